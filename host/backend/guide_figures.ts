@@ -1,7 +1,7 @@
 import type { Call } from './area.ts';
-import { membersBehind } from './areas/members.ts';
 import { day, month } from './chance.ts';
 import { within } from './figures.ts';
+import { membersBehind } from './member_profiles.ts';
 import { ownMembers, type Purchase, purchasesOf } from './members.ts';
 
 /** The figures that count members, and the kind of member of each. */

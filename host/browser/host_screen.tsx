@@ -1,8 +1,8 @@
 import { type ReactNode, useState } from 'react';
 import { newSpeaker } from '../backend/areas/speakers.ts';
-import { tradesOf } from '../backend/areas/unipay.ts';
 import type { Backend, PaymentOutcome } from '../backend/index.ts';
 import { drawPicture } from '../backend/pictures.ts';
+import { tradesOf } from '../backend/trades.ts';
 import { type HostScreen, linkKey, type ScanAnswer, type VideoAnswer } from '../modules/index.ts';
 import { hostOwnApps } from './mini_apps.ts';
 import { closeMiniApp, openApps, openMiniApp } from './play_host.ts';

@@ -2,11 +2,11 @@ import type { Area, Call, Db } from '../area.ts';
 import { paged, Refusal, refuse } from '../area.ts';
 import { chance, day, two } from '../chance.ts';
 import { now } from '../figures.ts';
+import { couponOrdersOf, couponsOf } from '../member_profiles.ts';
 import { drawQrCode } from '../pictures.ts';
+import { shopOf } from '../trades.ts';
 import type { World } from '../world.ts';
 import { putPicture } from './content.ts';
-import { couponOrdersOf, couponsOf } from './members.ts';
-import { shopOf } from './unipay.ts';
 
 // Large orders of milk powder, paid at once or by instalments. Amounts are in fen, coupons in yuan.
 

@@ -3,12 +3,12 @@ import { paged, refuse } from '../area.ts';
 import { chance, day, month } from '../chance.ts';
 import { between, within } from '../figures.ts';
 import { guideOrders } from '../guide_figures.ts';
+import { membersBehind } from '../member_profiles.ts';
 import { memberNo } from '../members.ts';
 import { pictureAddress } from '../pictures.ts';
 import { plusOrder } from '../plus.ts';
 import type { Goods, Member } from '../world.ts';
 import { base64Of } from './content.ts';
-import { membersBehind } from './members.ts';
 
 const channels = [
   { id: 1, name: '微商城拼团' },

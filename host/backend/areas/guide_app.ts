@@ -2,9 +2,9 @@ import type { Area, Call } from '../area.ts';
 import { checkOrg, refuse } from '../area.ts';
 import { between, now } from '../figures.ts';
 import { guideFigures } from '../guide_figures.ts';
+import { membersBehind } from '../member_profiles.ts';
 import { pictureAddress } from '../pictures.ts';
 import { tasksOfToday } from '../routine_tasks.ts';
-import { membersBehind } from './members.ts';
 
 const shopOf = ({ user, db }: Call) =>
   db.world.shops.find(({ id }) => id === user.staff.shop_id) ?? refuse(403, '您不是导购');

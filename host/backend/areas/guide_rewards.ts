@@ -3,9 +3,9 @@ import { checkOrg, paged, refuse } from '../area.ts';
 import { day, month } from '../chance.ts';
 import { between, within } from '../figures.ts';
 import { commissionOf, guideOrders } from '../guide_figures.ts';
+import { membersBehind } from '../member_profiles.ts';
 import { memberByNo, memberNo } from '../members.ts';
 import { pictureAddress } from '../pictures.ts';
-import { membersBehind } from './members.ts';
 
 type Covers = (date: string) => boolean;
 

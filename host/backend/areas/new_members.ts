@@ -5,8 +5,8 @@ import type {
 import type { Area, Call } from '../area.ts';
 import { checkOrg, paged, refuse } from '../area.ts';
 import { day, month } from '../chance.ts';
+import { memberRow } from '../member_profiles.ts';
 import { fromDay, ownMembers, standingOf } from '../members.ts';
-import { memberRow } from './members.ts';
 
 /** The amount that a new member has to spend, and the guide's reward for it, in fen. */
 const GOAL = 100000;

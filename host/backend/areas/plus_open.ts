@@ -6,10 +6,10 @@ import type {
 import type { Area, Call, Db } from '../area.ts';
 import { checkShop, paged, refuse } from '../area.ts';
 import { day } from '../chance.ts';
+import { notesOf, profileOf, upgradedMembers } from '../member_profiles.ts';
 import { memberByNo, memberNo, platformId } from '../members.ts';
 import { monthsFrom, openPlus, plusCards, plusPackages } from '../plus.ts';
 import type { Member, Staff } from '../world.ts';
-import { notesOf, profileOf, upgradedMembers } from './members.ts';
 
 type Holding = Required<
   Pick<MemberByPhone, 'config_name' | 'begin_date' | 'end_date' | 'buy_shop' | 'referee'>

@@ -1,8 +1,8 @@
 import type { Area, Call, Db } from '../area.ts';
 import { paged, refuse } from '../area.ts';
 import { chance, day } from '../chance.ts';
+import { shopOf, type Trade, tradesBetween, tradesOf } from '../trades.ts';
 import type { World } from '../world.ts';
-import { shopOf, type Trade, tradesBetween, tradesOf } from './unipay.ts';
 
 /** A receipt of a shop's cash desk. Amounts are in fen, prices in yuan. */
 interface Receipt {

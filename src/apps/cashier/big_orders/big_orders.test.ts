@@ -3,7 +3,7 @@ import { page, userEvent } from 'vitest/browser';
 import { PAY_QUERY_INTERVAL } from '#apps/cashier/shared/follow_trade.ts';
 import { type Area, Refusal, refuse } from '#host/backend/area.ts';
 import { bigOrdersOf } from '#host/backend/areas/big_orders.ts';
-import { couponsOf } from '#host/backend/areas/members.ts';
+import { couponsOf } from '#host/backend/member_profiles.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
 import { pressBackKey } from '#host/browser/react_native.ts';
 import {

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { type Area, refuse } from '#host/backend/area.ts';
-import { tradesOf } from '#host/backend/areas/unipay.ts';
+import { tradesOf } from '#host/backend/trades.ts';
 import {
   answerWith,
   holdRequests,

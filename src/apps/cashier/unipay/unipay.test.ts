@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { LATEST_BACK } from '#apps/cashier/shared/PaymentPage.tsx';
 import { wait } from '#apps/cashier/shared/testing.ts';
-import { tradesOf } from '#host/backend/areas/unipay.ts';
+import { tradesOf } from '#host/backend/trades.ts';
 import { pressBackKey } from '#host/browser/react_native.ts';
 import {
   answerWith,

@@ -2,9 +2,9 @@ import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import type { Area } from '#host/backend/area.ts';
 import { Refusal, refuse } from '#host/backend/area.ts';
-import { type Trade, tradesBetween, tradesOf } from '#host/backend/areas/unipay.ts';
 import { day } from '#host/backend/chance.ts';
 import type { Backend } from '#host/backend/index.ts';
+import { type Trade, tradesBetween, tradesOf } from '#host/backend/trades.ts';
 import {
   answerWith,
   glance,

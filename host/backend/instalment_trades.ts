@@ -1,0 +1,146 @@
+import type { Area, Call, Db } from './area.ts';
+import { paged, refuse } from './area.ts';
+import { chance, day, two } from './chance.ts';
+import { now, within } from './figures.ts';
+import { shopOf } from './trades.ts';
+import type { Goods, World } from './world.ts';
+
+interface InstalmentTrade {
+  unipay_order_no: string;
+  out_trade_no: string;
+  trade_status: 'WAIT_BUYER_PAY' | 'TRADE_SUCCESS' | 'TRADE_CLOSED' | 'TRADE_FAILED';
+  /** The price in yuan. */
+  price: number;
+  /** The cash payment in yuan. */
+  cash: number;
+  stage: number;
+  product_name: string;
+  shop_name: string;
+  guider_name: string;
+  trade_at: string;
+  /** The number of the trade in the wallet. */
+  trade_no?: string;
+  buyer_id?: string;
+  questions: number;
+}
+
+const stages = [0, 3, 6, 12];
+/** The price of milk powder for half a year by instalments, in yuan. It rises with the number of instalments. */
+const planPrice = (price: number, stage: number) =>
+  price - [0, 30, 60, 120][stages.indexOf(stage)]!;
+const productPrice = (goods: Goods) => (goods.price * 6) / 100;
+const hotProducts = ({ goods }: World) => goods.filter(({ category }) => category === '奶粉');
+
+function seedInstalments(world: World): Map<string, InstalmentTrade> {
+  const luck = chance('instalments');
+  const time = now();
+  const trades = Array.from({ length: 240 }, (_, index): InstalmentTrade => {
+    const goods = luck.pick(hotProducts(world));
+    const stage = luck.pick(stages);
+    const price = planPrice(productPrice(goods), stage);
+    const clock = [luck.between(9, 20), luck.between(0, 59), luck.between(0, 59)].map(two);
+    const number = `HB${10000 + index}`;
+    const status = luck.pick(['TRADE_SUCCESS', 'TRADE_SUCCESS', 'TRADE_CLOSED'] as const);
+    return {
+      unipay_order_no: number,
+      out_trade_no: number,
+      trade_status: status,
+      price,
+      cash: productPrice(goods) - price,
+      stage,
+      product_name: `${goods.name} × 6`,
+      shop_name: world.shops[0]!.name,
+      guider_name: luck.pick(world.guides).nick_name,
+      trade_at: `${day(-Math.floor(index / 16))} ${clock.join(':')}`,
+      ...(status === 'TRADE_SUCCESS' && {
+        trade_no: `2088${number.slice(2)}${luck.between(100000, 999999)}`,
+        buyer_id: `2088${luck.between(10000000, 99999999)}`,
+      }),
+      questions: 0,
+    };
+  });
+  const past = trades.filter(({ trade_at }) => trade_at < time);
+  return new Map(past.map((trade) => [trade.unipay_order_no, trade]));
+}
+
+const instalmentsOf = (db: Db) => db.table('instalments', seedInstalments);
+const instalmentOf = ({ params, db }: Call) =>
+  instalmentsOf(db).get(params.number!) ?? refuse(404, '订单不存在');
+
+export const instalments: Area = {
+  'GET /api/unipay/instalment/schemas.json': ({ query, db }) => {
+    const goods = hotProducts(db.world).find(({ barcode }) => barcode === query.product_code);
+    if (!goods) return [];
+    return stages.map((stage) => ({
+      stage,
+      instalment_product: {
+        id: goods.id,
+        code: goods.code,
+        product_name: `${goods.name} × 6`,
+        price: productPrice(goods),
+      },
+      instalment_schema_items: [
+        {
+          id: goods.id * 100 + stage,
+          instalment_schema_id: goods.id * 10 + stages.indexOf(stage),
+          price: planPrice(productPrice(goods), stage),
+        },
+      ],
+    }));
+  },
+
+  'POST /api/unipay/instalment/pay.json': ({ body, db }) => {
+    shopOf(db, body?.shop_code);
+    if (!body.instalment_schema_item_id || !(body.price > 0)) refuse(422, '请选择分期方案');
+    const trades = instalmentsOf(db);
+    const number = `HB${Date.now()}`;
+    trades.set(number, {
+      unipay_order_no: number,
+      out_trade_no: number,
+      trade_status: 'WAIT_BUYER_PAY',
+      price: body.price,
+      cash: body.cash,
+      stage: body.stage,
+      product_name: body.product_name,
+      shop_name: body.shop_name,
+      guider_name: body.guider_name,
+      trade_at: now(),
+      questions: 0,
+    });
+    return { trade_no: number, qr_code: `https://pay.sample.test/qr/${number}` };
+  },
+
+  'GET /api/unipay/instalment/pay/:number/query': (call) => {
+    const trade = instalmentOf(call);
+    // The buyer takes some time.
+    if (trade.trade_status === 'WAIT_BUYER_PAY' && ++trade.questions > 4) {
+      Object.assign(trade, {
+        trade_status: 'TRADE_SUCCESS',
+        trade_no: `2088${Date.now()}`,
+        buyer_id: '208812345678',
+      } satisfies Partial<InstalmentTrade>);
+    }
+    return trade;
+  },
+
+  'PUT /api/unipay/instalment/pay/:number/cancel': (call) => {
+    const trade = instalmentOf(call);
+    if (trade.trade_status === 'TRADE_SUCCESS') refuse(422, '用户已付款，无法取消');
+    trade.trade_status = 'TRADE_CLOSED';
+    return {};
+  },
+
+  'GET /api/unipay/instalment/pay/details.json': ({ query, db }) => {
+    const covers = within(query.beginDate!);
+    const rows = [...instalmentsOf(db).values()]
+      .filter(({ trade_at }) => covers(trade_at.slice(0, 10).replaceAll('-', '')))
+      .sort((one, other) => other.trade_at.localeCompare(one.trade_at))
+      // In the list, amounts are in fen.
+      .map((trade) => ({
+        ...trade,
+        price: Math.round(trade.price * 100),
+        cash: Math.round(trade.cash * 100),
+      }));
+    return paged(rows, query);
+  },
+};

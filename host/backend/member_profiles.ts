@@ -1,0 +1,262 @@
+import type { MemberListRow, MemberProfile } from '#features/member_profiles/member_records.ts';
+import { type Call, type Db, paged, refuse } from './area.ts';
+import { chance, day } from './chance.ts';
+import { memberNo, ownMembers, platformId, purchasesOf, standingOf } from './members.ts';
+import { plusCards } from './plus.ts';
+import type { Member } from './world.ts';
+
+/** The notes of guides about a member. */
+type Notes = Pick<MemberProfile, 'sex' | 'brands' | 'remark'>;
+
+const remarks = [
+  '喜欢周末下午来店，常和奶奶一起。',
+  '宝宝对牛奶蛋白轻度过敏，推荐前先确认。',
+  '',
+  '习惯微信联系，晚上八点后别打电话。',
+  '',
+];
+
+export const notesOf = (db: Db, member: Member): Notes => {
+  const notes = db.table('member_notes', () => new Map<number, Notes>());
+  const saved = notes.get(member.id);
+  if (saved) return saved;
+  const luck = chance(`notes ${member.id}`);
+  const brandOf = (category: string) => [
+    ...new Set(
+      purchasesOf(db, member)
+        .flatMap(({ items }) => items)
+        .filter(({ goods }) => goods.category === category)
+        .map(({ goods }) => goods.brand),
+    ),
+  ];
+  const made: Notes = {
+    sex: member.baby.birthday > day() ? 3 : member.baby.gender === '男' ? 1 : 2,
+    brands: { milk_powder: brandOf('奶粉').slice(0, 2), diaper: brandOf('纸尿裤').slice(0, 2) },
+    remark: luck.pick(remarks),
+  };
+  notes.set(member.id, made);
+  return made;
+};
+
+interface TagTable {
+  code: string;
+  name: string;
+  color: string;
+  /** The labels by code. */
+  labels: Record<string, string>;
+}
+
+const structure = { 0: '潜在客', 1: '新客', 2: '活跃熟客', 3: '预流失客', 4: '沉睡客' };
+export const standings = ['HYJG_QZKS', 'HYJG_XKRS', 'HYJG_HYSK', 'HYJG_YLSK', 'HYJG_CSKS'];
+const categories = { '01': '奶粉', '03': '纸尿裤', '05': '辅食', '07': '洗护', '09': '用品' };
+const yes = (label: string) => ({ 0: `非${label}`, 1: label });
+
+export const tagGroups: { name: string; color: string; type: string; items: TagTable[] }[] = [
+  {
+    name: '会员结构',
+    color: '#5470C6',
+    type: 'single',
+    items: [{ code: 'ML', name: '会员结构', color: '#5470C6', labels: structure }],
+  },
+  {
+    name: '会员价值',
+    color: '#FF5C8C',
+    type: 'single',
+    items: [
+      {
+        code: 'RFM',
+        name: '会员价值',
+        color: '#D6336C',
+        labels: { 1: '高价值', 2: '中价值', 3: '低价值' },
+      },
+    ],
+  },
+  {
+    name: '购买偏好',
+    color: '#65BAFF',
+    type: 'multiple',
+    items: [
+      { code: 'GWPL', name: '购物品类', color: '#1C7ED6', labels: categories },
+      {
+        code: 'ZDPP',
+        name: '重点品牌',
+        color: '#5F3DC4',
+        labels: { 1: '安朵', 2: '晨芽', 3: '小羽', 4: '贝舒' },
+      },
+    ],
+  },
+  {
+    name: '重点关怀',
+    color: '#747AFC',
+    type: 'merged',
+    items: [
+      { code: 'PLUS_MN', name: 'PLUS会员', color: '#747AFC', labels: yes('PLUS会员') },
+      { code: 'YQHY_MN', name: '孕期客', color: '#747AFC', labels: yes('孕期客') },
+      { code: 'XKSH_NTWG', name: '十日内未购物', color: '#747AFC', labels: yes('十日内未购物') },
+    ],
+  },
+];
+export const tagTables = tagGroups.flatMap(({ items }) => items);
+
+/** The codes of a member in a group of tags. */
+export function tagCodes(db: Db, member: Member, { code, labels }: TagTable): string[] {
+  const { marks, spent, bought } = standingOf(db, member);
+  if (code in marks) return [marks[code] ? '1' : '0'];
+  if (code === 'ML') return [String(standings.findIndex((mark) => marks[mark]))];
+  if (code === 'RFM') return [spent >= 800000 ? '1' : spent >= 200000 ? '2' : '3'];
+  const goods = bought.flatMap(({ items }) => items.map((item) => item.goods));
+  return Object.keys(labels).filter((key) =>
+    goods.some(({ category, brand }) => [category, brand].includes(labels[key]!)),
+  );
+}
+
+const avatarOf = ({ id }: Member) => (id % 5 ? `face-${id}` : undefined);
+
+/** A member as a row in lists. */
+export function memberRow(db: Db, member: Member): Partial<MemberListRow> & { tl_id: number } {
+  const { last, maturity, marks, bought } = standingOf(db, member);
+  const labels = [structure[standings.findIndex((mark) => marks[mark]) as 0], member.level];
+  return {
+    member_no: memberNo(member),
+    tl_id: platformId(member),
+    name: member.name,
+    avatar: avatarOf(member),
+    phone: member.phone,
+    member_mobile: member.phone,
+    baby_birthday: `${member.baby.birthday} 00:00:00`,
+    last_shopping_time: last && bought[0]!.time,
+    maturity_remained_order_num: maturity?.orders,
+    maturity_exp_date: maturity?.deadline,
+    tags: labels.map((label) => ({ label })),
+  };
+}
+
+/** Ids of the members who have joined the mall since the start. */
+export const upgradedMembers = (db: Db) => db.table('upgraded_members', () => new Set<number>());
+
+export function profileOf(db: Db, member: Member) {
+  const { birthday } = member.baby;
+  const luck = chance(`profile ${member.id}`);
+  return {
+    ...memberRow(db, member),
+    ...notesOf(db, member),
+    birthday,
+    baby_birthday: `${birthday} 00:00:00`,
+    subscribe: luck.next() < 0.7,
+    state: luck.next() < 0.6 || upgradedMembers(db).has(member.id) ? 'active' : 'init',
+    score: member.points,
+    red_envelope: member.balance / 100,
+    coupons_num: couponsOf(db, member).length,
+    group_tags: tagTables
+      .filter(({ code }) => ['ML', 'RFM', 'GWPL', 'ZDPP'].includes(code))
+      .map((table) => ({
+        code: table.code,
+        name: table.name,
+        color: table.color,
+        items: tagCodes(db, member, table).map((code) => ({ label: table.labels[code] })),
+      })),
+  };
+}
+
+const offers = [
+  ['奶粉满 300 减 30', '全场奶粉可用，不与其他优惠同享'],
+  ['纸尿裤 8.8 折', '限 L 码及以上，每人限用一次'],
+  ['新品辅食满 50 减 10', '仅限门店使用'],
+  ['生日礼券', '生日当月到店领取小礼品一份'],
+];
+
+/** The order of each coupon, by the coupon's code. */
+export const couponOrdersOf = (db: Db) =>
+  db.table('coupon_orders', () => new Map<string, { state: string }>());
+
+/** The coupons that a member can still use. */
+export const couponsOf = (db: Db, { id }: Member) => {
+  const luck = chance(`coupons ${id}`);
+  const count = luck.between(0, offers.length);
+  return offers
+    .slice(0, count)
+    .map(([name, desc], index) => {
+      const end = `${day(luck.between(2, 60))} 23:59:59`;
+      const valid = index % 2 ? { end_time: end } : { expiration_date: end };
+      return { code: `YHQ${id}${index}`, name, desc, ...valid };
+    })
+    .filter(({ code }) => couponOrdersOf(db).get(code)?.state !== 'TRADE_SUCCESS');
+};
+
+export const insuranceOf = ({ id, name }: Member) => {
+  const luck = chance(`insurance ${id}`);
+  return Array.from({ length: Math.max(0, luck.between(-3, 5)) }, (_, index) => {
+    const start = -30 - index * 200;
+    return {
+      product: { name: '宝宝安心医疗险', program: luck.pick(['基础方案', '全面方案']) },
+      opposite_order_no: `BX${day(start, '')}${id}`,
+      order_time: `${day(start)} 10:${luck.between(10, 59)}:00`,
+      begin_date: day(start + 1),
+      end_date: day(start + 366),
+      amount: luck.pick([199, 368.5, 599]),
+      state: start + 366 < 0 ? 'expired' : luck.pick(['ordered', 'payed', 'payed']),
+      insured: name,
+    };
+  }).slice(0, 5);
+};
+
+/** Whether a value is in a range such as "2024-01-01~2024-07-01" or "315~420". */
+export const within = (range: string, value: string | number) => {
+  const [start = '', end = ''] = range.split('~');
+  return typeof value === 'number'
+    ? value >= Number(start) && value <= Number(end || 1231)
+    : value >= start && (!end || value <= end);
+};
+
+/** The guide's members. Other users give the owner of the members in the query. */
+export function membersAsked(call: Call): Member[] {
+  const { org_code, user_id } = call.query;
+  if (org_code !== call.db.world.org.code || user_id !== String(call.user.staff.id)) {
+    refuse(403, '只能查看自己的会员');
+  }
+  return ownMembers(call);
+}
+
+export const answerRows = (call: Call, members: Member[]) => {
+  const { items, total } = paged(members, call.query);
+  return { data: { items: items.map((member) => memberRow(call.db, member)), total } };
+};
+
+export const marked =
+  (mark: (query: Record<string, string>) => string | undefined) => (call: Call) => {
+    const wanted = mark(call.query);
+    const isKnown = wanted && wanted in standingOf(call.db, call.db.world.members[0]!).marks;
+    if (!isKnown) refuse(404, '没有这个会员标签');
+    return answerRows(
+      call,
+      membersAsked(call).filter((member) => standingOf(call.db, member).marks[wanted!]),
+    );
+  };
+
+/** The share of new members that counts for each kind. */
+const shares: Record<string, number> = {
+  registed_online: 0.5,
+  bind_online: 0.3,
+};
+
+/** The members who count for a figure of the guide's statistics, on the days that `covers` accepts. */
+export function membersBehind(call: Call, kind: string, covers: (date: string) => boolean) {
+  const { db, user } = call;
+  const isCovered = (time: string) => covers(time.slice(0, 10).replaceAll('-', ''));
+  if (kind === 'plus') {
+    // Counts for the person who recommended it.
+    return plusCards(db)
+      .filter(({ terms: [first] }) => isCovered(first!.from) && first!.referee === user.staff.name)
+      .map(({ member }) => member);
+  }
+  return ownMembers(call).filter((member) => {
+    const { id, joined, baby } = member;
+    if (kind === 'shopping' || kind === 'visited_members') {
+      return purchasesOf(db, member).some(({ time }) => isCovered(time));
+    }
+    if (!isCovered(joined)) return false;
+    // Members who were pregnant at that time.
+    if (kind === 'tag_member') return baby.birthday > joined;
+    return chance(`${kind} ${id}`).next() < (shares[kind] ?? 1);
+  });
+}

@@ -1,0 +1,107 @@
+import type { Db } from './area.ts';
+import { refuse } from './area.ts';
+import { chance, day } from './chance.ts';
+import { between, now, salesOn } from './figures.ts';
+import type { SampleUser, Shop, World } from './world.ts';
+
+/** An aggregated payment; amounts are in fen. */
+export interface Trade {
+  trade_no: string;
+  /** The number that the buyer's wallet shows. */
+  financial_order_no: string;
+  unipay_order_no: string;
+  shop_code: string;
+  shop_name: string;
+  retailer_name: string;
+  agent_name: string;
+  device_name: string;
+  amount: number;
+  channel_type: 'WX' | 'ALI';
+  /** S paid, U unconfirmed, C cancelled, F failed, R refunded. */
+  result_status: 'S' | 'U' | 'C' | 'F' | 'R';
+  result_code: string;
+  body: string;
+  created_at: string;
+  gmt_payment: string;
+  refund_status?: 'S' | 'U' | 'F';
+  refund_financial_order_no?: string;
+  refund_at?: string;
+  /** The linked receipt of the shop, and how it was found. */
+  retailer_order_no?: string;
+  matched_mode?: 'auto_equal' | 'auto_unequal' | 'manual_equal' | 'manual_unequal';
+}
+
+/** Three of five receipts of the last months were paid with the wallets. */
+function seedTrades(db: Db): Trade[] {
+  const { shops, staff, org } = db.world;
+  const luck = chance('trades');
+  const present = now();
+  return salesOn(db, between(day(-100), day()))
+    .filter(({ time }) => luck.next() < 0.6 && time < present)
+    .map(({ shop_id, guide_id, order_no, time, received }) => {
+      const shop = shops.find(({ id }) => id === shop_id)!;
+      const guide = staff.find(({ id }) => id === guide_id)!;
+      // A generator of its own, so that sales of today don't change the trades of yesterday.
+      const luck = chance(`trade ${order_no}`);
+      const fate = luck.between(1, 40);
+      const status = fate === 1 ? 'F' : fate === 2 ? 'C' : fate === 3 ? 'R' : 'S';
+      return newTrade(shop, org.name, {
+        trade_no: `UP${order_no}`,
+        amount: received,
+        channel_type: luck.pick(['WX', 'WX', 'ALI'] as const),
+        result_status: status,
+        device_name: guide.nick_name,
+        created_at: time,
+        gmt_payment: status === 'S' || status === 'R' ? time : '',
+        ...(status === 'R' && {
+          refund_status: 'S',
+          refund_financial_order_no: `RF${order_no}`,
+          refund_at: time,
+        }),
+      });
+    })
+    .sort((one, other) => other.created_at.localeCompare(one.created_at));
+}
+
+type NewTrade = Pick<
+  Trade,
+  'trade_no' | 'amount' | 'channel_type' | 'result_status' | 'device_name' | 'created_at'
+> &
+  Partial<Trade>;
+
+export function newTrade(shop: Shop, retailer: string, fields: NewTrade): Trade {
+  const number = fields.trade_no.slice(2);
+  return {
+    financial_order_no: `42000${number}`,
+    unipay_order_no: `TL${number}`,
+    shop_code: shop.code,
+    shop_name: shop.name,
+    retailer_name: retailer,
+    agent_name: '杭州禾贝母婴用品有限公司',
+    result_code: ['S', 'R'].includes(fields.result_status) ? '000000' : 'FAILED',
+    body: '母婴商品',
+    gmt_payment: '',
+    ...fields,
+  };
+}
+
+/** All aggregated payments, newest first. */
+export const tradesOf = (db: Db) => db.table('unipay_trades', () => seedTrades(db));
+
+/** The trades of a shop from one day to another, both "20240501" or "2024-05-01". */
+export const tradesBetween = (db: Db, shopCode: string, from: string, to: string) => {
+  const [first, last] = [from, to].map((date) => date.replaceAll('-', ''));
+  return tradesOf(db).filter(({ shop_code, created_at }) => {
+    const date = created_at.slice(0, 10).replaceAll('-', '');
+    return shop_code === shopCode && date >= first! && date <= last!;
+  });
+};
+
+/** The shops for which the signed-in user can collect payments. */
+export const shopsOfUser = ({ shops }: World, { role, staff }: SampleUser) =>
+  ['region_shopowner', 'shopping_consultant', 'region_cashier'].includes(role)
+    ? shops.filter(({ id }) => id === staff.shop_id)
+    : shops;
+
+export const shopOf = ({ world }: Db, code?: string): Shop =>
+  world.shops.find((shop) => shop.code === code) ?? refuse(404, '门店不存在');
