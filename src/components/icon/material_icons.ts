@@ -1,6 +1,6 @@
 // Outlines of Google's Material Icons (Apache License 2.0), drawn in a box of 24 by 24.
 
-/** Pieces that recur, by the sign that stands for each: written out, the outlines would be twice as long. */
+/** Parts that many outlines share, by the character that replaces them. Without this the table would be twice as long. */
 // biome-ignore format: as a table
 const pieces: Record<string, string> = {
   '!': ' 0 0 ', '"': ' 1', '#': ' 2', '%': '.5', '&': '-2', '(': '-1', ')': 'a2#!0', '*': '-.',

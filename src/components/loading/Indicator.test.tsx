@@ -18,7 +18,7 @@ test.each([
     '获取数据失败，请截屏反馈技术支持。',
   ],
   [undefined, unknown, unknown],
-])('%j is told in words for the user', async (message, inErrorView, inIndicator) => {
+])('%j is shown as a message for users', async (message, inErrorView, inIndicator) => {
   const { redraw } = draw(<ErrorIndicator message={message} />);
   await expect.element(page.getByText(inErrorView, { exact: true })).toBeVisible();
   redraw(<Indicator.Error message={message} />);

@@ -137,7 +137,7 @@ test.each([
   [() => Promise.reject({ message: '余额账户已冻结' }), '余额账户已冻结'],
   [() => Promise.reject({ code: 500 }), '支付失败'],
   [() => null, '支付失败'],
-])('a refused payment is told, and can be tried again: %s', async (refuse, message) => {
+])('a refused payment shows the reason, and can be repeated: %s', async (refuse, message) => {
   await open({ money: 5 });
   const accept = createOrder;
   createOrder = refuse;

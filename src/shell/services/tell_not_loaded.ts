@@ -6,7 +6,7 @@ import { Notification } from './notification';
  */
 export const tellNotLoaded = () => void Notification.alert({ message: '加载失败', okText: '确定' });
 
-/** For figures whose loading is told: a toast says that they load, and an alert why they haven't. */
+/** Shows a toast while figures load, and an alert with the reason if that fails. */
 export const toldLoading = {
   toast: { load: '加载中...', refresh: '刷新中...' },
   failed: ({ message }: { message: string }) =>
