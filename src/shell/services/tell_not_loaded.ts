@@ -1,9 +1,6 @@
 import { Notification } from './notification';
 
-/**
- * Shows an alert for a failed request, for screens that don't show the failure themselves: `{ failed: tellNotLoaded
- * }`.
- */
+/** An alert for screens that don't show a failed request themselves: `{ failed: tellNotLoaded }`. */
 export const tellNotLoaded = () => void Notification.alert({ message: '加载失败', okText: '确定' });
 
 /** Shows a toast while figures load, and an alert with the reason if that fails. */
