@@ -75,20 +75,6 @@ export function CalendarWindow({
   }));
 
   const { width, height } = useWindowDimensions();
-  const months = useMemo(() => monthsBetween(minMonth, maxMonth), [minMonth, maxMonth]);
-  const layouts = useMemo(() => {
-    let end = 0;
-    return months.map((month, index) => {
-      const length = monthHeight(month, width);
-      end += length;
-      return { index, length, offset: end - length };
-    });
-  }, [months, width]);
-  /** Index of the first month that is not before the wanted one. */
-  const start = months.filter((month) => month < firstMonth).length;
-
-  const pressDay = useSteady(onPressDay);
-
   return (
     <Overlay
       visible={visible}
@@ -127,23 +113,12 @@ export function CalendarWindow({
             </Text>
           ))}
         </View>
-        <FlatList
-          data={months}
-          extraData={typeOf}
-          keyExtractor={(month) => month}
-          initialNumToRender={2}
-          initialScrollIndex={Math.min(start, months.length - 1)}
-          getItemLayout={(_, index) => layouts[index]!}
-          showsVerticalScrollIndicator={false}
-          style={local.list}
-          renderItem={({ item: month }) => (
-            <CalendarMonth
-              month={month}
-              types={weeksOf(month).flat().map(typeOf).join()}
-              width={width}
-              onPressDay={pressDay}
-            />
-          )}
+        <MonthList
+          minMonth={minMonth}
+          maxMonth={maxMonth}
+          firstMonth={firstMonth}
+          typeOf={typeOf}
+          onPressDay={onPressDay}
         />
         <View style={{ height: BAR_HEIGHT + Math.max(0, insets.bottom - BAR_MARGIN) }}>
           <Press
@@ -160,6 +135,47 @@ export function CalendarWindow({
         </View>
       </View>
     </Overlay>
+  );
+}
+
+type Shared = 'minMonth' | 'maxMonth' | 'typeOf' | 'onPressDay';
+interface MonthListProps extends Pick<CalendarWindowProps, Shared> {
+  /** The month to start with. */
+  firstMonth: string;
+}
+
+function MonthList({ minMonth, maxMonth, firstMonth, typeOf, onPressDay }: MonthListProps) {
+  const { width } = useWindowDimensions();
+  const months = useMemo(() => monthsBetween(minMonth, maxMonth), [minMonth, maxMonth]);
+  const layouts = useMemo(() => {
+    let end = 0;
+    return months.map((month, index) => {
+      const length = monthHeight(month, width);
+      end += length;
+      return { index, length, offset: end - length };
+    });
+  }, [months, width]);
+  const start = months.filter((month) => month < firstMonth).length;
+  const pressDay = useSteady(onPressDay);
+  return (
+    <FlatList
+      data={months}
+      extraData={typeOf}
+      keyExtractor={(month) => month}
+      initialNumToRender={2}
+      initialScrollIndex={Math.min(start, months.length - 1)}
+      getItemLayout={(_, index) => layouts[index]!}
+      showsVerticalScrollIndicator={false}
+      style={local.list}
+      renderItem={({ item: month }) => (
+        <CalendarMonth
+          month={month}
+          types={weeksOf(month).flat().map(typeOf).join()}
+          width={width}
+          onPressDay={pressDay}
+        />
+      )}
+    />
   );
 }
 
