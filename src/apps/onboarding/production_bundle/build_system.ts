@@ -75,6 +75,8 @@ export const buildSystem = saves(
       const open = await alreadyOpen(retailer_code, chosen);
       return open.length >= chosen.length || undefined;
     },
+    // The retailer may have had them before, and order them again.
+    nameOf: () => '所选产品包已开通',
     // A colleague on the same phone must not order the bundles a second time.
     ownerOf: ({ retailer_code }) => retailer_code,
   }),

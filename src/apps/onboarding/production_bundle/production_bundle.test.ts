@@ -120,6 +120,8 @@ test('an order whose answer was lost is found, not sent again', async () => {
   await boxes.nth(2).click();
   await press('确认选择');
   await press('重新加载');
+  await seen(/所选产品包已开通\s*还要再提交一份吗？/);
+  await press('不用了');
   await seen('搭建完成');
   expect(requests.filter(({ method }) => method === 'POST')).toHaveLength(1);
 });
