@@ -1,14 +1,12 @@
 import { useRef } from 'react';
-import { Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { BackButton } from '#components/bars/BackButton.tsx';
 import { Button } from '#components/buttons/Button.tsx';
-import { Press } from '#components/buttons/Press.tsx';
 import { useOnce } from '#components/buttons/use_once.ts';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
-import { Overlay } from '#components/overlay/Overlay.tsx';
 import { Image } from '#components/picture/Image.tsx';
 import { ImageGallery, type ImageGalleryRef } from '#components/picture/ImageGallery.tsx';
 import { ProgressHUD } from '#components/popups/ProgressHUD.tsx';
@@ -26,14 +24,17 @@ import { Toast } from '#shell/services/toast.ts';
 import { type Id, isSameId } from '#store/answer.ts';
 import { useLoaded, useSlice } from '#store/hooks.ts';
 import { CodeCaption } from '../share_tasks/CodeCaption';
+import { Instructions } from './Instructions';
 import {
-  isVideoTask,
+  mediaOf,
   type ProductSharingTaskImage,
   type ProductSharingTaskRecord,
   productSharingTask,
+  saveLabel,
   shareText,
   taskOf,
 } from './product_sharing_tasks';
+import { SavedNotice } from './SavedNotice';
 import { productSharingResourcesCopy, SaveResourcesAction } from './save_resources';
 
 interface ProductSharingTaskDetailScreenProps {
@@ -86,16 +87,12 @@ export function ProductSharingTaskDetailScreen({ params }: ProductSharingTaskDet
   );
 }
 
-const mediaOf = (record: ProductSharingTaskRecord) => (isVideoTask(record) ? '视频' : '图片');
-const saveLabel = (record: ProductSharingTaskRecord) =>
-  `${isVideoTask(record) ? '下载视频' : '保存图片'}并复制分享文本`;
-
-interface CardProps {
+interface TaskCardProps {
   record: ProductSharingTaskRecord;
   onSave: () => void;
 }
 
-function TaskCard({ record, onSave }: CardProps) {
+function TaskCard({ record, onSave }: TaskCardProps) {
   const gallery = useRef<ImageGalleryRef>(null);
   const { width } = useWindowDimensions();
   const { plan, reward_amount, speech, images } = taskOf(record);
@@ -165,80 +162,6 @@ function Caption({ img_type, img_location }: ProductSharingTaskImage) {
   return img_type === 'product' || img_type === 'custom' ? <CodeCaption /> : null;
 }
 
-function Instructions({ record, onSave }: CardProps) {
-  const media = mediaOf(record);
-  const { target_visitor_count } = taskOf(record);
-  const saveLink =
-    Platform.OS === 'ios' ? (
-      <Press onPress={onSave} style={local.inline}>
-        <Text style={local.inlineText}>{saveLabel(record)}</Text>
-      </Press>
-    ) : (
-      <Text accessibilityRole="button" onPress={onSave} style={local.saveLink}>
-        保存图片并复制分享文本
-      </Text>
-    );
-  return (
-    <View style={local.card}>
-      <Text accessibilityRole="header" style={local.title}>
-        分享操作：
-      </Text>
-      <Text style={local.step}>
-        1. 点击{saveLink}，分享{media}将保存至您的相册，分享文字将自动复制到您手机；
-      </Text>
-      <Text style={local.step}>
-        2. 打开微信朋友圈，发布分享内容：依次选择步骤1中保存的{media}
-        ，同时在分享内容处“长按”选择粘贴，可自动输入步骤1中的分享文字；
-      </Text>
-      <Text style={local.step}>
-        3. 或，打开微信，发到微信群或单独发给好友，打开手机相册，选择步骤1中的
-        {isVideoTask(record) ? '视频' : '1张或多张图片'}
-        ，同时在对话框中“长按”选择粘贴，可自动输入步骤1中的分享文字；
-      </Text>
-      <Text style={local.step}>
-        4.
-        达到目标后，可至拼购小程序领取打卡奖励金。获奖条件：转发到微信朋友圈、微信群、或单独发给好友，累计人数超过
-        {target_visitor_count == null ? (
-          '目标'
-        ) : (
-          <>
-            <Text style={local.red}>{target_visitor_count}</Text>人
-          </>
-        )}
-        即可获得奖励。
-      </Text>
-      <Text style={local.step}>
-        5. "<Text style={local.red}>123</Text>"达标秘籍：分享<Text style={local.red}>1</Text>
-        次朋友圈、转发<Text style={local.red}>2</Text>个群、单发<Text style={local.red}>3</Text>
-        个微信好友。
-      </Text>
-    </View>
-  );
-}
-
-interface SavedNoticeProps {
-  visible: boolean;
-  media: string;
-  onClose: () => void;
-}
-
-const SavedNotice = ({ visible, media, onClose }: SavedNoticeProps) => (
-  <Overlay visible={visible} duration={0} onPressOutside={onClose}>
-    <View accessibilityRole="alert" style={[local.notice, styles.safeAreaBottom(12)]}>
-      <Glyph name="check-circle" size={86} color={Theme.SUCCESS_COLOR} />
-      <Text style={local.noticeTitle}>{`推广文案已复制，${media}已保存到手机相册`}</Text>
-      <Text style={local.noticeText}>{`打开微信前往朋友圈，粘贴文本并选择${media}进行分享`}</Text>
-      <Button
-        type="primary"
-        size="small"
-        text="知道了"
-        onPress={onClose}
-        style={local.noticeButton}
-      />
-    </View>
-  </Overlay>
-);
-
 export const productSharingTaskDetailScene = scene({
   key: 'productSharingTaskDetail',
   title: '打卡活动详情',
@@ -282,30 +205,4 @@ const local = StyleSheet.create({
     gap: 8,
     marginTop: 12,
   },
-  title: { marginBottom: 4, fontSize: 15, fontWeight: '600', color: Theme.TEXT_COLOR },
-  step: { marginTop: 6, fontSize: 13, lineHeight: 22, color: Theme.TEXT_COLOR },
-  inline: {
-    marginHorizontal: 4,
-    paddingHorizontal: 6,
-    borderRadius: 4,
-    backgroundColor: Theme.DEPUTY_COLOR,
-  },
-  inlineText: { fontSize: 12, lineHeight: 18, color: Theme.WHITE },
-  saveLink: { color: Theme.DEPUTY_COLOR },
-  notice: {
-    ...styles.layoutCenterCenter,
-    minHeight: 230,
-    paddingVertical: 12,
-    paddingHorizontal: 16,
-    backgroundColor: Theme.WHITE,
-  },
-  noticeTitle: { marginTop: 4, fontSize: 16, fontWeight: '600', color: Theme.TEXT_COLOR },
-  noticeText: {
-    marginTop: 4,
-    fontSize: 13,
-    lineHeight: 18,
-    textAlign: 'center',
-    color: Theme.CAPTION_TEXT_COLOR,
-  },
-  noticeButton: { marginTop: 12, minWidth: 120 },
 });

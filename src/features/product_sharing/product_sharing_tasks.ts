@@ -85,6 +85,12 @@ export const taskOf = ({ target }: ProductSharingTaskRecord) => target.task;
 
 export const isVideoTask = (record: ProductSharingTaskRecord) =>
   taskOf(record).images.some(({ img_type }) => img_type === 'video');
+/** The word for what the task shares. */
+export const mediaOf = (record: ProductSharingTaskRecord) =>
+  isVideoTask(record) ? '视频' : '图片';
+/** The label of the buttons that save it. */
+export const saveLabel = (record: ProductSharingTaskRecord) =>
+  `${isVideoTask(record) ? '下载视频' : '保存图片'}并复制分享文本`;
 
 export const shareText = (record: ProductSharingTaskRecord) =>
   `${taskOf(record).speech}${record.entry_url}`;

@@ -18,7 +18,7 @@ import { NoRows } from './NoTasks';
 import { ShareTaskManageCard } from './ShareTaskManageCard';
 import { useTaskChanges } from './task_changes';
 import { useConfirmed } from './task_operations';
-import { useDraftCheck } from './use_draft_check';
+import { usePutOnline } from './use_put_online';
 
 interface Props {
   /** The home's current tab. It is loaded again after each change here. */
@@ -51,7 +51,7 @@ function DraftBoxScreen({ listState }: Props) {
   });
   useSceneReturn(refresh);
 
-  const checkDraft = useDraftCheck({ online, refresh, dialogue });
+  const putOnline = usePutOnline({ online, refresh, dialogue });
   const firstFinished = drafts.records.findIndex(({ isFinished }) => isFinished);
   const drawDraft = useMemo(() => {
     const deleteFinished = () => ask('你确定要删除这些任务吗?', delFinishedDrafts);
@@ -59,10 +59,10 @@ function DraftBoxScreen({ listState }: Props) {
       <>
         {index === 0 && !item.isFinished && <RunningHead count={running} />}
         {index === firstFinished && <FinishedHead onDelete={deleteFinished} />}
-        <ShareTaskManageCard tabType="draft" item={item} del={del} online={checkDraft} />
+        <ShareTaskManageCard tabType="draft" item={item} del={del} online={putOnline} />
       </>
     );
-  }, [running, firstFinished, del, delFinishedDrafts, checkDraft, ask]);
+  }, [running, firstFinished, del, delFinishedDrafts, putOnline, ask]);
 
   return (
     <View style={styles.navBodyStyle}>

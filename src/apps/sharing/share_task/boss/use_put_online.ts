@@ -12,7 +12,7 @@ import { shareTaskFormScene } from '../form/ShareTaskFormScreen';
 import { faultOf } from '../form/task_form';
 import { type MiniProgramDialogueRef, needsMiniProgram } from '../mini_program_dialogue';
 
-interface DraftCheck {
+interface PutOnlineOptions {
   online: (draft: ManagedTask) => void;
   /** Loads the drafts again. */
   refresh: () => void;
@@ -20,11 +20,11 @@ interface DraftCheck {
 }
 
 /** Puts a draft online if it is still a draft, complete, and can be shared by the mini program where it needs that. */
-export function useDraftCheck({ online, refresh, dialogue }: DraftCheck) {
+export function usePutOnline({ online, refresh, dialogue }: PutOnlineOptions) {
   const { staff } = useLaunch();
   const router = useRouter();
   const here = useHere();
-  const [checkDraft] = useOnce(async (draft: ManagedTask) => {
+  const [putOnline] = useOnce(async (draft: ManagedTask) => {
     const { id } = draft;
     const task = await here(whileLoading(() => getTask({ staff, id }), '正在加载...'));
     if (draft.state && task.state && task.state !== draft.state) {
@@ -40,5 +40,5 @@ export function useDraftCheck({ online, refresh, dialogue }: DraftCheck) {
     if (needsMiniProgram(task)) await dialogue.current?.check({ run: () => online(draft) });
     else online(draft);
   });
-  return checkDraft;
+  return putOnline;
 }
