@@ -10,7 +10,7 @@ import {
   staffReward,
   type TaskFigures,
   taskFigures,
-} from '#features/share_tasks/records.ts';
+} from '#features/share_tasks/figures.ts';
 import { noop } from '#shell/common/noop.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';

@@ -5,7 +5,7 @@ import { TrackableTouchableOpacity } from '#components/buttons/TrackableTouchabl
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Card } from '#components/layout/Card.tsx';
 import { Text } from '#components/text/Text.tsx';
-import type { ShareStatistics, ShopRanking } from '#features/share_tasks/records.ts';
+import type { ShareStatistics, ShopRanking } from '#features/share_tasks/figures.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { performDetail } from '#apps/sharing/tasks/statistics.ts';
 import { ChoiceButton } from '#components/picker/ChoiceButton.tsx';
-import type { PerformRow } from '#features/share_tasks/records.ts';
+import type { PerformRow } from '#features/share_tasks/figures.ts';
 import { styles } from '#shell/common/styles.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useSceneBar } from '#shell/router/hooks.tsx';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { rewardYuan } from '#apps/sharing/reward_yuan.ts';
 import { reward, rewardTable } from '#apps/sharing/tasks/statistics.ts';
-import type { RewardFigures, ShopReward } from '#features/share_tasks/records.ts';
+import type { RewardFigures, ShopReward } from '#features/share_tasks/figures.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { shopData } from '#apps/sharing/tasks/statistics.ts';
-import type { ShopFigures } from '#features/share_tasks/records.ts';
+import type { ShopFigures } from '#features/share_tasks/figures.ts';
 import { styles } from '#shell/common/styles.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { scene } from '#shell/router/router.ts';

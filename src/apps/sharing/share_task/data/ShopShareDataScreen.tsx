@@ -4,7 +4,7 @@ import { overview, shopData, staffData, statistics } from '#apps/sharing/tasks/s
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import type { SearchPickerModalRef } from '#components/picker/SearchPickerModal.tsx';
-import type { StaffFigures } from '#features/share_tasks/records.ts';
+import type { StaffFigures } from '#features/share_tasks/figures.ts';
 import { ImageIcon } from '#features/shop_data/widgets/pictures.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { useLaunch } from '#shell/launch.ts';

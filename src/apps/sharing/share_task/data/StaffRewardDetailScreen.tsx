@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { rewardYuan } from '#apps/sharing/reward_yuan.ts';
 import { rewardStaff } from '#apps/sharing/tasks/statistics.ts';
-import type { StaffReward } from '#features/share_tasks/records.ts';
+import type { StaffReward } from '#features/share_tasks/figures.ts';
 import { styles } from '#shell/common/styles.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useSceneBar } from '#shell/router/hooks.tsx';

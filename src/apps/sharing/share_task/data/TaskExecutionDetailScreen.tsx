@@ -4,7 +4,7 @@ import { taskStatistics } from '#apps/sharing/tasks/statistics.ts';
 import { TrackableTouchableOpacity } from '#components/buttons/TrackableTouchableOpacity.tsx';
 import { Checkbox } from '#components/form/Checkbox.tsx';
 import { Text } from '#components/text/Text.tsx';
-import type { TaskFigures } from '#features/share_tasks/records.ts';
+import type { TaskFigures } from '#features/share_tasks/figures.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';

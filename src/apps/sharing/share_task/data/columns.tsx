@@ -7,7 +7,7 @@ import type {
   ShareFigures,
   ShopOfRow,
   StaffOfRow,
-} from '#features/share_tasks/records.ts';
+} from '#features/share_tasks/figures.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { callUp } from '#shell/services/dialler.ts';
 import { count, ratio, salesYuan } from './figures';

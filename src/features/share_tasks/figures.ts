@@ -1,0 +1,96 @@
+import { type Answer, figure, flag, id, needed, or, record, text } from '#store/answer.ts';
+
+// Amounts are in fen.
+
+/** The results of one or more tasks. */
+const shareFigures = {
+  shared_staffs_num: figure,
+  total_staffs_num: figure,
+  /** Visitors. */
+  shared_num: figure,
+  /** The members among the visitors, and the buyers among these. */
+  shared_members_num: figure,
+  total_shopped_member_num: figure,
+  total_ordered_amount: figure,
+  /** The amount that visitors spent in a shop within three days. */
+  three_days_total_shopped_amount: figure,
+};
+const ofShare = record(shareFigures);
+export type ShareFigures = Answer<typeof ofShare>;
+
+const statisticFigures = {
+  ...shareFigures,
+  task_count: figure,
+  track_task_count: figure,
+  track_task_members_num: figure,
+};
+export const shareStatistics = record({ ...statisticFigures, task_count: needed(figure) });
+export type ShareStatistics = Partial<Answer<typeof shareStatistics>>;
+
+const shopOfRow = record({
+  id,
+  name: text,
+  manager: record({ id, name: text, phone: text }),
+});
+export type ShopOfRow = Answer<typeof shopOfRow>;
+const staffOfRow = record({ id, name: text, phone: text, shop: record({ id, name: text }) });
+export type StaffOfRow = Answer<typeof staffOfRow>;
+
+export const shopFigures = record({
+  ...statisticFigures,
+  shop: shopOfRow,
+  /** In a ranking. */
+  rank: figure,
+});
+export type ShopFigures = Answer<typeof shopFigures>;
+
+export const staffFigures = record({ ...shareFigures, staff: staffOfRow });
+export type StaffFigures = Answer<typeof staffFigures>;
+
+export const taskFigures = record({
+  ...shareFigures,
+  task: record({ name: text }),
+  /** Where the figures are split by shop. */
+  shop: shopOfRow,
+});
+export type TaskFigures = Answer<typeof taskFigures>;
+
+/** How one of the staff carried out one task. */
+export const performRow = record({
+  staff: staffOfRow,
+  shared: flag,
+  shared_num: figure,
+  total_ordered_amount: figure,
+  three_days_total_shopped_amount: figure,
+});
+export type PerformRow = Answer<typeof performRow>;
+
+const rewards = {
+  total_amount: figure,
+  platform_amount: figure,
+  platform_withdrawn_amount: figure,
+  retailer_amount: figure,
+  retailer_withdrawn_amount: figure,
+};
+export const rewardFigures = record(rewards);
+export type RewardFigures = Answer<typeof rewardFigures>;
+
+export const shopReward = record({ ...rewards, shop: shopOfRow });
+export type ShopReward = Answer<typeof shopReward>;
+
+export const staffReward = record({
+  ...rewards,
+  staff: staffOfRow,
+  completed_platform_task_count: figure,
+});
+export type StaffReward = Answer<typeof staffReward>;
+
+const place = record({ index: needed(figure) });
+/** A shop's rank among all shops of the organisation. 1 is the best. */
+export const shopRanking = record({
+  current_month: place,
+  current_month_top: record({ index: figure, ratio: or(figure, 0) }),
+  current_month_bottom: place,
+  last_month: place,
+});
+export type ShopRanking = Answer<typeof shopRanking> & { notice?: string };
