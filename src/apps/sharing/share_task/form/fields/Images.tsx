@@ -1,17 +1,13 @@
 import { useRef, useState } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
-import { Press } from '#components/buttons/Press.tsx';
 import { useOnce } from '#components/buttons/use_once.ts';
-import { Glyph } from '#components/icon/Glyph.tsx';
 import { formCamera } from '#components/picture/form_camera.ts';
 import { ImageShow } from '#components/picture/ImageShow.tsx';
 import type { ActionSheetRef } from '#components/popups/ActionSheet.tsx';
 import type { PopupRef } from '#components/popups/Popup.tsx';
-import { Text } from '#components/text/Text.tsx';
 import { type ImageType, SHARE_TASK_IMAGE_TYPES } from '#features/share_tasks/constants.ts';
 import type { ShareImageMaterial } from '#features/share_tasks/records.ts';
-import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
@@ -22,6 +18,7 @@ import type { backgroundPosterScene } from '../BackgroundPosterScreen';
 import type { FieldProps, OfTaskProps } from './field';
 import { InputContainer } from './InputContainer';
 import { MallItemPicker, type MallItemPickerRef } from './MallItemPicker';
+import { MaterialRow } from './MaterialRow';
 import { productPicture } from './mall_page';
 import { PictureSourceSheet } from './PictureSourceSheet';
 import { ShareTaskOptionPopup } from './ShareTaskOptionPopup';
@@ -153,108 +150,9 @@ export function Images({
   );
 }
 
-interface MaterialRowProps {
-  image: ShareImageMaterial;
-  disabled?: boolean;
-  onOpen: () => void;
-  onRemove: () => void;
-  onEdit?: () => void;
-  onUp?: () => void;
-  onDown?: () => void;
-}
-
-function MaterialRow({
-  image: { image_url, name, title },
-  disabled,
-  onOpen,
-  onRemove,
-  onEdit,
-  onUp,
-  onDown,
-}: MaterialRowProps) {
-  const text = name || title;
-  return (
-    <View style={local.row}>
-      {image_url ? (
-        <Press accessibilityLabel="查看图片" onPress={onOpen}>
-          <Image source={{ uri: image_url }} style={local.picture} resizeMode="cover" />
-        </Press>
-      ) : (
-        <View style={[local.picture, styles.layoutCenterCenter]}>
-          <Text style={local.nothing}>暂无图片</Text>
-        </View>
-      )}
-      <View style={local.middle}>
-        <Text numberOfLines={2} style={local.name}>
-          {text}
-        </Text>
-        {!disabled && (
-          <View style={local.buttons}>
-            <Button plain size="mini" text="删除" onPress={onRemove} />
-            {onEdit && <Button plain size="mini" text="编辑" onPress={onEdit} />}
-          </View>
-        )}
-      </View>
-      <View style={local.arrows}>
-        <Arrow up disabled={disabled} onPress={onUp} />
-        <Arrow disabled={disabled} onPress={onDown} />
-      </View>
-    </View>
-  );
-}
-
-const Arrow = ({
-  up,
-  disabled,
-  onPress,
-}: {
-  up?: boolean;
-  disabled?: boolean;
-  onPress?: () => void;
-}) =>
-  onPress ? (
-    <Press
-      accessibilityLabel={up ? '上移' : '下移'}
-      disabled={disabled}
-      hitSlop={10}
-      onPress={onPress}
-    >
-      <Glyph
-        name={up ? 'arrow-up-circle-outline' : 'arrow-down-circle-outline'}
-        size={24}
-        color={disabled ? Theme.GRAY_4 : Theme.GRAY_6}
-      />
-    </Press>
-  ) : (
-    <View style={local.noArrow} />
-  );
-
 const local = StyleSheet.create({
   field: { backgroundColor: Theme.WHITE },
   addButton: { paddingHorizontal: 0 },
   add: { fontSize: Theme.BASE_FONT_SIZE, color: Theme.CORVAN_DEPUTY_COLOR },
   type: { fontWeight: '500' },
-  row: {
-    flexDirection: 'row',
-    marginHorizontal: Theme.PADDING_LG,
-    paddingVertical: Theme.PADDING_MD,
-    borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: Theme.BORDER_COLOR,
-  },
-  picture: {
-    width: 78,
-    height: 100,
-    borderRadius: Theme.RADIUS_SM,
-    backgroundColor: Theme.GRAY_2,
-  },
-  nothing: { fontSize: Theme.FONT_SIZE_SM, color: Theme.CAPTION_TEXT_COLOR },
-  middle: { flex: 1, justifyContent: 'space-between', marginHorizontal: Theme.PADDING_MD },
-  name: {
-    fontSize: Theme.BASE_FONT_SIZE,
-    lineHeight: Theme.LINE_HEIGHT_MD,
-    color: Theme.TEXT_COLOR,
-  },
-  buttons: { flexDirection: 'row', gap: Theme.PADDING_SM },
-  arrows: { justifyContent: 'center', gap: Theme.PADDING_LG },
-  noArrow: { height: 24 },
 });
