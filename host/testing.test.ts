@@ -2,14 +2,14 @@ import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { Utils } from '#shell/common/utils.ts';
 import { Notification } from '#shell/services/notification.ts';
-import { playHost, seen } from './testing.tsx';
+import { expectText, playHost } from './testing.tsx';
 
 test.each(['android', 'ios'] as const)(
   'a test on %s can end with open dialogs',
   async (platform) => {
     playHost({ platform });
     for (const text of ['保存成功', '还有一份报告']) void Notification.alert(text);
-    await seen('保存成功');
+    await expectText('保存成功');
   },
 );
 

@@ -67,7 +67,7 @@ export function playHost(play: Play = {}) {
 }
 
 /** The answer for a request that has timed out. */
-export const lost: BackendAnswer = { status: 0, body: 'timeout' };
+export const timedOut: BackendAnswer = { status: 0, body: 'timeout' };
 /** The answer for a request without network, which was never sent. */
 export const offline: BackendAnswer = { status: 0, body: 'offline' };
 
@@ -75,7 +75,7 @@ export const offline: BackendAnswer = { status: 0, body: 'offline' };
  * Answers matching requests ("PUT /memos/7.json") in place of the back-end, or only the first `times`. `ask` passes
  * the request on to the back-end, or another one in its place. The returned function ends it.
  */
-export function answerWith(
+export function interceptRequests(
   backend: Backend,
   pattern: RegExp,
   answer: (
@@ -97,7 +97,7 @@ export function answerWith(
 
 /** Changes the answers of the back-end: `changeAnswers(backend, /memos\.json/, ({ items }) => items.pop())`. */
 export const changeAnswers = (backend: Backend, pattern: RegExp, change: (body: any) => unknown) =>
-  answerWith(backend, pattern, async (ask) => {
+  interceptRequests(backend, pattern, async (ask) => {
     const answer = await ask();
     change(answer.body);
     return answer;
@@ -108,25 +108,25 @@ export const changeAnswers = (backend: Backend, pattern: RegExp, change: (body: 
  * With `times` only the first ones are lost. The returned function ends it.
  */
 export const loseAnswers = (backend: Backend, unheard: RegExp, times?: number) =>
-  answerWith(backend, unheard, (ask) => ask().then(() => lost), times);
+  interceptRequests(backend, unheard, (ask) => ask().then(() => timedOut), times);
 
 /**
  * Loses all answers from the first matching request on, so that a check after it fails too. The returned function
  * ends it.
  */
-export function loseContact(backend: Backend, last: RegExp) {
+export function loseAnswersFrom(backend: Backend, last: RegExp) {
   let isLost = false;
-  return answerWith(backend, /^/, async (ask, { method, path }) => {
+  return interceptRequests(backend, /^/, async (ask, { method, path }) => {
     const answer = await ask();
     isLost ||= last.test(`${method} ${path}`);
-    return isLost ? lost : answer;
+    return isLost ? timedOut : answer;
   });
 }
 
 /** Holds matching requests back until the returned function is called. */
 export function holdRequests(backend: Backend, held: RegExp) {
   const { promise, resolve } = Promise.withResolvers<void>();
-  answerWith(backend, held, (ask) => promise.then(() => ask()));
+  interceptRequests(backend, held, (ask) => promise.then(() => ask()));
   return resolve;
 }
 
@@ -144,7 +144,7 @@ export async function openMiniApp(key: string, params: Record<string, unknown> =
 
 // `defineHelper` lets a failure point to the line of the test.
 /** Waits until the next press no longer counts as a double press. `press` and clicks of Playwright do so themselves. */
-export const glance = () => new Promise((done) => setTimeout(done, DOUBLE_PRESS + 20));
+export const waitForDoublePress = () => new Promise((done) => setTimeout(done, DOUBLE_PRESS + 20));
 
 /** Presses a button. Options and tabs have other roles: `page.getByRole('radio', { name: '王海燕' }).click()`. */
 export const press = vi.defineHelper(async (button: string | RegExp) => {
@@ -160,7 +160,7 @@ export const press = vi.defineHelper(async (button: string | RegExp) => {
 });
 
 /** Presses a button that is covered by an invisible layer. */
-export const pressInVain = vi.defineHelper((button: string | RegExp) =>
+export const pressCovered = vi.defineHelper((button: string | RegExp) =>
   page.getByRole('button', { name: button, exact: true }).click({ force: true }),
 );
 
@@ -176,9 +176,9 @@ new MutationObserver(() => {
 /**
  * Waits until a toast with the text has appeared, or exactly one visible text contains it. Texts of covered scenes
  * count too; find those by their role: `page.getByRole('heading', { name: '备忘' })`. For a text that appears after
- * `holdWaits`, pass the function that ends the waits.
+ * `holdTimers`, pass the function that ends the waits.
  */
-export const seen = vi.defineHelper(async (text: string | RegExp, endWaits?: () => void) => {
+export const expectText = vi.defineHelper(async (text: string | RegExp, endWaits?: () => void) => {
   const says = (toast: string) =>
     text instanceof RegExp ? text.test(toast) : toast.includes(text);
   if (!endWaits && [...toasts].some(says)) return;
@@ -196,7 +196,7 @@ export const seen = vi.defineHelper(async (text: string | RegExp, endWaits?: () 
  * Holds all timers of this length for the rest of the test, such as the time between two status requests of a
  * payment. The returned function runs them. Timers that are still held at the end never run.
  */
-export function holdWaits(length: number) {
+export function holdTimers(length: number) {
   const [start, stop] = [setTimeout, clearTimeout];
   const held = new Map<number, () => void>();
   const end = () => {
@@ -220,15 +220,15 @@ export function holdWaits(length: number) {
 }
 
 /** Sets the clock forward by some hours, or back. Timers aren't affected. */
-export function passHours(hours: number) {
+export function moveClock(hours: number) {
   vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + hours * 3600 * 1000 });
   onTestFinished(() => void vi.useRealTimers());
 }
 
 /** Puts the phone away for some hours, with the mini app open. */
-export function putAway(hours: number) {
+export function leavePhone(hours: number) {
   changeAppState('background');
-  passHours(hours);
+  moveClock(hours);
   changeAppState('active');
 }
 

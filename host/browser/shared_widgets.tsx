@@ -13,7 +13,7 @@ import { DateRangePicker, type DateRangePickerRef } from '#components/calendar/D
 import { PayIcons } from '#components/icon/PayIcons.tsx';
 import { Cell } from '#components/layout/Cell.tsx';
 import { LoadMore } from '#components/list/LoadMore.tsx';
-import type { PagedRows } from '#components/list/PagedList.tsx';
+import type { ListState } from '#components/list/PagedList.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { LoadEmptyView } from '#components/loading/LoadEmptyView.tsx';
 import { LoadFailed } from '#components/loading/LoadFailed.tsx';
@@ -169,7 +169,7 @@ const shops: Shop[] = Array.from({ length: 45 }, (_, i) => ({
 
 /** A paged list of shops, as a mini app's store keeps one. */
 function useShops() {
-  const [state, setState] = useState<PagedRows<Shop>>({
+  const [state, setState] = useState<ListState<Shop>>({
     records: [],
     total: 0,
     loading: false,
@@ -177,10 +177,10 @@ function useShops() {
     refreshing: false,
     error: null,
   });
-  const answer = (change: Partial<PagedRows<Shop>>) =>
+  const answer = (change: Partial<ListState<Shop>>) =>
     setTimeout(() => setState((last) => ({ ...last, ...change })), 600);
   const find = (keyword = '') => shops.filter(({ name }) => name.includes(keyword));
-  const first = (keyword?: string): Partial<PagedRows<Shop>> => {
+  const first = (keyword?: string): Partial<ListState<Shop>> => {
     if (keyword === '错') return { loading: false, records: [], error: '网络不给力' };
     const matches = find(keyword);
     const done = { loading: false, refreshing: false, loaded: true, error: null };

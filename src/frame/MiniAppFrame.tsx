@@ -7,13 +7,13 @@ import { Prompt } from '#components/popups/Prompt.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { type Launch, LaunchContext } from '#shell/launch.ts';
 import type { Scene } from '#shell/router/router.ts';
-import { noteReturn, SceneStack } from '#shell/router/scene_stack.ts';
-import { drawnDialogs } from '#shell/services/drawn_dialogs.ts';
+import { detectReturn, SceneStack } from '#shell/router/scene_stack.ts';
+import { customDialogs } from '#shell/services/drawn_dialogs.ts';
 import type { MiniAppStore } from '#store/create_store.ts';
 import { FOCUS_SCENE } from './routes';
 import { SceneRouter } from './SceneRouter';
 
-drawnDialogs.prompt = Prompt.show;
+customDialogs.prompt = Prompt.show;
 
 interface MiniAppFrameProps {
   store: MiniAppStore;
@@ -59,7 +59,7 @@ function KeyboardRoom({ children }: { children: ReactNode }) {
       behavior="padding"
       keyboardVerticalOffset={y}
       onStartShouldSetResponderCapture={() => {
-        noteReturn();
+        detectReturn();
         return false;
       }}
       style={styles.fullScreen}

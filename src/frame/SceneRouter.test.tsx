@@ -7,9 +7,9 @@ import { Overlay } from '#components/overlay/Overlay.tsx';
 import { draw, drawScenes } from '#components/testing.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { pressBackKey } from '#host/browser/react_native.ts';
-import { glance } from '#host/testing.tsx';
+import { waitForDoublePress } from '#host/testing.tsx';
 import { Theme } from '#shell/common/theme.ts';
-import { useBackKey, useRest, useRouter, useSceneBar } from '#shell/router/hooks.tsx';
+import { useBackKey, useBlockScene, useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { SceneStack } from '#shell/router/scene_stack.ts';
 import { BackHandler } from '#shell/services/device.ts';
@@ -166,7 +166,7 @@ test('a double press on the back button closes one scene', async () => {
   const exitApp = vi.spyOn(BackHandler, 'exitApp').mockImplementation(() => {});
   drawScenes([{ key: 'home', title: '首页', screen: () => null }]);
   await seen('首页');
-  await glance();
+  await waitForDoublePress();
   const button = page.getByRole('button', { name: '返回' }).element() as HTMLElement;
   // Stops the clock, because a slow machine may take longer between the presses than a finger.
   const clock = vi.spyOn(performance, 'now').mockReturnValue(performance.now());
@@ -185,7 +185,7 @@ test("a scene can't be left while it sends a request", async () => {
       screen: function Form() {
         const [isSending, setSending] = useState(true);
         end = () => setSending(false);
-        useRest(isSending);
+        useBlockScene(isSending);
         return <Text>{isSending ? '提交中' : '已提交'}</Text>;
       },
     },

@@ -9,13 +9,18 @@ import { type ReactNode, useContext, useLayoutEffect, useState, useSyncExternalS
 import { BackHandler as BackKey, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BackButton } from '#components/bars/BackButton.tsx';
-import { StatusBarOn } from '#components/layout/StatusBarOn.tsx';
+import { StatusBarColor } from '#components/layout/StatusBarColor.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { insets } from '#shell/common/insets.ts';
 import { pausePresses } from '#shell/common/press_throttle.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { RestGuard, RouterContext, SceneContext, ShownContext } from '#shell/router/hooks.tsx';
+import {
+  BlockedLayer,
+  RouterContext,
+  SceneContext,
+  SceneVisibleContext,
+} from '#shell/router/hooks.tsx';
 import type { OpenScene } from '#shell/router/open_scene.ts';
 import type { FocusedScene } from '#shell/router/router.ts';
 import { ROUTE, type SceneStack } from '#shell/router/scene_stack.ts';
@@ -88,11 +93,11 @@ function SceneView({ route }: { route: { name: string; params?: object } }) {
   const bar = StyleSheet.flatten([styles.navBarStyle, navBarStyle]);
   return (
     <SceneContext value={open}>
-      <ShownContext value={isShown}>
-        <StatusBarOn color={hideNavBar ? Theme.BACKGROUND_COLOR : String(bar.backgroundColor)} />
+      <SceneVisibleContext value={isShown}>
+        <StatusBarColor color={hideNavBar ? Theme.BACKGROUND_COLOR : String(bar.backgroundColor)} />
         <Screen title={title} {...always} {...props} />
-        <RestGuard />
-      </ShownContext>
+        <BlockedLayer />
+      </SceneVisibleContext>
     </SceneContext>
   );
 }
@@ -154,7 +159,7 @@ function BarButton({ open, side }: { open: OpenScene; side: 'left' | 'right' }) 
     return (
       <>
         {button}
-        <RestGuard />
+        <BlockedLayer />
       </>
     );
   }
@@ -164,7 +169,7 @@ function BarButton({ open, side }: { open: OpenScene; side: 'left' | 'right' }) 
       onLayout={({ nativeEvent }) => open.measure(nativeEvent.layout.width)}
     >
       {button}
-      <RestGuard />
+      <BlockedLayer />
     </View>
   );
 }

@@ -2,7 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { draw } from '#components/testing.tsx';
 import { Notification } from '#shell/services/notification.ts';
 import { Page } from '#shell/services/page.ts';
-import { answerScriptError } from './fatal_errors';
+import { handleScriptError } from './fatal_errors';
 import { lazyRoot } from './lazy_root';
 
 let acknowledge = () => {};
@@ -41,14 +41,14 @@ test.each([
 });
 
 test('several errors close one page of the host', async () => {
-  answerScriptError(broken, false);
+  handleScriptError(broken, false);
   expect(alert).not.toHaveBeenCalled();
-  answerScriptError(undefined, true);
-  answerScriptError(broken, true);
+  handleScriptError(undefined, true);
+  handleScriptError(broken, true);
   expect(alert).toHaveBeenCalledOnce();
   acknowledge();
   await expect.poll(() => back.mock.calls.length).toBe(1);
-  answerScriptError(broken, true);
+  handleScriptError(broken, true);
   expect(alert).toHaveBeenCalledTimes(2);
   acknowledge();
 });

@@ -9,13 +9,13 @@ interface ErrorUtils {
 /** Shows an alert for errors that no screen handles, and then closes the mini app. */
 export function handleScriptErrors() {
   (globalThis as unknown as { ErrorUtils: ErrorUtils }).ErrorUtils.setGlobalHandler(
-    answerScriptError,
+    handleScriptError,
   );
 }
 
 let isShowing = false;
 
-export function answerScriptError(error: unknown, fatal?: boolean) {
+export function handleScriptError(error: unknown, fatal?: boolean) {
   console.log(error);
   // One error often causes others. Each alert would close another page of the host.
   if (!fatal || isShowing) return;
@@ -42,7 +42,7 @@ export class FatalBoundary extends Component<{ children: ReactNode }, { failed: 
   }
 
   override componentDidCatch(error: unknown) {
-    answerScriptError(error, true);
+    handleScriptError(error, true);
   }
 
   override render() {

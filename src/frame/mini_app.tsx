@@ -1,8 +1,8 @@
 import { type ComponentType, useLayoutEffect, useState } from 'react';
-import { ownSearchHistory } from '#components/search/search_history.ts';
+import { clearOthersSearchHistory } from '#components/search/search_history.ts';
 import { Context } from '#shell/context.ts';
-import { type Launch, type LaunchProps, ownerOf } from '#shell/launch.ts';
-import { presentLaunch } from '#shell/present_launch.ts';
+import { currentLaunch } from '#shell/current_launch.ts';
+import { type Launch, type LaunchProps, userKey } from '#shell/launch.ts';
 import type { Scene } from '#shell/router/router.ts';
 import { createMiniAppStore, type MiniAppStore, type StorePart } from '#store/create_store.ts';
 import { MiniAppFrame } from './MiniAppFrame';
@@ -16,8 +16,8 @@ interface MiniAppOptions extends StorePart {
 /** Reads the launch, and deletes the search history if another user has signed in. */
 export function signIn(props: LaunchProps): Launch {
   Context.updateContext(props);
-  const launch = presentLaunch()!;
-  ownSearchHistory(ownerOf(launch));
+  const launch = currentLaunch()!;
+  clearOthersSearchHistory(userKey(launch));
   return launch;
 }
 
@@ -42,7 +42,7 @@ export function miniApp(options: MiniAppOptions): ComponentType<LaunchProps> {
   return function MiniApp(props) {
     const [app] = useState(() => {
       const launch = signIn(props);
-      const owner = ownerOf(launch);
+      const owner = userKey(launch);
       const { scenes } = options;
       return {
         launch,

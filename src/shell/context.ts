@@ -1,5 +1,5 @@
+import { currentLaunch, setCurrentLaunch } from './current_launch';
 import { type LaunchProps, type PartnerRecord, readLaunch, type StaffRecord } from './launch';
-import { presentLaunch, setPresentLaunch } from './present_launch';
 
 /** A `StaffRecord` on the staff host, a `PartnerRecord` on the partner host. */
 type User = Partial<Pick<StaffRecord, 'org'> & Pick<PartnerRecord, 'code'>>;
@@ -12,20 +12,20 @@ export interface ContextRecord {
 
 const domains: ContextRecord['domains'] = {
   get app() {
-    return presentLaunch()?.mainHost;
+    return currentLaunch()?.mainHost;
   },
   get content() {
-    return presentLaunch()?.props.content_host;
+    return currentLaunch()?.props.content_host;
   },
 };
 
 /** The latest launch, as needed for addresses: the signed-in user and the servers. */
 export const Context = {
   updateContext(props: LaunchProps): void {
-    setPresentLaunch(readLaunch(props));
+    setCurrentLaunch(readLaunch(props));
   },
 
-  getAppType: () => presentLaunch()?.appType,
+  getAppType: () => currentLaunch()?.appType,
   isVelora: () => Context.getAppType() === 'velora',
   isCorvan: () => Context.getAppType() === 'corvan',
   getContext: (): ContextRecord => ({
@@ -33,11 +33,11 @@ export const Context = {
     domains,
     appType: Context.getAppType(),
   }),
-  getParams: () => presentLaunch()?.params,
+  getParams: () => currentLaunch()?.params,
   getDomain: (name: keyof ContextRecord['domains']) => domains[name],
   getOrg: () => Context.getUser()?.org,
   getUser(): User | undefined {
-    const { appType, staff, partner, props } = presentLaunch() ?? {};
+    const { appType, staff, partner, props } = currentLaunch() ?? {};
     if (appType === 'velora') return staff;
     if (appType === 'corvan') return partner;
     const memo = JSON.parse(props?._sharedMemo || '{}');

@@ -177,7 +177,7 @@ export function readLaunch(props: LaunchProps): Launch {
 }
 
 /** Identifies the user whose data a mini app shows. A partner is a company, so its employees are told apart. */
-export const ownerOf = ({ appType, staff, partner }: Launch): string =>
+export const userKey = ({ appType, staff, partner }: Launch): string =>
   JSON.stringify(
     appType === 'corvan'
       ? [appType, partner.code, partner.id, partner.employee_id]
@@ -185,5 +185,5 @@ export const ownerOf = ({ appType, staff, partner }: Launch): string =>
   );
 
 /** Identifies the company that the user works for. */
-export const companyOf = ({ appType, staff, partner }: Launch): string =>
+export const companyKey = ({ appType, staff, partner }: Launch): string =>
   JSON.stringify([appType, appType === 'corvan' ? partner.code : staff.org?.code]);

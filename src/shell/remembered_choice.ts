@@ -1,13 +1,13 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { useState } from 'react';
 import { noop } from './common/noop';
-import { ownerOf, useLaunch } from './launch';
+import { useLaunch, userKey } from './launch';
 
 /** Stores choices of the signed-in user on the phone. */
 export function useRememberedChoices() {
   const launch = useLaunch();
   const [choices] = useState(() => {
-    const keyOf = (name: string) => `${name}/${ownerOf(launch)}`;
+    const keyOf = (name: string) => `${name}/${userKey(launch)}`;
     return {
       /** Reads the last choice. Without a valid one it is the first of `values`. */
       async recall<const Value extends string>(name: string, ...values: Value[]): Promise<Value> {

@@ -1,37 +1,43 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { Http } from '#shell/services/http.ts';
 import {
-  always,
-  asIs,
+  asReceived,
   figure,
   figures,
   flag,
   id,
-  ifTold,
-  needed,
+  optionalText,
   or,
+  orBlank,
   orEmpty,
   page,
   pageOrNone,
   record,
+  required,
   rows,
+  type Shape,
   text,
-  type Word,
 } from './answer';
 import { endpoint } from './endpoint';
 
 afterEach(() => vi.restoreAllMocks());
 
-const plan = record({ id: needed(id), left: figure, days: or(figure, 0) });
-const bill = record({ id: needed(id), title: text, isOver: flag, plans: rows(plan), payer: plan });
+const plan = record({ id: required(id), left: figure, days: or(figure, 0) });
+const bill = record({
+  id: required(id),
+  title: text,
+  isOver: flag,
+  plans: rows(plan),
+  payer: plan,
+});
 const empty = { title: '', isOver: false, plans: [] };
 
-const ask = (described: Word, answer: unknown) => {
+const ask = (described: Shape, answer: unknown) => {
   vi.spyOn(Http, 'requestJson').mockResolvedValue(answer);
   return endpoint(null, 'GET /x').answers(described)({});
 };
 
-test.each<[string, Word, unknown, unknown]>([
+test.each<[string, Shape, unknown, unknown]>([
   ['what is missing has something in its place', bill, { id: 1 }, { id: 1, ...empty }],
   [
     'an empty field is a missing one',
@@ -65,19 +71,19 @@ test.each<[string, Word, unknown, unknown]>([
   ],
   [
     'what nobody has denied may be told from what is denied',
-    record({ enough: or(flag, undefined), isOver: needed(flag) }),
+    record({ enough: or(flag, undefined), isOver: required(flag) }),
     { enough: null, isOver: 0 },
     { enough: undefined, isOver: false },
   ],
   [
     'a record may be there even where it is missing',
-    record({ shop: always(record({ code: ifTold, name: text })) }),
+    record({ shop: orBlank(record({ code: optionalText, name: text })) }),
     { shop: null },
     { shop: { code: undefined, name: '' } },
   ],
   [
     'what goes on as it came may need a field',
-    rows(asIs<{ id: string; left: number }>({ id: needed(id) })),
+    rows(asReceived<{ id: string; left: number }>({ id: required(id) })),
     [{ id: '7', left: '5', title: null }, { left: 5 }],
     [{ id: '7', left: '5', title: null }],
   ],
@@ -99,10 +105,10 @@ test.each<[string, Word, unknown, unknown]>([
   );
 });
 
-test.each<[Word, unknown, object]>([
+test.each<[Shape, unknown, object]>([
   [bill, { title: '1' }, { message: '', isUnknown: true }],
   [bill, null, { message: '', isUnknown: true }],
-  [record({ isOver: needed(flag) }), {}, { message: '', isUnknown: true }],
+  [record({ isOver: required(flag) }), {}, { message: '', isUnknown: true }],
   [record({}), [], { message: '', isUnknown: true }],
   [rows(text), { message: '没有权限' }, { message: '没有权限', isUnknown: true }],
   [page(bill), { message: '没有权限' }, { message: '没有权限', isUnknown: true }],

@@ -1,9 +1,9 @@
-import { orNoRows, type Page, rowsOf, toPage } from '#shell/common/page.ts';
+import { emptyIfMissing, type Page, rowsOf, toPage } from '#shell/common/page.ts';
 
-// Words that describe an answer of the back-end: `record({ id: needed(id), text, images: rows(text) })`. A missing or
-// unreadable value becomes an empty list or an empty text, otherwise undefined. Only a `needed` one makes the answer fail.
+// Words that describe an answer of the back-end: `record({ id: required(id), text, images: rows(text) })`. A missing or
+// unreadable value becomes an empty list or an empty text, otherwise undefined. Only a `required` one makes the answer fail.
 
-export interface Word<Value = unknown, None = unknown> {
+export interface Shape<Value = unknown, None = unknown> {
   /** Undefined where the value is missing or makes no sense. */
   read: (value: unknown) => Value | undefined;
   /** Stands for it then. */
@@ -11,10 +11,10 @@ export interface Word<Value = unknown, None = unknown> {
   isNeeded?: boolean;
 }
 /** `type Memo = Answer<typeof memo>` */
-export type Answer<Described extends Word> = NonNullable<ReturnType<Described['read']>>;
+export type Answer<Described extends Shape> = NonNullable<ReturnType<Described['read']>>;
 
-type Fields = Record<string, Word>;
-type NoneOf<Described extends Word> = ReturnType<Described['none']>;
+type Fields = Record<string, Shape>;
+type NoneOf<Described extends Shape> = ReturnType<Described['none']>;
 type Told<F extends Fields> = {
   [Name in keyof F as undefined extends NoneOf<F[Name]> ? never : Name]:
     | Answer<F[Name]>
@@ -24,19 +24,19 @@ type Plain<Value> = { -readonly [Name in keyof Value]: Value[Name] };
 
 const nothing = () => undefined;
 
-/** Reads one value where it is shown, of a record that is kept as it came: `told(rows(picture), card.pictures)`. */
-export const told = <Value, None>({ read, none }: Word<Value, None>, value: unknown) =>
+/** Reads one value where it is shown, of a record that is kept as it came: `readValue(rows(picture), card.pictures)`. */
+export const readValue = <Value, None>({ read, none }: Shape<Value, None>, value: unknown) =>
   read(value) ?? none();
 
 /** A record without this field counts as missing: its row is left out, and an answer is a failure. */
-export const needed = <Value>({ read }: Word<Value>): Word<Value, never> => ({
+export const required = <Value>({ read }: Shape<Value>): Shape<Value, never> => ({
   read,
   none: nothing as () => never,
   isNeeded: true,
 });
 
 /** Gives a missing value another default: `or(figure, 0)`. */
-export const or = <Value, const None>({ read }: Word<Value>, none: None): Word<Value, None> => ({
+export const or = <Value, const None>({ read }: Shape<Value>, none: None): Shape<Value, None> => ({
   read,
   none: () => none,
 });
@@ -48,22 +48,22 @@ export type Id = string | number;
 export const isSameId = (one?: Id | null, other?: Id | null) =>
   one != null && other != null && String(one) === String(other);
 
-export const id: Word<Id, undefined> = {
+export const id: Shape<Id, undefined> = {
   read: (value) => (typeof value === 'string' || typeof value === 'number' ? value : undefined),
   none: nothing,
 };
 
 /** Texts, and dates as the back-end writes them. */
-export const text: Word<string, string> = {
+export const text: Shape<string, string> = {
   read: (value) => (value == null || typeof value === 'object' ? undefined : String(value)),
   none: () => '',
 };
 
 /** A text that stays undefined where it is missing, for one that is compared or sent on. */
-export const ifTold = or(text, undefined);
+export const optionalText = or(text, undefined);
 
 /** An amount or a quantity, which may come as a text. A missing one is undefined, not 0: a debt could look paid. */
-export const figure: Word<number, undefined> = {
+export const figure: Shape<number, undefined> = {
   read(value) {
     const number = typeof value === 'string' && value.trim() ? Number(value) : value;
     return Number.isFinite(number) ? (number as number) : undefined;
@@ -71,13 +71,13 @@ export const figure: Word<number, undefined> = {
   none: nothing,
 };
 
-export const flag: Word<boolean, boolean> = {
+export const flag: Shape<boolean, boolean> = {
   read: (value) => (value == null ? undefined : !!value && value !== 'false' && value !== '0'),
   none: () => false,
 };
 
 /** A record with these fields. Fields that aren't described stay in it as they came. */
-export function record<const F extends Fields>(fields: F): Word<Plain<Told<F>>, undefined> {
+export function record<const F extends Fields>(fields: F): Shape<Plain<Told<F>>, undefined> {
   const described = Object.entries(fields);
   function read(value: unknown) {
     if (!value || typeof value !== 'object' || Array.isArray(value)) return undefined;
@@ -93,11 +93,11 @@ export function record<const F extends Fields>(fields: F): Word<Plain<Told<F>>, 
 }
 
 /** A record that is sent back or compared as it came. Only the given fields are read. */
-export const asIs = <Value extends object>(fields: { [Name in keyof Value]?: Word } = {}) =>
-  record(fields as Fields) as Word<Value, undefined>;
+export const asReceived = <Value extends object>(fields: { [Name in keyof Value]?: Shape } = {}) =>
+  record(fields as Fields) as Shape<Value, undefined>;
 
 /** A table of values of one kind by their names, without the unreadable ones. */
-export const byName = <Value>(one: Word<Value>): Word<Record<string, Value>, undefined> => ({
+export const tableOf = <Value>(one: Shape<Value>): Shape<Record<string, Value>, undefined> => ({
   read(value) {
     const given = record({}).read(value);
     const told = Object.entries(given ?? {}).map(([name, part]) => [name, one.read(part)]);
@@ -105,13 +105,13 @@ export const byName = <Value>(one: Word<Value>): Word<Record<string, Value>, und
   },
   none: nothing,
 });
-export const figures = byName(figure);
+export const figures = tableOf(figure);
 
 /** A record that is there also where the back-end leaves it out: then all its fields read as missing. */
-export const always = <Value>(described: Word<Value>): Word<Value, Value> =>
+export const orBlank = <Value>(described: Shape<Value>): Shape<Value, Value> =>
   or(described, described.read({})!);
 
-export const rows = <Value>(row: Word<Value>): Word<Value[], Value[]> => ({
+export const rows = <Value>(row: Shape<Value>): Shape<Value[], Value[]> => ({
   read: (value) =>
     Array.isArray(value)
       ? value.map((one) => row.read(one)).filter((one) => one !== undefined)
@@ -120,7 +120,7 @@ export const rows = <Value>(row: Word<Value>): Word<Value[], Value[]> => ({
 });
 
 /** One page of a list, in whatever way the back-end wraps it. */
-export const page = <Value>(row: Word<Value>): Word<Page<Value>, undefined> => ({
+export const page = <Value>(row: Shape<Value>): Shape<Page<Value>, undefined> => ({
   read(answer) {
     if (!rowsOf(answer)) return undefined;
     const { records: given, total } = toPage(answer);
@@ -131,7 +131,7 @@ export const page = <Value>(row: Word<Value>): Word<Page<Value>, undefined> => (
 });
 
 /** An answer that some back-ends wrap into `data`. */
-export const unwrapped = <Value, None>(described: Word<Value, None>): Word<Value, None> => ({
+export const unwrapped = <Value, None>(described: Shape<Value, None>): Shape<Value, None> => ({
   ...described,
   read: (answer) => described.read((answer as { data?: unknown } | null)?.data ?? answer),
 });
@@ -140,15 +140,15 @@ const isNothing = (answer: unknown) => !answer || (Array.isArray(answer) && !ans
 
 /** An answer that is missing where there is nothing: `orEmpty(rows(coupon), [])`. */
 export const orEmpty = <Value, None>(
-  described: Word<Value, None>,
+  described: Shape<Value, None>,
   empty: unknown,
-): Word<Value, None> => ({
+): Shape<Value, None> => ({
   ...described,
   read: (answer) => described.read(isNothing(answer) ? empty : answer),
 });
 
 /** One page of a list that the back-end leaves out where there are no rows. */
-export const pageOrNone = <Value>(row: Word<Value>): Word<Page<Value>, undefined> => {
+export const pageOrNone = <Value>(row: Shape<Value>): Shape<Page<Value>, undefined> => {
   const described = page(row);
-  return { ...described, read: (answer) => described.read(orNoRows(answer)) };
+  return { ...described, read: (answer) => described.read(emptyIfMissing(answer)) };
 };

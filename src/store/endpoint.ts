@@ -1,6 +1,6 @@
 import { urlAppend } from '#shell/common/url.ts';
 import { Http, type RequestError } from '#shell/services/http.ts';
-import type { Answer as AnswerOf, Word } from './answer';
+import type { Answer as AnswerOf, Shape } from './answer';
 
 type Fields<Params> = readonly (keyof Params & string)[] | ((params: Params) => object | null);
 type PathBuilder = (path: string) => string;
@@ -19,7 +19,7 @@ export interface Endpoint<Params> {
   /** For a call whose answer nobody reads. An answer with `success` false is a failure. */
   (params: Params): Promise<unknown>;
   /** Describes the answer in the words of `answer.ts`. */
-  answers: <Described extends Word>(answer: Described) => Call<Params, AnswerOf<Described>>;
+  answers: <Described extends Shape>(answer: Described) => Call<Params, AnswerOf<Described>>;
 }
 
 /**
@@ -60,7 +60,7 @@ function calls<Params>(
     return answer;
   };
   const answers =
-    <Described extends Word>(described: Described) =>
+    <Described extends Shape>(described: Described) =>
     async (params: Params) => {
       const answer = await ask(params);
       const told = described.read(answer);

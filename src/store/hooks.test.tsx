@@ -6,9 +6,9 @@ import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { draw } from '#components/testing.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { SceneRouter } from '#frame/SceneRouter.tsx';
-import { putAway } from '#host/testing.tsx';
+import { leavePhone } from '#host/testing.tsx';
 import type { Paging } from '#shell/common/page.ts';
-import { useAsForm, useSceneReturn } from '#shell/router/hooks.tsx';
+import { useFormScene, useSceneReturn } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { SceneStack } from '#shell/router/scene_stack.ts';
 import { actionGroup, none } from './actions';
@@ -16,7 +16,7 @@ import { createMiniAppStore, type MiniAppStore } from './create_store';
 import { useLoaded } from './hooks';
 import { loadsList, loadsRecord } from './loads';
 import { listener } from './requests';
-import { attempts } from './slices';
+import { trackProgress } from './slices';
 
 const Sales = actionGroup({
   loadSales: (shop: string) => ({ shop }),
@@ -33,7 +33,7 @@ const sales = loadsRecord(
     new Promise<number>((answer, fail) =>
       asked.push({ shop, answer, fail: () => fail({ message: '网络不给力' }) }),
     ),
-  attempts({ CLOSE_DAY: ['closing', 'closed', 'closeError'] }),
+  trackProgress({ CLOSE_DAY: ['closing', 'closed', 'closeError'] }),
 );
 
 const show = (store: MiniAppStore, router: SceneStack) =>
@@ -222,15 +222,15 @@ test('who comes back after long reads what is true by now, asked for once, and t
   await expect.poll(() => asked.length).toBe(2);
   asked[1]!.answer(10);
   await expect.poll(() => store.getState().sales.loaded).toBe(true);
-  putAway(0.1);
+  leavePhone(0.1);
   expect(asked).toHaveLength(2);
-  putAway(1);
+  leavePhone(1);
   expect(asked).toHaveLength(3);
   const both = page.getByText('东店：10', { exact: true });
   await expect.poll(() => both.elements()).toHaveLength(2);
   asked[2]!.fail();
   await expect.poll(() => page.getByText('东店：10网络不给力').elements()).toHaveLength(2);
-  putAway(1);
+  leavePhone(1);
   asked[3]!.answer(11);
   await expect.poll(() => page.getByText('东店：11', { exact: true }).elements()).toHaveLength(2);
   expect(asked).toHaveLength(4);
@@ -254,7 +254,7 @@ test.each([
       screen: function Figures() {
         const { result, reload } = useLoaded({ ...sales, hasEffects }, '东店');
         useSceneReturn(() => asksItself && reload());
-        useAsForm(isForm);
+        useFormScene(isForm);
         return <Text>{`东店：${result}`}</Text>;
       },
     }),
@@ -265,7 +265,7 @@ test.each([
   await seen('东店：10');
   router.open(scene({ key: 'other', screen: () => <Text>说明</Text> }));
   await seen('说明');
-  putAway(1);
+  leavePhone(1);
   expect(asked).toHaveLength(1);
   router.back();
   await seen('东店：10');

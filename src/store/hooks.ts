@@ -1,11 +1,11 @@
 import { useContext, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import type { Reducer } from 'redux';
-import { sameButCallbacks } from '#shell/common/same_content.ts';
-import { useSteady } from '#shell/common/use_steady.ts';
+import { isEqualIgnoringFunctions } from '#shell/common/is_equal.ts';
+import { useLatestCallback } from '#shell/common/use_latest_callback.ts';
 import type { Failure } from '#shell/failure_text.ts';
-import { SceneContext, ShownContext } from '#shell/router/hooks.tsx';
-import { useLateReturn } from '#shell/router/use_today.ts';
+import { SceneContext, SceneVisibleContext } from '#shell/router/hooks.tsx';
+import { useRefreshOnReturn } from '#shell/router/use_today.ts';
 import type { AnyAction } from './actions';
 import type { MiniAppStore } from './create_store';
 import type { Place } from './slices';
@@ -53,7 +53,7 @@ function missing<State>(name: string, reducer: Reducer<State, never>): State {
 /** Keeps the first of several values with the same content. */
 function useSame<Value>(value: Value): Value {
   const kept = useRef(value);
-  if (!sameButCallbacks(kept.current, value)) kept.current = value;
+  if (!isEqualIgnoringFunctions(kept.current, value)) kept.current = value;
   return kept.current;
 }
 
@@ -64,7 +64,7 @@ function useSame<Value>(value: Value): Value {
 export function useLoad(load: () => void, dependencies: unknown[] = []): boolean {
   const wanted = useSame(dependencies);
   const [asked, setAsked] = useState<unknown[] | null>(null);
-  const run = useSteady(load);
+  const run = useLatestCallback(load);
   useLayoutEffect(() => {
     run();
     setAsked(wanted);
@@ -110,7 +110,7 @@ export function useLoaded<State extends Loaded, Q>(
   // Not every mini app that shares a slice has all its workers.
   const { hears, getState } = useStore() as MiniAppStore;
   const scene = useContext(SceneContext);
-  const isShown = useContext(ShownContext);
+  const isShown = useContext(SceneVisibleContext);
   const wanted = useSame(query == null || query === false ? null : loads.load(query));
   const asked = useRef<AnyAction | null>(null);
   const read = useRef<{ wanted: AnyAction; state: State } | null>(null);
@@ -124,9 +124,9 @@ export function useLoaded<State extends Loaded, Q>(
   if (isReadable) read.current = { wanted, state };
   const before = read.current?.wanted === wanted ? read.current.state : null;
   /** How far a list was read. Another screen may have left the slice at its first page. */
-  const readSoFar = useSteady((): Place => ({ pages: before?.page }));
+  const readSoFar = useLatestCallback((): Place => ({ pages: before?.page }));
 
-  const open = useSteady((isBack: boolean) => {
+  const open = useLatestCallback((isBack: boolean) => {
     if (!wanted || isOwn) return;
     asked.current = wanted;
     isNew.current = isBack;
@@ -164,7 +164,7 @@ export function useLoaded<State extends Loaded, Q>(
     };
   }, [wanted, hears, getState, name, refreshes]);
   // Colleagues have changed the data meanwhile.
-  useLateReturn(() => {
+  useRefreshOnReturn(() => {
     const { loading, refreshing }: Loaded = getState()[name];
     if (!isOwn || loading || refreshing || loads.hasEffects || scene?.isForm) return;
     asking.renew();
@@ -193,5 +193,5 @@ const isThere = ({ loaded, loadingMore, failed }: Loaded) =>
 const answers = ({ request }: Loaded, { type, ...wanted }: AnyAction) =>
   !!request &&
   Object.entries(wanted).every(([name, value]) =>
-    sameButCallbacks(value, (request as Record<string, unknown>)[name]),
+    isEqualIgnoringFunctions(value, (request as Record<string, unknown>)[name]),
   );

@@ -9,17 +9,24 @@ import { Text, TextInput } from '#components/text/Text.tsx';
 import { miniApp } from '#frame/mini_app.tsx';
 import type { Area } from '#host/backend/area.ts';
 import { pressBackKey } from '#host/browser/react_native.ts';
-import { answerWith, glance, lost, playHost, press, seen } from '#host/testing.tsx';
+import {
+  expectText,
+  interceptRequests,
+  playHost,
+  press,
+  timedOut,
+  waitForDoublePress,
+} from '#host/testing.tsx';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
-import { type Answer, type Id, id, needed, page as pageOf, record, text } from './answer';
+import { type Answer, type Id, id, page as pageOf, record, required, text } from './answer';
 import { endpoint } from './endpoint';
 import { useLoaded } from './hooks';
 import { loadsList, loadsRecord } from './loads';
 import { saves } from './saves';
 import { useSaving } from './use_saving';
 
-const memoAnswer = record({ id: needed(id), type: text, text: needed(text) });
+const memoAnswer = record({ id: required(id), type: text, text: required(text) });
 type Memo = Answer<typeof memoAnswer>;
 
 const queryMemos = endpoint<{ type: string; page: number; limit: number }>(
@@ -88,7 +95,7 @@ function open(...moods: ('lost' | 'refused' | 'held' | 'ok')[]) {
   const { backend } = playHost({ answers });
   const sent: unknown[] = [];
   let release = () => {};
-  answerWith(backend, /^POST/, async (ask, { body }) => {
+  interceptRequests(backend, /^POST/, async (ask, { body }) => {
     sent.push(body);
     const mood = moods.shift();
     if (mood === 'refused') return { status: 422, body: { message: '备忘太多了' } };
@@ -98,7 +105,7 @@ function open(...moods: ('lost' | 'refused' | 'held' | 'ok')[]) {
       });
     }
     const answer = await ask();
-    return mood === 'lost' ? lost : answer;
+    return mood === 'lost' ? timedOut : answer;
   });
   const App = miniApp({
     parts: [memos, memo, createMemo],
@@ -116,17 +123,17 @@ const write = async (text: string) => {
 test('a list leads to a record and a form; what was saved shows in the list', async () => {
   const { sent } = open();
   await write('盘点');
-  await seen('盘点');
+  await expectText('盘点');
   await expect.element(page.getByPlaceholder('内容')).not.toBeInTheDocument();
   expect(sent).toEqual([{ type: 'open', text: '盘点' }]);
   await page.getByText('补货').click();
-  await seen('详情：补货');
+  await expectText('详情：补货');
 });
 
 test('a refusal is told in the words of the server, and can be sent again at once', async () => {
   const { sent } = open('refused');
   await write('盘点');
-  await seen('备忘太多了');
+  await expectText('备忘太多了');
   await press('确认');
   await expect.element(page.getByPlaceholder('内容')).toHaveValue('盘点');
   await press('保存');
@@ -140,10 +147,10 @@ test('nobody leaves a form while it is sent, and a double press sends once', asy
   await expect.element(page.getByText('保存中')).toBeInTheDocument();
   (page.getByRole('button', { name: '保存' }).element() as HTMLElement).click();
   pressBackKey();
-  await glance();
+  await waitForDoublePress();
   await expect.element(page.getByText('保存中')).toBeInTheDocument();
   release();
   await expect.element(page.getByPlaceholder('内容')).not.toBeInTheDocument();
-  await seen('盘点');
+  await expectText('盘点');
   expect(sent).toHaveLength(1);
 });

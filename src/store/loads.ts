@@ -21,7 +21,7 @@ import {
   type Listener,
   type NeedsOf,
   requestWorkers,
-  type Steps,
+  type SagaSteps,
 } from './requests';
 import {
   clearedBy,
@@ -325,7 +325,7 @@ export type Renewed = { reducers: object; refresh: { type: string } };
  * Loads a record or a list again, if it was loaded before; with `isRunning` only if a request is pending. A list is loaded
  * as far as it was read, unless `place` says otherwise.
  */
-export function* renew(loads: Renewed, isRunning = false, place?: Place): Steps {
+export function* renew(loads: Renewed, isRunning = false, place?: Place): SagaSteps {
   const name = Object.keys(loads.reducers)[0]!;
   const { request, loading, refreshing, page: pages } = yield select((state) => state[name]);
   if (request && (!isRunning || loading || refreshing)) {

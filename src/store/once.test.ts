@@ -1,6 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { answerAlerts, passHours } from '#host/testing.tsx';
+import { answerAlerts, moveClock } from '#host/testing.tsx';
 import { signInAs } from '#shell/testing.ts';
 import { once } from './once';
 
@@ -70,7 +70,7 @@ test.each([
   lent.length = 0;
   if (wait) {
     await expect(lend({ order: 'A' })).rejects.toMatchObject({ message: wait });
-    passHours(0.02);
+    moveClock(0.02);
   }
   expect(await lend({ order: 'A' })).toEqual({ id: 1 });
 });
@@ -95,7 +95,7 @@ test('a lost request belongs to its user and ends after a day', async () => {
   signInAs('王海燕');
   await lend({ order: 'A' });
   signInAs('何嘉怡');
-  passHours(25);
+  moveClock(25);
   await lend({ order: 'A' });
   expect(find).not.toHaveBeenCalled();
 });

@@ -1,7 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { noop } from '#shell/common/noop.ts';
-import { presentOwner } from '#shell/present_launch.ts';
-import { asRequestError, mayStillArrive } from '#shell/services/http.ts';
+import { currentUserKey } from '#shell/current_launch.ts';
+import { asRequestError, mayBePending } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 
 const A_MINUTE = 60_000;
@@ -20,7 +20,7 @@ interface OnceOptions<Request, Kept, Answer> {
   find: (kept: Kept, since: number) => Promise<Answer | undefined>;
   /** Names what was found, where the user may want the same again. He is asked whether he does. */
   nameOf?: (answer: Answer) => string;
-  /** Whose request it is, where not the signed-in user's: `presentRetailer`. */
+  /** Whose request it is, where not the signed-in user's: `currentCompanyKey`. */
   ownerOf?: (request: Request) => string;
 }
 
@@ -45,7 +45,7 @@ export function once<Request, Kept, Answer>({
   keep,
   find,
   nameOf,
-  ownerOf = presentOwner,
+  ownerOf = currentUserKey,
 }: OnceOptions<Request, Kept, Answer>): (request: Request) => Promise<Answer> {
   return async (request) => {
     const kept = keep(request);
@@ -73,7 +73,7 @@ export function once<Request, Kept, Answer>({
       return answer;
     } catch (cause) {
       const error = asRequestError(cause);
-      if (error.isUnknown) await writeLost(key, { ...lost, isPending: mayStillArrive(error) });
+      if (error.isUnknown) await writeLost(key, { ...lost, isPending: mayBePending(error) });
       else await forgetLost(key);
       throw cause;
     }

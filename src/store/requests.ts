@@ -1,5 +1,5 @@
 import { call, fork, put, take } from 'redux-saga/effects';
-import { Newest } from '#shell/common/newest.ts';
+import { LatestRequest } from '#shell/common/latest_request.ts';
 import { noop } from '#shell/common/noop.ts';
 import { type Page, type RowOf, toPage } from '#shell/common/page.ts';
 import type { Router } from '#shell/router/router.ts';
@@ -18,8 +18,8 @@ import { storeContext } from './context';
 
 /** The steps of a saga. */
 // biome-ignore lint/suspicious/noExplicitAny: each step gives back something else, which its worker names
-export type Steps<Result = void> = Generator<unknown, Result, any>;
-export type Listener = () => Steps;
+export type SagaSteps<Result = void> = Generator<unknown, Result, any>;
+export type Listener = () => SagaSteps;
 
 /** All action types that start a request. A store without a listener for a dispatched one warns. */
 export const requestTypes = new Set<string>();
@@ -33,7 +33,7 @@ type Makes<A> = { type: string } & ((...args: never) => A);
 /** Runs a worker for each such action. A worker's own error is logged and the listener goes on. */
 export function listener<On extends Makes<{ type: string }>>(
   on: On,
-  worker: (action: ReturnType<On>) => Steps,
+  worker: (action: ReturnType<On>) => SagaSteps,
 ): Listener {
   const { type } = on;
   requestTypes.add(type);
@@ -44,7 +44,7 @@ export function listener<On extends Makes<{ type: string }>>(
       console.error(`${type}:`, error);
     }
   }
-  function* watch(): Steps {
+  function* watch(): SagaSteps {
     const listening = yield* storeContext('listening');
     listening.add(type);
     while (true) {
@@ -221,11 +221,11 @@ export function requestWorker(...request: Declared): Listener {
   });
 }
 
-function* newestOf(line: Line, key: string): Steps<Newest> {
+function* newestOf(line: Line, key: string): SagaSteps<LatestRequest> {
   const lines = yield* storeContext('lines');
-  const keys = lines.get(line) ?? new Map<string, Newest>();
+  const keys = lines.get(line) ?? new Map<string, LatestRequest>();
   lines.set(line, keys);
-  const newest = keys.get(key) ?? new Newest();
+  const newest = keys.get(key) ?? new LatestRequest();
   keys.set(key, newest);
   return newest;
 }

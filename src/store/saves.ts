@@ -4,7 +4,7 @@ import type { RequestError } from '#shell/services/http.ts';
 import { type ActionGroup, actionGroup, failure, type Made } from './actions';
 import type { StorePart } from './create_store';
 import { type Failed, type Renewed, renew, type Takes } from './loads';
-import { listener, type Steps } from './requests';
+import { listener, type SagaSteps } from './requests';
 import { submitWorker, type Telling } from './submit';
 
 type Sends<R> = (...request: Parameters<Takes<'request', R>>) => { type: string; request: R };
@@ -50,7 +50,7 @@ export function saves<const Name extends string, Request, Answer>(
     [`${name}Fail`]: failure,
   });
   const { running, success, refused, renews = [], adds, after, failed, ...told } = options;
-  function* renewAll(): Steps {
+  function* renewAll(): SagaSteps {
     for (const loads of renews) yield* renew(loads);
     if (adds) yield* renew(adds, false, { fromTop: true });
   }
@@ -69,7 +69,7 @@ export function saves<const Name extends string, Request, Answer>(
       refused: (error: RequestError, { request }: Sent) => !!refused?.(error, request),
       after: (answer: Answer, { request }: Sent, router: Router) =>
         after?.(answer, request, router),
-      *failed(error: RequestError, { request }: Sent, router: Router): Steps {
+      *failed(error: RequestError, { request }: Sent, router: Router): SagaSteps {
         yield* renewAll();
         yield call(() => failed?.(error, request, router));
       },

@@ -1,5 +1,5 @@
 import type { Reducer } from 'redux';
-import { sameButCallbacks } from '#shell/common/same_content.ts';
+import { isEqualIgnoringFunctions } from '#shell/common/is_equal.ts';
 import { type Failure, failureText } from '#shell/failure_text.ts';
 import { type ActionGroup, type ActionOf, type AnyAction, groupOf } from './actions';
 import {
@@ -102,7 +102,7 @@ function requestOf({ type, page, pages, fromTop, ...request }: AnyAction): Reque
 /** Whether a refresh asks for the same as the last load. Fields that it leaves out count as the same. */
 function refreshes(asked: Request | null, action: AnyAction): boolean {
   return Object.entries(requestOf(action)).every(
-    ([name, value]) => !asked || !(name in asked) || sameButCallbacks(asked[name], value),
+    ([name, value]) => !asked || !(name in asked) || isEqualIgnoringFunctions(asked[name], value),
   );
 }
 
@@ -160,7 +160,7 @@ export function recordSlice<
   const common = byType({
     load: (state: State, action: AnyAction) => {
       const request = requestOf(action);
-      const keeps = options.keepOnLoad && sameButCallbacks(state.request, request);
+      const keeps = options.keepOnLoad && isEqualIgnoringFunctions(state.request, request);
       return {
         loading: true,
         loaded: false,
@@ -283,7 +283,7 @@ export function listSlice<
   const common = byType({
     load: (state: State, action: AnyAction) => {
       const request = requestOf(action);
-      const keeps = options.keepOnLoad && sameButCallbacks(state.request, request);
+      const keeps = options.keepOnLoad && isEqualIgnoringFunctions(state.request, request);
       return {
         loading: true,
         loaded: false,
@@ -355,9 +355,9 @@ type ProgressFields<Table extends Record<string, Progress>> = {
 
 /**
  * Keeps how something that is sent goes, as options of a slice: under way, ended in whatever way, with which error, and
- * the answer if that is named too: `attempts({ CREATE_MEMO: ['creating', 'created', 'createError'] })`.
+ * the answer if that is named too: `trackProgress({ CREATE_MEMO: ['creating', 'created', 'createError'] })`.
  */
-export function attempts<const Table extends Record<string, Progress>>(table: Table) {
+export function trackProgress<const Table extends Record<string, Progress>>(table: Table) {
   const more: Record<string, unknown> = {};
   const handlers: Handler<unknown>[] = [];
   for (const [type, [busy, ended, failure, answer]] of Object.entries(table)) {
@@ -386,9 +386,9 @@ export function attempts<const Table extends Record<string, Progress>>(table: Ta
 
 /**
  * Further fields of a slice that come and go with what a load asks for, as its options:
- * `beside<{ author: string | null }>('LOAD_MEMOS', { author: null })`. Without `read` the Done action has them too.
+ * `extraFields<{ author: string | null }>('LOAD_MEMOS', { author: null })`. Without `read` the Done action has them too.
  */
-export function beside<Fields extends object>(
+export function extraFields<Fields extends object>(
   type: string,
   empty: Fields,
   read: (done: never) => Fields = (done: AnyAction) =>

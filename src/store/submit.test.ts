@@ -4,7 +4,7 @@ import { Toast } from '#shell/services/toast.ts';
 import { signInAs } from '#shell/testing.ts';
 import { type AnyAction, actionGroup, fields } from './actions';
 import { createMiniAppStore } from './create_store';
-import { submitted, submitWorker } from './submit';
+import { dispatchAndWait, submitWorker } from './submit';
 
 const Orders = actionGroup({
   createOrder: fields('order'),
@@ -103,7 +103,7 @@ test('a form hears of its end also when a reducer fails at it', async () => {
       }),
     ],
   });
-  const ending = await submitted(store.dispatch, Orders.createOrder({ order: '订单' }));
+  const ending = await dispatchAndWait(store.dispatch, Orders.createOrder({ order: '订单' }));
   expect(ending).toEqual({ answer: 7 });
   expect(logged).toHaveBeenCalled();
 });

@@ -1,7 +1,7 @@
 import { call, put } from 'redux-saga/effects';
-import { sameButCallbacks } from '#shell/common/same_content.ts';
-import { presentOwner } from '#shell/present_launch.ts';
-import { asRequestError, type RequestError, reasonOf } from '#shell/services/http.ts';
+import { isEqualIgnoringFunctions } from '#shell/common/is_equal.ts';
+import { currentUserKey } from '#shell/current_launch.ts';
+import { asRequestError, errorMessage, type RequestError } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
 import type { ActionGroup, AnyAction } from './actions';
@@ -23,7 +23,7 @@ export type Ending<Answer = unknown> =
 
 /** The message for a failed request. A lost answer is told as such, for it may have arrived. */
 export function endingText(error: RequestError, failure: string): string {
-  const reason = reasonOf(error);
+  const reason = errorMessage(error);
   // The request never left the phone, so there is nothing to check.
   if (error.isOffline) return `${reason || '网络刚刚断开'}\n请重试`;
   if (!error.isUnknown || reason.includes('没有收到')) return reason || failure;
@@ -42,7 +42,7 @@ const SENDER = Symbol('sender');
 const senderOf = (action: object) => (action as { [SENDER]?: Sender })[SENDER];
 
 /** Dispatches an action that a `submitWorker` sends, and waits for its end. */
-export const submitted = (
+export const dispatchAndWait = (
   dispatch: (action: AnyAction) => void,
   action: AnyAction,
   options?: Omit<Sender, 'onEnd'>,
@@ -93,14 +93,14 @@ export function submitWorker(...request: Declared): Listener {
       typeof text === 'function' ? text(action) : text,
     );
     const submitting = yield* storeContext('submitting');
-    const same = [...submitting.keys()].find((other) => sameButCallbacks(other, action));
+    const same = [...submitting.keys()].find((other) => isEqualIgnoringFunctions(other, action));
     if (same) {
       submitting.get(same)!.push(action);
       return;
     }
     submitting.set(action, [action]);
     const router = (yield* storeContext('router')).here();
-    const owner = presentOwner();
+    const owner = currentUserKey();
     if (running) Toast.loading(running);
     let ending: Ending;
     let result: AnyAction;
@@ -124,7 +124,7 @@ export function submitWorker(...request: Declared): Listener {
     const { answer, error } = ending;
     if (!error) for (const { onSaved } of senders) onSaved?.(answer as never);
     // Somebody else has signed in: it is none of his business.
-    if (presentOwner() !== owner) return;
+    if (currentUserKey() !== owner) return;
     if (!error && success) {
       const show = options.ticked ? Toast.success : Toast.info;
       const reading = new Promise<void>((read) => show(success, 1, read));

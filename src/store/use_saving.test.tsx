@@ -7,7 +7,7 @@ import { Overlay } from '#components/overlay/Overlay.tsx';
 import { drawScenes } from '#components/testing.tsx';
 import { Text, TextInput } from '#components/text/Text.tsx';
 import { pressBackKey } from '#host/browser/react_native.ts';
-import { pressInVain } from '#host/testing.tsx';
+import { pressCovered } from '#host/testing.tsx';
 import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { Toast } from '#shell/services/toast.ts';
 import { createMiniAppStore } from './create_store';
@@ -82,8 +82,8 @@ test.each([false, true])(
     await expect.poll(sent).toEqual([{ text: '对牛奶过敏', tag: '无' }]);
 
     await expect.element(field()).toHaveAttribute('readonly');
-    await pressInVain('选急');
-    if (!inSheet) await pressInVain('加急');
+    await pressCovered('选急');
+    if (!inSheet) await pressCovered('加急');
     pressBackKey();
     await seen('标签无，共5字');
 

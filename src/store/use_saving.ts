@@ -1,9 +1,9 @@
 import { useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
-import { useAsForm, useRest, useRouter } from '#shell/router/hooks.tsx';
+import { useBlockScene, useFormScene, useRouter } from '#shell/router/hooks.tsx';
 import type { RequestError } from '#shell/services/http.ts';
 import type { AnyAction } from './actions';
-import { type Ending, submitted } from './submit';
+import { dispatchAndWait, type Ending } from './submit';
 
 export interface SavingOptions<Answer> {
   /** Leaves the scene open after a success, as for a button on a record or in a list. */
@@ -28,14 +28,14 @@ export function useSaving<Args extends unknown[], Answer = unknown>(
   const [isSaving, setSaving] = useState(false);
   // A second press may come before the next draw, which is the first to know the new state.
   const isBusy = useRef(false);
-  useRest(isSaving);
-  useAsForm(!stay);
+  useBlockScene(isSaving);
+  useFormScene(!stay);
   const make = typeof what === 'function' ? what : what.send;
   const save = async (...args: Args) => {
     if (isBusy.current) return undefined;
     isBusy.current = true;
     setSaving(true);
-    const ending = (await submitted(dispatch, make(...args) as AnyAction, {
+    const ending = (await dispatchAndWait(dispatch, make(...args) as AnyAction, {
       stays: stay,
       onSaved: stay ? undefined : saved,
     })) as Ending<Answer>;

@@ -21,11 +21,11 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import Svg, { Circle } from 'react-native-svg';
 import { Provider, useDispatch, useSelector } from 'react-redux';
 import { legacy_createStore as createStore } from 'redux';
-import { Key, Keys } from '#components/buttons/Key.tsx';
+import { Key, Keypad } from '#components/buttons/Key.tsx';
 import { handleScriptErrors } from '#frame/fatal_errors.tsx';
 import { lazyRoot } from '#frame/lazy_root.tsx';
 import { miniApp } from '#frame/mini_app.tsx';
-import { useRest, useRouter } from '#shell/router/hooks.tsx';
+import { useBlockScene, useRouter } from '#shell/router/hooks.tsx';
 import { Http } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import * as misplaced from './misplaced.tsx';
@@ -141,7 +141,7 @@ const Scenes = miniApp({
       key: 'form',
       screen: function Form() {
         const [isSending, setSending] = useState(true);
-        useRest(isSending);
+        useBlockScene(isSending);
         useEffect(() => void setTimeout(() => setSending(false), 800), []);
         return <Text>{isSending ? 'sending' : 'sent'}</Text>;
       },
@@ -153,13 +153,13 @@ function Types() {
   const [typed, setTyped] = useState('');
   return (
     <View>
-      <Keys>
+      <Keypad>
         {['1', '2', '8'].map((key) => (
           <Key key={key} onPress={() => setTyped((last) => last + key)}>
             <Text>{key}</Text>
           </Key>
         ))}
-      </Keys>
+      </Keypad>
       <Text>{`typed ${typed}`}</Text>
     </View>
   );

@@ -1,17 +1,17 @@
-import { useOnce } from '#components/buttons/use_once.ts';
+import { useAsyncAction } from '#components/buttons/use_async_action.ts';
 import { GlobalBackendApiPath } from '#shell/common/api_paths.ts';
-import { useRest } from '#shell/router/hooks.tsx';
-import { reasonOf } from '#shell/services/http.ts';
+import { useBlockScene } from '#shell/router/hooks.tsx';
+import { errorMessage } from '#shell/services/http.ts';
 import { Page } from '#shell/services/page.ts';
 import { Toast } from '#shell/services/toast.ts';
-import { asIs, type Id } from '#store/answer.ts';
+import { asReceived, type Id } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 
 /** "partner" for the accounts of distributors, anything else for those of retailers. */
 export type RealmType = string | undefined;
 
 /** An action that the host carries out. It is handed on as it came. */
-const hostAction = asIs();
+const hostAction = asReceived();
 const chooseUser = endpoint<{ id: Id }>(null, 'POST /velora_mobile/choose_retailer.json', {
   body: ({ id }) => ({ user_id: id }),
 }).answers(hostAction);
@@ -32,14 +32,14 @@ export function useAccountChange<Args extends unknown[]>(
   call: (...args: Args) => Promise<unknown>,
   failure: string,
 ) {
-  const [change, isChanging] = useOnce(async (...args: Args) => {
+  const [change, isChanging] = useAsyncAction(async (...args: Args) => {
     Toast.loading();
     try {
       Page.processAction(await call(...args));
     } catch (error) {
-      Toast.info(reasonOf(error) || failure, 1);
+      Toast.info(errorMessage(error) || failure, 1);
     }
   });
-  useRest(isChanging);
+  useBlockScene(isChanging);
   return change;
 }

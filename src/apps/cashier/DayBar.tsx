@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { CustomDatePicker } from '#components/picker/CustomDatePicker.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -20,14 +20,14 @@ export function DayBar({ day, onChange }: DayBarProps) {
   const shown = dayjs(day);
   const isToday = shown.isSame(latest, 'day');
   const step = (text: string, days: number, disabled = false) => (
-    <Press
+    <Touchable
       accessibilityState={{ disabled }}
       disabled={disabled}
       onPress={() => onChange(shown.add(days, 'day').toDate())}
       style={[local.step, disabled && local.disabled]}
     >
       <Text style={local.text}>{text}</Text>
-    </Press>
+    </Touchable>
   );
   return (
     <View style={local.bar}>

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -15,7 +15,7 @@ interface PlanRowProps {
 /** A row to choose a way to pay. */
 export function PlanRow({ title, note, isChosen, onPress }: PlanRowProps) {
   return (
-    <Press
+    <Touchable
       accessibilityRole="radio"
       accessibilityState={{ checked: isChosen }}
       onPress={onPress}
@@ -30,7 +30,7 @@ export function PlanRow({ title, note, isChosen, onPress }: PlanRowProps) {
         <Text style={local.title}>{title}</Text>
         <Text style={local.note}>{note}</Text>
       </View>
-    </Press>
+    </Touchable>
   );
 }
 

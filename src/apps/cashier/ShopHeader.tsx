@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -23,7 +23,7 @@ export function ShopHeader({ label = '收银门店', required, style }: ShopHead
   return (
     <View style={[local.bar, style]}>
       <Text style={local.label}>{label}</Text>
-      <Press
+      <Touchable
         hitSlop={6}
         onPress={() => router.open<typeof shopSelectScene>('shopSelect', { params: { required } })}
         style={local.button}
@@ -32,7 +32,7 @@ export function ShopHeader({ label = '收银门店', required, style }: ShopHead
           {currentShop ? currentShop.name : '加载中'}
         </Text>
         <Glyph name="caret-down" size={18} color={Theme.WHITE} />
-      </Press>
+      </Touchable>
     </View>
   );
 }

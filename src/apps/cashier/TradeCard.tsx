@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -15,7 +15,7 @@ interface TradeCardProps {
 /** A trade in the list of a day. */
 export function TradeCard({ name, state, lines, time, onPress }: TradeCardProps) {
   return (
-    <Press onPress={onPress} style={local.card}>
+    <Touchable onPress={onPress} style={local.card}>
       <View style={local.head}>
         <Text style={local.name}>{name}</Text>
         {!!state && <Text style={[local.line, { color: state.color }]}>{state.text}</Text>}
@@ -26,7 +26,7 @@ export function TradeCard({ name, state, lines, time, onPress }: TradeCardProps)
         </Text>
       ))}
       <Text style={local.time}>{time}</Text>
-    </Press>
+    </Touchable>
   );
 }
 

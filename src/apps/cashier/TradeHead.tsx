@@ -3,7 +3,7 @@ import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { formatCollected } from './shared/amounts';
+import { formatCashierAmount } from './shared/amounts';
 
 const marks: Record<string, [icon: GlyphName, color: string]> = {
   TRADE_SUCCESS: ['check-circle', Theme.SUCCESS_COLOR],
@@ -31,7 +31,7 @@ export function TradeHead({ state, title, amount }: TradeHeadProps) {
           <Text style={local.title}>{title}</Text>
         </>
       )}
-      <Text style={local.amount}>{formatCollected(amount)}</Text>
+      <Text style={local.amount}>{formatCashierAmount(amount)}</Text>
     </View>
   );
 }

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Text, TextInput } from '#components/text/Text.tsx';
 import { Theme } from '#shell/common/theme.ts';
 
@@ -45,7 +45,7 @@ export function TargetCell({
   }
   const isEmpty = value == null || value === '';
   return (
-    <Press
+    <Touchable
       accessibilityLabel={`${label}: ${isEmpty ? '填写' : text}`}
       hitSlop={{ top: 6, bottom: 6 }}
       onPress={() => setOpen(true)}
@@ -54,7 +54,7 @@ export function TargetCell({
       <Text numberOfLines={1} style={[local.text, textStyle, isEmpty && local.empty]}>
         {isEmpty ? '填写' : text}
       </Text>
-    </Press>
+    </Touchable>
   );
 }
 

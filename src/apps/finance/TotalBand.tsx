@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { Text } from '#components/text/Text.tsx';
-import { formatLedger } from '#shell/common/money.ts';
+import { formatPlainMoney } from '#shell/common/money.ts';
 import { EStyleSheet } from '#shell/common/style_sheet.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -17,7 +17,7 @@ export const TotalBand = ({
   <View style={local.band}>
     {Object.entries(sums).map(([title, amount]) => (
       <Total key={title} title={title}>
-        {formatLedger(amount)}
+        {formatPlainMoney(amount)}
       </Total>
     ))}
     {children}

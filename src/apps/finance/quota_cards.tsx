@@ -1,10 +1,10 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { formatLedger } from '#shell/common/money.ts';
+import { formatPlainMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { Page } from '#shell/services/page.ts';
@@ -81,14 +81,14 @@ function QuotaCard({ account, isOpen, onToggle, children }: QuotaCardProps) {
         <Quota title="已使用(元)" amount={account.used_amount} />
       </View>
       {!!shop_count && (
-        <Press
+        <Touchable
           accessibilityLabel={`${cust_name}的门店`}
           accessibilityState={{ expanded: isOpen }}
           onPress={onToggle}
           style={local.toggle}
         >
           <Glyph name={isOpen ? 'chevron-up' : 'chevron-down'} color={Theme.GRAY_5} />
-        </Press>
+        </Touchable>
       )}
       {isOpen &&
         shops.map(({ shop_name, state }, index) => (
@@ -100,10 +100,10 @@ function QuotaCard({ account, isOpen, onToggle, children }: QuotaCardProps) {
           </View>
         ))}
       {isOpen && shops.length > 0 && !!credit_contract && (
-        <Press onPress={() => Page.jump(credit_contract)} style={local.row}>
+        <Touchable onPress={() => Page.jump(credit_contract)} style={local.row}>
           <Text style={[local.text, styles.fill]}>借款协议</Text>
           <Text style={local.link}>查看</Text>
-        </Press>
+        </Touchable>
       )}
     </View>
   );
@@ -121,7 +121,7 @@ const Quota = ({
   <View style={styles.fill}>
     <Text style={local.caption}>{title}</Text>
     <Text adjustsFontSizeToFit numberOfLines={1} style={[local.amount, isLarge && local.large]}>
-      {formatLedger(amount)}
+      {formatPlainMoney(amount)}
     </Text>
   </View>
 );

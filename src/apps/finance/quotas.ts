@@ -1,5 +1,5 @@
 import { VeloraFinanceAccountApiPath } from '#shell/common/api_paths.ts';
-import { type Answer, figure, flag, id, needed, or, record, rows, text } from '#store/answer.ts';
+import { type Answer, figure, flag, id, or, record, required, rows, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 
 // Amounts are in fen.
@@ -13,8 +13,8 @@ export const CREDIT_ACCOUNTS = '/retailers/{org_code}/credit_accounts';
 
 /** The quota of all legal persons together. */
 const creditSummary = record({
-  total_amount: needed(figure),
-  available_amount: needed(figure),
+  total_amount: required(figure),
+  available_amount: required(figure),
 });
 
 /** The credit account of one legal person. */

@@ -1,4 +1,4 @@
-import { answerWith, lost, playHost } from '#host/testing.tsx';
+import { interceptRequests, playHost, timedOut } from '#host/testing.tsx';
 
 type Mood = 'lost' | 'late' | 'refused';
 
@@ -13,12 +13,12 @@ export function playMoody(
   const played = playHost(play);
   const { backend } = played;
   const late: (() => void)[] = [];
-  answerWith(backend, /^/, async (ask, { method, path }) => {
+  interceptRequests(backend, /^/, async (ask, { method, path }) => {
     const mood = moodOf(`${method} ${path}`);
     if (mood === 'refused') return { status: 422, body: { message: '银行系统维护中' } };
     const answer = await ask();
     if (mood === 'late') await new Promise<void>((done) => late.unshift(done));
-    return mood === 'lost' ? lost : answer;
+    return mood === 'lost' ? timedOut : answer;
   });
   const arrive = () => {
     for (const answer of late.splice(0)) answer();

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -22,20 +22,20 @@ interface RecordCardProps {
 export function RecordCard({ title, name, onPress, onMore, state, children }: RecordCardProps) {
   return (
     // As a single element it would hide its buttons from screen readers.
-    <Press accessibilityRole="none" accessible={false} onPress={onPress} style={local.card}>
+    <Touchable accessibilityRole="none" accessible={false} onPress={onPress} style={local.card}>
       <View style={local.head}>
         <Text numberOfLines={1} accessibilityRole="link" onPress={onPress} style={local.title}>
           {title}
         </Text>
         <View style={local.state}>{state}</View>
         {!!onMore && (
-          <Press accessibilityLabel={`更多操作：${name}`} hitSlop={12} onPress={onMore}>
+          <Touchable accessibilityLabel={`更多操作：${name}`} hitSlop={12} onPress={onMore}>
             <Glyph name="more-horiz" size={22} color={Theme.CAPTION_TEXT_COLOR} />
-          </Press>
+          </Touchable>
         )}
       </View>
       {children}
-    </Press>
+    </Touchable>
   );
 }
 

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Theme } from '#shell/common/theme.ts';
@@ -24,7 +24,7 @@ export function EntryCard({
   onPress,
 }: EntryCardProps) {
   return (
-    <Press onPress={onPress} style={[homeCard.card, local.card]}>
+    <Touchable onPress={onPress} style={[homeCard.card, local.card]}>
       <View style={local.head}>
         <Text style={homeCard.title}>{title}</Text>
         {isNew && <Text style={local.new}>NEW</Text>}
@@ -40,7 +40,7 @@ export function EntryCard({
       <View style={[local.icon, isTall && local.bigIcon]}>
         <Glyph name={icon} size={isTall ? 72 : 28} color={Theme.CORVAN_DEPUTY_COLOR} />
       </View>
-    </Press>
+    </Touchable>
   );
 }
 

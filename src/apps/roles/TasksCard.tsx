@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import type { CardProps } from '#components/layout/Card.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -28,7 +28,7 @@ export function TasksCard({ work, onOpen, ...card }: TasksCardProps) {
     <FiguresCard {...card} figures={work} bodyStyle={local.body}>
       <View style={local.tiles}>
         {tasks.map((task) => (
-          <Press
+          <Touchable
             key={task.id}
             // Old host apps can't open tasks.
             onPress={() => (appInfo.os_version ? onOpen(task) : router.open(appGuideScene))}
@@ -38,7 +38,7 @@ export function TasksCard({ work, onOpen, ...card }: TasksCardProps) {
             <Text numberOfLines={2} style={local.name}>
               {task.name}
             </Text>
-          </Press>
+          </Touchable>
         ))}
       </View>
     </FiguresCard>

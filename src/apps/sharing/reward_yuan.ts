@@ -1,5 +1,5 @@
-import { fewDigits, formatMoney } from '#shell/common/money.ts';
+import { formatMoney, shortDecimals } from '#shell/common/money.ts';
 
 /** A reward of so many fen: "5.0", "19.99". */
 export const rewardYuan = (fen?: number | string | null): string =>
-  formatMoney(fen, { sign: '', digits: fewDigits(Number(fen) / 100), commas: false });
+  formatMoney(fen, { sign: '', digits: shortDecimals(Number(fen) / 100), commas: false });

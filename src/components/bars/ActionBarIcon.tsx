@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { Theme } from '#shell/common/theme.ts';
-import { Press } from '../buttons/Press';
+import { Touchable } from '../buttons/Touchable';
 import { Badge } from '../layout/Badge';
 import { Text } from '../text/Text';
 
@@ -17,7 +17,7 @@ export interface ActionBarIconProps {
 /** An icon with its caption, in an `ActionBar`. */
 export function ActionBarIcon({ text, icon, badge, onPress, style }: ActionBarIconProps) {
   return (
-    <Press
+    <Touchable
       accessibilityLabel={badge ? `${text}，${badge}` : text}
       onPress={onPress}
       style={[local.button, style]}
@@ -28,7 +28,7 @@ export function ActionBarIcon({ text, icon, badge, onPress, style }: ActionBarIc
       <Text numberOfLines={1} style={local.caption}>
         {text}
       </Text>
-    </Press>
+    </Touchable>
   );
 }
 

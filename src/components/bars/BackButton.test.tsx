@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import { press, seen } from '#host/testing.tsx';
-import { useUnsaved } from '../form/use_unsaved';
+import { expectText, press } from '#host/testing.tsx';
+import { useConfirmLeave } from '../form/use_confirm_leave';
 import { drawScenes } from '../testing';
 import { Text } from '../text/Text';
 import { BackButton } from './BackButton';
@@ -27,12 +27,12 @@ test('a double press goes back one scene, and the next press counts', async () =
 test('a custom handler runs only after the user has given up typed text', async () => {
   const goHome = vi.fn();
   function Form() {
-    useUnsaved(true);
+    useConfirmLeave(true);
     return null;
   }
   drawScenes([{ key: 'form', screen: Form, left: <BackButton onPress={goHome} /> }]);
   await press('返回');
-  await seen('填写的内容还没有保存，确定离开？');
+  await expectText('填写的内容还没有保存，确定离开？');
   expect(goHome).not.toHaveBeenCalled();
   await press('离开');
   await expect.poll(() => goHome.mock.calls).toHaveLength(1);

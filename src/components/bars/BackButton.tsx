@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
-import { Press } from '../buttons/Press';
+import { Touchable } from '../buttons/Touchable';
 import { Glyph } from '../icon/Glyph';
 
 export interface BackButtonProps {
@@ -23,7 +23,7 @@ export function BackButton({
 }: BackButtonProps) {
   const router = useRouter();
   return (
-    <Press
+    <Touchable
       accessibilityLabel="返回"
       hitSlop={{ top: 2, bottom: 2 }}
       onPress={() => (onPress ? router.leave(onPress) : router.back())}
@@ -32,7 +32,7 @@ export function BackButton({
       <View style={[local.mark, immersive && local.round, style]}>
         <Glyph name="chevron-left" size={32} color={immersive ? Theme.TEXT_COLOR : color} />
       </View>
-    </Press>
+    </Touchable>
   );
 }
 

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { type DimensionValue, StyleSheet, View } from 'react-native';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { StatusBarOn } from '../layout/StatusBarOn';
+import { StatusBarColor } from '../layout/StatusBarColor';
 import { Text } from '../text/Text';
 import { BackButton } from './BackButton';
 
@@ -40,7 +40,7 @@ export function HeaderBar({
 }) {
   return (
     <View style={[styles.safeAreaInsetTop, { backgroundColor, height: Theme.NAV_BAR_HEIGHT }]}>
-      {!!backgroundColor && <StatusBarOn color={backgroundColor} />}
+      {!!backgroundColor && <StatusBarColor color={backgroundColor} />}
       <View style={local.row}>
         <View style={[local.left, local.side, { width: sideWidth }]}>
           {leftNavBar ?? <BackButton color={leftColor} />}

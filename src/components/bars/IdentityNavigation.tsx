@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { Theme } from '#shell/common/theme.ts';
-import { Press } from '../buttons/Press';
+import { Touchable } from '../buttons/Touchable';
 import { Glyph } from '../icon/Glyph';
 import { Text } from '../text/Text';
 import { type BackHeaderBarProps, HeaderBar } from './BackHeaderBar';
@@ -26,10 +26,15 @@ export function IdentityNavigation({
   return (
     <HeaderBar {...slots} backgroundColor={backgroundColor} sideWidth={50}>
       {canSwitch && (
-        <Press hitSlop={10} onPress={callback} style={local.button} pressedStyle={local.pressed}>
+        <Touchable
+          hitSlop={10}
+          onPress={callback}
+          style={local.button}
+          pressedStyle={local.pressed}
+        >
           <Glyph name="swap-horizontal" size={12} color={Theme.WHITE} />
           <Text style={local.text}>切换岗位</Text>
-        </Press>
+        </Touchable>
       )}
     </HeaderBar>
   );

@@ -11,7 +11,7 @@ import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'reac
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { Button, type ButtonProps } from '../buttons/Button';
-import { StatusBarOn } from '../layout/StatusBarOn';
+import { StatusBarColor } from '../layout/StatusBarColor';
 import { Text } from '../text/Text';
 import { BackButton } from './BackButton';
 
@@ -95,7 +95,7 @@ function Bar({
         style,
       ]}
     >
-      {safeAreaInsetTop && <StatusBarOn color={backgroundColor} />}
+      {safeAreaInsetTop && <StatusBarColor color={backgroundColor} />}
       <Animated.View
         style={[StyleSheet.absoluteFill, border && local.border, { backgroundColor, opacity }]}
       />

@@ -2,7 +2,7 @@ import { Children, cloneElement, type ReactElement } from 'react';
 import { StyleSheet } from 'react-native';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { Press } from '../buttons/Press';
+import { Touchable } from '../buttons/Touchable';
 import { Text } from '../text/Text';
 
 type Part = ReactElement<{ color?: string; style?: unknown }>;
@@ -27,7 +27,7 @@ export function NavBarButton({
   onPress,
 }: NavBarButtonProps) {
   return (
-    <Press
+    <Touchable
       accessibilityLabel={accessibilityLabel ?? text}
       hitSlop={2}
       onPress={onPress}
@@ -45,7 +45,7 @@ export function NavBarButton({
               {text}
             </Text>
           )}
-    </Press>
+    </Touchable>
   );
 }
 

@@ -1,6 +1,6 @@
 import type { Key } from 'react';
 import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
-import { Press, type PressProps } from '../buttons/Press';
+import { Touchable, type TouchableProps } from '../buttons/Touchable';
 import { Text } from '../text/Text';
 
 interface PlainTabsProps<Value> {
@@ -17,7 +17,7 @@ interface PlainTabsProps<Value> {
   chosenTextStyle?: StyleProp<TextStyle>;
   /** Style of a mark that is drawn in the chosen option. */
   markStyle?: StyleProp<ViewStyle>;
-  hitSlop?: PressProps['hitSlop'];
+  hitSlop?: TouchableProps['hitSlop'];
 }
 
 /** A few options side by side, one of them chosen. The caller gives all styles. */
@@ -37,7 +37,7 @@ export function PlainTabs<Value extends Key>({
   const tabs = options.map(({ label, value }) => {
     const isChosen = value === chosen;
     return (
-      <Press
+      <Touchable
         key={value}
         accessibilityRole="tab"
         accessibilityState={{ selected: isChosen }}
@@ -50,7 +50,7 @@ export function PlainTabs<Value extends Key>({
           {label}
         </Text>
         {isChosen && markStyle && <View style={markStyle} />}
-      </Press>
+      </Touchable>
     );
   });
   if (!style) return tabs;

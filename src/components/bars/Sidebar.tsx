@@ -2,8 +2,8 @@ import { Children, cloneElement, type ReactElement, type ReactNode } from 'react
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Helper } from '#shell/common/helper.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { Press } from '../buttons/Press';
-import { Badge, besideTitle } from '../layout/Badge';
+import { Touchable } from '../buttons/Touchable';
+import { Badge, titleBadgeOffset } from '../layout/Badge';
 import { ScrollView } from '../list/ScrollView';
 import { Text } from '../text/Text';
 
@@ -64,7 +64,7 @@ export function SidebarItem({
   onPress,
 }: SidebarItemProps) {
   return (
-    <Press
+    <Touchable
       accessibilityRole="tab"
       accessibilityState={{ selected: active, disabled }}
       disabled={disabled}
@@ -74,13 +74,13 @@ export function SidebarItem({
     >
       {active && <View style={[local.mark, { width: Helper.rpx(4) }]} />}
       <View style={local.carrier}>
-        <Badge content={badge} offset={besideTitle}>
+        <Badge content={badge} offset={titleBadgeOffset}>
           <Text numberOfLines={2} style={[local.title, active && local.activeTitle, titleStyle]}>
             {title}
           </Text>
         </Badge>
       </View>
-    </Press>
+    </Touchable>
   );
 }
 

@@ -17,8 +17,8 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Theme } from '#shell/common/theme.ts';
-import { Press } from '../buttons/Press';
-import { Badge, besideTitle } from '../layout/Badge';
+import { Touchable } from '../buttons/Touchable';
+import { Badge, titleBadgeOffset } from '../layout/Badge';
 import { ScrollView } from '../list/ScrollView';
 import { Text } from '../text/Text';
 
@@ -80,7 +80,7 @@ export function Tabs<Value = unknown>({
   const { row, line, measureRow, measureTab } = useUnderline(selected);
 
   const titles = tabs.map((tab, index) => (
-    <Press
+    <Touchable
       key={index}
       accessibilityRole="tab"
       accessibilityState={{ selected: index === selected }}
@@ -89,7 +89,7 @@ export function Tabs<Value = unknown>({
       style={[local.tab, !shrink && local.share]}
     >
       <View style={local.carrier}>
-        <Badge content={tab.badge} offset={besideTitle}>
+        <Badge content={tab.badge} offset={titleBadgeOffset}>
           <Text
             numberOfLines={1}
             style={[local.title, index === selected && [local.selected, { color }]]}
@@ -98,7 +98,7 @@ export function Tabs<Value = unknown>({
           </Text>
         </Badge>
       </View>
-    </Press>
+    </Touchable>
   ));
   const underline = selected >= 0 && (
     <Animated.View

@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { Press } from '../buttons/Press';
-import { StatusBarOn } from '../layout/StatusBarOn';
+import { Touchable } from '../buttons/Touchable';
+import { StatusBarColor } from '../layout/StatusBarColor';
 import { Text } from '../text/Text';
 
 interface TitledPageProps {
@@ -16,7 +16,7 @@ interface TitledPageProps {
 /** The page of a scene that comes from below, with a title bar of its own. */
 export const TitledPage = ({ title, button, children }: TitledPageProps) => (
   <View style={local.page}>
-    <StatusBarOn color={Theme.PRIMARY_COLOR} />
+    <StatusBarColor color={Theme.PRIMARY_COLOR} />
     <View style={styles.titleBarStyle}>
       <Text accessibilityRole="header" numberOfLines={1} style={styles.titleBarLabelStyle}>
         {title}
@@ -35,14 +35,14 @@ interface TitleButtonProps {
 
 /** A text button in the title bar of a `TitledPage`. */
 export const TitleButton = ({ text, disabled, onPress }: TitleButtonProps) => (
-  <Press
+  <Touchable
     accessibilityState={{ disabled }}
     disabled={disabled}
     onPress={onPress}
     style={[styles.titleBarButtonStyle, disabled && local.disabled]}
   >
     <Text style={styles.titleBarButtonTextStyle}>{text}</Text>
-  </Press>
+  </Touchable>
 );
 
 const local = StyleSheet.create({

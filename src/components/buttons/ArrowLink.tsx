@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { Theme } from '#shell/common/theme.ts';
 import { Glyph } from '../icon/Glyph';
 import { Text } from '../text/Text';
-import { Press } from './Press';
+import { Touchable } from './Touchable';
 
 export interface ArrowLinkProps {
   text: string;
@@ -12,10 +12,10 @@ export interface ArrowLinkProps {
 
 /** A link with an arrow. */
 export const ArrowLink = ({ text, onPress, style }: ArrowLinkProps) => (
-  <Press hitSlop={8} onPress={onPress} style={[local.link, style]}>
+  <Touchable hitSlop={8} onPress={onPress} style={[local.link, style]}>
     <Text style={local.linkText}>{text}</Text>
     <Glyph name="chevron-right" size={18} color={Theme.DEPUTY_COLOR} />
-  </Press>
+  </Touchable>
 );
 
 const local = StyleSheet.create({

@@ -15,7 +15,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { ThemeStyle } from '#shell/common/theme_style.ts';
 import { SvgIcon, type SvgIconName, type SvgIconProps } from '../icon/SvgIcon';
 import { Text } from '../text/Text';
-import { Press } from './Press';
+import { Touchable } from './Touchable';
 
 export interface ButtonProps {
   size?: 'normal' | 'large' | 'small' | 'mini' | 'tiny';
@@ -127,7 +127,7 @@ function PressButton({
     )
   );
   return (
-    <Press
+    <Touchable
       accessibilityLabel={accessibilityLabel}
       accessibilityState={{ disabled: inactive, busy: loading }}
       disabled={inactive}
@@ -150,7 +150,7 @@ function PressButton({
           {iconPosition === 'right' && mark}
         </View>
       )}
-    </Press>
+    </Touchable>
   );
 }
 

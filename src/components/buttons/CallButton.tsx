@@ -4,7 +4,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { callUp } from '#shell/services/dialler.ts';
 import { Glyph } from '../icon/Glyph';
 import { Text } from '../text/Text';
-import { Press } from './Press';
+import { Touchable } from './Touchable';
 
 interface CallButtonProps {
   label: string;
@@ -19,14 +19,14 @@ interface CallButtonProps {
  */
 export function CallButton({ label, phone, onMissing }: CallButtonProps) {
   return (
-    <Press
+    <Touchable
       hitSlop={12}
       onPress={() => (phone ? callUp(phone) : onMissing?.())}
       style={local.button}
     >
       <Glyph name="phone" size={16} color={Theme.DEPUTY_COLOR} />
       <Text style={local.label}>{label}</Text>
-    </Press>
+    </Touchable>
   );
 }
 

@@ -1,24 +1,24 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import { glance } from '#host/testing.tsx';
+import { waitForDoublePress } from '#host/testing.tsx';
 import { draw, touchAt } from '../testing';
 import { Text } from '../text/Text';
-import { Key, Keys } from './Key';
+import { Key, Keypad } from './Key';
 
 test('a key types as soon as it is touched, however fast, and by a mouse as well', async () => {
   const typed: string[] = [];
   draw(
-    <Keys>
+    <Keypad>
       {['2', '7', '6'].map((name) => (
         <Key key={name} style={{ height: 60 }} onPress={() => typed.push(name)}>
           <Text>{name}</Text>
         </Key>
       ))}
-    </Keys>,
+    </Keypad>,
   );
   await expect.element(page.getByText('6')).toBeVisible();
   await page.getByText('7').click();
-  await glance();
+  await waitForDoublePress();
   for (const y of [30, 90, 150, 150]) touchAt(50, y, performance.now());
   expect(typed.join('')).toBe('72766');
 });

@@ -6,8 +6,8 @@ import {
   type View,
 } from 'react-native';
 import { arePressesPaused } from '#shell/common/press_throttle.ts';
-import { useSteady } from '#shell/common/use_steady.ts';
-import { Press, type PressProps } from './Press';
+import { useLatestCallback } from '#shell/common/use_latest_callback.ts';
+import { Touchable, type TouchableProps } from './Touchable';
 
 interface OneKey {
   place: View;
@@ -17,24 +17,24 @@ interface OneKey {
 const KeysContext = createContext<Set<OneKey>>(new Set());
 
 /** Wraps the keys of one keypad. */
-export function Keys({ children }: { children: ReactNode }) {
+export function Keypad({ children }: { children: ReactNode }) {
   const [keys] = useState(() => new Set<OneKey>());
   return <KeysContext value={keys}>{children}</KeysContext>;
 }
 
-interface KeyProps extends Omit<PressProps, 'ref'> {
+interface KeyProps extends Omit<TouchableProps, 'ref'> {
   onPress: () => void;
 }
 
 /**
- * A key of a keypad, inside `Keys`. It types as soon as it is touched: when two thumbs overlap, the phone reports a
+ * A key of a keypad, inside `Keypad`. It types as soon as it is touched: when two thumbs overlap, the phone reports a
  * press only for the first one.
  */
 export function Key({ onPress, disabled, ...props }: KeyProps) {
   const keys = useContext(KeysContext);
   const place = useRef<View>(null);
   const wasTouched = useRef(false);
-  const type = useSteady(() => {
+  const type = useLatestCallback(() => {
     if (!disabled && !arePressesPaused()) onPress();
   });
   useEffect(() => {
@@ -55,7 +55,9 @@ export function Key({ onPress, disabled, ...props }: KeyProps) {
     if (!wasTouched.current) type();
     wasTouched.current = false;
   };
-  return <Press {...props} ref={place} disabled={disabled} onTouchStart={touch} onPress={press} />;
+  return (
+    <Touchable {...props} ref={place} disabled={disabled} onTouchStart={touch} onPress={press} />
+  );
 }
 
 /** Types the key under the finger. */

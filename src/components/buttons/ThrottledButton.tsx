@@ -11,9 +11,9 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { Text } from '../text/Text';
 import { buttonFrame } from './Button';
-import { Press, type PressProps } from './Press';
+import { Touchable, type TouchableProps } from './Touchable';
 
-export interface ThrottledButtonProps extends Omit<PressProps, 'children' | 'onPress'> {
+export interface ThrottledButtonProps extends Omit<TouchableProps, 'children' | 'onPress'> {
   size?: 'large' | 'normal';
   type?: 'default' | 'primary' | 'ghost' | 'white' | 'mild';
   onPress?: (event: GestureResponderEvent) => void;
@@ -39,7 +39,7 @@ export function ThrottledButton({
 }: ThrottledButtonProps) {
   const press = usePressThrottle(throttle);
   return (
-    <Press
+    <Touchable
       accessibilityState={{ disabled: !!disabled, busy: loading }}
       {...props}
       disabled={disabled}
@@ -58,7 +58,7 @@ export function ThrottledButton({
           {children}
         </Text>
       </View>
-    </Press>
+    </Touchable>
   );
 }
 

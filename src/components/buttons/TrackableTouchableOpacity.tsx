@@ -1,7 +1,7 @@
-import { Press, type PressProps } from './Press';
+import { Touchable, type TouchableProps } from './Touchable';
 import { type TrackableProps, trackedPress } from './tracked_press';
 
-export type TrackableTouchableOpacityProps = Omit<PressProps, 'onPress'> & TrackableProps;
+export type TrackableTouchableOpacityProps = Omit<TouchableProps, 'onPress'> & TrackableProps;
 
 /** A touchable area that reports its presses to the usage analytics. */
 export const TrackableTouchableOpacity = ({
@@ -10,5 +10,5 @@ export const TrackableTouchableOpacity = ({
   onPress,
   ...props
 }: TrackableTouchableOpacityProps) => (
-  <Press {...props} onPress={trackedPress({ event, properties, onPress })} />
+  <Touchable {...props} onPress={trackedPress({ event, properties, onPress })} />
 );

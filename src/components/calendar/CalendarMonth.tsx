@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { Press } from '../buttons/Press';
+import { Touchable } from '../buttons/Touchable';
 import { Text } from '../text/Text';
 import { countWeeks, type Day, fullTitle, toDay, weeksOf } from './months';
 import type { CellType } from './range';
@@ -69,7 +69,7 @@ const CalendarDay = memo(({ day, type, width, onPress }: CalendarDayProps) => {
   if (!day) return <View style={cell} />;
   const free = !type || chosen;
   return (
-    <Press
+    <Touchable
       accessibilityLabel={fullTitle(day)}
       accessibilityState={{ selected: chosen, disabled: !free }}
       disabled={!free}
@@ -90,7 +90,7 @@ const CalendarDay = memo(({ day, type, width, onPress }: CalendarDayProps) => {
       {type === 'disabled' && day === toDay(new Date()) && (
         <Text style={[local.today, { fontSize: Math.floor(width / 17) }]}>__</Text>
       )}
-    </Press>
+    </Touchable>
   );
 });
 

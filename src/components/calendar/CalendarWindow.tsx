@@ -3,10 +3,10 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { insets } from '#shell/common/insets.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { useSteady } from '#shell/common/use_steady.ts';
-import { Press } from '../buttons/Press';
+import { useLatestCallback } from '#shell/common/use_latest_callback.ts';
+import { Touchable } from '../buttons/Touchable';
 import { Glyph } from '../icon/Glyph';
-import { StatusBarOn } from '../layout/StatusBarOn';
+import { StatusBarColor } from '../layout/StatusBarColor';
 import { FlatList } from '../list/ScrollView';
 import { Overlay } from '../overlay/Overlay';
 import { Text } from '../text/Text';
@@ -81,17 +81,17 @@ export function CalendarWindow({
       onBackKey={() => close(false)}
       onClosed={() => confirmed.current && onConfirm()}
     >
-      <StatusBarOn color={CALENDAR_COLOR} />
+      <StatusBarColor color={CALENDAR_COLOR} />
       <View style={[local.window, { width, height }]}>
         <View style={[local.control, { height: Theme.NAV_BAR_HEIGHT }]}>
-          <Press
+          <Touchable
             accessibilityLabel="关闭"
             hitSlop={12}
             onPress={() => close(false)}
             pressedStyle={local.pressed}
           >
             <Glyph name="close" size={isNarrow(width) ? 20 : 22} color={Theme.WHITE} />
-          </Press>
+          </Touchable>
           {!!title && (
             <Text accessibilityRole="header" style={local.title}>
               {title}
@@ -121,7 +121,7 @@ export function CalendarWindow({
           onPressDay={onPressDay}
         />
         <View style={{ height: BAR_HEIGHT + Math.max(0, insets.bottom - BAR_MARGIN) }}>
-          <Press
+          <Touchable
             accessibilityState={{ disabled: !confirmable }}
             disabled={!confirmable}
             onPress={() => close(true)}
@@ -131,7 +131,7 @@ export function CalendarWindow({
             <Text numberOfLines={1} style={[local.confirmText, !confirmable && local.idleText]}>
               确认
             </Text>
-          </Press>
+          </Touchable>
         </View>
       </View>
     </Overlay>
@@ -156,7 +156,7 @@ function MonthList({ minMonth, maxMonth, firstMonth, typeOf, onPressDay }: Month
     });
   }, [months, width]);
   const start = months.filter((month) => month < firstMonth).length;
-  const pressDay = useSteady(onPressDay);
+  const pressDay = useLatestCallback(onPressDay);
   return (
     <FlatList
       data={months}
@@ -187,7 +187,7 @@ export const isNarrow = (width: number) => width < 350;
 
 export function ClearButton({ disabled, onPress }: { disabled?: boolean; onPress: () => void }) {
   return (
-    <Press
+    <Touchable
       accessibilityState={{ disabled }}
       disabled={disabled}
       hitSlop={12}
@@ -196,7 +196,7 @@ export function ClearButton({ disabled, onPress }: { disabled?: boolean; onPress
       pressedStyle={local.pressed}
     >
       <Text style={local.clear}>清除</Text>
-    </Press>
+    </Touchable>
   );
 }
 

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { formatFenPlain, yuanToFen } from '#shell/common/money.ts';
+import { fenToYuanText, yuanToFen } from '#shell/common/money.ts';
 import { Field, type FieldProps } from './Field';
 
 export interface AmountFieldProps
@@ -20,7 +20,7 @@ const fenOf = (text: string) => (text ? yuanToFen(text) : null);
 export function AmountField({ value = null, onChange, ...field }: AmountFieldProps) {
   const [typed, setTyped] = useState('');
   // "12." and "12.0" are also 1200 fen. The typed text is kept as long as it has the same value.
-  const text = fenOf(typed) === value ? typed : value === null ? '' : formatFenPlain(value);
+  const text = fenOf(typed) === value ? typed : value === null ? '' : fenToYuanText(value);
   const change = (next: string) => {
     const wanted = next
       .replace(UNIT, '')

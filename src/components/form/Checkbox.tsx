@@ -2,7 +2,7 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { Helper } from '#shell/common/helper.ts';
 import { EStyleSheet } from '#shell/common/style_sheet.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { Press } from '../buttons/Press';
+import { Touchable } from '../buttons/Touchable';
 import { SvgIcon } from '../icon/SvgIcon';
 import { Text } from '../text/Text';
 
@@ -36,7 +36,7 @@ export function Checkbox({
   // Without `touchable` the row around the box is read out, and the state belongs to its text.
   const state = value ? '已选中' : '未选中';
   return (
-    <Press
+    <Touchable
       accessible={touchable}
       accessibilityRole={touchable ? 'checkbox' : undefined}
       accessibilityState={{ checked: value, disabled }}
@@ -67,7 +67,7 @@ export function Checkbox({
         )}
       </View>
       {!!label && <Text style={local.label}>{label}</Text>}
-    </Press>
+    </Touchable>
   );
 }
 

@@ -2,14 +2,14 @@ import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { miniApp } from '#frame/mini_app.tsx';
 import { pressBackKey } from '#host/browser/react_native.ts';
-import { glance, playHost, press, pressInVain, seen } from '#host/testing.tsx';
+import { expectText, playHost, press, pressCovered, waitForDoublePress } from '#host/testing.tsx';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { saves } from '#store/saves.ts';
 import { Button } from '../buttons/Button';
 import { draw } from '../testing';
 import { type Note, NoteForm, type NoteFormProps } from './NoteForm';
-import { isLong } from './use_unsaved';
+import { hasLongText } from './use_confirm_leave';
 
 const field = page.getByRole('textbox');
 const submit = page.getByRole('button', { name: '提交' });
@@ -50,9 +50,9 @@ test("an unsaved note stays in the form, is sent once at a time, and can't be le
   await expect.element(submit).toBeDisabled();
   expect(send).toHaveBeenCalledOnce();
   pressBackKey();
-  await pressInVain('关闭');
+  await pressCovered('关闭');
   end({ message: '备注太多了' });
-  await seen('备注太多了');
+  await expectText('备注太多了');
   await press('确认');
   await expect.element(field).toHaveValue('缺两罐奶粉');
 
@@ -71,10 +71,10 @@ test('leaving a long unsaved note asks once, and the user can go on writing', as
   pressBackKey();
   pressBackKey();
   await press('继续填写');
-  await glance();
+  await waitForDoublePress();
   await expect.element(page.getByRole('alertdialog')).not.toBeInTheDocument();
   await press('关闭');
-  await seen('填写的内容还没有保存，确定离开？');
+  await expectText('填写的内容还没有保存，确定离开？');
   await press('离开');
   await expect.element(field).not.toBeInTheDocument();
 });
@@ -87,7 +87,7 @@ test('leaving asks nothing for a few words or a saved note', async () => {
   await press('写备注');
   await field.fill(long);
   await submit.click();
-  await glance();
+  await waitForDoublePress();
   end();
   await expect.element(field).not.toBeInTheDocument();
 });
@@ -101,7 +101,7 @@ test.each([
   [['一二三四五六七八', '一二三四五六七八', '一二三四五六七八'], undefined, true],
   [{ remark: null }, { remark: long }, false],
 ])('typing %j over %j is long: %s', (typed, before, isIt) => {
-  expect(isLong(typed, before)).toBe(isIt);
+  expect(hasLongText(typed, before)).toBe(isIt);
 });
 
 test('blanks count as text', async () => {
@@ -115,7 +115,7 @@ test('a refusal closes the form when nothing is left to save', async () => {
   const { end } = await open({ isOver: ({ code }) => code === 'wrong_state' });
   await submit.click();
   end({ message: '已被处理', code: 'wrong_state' });
-  await seen('已被处理');
+  await expectText('已被处理');
   await press('确认');
   await expect.element(field).not.toBeInTheDocument();
 });

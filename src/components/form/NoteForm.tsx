@@ -6,12 +6,12 @@ import { Notification } from '#shell/services/notification.ts';
 import { type SavingOptions, useSaving } from '#store/use_saving.ts';
 import { SheetBar } from '../bars/SheetBar';
 import { Button } from '../buttons/Button';
-import { useOnce } from '../buttons/use_once';
+import { useAsyncAction } from '../buttons/use_async_action';
 import { ScrollView } from '../list/ScrollView';
 import { RNImage } from '../picture/RNImage';
 import { Text, TextInput } from '../text/Text';
+import { hasLongText, useConfirmLeave } from './use_confirm_leave';
 import { useDraft } from './use_draft';
-import { isLong, useUnsaved } from './use_unsaved';
 
 export interface Note {
   text: string;
@@ -70,9 +70,9 @@ function Form({
   isOver,
 }: FormProps) {
   const { contentHost } = useLaunch();
-  useUnsaved(isLong(note.text) || note.images.length > 0);
+  useConfirmLeave(hasLongText(note.text) || note.images.length > 0);
   const [save, isSaving] = useSaving(send, { isOver });
-  const [submit] = useOnce(async () => {
+  const [submit] = useAsyncAction(async () => {
     if (onMissing && !note.text) return onMissing();
     if (question && !(await Notification.confirm({ message: question, okText: '确定' }))) return;
     await save(note);

@@ -1,7 +1,7 @@
 import { useContext, useState } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Theme } from '#shell/common/theme.ts';
-import { Press } from '../buttons/Press';
+import { Touchable } from '../buttons/Touchable';
 import { Text } from '../text/Text';
 import { FieldLabelContext } from './Field';
 
@@ -77,7 +77,7 @@ export function RadioButtonGroup<Own extends Value>(props: RadioButtonGroupProps
       {options.map(({ label, value }, index) => {
         const chosen = values.some((other) => same(other, value));
         return (
-          <Press
+          <Touchable
             key={index}
             accessibilityRole={multi ? 'checkbox' : 'radio'}
             accessibilityState={{ checked: chosen }}
@@ -87,7 +87,7 @@ export function RadioButtonGroup<Own extends Value>(props: RadioButtonGroupProps
           >
             <View style={[local.circle, chosen && local.chosen]} />
             <Text style={[local.text, local.label, isInField && local.labelInField]}>{label}</Text>
-          </Press>
+          </Touchable>
         );
       })}
     </View>

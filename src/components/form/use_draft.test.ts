@@ -2,7 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { closeMiniApp } from '#host/browser/play_host.ts';
-import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { expectText, openMiniApp, playHost, press } from '#host/testing.tsx';
 
 const text = page.getByPlaceholder('请输入备忘项内容, 最多100个字...');
 const openForm = async () => {
@@ -34,7 +34,7 @@ test('a note that was left or saved is not kept', async () => {
   await text.fill('搬花篮');
   await press('提交');
   await press('确定');
-  await seen('创建成功');
+  await expectText('创建成功');
   await press('新建备忘项');
   await expect.element(text).toHaveValue('');
 });

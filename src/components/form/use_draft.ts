@@ -1,7 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { useEffect, useRef, useState } from 'react';
 import { noop } from '#shell/common/noop.ts';
-import { ownerOf, useLaunch } from '#shell/launch.ts';
+import { useLaunch, userKey } from '#shell/launch.ts';
 
 const A_DAY = 24 * 3600 * 1000;
 
@@ -19,7 +19,7 @@ export function useDraft<Form extends object>(
   subject: unknown,
   empty: Form,
 ): [form: Form | undefined, change: (part: Partial<Form>) => void] {
-  const owner = ownerOf(useLaunch());
+  const owner = userKey(useLaunch());
   const [key] = useState(() => `draft/${name}/${owner}/${JSON.stringify(subject)}`);
   const [start] = useState(empty);
   const [form, setForm] = useState<Form>();

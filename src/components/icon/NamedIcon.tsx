@@ -7,7 +7,7 @@ interface NamedIconProps extends IconLook {
 }
 
 /** An icon whose name comes from the back-end. */
-export function NamedIcon({ name, ...look }: NamedIconProps) {
+export function BackendIcon({ name, ...look }: NamedIconProps) {
   const path = materialIcon(name?.replaceAll('_', '-') ?? '') ?? materialIcon('assignment');
   return <Outline path={path} {...look} />;
 }

@@ -42,7 +42,7 @@ export function Badge({ content, max, offset, style, textStyle, children }: Badg
 }
 
 /** An `offset` that keeps the text under the badge legible. */
-export const besideTitle = { top: -3, left: 6 };
+export const titleBadgeOffset = { top: -3, left: 6 };
 
 const HEIGHT = 16;
 

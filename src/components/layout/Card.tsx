@@ -11,13 +11,13 @@ import { Theme } from '#shell/common/theme.ts';
 import type { Failure } from '#shell/failure_text.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import type { Scene } from '#shell/router/router.ts';
-import { Press } from '../buttons/Press';
+import { Touchable } from '../buttons/Touchable';
 import { type TrackableProps, trackedPress } from '../buttons/tracked_press';
 import { Glyph } from '../icon/Glyph';
 import { ErrorIndicator, type ErrorIndicatorProps } from '../loading/ErrorIndicator';
 import { LoadFailed } from '../loading/LoadFailed';
 import { LoadingView } from '../loading/LoadingView';
-import { drawPart, type Part } from '../part';
+import { renderSlot, type Slot } from '../slot';
 import { Text } from '../text/Text';
 
 interface HelperProps {
@@ -38,12 +38,12 @@ export interface CardProps {
   /** The scene that shows the help topic. By default the scene "helper" of the mini app. */
   helperScene?: Scene<HelperProps>;
   /** Drawn in place of the titles and the help icon. */
-  CardTitleComponent?: Part | null;
-  CardHeaderComponent?: Part | null;
-  CardFooterComponent?: Part | null;
-  CardLoadingComponent?: Part | null;
+  CardTitleComponent?: Slot | null;
+  CardHeaderComponent?: Slot | null;
+  CardFooterComponent?: Slot | null;
+  CardLoadingComponent?: Slot | null;
   /** Drawn when loading has failed. Null draws nothing. */
-  CardErrorComponent?: Part<Pick<ErrorIndicatorProps, 'message' | 'onRetry' | 'style'>> | null;
+  CardErrorComponent?: Slot<Pick<ErrorIndicatorProps, 'message' | 'onRetry' | 'style'>> | null;
   onReload?: () => void;
   shadow?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -83,7 +83,7 @@ export function Card({
       {!hideTitle && (
         <View style={[local.strip, titleStyle]}>
           <View style={[local.mark, { backgroundColor: color }]} />
-          {drawPart(CardTitleComponent) ?? (
+          {renderSlot(CardTitleComponent) ?? (
             <>
               <Text
                 numberOfLines={1}
@@ -102,21 +102,21 @@ export function Card({
           )}
         </View>
       )}
-      {drawPart(CardHeaderComponent)}
+      {renderSlot(CardHeaderComponent)}
       <View style={bodyStyle}>
         {store?.error && !store.loaded
-          ? drawPart(CardErrorComponent, {
+          ? renderSlot(CardErrorComponent, {
               message: store.error,
               onRetry: onReload,
               style: local.state,
             })
-          : store?.loading && drawPart(CardLoadingComponent)}
+          : store?.loading && renderSlot(CardLoadingComponent)}
         {(!store || store.loaded) && children}
         {!!store?.error && store.loaded && !store.loading && CardErrorComponent && (
           <LoadFailed onRetry={onReload} />
         )}
       </View>
-      {drawPart(CardFooterComponent)}
+      {renderSlot(CardFooterComponent)}
     </View>
   );
 }
@@ -132,14 +132,14 @@ export function HelpButton({ topic, scene, color = '#158efe', ...tracked }: Help
   const help = { params: { topic } };
   const open = () => (scene ? router.open(scene, help) : router.open('helper', help));
   return (
-    <Press
+    <Touchable
       accessibilityLabel="数据解读"
       hitSlop={10}
       onPress={trackedPress({ ...tracked, onPress: open })}
       style={local.help}
     >
       <Glyph name="question-circle" size={20} color={color} />
-    </Press>
+    </Touchable>
   );
 }
 

@@ -11,7 +11,7 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from
 import { EStyleSheet } from '#shell/common/style_sheet.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { Press } from '../buttons/Press';
+import { Touchable } from '../buttons/Touchable';
 import { SvgIcon } from '../icon/SvgIcon';
 import { Text } from '../text/Text';
 
@@ -118,9 +118,9 @@ function Row({
   // Without a handler, presses reach the elements inside the cell.
   if (!pressable) return <View style={local.area}>{content}</View>;
   return (
-    <Press onPress={onPress} style={local.area} pressedStyle={local.pressed}>
+    <Touchable onPress={onPress} style={local.area} pressedStyle={local.pressed}>
       {content}
-    </Press>
+    </Touchable>
   );
 }
 

@@ -1,7 +1,7 @@
 import { cloneElement, isValidElement, type ReactElement, type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Theme } from '#shell/common/theme.ts';
-import { Press } from '../buttons/Press';
+import { Touchable } from '../buttons/Touchable';
 import { Text } from '../text/Text';
 
 export const StepStatus = {
@@ -27,7 +27,7 @@ export interface StepProps extends StepIcons {
   /** The title. Without it the description isn't drawn either. */
   title?: ReactNode;
   description?: string | ReactElement<{ style?: StyleProp<unknown> }> | (() => ReactNode);
-  /** The status. By default it follows from the `active` of the `Steps`. */
+  /** The status. By default it follows from the `active` of the `SagaSteps`. */
   status?: StepStatus;
   direction?: 'horizontal' | 'vertical';
   backgroundColor?: string;
@@ -79,7 +79,7 @@ export function Step({
   const icon = icons[`${status}Icon`];
   return (
     // The step itself is no button, so that screen readers reach its content.
-    <Press
+    <Touchable
       accessibilityRole="none"
       accessible={false}
       focusable={false}
@@ -106,7 +106,7 @@ export function Step({
         )}
         {children}
       </View>
-    </Press>
+    </Touchable>
   );
 }
 

@@ -1,8 +1,13 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
 import type { FlatListProps } from 'react-native';
-import { type CollectionDataViewProps, readRows, readStore, StoreState } from '../loading/DataView';
+import {
+  type CollectionDataViewProps,
+  LoadingState,
+  readRows,
+  readStore,
+} from '../loading/DataView';
 import { LoadMore, type LoadMoreProps } from './LoadMore';
-import { type DrawRow, PagedList, type PagedRows } from './PagedList';
+import { type ListState, PagedList, type RenderRow } from './PagedList';
 import type { FlatList } from './ScrollView';
 
 export interface ListRef {
@@ -15,7 +20,7 @@ export interface ListProps<Row>
     Pick<LoadMoreProps, 'loadingMoreText' | 'noMoreText'> {
   ref?: Ref<ListRef>;
   /** Draws a row. Pass the same function each time: rows are drawn again when it changes. */
-  renderItem: DrawRow<Row>;
+  renderItem: RenderRow<Row>;
   /** Called for the next page when the end comes near. */
   onLoadMore?: () => void;
   listHeaderComponent?: FlatListProps<Row>['ListHeaderComponent'];
@@ -37,9 +42,9 @@ export function List<Row>({
   }));
   const records = readRows(props) as Row[];
   const { total = 0, ...state } = readStore(props);
-  const store = { ...state, records, total } as PagedRows<Row>;
+  const store = { ...state, records, total } as ListState<Row>;
   return (
-    <StoreState {...props} isEmpty={!records.length} hasRows={!!records.length}>
+    <LoadingState {...props} isEmpty={!records.length} hasRows={!!records.length}>
       <PagedList
         ref={list}
         store={store}
@@ -60,6 +65,6 @@ export function List<Row>({
           ) : null
         }
       />
-    </StoreState>
+    </LoadingState>
   );
 }

@@ -4,15 +4,15 @@ import { page } from 'vitest/browser';
 import { draw } from '../testing';
 import { Text } from '../text/Text';
 import { List } from './List';
-import type { DrawRow, PagedRows } from './PagedList';
+import type { ListState, RenderRow } from './PagedList';
 import { SimplePagedList } from './SimplePagedList';
 
 interface Row {
   name: string;
 }
 interface Props {
-  store: PagedRows<Row>;
-  drawRow: DrawRow<Row>;
+  store: ListState<Row>;
+  drawRow: RenderRow<Row>;
   refresh: () => void;
   loadMore: () => void;
 }
@@ -33,18 +33,18 @@ const rows = (count: number, start = 0) =>
   Array.from({ length: count }, (_, index) => ({ name: `第${start + index}行` }));
 const row = (name: string) => page.getByText(name, { exact: true });
 const rowOf =
-  (height: number): DrawRow<Row> =>
+  (height: number): RenderRow<Row> =>
   ({ item }) => <Text style={{ height }}>{item.name}</Text>;
 const later = () => new Promise((done) => setTimeout(done, 200));
 
 /** Draws the list over a store that the test changes. */
 function open(
   List: (props: Props) => React.ReactNode,
-  store: Partial<PagedRows<Row>>,
+  store: Partial<ListState<Row>>,
   rowHeight = 50,
 ) {
   const asked = { refresh: vi.fn(), loadMore: vi.fn(), drawRow: vi.fn(rowOf(rowHeight)) };
-  let change!: (changes: Partial<PagedRows<Row>>) => void;
+  let change!: (changes: Partial<ListState<Row>>) => void;
   function Screen() {
     const [state, setState] = useState({
       ...{ records: rows(3), total: 45, loaded: true, loading: false, refreshing: false },
@@ -54,7 +54,7 @@ function open(
     return <List store={state} {...asked} />;
   }
   draw(<Screen />);
-  return { ...asked, change: (changes: Partial<PagedRows<Row>>) => change(changes) };
+  return { ...asked, change: (changes: Partial<ListState<Row>>) => change(changes) };
 }
 
 describe.each(Object.entries(lists))('%s', (_, List) => {

@@ -11,17 +11,17 @@ import {
 } from 'react';
 import { type FlatListProps, StyleSheet, View } from 'react-native';
 import { styles } from '#shell/common/styles.ts';
-import { useLateReturn } from '#shell/router/use_today.ts';
+import { useRefreshOnReturn } from '#shell/router/use_today.ts';
 import { Toast } from '#shell/services/toast.ts';
 import type { ListSlice } from '#store/slices.ts';
 import { describeFailure } from '../loading/Indicator';
 import { LoadFailed } from '../loading/LoadFailed';
 import { LoadMore } from './LoadMore';
-import { Pull } from './Pull';
+import { PullToRefresh } from './PullToRefresh';
 import { FlatList } from './ScrollView';
 
 /** The fields of a list store that a list reads. */
-export type PagedRows<Row> = Pick<
+export type ListState<Row> = Pick<
   ListSlice<Row>,
   'records' | 'total' | 'loading' | 'loaded' | 'refreshing' | 'error'
 > & {
@@ -36,14 +36,14 @@ export type PagedRows<Row> = Pick<
   loadMore?: () => void;
 };
 
-export type DrawRow<Row> = (row: { item: Row; index: number }) => ReactElement | null;
+export type RenderRow<Row> = (row: { item: Row; index: number }) => ReactElement | null;
 
 export interface PagedListProps<Row>
   extends Omit<FlatListProps<Row>, 'data' | 'renderItem' | 'refreshing' | 'onRefresh'> {
   ref?: Ref<FlatList<Row>>;
-  store: PagedRows<Row>;
+  store: ListState<Row>;
   /** Draws a row. Pass the same function each time: rows are drawn again when it changes. */
-  renderItem: DrawRow<Row>;
+  renderItem: RenderRow<Row>;
   load?: () => void;
   refresh?: () => void;
   /** Called near the end, when there are more rows and no other request runs. */
@@ -69,7 +69,7 @@ export function PagedList<Row>({
   const count = records?.length ?? 0;
   const keys = useMemo(() => uniqueKeys(records ?? [], keyExtractor), [records, keyExtractor]);
   // Refreshes old rows when the user comes back after a while. `useLoaded` does so itself.
-  useLateReturn(() => store.reload || refresh?.());
+  useRefreshOnReturn(() => store.reload || refresh?.());
   const [hasEnd, setEnd] = useState(false);
   const notePull = usePullFailure(store);
   const measure = useNextPage({ store, hasEnd, threshold: onEndReachedThreshold ?? 1, loadMore });
@@ -101,7 +101,7 @@ export function PagedList<Row>({
       )}
       refreshControl={
         refresh && (
-          <Pull
+          <PullToRefresh
             refreshing={!!refreshing}
             isEmpty={!count}
             onRefresh={() => {
@@ -122,10 +122,10 @@ export function PagedList<Row>({
   );
 }
 
-const isComplete = ({ records, total }: PagedRows<unknown>) => (records?.length ?? 0) >= total;
+const isComplete = ({ records, total }: ListState<unknown>) => (records?.length ?? 0) >= total;
 
 /** Shows the error of a refresh that was started by pulling: the footer with the error is out of sight then. */
-function usePullFailure({ records, refreshing, error }: PagedRows<unknown>): () => void {
+function usePullFailure({ records, refreshing, error }: ListState<unknown>): () => void {
   const isPulled = useRef(false);
   const endPull = useEffectEvent(() => {
     if (isPulled.current && error && records?.length) Toast.fail(describeFailure(error));
@@ -140,7 +140,7 @@ function usePullFailure({ records, refreshing, error }: PagedRows<unknown>): () 
 }
 
 interface NextPageOptions {
-  store: PagedRows<unknown>;
+  store: ListState<unknown>;
   /** Whether the last row is drawn. */
   hasEnd: boolean;
   /** How far from the end the next page is loaded, in heights of the list. */
@@ -154,7 +154,7 @@ interface NextPageOptions {
  */
 function useNextPage({ store, hasEnd, threshold, loadMore }: NextPageOptions) {
   const measures = useRef({ height: 0, rowsHeight: 0, offset: 0 });
-  const askedWith = useRef<PagedRows<unknown>>(undefined);
+  const askedWith = useRef<ListState<unknown>>(undefined);
   return (changes: Partial<typeof measures.current>) => {
     const { height, rowsHeight, offset } = Object.assign(measures.current, changes);
     const isNearEnd = rowsHeight > 0 && rowsHeight - height - offset <= height * threshold;
@@ -170,7 +170,7 @@ function useNextPage({ store, hasEnd, threshold, loadMore }: NextPageOptions) {
 interface ListRowProps<Row> {
   item: Row;
   index: number;
-  renderItem: DrawRow<Row>;
+  renderItem: RenderRow<Row>;
 }
 
 /** React Native draws all rows again when rows are added. `memo` prevents that. */

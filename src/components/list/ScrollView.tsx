@@ -5,7 +5,7 @@ import {
   ScrollView as NativeScrollView,
   type ScrollViewProps,
 } from 'react-native';
-import { LayerContext } from '../layout/StatusBarOn';
+import { LayerContext } from '../layout/StatusBarColor';
 
 export type ScrollView = NativeScrollView;
 export type FlatList<Row> = NativeFlatList<Row>;

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { draw } from '../testing';
 import { Text } from '../text/Text';
-import type { PagedRows } from './PagedList';
+import type { ListState } from './PagedList';
 import { SimplePagedList } from './SimplePagedList';
 
 const rows = ['王芳', '李强'];
@@ -12,7 +12,7 @@ const texts = [
 ];
 const loaded = { total: 2, loading: false, loaded: true, refreshing: false, error: null };
 
-test.each<[Partial<PagedRows<string>>, shown: string[]]>([
+test.each<[Partial<ListState<string>>, shown: string[]]>([
   [{ records: rows }, ['王芳', '没有更多了']],
   [{ records: rows, total: 45 }, ['王芳', '正在加载更多…']],
   [{ records: rows, refreshing: true }, ['王芳']],
@@ -26,7 +26,7 @@ test.each<[Partial<PagedRows<string>>, shown: string[]]>([
   const load = vi.fn();
   draw(
     <SimplePagedList
-      store={{ ...loaded, ...store } as PagedRows<string>}
+      store={{ ...loaded, ...store } as ListState<string>}
       load={load}
       refresh={vi.fn()}
       loadMore={vi.fn()}

@@ -5,7 +5,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { ErrorIndicator } from '../loading/ErrorIndicator';
 import { LoadEmptyView } from '../loading/LoadEmptyView';
 import { LoadingView } from '../loading/LoadingView';
-import { type DrawRow, PagedList, type PagedListProps } from './PagedList';
+import { PagedList, type PagedListProps, type RenderRow } from './PagedList';
 import type { FlatList } from './ScrollView';
 
 /** A list needs a `load` to be retried after a failure. The stores of `useLoaded` bring their own. */
@@ -16,7 +16,7 @@ export type SimplePagedListProps<Row> = Omit<PagedListProps<Row>, 'renderItem' |
    * Draws a row from `{ item, index }`, and may use hooks. Pass the same function each time: rows are drawn again
    * when it changes.
    */
-  itemView: DrawRow<Row>;
+  itemView: RenderRow<Row>;
   /** A text or an element to show when the list has no rows. */
   empty?: string | ReactElement;
 } & Reloads;

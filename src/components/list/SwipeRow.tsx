@@ -2,7 +2,7 @@ import { type ReactNode, useRef } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { Press } from '../buttons/Press';
+import { Touchable } from '../buttons/Touchable';
 import { Text } from '../text/Text';
 import { ScrollView } from './ScrollView';
 
@@ -29,7 +29,7 @@ export function SwipeRow({ actions, children }: SwipeRowProps) {
     >
       <View style={{ width }}>{children}</View>
       {actions.map(({ text, color, onPress }) => (
-        <Press
+        <Touchable
           key={text}
           onPress={() => {
             // Without animation, because a scene that opens would stop it.
@@ -39,7 +39,7 @@ export function SwipeRow({ actions, children }: SwipeRowProps) {
           style={[local.action, { backgroundColor: color }]}
         >
           <Text style={local.text}>{text}</Text>
-        </Press>
+        </Touchable>
       ))}
     </ScrollView>
   );

@@ -8,11 +8,11 @@ import {
   useState,
 } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { sameContent } from '#shell/common/same_content.ts';
+import { isEqual } from '#shell/common/is_equal.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { drawPart, type Part } from '../part';
+import { renderSlot, type Slot } from '../slot';
 import { Text } from '../text/Text';
-import { Sideways } from './Sideways';
+import { HorizontalColumns } from './HorizontalColumns';
 import {
   type CellLayout,
   type Column,
@@ -30,7 +30,7 @@ export interface TableProps<Row = unknown> {
   rowHeight?: number;
   data?: readonly Row[] | null;
   emptyText?: string;
-  TableEmptyComponent?: Part;
+  TableEmptyComponent?: Slot;
   /** Gives every cell a random background colour. */
   debug?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -42,7 +42,7 @@ export interface TableProps<Row = unknown> {
 function Grid<Row>(props: TableProps<Row>) {
   const { data, emptyText = '暂无数据', TableEmptyComponent, style } = props;
   if (data?.length) return <Rows {...props} data={data} />;
-  if (TableEmptyComponent) return drawPart(TableEmptyComponent);
+  if (TableEmptyComponent) return renderSlot(TableEmptyComponent);
   return (
     <View style={[local.empty, style]}>
       <Text style={local.emptyText}>{emptyText}</Text>
@@ -92,14 +92,14 @@ function Rows<Row>({
     <View style={[local.row, { width, minHeight }, style]}>
       {first && drawFixedColumn(first)}
       {others.filter(({ sticky }) => sticky === 'left').map(drawFixedColumn)}
-      <Sideways headerHeight={headerHeight} columns={scrollingWidths}>
+      <HorizontalColumns headerHeight={headerHeight} columns={scrollingWidths}>
         <View style={local.row}>
           {others
             .filter(({ sticky }) => !sticky)
             .map((column) => drawHeaderCell({ column, layout, border: true }))}
         </View>
         {drawPieces(draw.drawScrollingRow)}
-      </Sideways>
+      </HorizontalColumns>
       {others.filter(({ sticky }) => sticky === 'right').map(drawFixedColumn)}
     </View>
   );
@@ -132,7 +132,7 @@ const rowsOf = ({ data, from }: PieceProps) => data.slice(from, from + PIECE);
 /** Some rows of the table. They are not drawn again when rows are added behind them. */
 const Piece = memo(
   (piece: PieceProps) => rowsOf(piece).map((record, row) => piece.draw(record, piece.from + row)),
-  (before, after) => before.draw === after.draw && sameContent(rowsOf(before), rowsOf(after)),
+  (before, after) => before.draw === after.draw && isEqual(rowsOf(before), rowsOf(after)),
 );
 
 type LayoutOptions = Omit<CellLayout, 'scrolls'> & Pick<TableProps, 'width' | 'children'>;

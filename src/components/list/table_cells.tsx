@@ -2,7 +2,7 @@ import { Fragment, isValidElement, type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Helper } from '#shell/common/helper.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { drawPart, type Part } from '../part';
+import { renderSlot, type Slot } from '../slot';
 import { Text } from '../text/Text';
 
 export interface TableColumnProps<Row = unknown> {
@@ -16,7 +16,7 @@ export interface TableColumnProps<Row = unknown> {
   headerStyle?: StyleProp<ViewStyle>;
   cellStyle?: StyleProp<ViewStyle>;
   /** Replaces the header cell, except in a fixed column. */
-  HeaderComponent?: Part<{ style?: StyleProp<ViewStyle> }>;
+  HeaderComponent?: Slot<{ style?: StyleProp<ViewStyle> }>;
   /** Fixes the column to that edge while the others scroll. */
   sticky?: 'left' | 'right';
 }
@@ -53,7 +53,7 @@ export function drawHeaderCell({ column, layout, border, fixed }: HeaderCell) {
   ];
   if (HeaderComponent && !fixed) {
     const own = isValidElement(HeaderComponent) ? HeaderComponent.props.style : undefined;
-    return <Fragment key={index}>{drawPart(HeaderComponent, { style: [cell, own] })}</Fragment>;
+    return <Fragment key={index}>{renderSlot(HeaderComponent, { style: [cell, own] })}</Fragment>;
   }
   return (
     <View key={index} style={cell}>

@@ -60,12 +60,12 @@ export function DataView({ children, ...props }: DataViewProps) {
   const value = storeFields?.data ? data : (data ?? result);
   const isEmpty = isEmptyFn ? !!store && isEmptyFn(store) : !value;
   return (
-    <StoreState {...props} isEmpty={isEmpty}>
+    <LoadingState {...props} isEmpty={isEmpty}>
       <View style={[local.ground, props.style]}>
         <Failure {...props} />
         {children}
       </View>
-    </StoreState>
+    </LoadingState>
   );
 }
 
@@ -73,12 +73,12 @@ export function DataView({ children, ...props }: DataViewProps) {
 export function CollectionDataView({ children, ...props }: CollectionDataViewProps) {
   const { length } = readRows(props);
   return (
-    <StoreState {...props} isEmpty={!length} hasRows={!!length}>
+    <LoadingState {...props} isEmpty={!length} hasRows={!!length}>
       <View style={[local.ground, props.style]}>
         {children}
         <Failure {...props} />
       </View>
-    </StoreState>
+    </LoadingState>
   );
 }
 
@@ -95,7 +95,7 @@ interface StoreStateProps extends DataViewProps {
 }
 
 /** Shows its children once the store is loaded, and the loading state before. */
-export function StoreState({
+export function LoadingState({
   isEmpty,
   hasRows = false,
   emptyText = '暂无数据',

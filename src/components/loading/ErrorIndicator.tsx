@@ -10,7 +10,7 @@ import {
 import { Theme } from '#shell/common/theme.ts';
 import { type Failure, UNKNOWN_FAILURE } from '#shell/failure_text.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
-import { Press } from '../buttons/Press';
+import { Touchable } from '../buttons/Touchable';
 import { Glyph } from '../icon/Glyph';
 import { Text } from '../text/Text';
 import { describeFailure } from './Indicator';
@@ -44,14 +44,14 @@ export function ErrorIndicator({
     <View {...props} style={[local.center, style]}>
       <Text style={[local.message, { width: width - 100 }, messageTextStyle]}>{text}</Text>
       {showReloadButton && (
-        <Press
+        <Touchable
           hitSlop={8}
           style={[local.retry, retryButtonStyle]}
           pressedStyle={local.pressed}
           onPress={() => onRetry?.()}
         >
           <Text style={[local.retryText, retryButtonTextStyle]}>重新加载</Text>
-        </Press>
+        </Touchable>
       )}
     </View>
   );
@@ -74,14 +74,14 @@ function SystemError({ text }: { text: string }) {
       <Glyph name="cloud-alert" size={100} color={Theme.GRAY_5} />
       <Text style={local.title}>系统异常</Text>
       <Text style={local.message}>{text}</Text>
-      <Press
+      <Touchable
         hitSlop={4}
         style={local.back}
         pressedStyle={local.pressed}
         onPress={() => router.back()}
       >
         <Text style={local.backText}>返回上一页</Text>
-      </Press>
+      </Touchable>
     </View>
   );
 }

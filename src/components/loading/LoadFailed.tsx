@@ -1,19 +1,19 @@
 import { StyleSheet } from 'react-native';
 import { Theme } from '#shell/common/theme.ts';
-import { Press } from '../buttons/Press';
+import { Touchable } from '../buttons/Touchable';
 import { Text } from '../text/Text';
 
 /** A line under old content that says that the last request failed. */
 export function LoadFailed({ onRetry }: { onRetry?: () => void }) {
   return (
-    <Press
+    <Touchable
       accessibilityLiveRegion="polite"
       disabled={!onRetry}
       onPress={onRetry}
       style={local.line}
     >
       <Text style={local.text}>{onRetry ? '加载失败，点击重新加载' : '加载失败'}</Text>
-    </Press>
+    </Touchable>
   );
 }
 

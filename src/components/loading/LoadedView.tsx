@@ -2,7 +2,7 @@ import type { ReactElement, ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { Theme } from '#shell/common/theme.ts';
 import type { Failure } from '#shell/failure_text.ts';
-import { Pull } from '../list/Pull';
+import { PullToRefresh } from '../list/PullToRefresh';
 import { ErrorIndicator } from './ErrorIndicator';
 import { LoadEmptyView } from './LoadEmptyView';
 import { LoadFailed } from './LoadFailed';
@@ -69,11 +69,11 @@ interface Refreshed {
 }
 
 /**
- * Pull to refresh for a `ScrollView`: `<ScrollView refreshControl={drawRefresh(memo)}>`. It is a function and no
+ * Pull to refresh for a `ScrollView`: `<ScrollView refreshControl={pullToRefresh(memo)}>`. It is a function and no
  * component, because React Native reads the props of the element.
  */
-export const drawRefresh = (...stores: Refreshed[]) => (
-  <Pull
+export const pullToRefresh = (...stores: Refreshed[]) => (
+  <PullToRefresh
     refreshing={stores.some(({ refreshing }) => refreshing)}
     onRefresh={() => {
       for (const { reload, refresh = reload } of stores) refresh();

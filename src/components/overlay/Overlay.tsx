@@ -17,9 +17,9 @@ import {
 import { insets } from '#shell/common/insets.ts';
 import { pausePresses } from '#shell/common/press_throttle.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { RestGuard, ShownContext, useBackKey } from '#shell/router/hooks.tsx';
-import { Press } from '../buttons/Press';
-import { LayerContext, StatusBarOn } from '../layout/StatusBarOn';
+import { BlockedLayer, SceneVisibleContext, useBackKey } from '#shell/router/hooks.tsx';
+import { Touchable } from '../buttons/Touchable';
+import { LayerContext, StatusBarColor } from '../layout/StatusBarColor';
 import { Portal } from './OverlayHost';
 
 export type OverlaySide = 'bottom' | 'top' | 'left' | 'right' | 'center';
@@ -96,7 +96,7 @@ function Layer({
   useBackKey(() => onBackKey?.(), visible);
 
   const layer = useContext(LayerContext);
-  const isShown = useContext(ShownContext);
+  const isShown = useContext(SceneVisibleContext);
   const [isUnderStatusBar, setUnderStatusBar] = useState(false);
   const window = useWindowDimensions();
   const shift = (from: number) =>
@@ -111,7 +111,7 @@ function Layer({
   return (
     <>
       <Animated.View style={[StyleSheet.absoluteFill, local.mask, { opacity: progress }]} />
-      <Press
+      <Touchable
         style={StyleSheet.absoluteFill}
         pressedStyle={null}
         onPress={visible && onPressOutside}
@@ -136,12 +136,12 @@ function Layer({
         >
           {/* An overlay that is closing or covered no longer sets the status bar. */}
           <LayerContext value={visible && isShown ? layer : -1}>
-            {!!ground && isUnderStatusBar && <StatusBarOn color={ground} />}
+            {!!ground && isUnderStatusBar && <StatusBarColor color={ground} />}
             {children}
           </LayerContext>
         </Animated.View>
       </KeyboardAvoidingView>
-      <RestGuard />
+      <BlockedLayer />
     </>
   );
 }

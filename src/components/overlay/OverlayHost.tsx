@@ -10,8 +10,8 @@ import {
 } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { styles } from '#shell/common/styles.ts';
-import { ShownContext, useSceneBridge } from '#shell/router/hooks.tsx';
-import { LayerContext, StatusBarHost } from '../layout/StatusBarOn';
+import { SceneVisibleContext, useSceneBridge } from '#shell/router/hooks.tsx';
+import { LayerContext, StatusBarProvider } from '../layout/StatusBarColor';
 import { ToastOutlet } from './ToastOutlet';
 
 type Layer = [id: string, node: ReactNode, isShown: boolean];
@@ -64,7 +64,7 @@ export function OverlayHost({ children }: { children: ReactNode }) {
   }, [layers]);
   return (
     <LayersContext value={layers}>
-      <StatusBarHost>
+      <StatusBarProvider>
         <View style={styles.fill}>
           {/*
            * Screen readers read only the front layer. `collapsable` is off because phones flatten plain views, and
@@ -86,7 +86,7 @@ export function OverlayHost({ children }: { children: ReactNode }) {
           ))}
           <ToastOutlet />
         </View>
-      </StatusBarHost>
+      </StatusBarProvider>
     </LayersContext>
   );
 }
@@ -99,7 +99,7 @@ export function Portal({ children }: { children: ReactNode }) {
   const layers = useContext(LayersContext);
   const bridge = useSceneBridge();
   const id = useId();
-  const isShown = useContext(ShownContext);
+  const isShown = useContext(SceneVisibleContext);
   useLayoutEffect(() => layers?.put(id, bridge(children), isShown));
   useLayoutEffect(() => () => layers?.remove(id), [layers, id]);
   return layers ? null : children;
@@ -108,7 +108,7 @@ export function Portal({ children }: { children: ReactNode }) {
 let count = 0;
 
 /** Draws an element above the mini app in front, for callers outside of React. Returns false if no mini app is open. */
-export function showOverFront(draw: (close: () => void) => ReactNode): boolean {
+export function showOverlay(draw: (close: () => void) => ReactNode): boolean {
   const layers = open.at(-1);
   if (!layers) return false;
   const id = `front-${++count}`;

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { Regex } from '#shell/common/regex.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { ShownContext, useRouter } from '#shell/router/hooks.tsx';
+import { SceneVisibleContext, useRouter } from '#shell/router/hooks.tsx';
 import { Text, TextInput } from '../text/Text';
 import { FAILED, PAID, type PayChannel, type PayFields } from './pay_orders';
 import { WalletSheet } from './WalletSheet';
@@ -68,7 +68,7 @@ export function Recharge({ ref, main_host, hasResults = true }: RechargeProps) {
 
   return (
     // After a failed payment the sheet stays visible above the failure scene.
-    <ShownContext value={true}>
+    <SceneVisibleContext value={true}>
       <WalletSheet
         visible={isVisible}
         label="充值金额"
@@ -94,7 +94,7 @@ export function Recharge({ ref, main_host, hasResults = true }: RechargeProps) {
           </Text>
         )}
       </WalletSheet>
-    </ShownContext>
+    </SceneVisibleContext>
   );
 }
 

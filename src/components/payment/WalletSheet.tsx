@@ -3,7 +3,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { NavBar } from '../bars/NavBar';
-import { Press } from '../buttons/Press';
+import { Touchable } from '../buttons/Touchable';
 import { Glyph } from '../icon/Glyph';
 import { PayIcons } from '../icon/PayIcons';
 import { ScrollView } from '../list/ScrollView';
@@ -79,11 +79,11 @@ function Method({
   onPress: () => unknown;
 }) {
   return (
-    <Press accessibilityLabel={name} onPress={onPress} style={local.method}>
+    <Touchable accessibilityLabel={name} onPress={onPress} style={local.method}>
       {icon}
       <Text style={local.name}>{name}</Text>
       <Glyph name="chevron-right" size={20} color={Theme.GRAY_5} />
-    </Press>
+    </Touchable>
   );
 }
 

@@ -1,6 +1,6 @@
 import { FinanceAccountApiPath } from '#shell/common/api_paths.ts';
 import { UMSPay } from '#shell/services/payment.ts';
-import { type Answer, figure, ifTold, needed, record, text } from '#store/answer.ts';
+import { type Answer, figure, optionalText, record, required, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 
 export type PayChannel = 'wxpay' | 'alipay';
@@ -19,7 +19,7 @@ export interface PayFields {
 export type PaySource = Parameters<typeof UMSPay.aliPay>[0]['source'];
 
 const payOrder = record({
-  tarvelo_order_no: needed(text),
+  tarvelo_order_no: required(text),
   /** Only used by Alipay. Passed to the host unchanged. */
   app_pay_request: record({}),
 });
@@ -36,7 +36,7 @@ const payment = record({
   state: figure,
   /** The amount in fen. */
   amount: figure,
-  channel: ifTold,
+  channel: optionalText,
 });
 export type Payment = Answer<typeof payment>;
 export const PAID = 3;

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { noop } from '#shell/common/noop.ts';
-import { useSteady } from '#shell/common/use_steady.ts';
+import { useLatestCallback } from '#shell/common/use_latest_callback.ts';
 import { asRequestError } from '#shell/services/http.ts';
 import { onNativeEvent } from '#shell/services/native_events.ts';
 import type { AlertPopupRef } from '../popups/AlertPopup';
@@ -54,7 +54,7 @@ export function useWalletPayment({ source, onClosed }: WalletPaymentOptions) {
     setBusy(false);
   }
 
-  const findOutcome = useSteady(async (orderNo: string) => {
+  const findOutcome = useLatestCallback(async (orderNo: string) => {
     setBusy(true);
     const payment = await getPayment({ orderNo }).catch(noop);
     setBusy(false);

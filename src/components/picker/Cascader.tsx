@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { Tab, Tabs } from '../bars/Tabs';
-import { Press } from '../buttons/Press';
+import { Touchable } from '../buttons/Touchable';
 import { SvgIcon } from '../icon/SvgIcon';
 import { Popup, type PopupProps, type PopupRef } from '../popups/Popup';
 import { Text } from '../text/Text';
@@ -145,7 +145,7 @@ interface RowProps {
 
 function Row({ text, color, disabled, selected, onPress }: RowProps) {
   return (
-    <Press
+    <Touchable
       accessibilityState={{ selected, disabled }}
       disabled={disabled}
       onPress={onPress}
@@ -156,7 +156,7 @@ function Row({ text, color, disabled, selected, onPress }: RowProps) {
         {text}
       </Text>
       {selected && <SvgIcon.Check size={18} color={Theme.PRIMARY_COLOR} />}
-    </Press>
+    </Touchable>
   );
 }
 

@@ -2,12 +2,13 @@ import { type ReactElement, useRef } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { Press, type PressProps } from '../buttons/Press';
+import { Touchable, type TouchableProps } from '../buttons/Touchable';
 import { Glyph } from '../icon/Glyph';
 import { ActionSheet, type ActionSheetRef } from '../popups/ActionSheet';
 import { Text } from '../text/Text';
 
-interface FieldLook extends Pick<PressProps, 'accessibilityHint' | 'accessibilityLabel' | 'style'> {
+interface FieldLook
+  extends Pick<TouchableProps, 'accessibilityHint' | 'accessibilityLabel' | 'style'> {
   onWhite?: boolean;
   /** Draws only the text and the caret, without a background. */
   plain?: boolean;
@@ -27,7 +28,7 @@ interface FieldProps extends FieldLook {
  * A field that shows a choice and opens a picker. It is styled for a bar in the primary colour, or with `onWhite`
  * for a white page.
  */
-export const BarField = ({
+export const PickerField = ({
   text,
   label,
   onWhite,
@@ -37,7 +38,7 @@ export const BarField = ({
   style,
   ...press
 }: FieldProps) => (
-  <Press
+  <Touchable
     accessibilityLabel={text ?? label}
     hitSlop={{ top: 6, bottom: 6 }}
     {...press}
@@ -63,7 +64,7 @@ export const BarField = ({
         color={plain ? Theme.CAPTION_TEXT_COLOR : onWhite ? Theme.GRAY_6 : Theme.WHITE}
       />
     )}
-  </Press>
+  </Touchable>
 );
 
 interface ChoiceButtonProps<Value> extends FieldLook {
@@ -89,7 +90,7 @@ export function ChoiceButton<Value>({
   const text = options.find(({ value }) => value === chosen)?.label ?? placeholder;
   return (
     <>
-      <BarField {...look} text={text} onPress={() => sheet.current?.show()} />
+      <PickerField {...look} text={text} onPress={() => sheet.current?.show()} />
       <ActionSheet
         ref={sheet}
         actions={options.map(({ label, value }) => ({

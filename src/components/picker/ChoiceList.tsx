@@ -1,6 +1,6 @@
 import { type FlatListProps, StyleSheet } from 'react-native';
 import { Theme } from '#shell/common/theme.ts';
-import { Press } from '../buttons/Press';
+import { Touchable } from '../buttons/Touchable';
 import { Checkbox } from '../form/Checkbox';
 import { Glyph } from '../icon/Glyph';
 import { Text } from '../text/Text';
@@ -43,7 +43,7 @@ export function ChoiceList<Choice extends { id?: unknown; code?: unknown }>({
         const chosen = isCurrent(item);
         const reason = isDead?.(item);
         return (
-          <Press
+          <Touchable
             accessibilityRole="radio"
             accessibilityState={{ checked: chosen, disabled: !!reason }}
             disabled={!!reason}
@@ -60,7 +60,7 @@ export function ChoiceList<Choice extends { id?: unknown; code?: unknown }>({
             ) : (
               chosen && <Glyph name="check" size={24} color={color} />
             )}
-          </Press>
+          </Touchable>
         );
       }}
     />

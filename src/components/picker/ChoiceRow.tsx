@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { Press } from '../buttons/Press';
+import { Touchable } from '../buttons/Touchable';
 import { Glyph } from '../icon/Glyph';
 import { Text } from '../text/Text';
 
@@ -32,7 +32,7 @@ export function ChoiceRow({
   onPress,
 }: ChoiceRowProps) {
   return (
-    <Press
+    <Touchable
       accessibilityRole={multi ? 'checkbox' : 'radio'}
       accessibilityState={{ checked: isChosen, disabled }}
       disabled={disabled}
@@ -48,7 +48,7 @@ export function ChoiceRow({
         {!!label && <Text style={local.label}>{label}</Text>}
       </View>
       {isChosen && <Glyph name="check" size={24} color={Theme.DEPUTY_COLOR} />}
-    </Press>
+    </Touchable>
   );
 }
 

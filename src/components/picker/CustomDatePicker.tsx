@@ -3,7 +3,7 @@ import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { Press } from '../buttons/Press';
+import { Touchable } from '../buttons/Touchable';
 import { Glyph } from '../icon/Glyph';
 import { Text } from '../text/Text';
 import type { PickerRef } from './PickerSheet';
@@ -22,7 +22,7 @@ export function CustomDatePicker({ value, minDate, maxDate, onChange }: CustomDa
   const date = dayjs(value);
   return (
     <>
-      <Press
+      <Touchable
         accessibilityHint="选择日期"
         hitSlop={4}
         onPress={() => picker.current!.show()}
@@ -31,7 +31,7 @@ export function CustomDatePicker({ value, minDate, maxDate, onChange }: CustomDa
       >
         <Text style={local.date}>{date.format('YYYY-MM-DD')}</Text>
         <Glyph name="caret-down" size={18} color={Theme.WHITE} />
-      </Press>
+      </Touchable>
       <WheelDatePicker
         ref={picker}
         title="选择日期"

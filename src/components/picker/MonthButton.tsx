@@ -1,6 +1,6 @@
 import { type ReactNode, useRef } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { Press } from '../buttons/Press';
+import { Touchable } from '../buttons/Touchable';
 import { SimpleDatePicker, type SimpleDatePickerRef } from './SimpleDatePicker';
 
 interface MonthButtonProps {
@@ -18,14 +18,14 @@ export function MonthButton({ month, onChange, style, children }: MonthButtonPro
   const hide = () => picker.current?.hide();
   return (
     <>
-      <Press
+      <Touchable
         accessibilityLabel={`${month}，选择月份`}
         hitSlop={{ top: 8, bottom: 8 }}
         onPress={() => picker.current?.show()}
         style={style}
       >
         {children}
-      </Press>
+      </Touchable>
       <SimpleDatePicker
         // Mounted again when the month changes, so that the wheels start there.
         key={month}

@@ -2,11 +2,11 @@ import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { type Loadable, useLoaded } from '#store/hooks.ts';
 import type { ListSlice } from '#store/slices.ts';
 import {
-  type Choosing,
-  type Entry,
-  type PickerLooks,
+  type PickerEntry,
+  type PickerOptions,
   SearchPickerModal,
   type SearchPickerModalRef,
+  type SelectionProps,
 } from './SearchPickerModal';
 
 export interface SearchPickerRef {
@@ -23,9 +23,9 @@ interface Searched<Row, Q> {
   ahead?: boolean;
 }
 
-export type SearchPickerProps<Row extends Entry, Q> = Searched<Row, Q> &
-  PickerLooks &
-  Choosing<NoInfer<Row>>;
+export type SearchPickerProps<Row extends PickerEntry, Q> = Searched<Row, Q> &
+  PickerOptions &
+  SelectionProps<NoInfer<Row>>;
 
 /**
  * A full-screen list with a search field that loads its own options:
@@ -33,7 +33,7 @@ export type SearchPickerProps<Row extends Entry, Q> = Searched<Row, Q> &
  * as the `popup` of a `Field`, or open it with `show()`. In tests a row is a `radio`, or with `multiple` a
  * `checkbox`.
  */
-export function SearchPicker<Row extends Entry, Q>(props: SearchPickerProps<Row, Q>) {
+export function SearchPicker<Row extends PickerEntry, Q>(props: SearchPickerProps<Row, Q>) {
   const { source, queryOf, ahead } = props;
   const modal = useRef<SearchPickerModalRef>(null);
   /** The keywords to load. Null while the picker is closed. */

@@ -2,17 +2,17 @@ import { type Ref, useCallback, useImperativeHandle, useState } from 'react';
 import { Linking, StyleSheet, View } from 'react-native';
 import { noop } from '#shell/common/noop.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { useSteady } from '#shell/common/use_steady.ts';
+import { useLatestCallback } from '#shell/common/use_latest_callback.ts';
 import type { PartnerRecord } from '#shell/launch.ts';
-import { Press } from '../buttons/Press';
+import { Touchable } from '../buttons/Touchable';
 import { Glyph } from '../icon/Glyph';
 import { SvgIcon } from '../icon/SvgIcon';
-import type { PagedRows } from '../list/PagedList';
+import type { ListState } from '../list/PagedList';
 import { SimplePagedList } from '../list/SimplePagedList';
 import { EntryRow, SearchSheet } from '../search/SearchSheet';
 import { Text } from '../text/Text';
 
-export interface Entry {
+export interface PickerEntry {
   /** Unique code. The entry for all has none. */
   code?: string;
   name: string;
@@ -29,7 +29,7 @@ export interface SearchPickerModalRef {
 
 interface Loading<Row> {
   ref?: Ref<SearchPickerModalRef>;
-  store: PagedRows<Row>;
+  store: ListState<Row>;
   load: (keyword: string) => void;
   refresh: (keyword: string) => void;
   /** Called near the end of the list. The owner decides whether there is another page. */
@@ -39,9 +39,9 @@ interface Loading<Row> {
   keepsKeyword?: boolean;
 }
 
-export interface PickerLooks {
+export interface PickerOptions {
   /** The current choice. */
-  selectedData?: Partial<Entry> | null;
+  selectedData?: Partial<PickerEntry> | null;
   /** Hides the entry for all. */
   disabledAll?: boolean;
   /** Number of devices, shown in the entry for all. */
@@ -77,14 +77,14 @@ interface ManyChoices<Row> {
   selectedItemsFn: (entries: Row[]) => void;
 }
 
-export type Choosing<Row> = OneChoice<Row> | OneOrAll<Row> | ManyChoices<Row>;
+export type SelectionProps<Row> = OneChoice<Row> | OneOrAll<Row> | ManyChoices<Row>;
 
-export type SearchPickerModalProps<Row extends Entry = Entry> = Loading<Row> &
-  PickerLooks &
-  Choosing<Row>;
+export type SearchPickerModalProps<Row extends PickerEntry = PickerEntry> = Loading<Row> &
+  PickerOptions &
+  SelectionProps<Row>;
 
 /** A full-screen list with a search field. The caller loads the options. */
-export function SearchPickerModal<Row extends Entry>(props: SearchPickerModalProps<Row>) {
+export function SearchPickerModal<Row extends PickerEntry>(props: SearchPickerModalProps<Row>) {
   const { store, load, refresh, loadMore, selectedData, allLabel = '', amount, partner } = props;
   const [visible, setVisible] = useState(false);
   const [keyword, setKeyword] = useState('');
@@ -113,7 +113,7 @@ export function SearchPickerModal<Row extends Entry>(props: SearchPickerModalPro
   const { multiple, showCode } = props;
   const taken = props.multiple ? props.taken : undefined;
   const currentCode = selectedData?.code;
-  const selectRow = useSteady(select);
+  const selectRow = useLatestCallback(select);
   const drawEntry = useCallback(
     ({ item }: { item: Row }) => {
       const current = !!item.code && item.code === currentCode;
@@ -196,7 +196,7 @@ function NothingFound({
         <Text style={local.noticeText}>{tip}</Text>
       </View>
       {!!manager?.phone && (
-        <Press
+        <Touchable
           accessibilityLabel={`拨打${manager.name}的电话`}
           onPress={() => Linking.openURL(`tel:${manager.phone}`).catch(noop)}
           style={local.contact}
@@ -205,7 +205,7 @@ function NothingFound({
           <Text style={local.contactText}>
             {manager.name}：{manager.phone}
           </Text>
-        </Press>
+        </Touchable>
       )}
     </View>
   );

@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { isSameId } from '#store/answer.ts';
-import { Press } from '../buttons/Press';
+import { Touchable } from '../buttons/Touchable';
 import { Glyph } from '../icon/Glyph';
 import { Text } from '../text/Text';
 import { type Shop, shopPickerScene } from './ShopPickerModal';
@@ -39,7 +39,7 @@ export function ShopSelect<Choice extends Shop>({
   const name = shop ? shop.name || shop.nickname : '加载中';
 
   const arrow = (label: string, glyph: 'up' | 'down', next?: Choice) => (
-    <Press
+    <Touchable
       accessibilityLabel={label}
       accessibilityState={{ disabled: !next }}
       disabled={!next}
@@ -49,11 +49,11 @@ export function ShopSelect<Choice extends Shop>({
       pressedStyle={local.dimmed}
     >
       <Glyph name={`arrow-${glyph}-circle-outline`} color={Theme.WHITE} />
-    </Press>
+    </Touchable>
   );
   return (
     <View style={[local.bar, style]}>
-      <Press
+      <Touchable
         accessibilityState={{ disabled: !several }}
         disabled={!several}
         hitSlop={{ top: 6, bottom: 6 }}
@@ -69,7 +69,7 @@ export function ShopSelect<Choice extends Shop>({
           {shops.length > 0 ? name : '暂无门店'}
         </Text>
         {several && <Glyph name="caret-down" size={18} color={Theme.WHITE} />}
-      </Press>
+      </Touchable>
       {!isQuickToggleShow && (
         <>
           {arrow('上一家门店', 'up', shop ? shops[index - 1] : undefined)}

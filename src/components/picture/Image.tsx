@@ -13,7 +13,7 @@ import { Helper } from '#shell/common/helper.ts';
 import { noop } from '#shell/common/noop.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { Content } from '#shell/services/content.ts';
-import { Press } from '../buttons/Press';
+import { Touchable } from '../buttons/Touchable';
 import { SvgIcon } from '../icon/SvgIcon';
 
 export interface ImageRef {
@@ -57,7 +57,7 @@ export function Image({
   useImperativeHandle(ref, () => ({ reload: () => setAttempt((last) => last + 1) }), []);
   const size = !!width && !!height && { width: Helper.toPx(width), height: Helper.toPx(height) };
   return (
-    <Press
+    <Touchable
       disabled={!onPress}
       accessible={!!onPress}
       accessibilityRole={onPress && 'button'}
@@ -78,7 +78,7 @@ export function Image({
       ) : (
         <Placeholder icon="Photo" />
       )}
-    </Press>
+    </Touchable>
   );
 }
 

@@ -1,5 +1,5 @@
 import { Theme } from '#shell/common/theme.ts';
-import { StatusBarOn } from '../layout/StatusBarOn';
+import { StatusBarColor } from '../layout/StatusBarColor';
 import { Overlay } from '../overlay/Overlay';
 import { PicturePager } from './PicturePager';
 
@@ -18,7 +18,7 @@ interface PictureViewerProps {
 export function PictureViewer({ visible, start = 0, onClose, ...pager }: PictureViewerProps) {
   return (
     <Overlay visible={visible} side="center" duration={250} onBackKey={onClose}>
-      <StatusBarOn color={Theme.BLACK} />
+      <StatusBarColor color={Theme.BLACK} />
       <PicturePager {...pager} start={start} onTap={onClose} />
     </Overlay>
   );

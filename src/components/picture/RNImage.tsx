@@ -10,13 +10,13 @@ import {
 import { pausePresses } from '#shell/common/press_throttle.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { pictureAddress } from '#shell/services/content.ts';
-import { Press } from '../buttons/Press';
-import { useOnce } from '../buttons/use_once';
+import { Touchable } from '../buttons/Touchable';
+import { useAsyncAction } from '../buttons/use_async_action';
 import { Glyph } from '../icon/Glyph';
 import { Text } from '../text/Text';
-import { formCamera } from './form_camera';
+import { cameraWithRetry } from './camera_with_retry';
 import { ImageGallery, type ImageGalleryRef } from './ImageGallery';
-import { tellFailedUpload } from './upload_failure';
+import { showUploadError } from './upload_error';
 
 export interface RNImageProps {
   /** The pictures at first, as content ids or full addresses. The component then keeps its own list. */
@@ -50,8 +50,8 @@ export function RNImage({ images, onChange, avatarStyle, style, ...settings }: R
     onChange?.(next);
   }
 
-  const [add] = useOnce(async () => {
-    const picture = await formCamera.getPicture(contentHost).catch(tellFailedUpload);
+  const [add] = useAsyncAction(async () => {
+    const picture = await cameraWithRetry.getPicture(contentHost).catch(showUploadError);
     if (picture) change([...latest.current, picture.content_id]);
   });
 
@@ -68,7 +68,7 @@ export function RNImage({ images, onChange, avatarStyle, style, ...settings }: R
     <View style={[local.row, style]}>
       {pictures.map((picture, index) => (
         <View key={`${index} ${picture}`} style={local.place}>
-          <Press
+          <Touchable
             accessibilityLabel={`查看第${index + 1}张图片`}
             style={local.tile}
             onPress={() => gallery.current?.show(picture)}
@@ -83,23 +83,23 @@ export function RNImage({ images, onChange, avatarStyle, style, ...settings }: R
                 <Text style={local.brokenText}>图片异常</Text>
               </View>
             )}
-          </Press>
+          </Touchable>
           {!readonly && (
-            <Press
+            <Touchable
               accessibilityLabel={`删除第${index + 1}张图片`}
               hitSlop={8}
               style={local.remove}
               onPress={() => remove(picture)}
             >
               <Glyph name="close-circle" size={28} color={Theme.DANGER_COLOR} />
-            </Press>
+            </Touchable>
           )}
         </View>
       ))}
       {!readonly && !isFull && (
-        <Press accessibilityLabel="添加图片" style={[local.picture, local.add]} onPress={add}>
+        <Touchable accessibilityLabel="添加图片" style={[local.picture, local.add]} onPress={add}>
           <Glyph name="md-add" size={25} color={Theme.PARAGRAPH_TEXT_COLOR} />
-        </Press>
+        </Touchable>
       )}
       <ImageGallery ref={gallery} images={pictures} contentHost={contentHost} />
     </View>

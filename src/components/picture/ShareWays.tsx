@@ -4,8 +4,8 @@ import { Theme } from '#shell/common/theme.ts';
 import { FileStorage } from '#shell/services/device.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { WeChatShare } from '#shell/services/wechat_share.ts';
-import { Press } from '../buttons/Press';
-import { useOnce } from '../buttons/use_once';
+import { Touchable } from '../buttons/Touchable';
+import { useAsyncAction } from '../buttons/use_async_action';
 import { SvgIcon } from '../icon/SvgIcon';
 
 interface ShareWaysProps {
@@ -19,7 +19,7 @@ interface ShareWaysProps {
 
 /** Buttons to share a picture in a chat or on the timeline, or to save it to the album. */
 export function ShareWays({ picture, onMissing, onEnd }: ShareWaysProps) {
-  const [hand] = useOnce(async ({ run, done, failed }: Way) => {
+  const [hand] = useAsyncAction(async ({ run, done, failed }: Way) => {
     if (!picture) return onMissing();
     try {
       await run(picture);
@@ -32,14 +32,14 @@ export function ShareWays({ picture, onMissing, onEnd }: ShareWaysProps) {
   return (
     <View style={local.ways}>
       {ways.map((way) => (
-        <Press
+        <Touchable
           key={way.label}
           accessibilityLabel={way.label}
           onPress={() => hand(way)}
           style={local.way}
         >
           <way.Icon size={28} color={way.color} />
-        </Press>
+        </Touchable>
       ))}
     </View>
   );

@@ -16,7 +16,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Theme } from '#shell/common/theme.ts';
-import { Press } from '../buttons/Press';
+import { Touchable } from '../buttons/Touchable';
 import { Glyph } from '../icon/Glyph';
 import { ScrollView } from '../list/ScrollView';
 
@@ -191,13 +191,13 @@ function usePages({ count, first, length, vertical, isLoop }: PagesOptions) {
 }
 
 const Arrow = ({ side, onPress }: { side: 'left' | 'right'; onPress: () => void }) => (
-  <Press
+  <Touchable
     accessibilityLabel={side === 'left' ? '上一页' : '下一页'}
     style={[local.arrow, { [side]: 0 }]}
     onPress={onPress}
   >
     <Glyph name={`chevron-${side}`} size={32} color={Theme.PRIMARY_COLOR} />
-  </Press>
+  </Touchable>
 );
 
 const local = StyleSheet.create({

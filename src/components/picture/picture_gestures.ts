@@ -1,7 +1,15 @@
 import { useEffect, useRef } from 'react';
 import type { GestureResponderEvent, NativeTouchEvent } from 'react-native';
 import { usePageMotion } from './page_motion';
-import { closeUp, dragged, type Grip, type Size, whole, within, type Zoom } from './zoom';
+import {
+  doubleTapScale,
+  type FingerPosition,
+  followFingers,
+  type Size,
+  whole,
+  within,
+  type Zoom,
+} from './zoom';
 
 interface PictureGesturesOptions {
   images: string[];
@@ -13,7 +21,7 @@ interface PictureGesturesOptions {
 /** The start of a movement. It starts again when a finger is added or lifted. */
 interface Hold {
   fingers: number;
-  grip: Grip;
+  grip: FingerPosition;
   zoom: Zoom;
   pull: number;
 }
@@ -51,7 +59,7 @@ export function usePictureGestures({ images, start, page, onTap }: PictureGestur
     const isSingle = touches.length === 1;
     touch.current.moved ||= Math.hypot(grip.x - from.grip.x, grip.y - from.grip.y) > TAP_SLOP;
     if (isSingle && !touch.current.moved) return;
-    const wanted = dragged(from.zoom, from.grip, grip, 2 * closeUp(picture(), page));
+    const wanted = followFingers(from.zoom, from.grip, grip, 2 * doubleTapScale(picture(), page));
     const zoom = within(wanted, picture(), page);
     // At the edge of the picture, the rest of the movement turns the page.
     const pull = from.pull + (isSingle ? wanted.x - zoom.x : 0);
@@ -78,7 +86,7 @@ export function usePictureGestures({ images, start, page, onTap }: PictureGestur
 
   const tap = useTaps(onTap, ({ x, y }) => {
     if (position.current.zoom.scale > 1) return moveTo(whole);
-    const scale = closeUp(picture(), page);
+    const scale = doubleTapScale(picture(), page);
     moveTo(within({ scale, x: x * (1 - scale), y: y * (1 - scale) }, picture(), page));
   });
 
@@ -94,10 +102,10 @@ export function usePictureGestures({ images, start, page, onTap }: PictureGestur
 }
 
 /** Tells single taps from double taps. A single tap is reported once no second one can follow. */
-function useTaps(onTap: () => void, onDoubleTap: (at: Grip) => void) {
+function useTaps(onTap: () => void, onDoubleTap: (at: FingerPosition) => void) {
   const pending = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(pending.current), []);
-  return (at: Grip) => {
+  return (at: FingerPosition) => {
     const isSecond = pending.current !== undefined;
     clearTimeout(pending.current);
     pending.current = undefined;
@@ -109,7 +117,7 @@ function useTaps(onTap: () => void, onDoubleTap: (at: Grip) => void) {
   };
 }
 
-function gripOf(touches: NativeTouchEvent[], page: Size): Grip {
+function gripOf(touches: NativeTouchEvent[], page: Size): FingerPosition {
   const [first, second = first] = touches;
   if (!first || !second) return { x: 0, y: 0, spread: 0 };
   return {

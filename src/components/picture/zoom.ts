@@ -13,7 +13,7 @@ export interface Zoom {
 export const whole: Zoom = { scale: 1, x: 0, y: 0 };
 
 /** The middle of the fingers, measured from the middle of the page, and the distance between them. */
-export interface Grip {
+export interface FingerPosition {
   x: number;
   y: number;
   spread: number;
@@ -28,7 +28,7 @@ function fitted(picture: Size, page: Size): Size {
 }
 
 /** The scale after a double tap. A narrow picture, such as a long screenshot, fills the width. */
-export function closeUp(picture: Size, page: Size): number {
+export function doubleTapScale(picture: Size, page: Size): number {
   return Math.max(2, page.width / fitted(picture, page).width);
 }
 
@@ -43,7 +43,12 @@ export function within(zoom: Zoom, picture: Size, page: Size): Zoom {
 }
 
 /** Moves and scales a picture so that the same part of it stays under the fingers. */
-export function dragged(zoom: Zoom, from: Grip, to: Grip, largest: number): Zoom {
+export function followFingers(
+  zoom: Zoom,
+  from: FingerPosition,
+  to: FingerPosition,
+  largest: number,
+): Zoom {
   const stretch = from.spread > 0 && to.spread > 0 ? to.spread / from.spread : 1;
   const scale = Math.min(largest, Math.max(1, zoom.scale * stretch));
   const growth = scale / zoom.scale;

@@ -17,7 +17,7 @@ import {
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { Button } from '../buttons/Button';
-import { Press } from '../buttons/Press';
+import { Touchable } from '../buttons/Touchable';
 import { Glyph } from '../icon/Glyph';
 import { ScrollView } from '../list/ScrollView';
 import { Overlay } from '../overlay/Overlay';
@@ -89,9 +89,9 @@ export function AlertPopup({ ref }: { ref?: Ref<AlertPopupRef> }) {
               />
             )}
           </View>
-          <Press accessibilityLabel="关闭" hitSlop={10} onPress={hide} style={local.close}>
+          <Touchable accessibilityLabel="关闭" hitSlop={10} onPress={hide} style={local.close}>
             <Glyph name="close" size={25} color={INK} />
-          </Press>
+          </Touchable>
         </View>
       </View>
     </Overlay>

@@ -2,7 +2,7 @@ import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { Press } from '../buttons/Press';
+import { Touchable } from '../buttons/Touchable';
 import { Glyph } from '../icon/Glyph';
 import { ScrollView } from '../list/ScrollView';
 import { Text } from '../text/Text';
@@ -59,7 +59,7 @@ export function PopUpActionSheet<Option extends ActionSheetOption>({
   const rows = options.map((option, index) => {
     const isCurrent = !!currentRole && option.role_code === currentRole;
     return (
-      <Press
+      <Touchable
         key={index}
         accessibilityState={{ selected: isCurrent }}
         style={[local.row, index < options.length - 1 && local.lineBelow]}
@@ -76,7 +76,7 @@ export function PopUpActionSheet<Option extends ActionSheetOption>({
             {option.tip}
           </Text>
         )}
-      </Press>
+      </Touchable>
     );
   });
   return (
@@ -89,9 +89,9 @@ export function PopUpActionSheet<Option extends ActionSheetOption>({
       renderHead={() => (
         <View style={local.head}>
           {popTitle}
-          <Press accessibilityLabel="关闭" hitSlop={12} style={local.close} onPress={hide}>
+          <Touchable accessibilityLabel="关闭" hitSlop={12} style={local.close} onPress={hide}>
             <Glyph name="close-circle" size={20} color={Theme.GRAY_5} />
-          </Press>
+          </Touchable>
         </View>
       )}
     >
@@ -113,9 +113,9 @@ export function PopUpActionSheet<Option extends ActionSheetOption>({
         ) : (
           <View style={local.rows}>{rows}</View>
         )}
-        <Press style={[local.row, local.cancelRow]} onPress={hide}>
+        <Touchable style={[local.row, local.cancelRow]} onPress={hide}>
           <Text style={[local.text, titleStyle, local.cancel]}>取消</Text>
-        </Press>
+        </Touchable>
       </View>
     </LegacyPopup>
   );

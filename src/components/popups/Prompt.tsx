@@ -2,15 +2,15 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Theme } from '#shell/common/theme.ts';
 import type { PromptOptions } from '#shell/services/drawn_dialogs.ts';
-import { Press } from '../buttons/Press';
+import { Touchable } from '../buttons/Touchable';
 import { Overlay } from '../overlay/Overlay';
-import { showOverFront } from '../overlay/OverlayHost';
+import { showOverlay } from '../overlay/OverlayHost';
 import { Text, TextInput } from '../text/Text';
 
 /** Asks for one line of text, above the mini app in front. */
 export const Prompt = {
   show(options: PromptOptions) {
-    showOverFront((close) => <PromptDialog {...options} close={close} />);
+    showOverlay((close) => <PromptDialog {...options} close={close} />);
   },
 };
 
@@ -54,13 +54,13 @@ function PromptDialog({
           style={local.input}
         />
         <View style={local.buttons}>
-          <Press style={local.button} onPress={cancel}>
+          <Touchable style={local.button} onPress={cancel}>
             <Text style={local.cancel}>取消</Text>
-          </Press>
+          </Touchable>
           <View style={local.line} />
-          <Press style={local.button} onPress={confirm}>
+          <Touchable style={local.button} onPress={confirm}>
             <Text style={local.confirm}>确定</Text>
-          </Press>
+          </Touchable>
         </View>
       </View>
     </Overlay>

@@ -1,7 +1,7 @@
 import { type ReactNode, useMemo, useState } from 'react';
 import { StyleSheet, type TextStyle, View } from 'react-native';
 import { Theme } from '#shell/common/theme.ts';
-import { Press } from '../buttons/Press';
+import { Touchable } from '../buttons/Touchable';
 import { LoadEmptyView } from '../loading/LoadEmptyView';
 import { ImageAutoSize } from '../picture/ImageAutoSize';
 import { ImageShow } from '../picture/ImageShow';
@@ -58,12 +58,12 @@ export function HtmlRow({ block, onPressImage, inherit = false }: HtmlRowProps) 
   const { imageIndex } = block;
   if (imageIndex === undefined || !onPressImage) return <Element {...block} inherit={inherit} />;
   return (
-    <Press
+    <Touchable
       accessibilityLabel={`查看第${imageIndex + 1}张图片`}
       onPress={() => onPressImage(imageIndex)}
     >
       <ImageAutoSize source={{ uri: String(block.content) }} />
-    </Press>
+    </Touchable>
   );
 }
 

@@ -5,7 +5,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { ScrollView } from '../list/ScrollView';
 import { Text, TextInput } from '../text/Text';
 import { EMOTIONS_DATA, EMOTIONS_ZHCN, invertKeyValues } from './emotions';
-import { shareable, withoutTags } from './share_text';
+import { removeUnsupported, withoutTags } from './share_text';
 
 export interface WxTextProps {
   textContent?: string | null;
@@ -49,7 +49,7 @@ function Editor({
     const isReturn = typed.length === text.length + 1 && lineCount(typed) > lineCount(text);
     if (isReturn && !returnKey.passes()) return;
     // Android keyboards lose their position if the text changes while they compose it.
-    const next = isReturn || Platform.OS === 'ios' ? shareable(typed) : typed;
+    const next = isReturn || Platform.OS === 'ios' ? removeUnsupported(typed) : typed;
     setText(next);
     onChangeText?.(next);
   }

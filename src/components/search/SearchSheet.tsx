@@ -3,9 +3,9 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { Button } from '../buttons/Button';
-import { Press } from '../buttons/Press';
+import { Touchable } from '../buttons/Touchable';
 import { Glyph } from '../icon/Glyph';
-import { StatusBarOn } from '../layout/StatusBarOn';
+import { StatusBarColor } from '../layout/StatusBarColor';
 import { Overlay } from '../overlay/Overlay';
 import { Text } from '../text/Text';
 import { SearchBox } from './SearchBox';
@@ -39,7 +39,7 @@ export function SearchSheet({
   const window = useWindowDimensions();
   return (
     <Overlay visible={visible} onClosed={onClosed}>
-      <StatusBarOn color={Theme.WHITE} />
+      <StatusBarColor color={Theme.WHITE} />
       <View
         style={[
           local.sheet,
@@ -95,7 +95,7 @@ export function EntryRow({
   onPress,
 }: EntryRowProps) {
   return (
-    <Press
+    <Touchable
       accessibilityRole={several ? 'checkbox' : 'radio'}
       accessibilityState={{ checked: marked, disabled }}
       disabled={disabled}
@@ -110,7 +110,7 @@ export function EntryRow({
         {!!code && <Text style={local.code}>{code}</Text>}
       </View>
       {marked && <Glyph name="check" size={20} color={Theme.CORVAN_DEPUTY_COLOR} />}
-    </Press>
+    </Touchable>
   );
 }
 

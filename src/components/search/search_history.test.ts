@@ -3,7 +3,7 @@ import { applyMiddleware, combineReducers, createStore } from 'redux';
 import createSagaMiddleware from 'redux-saga';
 import { expect, test, vi } from 'vitest';
 import {
-  ownSearchHistory,
+  clearOthersSearchHistory,
   readHistory,
   SearchHistoryActions,
   SearchHistoryStorage,
@@ -88,15 +88,15 @@ test("when the phone can't store anything, the list stays on screen", async () =
 });
 
 test("the next user of the phone doesn't see the keywords of the last one", async () => {
-  ownSearchHistory('钱芳');
+  clearOthersSearchHistory('钱芳');
   await SearchHistoryStorage.add('13805713507', 'members');
   await AsyncStorage.multiSet([
     ['searchHistory', '["奶粉"]'],
     ['offset', '5'],
   ]);
-  ownSearchHistory('钱芳');
+  clearOthersSearchHistory('钱芳');
   expect(await SearchHistoryStorage.get('members')).toEqual(['13805713507']);
-  ownSearchHistory('许文静');
+  clearOthersSearchHistory('许文静');
   expect(await SearchHistoryStorage.get('members')).toEqual([]);
   expect(await readHistory('searchHistory')).toEqual([]);
   expect(await AsyncStorage.getItem('offset')).toBe('5');

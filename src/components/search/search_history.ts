@@ -93,7 +93,7 @@ const isHistory = (key: string) => /^search-?history/i.test(key);
 let owned: Promise<unknown> = Promise.resolve();
 
 /** Deletes the histories of another user of the phone. Their keys don't have the user's name. */
-export function ownSearchHistory(owner: string) {
+export function clearOthersSearchHistory(owner: string) {
   const own = async () => {
     const last = await AsyncStorage.getItem(OWNER);
     if (last === owner) return;

@@ -8,9 +8,9 @@ import {
   type TextProps,
   unstable_TextAncestorContext,
 } from 'react-native';
-import { changedPart } from '#shell/common/changed_part.ts';
+import { diffText } from '#shell/common/diff_text.ts';
 import { Regex } from '#shell/common/regex.ts';
-import { useIsResting } from '#shell/router/hooks.tsx';
+import { useIsBlocked } from '#shell/router/hooks.tsx';
 import { cutText } from './cut_text';
 
 export type { TextInputProps, TextProps } from 'react-native';
@@ -38,7 +38,7 @@ export function TextInput({
   style,
   ...props
 }: TextInputProps & { ref?: React.Ref<NativeTextInput> }) {
-  const isResting = useIsResting();
+  const isResting = useIsBlocked();
   return (
     <NativeTextInput
       allowFontScaling={false}
@@ -76,7 +76,7 @@ function useLimit(input: TextInputProps): TextInputProps {
   const shown = value ?? own;
   const change = (now: string, isLeft = false) => {
     const before = shown === open.current.text ? open.current.before : shown;
-    const [head, part, tail] = changedPart(now, before);
+    const [head, part, tail] = diffText(now, before);
     const room = Math.max(0, maxLength - head.length - tail.length);
     const isOpen = !isLeft && part.length > room && part.replace(COMPOSED, '').length <= room;
     if (isOpen) open.current = { text: now, before };

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
 import type { PopupRef } from '#components/popups/Popup.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -67,7 +67,7 @@ function BarButton({ label, icon, isOn, count, onPress }: BarButtonProps) {
   const name: GlyphName = icon === 'tray-arrow-down' || isOn ? icon : `${icon}-outline`;
   const color = isOn ? Theme.CORVAN_PRIMARY_COLOR : Theme.PARAGRAPH_TEXT_COLOR;
   return (
-    <Press
+    <Touchable
       accessibilityLabel={count === undefined ? label : `${label}，${count}`}
       accessibilityState={{ selected: isOn }}
       onPress={onPress}
@@ -75,7 +75,7 @@ function BarButton({ label, icon, isOn, count, onPress }: BarButtonProps) {
     >
       <Glyph name={name} color={color} />
       {count !== undefined && <Text style={[styles.number, local.count, { color }]}>{count}</Text>}
-    </Press>
+    </Touchable>
   );
 }
 

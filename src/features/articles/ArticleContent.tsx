@@ -1,6 +1,6 @@
 import { useMemo, useRef, useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { ImageShow } from '#components/picture/ImageShow.tsx';
@@ -63,13 +63,13 @@ export function ArticleContent({ document, openRelated }: ArticleContentProps) {
           <Related related={document.document_associations} openRelated={openRelated} />
         </ScrollView>
       )}
-      <Press
+      <Touchable
         accessibilityLabel="目录"
         onPress={() => catalogue.current?.show()}
         style={local.catalogue}
       >
         <Glyph name="format-list-bulleted" color={Theme.CORVAN_PRIMARY_COLOR} />
-      </Press>
+      </Touchable>
       <ArticleCataloguePopup
         ref={catalogue}
         store={document}

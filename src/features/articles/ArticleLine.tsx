@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Theme } from '#shell/common/theme.ts';
 
@@ -12,10 +12,10 @@ interface ArticleLineProps {
 /** One entry of a list of titles: a heading or a document. */
 export function ArticleLine({ title, author, onPress }: ArticleLineProps) {
   return (
-    <Press onPress={onPress} style={local.line}>
+    <Touchable onPress={onPress} style={local.line}>
       <Text style={local.title}>{title}</Text>
       {!!author && <Text style={local.author}>{author}</Text>}
-    </Press>
+    </Touchable>
   );
 }
 

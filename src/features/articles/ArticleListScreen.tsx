@@ -1,10 +1,10 @@
 import { useCallback, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
-import { StatusBarOn } from '#components/layout/StatusBarOn.tsx';
+import { StatusBarColor } from '#components/layout/StatusBarColor.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
-import { BarField } from '#components/picker/ChoiceButton.tsx';
+import { PickerField } from '#components/picker/ChoiceButton.tsx';
 import { ActionSheet, type ActionSheetRef } from '#components/popups/ActionSheet.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { insets } from '#shell/common/insets.ts';
@@ -61,7 +61,7 @@ export function ArticleListScreen() {
 
   return (
     <View style={local.page}>
-      {insets.top > 0 && <StatusBarOn color={Theme.WHITE} />}
+      {insets.top > 0 && <StatusBarColor color={Theme.WHITE} />}
       <View style={[styles.safeAreaInsetTop, local.header]}>
         <View style={local.line}>
           <ArticleTabBar
@@ -70,13 +70,13 @@ export function ArticleListScreen() {
             toggleTab={(next) => setQuery({ ...firstQuery, tab: next })}
             horizontalStyle={local.tabs}
           />
-          <Press
+          <Touchable
             accessibilityLabel="我的收藏"
             onPress={() => openCenter({ type: 'region_boss_collect', currentTab: tab })}
             style={local.collection}
           >
             <Glyph name="star-outline" color={Theme.CORVAN_PRIMARY_COLOR} />
-          </Press>
+          </Touchable>
         </View>
         <View style={local.line}>
           <ArticleSearchField
@@ -86,7 +86,7 @@ export function ArticleListScreen() {
             loadData={store.reload}
           />
           {tab !== 'solution' && (
-            <BarField
+            <PickerField
               plain
               accessibilityHint="选择排序"
               text={sorts.find(({ value }) => value === sort_type)?.name}

@@ -1,11 +1,11 @@
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { ImageAutoSize } from '#components/picture/ImageAutoSize.tsx';
 import { HtmlRow } from '#components/rich_text/HtmlText.tsx';
 import { html2json } from '#components/rich_text/html2json.ts';
 import { Text } from '#components/text/Text.tsx';
-import { formatGiven } from '#shell/common/money.ts';
+import { formatExactYuan } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
@@ -24,7 +24,7 @@ export function ArticleRow({ document, onPress }: ArticleRowProps) {
   const { contentHost } = useLaunch();
   const { title, author, list_image, video, content } = document;
   return (
-    <Press onPress={onPress} style={local.row}>
+    <Touchable onPress={onPress} style={local.row}>
       <Text style={local.title}>{title}</Text>
       <Text style={local.author}>{author}</Text>
       {list_image ? (
@@ -39,7 +39,7 @@ export function ArticleRow({ document, onPress }: ArticleRowProps) {
         <Text style={local.count}>{document.master_browse_count}阅读</Text>
         <Text style={local.count}>{document.praise_count}点赞</Text>
       </View>
-    </Press>
+    </Touchable>
   );
 }
 
@@ -63,7 +63,7 @@ function Price({ restriction_type, restriction_params }: BusinessDocument) {
   if (!restriction_params?.free) {
     return (
       <Text style={[styles.number, local.price]}>
-        {formatGiven(restriction_params?.cost, '￥')}
+        {formatExactYuan(restriction_params?.cost, '￥')}
       </Text>
     );
   }

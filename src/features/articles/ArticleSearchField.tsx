@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { SearchEntry } from '#components/search/SearchEntry.tsx';
+import { SearchButton } from '#components/search/SearchButton.tsx';
 import { styles } from '#shell/common/styles.ts';
 import {
   ArticleSearchPopup,
@@ -16,7 +16,7 @@ export function ArticleSearchField({ keywords, ...search }: ArticleSearchFieldPr
   const popup = useRef<ArticleSearchPopupRef>(null);
   return (
     <>
-      <SearchEntry
+      <SearchButton
         keywords={keywords}
         onPress={() => popup.current?.setVisible(true)}
         style={styles.fill}

@@ -1,7 +1,7 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { FlatList, ScrollView } from '#components/list/ScrollView.tsx';
 import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
@@ -103,13 +103,13 @@ export function ArticleSearchPopup({
             <Text accessibilityRole="header" style={local.title}>
               历史搜索
             </Text>
-            <Press
+            <Touchable
               accessibilityLabel="清空历史搜索"
               onPress={() => setHistorySearch([])}
               style={local.bin}
             >
               <Glyph name="trash-can-outline" size={20} color={Theme.CAPTION_TEXT_COLOR} />
-            </Press>
+            </Touchable>
           </View>
           <Chips texts={historySearch ?? []} onPress={search} />
         </ScrollView>
@@ -124,7 +124,7 @@ function Chips({ texts, onPress }: { texts: string[]; onPress: (text: string) =>
   return (
     <View style={local.chips}>
       {texts.map((text) => (
-        <Press
+        <Touchable
           key={text}
           hitSlop={{ top: 6, bottom: 6 }}
           onPress={() => onPress(text)}
@@ -133,7 +133,7 @@ function Chips({ texts, onPress }: { texts: string[]; onPress: (text: string) =>
           <Text numberOfLines={1} style={local.chip}>
             {text}
           </Text>
-        </Press>
+        </Touchable>
       ))}
     </View>
   );
@@ -161,12 +161,12 @@ function Results({ store, text, loadData, onOpen }: ResultsProps) {
       data={sections.flatMap(({ data }) => data)}
       keyExtractor={(_, index) => String(index)}
       renderItem={({ item }) => (
-        <Press onPress={() => open(item)} style={local.result}>
+        <Touchable onPress={() => open(item)} style={local.result}>
           <Text style={local.resultText}>
             <Highlighted title={item.title} text={text} />
             <Text style={local.author}> -{item.author}</Text>
           </Text>
-        </Press>
+        </Touchable>
       )}
     />
   );

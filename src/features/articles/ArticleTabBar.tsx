@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Theme } from '#shell/common/theme.ts';
 
@@ -52,7 +52,7 @@ export function ArticleTabItem<Value>({
 }: ArticleTabItemProps<Value>) {
   const isCurrent = state === currentTab;
   return (
-    <Press
+    <Touchable
       accessibilityRole="tab"
       accessibilityState={{ selected: isCurrent }}
       disabled={isCurrent}
@@ -64,7 +64,7 @@ export function ArticleTabItem<Value>({
         {label}
       </Text>
       {isCurrent && !lineDisabled && <View style={local.line} />}
-    </Press>
+    </Touchable>
   );
 }
 

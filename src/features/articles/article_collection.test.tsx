@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import { seen } from '#host/testing.tsx';
+import { expectText } from '#host/testing.tsx';
 import { openArticles } from './testing';
 
 const button = (name: string | RegExp) => page.getByRole('button', { name });
@@ -19,7 +19,7 @@ test('an article that is no longer collected is gone when the reader comes back'
   await button('取消').click();
   await button(/^县城小店/).click();
   await button(/^收藏/).click();
-  await seen('操作成功');
+  await expectText('操作成功');
   await button('返回').click();
   await expect.element(button(/^县城小店/)).not.toBeInTheDocument();
   await expect.element(button(/^临期奶粉/)).toBeVisible();
@@ -39,5 +39,5 @@ test('a collected article without its id says why it does not open', async () =>
     },
   );
   await page.getByText('称重表').click();
-  await seen(/数据不完整/);
+  await expectText(/数据不完整/);
 });

@@ -3,7 +3,7 @@ import { page, userEvent } from 'vitest/browser';
 import { refuse } from '#host/backend/area.ts';
 import type { BackendRequest } from '#host/backend/index.ts';
 import { pictureAddress } from '#host/backend/pictures.ts';
-import { press, seen } from '#host/testing.tsx';
+import { expectText, press } from '#host/testing.tsx';
 import { Toast } from '#shell/services/toast.ts';
 import { openArticles } from './testing';
 
@@ -50,7 +50,7 @@ test('criticism needs a comment, and a second press takes it back', async () => 
   const { requests } = openArticles('article', first);
   await press('提建议');
   await press('提交');
-  await seen('请填写建议');
+  await expectText('请填写建议');
   const input = page.getByPlaceholder('留下您的宝贵意见吧~');
   await input.fill('字'.repeat(200));
   await input.click();
@@ -76,27 +76,27 @@ test.each([
   const path = 'POST /gbj/api/global_backend/:org/velora/documents/:id/create_appraise.json';
   openArticles('article', first, { answers: { [path]: answer } });
   await press('收藏，65');
-  await seen(told);
+  await expectText(told);
   await press('确认');
   await expect.element(button('收藏，65')).toBeVisible();
 });
 
 test('an article that failed to load can be loaded again, and does not spoil the next', async () => {
   const { backend } = openArticles('article', first, { network: 'fail' });
-  await seen('重新加载');
+  await expectText('重新加载');
   backend.network = 'ok';
   await press('重新加载');
-  await seen(weighing);
+  await expectText(weighing);
   backend.network = 'fail';
   await button(milk).click();
-  await seen('重新加载');
+  await expectText('重新加载');
   await press('返回');
-  await seen(weighing);
+  await expectText(weighing);
 });
 
 test('an article that comes empty has failed to load', async () => {
   openArticles('article', first, { answers: { [DETAIL]: () => null } });
-  await seen('重新加载');
+  await expectText('重新加载');
 });
 
 test('a heading of the table of contents leads to its place', async () => {
@@ -138,8 +138,8 @@ test('an article that was taken off line shows what else there is to read', asyn
     { id: 7, currentTab: 'case' },
     { answers: { [DETAIL]: () => ({ ...answer, document_associations: related }) } },
   );
-  await seen('文章已下线，看看其他文章吧');
-  await seen('另一篇');
+  await expectText('文章已下线，看看其他文章吧');
+  await expectText('另一篇');
   for (const text of ['正文', '限免至5月1日']) {
     await expect.element(page.getByText(text)).not.toBeInTheDocument();
   }
@@ -156,7 +156,7 @@ test('pictures open the viewer at their place, and the video opens the player', 
     { id: 7, currentTab: 'case' },
     { answers: { [DETAIL]: () => answer } },
   );
-  await seen('限免至5月1日');
+  await expectText('限免至5月1日');
   await press('播放视频');
   const address = encodeURIComponent(video.source_url);
   expect(calls).toEqual([
@@ -164,7 +164,7 @@ test('pictures open the viewer at their place, and the video opens the player', 
   ]);
   await expect.element(button('附件')).not.toBeInTheDocument();
   await press('查看第2张图片');
-  await seen('2 / 2');
+  await expectText('2 / 2');
 });
 
 const sent = async () => true;
@@ -184,7 +184,7 @@ test.each([
   );
   await press('附件');
   await press(`分享到微信：${name}`);
-  await seen(told);
+  await expectText(told);
   const [type, fileExtension, description] = payload;
   const sharing = { scene: 'session', type, title: name, description, fileExtension, url };
   expect(calls).toMatchObject([['shareToWeChat', sharing]]);

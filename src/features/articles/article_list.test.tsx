@@ -2,7 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { expect, test } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import type { BackendRequest } from '#host/backend/index.ts';
-import { press, seen } from '#host/testing.tsx';
+import { expectText, press } from '#host/testing.tsx';
 import { openArticles } from './testing';
 
 /** The type, keywords, order and page of each request for a list, such as `case 会 most 2`. */
@@ -16,7 +16,7 @@ const asked = (requests: BackendRequest[]) =>
 
 test('another tab starts without the sort order and the keywords of the last one', async () => {
   const { requests } = openArticles('home');
-  await seen('1 月经营方案：年货囤够，宝宝过暖年');
+  await expectText('1 月经营方案：年货囤够，宝宝过暖年');
   await expect.element(page.getByText('综合排序')).not.toBeInTheDocument();
   await page.getByRole('tab', { name: '优秀案例' }).click();
   await press('综合排序');
@@ -27,7 +27,7 @@ test('another tab starts without the sort order and the keywords of the last one
   await userEvent.keyboard('{Enter}');
   await expect.element(page.getByRole('search', { name: '搜索：会员经营' })).toBeVisible();
   await page.getByRole('tab', { name: '业务玩法' }).click();
-  await seen('会员生日提醒怎么用，才不会让人烦');
+  await expectText('会员生日提醒怎么用，才不会让人烦');
   expect(asked(requests)).toEqual([
     'solution  default 1',
     'case  default 1',
@@ -39,7 +39,7 @@ test('another tab starts without the sort order and the keywords of the last one
 
 test('a list goes on until it is complete', async () => {
   const { requests } = openArticles('home');
-  await seen('1 月经营方案：年货囤够，宝宝过暖年');
+  await expectText('1 月经营方案：年货囤够，宝宝过暖年');
   await expect
     .poll(() => {
       page
@@ -50,7 +50,7 @@ test('a list goes on until it is complete', async () => {
       return page.getByText('没有更多了').elements().length;
     })
     .toBe(1);
-  await seen('12 月经营方案：年终谢谢你');
+  await expectText('12 月经营方案：年终谢谢你');
   expect(asked(requests)).toEqual(['solution  default 1', 'solution  default 2']);
 });
 
@@ -93,13 +93,13 @@ test('documents and the collection open in the operations center', async () => {
 
 test('an empty tab says so, and a failed one can be loaded again', async () => {
   const { backend } = openArticles('home', {}, answering());
-  await seen('此板块没有文章，去其他板块看看吧');
+  await expectText('此板块没有文章，去其他板块看看吧');
   backend.network = 'fail';
   await page.getByRole('tab', { name: '优秀案例' }).click();
-  await seen('重新加载');
+  await expectText('重新加载');
   backend.network = 'ok';
   await press('重新加载');
-  await seen('此板块没有文章，去其他板块看看吧');
+  await expectText('此板块没有文章，去其他板块看看吧');
 });
 
 test('a search remembers what was submitted, once, and cancelling drops it', async () => {
@@ -115,7 +115,7 @@ test('a search remembers what was submitted, once, and cancelling drops it', asy
   await submit('奶粉');
   await submit('会员');
   await search.click();
-  await seen('常见分类');
+  await expectText('常见分类');
   await expect.element(page.getByRole('button', { name: '会员', exact: true })).toBeVisible();
   await press('取消');
   await expect.poll(() => AsyncStorage.getItem('searchHistory')).toBe('["会员","奶粉"]');
@@ -128,13 +128,13 @@ test('a result is marked where the text occurs, and opens inside the mini app', 
   const { requests } = openArticles('home', {}, answering({ id: 201, type: 'case', title }));
   await AsyncStorage.setItem('searchHistory', '["旧"]');
   await page.getByRole('search').click();
-  await seen('旧');
+  await expectText('旧');
   await press('清空历史搜索');
   await page.getByPlaceholder('搜索').fill('baby (');
   const marked = page.getByText('Baby (', { exact: true });
   await expect.element(marked).toBeVisible();
   await marked.click();
-  await seen('县城小店一个月拉新 312 位会员，只靠一张称重表');
+  await expectText('县城小店一个月拉新 312 位会员，只靠一张称重表');
   const { record } = requests.at(-1)!.body as { record: object };
   expect(record).toMatchObject({ resource_id: 201, path: 'case/search/201' });
   // Only leaving through the field or 取消 saves the history.

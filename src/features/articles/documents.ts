@@ -6,14 +6,14 @@ import {
   figure,
   flag,
   id,
-  ifTold,
-  needed,
+  optionalText,
   or,
   page,
   record,
+  required,
   rows,
+  type Shape,
   text,
-  type Word,
 } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { type EndpointOptions, endpoint } from '#store/endpoint.ts';
@@ -36,9 +36,9 @@ const attachment = record({ name: text, url: text });
 export type Attachment = Answer<typeof attachment>;
 
 const relatedDocument = record({
-  snapshot_id: needed(id),
+  snapshot_id: required(id),
   /** "use_help" for a help article, else a document's type. */
-  associated_type: ifTold,
+  associated_type: optionalText,
   title: text,
 });
 
@@ -61,7 +61,7 @@ const told = {
   business_code: text,
   business_names: text,
   /** "solution", "case" or "usage". */
-  type: ifTold,
+  type: optionalText,
   /** "online" or "offline". */
   state: text,
   first_release_time: text,
@@ -72,7 +72,7 @@ const told = {
 };
 /** A row may come without an id. A press on it then shows an error. */
 const listed = record(told);
-const document = record({ ...told, id: needed(id) });
+const document = record({ ...told, id: required(id) });
 export type BusinessDocument = Answer<typeof listed>;
 
 export const BusinessArticleActions = {
@@ -92,7 +92,7 @@ function ofOrg<Request extends OfUser>(
     <Answer>(ask: (request: Request & { org: string }) => Promise<Answer>) =>
     (request: Request) =>
       ask({ ...request, org: request.user.org.code });
-  const answers = <Value>(answer: Word<Value>) => inOrg(send.answers(answer));
+  const answers = <Value>(answer: Shape<Value>) => inOrg(send.answers(answer));
   return Object.assign(inOrg(send), { answers });
 }
 

@@ -1,5 +1,5 @@
 import type { Page, Paging } from '#shell/common/page.ts';
-import { type Answer, asIs, figure, page, record, text } from '#store/answer.ts';
+import { type Answer, asReceived, figure, page, record, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 import { StoreAction, type StoreQuery } from './boss_groups';
@@ -149,7 +149,7 @@ export const ZidezUvazApi = {
   getTarget: endpoint<TargetQuery>(
     null,
     'GET /target_compare_configs/{params.org_code}.json',
-  ).answers(asIs<CompareTargetConfig>()),
+  ).answers(asReceived<CompareTargetConfig>()),
   setTarget: endpoint<{ params: TargetQuery['params'] & CompareTargetConfig }>(
     null,
     'PUT /target_compare_configs/{params.org_code}.json',

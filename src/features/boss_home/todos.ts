@@ -4,14 +4,14 @@ import type { StaffRecord } from '#shell/launch.ts';
 import { actionGroup, recordActions } from '#store/actions.ts';
 import {
   type Answer,
-  always,
   figure,
   id,
-  ifTold,
-  needed,
+  optionalText,
   or,
+  orBlank,
   page,
   record,
+  required,
   rows,
   text,
 } from '#store/answer.ts';
@@ -30,10 +30,10 @@ const properties = record({
   purchase_order_id: id,
 
   // For a to-do of the catalogue "finance".
-  owner: always(person),
+  owner: orBlank(person),
   review_at: text,
   /** The signing QR code's picture, which is the signing link too. */
-  url: ifTold,
+  url: optionalText,
 
   // For text messages: the number left, and the time of the count.
   count: figure,
@@ -46,13 +46,13 @@ const todo = record({
   catalog: text,
   content: text,
   created_at: text,
-  properties: always(properties),
+  properties: orBlank(properties),
 });
 export type Todo = Answer<typeof todo>;
 
 /** The number of to-dos by catalogue. */
 const todoCounts = record({
-  total: needed(figure),
+  total: required(figure),
   purchase_order: or(figure, 0),
   finance: or(figure, 0),
   retailer_preparation: or(figure, 0),

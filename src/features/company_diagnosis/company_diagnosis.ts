@@ -2,15 +2,15 @@ import { GlobalBackendJavaPath } from '#shell/common/api_paths.ts';
 import { Formatter } from '#shell/common/formatter.ts';
 import {
   type Answer,
-  asIs,
+  asReceived,
   figure,
   flag,
   type Id,
   id,
-  ifTold,
-  needed,
+  optionalText,
   orEmpty,
   record,
+  required,
   rows,
   text,
 } from '#store/answer.ts';
@@ -18,20 +18,20 @@ import { endpoint } from '#store/endpoint.ts';
 
 /** Figures by range of comparison: "province_percent_rank", "province_name"... */
 type Ranks = { recommend_range_type: string } & Record<string, string | number | null | undefined>;
-const ranks = asIs<Ranks>({ recommend_range_type: text });
+const ranks = asReceived<Ranks>({ recommend_range_type: text });
 
 const prominentIndicator = record({
   id,
-  org_code: ifTold,
+  org_code: optionalText,
   is_excellent: flag,
   dim_date_id: text,
   value: figure,
   value_type: text,
   // Indicators without a name or a comparison are left out.
-  data_indicator_definition: needed(
-    record({ id, code: text, name: needed(text), description: text, unit: text }),
+  data_indicator_definition: required(
+    record({ id, code: text, name: required(text), description: text, unit: text }),
   ),
-  ranks: needed(ranks),
+  ranks: required(ranks),
 });
 
 /** An indicator in which the company stands out for better or worse. */
@@ -69,7 +69,7 @@ const reference = endpoint<RecordQuery>(
   'GET retailers/{orgCode}/data_view/{id}/reference.json',
 ).answers(
   record({
-    recommend_range_type: needed(text),
+    recommend_range_type: required(text),
     country_average_value: figure,
     value_type: text,
     unit: text,
@@ -120,7 +120,7 @@ export const CompanyEyeApi = {
   get: endpoint<RecordQuery>(
     GlobalBackendJavaPath,
     'GET retailers/{orgCode}/indicator_definitions/{id}.json',
-  ).answers(record({ name: needed(text), reason: text, suggestion: text })),
+  ).answers(record({ name: required(text), reason: text, suggestion: text })),
 
   async reference(params: RecordQuery): Promise<CompanyEyeReference> {
     const answer = await reference(params);

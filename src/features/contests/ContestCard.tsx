@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import type { CardProps } from '#components/layout/Card.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -50,13 +50,13 @@ export function ContestCard({ contests, level, shopId, help }: ContestCardProps)
       color="#FF5B8D"
       bodyStyle={local.body}
       CardFooterComponent={
-        <Press onPress={() => open(0, HOME)} style={local.footer}>
+        <Touchable onPress={() => open(0, HOME)} style={local.footer}>
           <Text style={local.more}>点击查看详情</Text>
-        </Press>
+        </Touchable>
       }
     >
       {rows.map(({ id, activity_name, ranking, total, complete_rate, end_date, ...split }) => (
-        <Press
+        <Touchable
           key={id}
           onPress={() => open(id, split.split_status ?? RANKING, activity_name, split.split_type)}
           style={local.row}
@@ -81,7 +81,7 @@ export function ContestCard({ contests, level, shopId, help }: ContestCardProps)
               {total != null && ` / ${total}`}
             </Text>
           )}
-        </Press>
+        </Touchable>
       ))}
       <Text style={local.counts}>
         当前共有<Text style={local.count}>{data?.un_settling || 0}</Text>场PK赛未结算，进一月有

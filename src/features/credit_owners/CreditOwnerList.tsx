@@ -3,14 +3,14 @@ import { StyleSheet, View } from 'react-native';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { lightBar } from '#components/bars/light_bar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
-import { useOnce } from '#components/buttons/use_once.ts';
+import { useAsyncAction } from '#components/buttons/use_async_action.ts';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { SwipeRow } from '#components/list/SwipeRow.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { questionAbout } from '#shell/common/question_about.ts';
+import { questionWithDetails } from '#shell/common/question_with_details.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { useSteady } from '#shell/common/use_steady.ts';
+import { useLatestCallback } from '#shell/common/use_latest_callback.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import type { Scene } from '#shell/router/router.ts';
@@ -39,17 +39,20 @@ export function CreditOwnerList({ isMain, authorize, Created }: CreditOwnerListP
   const store = useLoaded(creditOwners, { org_code: org.code });
   const tell = (message: string) => Notification.alert({ message, okText: '确定' });
 
-  const [start] = useOnce(async (owner: CreditOwner) => authorize(owner, org.code), '分享失败');
-  const edit = useSteady((owner: CreditOwner) => {
+  const [start] = useAsyncAction(
+    async (owner: CreditOwner) => authorize(owner, org.code),
+    '分享失败',
+  );
+  const edit = useLatestCallback((owner: CreditOwner) => {
     if (owner.credit_status === 'uncredited') router.open(creditOwnerFormScene, { payload: owner });
     else tell(`当前${owner.name}已做实名认证不可编辑信息`);
   });
-  const remove = useSteady(async (owner: CreditOwner) => {
+  const remove = useLatestCallback(async (owner: CreditOwner) => {
     const { id, name, credit_status } = owner;
     if (credit_status !== 'uncredited') return tell(`当前${name}已做实名认证不可进行删除`);
     if (isMain(owner, phone)) return tell('主法人信息不可进行删除操作');
     // The phone tells persons of the same name apart.
-    const message = questionAbout(`您确认要删除${name}的信息吗？`, owner.phone);
+    const message = questionWithDetails(`您确认要删除${name}的信息吗？`, owner.phone);
     if (await Notification.confirm({ message, okText: '确认删除' })) {
       await send({ id, org_code: org.code });
     }

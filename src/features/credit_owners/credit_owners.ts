@@ -5,11 +5,11 @@ import {
   flag,
   type Id,
   id,
-  ifTold,
-  needed,
+  optionalText,
   or,
   page,
   record,
+  required,
   text,
 } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
@@ -19,7 +19,7 @@ import { saves } from '#store/saves.ts';
 
 /** A person whose credit a bank is to check before it lends to the retailer. */
 const creditOwner = record({
-  id: needed(id),
+  id: required(id),
   name: text,
   phone: text,
   credit_status: text,
@@ -33,11 +33,11 @@ const creditOwner = record({
   collect_task_id: id,
   /** The link that invites the person in WeChat. */
   share_link_params: record({
-    type: ifTold,
-    title: ifTold,
-    description: ifTold,
-    thumb_image: ifTold,
-    url: ifTold,
+    type: optionalText,
+    title: optionalText,
+    description: optionalText,
+    thumb_image: optionalText,
+    url: optionalText,
   }),
 });
 export type CreditOwner = Answer<typeof creditOwner>;

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
+import { LoadedView, pullToRefresh } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
 import { styles } from '#shell/common/styles.ts';
@@ -72,7 +72,7 @@ export function DataScreen({
         ) : (
           <ScrollView
             contentContainerStyle={styles.safeAreaInsetBottom}
-            refreshControl={refreshes && drawRefresh(...refreshes)}
+            refreshControl={refreshes && pullToRefresh(...refreshes)}
           >
             {children}
           </ScrollView>

@@ -4,7 +4,7 @@ import { Glyph } from '#components/icon/Glyph.tsx';
 import { Table } from '#components/list/Table.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
-import { formatFenPlain, yuanToFen } from '#shell/common/money.ts';
+import { fenToYuanText, yuanToFen } from '#shell/common/money.ts';
 import { Theme } from '#shell/common/theme.ts';
 
 type Figure = string | number | null | undefined;
@@ -21,7 +21,7 @@ const formats = {
       ? Formatter.formatNumberWithUnit(Number(value) / 10_000, 1, '万')
       : value == null
         ? '-'
-        : formatFenPlain(yuanToFen(value)),
+        : fenToYuanText(yuanToFen(value)),
   percent: (value: Figure) => Formatter.formatPercent(value, 1),
   exactPercent: (value: Figure) => Formatter.formatPercent(value, 2),
   monthDay: (value: Figure) => String(value ?? '').slice(5),

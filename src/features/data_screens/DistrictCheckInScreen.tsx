@@ -2,7 +2,7 @@ import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { Pills } from '#components/bars/Pills.tsx';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Checkbox } from '#components/form/Checkbox.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { PayIcons } from '#components/icon/PayIcons.tsx';
@@ -146,7 +146,7 @@ function ShopRow({ shop, onPress }: { shop: ShopAssessmentRow; onPress: () => vo
     ['执行打卡率', Formatter.formatPercent(shop.execution_rate, 1)],
   ];
   return (
-    <Press onPress={onPress} style={local.shop}>
+    <Touchable onPress={onPress} style={local.shop}>
       <View style={local.texts}>
         <Text numberOfLines={1} style={local.name}>
           {shop.shop_name}
@@ -161,7 +161,7 @@ function ShopRow({ shop, onPress }: { shop: ShopAssessmentRow; onPress: () => vo
       </View>
       <CircleRate values={shop} width={100} height={100} />
       <Glyph name="angle-right" size={20} color="#517EFF" />
-    </Press>
+    </Touchable>
   );
 }
 

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -29,21 +29,21 @@ export const MemberCareCard = ({ care, period, stepper, onDetails }: MemberCareC
         <View style={local.months}>
           <MonthPills period={period} onWhite />
         </View>
-        <Press hitSlop={{ top: 6, bottom: 6 }} onPress={stepper.pick} style={local.name}>
+        <Touchable hitSlop={{ top: 6, bottom: 6 }} onPress={stepper.pick} style={local.name}>
           <Text numberOfLines={2} style={local.nameText}>
             {stepper.name}
           </Text>
           <Glyph name="caret-down" size={16} color="#4d4d4d" />
-        </Press>
+        </Touchable>
         <Step label="上一个" icon="arrow-up" onPress={stepper.previous} />
         <Step label="下一个" icon="arrow-down" onPress={stepper.next} />
       </View>
     }
     CardFooterComponent={
-      <Press onPress={onDetails} style={local.details}>
+      <Touchable onPress={onDetails} style={local.details}>
         <Glyph name="eye-outline" size={18} color={Theme.DEPUTY_COLOR} />
         <Text style={local.detailsText}>查看详情</Text>
-      </Press>
+      </Touchable>
     }
   >
     <View style={local.tiles}>
@@ -61,7 +61,7 @@ interface StepProps {
 }
 
 const Step = ({ label, icon, onPress }: StepProps) => (
-  <Press
+  <Touchable
     accessibilityLabel={label}
     accessibilityState={{ disabled: !onPress }}
     disabled={!onPress}
@@ -70,7 +70,7 @@ const Step = ({ label, icon, onPress }: StepProps) => (
     style={local.step}
   >
     <Glyph name={icon} size={20} color={onPress ? '#4d4d4d' : '#cfcfcf'} />
-  </Press>
+  </Touchable>
 );
 
 /** The colour and icon of each scheme, by its place. */

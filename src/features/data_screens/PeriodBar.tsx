@@ -1,7 +1,7 @@
 import { type ReactNode, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Pills } from '#components/bars/Pills.tsx';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { DateRangePicker, type DateRangePickerRef } from '#components/calendar/DateRangePicker.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -53,9 +53,13 @@ export function PeriodBar({ period, calendar, children }: PeriodBarProps) {
       <MonthPills period={period} />
       {calendar && (
         <>
-          <Press accessibilityLabel="选择日期" hitSlop={11} onPress={() => picker.current?.open()}>
+          <Touchable
+            accessibilityLabel="选择日期"
+            hitSlop={11}
+            onPress={() => picker.current?.open()}
+          >
             <Glyph name="calendar" size={22} color={Theme.WHITE} />
-          </Press>
+          </Touchable>
           <DateRangePicker
             ref={picker}
             {...calendarMonths()}

@@ -4,7 +4,7 @@ import { useDispatch } from 'react-redux';
 import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadFailed } from '#components/loading/LoadFailed.tsx';
-import { BarField } from '#components/picker/ChoiceButton.tsx';
+import { PickerField } from '#components/picker/ChoiceButton.tsx';
 import { ActionSheet, type ActionSheetRef } from '#components/popups/ActionSheet.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -33,7 +33,7 @@ export function ProductEntryScreen() {
   return (
     <View style={styles.fullScreen}>
       <Bar>
-        <BarField text="选择品类" onPress={choose} />
+        <PickerField text="选择品类" onPress={choose} />
         <View style={local.scan}>
           <ScanButton
             onScan={(barcode) => router.open(productRelationScene, { params: { barcode } })}

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -67,7 +67,7 @@ function PlanRow(plan: PromotionPlan) {
     ['评分', Formatter.formatNumberWithUnit(plan.score)],
   ];
   return (
-    <Press
+    <Touchable
       onPress={() =>
         router.open(promotionScene, { params: { title: label, planId: plan_id, last_updated_at } })
       }
@@ -92,7 +92,7 @@ function PlanRow(plan: PromotionPlan) {
           </View>
         ))}
       </View>
-    </Press>
+    </Touchable>
   );
 }
 

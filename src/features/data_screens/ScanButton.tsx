@@ -1,16 +1,16 @@
 import { StyleSheet } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
-import { useOnce } from '#components/buttons/use_once.ts';
+import { Touchable } from '#components/buttons/Touchable.tsx';
+import { useAsyncAction } from '#components/buttons/use_async_action.ts';
 import { styles } from '#shell/common/styles.ts';
-import { useHere } from '#shell/router/use_here.ts';
+import { useStillHere } from '#shell/router/use_still_here.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Scanner } from '#shell/services/scanner.ts';
 import { ImageIcon } from '../shop_data/widgets/pictures';
 
 /** Scans the barcode of goods, on a bar in the primary colour. */
 export function ScanButton({ onScan }: { onScan: (barcode: string) => void }) {
-  const here = useHere();
-  const [scan] = useOnce(async () => {
+  const here = useStillHere();
+  const [scan] = useAsyncAction(async () => {
     // A closed scanner needs no message.
     const text = await here(Scanner.scan().catch(() => null));
     if (text === null) return;
@@ -18,9 +18,9 @@ export function ScanButton({ onScan }: { onScan: (barcode: string) => void }) {
     else Notification.alert(`"${text}"不是有效的商品条码`);
   });
   return (
-    <Press accessibilityLabel="扫码" onPress={scan} style={local.button}>
+    <Touchable accessibilityLabel="扫码" onPress={scan} style={local.button}>
       <ImageIcon.Scan />
-    </Press>
+    </Touchable>
   );
 }
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Pills } from '#components/bars/Pills.tsx';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { shareOf } from '#components/charts/arc.ts';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Card } from '#components/layout/Card.tsx';
@@ -81,7 +81,7 @@ function StockScreen({ reach }: Reaching) {
             <Card
               key={name}
               CardTitleComponent={
-                <Press
+                <Touchable
                   accessibilityLabel={`${title}，查看清单`}
                   onPress={() =>
                     router.open(rankedListScenes[list][reach], { params: { scopeType: level } })
@@ -91,7 +91,7 @@ function StockScreen({ reach }: Reaching) {
                   <Text style={local.title}>{title}</Text>
                   <Text style={local.more}>查看清单</Text>
                   <Glyph name="chevron-right" size={18} color={Theme.CAPTION_TEXT_COLOR} />
-                </Press>
+                </Touchable>
               }
               style={{ marginHorizontal: 5 }}
               bodyStyle={local.body}

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Card } from '#components/layout/Card.tsx';
-import { BarField } from '#components/picker/ChoiceButton.tsx';
+import { PickerField } from '#components/picker/ChoiceButton.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
 import { styles } from '#shell/common/styles.ts';
@@ -50,7 +50,7 @@ export function ActivityBar({ period, activity }: ActivityBarProps) {
   return (
     <PeriodBar period={period}>
       <BarLabel text="打卡活动" />
-      <BarField
+      <PickerField
         label="选择活动"
         text={activity?.name}
         onPress={() => router.open(activitySelectScene)}
@@ -95,14 +95,14 @@ export function CheckInSummary({
           <Rate rate={complete_rate} />
         </Figure>
       </View>
-      <Press
+      <Touchable
         accessibilityLabel="数据解读"
         hitSlop={10}
         onPress={() => router.open(dataHelperScene, { params: { topic: helperId } })}
         style={local.help}
       >
         <Glyph name="question-circle" size={20} color="#158efe" />
-      </Press>
+      </Touchable>
     </Card>
   );
 }

@@ -5,7 +5,7 @@ import { Text } from '#components/text/Text.tsx';
 import { drawMiniApp } from '#frame/testing.tsx';
 import { type Area, refuse } from '#host/backend/area.ts';
 import { month } from '#host/backend/chance.ts';
-import { playHost, press, seen } from '#host/testing.tsx';
+import { expectText, playHost, press } from '#host/testing.tsx';
 import type { Scene } from '#shell/router/router.ts';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { shopDataPart } from '../shop_data/shop_data';
@@ -35,11 +35,11 @@ test('a month that answers late never shows under another one', async () => {
     },
   });
   await page.getByRole('tab', { name: '上月' }).click();
-  await seen('上月店');
+  await expectText('上月店');
   await page.getByRole('tab', { name: '本月' }).click();
   await expect.element(page.getByText('上月店')).not.toBeInTheDocument();
   await page.getByRole('tab', { name: '上月' }).click();
-  await seen('上月店');
+  await expectText('上月店');
   await wait(400);
   await expect.element(page.getByText('本月店')).not.toBeInTheDocument();
 });
@@ -50,11 +50,11 @@ test('a card that failed is tried again alone', async () => {
     'GET /super_data/global/:month/shops_sales.json': () =>
       isDown ? refuse(500, '统计中') : [{ shop_name: '江南店', total_sales: 5 }],
   });
-  await seen(/^统计中/);
+  await expectText(/^统计中/);
   await expect.element(page.getByRole('button', { name: /-01 / })).toBeInTheDocument();
   isDown = false;
   await press('重新加载');
-  await seen('江南店');
+  await expectText('江南店');
   expect(asked('daily_sales.json')).toHaveLength(1);
 });
 
@@ -68,10 +68,10 @@ test('one press tries again whatever failed together', async () => {
       total: 1,
     }),
   });
-  await seen(/^统计中/);
+  await expectText(/^统计中/);
   isDown = false;
   await press('重新加载');
-  await seen('何嘉怡');
+  await expectText('何嘉怡');
 });
 
 test('the stock of a single shop makes it the one that the other screens follow', async () => {
@@ -83,7 +83,7 @@ test('the stock of a single shop makes it the one that the other screens follow'
   await expect.poll(benchmarks('企业')).toBe(4);
   expect(asked('stock_sales')[1]).toBe('/super_data/shops/S001/stock_sales.json');
   await press('退货率，查看清单');
-  await seen('门店级退货排名');
+  await expectText('门店级退货排名');
   await expect.poll(() => asked('return_backs')).toEqual([expect.stringContaining('/shops/S001/')]);
   expect(getState().scopes.currentShop.code).toBe('S001');
 });
@@ -106,7 +106,7 @@ test('without any category there is nothing to wait for', async () => {
   open(shopDataScenes.hotSales, {
     'GET /super_data/global/standard_categories.json': () => [{ id: 1 }],
   });
-  await seen('暂无数据');
+  await expectText('暂无数据');
   await expect.element(page.getByText('加载中')).not.toBeInTheDocument();
 });
 
@@ -122,7 +122,7 @@ test('the goods behind a figure begin with the first category', async () => {
     ],
   });
   dispatch(ShopDataActions.CategoryAction.loadCategories());
-  await seen('50.00%');
+  await expectText('50.00%');
   await press('热销品待补货，查看清单');
   await expect.poll(() => asked('hot_replenishes')).toEqual([expect.stringContaining('/A01/')]);
 });
@@ -144,14 +144,14 @@ test("a routine task's shop is listed without the dashboard's home", async () =>
 test('a guide is chosen for one shop', async () => {
   const { asked, dispatch, getState } = open(shopDataScenes.memberManagement);
   const guide = () => asked('customer_management').at(-1)!.split('?')[1];
-  await seen('所有导购');
+  await expectText('所有导购');
   await press('下一个');
   await expect.poll(guide).toMatch(/^guider_ids=\d+&/);
   await page.getByRole('tab', { name: '上月' }).click();
   await expect.poll(guide).toMatch(/^guider_ids=\d+&/);
   const [, other] = getState().scopes.shops;
   dispatch(ShopDataActions.ScopeAction.setCurrentShop(other));
-  await seen('所有导购');
+  await expectText('所有导购');
   await expect.poll(guide).toBe(`shop_codes=${other.code}`);
   await expect.element(page.getByRole('button', { name: '上一个' })).toBeDisabled();
 });
@@ -162,8 +162,8 @@ test('rewards and penalties read as what they are', async () => {
     'GET /super_data/global/guider_check_communication.json': () =>
       rewards.map((reward, index) => ({ user_no: `G${index}`, reward })),
   });
-  await seen('G4');
-  for (const text of ['+120元', '无', '-50元', '待定']) await seen(text);
+  await expectText('G4');
+  for (const text of ['+120元', '无', '-50元', '待定']) await expectText(text);
 });
 
 test('activities that failed to load are asked for again where one is chosen', async () => {
@@ -172,7 +172,7 @@ test('activities that failed to load are asked for again where one is chosen', a
     'GET /api/group_buying/product_sharing_task_publishings': () =>
       isDown ? refuse(500, '统计中') : [{ id: 7, name: '海报打卡' }],
   });
-  await seen('打卡达标率');
+  await expectText('打卡达标率');
   await page.getByRole('button', { name: '选择活动' }).click();
   isDown = false;
   await press('加载失败，点击重新加载');
@@ -200,14 +200,14 @@ test('what was opened of a promotion stays open, whatever another kind lacks', a
     }),
     'GET /promotion_bops/activity_type_statistics.json': () => ({ activity_statistics: null }),
   });
-  await seen('4号店');
+  await expectText('4号店');
   await expect.element(page.getByText('5号店')).not.toBeInTheDocument();
   await press('查看更多');
-  await seen('5号店');
+  await expectText('5号店');
   await page.getByRole('tab', { name: '单品活动' }).click();
-  await seen('暂无数据');
+  await expectText('暂无数据');
   await page.getByRole('tab', { name: '整体' }).click();
-  await seen('5号店');
+  await expectText('5号店');
 });
 
 test.each([

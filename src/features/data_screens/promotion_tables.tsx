@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -17,10 +17,10 @@ export interface ToggleProps {
 
 /** Unfolds or folds a long part. */
 export const Toggle = ({ isOpen, onToggle }: ToggleProps) => (
-  <Press accessibilityState={{ expanded: isOpen }} onPress={onToggle} style={local.toggle}>
+  <Touchable accessibilityState={{ expanded: isOpen }} onPress={onToggle} style={local.toggle}>
     <Text style={local.toggleText}>{isOpen ? '点击收起' : '查看更多'}</Text>
     <Glyph name={isOpen ? 'chevron-up' : 'chevron-down'} size={16} color={BLUE} />
-  </Press>
+  </Touchable>
 );
 
 interface ShortTableProps<Row> extends ToggleProps {

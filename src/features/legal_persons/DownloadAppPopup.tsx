@@ -1,7 +1,7 @@
 import type { Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
-import { useOnce } from '#components/buttons/use_once.ts';
+import { useAsyncAction } from '#components/buttons/use_async_action.ts';
 import { QRCode } from '#components/picture/QRCode.tsx';
 import { SlideUpPopup } from '#components/popups/SlideUpPopup.tsx';
 import { type SubjectPopupRef, usePopupSubject } from '#components/popups/use_popup_subject.ts';
@@ -26,7 +26,7 @@ const UNSIGNED = '未做业务签约，请让法人下载velora完成金融合�
 export function DownloadAppPopup({ ref }: { ref?: Ref<DownloadAppPopupRef> }) {
   const [items, popup] = usePopupSubject(ref);
   const hide = () => popup.current?.hide();
-  const [share] = useOnce(
+  const [share] = useAsyncAction(
     () =>
       WeChatShare.share('session', {
         title: '点击下载最新版velora',

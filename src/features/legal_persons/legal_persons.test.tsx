@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { drawForRef } from '#components/testing.tsx';
-import { playHost, press, seen } from '#host/testing.tsx';
+import { expectText, playHost, press } from '#host/testing.tsx';
 import { DownloadAppPopup, type DownloadAppPopupRef } from './DownloadAppPopup';
 import { BusinessContractApi } from './legal_persons';
 
@@ -34,9 +34,11 @@ test('the popup names the legal person, and shares the link to the app', async (
   const { calls } = playHost();
   const popup = await drawForRef<DownloadAppPopupRef>((ref) => <DownloadAppPopup ref={ref} />);
   popup.show({ nick_name: '陈国栋', phone: '13805713507' });
-  await seen('法人陈国栋(13805713507)未做业务签约，请让法人下载velora完成金融合作签约后再付款');
+  await expectText(
+    '法人陈国栋(13805713507)未做业务签约，请让法人下载velora完成金融合作签约后再付款',
+  );
   await press('微信分享');
   await expect.poll(() => JSON.stringify(calls)).toContain('点击下载最新版velora');
   popup.show({ nick_name: '李梅', phone: '13900000000', txt: '的额度需要年审' });
-  await seen('法人李梅(13900000000)的额度需要年审');
+  await expectText('法人李梅(13900000000)的额度需要年审');
 });

@@ -7,7 +7,7 @@ import {
 import { asRequestError } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
-import { flag, type Id, id, needed, orEmpty, record, text } from '#store/answer.ts';
+import { flag, type Id, id, orEmpty, record, required, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 
 interface OfOrg {
@@ -31,7 +31,7 @@ const getHavePayedRecords = endpoint<LegalPerson & { financial_credit_account_id
       financial_credit_account_id: account || undefined,
     }),
   },
-).answers(record({ result: needed(flag) }));
+).answers(record({ result: required(flag) }));
 
 const sign = endpoint<OfOrg & { id: Id }>(
   ContractCenterApiPath,
@@ -59,12 +59,12 @@ export const BusinessContractApi = {
     CommerceBackendJavaPath,
     'POST /api/retailers/{org_code}/business_contracts.json',
     { body: ['name', 'phone'] },
-  ).answers(record({ id: needed(id) })),
+  ).answers(record({ id: required(id) })),
 
   getContractTemplate: endpoint<void>(
     ContractCenterApiPath,
     'GET /fadada/definitions/business/view.json',
-  ).answers(record({ pdf_path: needed(text) })),
+  ).answers(record({ pdf_path: required(text) })),
 
   getHavePayedRecords,
 

@@ -2,7 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { PlainTabs } from '#components/bars/PlainTabs.tsx';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Card } from '#components/layout/Card.tsx';
 import { LoadFailed } from '#components/loading/LoadFailed.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -167,9 +167,9 @@ function CutList<Row>({
 }
 
 const FootButton = ({ text, onPress }: { text: string; onPress: () => void }) => (
-  <Press onPress={onPress} style={local.foot}>
+  <Touchable onPress={onPress} style={local.foot}>
     <Text style={local.footText}>{text}</Text>
-  </Press>
+  </Touchable>
 );
 
 const BLUE = '#517EFF';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -29,7 +29,7 @@ export function MemberCard({ member, mark, birthday, deadline, onContact }: Memb
   const lastShopping = member.last_shopping_time || member.last_shopping_date;
   return (
     <View style={local.card}>
-      <Press
+      <Touchable
         disabled={!memberNo}
         onPress={() => router.open(memberScene, { params: { memberNo } })}
       >
@@ -51,7 +51,7 @@ export function MemberCard({ member, mark, birthday, deadline, onContact }: Memb
           </View>
         </View>
         <MemberTags tags={tags} style={local.tags} />
-      </Press>
+      </Touchable>
       <View style={[styles.bt, local.buttons]}>
         <CardButton
           icon="eye-outline"
@@ -72,10 +72,10 @@ interface CardButtonProps {
 }
 
 const CardButton = ({ icon, text, onPress }: CardButtonProps) => (
-  <Press onPress={onPress} style={local.button}>
+  <Touchable onPress={onPress} style={local.button}>
     <Glyph name={icon} size={20} color={Theme.DEPUTY_COLOR} />
     <Text style={local.buttonText}>{text}</Text>
-  </Press>
+  </Touchable>
 );
 
 const local = StyleSheet.create({

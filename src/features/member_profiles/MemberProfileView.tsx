@@ -1,15 +1,15 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
 import { Card } from '#components/layout/Card.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { formatGiven } from '#shell/common/money.ts';
+import { formatExactYuan } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
-import { told } from '#store/answer.ts';
+import { readValue } from '#store/answer.ts';
 import { MemberActivityCards } from './MemberActivityCards';
 import { MemberAvatar } from './MemberAvatar';
 import { memberEditScene } from './MemberEditScreen';
@@ -23,7 +23,7 @@ import { type MemberProfile, type MemberTagGroup, tagGroups } from './member_rec
 export function MemberProfileView(open: OpenMember) {
   const { record } = open;
   const router = useRouter();
-  const groups = told(tagGroups, record.group_tags);
+  const groups = readValue(tagGroups, record.group_tags);
   return (
     <View style={styles.navBodyStyle}>
       <MemberHeaderBackground />
@@ -60,9 +60,9 @@ interface PillButtonProps {
 }
 
 const PillButton = ({ icon, label, onPress }: PillButtonProps) => (
-  <Press accessibilityLabel={label} hitSlop={7} onPress={onPress} style={local.button}>
+  <Touchable accessibilityLabel={label} hitSlop={7} onPress={onPress} style={local.button}>
     <Glyph name={icon} color={Theme.WHITE} />
-  </Press>
+  </Touchable>
 );
 
 const genders: Record<string, string> = { 1: '男', 2: '女', 3: '备孕中' };
@@ -93,7 +93,7 @@ function Summary({ record }: { record: MemberProfile }) {
         <View style={local.divider} />
         <Balance caption="积分" value={record.score} unit="分" />
         <View style={local.divider} />
-        <Balance caption="红包" value={formatGiven(record.red_envelope)} unit="元" />
+        <Balance caption="红包" value={formatExactYuan(record.red_envelope)} unit="元" />
       </View>
     </View>
   );

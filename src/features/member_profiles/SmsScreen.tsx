@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { TitleButton } from '#components/bars/TitledPage.tsx';
-import { useOnce } from '#components/buttons/use_once.ts';
-import { isLong, useUnsaved } from '#components/form/use_unsaved.ts';
-import { StatusBarOn } from '#components/layout/StatusBarOn.tsx';
+import { useAsyncAction } from '#components/buttons/use_async_action.ts';
+import { hasLongText, useConfirmLeave } from '#components/form/use_confirm_leave.ts';
+import { StatusBarColor } from '#components/layout/StatusBarColor.tsx';
 import { Text, TextInput } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -17,18 +17,18 @@ const BLUE = '#517EFF';
 function SmsScreen() {
   const router = useRouter();
   const [text, setText] = useState('');
-  useUnsaved(isLong(text));
+  useConfirmLeave(hasLongText(text));
   const leave = (go: () => void) => {
     Keyboard.dismiss();
     go();
   };
-  const [send] = useOnce(async () => {
+  const [send] = useAsyncAction(async () => {
     await writeSms({ text });
     leave(router.close);
   }, '无法打开短信，请重试');
   return (
     <View style={styles.fullScreen}>
-      <StatusBarOn color={BLUE} />
+      <StatusBarColor color={BLUE} />
       <View style={[styles.titleBarStyle, local.bar]}>
         <Text accessibilityRole="header" style={styles.titleBarLabelStyle}>
           发短信

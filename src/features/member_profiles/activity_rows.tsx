@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
-import { formatGiven } from '#shell/common/money.ts';
+import { formatExactYuan } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { MemberAvatar } from './MemberAvatar';
@@ -31,7 +31,7 @@ export function OrderRow({ shop_name, order_no, order_total, sales_time, items }
             {name}
           </Text>
           <Text style={local.caption}>x{quantity}</Text>
-          <Text style={local.price}>{formatGiven(price, '￥')}</Text>
+          <Text style={local.price}>{formatExactYuan(price, '￥')}</Text>
         </View>
       ))}
     </>

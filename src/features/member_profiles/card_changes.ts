@@ -1,4 +1,4 @@
-import { asIs, id, needed, record } from '#store/answer.ts';
+import { asReceived, id, record, required } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 
 export interface MemberInfo {
@@ -14,7 +14,7 @@ export interface ChangeCard extends MemberInfo {
   retain?: boolean;
 }
 /** Cards are sent back as they came. */
-export const changeCard = asIs<ChangeCard>();
+export const changeCard = asReceived<ChangeCard>();
 
 /** A change of member cards, as the back-end's queue takes it. */
 export type MemberChangeDetail =
@@ -56,4 +56,4 @@ export const queueMemberChange = endpoint<{ detail: MemberChangeDetail }>(
   null,
   'POST /user_changes.json',
   { body: ['detail'] },
-).answers(record({ change: needed(record({ id })) }));
+).answers(record({ change: required(record({ id })) }));

@@ -1,4 +1,4 @@
-import { asIs, flag, needed, page, record, rows, text } from '#store/answer.ts';
+import { asReceived, flag, page, record, required, rows, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord, type StateOf } from '#store/loads.ts';
@@ -25,13 +25,13 @@ export const memberWithCoupons = endpoint<OfMember>(null, 'GET /members/member_w
   query: byNumber,
 });
 const findCoupons = memberWithCoupons.answers(
-  asIs<Partial<MemberProfile> & { result?: unknown }>(),
+  asReceived<Partial<MemberProfile> & { result?: unknown }>(),
 );
 const findMember = endpoint<OfMember>(null, 'GET /members/{memberNo}.json', {
   query: byNumber,
-}).answers(asIs<Partial<MemberProfile> & { brands?: Partial<MemberBrands> }>());
+}).answers(asReceived<Partial<MemberProfile> & { brands?: Partial<MemberBrands> }>());
 
-const brands = rows(record({ std_brand_name: needed(text) }));
+const brands = rows(record({ std_brand_name: required(text) }));
 const findBrandRows = endpoint<OfMember>(null, 'GET /members/brands.json', {
   query: (member) => ({ category_codes: '01,03', ...byNumber(member) }),
 }).answers(record({ '01': brands, '03': brands }));
@@ -90,7 +90,7 @@ const findTasks = endpoint<OfMember & { limit: number }>(
 ).answers(rows(communicationTask));
 export const findFavorites = endpoint<OfMember>(null, 'GET /members/favorite_products.json', {
   query: byNumber,
-}).answers(rows(asIs<FavoriteProduct & { images?: string }>()));
+}).answers(rows(asReceived<FavoriteProduct & { images?: string }>()));
 
 /** Adds the first picture of a product. The back-end sends all of them as one text of content ids. */
 export const withFirstImage = <Row extends { images?: string }>(row: Row) =>

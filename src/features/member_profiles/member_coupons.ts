@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { told } from '#store/answer.ts';
+import { readValue } from '#store/answer.ts';
 import { type MemberCoupon, memberCoupons } from './member_records';
 
 export const expiryOf = ({ expiration_date, end_time }: MemberCoupon) =>
@@ -8,5 +8,5 @@ export const expiryOf = ({ expiration_date, end_time }: MemberCoupon) =>
 /** A member's coupons, in the order in which they expire. */
 export function byExpiry(coupons: unknown): MemberCoupon[] {
   const minute = (coupon: MemberCoupon) => dayjs(expiryOf(coupon)).startOf('minute').valueOf();
-  return told(memberCoupons, coupons).sort((one, other) => minute(one) - minute(other));
+  return readValue(memberCoupons, coupons).sort((one, other) => minute(one) - minute(other));
 }

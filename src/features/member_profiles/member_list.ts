@@ -1,16 +1,16 @@
 import dayjs from 'dayjs';
-import { orNoRows } from '#shell/common/page.ts';
-import { tellNotLoaded } from '#shell/services/tell_not_loaded.ts';
+import { emptyIfMissing } from '#shell/common/page.ts';
+import { alertLoadFailed } from '#shell/services/alert_load_failed.ts';
 import {
   type Answer,
   figure,
-  ifTold,
+  optionalText,
   or,
   record,
   rows,
+  type Shape,
   text,
   unwrapped,
-  type Word,
 } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint, endpointAt } from '#store/endpoint.ts';
@@ -74,10 +74,10 @@ interface MemberPage extends FoundMembers {
 
 const listed = or(rows(memberListRow), undefined);
 const memberAnswer = record({ item: listed, items: listed, total: figure });
-const foundMembers: Word<FoundMembers> = {
+const foundMembers: Shape<FoundMembers> = {
   ...memberAnswer,
   read(answer) {
-    const { items, item = items, total } = memberAnswer.read(orNoRows(answer)) ?? {};
+    const { items, item = items, total } = memberAnswer.read(emptyIfMissing(answer)) ?? {};
     return item && { records: item, total };
   },
 };
@@ -135,14 +135,14 @@ export interface MemberTag {
 
 const tagGroup = record({
   name: text,
-  color: ifTold,
+  color: optionalText,
   /** "merged" if the tags of each sub-group are yes and no. The filter offers only the yes. */
   type: text,
   items: rows(
     record({
       code: text,
       name: text,
-      color: ifTold,
+      color: optionalText,
       /** Records with the code of a tag as the key, and its name as the value. */
       labels: rows(record({})),
     }),
@@ -174,7 +174,7 @@ const tagCard = ({ items, ...group }: Answer<typeof tagGroup>) => ({
 export const tags = loadsRecord(TagAction, 'Tags', async () => (await findTags({})).map(tagCard), {
   field: 'groups',
   empty: [],
-  failed: tellNotLoaded,
+  failed: alertLoadFailed,
 });
 
 export const membersPart: StorePart = { parts: [members, tags], reducers: { memberFilter } };

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { type Area, refuse } from '#host/backend/area.ts';
-import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { expectText, openMiniApp, playHost, press, waitForDoublePress } from '#host/testing.tsx';
 
 const name = page.getByLabelText('会员姓名');
 const SAVE = 'PUT /members/:id.json';
@@ -19,9 +19,9 @@ test('a correction is sent once and shows in the profile at once', async () => {
   await press('校正会员信息');
   await name.fill('周小满');
   await page.getByRole('button', { name: '保存' }).dblClick();
-  await seen('保存成功');
+  await expectText('保存成功');
   await press('确定');
-  await seen('会员名: 周小满');
+  await expectText('会员名: 周小满');
   expect(saves()).toMatchObject([
     { path: '/members/49002.json', body: { id: 49002, member: { name: '周小满' } } },
   ]);
@@ -36,12 +36,12 @@ test('a refused correction stays in the form and can be sent again at once', asy
   await press('校正会员信息');
   await name.fill('周小满');
   await press('保存');
-  await seen('会员正在合并');
+  await expectText('会员正在合并');
   await press('确定');
   await expect.element(name).toHaveValue('周小满');
   refuses = false;
   await press('保存');
-  await seen('保存成功');
+  await expectText('保存成功');
 });
 
 test('the form can’t be left while it is being saved', async () => {
@@ -57,12 +57,12 @@ test('the form can’t be left while it is being saved', async () => {
   await press('保存');
   await expect.poll(() => saves().length).toBe(1);
   await page.getByRole('button', { name: '返回' }).last().click();
-  await glance();
+  await waitForDoublePress();
   await expect.element(name).toHaveValue('周小满');
   answer();
-  await seen('保存成功');
+  await expectText('保存成功');
   await press('确定');
-  await seen('会员名: 周小满');
+  await expectText('会员名: 周小满');
   await expect.element(name).not.toBeInTheDocument();
 });
 
@@ -124,8 +124,8 @@ test('a profile with gaps shows what there is', async () => {
     'GET /members/member_with_coupons.json': () => ({ coupons: [null, { name: '满减券' }] }),
     'GET /members/favorite_products.json': () => [{ name: '安朵米粉', total_quantity: 3 }],
   });
-  await seen('会员名: 周佳敏');
-  await seen('高价值');
+  await expectText('会员名: 周佳敏');
+  await expectText('高价值');
   await expect.element(page.getByText('满减券')).toBeInTheDocument();
   await expect.element(page.getByText('购买数量：3件')).toBeInTheDocument();
   expect(page.getByText(/共买了|最后购买时间/).elements()).toEqual([]);
@@ -133,7 +133,7 @@ test('a profile with gaps shows what there is', async () => {
 
 test('a member number from a link can’t address anything else', async () => {
   const { requests } = await open({}, '../shops?x=1&member_no=9002');
-  await seen(/会员不存在/);
+  await expectText(/会员不存在/);
   expect(requests.map(({ path }) => path)).toContain(
     '/members/..%2Fshops%3Fx%3D1%26member_no%3D9002.json?member_no=..%2Fshops%3Fx%3D1%26member_no%3D9002',
   );

@@ -1,9 +1,18 @@
-import { type Answer, figure, type Id, ifTold, or, record, rows, text } from '#store/answer.ts';
+import {
+  type Answer,
+  figure,
+  type Id,
+  optionalText,
+  or,
+  record,
+  rows,
+  text,
+} from '#store/answer.ts';
 
 /** The fields of a member in a list. Each list sends some of them. */
 export const memberListFields = {
   /** The number by which the profile is loaded. */
-  member_no: ifTold,
+  member_no: optionalText,
   /** A content id or a full address. */
   avatar: text,
   name: text,
@@ -39,7 +48,12 @@ export interface BrandOptions {
 
 // The parts of a member's record that the edit form doesn't change.
 
-const memberCoupon = record({ name: text, desc: text, expiration_date: ifTold, end_time: ifTold });
+const memberCoupon = record({
+  name: text,
+  desc: text,
+  expiration_date: optionalText,
+  end_time: optionalText,
+});
 export type MemberCoupon = Answer<typeof memberCoupon>;
 export const memberCoupons = rows(memberCoupon);
 

@@ -3,7 +3,7 @@ import { page } from 'vitest/browser';
 import { drawMiniApp } from '#frame/testing.tsx';
 import { type Area, refuse } from '#host/backend/area.ts';
 import { changeAppState } from '#host/browser/app_state.ts';
-import { playHost, press, seen } from '#host/testing.tsx';
+import { expectText, playHost, press } from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { MonthTargetScreen } from './MonthTargetScreen';
 import { monthTargetPart } from './month_target';
@@ -88,11 +88,11 @@ test('the quick setting raises or lowers what the shops reached; it can be taken
 
 test('what stood open since last month is about the new one', async () => {
   open();
-  await seen('1月销售目标');
+  await expectText('1月销售目标');
   changeAppState('background');
   vi.setSystemTime(new Date('2024-02-02T09:00:00'));
   changeAppState('active');
-  await seen('2月销售目标');
+  await expectText('2月销售目标');
 });
 
 test('another month or tab drops what was not saved', async () => {
@@ -102,7 +102,7 @@ test('another month or tab drops what was not saved', async () => {
   await expect.poll(targets).toEqual(['900', '80', '0']);
   await field('B店').fill('7');
   await page.getByRole('tab', { name: '上月' }).click();
-  await seen('12月新客目标');
+  await expectText('12月新客目标');
   await expect.poll(targets).toEqual(['900', '80', '0']);
 });
 
@@ -175,7 +175,7 @@ test('what was replaced never stands there again once a save has arrived', async
   });
   await field('A店').fill('700');
   await press('保存设置');
-  await seen('重新加载');
+  await expectText('重新加载');
   await expect.element(field('A店')).not.toBeInTheDocument();
   isDown = false;
   await press('重新加载');

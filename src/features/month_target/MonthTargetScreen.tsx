@@ -4,10 +4,10 @@ import { StyleSheet, View } from 'react-native';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { PlainTabs } from '#components/bars/PlainTabs.tsx';
 import { Button } from '#components/buttons/Button.tsx';
-import { Press } from '#components/buttons/Press.tsx';
-import { isLong, useUnsaved } from '#components/form/use_unsaved.ts';
+import { Touchable } from '#components/buttons/Touchable.tsx';
+import { hasLongText, useConfirmLeave } from '#components/form/use_confirm_leave.ts';
 import { Glyph } from '#components/icon/Glyph.tsx';
-import { StatusBarOn } from '#components/layout/StatusBarOn.tsx';
+import { StatusBarColor } from '#components/layout/StatusBarColor.tsx';
 import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
 import { LoadingView } from '#components/loading/LoadingView.tsx';
 import type { PopupRef } from '#components/popups/Popup.tsx';
@@ -17,7 +17,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
-import { useLateReturn } from '#shell/router/use_today.ts';
+import { useRefreshOnReturn } from '#shell/router/use_today.ts';
 import { useLoaded } from '#store/hooks.ts';
 import type { StateOf } from '#store/loads.ts';
 import { useSaving } from '#store/use_saving.ts';
@@ -49,11 +49,11 @@ export function MonthTargetScreen() {
   const [shown, setShown] = useState<Shown>({ kind: 'sales', monthsBack: 0, month: monthsAgo(0) });
   const [changes, setChanges] = useState<Changes>({});
   const quickSetting = useRef<PopupRef>(null);
-  useLateReturn(() => {
+  useRefreshOnReturn(() => {
     const isTyped = Object.keys(changes).length > 0;
     if (!isTyped) setShown((last) => ({ ...last, month: monthsAgo(last.monthsBack) }));
   });
-  useUnsaved(isLong(Object.values(changes).filter((value) => typeof value === 'string')));
+  useConfirmLeave(hasLongText(Object.values(changes).filter((value) => typeof value === 'string')));
 
   const { kind, month } = shown;
   const params = { type: kind, year_month: month.format('YYYYMM'), org_code };
@@ -91,7 +91,7 @@ export function MonthTargetScreen() {
   const isBusy = isSaving || target.refreshing || !target.loaded;
   return (
     <View style={styles.fullScreen}>
-      <StatusBarOn color={Theme.CORVAN_PRIMARY_COLOR} />
+      <StatusBarColor color={Theme.CORVAN_PRIMARY_COLOR} />
       {(hasFailed || !isBusy) && <Header {...shown} show={show} />}
       {hasFailed ? (
         <ErrorIndicator message={target.error} onRetry={load} style={styles.fill} />
@@ -176,10 +176,14 @@ function LastChange({ records: [last], total }: StateOf<typeof monthTargetHistor
           <TargetChange {...last} />
         </View>
         {total > 1 && (
-          <Press hitSlop={12} onPress={() => router.open(targetHistoryScene)} style={local.link}>
+          <Touchable
+            hitSlop={12}
+            onPress={() => router.open(targetHistoryScene)}
+            style={local.link}
+          >
             <Text style={local.blue}>查看更多</Text>
             <Glyph name="chevron-right" size={18} color={Theme.CORVAN_DEPUTY_COLOR} />
-          </Press>
+          </Touchable>
         )}
       </View>
     </View>

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { StatusBarOn } from '#components/layout/StatusBarOn.tsx';
+import { StatusBarColor } from '#components/layout/StatusBarColor.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
@@ -25,7 +25,7 @@ export function TargetHistoryScreen() {
 
   return (
     <View style={styles.fullScreen}>
-      <StatusBarOn color={Theme.CORVAN_PRIMARY_COLOR} />
+      <StatusBarColor color={Theme.CORVAN_PRIMARY_COLOR} />
       <SimplePagedList
         store={log}
         loadMore={() => dispatch(MonthTargetAction.loadMoreTargetHistory(request(log.page + 1)))}

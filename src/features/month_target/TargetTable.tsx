@@ -1,6 +1,6 @@
 import { memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { NewKeyboardAwareFlatList } from '#components/list/NewKeyboardAwareFlatList.tsx';
 import { Text, TextInput } from '#components/text/Text.tsx';
@@ -64,14 +64,14 @@ function TableHead({ records, kind, changes }: Omit<TargetTableProps, 'change'>)
     <View style={[local.block, local.tableHead]}>
       <View style={[local.line, local.tableTitle]}>
         <Text style={local.title}>指标快速设置</Text>
-        <Press
+        <Touchable
           accessibilityLabel="指标设置说明"
           hitSlop={14}
           onPress={() => router.open(targetHelperScene)}
           style={local.help}
         >
           <Glyph name="help-circle-outline" size={18} color={Theme.CAPTION_TEXT_COLOR} />
-        </Press>
+        </Touchable>
       </View>
       <View style={local.row}>
         {['门店', lastMonth, lastYear, '指标值'].map((text, index) => (

@@ -1,6 +1,6 @@
 import type { Page } from '#shell/common/page.ts';
 import { actionGroup, fields, named } from '#store/actions.ts';
-import { type Answer, figure, id, needed, or, page, record, text } from '#store/answer.ts';
+import { type Answer, figure, id, or, page, record, required, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
@@ -15,7 +15,7 @@ export type TargetKind = 'sales' | 'new_customer';
 /** The month target of a shop, with its earlier results. */
 const monthTargetRow = record({
   /** A target without it can't be saved. */
-  shop: needed(record({ code: needed(text), name: text })),
+  shop: required(record({ code: required(text), name: text })),
   /** The result of the month before; null without figures. */
   last_month: or(figure, null),
   /** The result of the same month of the year before. */

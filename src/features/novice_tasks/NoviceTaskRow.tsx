@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Theme } from '#shell/common/theme.ts';
 
@@ -15,7 +15,7 @@ export interface NoviceTaskRowProps {
 
 export function NoviceTaskRow({ label, action, isLast, disabled, onPress }: NoviceTaskRowProps) {
   return (
-    <Press
+    <Touchable
       accessibilityRole={onPress && 'button'}
       disabled={!onPress}
       onPress={onPress}
@@ -25,7 +25,7 @@ export function NoviceTaskRow({ label, action, isLast, disabled, onPress }: Novi
       <View style={[local.badge, disabled && local.filled]}>
         <Text style={[local.action, disabled && local.white]}>{action}</Text>
       </View>
-    </Press>
+    </Touchable>
   );
 }
 

@@ -1,7 +1,16 @@
 import { GlobalBackendApiPath } from '#shell/common/api_paths.ts';
 import type { Page } from '#shell/common/page.ts';
 import { actionGroup, fields, listActions, whole } from '#store/actions.ts';
-import { type Answer, type Id, id, ifTold, needed, page, record, text } from '#store/answer.ts';
+import {
+  type Answer,
+  type Id,
+  id,
+  optionalText,
+  page,
+  record,
+  required,
+  text,
+} from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList } from '#store/loads.ts';
@@ -9,13 +18,13 @@ import { submitWorker } from '#store/submit.ts';
 
 /** One of the steps by which a new retailer sets up the system. */
 const noviceTask = record({
-  id: needed(id),
+  id: required(id),
   name: text,
   /** "completed" or "uncompleted". */
   state: text,
   novice_task_code: text,
   /** The web address where the task is done. */
-  url: ifTold,
+  url: optionalText,
   /** The help article that explains it. */
   article_id: id,
 });

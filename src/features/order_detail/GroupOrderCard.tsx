@@ -3,17 +3,17 @@ import { Button } from '#components/buttons/Button.tsx';
 import { Card } from '#components/layout/Card.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
-import { formatGiven } from '#shell/common/money.ts';
+import { formatExactYuan } from '#shell/common/money.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
-import { type Answer, figure, type Id, id, needed, record, text } from '#store/answer.ts';
+import { type Answer, figure, type Id, id, record, required, text } from '#store/answer.ts';
 import { MemberAvatar } from '../member_profiles/MemberAvatar';
 import { memberScene } from '../member_profiles/MemberDetailScreen';
 import { orderDetailScene } from './OrderDetailScreen';
 
 /** A group purchase that the guide has brought. The reward is in yuan. */
 export const groupOrder = record({
-  id: needed(id),
+  id: required(id),
   product_name: text,
   avatar: text,
   member_name: text,
@@ -35,9 +35,9 @@ export function GroupOrderCard({ order }: { order: GroupOrder }) {
     `会员名: ${member_name}`,
     `会员手机号: ${member_phone}`,
     `下单日期: ${Formatter.formatDay(created_at)}`,
-    `成团奖励: ${formatGiven(reward)}`,
+    `成团奖励: ${formatExactYuan(reward)}`,
     ...(reward_type
-      ? [`分销层级: ${reward_type}级`, `分销奖励: ${formatGiven(reward || 0)}元`]
+      ? [`分销层级: ${reward_type}级`, `分销奖励: ${formatExactYuan(reward || 0)}元`]
       : []),
   ];
   return (

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
-import { formatGiven } from '#shell/common/money.ts';
+import { formatExactYuan } from '#shell/common/money.ts';
 import { Theme } from '#shell/common/theme.ts';
 
 type Figure = number | string;
@@ -38,7 +38,7 @@ export const OrderCard = ({ shop, orderNo, quantity, total, time, items }: Order
           {item.name}
         </Text>
         <Text style={local.caption}>x{item.quantity ?? '-'}</Text>
-        <Text style={[local.caption, local.price]}>{formatGiven(item.price, '￥')}</Text>
+        <Text style={[local.caption, local.price]}>{formatExactYuan(item.price, '￥')}</Text>
       </View>
     ))}
   </View>

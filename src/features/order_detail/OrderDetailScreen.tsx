@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
-import { formatGiven } from '#shell/common/money.ts';
+import { LoadedView, pullToRefresh } from '#components/loading/LoadedView.tsx';
+import { formatExactYuan } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { useSceneBar } from '#shell/router/hooks.tsx';
 import type { Scene } from '#shell/router/router.ts';
@@ -22,7 +22,7 @@ export function OrderDetailScreen({ params: { url, title } }: OrderDetailScreenP
     <ScrollView
       style={styles.navBodyStyle}
       contentContainerStyle={local.content}
-      refreshControl={drawRefresh(found)}
+      refreshControl={pullToRefresh(found)}
     >
       <LoadedView store={found}>
         {found.record && <OrderCard {...cardOf(found.record)} />}
@@ -38,7 +38,7 @@ const cardOf = (order: OrderRecord) => ({
   shop: order.shop_name,
   orderNo: order.order_no,
   quantity: figure(order.product_count, order.quantity, order.total_quantity),
-  total: formatGiven(figure(order.pay_total, order.order_total, order.total_amount)),
+  total: formatExactYuan(figure(order.pay_total, order.order_total, order.total_amount)),
   time: order.sales_time,
   items: (order.items ?? order.order_items)?.map((item) => ({
     name: item.product_name || item.name,

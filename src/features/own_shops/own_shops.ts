@@ -1,16 +1,25 @@
 import { put, select } from 'redux-saga/effects';
 import { actionGroup, failure } from '#store/actions.ts';
-import { type Answer, type Id, id, ifTold, needed, orEmpty, record, rows } from '#store/answer.ts';
+import {
+  type Answer,
+  type Id,
+  id,
+  optionalText,
+  orEmpty,
+  record,
+  required,
+  rows,
+} from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 
 export const NO_SHOPS = '您没有可管理的门店';
 
 export const accessibleShop = record({
-  id: needed(id),
-  code: ifTold,
-  name: ifTold,
-  nickname: ifTold,
+  id: required(id),
+  code: optionalText,
+  name: optionalText,
+  nickname: optionalText,
 });
 export type AccessibleShop = Answer<typeof accessibleShop>;
 

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { formatGiven } from '#shell/common/money.ts';
+import { formatExactYuan } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
@@ -37,19 +37,20 @@ export function BundleCard({ bundle, mark, note }: BundleCardProps) {
       <View style={local.footer}>
         <View style={local.prices}>
           <Text style={local.price}>
-            <Text style={[styles.number, local.amount]}>{formatGiven(price ?? 0, '￥')}</Text>/年
+            <Text style={[styles.number, local.amount]}>{formatExactYuan(price ?? 0, '￥')}</Text>
+            /年
           </Text>
           <Text style={local.markedPrice}>
-            原价<Text style={local.struck}>{formatGiven(marked_price ?? 0, '￥')}</Text>
+            原价<Text style={local.struck}>{formatExactYuan(marked_price ?? 0, '￥')}</Text>
           </Text>
         </View>
-        <Press
+        <Touchable
           accessibilityLabel={`${name}，更多详情`}
           onPress={() => router.open(bundleIntroScene, { package_id: id, name })}
           style={local.link}
         >
           <Text style={local.linkText}>更多详情</Text>
-        </Press>
+        </Touchable>
       </View>
     </View>
   );

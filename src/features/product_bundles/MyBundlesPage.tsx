@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { BackHeaderBar } from '#components/bars/BackHeaderBar.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
+import { LoadedView, pullToRefresh } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -28,7 +28,7 @@ export function MyBundlesPage() {
         {({ open, unopen }) => (
           <ScrollView
             contentContainerStyle={[local.content, styles.safeAreaInsetBottom]}
-            refreshControl={drawRefresh(bundles)}
+            refreshControl={pullToRefresh(bundles)}
           >
             <Section title="已开通以下产品包" bundles={open} opened />
             <Section title="未开通以下产品包" bundles={unopen} />

@@ -6,10 +6,10 @@ import {
   flag,
   type Id,
   id,
-  ifTold,
-  needed,
+  optionalText,
   or,
   record,
+  required,
   rows,
   text,
 } from '#store/answer.ts';
@@ -18,7 +18,7 @@ import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 
 const bundleFields = {
-  id: needed(id),
+  id: required(id),
   name: text,
   /** In yuan a year, now and before the discount. */
   price: figure,
@@ -44,7 +44,7 @@ type BundleShow = Answer<typeof bundleShow>;
 
 const packageBundle = record({
   ...bundleFields,
-  code: ifTold,
+  code: optionalText,
   recommend: flag,
   /** "required", "optional" or "disable". */
   alternative: text,
@@ -57,8 +57,8 @@ export type PackageBundle = Answer<typeof packageBundle> & {
 
 /** A set of bundles, of which the retailer chooses `count`. */
 const servicePackage = record({
-  id: needed(id),
-  code: ifTold,
+  id: required(id),
+  code: optionalText,
   name: text,
   description: text,
   special_packages: rows(packageBundle),
@@ -71,7 +71,7 @@ export type ServicePackage = Omit<Answer<typeof servicePackage>, 'special_packag
 };
 
 /** The description is HTML. */
-const bundleDetail = record({ name: needed(text), description: text });
+const bundleDetail = record({ name: required(text), description: text });
 
 export const ProductionBundleActions = actionGroup(
   recordActions(

@@ -1,5 +1,5 @@
 import { Platform, StyleSheet, View } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Theme } from '#shell/common/theme.ts';
 import {
@@ -21,9 +21,9 @@ export function Instructions({ record, onSave }: InstructionsProps) {
   const { target_visitor_count } = taskOf(record);
   const saveLink =
     Platform.OS === 'ios' ? (
-      <Press onPress={onSave} style={local.inline}>
+      <Touchable onPress={onSave} style={local.inline}>
         <Text style={local.inlineText}>{saveLabel(record)}</Text>
-      </Press>
+      </Touchable>
     ) : (
       <Text accessibilityRole="button" onPress={onSave} style={local.saveLink}>
         保存图片并复制分享文本

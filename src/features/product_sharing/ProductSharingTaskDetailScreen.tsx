@@ -3,7 +3,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { BackButton } from '#components/bars/BackButton.tsx';
 import { Button } from '#components/buttons/Button.tsx';
-import { useOnce } from '#components/buttons/use_once.ts';
+import { useAsyncAction } from '#components/buttons/use_async_action.ts';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
@@ -12,7 +12,7 @@ import { ImageGallery, type ImageGalleryRef } from '#components/picture/ImageGal
 import { ProgressHUD } from '#components/popups/ProgressHUD.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { durationText } from '#shell/common/duration_text.ts';
-import { formatGiven } from '#shell/common/money.ts';
+import { formatExactYuan } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { urlAppend } from '#shell/common/url.ts';
@@ -96,7 +96,7 @@ function TaskCard({ record, onSave }: TaskCardProps) {
   const gallery = useRef<ImageGalleryRef>(null);
   const { width } = useWindowDimensions();
   const { plan, reward_amount, speech, images } = taskOf(record);
-  const [copy] = useOnce(async () => {
+  const [copy] = useAsyncAction(async () => {
     await Clipboard.copy(shareText(record));
     Toast.success('已复制', 1);
   }, '复制失败');
@@ -113,7 +113,7 @@ function TaskCard({ record, onSave }: TaskCardProps) {
         </Text>
         {reward_amount != null && (
           <Text style={local.reward}>
-            打卡奖励金: <Text style={local.red}>{formatGiven(reward_amount)}</Text>元
+            打卡奖励金: <Text style={local.red}>{formatExactYuan(reward_amount)}</Text>元
           </Text>
         )}
       </View>

@@ -2,14 +2,14 @@ import dayjs from 'dayjs';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Tabs } from '#components/bars/Tabs.tsx';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Tag } from '#components/layout/Tag.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { Image } from '#components/picture/Image.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
-import { formatGiven } from '#shell/common/money.ts';
+import { formatExactYuan } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { urlAppend } from '#shell/common/url.ts';
@@ -86,7 +86,7 @@ function TaskCard({ record, state }: TaskCardProps) {
   ];
   return (
     <View style={local.card}>
-      <Press onPress={openTask}>
+      <Touchable onPress={openTask}>
         <View style={local.head}>
           <Text numberOfLines={2} style={local.name}>
             {plan.name || '打卡活动'}
@@ -115,28 +115,28 @@ function TaskCard({ record, state }: TaskCardProps) {
             )}
             {reward_amount != null && (
               <Text style={local.aim}>
-                打卡奖励金: <Text style={local.red}>{formatGiven(reward_amount)}</Text>元
+                打卡奖励金: <Text style={local.red}>{formatExactYuan(reward_amount)}</Text>元
               </Text>
             )}
           </View>
         </View>
-      </Press>
-      <Press
+      </Touchable>
+      <Touchable
         onPress={() => router.open(directVisitorListScene, opened)}
         style={[local.line, local.visitors]}
       >
         <Text style={local.label}>直接访问人数</Text>
         <Text style={local.count}>{record.direct_visitors_count}人</Text>
         <Glyph name="chevron-right" size={18} color={Theme.DEPUTY_COLOR} />
-      </Press>
-      <Press onPress={openTask}>
+      </Touchable>
+      <Touchable onPress={openTask}>
         {results.map(([label, value]) => (
           <View key={label} style={local.line}>
             <Text style={local.label}>{label}</Text>
             <Text style={local.value}>{value}</Text>
           </View>
         ))}
-      </Press>
+      </Touchable>
     </View>
   );
 }

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { type Area, refuse } from '#host/backend/area.ts';
-import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { expectText, openMiniApp, playHost, press } from '#host/testing.tsx';
 import { closingPicture, openingPicture } from './album_frames';
 
 const records = '/api/group_buying/product_sharing_task_records';
@@ -73,7 +73,7 @@ const answer = (button: string) =>
 
 /** Closes a notice. The store is shared by the tests, so an open notice would cover the next test's screen. */
 async function read(notice: string) {
-  await seen(notice);
+  await expectText(notice);
   await press('知道了');
   await expect.element(page.getByText(notice)).not.toBeInTheDocument();
 }
@@ -95,7 +95,7 @@ test('a video is saved from its source, and a picture without data is left out',
   const { starts, saved } = await open([video, plain('a'), plain('b')], {
     answers: { 'GET /a/file_base64.json': () => ({ data: '' }) },
   });
-  await seen('1:05');
+  await expectText('1:05');
   await press('下载视频并复制分享文本');
   await read('推广文案已复制，视频已保存到手机相册');
   expect(saved()).toEqual([video.img_location.source_url, 'b']);
@@ -104,7 +104,7 @@ test('a video is saved from its source, and a picture without data is left out',
 
 test('a picture without its address leaves the task readable', async () => {
   await open([{ id: 3 }]);
-  await seen('只复制分享文本');
+  await expectText('只复制分享文本');
 });
 
 test('a picture that can not be saved is told, and the check-in does not count', async () => {
@@ -116,7 +116,7 @@ test('a picture that can not be saved is told, and the check-in does not count',
     },
   });
   await page.getByRole('button', { name: SAVE }).first().click();
-  await seen('保存图片失败');
+  await expectText('保存图片失败');
   await answer('确认');
   expect(starts()).toBe(0);
   isDown = false;
@@ -130,7 +130,7 @@ test('a check-in that could not be counted is told', async () => {
     answers: { [`PUT ${records}/7/start.json`]: () => refuse(500, '') },
   });
   await page.getByRole('button', { name: SAVE }).first().click();
-  await seen(/打卡没有登记成功/);
+  await expectText(/打卡没有登记成功/);
   await answer('知道了');
   await read('推广文案已复制，图片已保存到手机相册');
 });
@@ -146,13 +146,13 @@ test('the back button does nothing while files are saved', async () => {
     },
   });
   await page.getByRole('button', { name: SAVE }).first().click();
-  await seen('下载中 1/1');
+  await expectText('下载中 1/1');
   await page.getByRole('button', { name: '返回' }).last().click();
-  await seen('下载中 1/1');
+  await expectText('下载中 1/1');
   answerPicture({ data: 'a' });
   await read('推广文案已复制，图片已保存到手机相册');
   await page.getByRole('button', { name: '返回' }).last().click();
-  await seen('剩余0天');
+  await expectText('剩余0天');
   // Two visitors more than the target.
-  await seen('还差0人');
+  await expectText('还差0人');
 });

@@ -2,16 +2,16 @@ import type { Paging } from '#shell/common/page.ts';
 import { actionGroup, fields, listActions } from '#store/actions.ts';
 import {
   type Answer,
-  always,
   figure,
   flag,
   type Id,
   id,
-  ifTold,
-  needed,
+  optionalText,
   or,
+  orBlank,
   page,
   record,
+  required,
   rows,
   text,
 } from '#store/answer.ts';
@@ -26,9 +26,9 @@ const taskImage = record({
   /** Of a video; `duration` is in seconds. */
   img_location: record({ source_url: text, duration: figure }),
   /** Of a "product" picture. */
-  product_code: ifTold,
+  product_code: optionalText,
   /** Of a "custom" picture. */
-  link: ifTold,
+  link: optionalText,
   id,
 });
 export type ProductSharingTaskImage = Answer<typeof taskImage>;
@@ -41,23 +41,23 @@ const task = record({
   reward_amount: figure,
   /** The number of direct visitors that is needed. */
   target_visitor_count: figure,
-  plan: always(plan),
+  plan: orBlank(plan),
   images: rows(taskImage),
 });
 
 /** A guide's task and its results. Amounts are in yuan. */
 const taskRecord = record({
-  id: needed(id),
+  id: required(id),
   /** The guide's own link. */
   entry_url: text,
-  org_code: ifTold,
+  org_code: optionalText,
   tl_id: id,
   direct_visitors_count: or(figure, 0),
   indirect_visitors_count: or(figure, 0),
   orders_count: or(figure, 0),
   sales_total: or(figure, 0),
   distribution_reward_total: or(figure, 0),
-  target: always(record({ task: always(task) })),
+  target: orBlank(record({ task: orBlank(task) })),
 });
 export type ProductSharingTaskRecord = Answer<typeof taskRecord>;
 

@@ -3,10 +3,10 @@ import { Clipboard, FileStorage, inAlbumOrder } from '#shell/services/device.ts'
 import { asRequestError } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { actionGroup, fields, none } from '#store/actions.ts';
-import { flag, type Id, ifTold, record } from '#store/answer.ts';
+import { flag, type Id, optionalText, record } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint, endpointAt } from '#store/endpoint.ts';
-import type { Steps } from '#store/requests.ts';
+import type { SagaSteps } from '#store/requests.ts';
 import { slice } from '#store/slices.ts';
 import { closingPicture, openingPicture } from './album_frames';
 import {
@@ -56,7 +56,7 @@ export const productSharingResourcesCopy = slice(SaveResourcesAction, idle, {
   SAVE_PRODUCT_SHARING_TASK_RESOURCES_COMPLETE: () => idle,
 });
 
-const drawn = record({ success: flag, data: ifTold });
+const drawn = record({ success: flag, data: optionalText });
 const drawProduct = endpoint<ProductSharingTaskImage>(
   null,
   'GET /api/group_statistics/product_sharing_task_images/{product_code}.json',
@@ -112,7 +112,7 @@ function filesOf(record: ProductSharingTaskRecord): (ProductSharingTaskImage | s
   return inAlbumOrder([openingPicture, ...images, closingPicture]);
 }
 
-function* saveResources(record: ProductSharingTaskRecord): Steps {
+function* saveResources(record: ProductSharingTaskRecord): SagaSteps {
   try {
     let index = 0;
     for (const file of filesOf(record)) {
@@ -138,7 +138,7 @@ function* saveResources(record: ProductSharingTaskRecord): Steps {
 }
 
 /** Saves one task at a time. A second press meanwhile is ignored, or the album would have every file twice. */
-function* watchSaveProductSharingTaskResources(): Steps {
+function* watchSaveProductSharingTaskResources(): SagaSteps {
   while (true) {
     const { record } = yield take(SaveResourcesAction.saveProductSharingTaskResources.type);
     yield call(saveResources, record);

@@ -5,7 +5,7 @@ import {
   VeloraGlobalBackendApiPath,
 } from '#shell/common/api_paths.ts';
 import type { Page, Paging } from '#shell/common/page.ts';
-import { figure, flag, type Id, needed, page, record, rows } from '#store/answer.ts';
+import { figure, flag, type Id, page, record, required, rows } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { PurchaseOrderConstants } from './constants';
 import {
@@ -61,7 +61,7 @@ const orders = requestsOf('purchase_order', 'purchaseOrder', purchaseOrder, whol
 const contractCheck = endpoint<OrderSide>(
   CommerceBackendJavaPathV3,
   'GET /{partner.code}/contracts/check',
-).answers(record({ result: needed(flag) }));
+).answers(record({ result: required(flag) }));
 
 const retailers = endpoint<{ partner: Coded; keywords?: string } & Partial<Paging>>(
   CommerceBackendApiPath,
@@ -92,7 +92,7 @@ const summary = sidedEndpoint<OrderSide>('GET', 'purchase_orders/summary.json').
 const balance = endpoint<{ scene: string; code: string }>(
   FinanceAccountApiPath,
   'GET /corvan/service_fee_accounts/balance/{scene}/{code}',
-).answers(record({ balance: needed(figure) }));
+).answers(record({ balance: required(figure) }));
 
 /** Events that only the distributor sees. */
 const INTERNAL_EVENTS = /审核不通过|审核通过|修改铺货信息/;
@@ -189,7 +189,7 @@ export const PurchaseOrderApi = {
   getLicenseList: endpoint<{ org_code: string }>(
     VeloraGlobalBackendApiPath,
     'GET /collect/collect_tasks/{org_code}/related/enterprise_infos',
-  ).answers(record({ records: needed(rows(enterpriseInfo)) })),
+  ).answers(record({ records: required(rows(enterpriseInfo)) })),
 
   repayPlans: endpoint<{ code: string; id: Id }>(
     CommerceBackendApiPath,

@@ -1,13 +1,13 @@
 import {
   type Answer,
-  always,
   figure,
   flag,
   id,
-  ifTold,
-  needed,
+  optionalText,
   or,
+  orBlank,
   record,
+  required,
   rows,
   text,
 } from '#store/answer.ts';
@@ -16,13 +16,13 @@ import {
 
 /** A product line of an order or of a return. */
 export const orderLine = record({
-  product_code: ifTold,
-  product_name: ifTold,
+  product_code: optionalText,
+  product_name: optionalText,
   price: figure,
   /** "free" for a gift that comes with the goods. */
-  type: ifTold,
+  type: optionalText,
   /** "need_pay" for goods that the distributor advanced. */
-  need_pay: ifTold,
+  need_pay: optionalText,
   qty: figure,
   shipped_qty: figure,
   locked_qty: figure,
@@ -35,7 +35,7 @@ export const orderLine = record({
   /** How many are ordered or returned. */
   report_count: figure,
   refund_detail_relations: or(
-    rows(record({ purchase_order_id: needed(id), qty: figure })),
+    rows(record({ purchase_order_id: required(id), qty: figure })),
     undefined,
   ),
 });
@@ -55,20 +55,20 @@ export const orderEvent = record({
   comment: text,
   created_at: text,
   type: text,
-  properties: always(moved),
+  properties: orBlank(moved),
 });
 export type OrderEvent = Answer<typeof orderEvent>;
 
 const supplier = record({ real_name: text, company: text });
 const orderFields = {
-  id: needed(id),
+  id: required(id),
   code: text,
   state: text,
   /** The kind of stocking, and the kind of business. */
-  type: ifTold,
+  type: optionalText,
   buz_type: text,
-  org_code: ifTold,
-  retailer: record({ code: ifTold, name: text, boss_name: text }),
+  org_code: optionalText,
+  retailer: record({ code: optionalText, name: text, boss_name: text }),
   /** Who supplies the goods, and who collects the payments. */
   real_partner: supplier,
   tp_partner: supplier,
@@ -91,13 +91,13 @@ const orderFields = {
   promissory_person_name: text,
   pay_state: text,
   receipt_of_fee: text,
-  payment_vouchers: record({ url: ifTold }),
+  payment_vouchers: record({ url: optionalText }),
   created_by: text,
-  created_at: ifTold,
+  created_at: optionalText,
   review_at: text,
   pay_at: text,
   confirm_receipt_at: text,
-  updated_at: ifTold,
+  updated_at: optionalText,
   finished_at: text,
   configuration: record({
     promise_period_name: text,
@@ -111,12 +111,12 @@ const orderFields = {
 export const purchaseOrder = record(orderFields);
 export type PurchaseOrder = Answer<typeof purchaseOrder>;
 /** An order that is asked for alone. */
-export const wholePurchaseOrder = record({ ...orderFields, state: needed(text) });
+export const wholePurchaseOrder = record({ ...orderFields, state: required(text) });
 
 /** A product that a retailer can be supplied with. */
 export const productRow = record({
   product_name: text,
-  product_code: ifTold,
+  product_code: optionalText,
   /** It already stands in the shops. */
   displayed: flag,
   shipping_qty: figure,
@@ -125,7 +125,7 @@ export const productRow = record({
 export type ProductRow = Answer<typeof productRow>;
 
 export const retailerRow = record({
-  code: needed(text),
+  code: required(text),
   name: text,
   boss_name: text,
   properties: record({ disable_purchase: flag }),
@@ -136,9 +136,9 @@ const creditAccount = record({ id, person_name: text, funder_name: text, funder_
 export const payment = record({
   /** A payment without an id can't be paid, but counts for the sum. */
   id: or(id, ''),
-  code: ifTold,
+  code: optionalText,
   user_id: id,
-  partner_code: ifTold,
+  partner_code: optionalText,
   amount: figure,
   /** "locked" until it is paid, "pending", "succeed" or "failed". */
   state: text,
@@ -147,12 +147,12 @@ export const payment = record({
   business_contract_state: flag,
   owner_name: text,
   owner_phone: text,
-  financial_credit_account: always(creditAccount),
+  financial_credit_account: orBlank(creditAccount),
 });
 export type PurchaseOrderPayment = Answer<typeof payment>;
 /** The present state of one payment. */
 export const presentPayment = record({
-  state: needed(text),
+  state: required(text),
   amount: figure,
   financial_credit_account: creditAccount,
 });
@@ -160,7 +160,7 @@ export const presentPayment = record({
 /** A legal person who can pay. The chosen ones are sent back as they came. */
 const payer = record({
   financial_account_id: id,
-  owner_name: ifTold,
+  owner_name: optionalText,
   /** What the person has left to spend. */
   amount: figure,
   /** What the person has been chosen to pay of the order. */

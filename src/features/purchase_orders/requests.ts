@@ -1,6 +1,6 @@
 import type { StorePart } from '#store/create_store.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
-import { attempts } from '#store/slices.ts';
+import { trackProgress } from '#store/slices.ts';
 import { submitWorker } from '#store/submit.ts';
 import { approval, type ContractStatus, type DepositCheck, DistributionsAction } from './actions';
 import { PurchaseOrderApi } from './api';
@@ -71,7 +71,7 @@ export const distributions = loadsList(
 export const distribution = loadsRecord(
   'Distribution',
   PurchaseOrderApi.get,
-  attempts({
+  trackProgress({
     CREATE_DISTRIBUTION: ['creating', 'created', 'createError'],
     UPDATE_DISTRIBUTION: ['updating', 'updated', 'updateError'],
     OPERATE_DISTRIBUTION: ['operating', 'operated', 'operateError'],

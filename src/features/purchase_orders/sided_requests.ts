@@ -1,6 +1,6 @@
 import { CommerceBackendApiPath } from '#shell/common/api_paths.ts';
 import type { Paging } from '#shell/common/page.ts';
-import { type Id, page, type Word } from '#store/answer.ts';
+import { type Id, page, type Shape } from '#store/answer.ts';
 import { type Endpoint, type EndpointOptions, endpoint } from '#store/endpoint.ts';
 
 export interface Coded {
@@ -44,7 +44,7 @@ export function sidedEndpoint<Params extends OrderSide>(
   const partner = side('partners/{partner.code}');
   const isRetailers = ({ scene }: Params) => scene === 'retailer';
   return Object.assign((params: Params) => (isRetailers(params) ? retailer : partner)(params), {
-    answers<Described extends Word>(answer: Described) {
+    answers<Described extends Shape>(answer: Described) {
       const [ofRetailer, ofPartner] = [retailer.answers(answer), partner.answers(answer)];
       return (params: Params) => (isRetailers(params) ? ofRetailer : ofPartner)(params);
     },
@@ -60,7 +60,7 @@ type OfOrder<Field extends string, Order> = { partner: Coded } & { [F in Field]:
 export function requestsOf<Order, const Field extends string>(
   name: 'purchase_order' | 'refund_order',
   field: Field,
-  listed: Word<Order>,
+  listed: Shape<Order>,
   whole = listed,
 ) {
   const body = (params: OfOrder<Field, unknown>) => ({ [name]: params[field] });

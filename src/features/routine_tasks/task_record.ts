@@ -1,21 +1,21 @@
 import {
   type Answer,
-  always,
-  asIs,
+  asReceived,
   figure,
   flag,
   type Id,
   id,
-  ifTold,
-  needed,
+  optionalText,
   or,
+  orBlank,
   record,
+  required,
   rows,
   text,
 } from '#store/answer.ts';
 
 // A shop's routine task as the back-end sends it. Items are sent back whole, so they are kept as
-// they come; each kind of item reads its own fields with `told`. Rates are fractions of one.
+// they come; each kind of item reads its own fields with `readValue`. Rates are fractions of one.
 
 type TaskItemState = 'init' | 'finished' | 'skipped' | 'expired';
 
@@ -67,13 +67,13 @@ export const realtimeStatistics = rows(
   record({ name: text, items: rows(record({ name: text, value: figure, format: text })) }),
 );
 
-export const dailyReport = always(record({ report: text, custom: text, suffix: text }));
+export const dailyReport = orBlank(record({ report: text, custom: text, suffix: text }));
 
 /** `variance` compares with the month before. */
 const circleFigure = record({ count: or(figure, 0), variance: or(figure, 0) });
 export type CircleFigure = Answer<typeof circleFigure>;
-const compared = always(circleFigure);
-export const circleReport = always(
+const compared = orBlank(circleFigure);
+export const circleReport = orBlank(
   record({
     /** The visits by day. */
     DUV: rows(record({ the_date: text, dau: or(figure, 0) })),
@@ -111,25 +111,25 @@ export interface TaskStep {
   items: TaskItem[];
 }
 
-const taskItem = asIs<TaskItem>({ attendance: or(rows(asIs<TaskStaff>()), undefined) });
+const taskItem = asReceived<TaskItem>({ attendance: or(rows(asReceived<TaskStaff>()), undefined) });
 /** Back-ends leave out lists that are empty. */
-const taskSteps = rows(asIs<TaskStep>({ items: rows(taskItem) }));
+const taskSteps = rows(asReceived<TaskStep>({ items: rows(taskItem) }));
 
 const taskFields = {
-  id: needed(id),
+  id: required(id),
   name: text,
   /** "executing", "finished", "auto_completed" or "not_execute". */
   state: text,
-  shop: always(record({ id, code: ifTold })),
+  shop: orBlank(record({ id, code: optionalText })),
 };
-export const taskRecord = record({ ...taskFields, steps: needed(taskSteps) });
+export const taskRecord = record({ ...taskFields, steps: required(taskSteps) });
 export type TaskRecord = Answer<typeof taskRecord>;
 /** The same for readers, who accept a task without steps. */
 export const seenTask = record({ ...taskFields, steps: taskSteps });
 
 /** A task in a shop's list. */
 export const taskEntry = record({
-  id: needed(id),
+  id: required(id),
   name: text,
   state: text,
   item_done: figure,
@@ -140,9 +140,9 @@ export type TaskEntry = Answer<typeof taskEntry>;
 const runShop = record({ id, code: or(text, null), name: text });
 /** An earlier run of a task. */
 export const taskRun = record({
-  id: needed(id),
+  id: required(id),
   name: text,
-  shop: always(runShop),
+  shop: orBlank(runShop),
   finished_at: text,
   /** Misspelt by the back-end. True if somebody stood in for the person in charge. */
   finished_by: record({ replacted: flag }),

@@ -1,4 +1,4 @@
-import { type Answer, figure, flag, id, needed, or, record, text } from '#store/answer.ts';
+import { type Answer, figure, flag, id, or, record, required, text } from '#store/answer.ts';
 
 // Amounts are in fen.
 
@@ -24,7 +24,7 @@ const statisticFigures = {
   track_task_count: figure,
   track_task_members_num: figure,
 };
-export const shareStatistics = record({ ...statisticFigures, task_count: needed(figure) });
+export const shareStatistics = record({ ...statisticFigures, task_count: required(figure) });
 export type ShareStatistics = Partial<Answer<typeof shareStatistics>>;
 
 const shopOfRow = record({
@@ -85,7 +85,7 @@ export const staffReward = record({
 });
 export type StaffReward = Answer<typeof staffReward>;
 
-const place = record({ index: needed(figure) });
+const place = record({ index: required(figure) });
 /** A shop's rank among all shops of the organisation. 1 is the best. */
 export const shopRanking = record({
   current_month: place,

@@ -1,5 +1,5 @@
 import { RetailerBackendJavaApiPath } from '#shell/common/api_paths.ts';
-import { type Answer, flag, type Id, ifTold, needed, record, text } from '#store/answer.ts';
+import { type Answer, flag, type Id, optionalText, record, required, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import type { AppletPageType } from './constants';
 import type { AppletPageLink, OfStaff, ShareTask, StaffShareTask } from './records';
@@ -16,7 +16,7 @@ const miniProgramPermission = record({
   /** The path on the main host where the mini program is set up, on a computer. */
   create_url: text,
   /** The link that asks the administrator for authorisation. */
-  share_params: record({ title: text, url: text, image: ifTold }),
+  share_params: record({ title: text, url: text, image: optionalText }),
 });
 export type MiniProgramPermission = Answer<typeof miniProgramPermission>;
 
@@ -35,7 +35,7 @@ export const isUsable = ({ type, auth_status, release_status }: MiniProgramPermi
 const queryUserName = endpoint<OfStaff>(
   RetailerBackendJavaApiPath,
   `GET ${ofStaff}/mini_programs.json`,
-).answers(record({ user_name: needed(text) }));
+).answers(record({ user_name: required(text) }));
 /** Gives as `user_name` the name by which WeChat opens the mall. */
 export const getMiniProgramUserName = (staff: OfStaff['staff']) => queryUserName({ staff });
 
@@ -86,7 +86,7 @@ const queryLink = endpoint<{ orgCode: string; path: string; query: string }>(
   null,
   'POST /api/pb/{orgCode}/weapp/url_link.json',
   { body: ['path', 'query'] },
-).answers(record({ url_link: needed(text) }));
+).answers(record({ url_link: required(text) }));
 
 /** Gives as `url_link` a web address that opens the task's page of the mall. */
 export async function getMiniProgramLink(

@@ -1,19 +1,19 @@
 import type { StaffRecord } from '#shell/launch.ts';
 import {
   type Answer,
-  always,
-  asIs,
+  asReceived,
   figure,
   flag,
   type Id,
   id,
-  ifTold,
-  needed,
+  optionalText,
   or,
+  orBlank,
   record,
+  required,
   rows,
+  type Shape,
   text,
-  type Word,
 } from '#store/answer.ts';
 import type { AppletPageType, ImageType, ShareParamsType, TargetType } from './constants';
 
@@ -133,28 +133,28 @@ export interface ManagedTask extends ShareTask {
 }
 
 /** The content that a task shares, as the back-end sends it. */
-const shareParams = asIs<ShareParams>({
-  images: or(rows(asIs<ShareImageMaterial>()), undefined),
+const shareParams = asReceived<ShareParams>({
+  images: or(rows(asReceived<ShareImageMaterial>()), undefined),
 });
 
-// `asIs`, because the boss's form sends the whole task back.
-export const savedTask = asIs<Partial<ShareTask>>();
-export const shareTask = asIs<ShareTask>({
-  id: needed(id),
-  share_params_type: needed(text),
+// `asReceived`, because the boss's form sends the whole task back.
+export const savedTask = asReceived<Partial<ShareTask>>();
+export const shareTask = asReceived<ShareTask>({
+  id: required(id),
+  share_params_type: required(text),
   share_params: shareParams,
 });
-export const managedTask = asIs<ManagedTask>({ share_params: shareParams });
+export const managedTask = asReceived<ManagedTask>({ share_params: shareParams });
 
 /** A task as one of the staff sees it. */
 export const staffShareTask = record({
-  id: needed(id),
+  id: required(id),
   name: text,
   begin_date: text,
   end_date: text,
   share_text: text,
-  share_params_type: text as Word<ShareParamsType, ShareParamsType>,
-  share_params: always(shareParams),
+  share_params_type: text as Shape<ShareParamsType, ShareParamsType>,
+  share_params: orBlank(shareParams),
   /** A missing value counts as true. */
   enable_reward: or(flag, undefined),
   /** `condition` is the number of visiting members that earns a staff member the amount. */
@@ -166,7 +166,7 @@ export const staffShareTask = record({
   total_shopped_member_num: or(figure, 0),
   total_ordered_amount: figure,
   three_days_total_shopped_amount: figure,
-  micro_share_url: ifTold,
+  micro_share_url: optionalText,
 });
 export type StaffShareTask = Answer<typeof staffShareTask> & {
   /** Set on the first unshared and on the first shared of the running tasks. */
@@ -192,11 +192,11 @@ export type TaskCounts = Answer<typeof taskCounts>;
 
 /** An entry of the pickers. */
 export const choice = record({
-  id: needed(id),
+  id: required(id),
   name: text,
   /** Of staff. */
-  nick_name: ifTold,
-  code: ifTold,
+  nick_name: optionalText,
+  code: optionalText,
 });
 export type Choice = Answer<typeof choice>;
 
@@ -208,18 +208,18 @@ export type CommonSpeech = Answer<typeof commonSpeech>;
 export const mallItem = record({
   code: text,
   name: text,
-  label: ifTold,
+  label: optionalText,
   /** Of products. */
-  images: rows(record({ url: ifTold })),
+  images: rows(record({ url: optionalText })),
   /** Of live rooms. */
-  share_img: ifTold,
+  share_img: optionalText,
   share_params: record({
     title: text,
     share_in_app_image: text,
-    image: ifTold,
-    description: ifTold,
+    image: optionalText,
+    description: optionalText,
   }),
-  config: record({ share_params: record({ image: ifTold }) }),
+  config: record({ share_params: record({ image: optionalText }) }),
 });
 export type MallItem = Answer<typeof mallItem>;
 

@@ -5,7 +5,7 @@ import { Utils } from '#shell/common/utils.ts';
 import { Clipboard } from '#shell/services/device.ts';
 import { Notification } from '#shell/services/notification.ts';
 import type { SharePayload } from '#shell/services/wechat_share.ts';
-import { type Id, needed, record, text } from '#store/answer.ts';
+import { type Id, record, required, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { getMiniProgramLink } from './mini_program';
 import type { OfStaff, StaffShareTask } from './records';
@@ -14,7 +14,7 @@ const transfer = endpoint<{ url: string }>(
   VireonBackendApiPath,
   'POST api/open/transfer_to_base64.json',
   { body: ['url'] },
-).answers(record({ data: needed(text) }));
+).answers(record({ data: required(text) }));
 /** A picture's data, which WeChat takes in place of an address. */
 export const getBase64 = async (url: string) => (await transfer({ url })).data;
 

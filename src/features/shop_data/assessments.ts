@@ -1,8 +1,8 @@
 import type { Paging } from '#shell/common/page.ts';
-import { isSameId, pageOrNone, type Word } from '#store/answer.ts';
+import { isSameId, pageOrNone, type Shape } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
-import { beside } from '#store/slices.ts';
+import { extraFields } from '#store/slices.ts';
 import { checkInActivities } from './answers';
 import type { DistrictAssessmentQuery, ShopAssessmentQuery } from './check_in_actions';
 import { get } from './paths';
@@ -30,7 +30,7 @@ const ofShop = (asked: Assessed) => ({ shop_id: asked.shopCode ?? '', ...ofActiv
 /** The first page also gets the statistics, which are loaded before it. */
 function assessments<Row>(
   who: 'shop' | 'guider',
-  row: Word<Row>,
+  row: Shape<Row>,
   whose: (asked: Assessed) => object,
 ) {
   const path = `/api/group_buying/${who}_product_sharing_task_assessments`;
@@ -54,7 +54,7 @@ function assessments<Row>(
 /** Ten rows to a page. The first page also holds the statistics. */
 const withFigures = (type: string) => ({
   pageSize: 10,
-  ...beside<{ statisticData: AssessmentStatistics | null }>(type, { statisticData: null }),
+  ...extraFields<{ statisticData: AssessmentStatistics | null }>(type, { statisticData: null }),
 });
 
 export const shopProductSharingTask = loadsList(

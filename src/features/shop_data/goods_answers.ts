@@ -1,4 +1,4 @@
-import { rows, type Word } from '#store/answer.ts';
+import { rows, type Shape } from '#store/answer.ts';
 import * as Goods from './goods_records';
 import { company, either, get, ofRange, scoped } from './paths';
 import type { CategoryQuery, Code, RangeQuery } from './queries';
@@ -19,7 +19,7 @@ export async function categoryLists() {
 }
 
 /** The place of an entry tells its meaning, so missing ones leave a gap. */
-const stockSale: Word<Goods.StockSale, undefined> = {
+const stockSale: Shape<Goods.StockSale, undefined> = {
   read(answer) {
     if (!Array.isArray(answer)) return undefined;
     const [return_backs, hot_replenishes, common_lacks, slow_sales] = answer.map(
@@ -31,7 +31,7 @@ const stockSale: Word<Goods.StockSale, undefined> = {
 };
 export const stockOverview = scoped(stockSale, 'stock_sales.json');
 
-export const topProducts = <Row>(row: Word<Row>, name: string) =>
+export const topProducts = <Row>(row: Shape<Row>, name: string) =>
   scoped(rows(row), `{categoryCode}/${name}.json`, (_: CategoryQuery) => ({ limit: 50 }));
 
 const hotSales = [

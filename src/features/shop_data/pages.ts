@@ -1,7 +1,7 @@
 import type { Paging } from '#shell/common/page.ts';
-import { page, pageOrNone, type Word } from '#store/answer.ts';
+import { page, pageOrNone, type Shape } from '#store/answer.ts';
 import { loadsList } from '#store/loads.ts';
-import { beside } from '#store/slices.ts';
+import { extraFields } from '#store/slices.ts';
 import { company, get, latestSalesTime, ofDays, ofDistrict } from './paths';
 import { guideSale } from './people_records';
 import { promotionPlan } from './promotion_records';
@@ -22,9 +22,13 @@ interface Counted {
 
 /** Keeps the time of the last sale beside the rows. */
 export const countedUntil = (type: string) =>
-  beside<{ lastSalesTime: string | null }>(type, { lastSalesTime: null }, ({ data }: Counted) => ({
-    lastSalesTime: data.latest_sales_time ?? null,
-  }));
+  extraFields<{ lastSalesTime: string | null }>(
+    type,
+    { lastSalesTime: null },
+    ({ data }: Counted) => ({
+      lastSalesTime: data.latest_sales_time ?? null,
+    }),
+  );
 
 /** The sales of each guide. */
 export const guiderSales = loadsList(
@@ -39,7 +43,7 @@ export const guiderSales = loadsList(
 );
 
 /** The promotions of a month, page by page. */
-export const promotionPlans = <Row>(row: Word<Row>) =>
+export const promotionPlans = <Row>(row: Shape<Row>) =>
   get(
     page(row),
     '/promotion_bops/summary_statistics.json',

@@ -1,4 +1,4 @@
-import type { Word } from '#store/answer.ts';
+import type { Shape } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { ShopDataConstants } from './constants';
 import { monthOf, parseDateRange } from './date_ranges';
@@ -11,7 +11,7 @@ type Query<Asked> = (asked: Asked) => object;
 
 /** Declares a GET request. `{month}` in the path is the month of the action's date range. */
 export function get<Answer, Asked extends object = object>(
-  answer: Word<Answer>,
+  answer: Shape<Answer>,
   path: string,
   query?: Query<Asked>,
 ): Ask<Asked, Answer> {
@@ -41,7 +41,7 @@ const ofShopOrDistrict = (asked: ScopeQuery) =>
 
 /** A call with the company's path for districts, and a shop's own path for shops. */
 export const scoped = <Answer, Asked extends object = object>(
-  answer: Word<Answer>,
+  answer: Shape<Answer>,
   path: string,
   query: Query<Asked> = () => ({}),
 ): Ask<Asked & ScopeQuery, Answer> =>
@@ -55,7 +55,7 @@ export const scoped = <Answer, Asked extends object = object>(
 
 /** A call with the company's path for districts and shops. */
 export const company = <Answer, Asked extends object = object>(
-  answer: Word<Answer>,
+  answer: Shape<Answer>,
   path: string,
   query: Query<Asked> = () => ({}),
 ): Ask<Asked & ScopeQuery, Answer> =>

@@ -3,10 +3,10 @@ import {
   figure,
   type Id,
   id,
-  ifTold,
-  needed,
+  optionalText,
   or,
   record,
+  required,
   text,
 } from '#store/answer.ts';
 
@@ -40,7 +40,7 @@ export interface ShopGuide {
   id: Id | null;
   name: string;
 }
-export const shopGuide = record({ id: needed(id), name: text });
+export const shopGuide = record({ id: required(id), name: text });
 
 export const guideSale = record({
   guider_name: text,
@@ -79,10 +79,10 @@ export const appraisal = record({
 });
 export type AppraisalRow = Answer<typeof appraisal>;
 
-export const shopStaff = record({ id: needed(id), name: text, avatar: ifTold });
+export const shopStaff = record({ id: required(id), name: text, avatar: optionalText });
 export type ShopStaff = Answer<typeof shopStaff>;
 
-export const checkInActivity = record({ id: needed(id), name: text });
+export const checkInActivity = record({ id: required(id), name: text });
 /** A check-in activity. Without an id it stands for all of the month. */
 export interface CheckInActivity {
   id: Id | null;
@@ -107,7 +107,7 @@ const assessed = {
   execution_rate: figure,
   complete_rate: figure,
 };
-export const assessedShop = record({ ...assessed, shop_id: needed(id) });
+export const assessedShop = record({ ...assessed, shop_id: required(id) });
 export type ShopAssessmentRow = Answer<typeof assessedShop>;
 export const assessedGuide = record({ ...assessed, guider_name: text });
 export type GuideAssessmentRow = Answer<typeof assessedGuide>;

@@ -1,9 +1,9 @@
-import { type Answer, figure, id, needed, record, rows, text } from '#store/answer.ts';
+import { type Answer, figure, id, record, required, rows, text } from '#store/answer.ts';
 
 // The back-end's answers about promotions. Amounts are in yuan; rates are fractions of one.
 
 export const promotionPlan = record({
-  plan_id: needed(id),
+  plan_id: required(id),
   label: text,
   /** "dm", "hot", "weekend" or "supplement". */
   activity_type: text,

@@ -1,16 +1,16 @@
 import {
   type Answer,
-  always,
-  byName,
   figure,
   flag,
   type Id,
   id,
-  ifTold,
-  needed,
+  optionalText,
   or,
+  orBlank,
   record,
+  required,
   rows,
+  tableOf,
   text,
 } from '#store/answer.ts';
 
@@ -50,7 +50,7 @@ const progress = record({
 });
 /** The month's targets, and the reached part of them. */
 export const targetSummary = record({
-  progress: always(progress),
+  progress: orBlank(progress),
   plan_sales: figure,
   /** A rate when `profit_flag` is 1. */
   plan_total_profit: figure,
@@ -133,7 +133,7 @@ const helpTopic = record({
 });
 export type HelpTopic = Answer<typeof helpTopic>;
 /** The help topics by their codes. */
-export const helpTopics = byName(helpTopic);
+export const helpTopics = tableOf(helpTopic);
 export type HelpTopics = Answer<typeof helpTopics>;
 
 const profitRight = record({ guide_profit: flag });
@@ -155,8 +155,8 @@ export const contestSummary = record({
   settling: or(figure, 0),
   mobile_ranking_dtos: rows(
     record({
-      id: needed(id),
-      activity_name: ifTold,
+      id: required(id),
+      activity_name: optionalText,
       ranking: figure,
       total: figure,
       complete_rate: figure,

@@ -1,5 +1,5 @@
 import { failureText } from '#shell/failure_text.ts';
-import { id, isSameId, needed, or, record, rows, text } from '#store/answer.ts';
+import { id, isSameId, or, record, required, rows, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { requestWorker } from '#store/requests.ts';
@@ -26,7 +26,7 @@ const ownShops = endpoint<void>(null, 'GET /shops.json').answers(shopRows);
 const allShops = endpoint<void>(null, 'GET /super_data/global/shops.json').answers(shopRows);
 /** A district without an id can't be queried. */
 export const allDistricts = endpoint<void>(null, 'GET /super_data/global/districts.json').answers(
-  rows(record({ id: needed(id), nickname: text })),
+  rows(record({ id: required(id), nickname: text })),
 );
 
 /** Leaves out shops without a code: they can't be queried. */

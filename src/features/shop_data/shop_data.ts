@@ -1,7 +1,7 @@
 import { record, rows } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { loadsRecord } from '#store/loads.ts';
-import { beside } from '#store/slices.ts';
+import { extraFields } from '#store/slices.ts';
 import { articlesPart } from '../articles/documents';
 import { performance } from '../boss_home/performance';
 import { store } from '../boss_home/store_sales';
@@ -40,7 +40,7 @@ export const summary = loadsRecord(Actions.SummaryAction, 'Summary', answers.sum
 export const categories = loadsRecord(Actions.CategoryAction, 'Categories', goods.categoryLists, {
   field: 'standardCategories',
   empty: [],
-  ...beside<{ enterpriseCategories: Goods.Category[] }>('LOAD_CATEGORIES', {
+  ...extraFields<{ enterpriseCategories: Goods.Category[] }>('LOAD_CATEGORIES', {
     enterpriseCategories: [],
   }),
 });
@@ -81,7 +81,7 @@ export const productRelation = loadsRecord(
     field: 'detail',
     empty: null,
     fail: (_, { barcode }) => `查询不到条码为${barcode}的商品`,
-    ...beside<Record<'inStoreRelations' | 'inCompanyRelations', Goods.ProductRelationRow[]>>(
+    ...extraFields<Record<'inStoreRelations' | 'inCompanyRelations', Goods.ProductRelationRow[]>>(
       'LOAD_PRODUCT_RELATION',
       { inStoreRelations: [], inCompanyRelations: [] },
     ),
@@ -114,9 +114,12 @@ export const memberStructure = loadsRecord(
     field: 'structureGroupByPhase',
     empty: [],
     ...several,
-    ...beside<{ structureGroupByWeekAge: People.MemberStructureGroup[] }>('LOAD_MEMBER_STRUCTURE', {
-      structureGroupByWeekAge: [],
-    }),
+    ...extraFields<{ structureGroupByWeekAge: People.MemberStructureGroup[] }>(
+      'LOAD_MEMBER_STRUCTURE',
+      {
+        structureGroupByWeekAge: [],
+      },
+    ),
   },
 );
 export const memberManagement = loadsRecord(

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Field, type FieldProps } from '#components/form/Field.tsx';
 import type { PickerRef } from '#components/picker/Picker.tsx';
 import { shortTime, TimePicker } from '#components/picker/TimePicker.tsx';
@@ -19,13 +19,13 @@ function TimeCell({ label, value, onChange }: TimeCellProps) {
   const picker = useRef<PickerRef>(null);
   return (
     <>
-      <Press
+      <Touchable
         accessibilityLabel={`${label} ${shortTime(value)}`}
         hitSlop={12}
         onPress={() => picker.current?.show()}
       >
         <Text style={local.time}>{shortTime(value) || '请选择'}</Text>
-      </Press>
+      </Touchable>
       <TimePicker ref={picker} title={label} value={value} onChange={onChange} />
     </>
   );

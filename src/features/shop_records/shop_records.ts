@@ -3,22 +3,22 @@ import type { Paging } from '#shell/common/page.ts';
 import { actionGroup } from '#store/actions.ts';
 import {
   type Answer,
-  asIs,
+  asReceived,
   figure,
   flag,
   type Id,
   id,
-  needed,
   page,
   record,
+  required,
   rows,
+  type Shape,
   text,
-  type Word,
 } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
-import type { Steps } from '#store/requests.ts';
+import type { SagaSteps } from '#store/requests.ts';
 import { saves } from '#store/saves.ts';
 import { slice } from '#store/slices.ts';
 import { buildShopPayload, parseShopProfile, type ShopProfile } from './shop_record';
@@ -29,7 +29,7 @@ export interface OfOrg {
 
 /** A shop in a list. */
 const listedShop = record({
-  id: needed(id),
+  id: required(id),
   code: text,
   name: text,
   nickname: text,
@@ -44,7 +44,7 @@ export type ListedShop = Answer<typeof listedShop>;
 
 /** A person who can manage a shop. */
 const managerCandidate = record({
-  id: needed(id),
+  id: required(id),
   nick_name: text,
   phone: text,
   /** Staff number. */
@@ -63,14 +63,14 @@ interface ShopFilter extends OfOrg {
 }
 
 /** Kept as it came, for it is sent back. */
-const accounts: Word<unknown[]> = {
+const accounts: Shape<unknown[]> = {
   read: (value) => (Array.isArray(value) ? value : undefined),
   none: () => undefined,
 };
 const askShops = endpoint<ShopFilter & Paging>(null, 'GET /retailers/{org_code}/shops.json', {
   query: ['page', 'limit', 'keywords', 'buz_state', 'without_virtual'],
 }).answers(
-  record({ records: needed(rows(listedShop)), total: figure, update_account_info: accounts }),
+  record({ records: required(rows(listedShop)), total: figure, update_account_info: accounts }),
 );
 const ALL = 99999;
 const queryShops = ({ isWhole, limit, ...filter }: ShopFilter & Paging) =>
@@ -81,7 +81,7 @@ export const queryAllShops = async (filter: ShopFilter) =>
 const getShop = endpoint<OfOrg & { id: Id }>(
   null,
   'GET /retailers/{org_code}/shops/{id}.json',
-).answers(asIs<ShopProfile>({ id: needed(id) }));
+).answers(asReceived<ShopProfile>({ id: required(id) }));
 const queryManagers = endpoint<OfOrg & Paging & { keywords?: string | null }>(
   null,
   'GET /retailers/{org_code}/shop_managers.json',
@@ -111,7 +111,7 @@ export const accountInfo = slice(
 );
 export const shops = loadsList('Shops', queryShops, {
   toast: '门店加载中...',
-  *after({ update_account_info }): Steps {
+  *after({ update_account_info }): SagaSteps {
     yield put(AccountAction.keepAccountInfo(update_account_info));
   },
 });

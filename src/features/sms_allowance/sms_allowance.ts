@@ -1,7 +1,7 @@
 import { GbjPath } from '#shell/common/api_paths.ts';
 import type { Paging } from '#shell/common/page.ts';
 import { actionGroup, fields, whole } from '#store/actions.ts';
-import { type Answer, figure, id, needed, or, page, record, rows, text } from '#store/answer.ts';
+import { type Answer, figure, id, or, page, record, required, rows, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 
@@ -16,7 +16,7 @@ const allowance = record({
 /** Prices are in yuan; `marked` ones are those before the discount. */
 const plan = record({
   /** Identifies the plan. */
-  sms_count: needed(figure),
+  sms_count: required(figure),
   unit_price: figure,
   marked_price: figure,
   total_price: figure,

@@ -1,7 +1,7 @@
-import { type Answer, id, needed, record, text } from '#store/answer.ts';
+import { type Answer, id, record, required, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 
-const guideRecord = record({ id: needed(id), name: text, phone: needed(text) });
+const guideRecord = record({ id: required(id), name: text, phone: required(text) });
 export type GuideRecord = Answer<typeof guideRecord>;
 
 /** Loads the signed-in guide. The phone may have changed since the sign-in. */

@@ -1,11 +1,11 @@
 import type { Paging } from '#shell/common/page.ts';
-import { type Answer, id, needed, page, record, rows, text } from '#store/answer.ts';
+import { type Answer, id, page, record, required, rows, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 
 const staffListRow = record({
-  id: needed(id),
+  id: required(id),
   nick_name: text,
   /** Staff number. */
   no: text,

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { Press } from '#components/buttons/Press.tsx';
-import { Pull } from '#components/list/Pull.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
+import { PullToRefresh } from '#components/list/PullToRefresh.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadFailed } from '#components/loading/LoadFailed.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -72,11 +72,11 @@ export function BossMinePage({
   return (
     <View style={styles.fill}>
       <MineHeader {...props} staffsInfo={staffsInfo} />
-      <ScrollView refreshControl={<Pull refreshing={refreshing} onRefresh={refresh} />}>
+      <ScrollView refreshControl={<PullToRefresh refreshing={refreshing} onRefresh={refresh} />}>
         {!!error && <LoadFailed onRetry={load} />}
         <View style={local.counters}>
           {tranOptions.map(({ label, number, url }) => (
-            <Press
+            <Touchable
               key={label}
               accessibilityRole={url && hasBundles ? 'button' : undefined}
               disabled={!url || !hasBundles}
@@ -88,7 +88,7 @@ export function BossMinePage({
             >
               <Text style={[styles.number, local.number]}>{number}</Text>
               <Text style={local.label}>{label}</Text>
-            </Press>
+            </Touchable>
           ))}
         </View>
         <MineMenu

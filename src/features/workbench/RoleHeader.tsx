@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { IdentityNavigation } from '#components/bars/IdentityNavigation.tsx';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Badge } from '#components/layout/Badge.tsx';
 import {
@@ -91,15 +91,15 @@ export function RoleHeader({
 
 /** Opens the host's side drawer. */
 export const DrawerButton = ({ color = Theme.WHITE }: { color?: string }) => (
-  <Press accessibilityLabel="侧边栏" onPress={DrawerLayout.toggle} style={local.button}>
+  <Touchable accessibilityLabel="侧边栏" onPress={DrawerLayout.toggle} style={local.button}>
     <Glyph name="menu" color={color} />
-  </Press>
+  </Touchable>
 );
 
 function MailButton() {
   const count = useUnreadCount();
   return (
-    <Press
+    <Touchable
       accessibilityLabel={count ? `消息，${count}条未读` : '消息'}
       onPress={() =>
         Page.jump(Platform.OS === 'ios' ? '/messaging/topics/personal.html' : '/notifications.html')
@@ -109,7 +109,7 @@ function MailButton() {
       <Badge content={count} max={99}>
         <Glyph name="email-outline" color={Theme.WHITE} />
       </Badge>
-    </Press>
+    </Touchable>
   );
 }
 

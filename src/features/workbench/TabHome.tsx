@@ -1,9 +1,9 @@
 import { Fragment, type ReactElement, type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
-import { StatusBarOn } from '#components/layout/StatusBarOn.tsx';
+import { StatusBarColor } from '#components/layout/StatusBarColor.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -38,7 +38,7 @@ export function TabHome({ tabs, firstTab, hasBar = true, onSwitch, children }: T
   const shown = tabs.find(({ key }) => key === currentTab);
   return (
     <View style={styles.fullScreen}>
-      <StatusBarOn color={Theme.CORVAN_PRIMARY_COLOR} />
+      <StatusBarColor color={Theme.CORVAN_PRIMARY_COLOR} />
       <View style={local.body}>{shown && <Fragment key={shown.key}>{shown.screen}</Fragment>}</View>
       {hasBar && (
         <View accessibilityRole="tablist" style={[styles.tabBarStyle, local.bar]}>
@@ -46,7 +46,7 @@ export function TabHome({ tabs, firstTab, hasBar = true, onSwitch, children }: T
             const isCurrent = key === currentTab;
             const color = isCurrent ? Theme.CORVAN_PRIMARY_COLOR : Theme.CAPTION_TEXT_COLOR;
             return (
-              <Press
+              <Touchable
                 key={key}
                 accessibilityRole="tab"
                 accessibilityState={{ selected: isCurrent }}
@@ -60,7 +60,7 @@ export function TabHome({ tabs, firstTab, hasBar = true, onSwitch, children }: T
               >
                 <Glyph name={icons[icon][isCurrent ? 1 : 0]} color={color} />
                 <Text style={[styles.tabBarTabTextStyle, { color }]}>{title}</Text>
-              </Press>
+              </Touchable>
             );
           })}
         </View>

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { Press } from '#components/buttons/Press.tsx';
-import { NamedIcon } from '#components/icon/NamedIcon.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
+import { BackendIcon } from '#components/icon/NamedIcon.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { shopPickerScene } from '#components/picker/ShopPickerModal.tsx';
@@ -77,12 +77,12 @@ export function WorkbenchScreen({
               </Text>
               <View style={local.apps}>
                 {children.map((app) => (
-                  <Press key={app.id} onPress={() => open(app)} style={local.app}>
+                  <Touchable key={app.id} onPress={() => open(app)} style={local.app}>
                     <AppPicture app={app} />
                     <Text numberOfLines={2} style={local.name}>
                       {app.label}
                     </Text>
-                  </Press>
+                  </Touchable>
                 ))}
               </View>
             </View>
@@ -137,7 +137,7 @@ function AppPicture({ app }: { app: WorkbenchApp }) {
     const uri = pictureAddress(app.icon_img, contentHost);
     return <Image source={{ uri }} style={local.picture} />;
   }
-  return <NamedIcon name={app.icon} size={40} color={Theme.CORVAN_DEPUTY_COLOR} />;
+  return <BackendIcon name={app.icon} size={40} color={Theme.CORVAN_DEPUTY_COLOR} />;
 }
 
 const local = StyleSheet.create({

@@ -1,7 +1,7 @@
 import { put } from 'redux-saga/effects';
 import type { StaffRecord } from '#shell/launch.ts';
 import { actionGroup, args, failure, named, none } from '#store/actions.ts';
-import { asIs, figure, orEmpty } from '#store/answer.ts';
+import { asReceived, figure, orEmpty } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
@@ -11,7 +11,7 @@ type DashboardUser = Pick<StaffRecord, 'id' | 'org'>;
 
 /** A shopping guide's figures of all periods, by period and name: "SS_DD". */
 export type PeriodFigures = Record<string, number | string | null | undefined>;
-export const periodFigures = asIs<PeriodFigures>();
+export const periodFigures = asReceived<PeriodFigures>();
 
 export const DashboardAction = actionGroup({
   loadDashboard: (user: DashboardUser) => ({ user }),

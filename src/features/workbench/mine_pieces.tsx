@@ -3,7 +3,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Cell, type CellProps } from '#components/layout/Cell.tsx';
 import { CellGroup } from '#components/layout/CellGroup.tsx';
-import { StatusBarOn } from '#components/layout/StatusBarOn.tsx';
+import { StatusBarColor } from '#components/layout/StatusBarColor.tsx';
 import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
 import { LoadingView } from '#components/loading/LoadingView.tsx';
 import type { PopupRef } from '#components/popups/Popup.tsx';
@@ -39,7 +39,7 @@ export interface MinePageProps {
 export function MineNotice({ error, onRetry }: { error: Failure; onRetry: () => void }) {
   return (
     <View style={local.notice}>
-      {insets.top > 0 && <StatusBarOn color={Theme.BACKGROUND_COLOR} />}
+      {insets.top > 0 && <StatusBarColor color={Theme.BACKGROUND_COLOR} />}
       {error ? (
         <ErrorIndicator message={error} onRetry={onRetry} style={local.notice} />
       ) : (

@@ -1,7 +1,7 @@
 import { Page } from '#shell/services/page.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { actionGroup, fields, named, none } from '#store/actions.ts';
-import { type Answer, asIs, needed, record, rows, text } from '#store/answer.ts';
+import { type Answer, asReceived, record, required, rows, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
@@ -37,9 +37,9 @@ export const SuperRoleApi = {
   query: endpoint(null, 'GET /velora_mobile/roles_list.json').answers(rows(workbenchRole)),
   change: endpoint<RoleChange>(null, 'POST /velora_mobile/choose_role.json', {
     body: ({ params }) => params,
-  }).answers(asIs()),
+  }).answers(asReceived()),
   get: endpoint(null, 'GET /velora_mobile/current_role.json').answers(
-    record({ role_code: needed(text), role_name: text }),
+    record({ role_code: required(text), role_name: text }),
   ),
 };
 

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { type Area, refuse } from '#host/backend/area.ts';
 import { openMiniApp as openLink } from '#host/browser/play_host.ts';
-import { press, seen } from '#host/testing.tsx';
+import { expectText, press } from '#host/testing.tsx';
 import { openRoleApp } from './testing';
 
 const groups = 'GET /velora_mobile/workbench.json';
@@ -25,7 +25,7 @@ test('an application without a picture has the icon that the back-end names', as
   const icons = ['shopping_basket', 'insert_chart', 'assignment', ''];
   const children = icons.map((icon, id) => ({ id, label: `应用${id}`, url: '/', icon }));
   await open({ [groups]: () => [{ label: '门店', children }] });
-  await seen('应用3');
+  await expectText('应用3');
   const [basket, chart, assignment, none] = icons.map((_, id) =>
     page
       .getByRole('button', { name: `应用${id}` })
@@ -107,7 +107,7 @@ test.each(['android', 'ios'] as const)(
       { platform, screen: { jump: openLink } },
     );
     await press('新应用');
-    await seen('无法打开应用, 请尝试杀掉应用后重新打开！');
+    await expectText('无法打开应用, 请尝试杀掉应用后重新打开！');
     await press('知道了');
     await expect.element(page.getByRole('button', { name: '新应用' })).toBeVisible();
     await expect.element(page.getByText('无法打开应用')).not.toBeInTheDocument();
@@ -148,13 +148,13 @@ test('while the applications are on their way, the user can already switch posts
     [groups]: () => new Promise<object[]>((resolve) => (answer = resolve)),
     'POST /velora_mobile/choose_role.json': () => new Promise((resolve) => (change = resolve)),
   });
-  await seen('加载中...');
+  await expectText('加载中...');
   await press('切换岗位');
   await press('店长');
-  await seen('切换中...');
+  await expectText('切换中...');
   answer!([]);
-  await seen('暂无应用');
-  await seen('切换中...');
+  await expectText('暂无应用');
+  await expectText('切换中...');
   change({ action: 'EnterApp' });
   await expect.element(page.getByText('切换中...')).not.toBeInTheDocument();
 });
@@ -164,11 +164,11 @@ test('the mail icon counts to 99 and keeps its count when the next one fails', a
   const { requests } = await open({
     [unread]: () => counts.shift() ?? refuse(500, '服务繁忙'),
   });
-  await seen('99+');
+  await expectText('99+');
   await expect
     .poll(() => requests.filter(({ path }) => path.includes('unread_messages')).length)
     .toBe(3);
-  await seen('99+');
+  await expectText('99+');
 });
 
 test('the mail icon forgets its count when everything is read', async () => {
@@ -199,15 +199,15 @@ test.each([
   const { calls } = await open({ 'POST /velora_mobile/choose_role.json': answer });
   await press('切换岗位');
   await press('店长');
-  await seen(told);
+  await expectText(told);
   expect(calls.filter(([name]) => name === 'processAction')).toEqual([]);
 });
 
 test('only the workbench itself waits for its applications', async () => {
   await open({ [groups]: () => new Promise(() => {}) });
-  await seen('加载中...');
+  await expectText('加载中...');
   await page.getByRole('tab', { name: '我的' }).click();
-  await seen('帮助中心');
+  await expectText('帮助中心');
   await expect.element(page.getByText('加载中...')).not.toBeInTheDocument();
 });
 
@@ -217,7 +217,7 @@ test('a picture that failed to load leaves staff their personal page', async () 
   });
   await page.getByRole('tab', { name: '我的' }).click();
   await expect.element(page.getByRole('button', { name: '加载失败，点击重新加载' })).toBeVisible();
-  await seen('帮助中心');
+  await expectText('帮助中心');
 });
 
 test('groups and applications that are null are left out', async () => {
@@ -225,5 +225,5 @@ test('groups and applications that are null are left out', async () => {
   await open({
     [groups]: () => [null, { label: '空的', children: null }, { label: '门店', children: apps }],
   });
-  await seen('盘点');
+  await expectText('盘点');
 });

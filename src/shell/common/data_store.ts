@@ -1,5 +1,5 @@
 import { asRequestError } from '../services/http';
-import { Newest } from './newest';
+import { LatestRequest } from './latest_request';
 import { toPage } from './page';
 
 export interface ArrayStoreState {
@@ -53,7 +53,7 @@ type Api = { [operation: string]: (params: never) => unknown };
 function createArrayStore(api: Api, options: ArrayStoreOptions = {}) {
   const { queryAction = 'query', paged = false, pageSize = 20, extraParams, events } = options;
   const listeners = new Set<() => void>();
-  const newest = new Newest();
+  const newest = new LatestRequest();
   let owner = (): Owner => ({});
   let state = unloaded;
   let page = 1;

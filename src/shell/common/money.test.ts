@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import {
+  fenToYuanText,
+  formatExactYuan,
   formatFen,
-  formatFenPlain,
-  formatGiven,
   formatMoney,
   formatReward,
   formatYuan,
@@ -15,7 +15,7 @@ test.each([
   [-12300, '-123.00', '-¥123.00', '-123'],
   ['1', '0.01', '¥0.01', '0.01'],
 ])('%s fen read as yuan', (fen, usual, grouped, plain) => {
-  expect([formatFen(fen), formatMoney(fen), formatFenPlain(fen)]).toEqual([usual, grouped, plain]);
+  expect([formatFen(fen), formatMoney(fen), fenToYuanText(fen)]).toEqual([usual, grouped, plain]);
 });
 
 test('a missing amount is not 0', () => {
@@ -36,7 +36,7 @@ test.each([
   [-0.1 - 0.2, '-0.3', '-￥0.3'],
   [undefined, '-', '-'],
 ])('%s yuan read as they come', (yuan, text, signed) => {
-  expect([formatGiven(yuan), formatGiven(yuan, '￥')]).toEqual([text, signed]);
+  expect([formatExactYuan(yuan), formatExactYuan(yuan, '￥')]).toEqual([text, signed]);
 });
 
 test.each([

@@ -36,16 +36,16 @@ export const formatYuan = (
 };
 
 /** Formats fen for credit, bills and orders: 123450 as "1234.50", or with a sign as "￥1234.50". */
-export const formatLedger = (fen: Amount, sign: MoneyForm['sign'] = ''): string =>
+export const formatPlainMoney = (fen: Amount, sign: MoneyForm['sign'] = ''): string =>
   formatMoney(fen, { sign, commas: false });
 
 const withSign = (figure: string, sign: string) => figure.replace(/^(-?)(?=\d)/, `$1${sign}`);
 
-/** Number of decimals for a short amount: 1, or 2 if that would cut a fen. `{ digits: fewDigits(yuan) }`. */
-export const fewDigits = (yuan: Amount): number => (yuanToFen(yuan) % 10 ? 2 : 1);
+/** Number of decimals for a short amount: 1, or 2 if that would cut a fen. `{ digits: shortDecimals(yuan) }`. */
+export const shortDecimals = (yuan: Amount): number => (yuanToFen(yuan) % 10 ? 2 : 1);
 
 /** Formats yuan with the decimals that the back-end sent: 12.5 as "12.5", or with a sign as "￥12.5". */
-export const formatGiven = (yuan: Amount, sign: MoneyForm['sign'] = ''): string =>
+export const formatExactYuan = (yuan: Amount, sign: MoneyForm['sign'] = ''): string =>
   withSign(Formatter.formatPlain(yuan), sign);
 
 /** Formats a reward for a sentence, before "元": 10 yuan as "10", 12.5 as "12.50". */
@@ -53,4 +53,4 @@ export const formatReward = (yuan: Amount): string =>
   Formatter.formatCurrency(yuan, Number(yuan) % 1 ? 2 : 0);
 
 /** Formats fen without separators or trailing zeros, for inputs and sentences: 123450 as "1234.5". */
-export const formatFenPlain = (fen: Amount): string => String(Number(fen) / 100);
+export const fenToYuanText = (fen: Amount): string => String(Number(fen) / 100);

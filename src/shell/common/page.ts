@@ -41,7 +41,7 @@ export function toPage<Answer>(answer: Answer): Page<RowOf<Answer>> {
  * Turns an answer without rows into an empty list, for back-ends that leave them out when there are none. Answers
  * with a total or a refusal are unchanged.
  */
-export function orNoRows<Answer>(answer: Answer): Answer | { items: []; total: 0 } {
+export function emptyIfMissing<Answer>(answer: Answer): Answer | { items: []; total: 0 } {
   const { items, item, records, total, message, success } = (answer ?? {
     success: false,
   }) as Partial<Record<string, unknown>>;

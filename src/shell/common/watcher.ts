@@ -1,4 +1,4 @@
-import { sameContent } from './same_content';
+import { isEqual } from './is_equal';
 
 export interface PropsWatcher<Props> {
   /** Calls back if the value has changed since the last check. */
@@ -17,7 +17,7 @@ function watch<Props, Value>(
       const value = select(next);
       const before = seen;
       // Selectors often create a new record or list each time.
-      if (before && sameContent(before.value, value)) return;
+      if (before && isEqual(before.value, value)) return;
       seen = { value };
       onChange(value, before?.value, next);
     },

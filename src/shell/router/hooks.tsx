@@ -12,7 +12,7 @@ import {
 } from 'react';
 import { BackHandler as BackKey, Keyboard, StyleSheet, View } from 'react-native';
 import { noop } from '../common/noop';
-import { useSteady } from '../common/use_steady';
+import { useLatestCallback } from '../common/use_latest_callback';
 import type { LeaveQuestion, OpenScene } from './open_scene';
 import type { Router, SceneBar } from './router';
 import type { SceneStack } from './scene_stack';
@@ -20,7 +20,7 @@ import type { SceneStack } from './scene_stack';
 export const RouterContext = createContext<SceneStack | null>(null);
 export const SceneContext = createContext<OpenScene | null>(null);
 /** False while another scene covers this one. */
-export const ShownContext = createContext(true);
+export const SceneVisibleContext = createContext(true);
 
 /** The router of the scene that the component belongs to. */
 export function useRouter(): Router {
@@ -58,7 +58,7 @@ export function useLeaveQuestion(ask: LeaveQuestion | null) {
  * Marks the scene as a form. A form isn't refreshed automatically, because the typed text belongs to the data on
  * screen.
  */
-export function useAsForm(isForm = true) {
+export function useFormScene(isForm = true) {
   const scene = useContext(SceneContext);
   useLayoutEffect(() => {
     if (scene && isForm) scene.isForm = true;
@@ -69,7 +69,7 @@ export function useAsForm(isForm = true) {
  * Blocks the scene of the component and its overlays while `isOn`, for instance while a form is sent: it can't be
  * left, and takes no presses or input.
  */
-export function useRest(isOn: boolean) {
+export function useBlockScene(isOn: boolean) {
   const scene = useContext(SceneContext);
   const allowSwipe = useSwipe();
   useLayoutEffect(() => {
@@ -84,17 +84,17 @@ export function useRest(isOn: boolean) {
   }, [scene, allowSwipe, isOn]);
 }
 
-/** Whether the scene of the component is blocked by `useRest`. */
-export function useIsResting(): boolean {
+/** Whether the scene of the component is blocked by `useBlockScene`. */
+export function useIsBlocked(): boolean {
   const scene = useContext(SceneContext);
   return useSyncExternalStore(scene?.subscribe ?? nothingChanges, () => !!scene?.isResting());
 }
 const nothingChanges = () => noop;
 
 /** A transparent layer that blocks presses while the scene rests. */
-export function RestGuard() {
+export function BlockedLayer() {
   // Phones skip views without content unless `collapsable` is false.
-  return useIsResting() && <View collapsable={false} style={StyleSheet.absoluteFill} />;
+  return useIsBlocked() && <View collapsable={false} style={StyleSheet.absoluteFill} />;
 }
 
 /** Sets the title and the buttons of the scene that the component belongs to. */
@@ -110,9 +110,9 @@ export function useSceneBar(bar: SceneBar) {
  */
 export function useSceneReturn(run: () => void) {
   const stack = useContext(RouterContext);
-  const isShown = useContext(ShownContext);
+  const isShown = useContext(SceneVisibleContext);
   const wasCovered = useRef(false);
-  const runLatest = useSteady(run);
+  const runLatest = useLatestCallback(run);
   useEffect(() => {
     if (isShown && wasCovered.current) runLatest();
     wasCovered.current = !isShown;
@@ -124,8 +124,8 @@ export function useSceneReturn(run: () => void) {
 export function useBackKey(run: () => void, isOn = true) {
   const stack = useContext(RouterContext);
   const scene = useContext(SceneContext);
-  const isShown = useContext(ShownContext);
-  const runLatest = useSteady(run);
+  const isShown = useContext(SceneVisibleContext);
+  const runLatest = useLatestCallback(run);
   useEffect(() => {
     if (!isShown || !isOn) return;
     const subscription = BackKey.addEventListener('hardwareBackPress', () => {
@@ -141,13 +141,13 @@ export function useBackKey(run: () => void, isOn = true) {
 export function useSceneBridge(): (children: ReactNode) => ReactNode {
   const router = useContext(RouterContext);
   const scene = useContext(SceneContext);
-  const isShown = useContext(ShownContext);
+  const isShown = useContext(SceneVisibleContext);
   const navigation = useContext(NavigationContext);
   return (children) => (
     <RouterContext value={router}>
       <NavigationContext value={navigation}>
         <SceneContext value={scene}>
-          <ShownContext value={isShown}>{children}</ShownContext>
+          <SceneVisibleContext value={isShown}>{children}</SceneVisibleContext>
         </SceneContext>
       </NavigationContext>
     </RouterContext>

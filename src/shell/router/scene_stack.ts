@@ -5,8 +5,8 @@ import {
   StackActions,
 } from '@react-navigation/native';
 import { AppState, Platform } from 'react-native';
+import { isEqualIgnoringFunctions } from '../common/is_equal';
 import { DOUBLE_PRESS } from '../common/press_throttle';
-import { sameButCallbacks } from '../common/same_content';
 import { BackHandler } from '../services/device';
 import { Page } from '../services/page';
 import { OpenScene } from './open_scene';
@@ -24,14 +24,14 @@ let seenAt = 0;
  * Tells the mini app in front that the user is back from a page of the host app. The host sends no event when a
  * page closes.
  */
-export function noteReturn() {
+export function detectReturn() {
   if (!Page.hasOpened(seenAt)) return;
   seenAt = performance.now();
   inFront.at(-1)?.comeBack();
 }
 // On Android the program pauses under a page of the host. On iOS a touch is the only sign.
 AppState.addEventListener('change', (state) => {
-  if (Platform.OS === 'android' && state === 'active') noteReturn();
+  if (Platform.OS === 'android' && state === 'active') detectReturn();
 });
 
 /** The router of an open mini app. */
@@ -52,7 +52,8 @@ export class SceneStack implements Router {
       const top = this.top();
       const row = this.row(scene);
       // A double press opens one scene.
-      if (!row || (top?.scene.key === row.key && sameButCallbacks(top.read().props, props))) return;
+      if (!row || (top?.scene.key === row.key && isEqualIgnoringFunctions(top.read().props, props)))
+        return;
       this.navigation.dispatch(StackActions.push(ROUTE, this.prepare(row, props)));
     });
   };

@@ -1,8 +1,8 @@
 import { useContext, useEffect, useRef, useState } from 'react';
 import { AppState } from 'react-native';
 import { Formatter } from '../common/formatter';
-import { useSteady } from '../common/use_steady';
-import { ShownContext } from './hooks';
+import { useLatestCallback } from '../common/use_latest_callback';
+import { SceneVisibleContext } from './hooks';
 
 export const formatToday = () => Formatter.formatDay(new Date());
 
@@ -11,9 +11,9 @@ export const formatToday = () => Formatter.formatDay(new Date());
  * again whenever the scene becomes visible, because the program may stay open overnight.
  */
 export function useClock<Value>(read: () => Value): [Value, look: () => Value] {
-  const isShown = useContext(ShownContext);
+  const isShown = useContext(SceneVisibleContext);
   const [seen, see] = useState(read);
-  const look = useSteady(() => {
+  const look = useLatestCallback(() => {
     const now = read();
     see(now);
     return now;
@@ -34,10 +34,10 @@ export const useToday = () => useClock(formatToday)[0];
 const LONG_AWAY = 10 * 60 * 1000;
 
 /** Runs when the scene becomes visible again after `LONG_AWAY`, or on another day. */
-export function useLateReturn(run: () => void) {
-  const isShown = useContext(ShownContext);
+export function useRefreshOnReturn(run: () => void) {
+  const isShown = useContext(SceneVisibleContext);
   const seen = useRef({ day: formatToday(), until: Infinity });
-  const runLatest = useSteady(run);
+  const runLatest = useLatestCallback(run);
   useEffect(() => {
     if (!isShown) return;
     const leave = () => {

@@ -3,7 +3,7 @@ import { Settings } from '#settings.ts';
 import { contentAddress } from './content';
 import { asRequestError, Http, type RequestError } from './http';
 import { callPlugin, readAnswer, readFailure } from './plugin';
-import { whileLoading } from './toast';
+import { withLoadingToast } from './toast';
 
 export interface CameraOptions {
   quality?: number;
@@ -42,7 +42,7 @@ type UploadContent =
 export type FailedUpload<Uploaded = unknown> = RequestError & { again?: () => Promise<Uploaded> };
 
 const uploading = <Uploaded>(send: () => Promise<Uploaded>, text: string): Promise<Uploaded> =>
-  whileLoading(send, text).catch((cause) => {
+  withLoadingToast(send, text).catch((cause) => {
     const again = () => uploading(send, text);
     throw { ...asRequestError(cause), again } satisfies FailedUpload<Uploaded>;
   });

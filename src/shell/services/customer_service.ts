@@ -1,7 +1,7 @@
-import { callNative, quietly } from './plugin';
+import { callNative, ignoreFailure } from './plugin';
 
 const call = (operation: string, ...args: string[]) =>
-  quietly(callNative('XiaoNengPlugin', operation, ...args));
+  ignoreFailure(callNative('XiaoNengPlugin', operation, ...args));
 
 /** The customer-service chat of the host. Calls have no effect in hosts without it. */
 export const CustomerService = {

@@ -1,6 +1,6 @@
 import { Platform } from 'react-native';
 import { Page } from './page';
-import { quietly, runPlugin } from './plugin';
+import { ignoreFailure, runPlugin } from './plugin';
 
 export const BackHandler = {
   /** Closes the mini app. */
@@ -12,7 +12,7 @@ export const BackHandler = {
 /** The host's side drawer. */
 export const DrawerLayout = {
   toggle(): void {
-    quietly(runPlugin('DrawerLayout', 'toggle', []));
+    ignoreFailure(runPlugin('DrawerLayout', 'toggle', []));
   },
 };
 
@@ -37,19 +37,19 @@ export const inAlbumOrder = <File>(files: File[]): File[] =>
 
 export const OpenSms = {
   open(): void {
-    quietly(runPlugin('OpenSms', 'open', []));
+    ignoreFailure(runPlugin('OpenSms', 'open', []));
   },
 };
 
 export const WeChatLaunchMiniProgram = {
   launch({ user_name, path }: { user_name: string; path: string }): void {
-    quietly(runPlugin('WeChatLaunchMiniProgram', 'launch', [{ user_name, path }]));
+    ignoreFailure(runPlugin('WeChatLaunchMiniProgram', 'launch', [{ user_name, path }]));
   },
 };
 
 /** Usage analytics. */
 export const Dudod = {
   uploadDudodInfo(event: string, properties: Record<string, unknown> = {}): void {
-    quietly(runPlugin('Dudod', 'uploadDudodInfo', [event, properties]));
+    ignoreFailure(runPlugin('Dudod', 'uploadDudodInfo', [event, properties]));
   },
 };

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { Linking } from '#host/browser/react_native.ts';
-import { playHost, press, seen } from '#host/testing.tsx';
+import { expectText, playHost, press } from '#host/testing.tsx';
 import { writeSms } from './dialler';
 
 test.each([
@@ -23,7 +23,7 @@ test("a text that can't be passed on is copied to the clipboard, and the user is
   const { calls } = playHost();
   vi.spyOn(Linking, 'openURL').mockRejectedValueOnce(new Error('no such page'));
   const ending = writeSms({ text: '奶粉到货了' });
-  await seen(/已为您复制/);
+  await expectText(/已为您复制/);
   expect(calls).toEqual([['copy', '奶粉到货了']]);
   await press('知道了');
   await ending;

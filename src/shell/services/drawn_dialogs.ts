@@ -8,6 +8,6 @@ export interface PromptOptions {
 }
 
 /** Dialogs that phones don't have. `MiniAppFrame` sets their implementation. */
-export const drawnDialogs = {
+export const customDialogs = {
   prompt: ({ onCancel }: PromptOptions): void => onCancel?.(),
 };

@@ -83,7 +83,7 @@ const withStatus = (record: Partial<RequestError> = {}, hostCode?: string | numb
 const SERVER_FAULT = /server error|bad gateway|service unavailable/i;
 
 /** Whether the server may still be working on a request whose answer was lost. */
-export function mayStillArrive({ isUnknown, isOffline, status, code, message }: RequestError) {
+export function mayBePending({ isUnknown, isOffline, status, code, message }: RequestError) {
   const hasFailed = [status, code].some((one) => within(500, 599)(one) && Number(one) !== 504);
   return !!isUnknown && !isOffline && !hasFailed && !SERVER_FAULT.test(message);
 }
@@ -100,7 +100,7 @@ export const UNREADABLE = '获取数据失败，请截屏反馈技术支持。';
  * The reason why a request to save something failed. `UNREADABLE` is left out, because it is a message about
  * loading.
  */
-export function reasonOf(error: unknown): string {
+export function errorMessage(error: unknown): string {
   const { message } = asRequestError(error);
   return message === UNREADABLE ? '' : message;
 }

@@ -2,7 +2,7 @@ import { Alert, Platform } from 'react-native';
 import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { changeAppState } from '#host/browser/app_state.ts';
-import { press, seen } from '#host/testing.tsx';
+import { expectText, press } from '#host/testing.tsx';
 import { Notification } from './notification';
 
 const dialogs = () =>
@@ -13,7 +13,7 @@ const dialogs = () =>
 
 test('an alert resolves when it is closed, and a question with the answer', async () => {
   const read = Notification.alert({ title: '注意', message: '库存不足', okText: '好' });
-  await seen('注意');
+  await expectText('注意');
   await press('好');
   expect(await read).toBe(true);
   for (const [button, isAgreed] of [

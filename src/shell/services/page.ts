@@ -1,8 +1,8 @@
 import { Platform } from 'react-native';
 import { pausePresses } from '#shell/common/press_throttle.ts';
 import { Notification } from './notification';
-import { quietly, runPlugin } from './plugin';
-import { whileLoading } from './toast';
+import { ignoreFailure, runPlugin } from './plugin';
+import { withLoadingToast } from './toast';
 
 let openedAt = 0;
 /** Longest time that the host app takes to open a page, in milliseconds. */
@@ -35,7 +35,7 @@ export const Page = {
   /** Closes the mini app. */
   back(): void {
     pausePresses();
-    quietly(
+    ignoreFailure(
       Platform.OS === 'ios'
         ? runPlugin('ApplicationStack', 'pageBack', [])
         : runPlugin('Page', 'pageBack', [{}, {}]),
@@ -44,7 +44,7 @@ export const Page = {
 
   /** Passes an action from the back-end on to the host. */
   processAction(action: unknown): void {
-    whileLoading(() => sendAction(action)).catch(openFailed);
+    withLoadingToast(() => sendAction(action)).catch(openFailed);
   },
 };
 

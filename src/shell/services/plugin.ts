@@ -58,6 +58,6 @@ function openEnvelope(result: unknown): unknown {
 }
 
 /** Ignores the failure of a call that returns nothing. */
-export function quietly(call: Promise<unknown>): void {
+export function ignoreFailure(call: Promise<unknown>): void {
   call.catch(noop);
 }

@@ -1,7 +1,7 @@
 import { Alert } from 'react-native';
 import { afterEach, expect, test, vi } from 'vitest';
 import { RuntimeSettings } from '../common/runtime_settings';
-import { drawnDialogs } from './drawn_dialogs';
+import { customDialogs } from './drawn_dialogs';
 import { Scanner } from './scanner';
 import { playPlugins } from './testing';
 import { Toast } from './toast';
@@ -59,7 +59,7 @@ test('the camera is opened once when scanning is started twice, and the code goe
 test('returns a typed code, on iOS a second later', async () => {
   vi.useFakeTimers();
   const show = vi
-    .spyOn(drawnDialogs, 'prompt')
+    .spyOn(customDialogs, 'prompt')
     .mockImplementation(({ onConfirm }) => onConfirm('6 92 '));
   const done = vi.fn();
 

@@ -1,7 +1,7 @@
 import { Platform } from 'react-native';
 import { Regex } from '../common/regex';
 import { RuntimeSettings } from '../common/runtime_settings';
-import { drawnDialogs } from './drawn_dialogs';
+import { customDialogs } from './drawn_dialogs';
 import { asRequestError } from './http';
 import { Notification } from './notification';
 import { askPlugin } from './plugin';
@@ -20,7 +20,7 @@ export const Scanner = {
 
 function typeCode(): Promise<string> {
   return new Promise((resolve) => {
-    drawnDialogs.prompt({
+    customDialogs.prompt({
       title: '提示',
       message: '请手动输入条码',
       defaultValue: '',

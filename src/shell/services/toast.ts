@@ -71,7 +71,7 @@ export const Toast = Object.assign(
 );
 
 /** Shows a loading toast while `work` runs. It blocks all other presses. */
-export async function whileLoading<Result>(
+export async function withLoadingToast<Result>(
   work: () => Promise<Result>,
   text?: string,
 ): Promise<Result> {

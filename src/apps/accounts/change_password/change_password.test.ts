@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { refuse } from '#host/backend/area.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
-import { openMiniApp, playHost, seen } from '#host/testing.tsx';
+import { expectText, openMiniApp, playHost } from '#host/testing.tsx';
 
 async function open(answer: () => unknown = () => ({ success: true })) {
   const host = playHost({ answers: { 'POST /velora_mobile/change_password.json': answer } });
@@ -22,7 +22,7 @@ test('a new password is saved, and the notice leaves the mini app', async () => 
   await expect.element(button('保存')).toBeDisabled();
   await type('a1b2');
   await button('保存').click();
-  await seen('密码修改成功');
+  await expectText('密码修改成功');
   expect(requests.at(-1)?.body).toEqual({ new_password: 'a1b2' });
   await button('知道了').click();
   expect(calls.at(-1)?.[0]).toBe('back');
@@ -34,7 +34,7 @@ test('a double press saves once', async () => {
   await type('a1b2');
   await button('保存').dblClick();
   answer({ success: true });
-  await seen('密码修改成功');
+  await expectText('密码修改成功');
   expect(requests).toHaveLength(1);
 });
 
@@ -43,7 +43,7 @@ test('the notice closes nothing else when the user has left before the answer', 
   const { calls } = await open(() => new Promise((resolve) => (answer = resolve)));
   await type('a1b2');
   await button('保存').click();
-  await seen('保存中');
+  await expectText('保存中');
   closeMiniApp();
   answer({ success: true });
   await button('知道了').click();
@@ -58,7 +58,7 @@ test.each([
   const { requests } = await open();
   await type(newPassword, surePassword);
   await button('保存').click();
-  await seen(message);
+  await expectText(message);
   expect(requests).toEqual([]);
 });
 
@@ -77,12 +77,12 @@ test.each([
   const { requests } = await open(answer);
   await type('a1b2');
   await button('保存').click();
-  await seen(message);
+  await expectText(message);
   await button('取消').click();
   await expect.element(page.getByPlaceholder('确认密码')).toHaveValue('a1b2');
   await type('c3d4');
   await button('保存').click();
-  await seen(message);
+  await expectText(message);
   expect(requests.map(({ body }) => body)).toEqual([
     { new_password: 'a1b2' },
     { new_password: 'c3d4' },

@@ -2,7 +2,14 @@ import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { type Area, refuse } from '#host/backend/area.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
-import { answerWith, holdRequests, lost, openMiniApp, playHost, seen } from '#host/testing.tsx';
+import {
+  expectText,
+  holdRequests,
+  interceptRequests,
+  openMiniApp,
+  playHost,
+  timedOut,
+} from '#host/testing.tsx';
 
 const FREE_PHONE = '13612345678';
 
@@ -24,7 +31,7 @@ async function open(answers?: Area) {
     present,
     other: backend.db.world.members[0]!,
     /** The next request with this in its path never arrives. */
-    breakNext: (part: string) => answerWith(backend, new RegExp(part), () => lost, 1),
+    breakNext: (part: string) => interceptRequests(backend, new RegExp(part), () => timedOut, 1),
     changes: () => requests.filter(({ method }) => method !== 'GET').map(({ body }) => body),
     async memberAt(phone: string) {
       const path = `/user_changes/search_user_info.json?type=phones&value=${phone}`;
@@ -53,11 +60,11 @@ async function dismiss(message: string | RegExp) {
 test('a free phone becomes that of the guide and of the member card', async () => {
   const { requests, changes, present, memberAt } = await open();
   await check(FREE_PHONE);
-  await seen('修改后的会员号为：506');
+  await expectText('修改后的会员号为：506');
   requests.length = 0;
   await button('确认').click();
   await expect.element(field).toHaveValue('');
-  await seen('导购信息已经更换成功，修改会员信息已在后台进行啦~');
+  await expectText('导购信息已经更换成功，修改会员信息已在后台进行啦~');
   // Nothing else is asked for in between.
   expect(requests.slice(0, 2).map(({ method }) => method)).toEqual(['PUT', 'POST']);
   const member = { name: '何嘉怡', phone: present, member_no: '506', display_no: 'VIPN506' };
@@ -67,16 +74,16 @@ test('a free phone becomes that of the guide and of the member card', async () =
       detail: { type: 'change_phone', params: { member, old: present, new: FREE_PHONE } },
     },
   ]);
-  await seen(FREE_PHONE);
+  await expectText(FREE_PHONE);
   expect(await memberAt(FREE_PHONE)).toBe('506');
 });
 
 test('a change to the phone of a member merges the two cards, under the guide’s number', async () => {
   const { changes, present, other, memberAt } = await open();
   await check(other.phone);
-  await seen(new RegExp(`会员“${other.name}”（会员号${other.card_no}）.*不能撤销`));
+  await expectText(new RegExp(`会员“${other.name}”（会员号${other.card_no}）.*不能撤销`));
   await button('确认').click();
-  await seen('导购信息已经更换成功，合并会员信息已在后台进行啦~');
+  await expectText('导购信息已经更换成功，合并会员信息已在后台进行啦~');
   const own = { name: '何嘉怡', phone: present, member_no: '506', display_no: 'VIPN506' };
   const { name, phone, id, card_no } = other;
   expect(changes()[1]).toEqual({
@@ -98,14 +105,14 @@ test.each([
 ])('%s is refused as it is typed', async (phone, fault) => {
   await open();
   await field.fill(phone);
-  await seen(fault);
+  await expectText(fault);
   await expect.element(button('更改')).toBeDisabled();
 });
 
 test('a phone that another guide has stops the change', async () => {
   const { backend, changes } = await open();
   await check(backend.db.world.staff[0]!.phone);
-  await seen('该手机号已经有对应的导购啦~');
+  await expectText('该手机号已经有对应的导购啦~');
   await button('知道了').click();
   await expect.element(popup).not.toBeInTheDocument();
   expect(changes()).toEqual([]);
@@ -113,9 +120,9 @@ test('a phone that another guide has stops the change', async () => {
 
 test('a guide without member data is stopped before anything changes', async () => {
   const { backend, changes } = await open();
-  answerWith(backend, /search_user_info/, () => ({ status: 200, body: {} }));
+  interceptRequests(backend, /search_user_info/, () => ({ status: 200, body: {} }));
   await check(FREE_PHONE);
-  await seen('您的会员信息不存在或者正在再处理中，可稍后再试~');
+  await expectText('您的会员信息不存在或者正在再处理中，可稍后再试~');
   expect(changes()).toEqual([]);
 });
 
@@ -125,9 +132,9 @@ test('the confirmation names the phone that was checked, whatever was typed sinc
   await check(FREE_PHONE);
   await field.fill('13612345679');
   answer();
-  await seen(`确定更改手机号为：${FREE_PHONE}`);
+  await expectText(`确定更改手机号为：${FREE_PHONE}`);
   await button('确认').click();
-  await seen('已在后台进行');
+  await expectText('已在后台进行');
   expect(changes()[0]).toMatchObject({ new_phone: FREE_PHONE });
 });
 
@@ -145,13 +152,13 @@ test.each([
       await button('确认').click();
       await dismiss('网络不给力');
     } else {
-      await seen('网络不给力');
+      await expectText('网络不给力');
       await expect.element(popup).not.toBeInTheDocument();
     }
     await expect.element(field).toHaveValue(FREE_PHONE);
     expect(changes()).toHaveLength(0);
     await change(FREE_PHONE);
-    await seen('已在后台进行');
+    await expectText('已在后台进行');
     expect(await memberAt(FREE_PHONE)).toBe('506');
   },
 );
@@ -164,11 +171,11 @@ test('a new phone can be confirmed only once its member was looked up', async ()
 
   breakNext(`value=${other.phone}`);
   await check(other.phone);
-  await seen('网络不给力');
+  await expectText('网络不给力');
   await expect.element(button('确认')).toBeDisabled();
   await button('重新加载').click();
   await button('确认').click();
-  await seen('已在后台进行');
+  await expectText('已在后台进行');
   expect(changes()[1]).toMatchObject({ detail: { type: 'combine' } });
 });
 
@@ -176,10 +183,10 @@ test('a guide who failed to load after the change can be loaded again', async ()
   const { breakNext } = await open();
   breakNext('find_guide_by_user_id');
   await change(FREE_PHONE);
-  await seen('已在后台进行');
+  await expectText('已在后台进行');
   await button('知道了').click();
   await button('重新加载').click();
-  await seen(FREE_PHONE);
+  await expectText(FREE_PHONE);
 });
 
 test('the app closes when the guide fails to load', async () => {
@@ -196,7 +203,7 @@ test.each([
   playHost({ user: 'guide', answers: { 'GET /guides/find_guide_by_user_id.json': () => body } });
   await openMiniApp('GuideChangePhoneApp');
   await expect.element(button('确定')).toBeVisible();
-  await seen('重新加载');
+  await expectText('重新加载');
   await expect.element(page.getByText('导购姓名')).not.toBeInTheDocument();
 });
 
@@ -224,7 +231,7 @@ test('in landscape the confirmation still shows its buttons', async () => {
   try {
     await open();
     await check(FREE_PHONE);
-    await seen('注意线下ERP会员手机号也需要同步修改');
+    await expectText('注意线下ERP会员手机号也需要同步修改');
     for (const name of ['取消', '确认']) {
       await expect.poll(() => isReachable(button(name).element())).toBe(true);
     }
@@ -240,12 +247,12 @@ test('the result of a check does not show once its screen was left', async () =>
     return {};
   };
   const { backend, requests } = await open();
-  answerWith(backend, /search_user_info/, async (_, wanted) => {
+  interceptRequests(backend, /search_user_info/, async (_, wanted) => {
     requests.push(wanted);
     return { status: 200, body: await late() };
   });
   await check(FREE_PHONE);
-  await seen('正在查询您的会员信息...');
+  await expectText('正在查询您的会员信息...');
   closeMiniApp();
   answer();
   await new Promise((resolve) => setTimeout(resolve, 300));

@@ -2,12 +2,12 @@ import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { refuse } from '#host/backend/area.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
-import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { expectText, openMiniApp, playHost, press } from '#host/testing.tsx';
 
 test('a refresh enters the account that was registered in the meantime', async () => {
   const { calls } = playHost();
   await openMiniApp('HalfLoginApp', { phone: '13805713507' });
-  await seen('手机号13805713507还没有注册');
+  await expectText('手机号13805713507还没有注册');
   await press('已注册账号，立即刷新');
   await expect.poll(() => calls).toMatchObject([['processAction', { action: 'EnterApp' }]]);
 });
@@ -15,7 +15,7 @@ test('a refresh enters the account that was registered in the meantime', async (
 test('a log-out closes the customer-service chat first', async () => {
   const { calls } = playHost();
   await openMiniApp('HalfLoginApp');
-  await seen('手机号还没有注册');
+  await expectText('手机号还没有注册');
   await press('换个账号登录');
   await expect
     .poll(() => calls)
@@ -35,7 +35,7 @@ test.each([
   });
   await openMiniApp('HalfLoginApp');
   await press(name);
-  await seen(told);
+  await expectText(told);
   expect(calls).toEqual([]);
 });
 
@@ -43,7 +43,7 @@ test('a log-out without an answer does not block the next mini app', async () =>
   playHost({ answers: { 'POST /velora_mobile/half_logout.json': () => new Promise(() => {}) } });
   await openMiniApp('HalfLoginApp');
   await press('换个账号登录');
-  await seen('加载中...');
+  await expectText('加载中...');
   closeMiniApp();
   await openMiniApp('ChangePasswordApp');
   await page.getByPlaceholder('新密码').click();

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { type Handler, paged, refuse } from '#host/backend/area.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
-import { openMiniApp, playHost, seen } from '#host/testing.tsx';
+import { expectText, openMiniApp, playHost } from '#host/testing.tsx';
 
 const phone = '13805713507';
 const FIND_USERS = 'GET /velora_mobile/find_users_by_phone.json';
@@ -29,8 +29,8 @@ test.each([
   async (realm, party, name, choice) => {
     const { requests, calls } = playHost();
     await openMiniApp('PickRetailerApp', { phone, ...(realm && { realm_type: realm }) });
-    await seen(`手机号${phone}关联了多个${party}，`);
-    await seen(`请选择${party}登录`);
+    await expectText(`手机号${phone}关联了多个${party}，`);
+    await expectText(`请选择${party}登录`);
     await account(name).click();
     await expect.poll(() => calls.at(-1)).toMatchObject(['processAction', { action: 'EnterApp' }]);
     expect(requests.at(-1)).toMatchObject({ method: 'POST', ...choice });
@@ -49,7 +49,7 @@ test('every letter searches, and a cancelled search shows all accounts again', a
   expect(requests.at(-1)?.path).toBe(`${all}&retailer_keywords=${word}&keywords=${word}`);
 
   await field.fill('没有');
-  await seen('暂无数据~');
+  await expectText('暂无数据~');
   await page.getByRole('button', { name: '取消' }).click();
   await expect.element(account('禾贝')).toBeVisible();
   await expect.element(field).toHaveValue('');
@@ -65,7 +65,7 @@ test('further accounts come as the end of the list comes near', async () => {
   const { requests } = playHost({ answers: { [FIND_USERS]: pageOfAccounts } });
   await openMiniApp('PickRetailerApp', { phone });
   await expect.element(account('门店25号')).toBeInTheDocument();
-  await seen('没有更多了');
+  await expectText('没有更多了');
   expect(requests.map(({ path }) => new URLSearchParams(path).get('limit'))).toEqual(['20', '20']);
 });
 
@@ -85,7 +85,7 @@ test('accounts stay when the next page fails, but never under another search', a
   await expect.element(account('门店20号')).toBeInTheDocument();
   const field = page.getByPlaceholder('请输入商户名称');
   await field.fill('号');
-  await seen('服务器忙，请联系岚拓人员');
+  await expectText('服务器忙，请联系岚拓人员');
   await expect.element(account('门店20号')).not.toBeInTheDocument();
   await field.fill('');
   await expect.element(retry).toBeInTheDocument();
@@ -105,7 +105,7 @@ test.each([
   });
   await openMiniApp('PickRetailerApp', { phone });
   await account('禾贝').click();
-  await seen(told);
+  await expectText(told);
   await expect.element(page.getByText(told)).not.toBeInTheDocument();
   await expect.element(account('小禾苗')).toBeEnabled();
   expect(calls).toEqual([]);
@@ -156,7 +156,7 @@ test('a double press chooses once; after a failure the next press counts', async
   const choices = () => requests.filter(({ method }) => method === 'POST').length;
   await openMiniApp('PickRetailerApp', { phone });
   await account('xhm002').dblClick();
-  await seen('账号已停用');
+  await expectText('账号已停用');
   expect(choices()).toBe(1);
   await account('xhm002').click();
   await expect.poll(choices).toBe(2);

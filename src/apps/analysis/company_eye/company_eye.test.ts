@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { expectText, openMiniApp, playHost, press } from '#host/testing.tsx';
 import { Dudod } from '#shell/services/device.ts';
 
 const monthAgo = (months: number) => dayjs().subtract(months, 'month').format('YYYY-MM');
@@ -10,7 +10,7 @@ test('a boss looks through the findings of last month, and into the causes of a 
   const events = vi.spyOn(Dudod, 'uploadDudodInfo');
   const { requests } = playHost({ user: 'boss' });
   await openMiniApp('CompanyEyeApp');
-  await seen('行业参考');
+  await expectText('行业参考');
   const month = monthAgo(1);
   const asked = () => requests.splice(0).map(({ path }) => path.replace(/^.*hebei001\//, ''));
   const [found, ...figures] = asked();
@@ -23,12 +23,12 @@ test('a boss looks through the findings of last month, and into the causes of a 
   await expect.element(page.getByText('找原因')).not.toBeInTheDocument();
 
   await press(/^毛利率/);
-  await seen('行业参考及指标改进');
+  await expectText('行业参考及指标改进');
   await expect
     .poll(asked)
     .toEqual([`data_view/${first}02/reference.json`, `data_view/${first}02/trend.json`]);
   await press('找原因');
-  await seen('可能造成“毛利率”的原因');
+  await expectText('可能造成“毛利率”的原因');
   const margin = { indicator_code: 'mll', indicator_name: '毛利率', month };
   expect(events.mock.calls).toEqual([
     ['view_rde', { month }],
@@ -40,14 +40,14 @@ test('a boss looks through the findings of last month, and into the causes of a 
 test('the present month is the last one, and may be without findings', async () => {
   playHost({ user: 'boss' });
   await openMiniApp('CompanyEyeApp');
-  await seen('行业参考');
+  await expectText('行业参考');
   await press('下个月');
-  await seen('当月无数据');
+  await expectText('当月无数据');
   await press('下个月');
-  await seen('日期不能超过当前日期');
-  await seen(monthAgo(0));
+  await expectText('日期不能超过当前日期');
+  await expectText(monthAgo(0));
   await press('上个月');
   await press('上个月');
-  await seen(monthAgo(2));
-  await seen('行业参考');
+  await expectText(monthAgo(2));
+  await expectText('行业参考');
 });

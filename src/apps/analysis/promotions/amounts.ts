@@ -1,9 +1,9 @@
 import { Formatter } from '#shell/common/formatter.ts';
-import { formatFenPlain, yuanToFen } from '#shell/common/money.ts';
+import { fenToYuanText, yuanToFen } from '#shell/common/money.ts';
 
 type Amount = number | null | undefined;
 
-export const inYuan = (yuan: Amount) => `${formatFenPlain(yuanToFen(yuan))}元`;
+export const inYuan = (yuan: Amount) => `${fenToYuanText(yuanToFen(yuan))}元`;
 
 /** 12345 yuan as "1.23万元", 9999 as "9999元". */
 export const inTenThousands = (yuan: Amount) =>

@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { refuse } from '#host/backend/area.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
-import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { expectText, openMiniApp, playHost, press, waitForDoublePress } from '#host/testing.tsx';
 
 const details = page.getByRole('button', { name: '查看活动详情' });
 
@@ -22,20 +22,20 @@ test('a link opens a district, which the boss can leave; the month stays, the di
   await page.getByRole('radio', { name: second!.name }).click();
   await expect.poll(asked).toBe(plansOf(1, second!.id));
   await details.first().click();
-  await seen('门店情况');
+  await expectText('门店情况');
   expect(asked()).toMatch(new RegExp(`^plan_id=\\d+&activity_type=all&district=${second!.id}$`));
 
   closeMiniApp();
-  await glance();
+  await waitForDoublePress();
   await openMiniApp('PromotionBopApp');
-  await seen('全部分区');
+  await expectText('全部分区');
   await expect.poll(asked).toBe(plansOf(1, ''));
 });
 
 test('a district that is gone leaves all of them, by name and by figures', async () => {
   const { requests } = playHost({ user: 'boss' });
   await openMiniApp('PromotionBopApp', { district: 987 });
-  await seen('全部分区');
+  await expectText('全部分区');
   await expect.poll(() => requests.at(-1)!.path).toMatch(/&district=$/);
 });
 
@@ -50,9 +50,9 @@ test('only what has sold something has details', async () => {
     answers: { 'GET /promotion_bops/summary_statistics.json': () => ({ items: plans, total: 3 }) },
   });
   await openMiniApp('PromotionBopApp');
-  await seen('销售额:1.00万元');
-  await seen('销售额: 0元');
-  await seen(/^销售额: $/);
+  await expectText('销售额:1.00万元');
+  await expectText('销售额: 0元');
+  await expectText(/^销售额: $/);
   expect(details.elements()).toHaveLength(1);
   expect(page.getByText('活动数据尚未生成').elements()).toHaveLength(2);
 });
@@ -70,7 +70,8 @@ test('large amounts are told in ten thousands, the others as they are', async ()
   });
   await openMiniApp('PromotionBopApp');
   await details.first().click();
-  for (const text of ['销售额: 1.23万元', '毛利额: 9999元', '1.2万', '9998']) await seen(text);
+  for (const text of ['销售额: 1.23万元', '毛利额: 9999元', '1.2万', '9998'])
+    await expectText(text);
 });
 
 test('a report that fails to load is told, and its tab loads it again', async () => {
@@ -82,10 +83,10 @@ test('a report that fails to load is told, and its tab loads it again', async ()
   });
   await openMiniApp('PromotionBopApp');
   await details.first().click();
-  await seen('统计中');
+  await expectText('统计中');
   await press('确定');
-  await seen('暂无数据...');
+  await expectText('暂无数据...');
   isBroken = false;
   await page.getByRole('tab', { name: '整体' }).click();
-  await seen('销售额: 9998元');
+  await expectText('销售额: 9998元');
 });

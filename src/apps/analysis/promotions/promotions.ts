@@ -4,7 +4,7 @@ import type { Code } from '#features/shop_data/records.ts';
 import { allDistricts } from '#features/shop_data/scopes.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { actionGroup } from '#store/actions.ts';
-import { type Answer, figure, id, needed, record, text } from '#store/answer.ts';
+import { type Answer, figure, id, record, required, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 import { slice } from '#store/slices.ts';
@@ -16,7 +16,7 @@ interface PromotionDistrict {
 }
 
 const plan = record({
-  plan_id: needed(id),
+  plan_id: required(id),
   label: text,
   /** "dm", "hot", "weekend" or "supplement". */
   type: text,

@@ -7,15 +7,15 @@ import { couponsOf } from '#host/backend/member_profiles.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
 import { pressBackKey } from '#host/browser/react_native.ts';
 import {
-  answerWith,
-  glance,
+  expectText,
   holdRequests,
-  holdWaits,
+  holdTimers,
+  interceptRequests,
   offline,
   openMiniApp,
   playHost,
   press,
-  seen,
+  waitForDoublePress,
 } from '#host/testing.tsx';
 
 const WECHAT_CODE = '13456789012345678';
@@ -23,7 +23,7 @@ const WECHAT_CODE = '13456789012345678';
 let askAgain: () => void;
 
 beforeEach(() => {
-  askAgain = holdWaits(PAY_QUERY_INTERVAL);
+  askAgain = holdTimers(PAY_QUERY_INTERVAL);
 });
 
 /** Whoever signs in after another finds nothing of his form. */
@@ -35,7 +35,7 @@ async function open({ answers, codes = [] }: { answers?: Area; codes?: string[] 
   const { backend, requests, calls } = playHost({ answers, user: users[0], screen: { scan } });
   users.reverse();
   await openMiniApp('CustomerRetainApp');
-  await seen('活动商品');
+  await expectText('活动商品');
   const created = () => requests.filter(({ path }) => path.endsWith('/pay.json'));
   const spoken = () => calls.filter(([ability]) => ability === 'speak').map(([, text]) => text);
   return {
@@ -72,11 +72,11 @@ test('a coupon is for its own buyer', async () => {
   const { backend, body } = await open();
   const [lucky, other] = buyersOf(backend);
   await fill(lucky);
-  await seen('收款 ¥3,186.00');
+  await expectText('收款 ¥3,186.00');
   await fill(other);
-  await seen('收款 ¥3,216.00');
+  await expectText('收款 ¥3,216.00');
   await collect();
-  await seen(/请顾客用支付宝/);
+  await expectText(/请顾客用支付宝/);
   expect(body()).toMatchObject({ member_mobile: other, amount: 321600, stage: 12 });
   expect(body().coupon_code).toBeUndefined();
 });
@@ -89,14 +89,14 @@ test("a late answer about another buyer's coupons changes nothing", async () => 
   };
   await open({ answers });
   await fill('13900000001');
-  await seen('查询中');
+  await expectText('查询中');
   await fill('13900000002');
-  await seen('暂无可用优惠券');
+  await expectText('暂无可用优惠券');
   const discount = { content_value: 500 };
   late([{ name: '老客券', code: 'A', coupon_definition: { discount, desc: '' } }]);
-  await glance();
-  await seen('暂无可用优惠券');
-  await seen('收款 ¥3,216.00');
+  await waitForDoublePress();
+  await expectText('暂无可用优惠券');
+  await expectText('收款 ¥3,216.00');
 });
 
 test('a coupon never makes an amount negative', async () => {
@@ -109,7 +109,7 @@ test('a coupon never makes an amount negative', async () => {
     },
   });
   await fill('13900000010');
-  await seen('收款 ¥0.00');
+  await expectText('收款 ¥0.00');
 });
 
 test('a name may have a space, as it is typed', async () => {
@@ -124,14 +124,14 @@ test('a changed price is at least the old one, and stays while the number is cor
   const { body } = await open();
   await fill('13800000008');
   await changePrice('3216');
-  await seen('调整后实付金额不能小于订单原金额');
+  await expectText('调整后实付金额不能小于订单原金额');
   await press('确定');
   await changePrice('4024.10');
   await press(/^收款 ¥4,024.10/);
   await press('返回修改');
   await page.getByLabelText('手机号').fill('13800000009');
   await collect('支付宝一次性支付');
-  await seen(/请顾客用支付宝/);
+  await expectText(/请顾客用支付宝/);
   expect(body()).toMatchObject({ amount: 402410, stage: 0, payment_type: 'alipay' });
 });
 
@@ -145,7 +145,7 @@ test('a product that was entered without a price keeps nobody from selling the o
       ],
     },
   });
-  await seen('收款 ¥3,216.00');
+  await expectText('收款 ¥3,216.00');
 });
 
 const failed: Area = {
@@ -176,7 +176,7 @@ test.each<[outcome: string, mobile: string, cancel: boolean, shown: string, answ
     await fill(mobile);
     await collect();
     if (cancels) await press('取消订单');
-    await seen(shown, askAgain);
+    await expectText(shown, askAgain);
     await press(/^(返回|完成)$/);
     // Only a paid order is done with.
     const isPaid = shown === '买家信息';
@@ -191,12 +191,12 @@ test.each<[string, string, typeof offline | undefined, RegExp]>([
   'after a cancel that %s the page says so, and the buyer can still pay the code',
   async (_, mobile, answer, told) => {
     const { backend, requests } = await open();
-    if (answer) answerWith(backend, /^PUT/, () => answer, 1);
+    if (answer) interceptRequests(backend, /^PUT/, () => answer, 1);
     await fill(mobile);
     await collect();
     await press('取消订单');
-    await seen(told);
-    await seen(/请顾客用支付宝/);
+    await expectText(told);
+    await expectText(/请顾客用支付宝/);
     const count = requests.length;
     await expect
       .poll(() => {
@@ -205,7 +205,7 @@ test.each<[string, string, typeof offline | undefined, RegExp]>([
       })
       .toBeGreaterThan(count);
     await press('返回');
-    await seen('活动商品');
+    await expectText('活动商品');
   },
 );
 
@@ -213,10 +213,10 @@ test("the buyer's own code takes the place of the one on the screen, for the sam
   const { backend, requests, body } = await open({ codes: [`${WECHAT_CODE}1`] });
   const [lucky] = buyersOf(backend);
   await fill(lucky);
-  await seen('收款 ¥3,186.00');
+  await expectText('收款 ¥3,186.00');
   await collect();
   await press('改扫顾客微信付款码');
-  await seen('微信交易单号');
+  await expectText('微信交易单号');
   const coupon_code = expect.stringMatching(/^YHQ/);
   expect(body()).toMatchObject({
     ...{ amount: 318600, coupon_code, stage: 0, payment_type: 'wechat_pay' },
@@ -232,7 +232,7 @@ test("after the switch to the buyer's own code the next press scans it again", a
   await press('改扫顾客微信付款码');
   await press('知道了');
   await collect();
-  await seen('微信交易单号');
+  await expectText('微信交易单号');
   expect(body()).toMatchObject({ stage: 0, payment_type: 'wechat_pay' });
 });
 
@@ -242,8 +242,8 @@ test('no scanner opens over the next order when the page was left during a slow 
   await fill('13800000004');
   await collect();
   await press('改扫顾客微信付款码');
-  await seen('正在取消订单');
-  await glance();
+  await expectText('正在取消订单');
+  await waitForDoublePress();
   pressBackKey();
   await fill('13900000008');
   cancel();
@@ -255,7 +255,7 @@ test('only a WeChat code is charged', async () => {
   const { created, spoken } = await open({ codes: ['28123456789012345678'] });
   await fill('13900000004');
   await collect('微信一次性支付');
-  await seen('请扫描微信付款码');
+  await expectText('请扫描微信付款码');
   expect(spoken()).toEqual(['请扫描付款码']);
   expect(created()).toEqual([]);
 });
@@ -271,7 +271,7 @@ test.each<[string, Area | undefined, string]>([
   const { created } = await open({ answers, codes: [`${WECHAT_CODE}4`, `${WECHAT_CODE}5`] });
   await fill('13800000004');
   await collect('微信一次性支付');
-  await seen(shown, askAgain);
+  await expectText(shown, askAgain);
   await press('重新扫码');
   await expect
     .poll(created)
@@ -283,11 +283,11 @@ test.each<[string, Area | undefined, string]>([
 
 test('without network no code is charged, and it can be scanned again at once', async () => {
   const { backend, created } = await open({ codes: [`${WECHAT_CODE}1`, `${WECHAT_CODE}1`] });
-  answerWith(backend, /POST .*\/pay\.json/, () => offline, 1);
+  interceptRequests(backend, /POST .*\/pay\.json/, () => offline, 1);
   await fill('13900000001');
   await collect('微信一次性支付');
   await press('重新扫码');
-  await seen('微信交易单号');
+  await expectText('微信交易单号');
   expect(created()).toHaveLength(1);
 });
 
@@ -295,17 +295,17 @@ test("a buyer's code is charged once: after a lost answer the page leads to the 
   const { created } = await open({ codes: [`${WECHAT_CODE}3`, `${WECHAT_CODE}3`] });
   await fill('13900000003');
   await collect('微信一次性支付');
-  await seen('没有收到收款结果');
+  await expectText('没有收到收款结果');
   expect(page.getByRole('button', { name: '重新扫码' }).elements()).toEqual([]);
   await press('历史订单');
-  await seen('陈雨欣 13900000003');
+  await expectText('陈雨欣 13900000003');
   await page.getByRole('button', { name: '返回' }).last().click();
-  await glance();
+  await waitForDoublePress();
   await press('返回');
   await collect();
-  await seen('之前的¥3,216.00还在收款中');
+  await expectText('之前的¥3,216.00还在收款中');
   await press('查看');
-  await seen('没有收到收款结果');
+  await expectText('没有收到收款结果');
   expect(created()).toHaveLength(1);
 });
 
@@ -317,12 +317,12 @@ test.each([
   const charge = holdRequests(backend, /pay\.json/);
   await fill('13900000041');
   await collect('微信一次性支付');
-  await seen('支付中, 请稍后');
-  await glance();
+  await expectText('支付中, 请稍后');
+  await waitForDoublePress();
   pressBackKey();
-  await glance();
+  await waitForDoublePress();
   charge();
-  await seen(told);
+  await expectText(told);
 });
 
 /** A buyer who pays the shown code when the test says so. */
@@ -345,20 +345,20 @@ test('two buyers: the end of the first payment is told, and leaves the second or
   const { spoken } = await open({ answers });
   await fill('13900000031');
   await collect('支付宝一次性支付');
-  await seen('请顾客用支付宝扫描二维码付款');
+  await expectText('请顾客用支付宝扫描二维码付款');
   await press('返回');
-  await glance();
+  await waitForDoublePress();
   await fill('13900000032');
   await changePrice('4000');
   await collect();
-  await seen('请顾客用支付宝扫描二维码付款');
+  await expectText('请顾客用支付宝扫描二维码付款');
   pay();
-  await seen('之前的¥3,216.00收款成功', askAgain);
+  await expectText('之前的¥3,216.00收款成功', askAgain);
   expect(spoken()).toEqual(['之前的3216元, 收款成功']);
-  await seen('￥4,000.00');
+  await expectText('￥4,000.00');
   await press('返回');
   await expect.element(page.getByLabelText('手机号')).toHaveValue('13900000032');
-  await seen('收款 ¥4,000.00');
+  await expectText('收款 ¥4,000.00');
 });
 
 test('the same buyer is charged again only by who knows that the first payment is open', async () => {
@@ -366,20 +366,20 @@ test('the same buyer is charged again only by who knows that the first payment i
   const { created } = await open({ answers });
   await fill('13900000006');
   await collect('支付宝一次性支付');
-  await seen('请顾客用支付宝扫描二维码付款');
+  await expectText('请顾客用支付宝扫描二维码付款');
   await press('返回');
-  await glance();
+  await waitForDoublePress();
   await collect();
   await press('查看');
-  await seen('请顾客用支付宝扫描二维码付款');
+  await expectText('请顾客用支付宝扫描二维码付款');
   await press('返回');
-  await glance();
+  await waitForDoublePress();
   await collect();
   await press('再收一笔');
-  await seen('请顾客用支付宝扫描二维码付款');
+  await expectText('请顾客用支付宝扫描二维码付款');
   expect(created()).toHaveLength(2);
   pay();
-  await seen('买家信息', askAgain);
+  await expectText('买家信息', askAgain);
   await press('完成');
   await fill('13900000006');
   await collect();
@@ -390,12 +390,12 @@ test('after a restart it is told, once, what became of an open payment', async (
   const { backend, spoken } = await open();
   await fill('13800000004');
   await collect('支付宝一次性支付');
-  await seen('请顾客用支付宝扫描二维码付款');
+  await expectText('请顾客用支付宝扫描二维码付款');
   closeMiniApp();
   bigOrdersOf(backend.db)[0]!.state = 'TRADE_SUCCESS';
   const next = await open();
   bigOrdersOf(next.backend.db).unshift(bigOrdersOf(backend.db)[0]!);
-  await seen('之前的¥3,216.00收款成功', askAgain);
+  await expectText('之前的¥3,216.00收款成功', askAgain);
   expect([...spoken(), ...next.spoken()]).toEqual(['之前的3216元, 收款成功']);
 });
 
@@ -414,10 +414,10 @@ test('looking at the coupons changes nothing', async () => {
   await open();
   await fill('13900000009');
   await changePrice('4000');
-  await seen('收款 ¥4,000.00');
+  await expectText('收款 ¥4,000.00');
   await page.getByText('暂无可用优惠券').click();
-  await seen('选择优惠券');
+  await expectText('选择优惠券');
   await press('取消');
-  await glance();
-  await seen('收款 ¥4,000.00');
+  await waitForDoublePress();
+  await expectText('收款 ¥4,000.00');
 });

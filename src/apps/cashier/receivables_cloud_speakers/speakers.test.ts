@@ -5,7 +5,7 @@ import { type Area, refuse } from '#host/backend/area.ts';
 import { newSpeaker } from '#host/backend/areas/speakers.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
 import { pressBackKey } from '#host/browser/react_native.ts';
-import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { expectText, openMiniApp, playHost, press } from '#host/testing.tsx';
 import { DOUBLE_PRESS } from '#shell/common/press_throttle.ts';
 import { Utils } from '#shell/common/utils.ts';
 
@@ -22,23 +22,23 @@ test('a speaker is bound to a payment code and a shop, and appears in the list',
   await openMiniApp('ReceivablesCloudSpeakersApp');
   await press('添加设备');
   await press('扫描设备底部条码');
-  await seen(newSpeaker.device);
+  await expectText(newSpeaker.device);
   await press('播报验证码');
-  await seen(/^\d\ds$/);
+  await expectText(/^\d\ds$/);
   await page.getByLabelText('验证码').fill('9999');
 
   await press('扫描收款码');
-  await seen('SK900001');
+  await expectText('SK900001');
   await press('选择门店');
   await page.getByRole('radio', { name: /古墩店/ }).click();
   await press('确认添加');
-  await seen('验证码错误，请重新填写');
+  await expectText('验证码错误，请重新填写');
   await press('确认');
   await page.getByLabelText('验证码').fill('0001');
   await press('确认添加');
-  await seen('添加成功');
+  await expectText('添加成功');
   await page.getByRole('button', { name: '返回', exact: true }).last().click();
-  await seen(newSpeaker.device);
+  await expectText(newSpeaker.device);
   expect(requests.findLast(({ method }) => method === 'POST')?.body).toMatchObject({
     device_code: newSpeaker.device,
     captcha: '0001',
@@ -53,10 +53,10 @@ test("the shop of a payment code can't be changed until another code is scanned"
   await openMiniApp('ReceivablesCloudSpeakersApp');
   await press('添加设备');
   await press('扫描收款码');
-  await seen('*收款码已绑定门店，无法修改门店');
+  await expectText('*收款码已绑定门店，无法修改门店');
   expect(page.getByRole('button', { name: '选择门店' }).elements()).toEqual([]);
   await press('扫描收款码');
-  await seen('SK900001');
+  await expectText('SK900001');
   await expect.element(page.getByRole('button', { name: '选择门店' })).toBeVisible();
 });
 
@@ -90,10 +90,10 @@ test.each<[scan: string, call: keyof Area, answer: () => unknown, told: string]>
     await press('添加设备');
     await press(scan);
     const shown = isSpeaker ? newSpeaker.device : 'SK900001';
-    await seen(shown);
+    await expectText(shown);
     isRefused = true;
     await press(scan);
-    await seen(told);
+    await expectText(told);
     await unseen(shown);
   },
 );
@@ -106,7 +106,7 @@ test('a speaker that is already bound is kept only if the user confirms it', asy
   const say = page.getByRole('button', { name: '播报验证码' });
   for (const refuse of [() => press('取消'), pressBackKey]) {
     await press(scanSpeaker);
-    await seen('是否继续执行设备绑定操作');
+    await expectText('是否继续执行设备绑定操作');
     await Utils.delay(DOUBLE_PRESS);
     await refuse();
     await unseen('是否继续执行设备绑定操作');
@@ -127,7 +127,7 @@ test('no speaker can be bound while a newly scanned one is checked', async () =>
   await press('添加设备');
   await press(scanSpeaker);
   await press(scanPayment);
-  await seen('SK900002');
+  await expectText('SK900002');
   await page.getByLabelText('验证码').fill('0001');
   const add = page.getByRole('button', { name: '确认添加' });
   await expect.element(add).toBeEnabled();

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { formatFenPlain } from '#shell/common/money.ts';
+import { fenToYuanText } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
@@ -18,7 +18,7 @@ const refundTexts: Record<string, string> = { S: '已退款 ¥', F: '退款失�
 export function OrderDetails({ order, onRefund }: OrderDetailsProps) {
   const router = useRouter();
   const { refund_status: status = '', refund_financial_order_no: refundNo } = order;
-  const amount = formatFenPlain(order.amount);
+  const amount = fenToYuanText(order.amount);
   const refundText = refundTexts[status];
   return (
     <View style={local.page}>

@@ -2,21 +2,21 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { Button } from '#components/buttons/Button.tsx';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { drawRefresh } from '#components/loading/LoadedView.tsx';
+import { pullToRefresh } from '#components/loading/LoadedView.tsx';
 import { LoadFailed } from '#components/loading/LoadFailed.tsx';
 import { LoadingView } from '#components/loading/LoadingView.tsx';
 import { ResultPage, type ResultPageProps } from '#components/loading/ResultPages.tsx';
 import { Text, TextInput } from '#components/text/Text.tsx';
-import { formatFenPlain } from '#shell/common/money.ts';
+import { fenToYuanText } from '#shell/common/money.ts';
 import { Regex } from '#shell/common/regex.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
-import { reasonOf } from '#shell/services/http.ts';
+import { errorMessage } from '#shell/services/http.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { useLoaded } from '#store/hooks.ts';
 import type { StateOf } from '#store/loads.ts';
@@ -66,9 +66,9 @@ export function RefundScreen({ refundCode: scanned }: RefundScreenProps) {
           placeholderTextColor={Theme.DISABLED_TEXT_COLOR}
           style={[local.input, !text && local.hint]}
         />
-        <Press accessibilityLabel="扫一扫" hitSlop={10} onPress={scan}>
+        <Touchable accessibilityLabel="扫一扫" hitSlop={10} onPress={scan}>
           <Glyph name="credit-card-scan" size={25} color={Theme.GRAY_6} />
-        </Press>
+        </Touchable>
         <Button size="small" type="primary" text="搜索" onPress={() => search(text)} />
       </View>
       {searched !== null && <SearchedOrder {...{ state, searched, scan }} />}
@@ -90,7 +90,7 @@ function SearchedOrder({ state, searched, scan }: SearchedOrderProps) {
   const refresh = () => dispatch(OrderAction.refreshOrder(searched));
   const drawPage = () => {
     if (!result) {
-      return reasonOf(error).includes('无效的订单号') ? (
+      return errorMessage(error).includes('无效的订单号') ? (
         <Page
           icon="text-box-search-outline"
           title="交易不存在"
@@ -123,7 +123,7 @@ function SearchedOrder({ state, searched, scan }: SearchedOrderProps) {
           icon="checkbox-marked-circle"
           iconColor={Theme.PRIMARY_COLOR}
           title="退款成功"
-          renderMessage={() => <Text style={local.amount}>¥{formatFenPlain(result.amount)}</Text>}
+          renderMessage={() => <Text style={local.amount}>¥{fenToYuanText(result.amount)}</Text>}
         />
       );
     }
@@ -133,7 +133,7 @@ function SearchedOrder({ state, searched, scan }: SearchedOrderProps) {
   return (
     <ScrollView
       style={local.page}
-      refreshControl={drawRefresh({
+      refreshControl={pullToRefresh({
         refreshing,
         reload: () => !refunding && !refreshing && refresh(),
       })}

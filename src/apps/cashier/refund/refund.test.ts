@@ -3,14 +3,14 @@ import { page } from 'vitest/browser';
 import { type Area, refuse } from '#host/backend/area.ts';
 import { tradesOf } from '#host/backend/trades.ts';
 import {
-  answerWith,
+  expectText,
   holdRequests,
-  lost,
+  interceptRequests,
+  moveClock,
   openMiniApp,
-  passHours,
   playHost,
   press,
-  seen,
+  timedOut,
 } from '#host/testing.tsx';
 
 const REFUND = 'PUT /api/unipay_backend/trade/:number/refund.json';
@@ -24,7 +24,7 @@ async function openRefund(answers?: Area) {
   code = order!.financial_order_no;
   await openMiniApp('UniPayApp', { instalment_pay: '1' });
   await press('智慧收银扫码退');
-  await seen('确认退款');
+  await expectText('确认退款');
   const refunds = () => requests.filter(({ method }) => method === 'PUT');
   return { backend, order: order!, other: other!, refunds };
 }
@@ -37,45 +37,45 @@ async function search(number: string) {
 test('an order is found by its number, even with spaces around it, and refunded completely', async () => {
   const { other, refunds } = await openRefund();
   await search('no such order');
-  await seen('商户单号nosuchorder不存在');
+  await expectText('商户单号nosuchorder不存在');
   await search(` ${other.financial_order_no} `);
   await press('确认退款');
-  await seen('退款成功');
+  await expectText('退款成功');
   expect(refunds()).toMatchObject([
     { path: `/api/unipay_backend/trade/${other.trade_no}/refund.json`, body: {} },
   ]);
   // It looks like any other refunded order.
   await press('搜索');
-  await seen(/^已退款 ¥/);
+  await expectText(/^已退款 ¥/);
 });
 
 test('after a lost answer the next press finds the refund, and sends no second one', async () => {
   const { backend, order, refunds } = await openRefund();
-  answerWith(backend, /^PUT/, (ask) => {
+  interceptRequests(backend, /^PUT/, (ask) => {
     // Reading the order fails too.
-    answerWith(backend, /trade_status/, () => lost, 1);
-    return ask().then(() => lost);
+    interceptRequests(backend, /trade_status/, () => timedOut, 1);
+    return ask().then(() => timedOut);
   });
   await press('确认退款');
-  await seen(/没有收到结果，请核对后再试/);
+  await expectText(/没有收到结果，请核对后再试/);
   await press('确认');
   await press('确认退款');
-  await seen('退款成功');
+  await expectText('退款成功');
   expect(order.refund_status).toBe('S');
   expect(refunds()).toHaveLength(1);
 });
 
 test('a refund that never arrived is sent again, but not while the first one may be pending', async () => {
   const { backend, refunds } = await openRefund();
-  answerWith(backend, /^PUT/, () => lost, 1);
+  interceptRequests(backend, /^PUT/, () => timedOut, 1);
   await press('确认退款');
   await press('确认');
   await press('确认退款');
-  await seen('没有收到结果，请一分钟后再试');
+  await expectText('没有收到结果，请一分钟后再试');
   await press('确认');
-  passHours(0.02);
+  moveClock(0.02);
   await press('确认退款');
-  await seen('退款成功');
+  await expectText('退款成功');
   expect(refunds()).toHaveLength(1);
 });
 
@@ -83,12 +83,12 @@ test("the result of a slow refund doesn't show on the next order", async () => {
   const { backend, other } = await openRefund({ [REFUND]: () => refuse(422, '余额不足') });
   const arrive = holdRequests(backend, /^PUT/);
   await press('确认退款');
-  await seen('退款中');
+  await expectText('退款中');
   await search(other.financial_order_no);
-  await seen(other.unipay_order_no);
+  await expectText(other.unipay_order_no);
   arrive();
-  await seen('余额不足');
+  await expectText('余额不足');
   await press('确认');
-  await seen(other.unipay_order_no);
-  await seen('确认退款');
+  await expectText(other.unipay_order_no);
+  await expectText('确认退款');
 });

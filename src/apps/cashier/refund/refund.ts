@@ -1,20 +1,20 @@
 import { call, put, select } from 'redux-saga/effects';
 import { UnipayBackendApiPath } from '#shell/common/api_paths.ts';
-import { presentRetailer } from '#shell/present_launch.ts';
+import { currentCompanyKey } from '#shell/current_launch.ts';
 import { Audio } from '#shell/services/audio.ts';
 import { Scanner } from '#shell/services/scanner.ts';
 import { actionGroup, failure, none, recordActions } from '#store/actions.ts';
-import { type Answer, figure, needed, record, text } from '#store/answer.ts';
+import { type Answer, figure, record, required, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 import { once } from '#store/once.ts';
-import { listener, type Steps } from '#store/requests.ts';
-import { attempts, on } from '#store/slices.ts';
+import { listener, type SagaSteps } from '#store/requests.ts';
+import { on, trackProgress } from '#store/slices.ts';
 import { submitWorker } from '#store/submit.ts';
 
 const tradeLog = record({
-  trade_no: needed(text),
+  trade_no: required(text),
   /** S accepted, U unconfirmed, F failed. Empty without a refund. */
   refund_status: text,
   /** Empty until the refund is booked. */
@@ -22,7 +22,7 @@ const tradeLog = record({
   refund_at: text,
   retailer_name: text,
   /** The amount in fen. */
-  amount: needed(figure),
+  amount: required(figure),
   result_code: text,
   body: text,
   agent_name: text,
@@ -55,7 +55,7 @@ export const OrderAction = actionGroup({
 const getStatus = endpoint<{ orderNO: string }>(
   UnipayBackendApiPath,
   'GET /trade_status/{orderNO}.json',
-).answers(record({ trade_log: needed(tradeLog) }));
+).answers(record({ trade_log: required(tradeLog) }));
 
 export const RefundApi = {
   get: async (order: { orderNO: string }): Promise<RefundOrder> =>
@@ -72,7 +72,7 @@ export const RefundApi = {
       const order = await RefundApi.get({ orderNO: refundCode });
       return order.refund_status ? order : undefined;
     },
-    ownerOf: presentRetailer,
+    ownerOf: currentCompanyKey,
   }),
 };
 
@@ -91,7 +91,7 @@ const watchScanRefundCode = listener(RefundAction.scanRefundCode, function* ({ c
 });
 
 /** Loads the order again, unless another one was searched meanwhile. */
-function* refreshRefunded(refundCode: string): Steps {
+function* refreshRefunded(refundCode: string): SagaSteps {
   const { request } = yield select(({ order }) => order);
   if (request?.orderNO === refundCode) yield put(OrderAction.refreshOrder(refundCode));
 }
@@ -104,7 +104,7 @@ const watchRefund = submitWorker(OrderAction, 'refund', {
   failed: (_, { refundCode }) => refreshRefunded(refundCode),
 });
 
-const refund = attempts({ REFUND: ['refunding', 'refunded', 'refundError', 'refundResult'] });
+const refund = trackProgress({ REFUND: ['refunding', 'refunded', 'refundError', 'refundResult'] });
 
 export const order = loadsRecord(OrderAction, 'Order', RefundApi.get, {
   fail: ({ message }) => message || `获取数据失败，${SUPPORT}`,

@@ -6,7 +6,7 @@ import { ScrollView } from '#components/list/ScrollView.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
-import { showPayment } from './tell_ending';
+import { markPageOpen } from './announce_result';
 
 interface PaymentPageProps {
   /** Id of the payment. While the page is open, it shows how the payment ends. */
@@ -26,7 +26,7 @@ export const LATEST_BACK = 60 * 1000;
 /** The page of a payment in any state. */
 export function PaymentPage({ id, title, hasBack, isEarlier = false, children }: PaymentPageProps) {
   const router = useRouter();
-  useEffect(() => showPayment(id), [id]);
+  useEffect(() => markPageOpen(id), [id]);
   const [isLate, setLate] = useState(isEarlier);
   useEffect(() => {
     const timer = setTimeout(() => setLate(true), LATEST_BACK);

@@ -1,6 +1,6 @@
 import { call, delay, race, take } from 'redux-saga/effects';
 import { asRequestError, type RequestError } from '#shell/services/http.ts';
-import type { Steps } from '#store/requests.ts';
+import type { SagaSteps } from '#store/requests.ts';
 
 export const PAY_QUERY_INTERVAL = 3000;
 
@@ -8,7 +8,7 @@ interface FollowedTrade<Answer> {
   /** Id of the payment. */
   id: string;
   /** Charges the buyer's code, before the first status request. Returns undefined if the answer was lost. */
-  charge?: () => Steps<Answer | undefined>;
+  charge?: () => SagaSteps<Answer | undefined>;
   /** Requests the status of the trade. */
   ask: () => Promise<Answer>;
   /** Whether a status is final. */
@@ -17,14 +17,14 @@ interface FollowedTrade<Answer> {
   cancelOn: { type: string };
   cancel: () => Promise<unknown>;
   /** Called when the cancel has failed. The status requests then go on. */
-  onCancelFail: (error: RequestError) => Steps;
+  onCancelFail: (error: RequestError) => SagaSteps;
 }
 
 /**
  * Requests the status of a trade every three seconds until it is final, and returns it. Returns undefined once the
  * trade is cancelled. After a lost answer or a failed cancel the requests go on.
  */
-export function* followTrade<Answer>(trade: FollowedTrade<Answer>): Steps<Answer | undefined> {
+export function* followTrade<Answer>(trade: FollowedTrade<Answer>): SagaSteps<Answer | undefined> {
   const { id, cancelOn } = trade;
   const isCancel = (action: { type: string; id?: string }) =>
     action.type === cancelOn.type && action.id === id;
@@ -50,7 +50,7 @@ function* askUntilDecided<Answer>({
   charge,
   ask,
   isDecided,
-}: FollowedTrade<Answer>): Steps<Answer> {
+}: FollowedTrade<Answer>): SagaSteps<Answer> {
   const charged = charge && (yield* charge());
   if (charged && isDecided(charged)) return charged;
   while (true) {

@@ -1,6 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { noop } from '#shell/common/noop.ts';
-import { presentRetailer } from '#shell/present_launch.ts';
+import { currentCompanyKey } from '#shell/current_launch.ts';
 
 /** Buyers can't pay a trade after a day. */
 const A_DAY = 24 * 3600 * 1000;
@@ -10,7 +10,7 @@ const A_DAY = 24 * 3600 * 1000;
  * them, requests their status and announces the result. `flow` names the way to pay.
  */
 export function openTrades<Trade extends { tradeNo: string }>(flow: string) {
-  const keyOf = (tradeNo = '') => `open-trades/${flow}/${presentRetailer()}/${tradeNo}`;
+  const keyOf = (tradeNo = '') => `open-trades/${flow}/${currentCompanyKey()}/${tradeNo}`;
   const forget = (tradeNo: string) => AsyncStorage.removeItem(keyOf(tradeNo)).catch(noop);
   return {
     // If the phone can't store anything, payments still work.

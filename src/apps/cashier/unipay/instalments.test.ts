@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { showPayment } from '#apps/cashier/shared/tell_ending.ts';
+import { markPageOpen } from '#apps/cashier/shared/announce_result.ts';
 import { type Answer, script, seconds } from '#apps/cashier/shared/testing.ts';
 import { Audio } from '#shell/services/audio.ts';
 import { createMiniAppStore } from '#store/create_store.ts';
@@ -19,7 +19,7 @@ function openInstalments() {
   const store = createMiniAppStore(instalmentPayPart);
   const pay = (id: string) => {
     store.dispatch(InstalmentPayAction.precreateInstalmentPay(id, order));
-    return showPayment(id);
+    return markPageOpen(id);
   };
   const cancel = (id: string) => store.dispatch(InstalmentPayAction.cancelInstalmentPay(id));
   const payment = (id: string) => store.getState().instalmentPay[id];

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { showPayment } from '#apps/cashier/shared/tell_ending.ts';
+import { markPageOpen } from '#apps/cashier/shared/announce_result.ts';
 import { type Answer, script, seconds, wait } from '#apps/cashier/shared/testing.ts';
 import { chance } from '#host/backend/chance.ts';
 import { Settings } from '#settings.ts';
@@ -99,7 +99,7 @@ function openTill() {
   // As the page of a payment does.
   store.router.open = (_: unknown, { scanned, earlier }: any = {}) => {
     const id = earlier ?? `P${++pages}`;
-    leave[id] = showPayment(id);
+    leave[id] = markPageOpen(id);
     if (scanned) store.dispatch(CashierAction.pay({ ...scanned, id, identity }));
   };
   const type = (amount: string) => {

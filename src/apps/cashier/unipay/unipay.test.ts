@@ -5,14 +5,14 @@ import { wait } from '#apps/cashier/shared/testing.ts';
 import { tradesOf } from '#host/backend/trades.ts';
 import { pressBackKey } from '#host/browser/react_native.ts';
 import {
-  answerWith,
   changeAnswers,
-  glance,
-  holdWaits,
+  expectText,
+  holdTimers,
+  interceptRequests,
   openMiniApp,
   playHost,
   press,
-  seen,
+  waitForDoublePress,
 } from '#host/testing.tsx';
 
 /** Simulates a host whose scanner returns these codes one after the other. */
@@ -27,11 +27,11 @@ test('an amount is typed, and collected by scanning a code', async () => {
   await openMiniApp('UniPayApp');
   for (const key of ['1', '2', '.', '5']) await press(key);
   await press('扫码支付');
-  await seen('收款成功');
-  await seen('微信支付');
+  await expectText('收款成功');
+  await expectText('微信支付');
   await press('返回');
   await press('交易历史');
-  await seen('￥12.50');
+  await expectText('￥12.50');
   // The answer was lost, but nothing was sent twice.
   expect(sent(requests, /POST .*\/pay\.json/)).toHaveLength(1);
   expect(tradesOf(backend.db)[0]).toMatchObject({ amount: 1250, result_status: 'S' });
@@ -48,19 +48,19 @@ test('choosing a shop, opening the history or closing the camera keeps the typed
   const name = '禾贝古墩店';
   await page.getByRole('button', { name: /店$/ }).click();
   await page.getByRole('radio', { name }).click();
-  await glance();
+  await waitForDoublePress();
   await press('2');
   await press('交易历史');
-  await seen('收银历史');
+  await expectText('收银历史');
   await press('返回');
   await press('5');
   await press('扫码支付');
   await wait(1);
   await press('.');
   await press('6');
-  await seen('125.6');
+  await expectText('125.6');
   await press('扫码支付');
-  await seen('收款成功');
+  await expectText('收款成功');
   const body = { total_fee: 12560, shop_name: name };
   expect(sent(requests, /POST .*\/pay\.json/)).toMatchObject([{ body }]);
 });
@@ -70,35 +70,35 @@ test('after a refused payment the same amount can be collected with another code
   await openMiniApp('UniPayApp');
   await press('8');
   await press('扫码支付');
-  await seen('用户余额不足，请更换支付方式');
+  await expectText('用户余额不足，请更换支付方式');
   await press('重新扫码');
-  await seen('收款成功');
+  await expectText('收款成功');
   const charges = sent(requests, /POST .*\/pay\.json/).map(({ body }: any) => body.total_fee);
   expect(charges).toEqual([800, 800]);
 });
 
 test('the page of a payment can be left after a minute, and is offered before the same amount is collected again', async () => {
   const { backend, requests } = playScanner('134567890123456784');
-  const endMinute = holdWaits(LATEST_BACK);
+  const endMinute = holdTimers(LATEST_BACK);
   await openMiniApp('UniPayApp');
   await press('7');
   await press('扫码支付');
-  await seen('等待用户确认支付');
+  await expectText('等待用户确认支付');
   await expect.element(page.getByText('返回')).not.toBeInTheDocument();
   endMinute();
   await press('返回');
   await press('7');
   await press('扫码支付');
-  await seen('之前的¥7.00还在收款中');
+  await expectText('之前的¥7.00还在收款中');
   await press('查看');
-  await seen('等待用户确认支付');
+  await expectText('等待用户确认支付');
   expect(sent(requests, /trade_no/)).toHaveLength(1);
   await press('返回');
-  answerWith(backend, /pay\/status/, () => ({
+  interceptRequests(backend, /pay\/status/, () => ({
     status: 200,
     body: { code: 'SUCCESS', pay_type: 'WX', total_fee: 700 },
   }));
-  await seen('之前的¥7.00收款成功');
+  await expectText('之前的¥7.00收款成功');
 });
 
 test('a slow camera opens only once, even after several presses', async () => {
@@ -113,14 +113,14 @@ test('a slow camera opens only once, even after several presses', async () => {
   for (const _ of [1, 2]) await press('智慧收银扫码退');
   expect(cameras).toHaveLength(1);
   cameras[0]!(one!.financial_order_no);
-  await seen(one!.financial_order_no);
+  await expectText(one!.financial_order_no);
   for (const _ of [1, 2]) await press('扫一扫');
   expect(cameras).toHaveLength(2);
   cameras[1]!(other!.financial_order_no);
-  await seen(other!.financial_order_no);
+  await expectText(other!.financial_order_no);
   // Only one page was opened.
   pressBackKey();
-  await seen('扫码支付');
+  await expectText('扫码支付');
 });
 
 test('a plan is chosen, and paid with the code on the screen', async () => {
@@ -128,13 +128,13 @@ test('a plan is chosen, and paid with the code on the screen', async () => {
   await openMiniApp('UniPayApp', { instalment_pay: '1' });
   await press('花呗分期付');
   await press('扫描商品码');
-  await seen('分期商品码无效，请重新扫码');
+  await expectText('分期商品码无效，请重新扫码');
   await press('重新扫码');
   await page.getByText(/花呗分6期支付/).click();
   await press('提交订单');
-  await seen('请顾客用支付宝扫描二维码付款');
+  await expectText('请顾客用支付宝扫描二维码付款');
   await press('取消交易');
-  await seen('交易已取消');
+  await expectText('交易已取消');
   expect(sent(requests, /POST .*instalment/)).toMatchObject([{ body: { stage: 6, price: 1548 } }]);
 });
 
@@ -148,11 +148,11 @@ test('a plan without a price is not offered, and a product without one is refuse
   await openMiniApp('UniPayApp', { instalment_pay: '1' });
   await press('花呗分期付');
   await press('扫描商品码');
-  await seen(/花呗分3期支付/);
+  await expectText(/花呗分3期支付/);
   await expect.element(page.getByText(/花呗分6期支付/)).not.toBeInTheDocument();
   untold = 'product';
   await press('扫描商品码');
-  await seen('没有查到商品价格，请稍后再试');
+  await expectText('没有查到商品价格，请稍后再试');
 });
 
 test.each([
@@ -160,7 +160,7 @@ test.each([
   ['历史订单', /instalment\/pay\/details/],
 ])('%s: after a refresh with code 302 the system page shows', async (history, list) => {
   const { backend } = playHost();
-  const answerNothing = answerWith(backend, list, () => ({
+  const answerNothing = interceptRequests(backend, list, () => ({
     status: 200,
     body: { records: [], items: [], total: 0 },
   }));
@@ -170,7 +170,7 @@ test.each([
   const empty = page.getByText('无交易数据');
   await expect.element(empty).toBeVisible();
   answerNothing();
-  answerWith(backend, list, () => ({ status: 302, body: '请重新登录' }));
+  interceptRequests(backend, list, () => ({ status: 302, body: '请重新登录' }));
   empty.element().dispatchEvent(new WheelEvent('wheel', { deltaY: -300, bubbles: true }));
-  await seen('返回上一页');
+  await expectText('返回上一页');
 });

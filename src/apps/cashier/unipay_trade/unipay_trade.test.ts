@@ -6,15 +6,15 @@ import { day } from '#host/backend/chance.ts';
 import type { Backend } from '#host/backend/index.ts';
 import { type Trade, tradesBetween, tradesOf } from '#host/backend/trades.ts';
 import {
-  answerWith,
-  glance,
+  expectText,
   holdRequests,
+  interceptRequests,
+  leavePhone,
   offline,
   openMiniApp,
   playHost,
   press,
-  putAway,
-  seen,
+  waitForDoublePress,
 } from '#host/testing.tsx';
 
 /** The payments of yesterday, because today may have none yet. */
@@ -33,7 +33,7 @@ test('a sum matches the payments in it', async () => {
   await openMiniApp('UnipayTradeApp');
   await showsSum(paid);
   await yesterday.click();
-  await seen('没有更多了');
+  await expectText('没有更多了');
   const rows = page.getByText(/^\+¥/).elements();
   const amounts = rows.map(({ textContent }) => Number(textContent!.replace(/[+¥,]/g, '')));
   expect(amounts).toEqual(paid.map(({ amount }) => amount / 100));
@@ -46,14 +46,14 @@ test('when the phone was put away at noon, the report shows the payments until n
   await showsSum(paid);
   const late = { ...paid[0]!, trade_no: 'UP-late', amount: 12800 };
   tradesOf(backend.db).unshift(late);
-  putAway(3);
+  leavePhone(3);
   await showsSum([...paid, late]);
 });
 
 /** Opens the refund from the report. */
 async function refundScanned() {
   await press('开始退款');
-  await seen('退款说明');
+  await expectText('退款说明');
   await page.getByRole('button', { name: '开始退款' }).last().click();
   await press('扫一扫');
   await press('确认退款');
@@ -68,9 +68,9 @@ test('a refund started from the report lowers its sum', async () => {
   await openMiniApp('UnipayTradeApp');
   await showsSum([refunded!, ...others]);
   await refundScanned();
-  await seen('退款成功');
+  await expectText('退款成功');
   await page.getByRole('button', { name: '返回', exact: true }).last().click();
-  await seen('退款说明');
+  await expectText('退款说明');
   await page.getByRole('button', { name: '返回' }).last().click();
   await showsSum(others);
 });
@@ -108,10 +108,10 @@ test.each<[outcome: string, refund: (trade: Trade) => unknown, told: string | nu
   await openMiniApp('UnipayTradeApp');
   await refundScanned();
   if (told) {
-    await seen(told);
+    await expectText(told);
     await press('确认');
   }
-  await seen(shown);
+  await expectText(shown);
 });
 
 test('an accepted refund is still shown when the next request fails', async () => {
@@ -120,22 +120,22 @@ test('an accepted refund is still shown when the next request fails', async () =
     screen: { scan: async () => ({ cancelled: false, text: number }) },
   });
   number = paidYesterday(backend)[0]!.financial_order_no;
-  answerWith(backend, /^PUT/, (ask) => {
-    answerWith(backend, /trade_status/, () => offline, 1);
+  interceptRequests(backend, /^PUT/, (ask) => {
+    interceptRequests(backend, /trade_status/, () => offline, 1);
     return ask();
   });
   await openMiniApp('UnipayTradeApp');
   await refundScanned();
-  await seen('加载失败，点击重新加载');
-  await seen('退款中');
+  await expectText('加载失败，点击重新加载');
+  await expectText('退款中');
   await press('加载失败，点击重新加载');
-  await seen('退款成功');
+  await expectText('退款成功');
 
   // Without a number nothing is searched, and the order stays.
   await page.getByPlaceholder('请输入交易订单号或点击右侧扫一扫').fill('');
   await press('搜索');
-  await seen('请输入交易订单号');
-  await seen('退款成功');
+  await expectText('请输入交易订单号');
+  await expectText('退款成功');
 });
 
 test.each<[status: string, answer: () => unknown, told?: string]>([
@@ -153,13 +153,13 @@ test.each<[status: string, answer: () => unknown, told?: string]>([
   await page.getByRole('tab', { name: '月报' }).click();
   await page.getByRole('button', { name: /^1\s*收款失败/ }).click();
   await press('核实交易状态');
-  await seen(new RegExp(`执行交易核实\\? \\s${trade!.trade_no}，`));
+  await expectText(new RegExp(`执行交易核实\\? \\s${trade!.trade_no}，`));
   await press('确定');
   if (told) {
-    await seen(told);
+    await expectText(told);
     await press('知道了');
   }
-  await seen(status);
+  await expectText(status);
   expect(requests.filter(({ method }) => method === 'PUT').map(({ path }) => path)).toEqual([
     `/api/unipay_backend/trade_logs/refresh?trade_no=${trade!.trade_no}`,
   ]);
@@ -177,7 +177,7 @@ async function openUnmatched({ db }: Backend) {
   await openMiniApp('UnipayTradeApp');
   // The report links most receipts when it is first loaded.
   await yesterday.click();
-  await seen('没有更多了');
+  await expectText('没有更多了');
   for (const trade of trades) {
     trade.retailer_order_no = receiptOf(trade);
     trade.matched_mode = 'auto_equal';
@@ -188,7 +188,7 @@ async function openUnmatched({ db }: Backend) {
   await page.getByRole('button', { name: '返回' }).last().click();
   await yesterday.click();
   await page.getByText('小票未找到').click();
-  await seen('匹配的可能是以下订单');
+  await expectText('匹配的可能是以下订单');
   return trades;
 }
 const field = page.getByPlaceholder('请输入小票号或后4位进行搜索').last();
@@ -197,20 +197,20 @@ test('a payment is linked to a receipt that was found by its number', async () =
   const { backend, requests } = playHost();
   const [trade] = await openUnmatched(backend);
   await press('检查');
-  await seen('请输入正确的小票号信息');
+  await expectText('请输入正确的小票号信息');
   const number = receiptOf(trade!);
   // With a space, as in a copied number.
   await field.fill(`${number.slice(0, 4)} ${number.slice(4)}`);
   await press('检查');
-  await seen('确定要与订单做匹配吗？');
+  await expectText('确定要与订单做匹配吗？');
   await field.fill('no/such?receipt');
   await press('检查');
-  await seen('没有找到该小票');
+  await expectText('没有找到该小票');
   // A receipt found before isn't offered for another number.
   expect(page.getByText('确定要与订单做匹配吗？').elements()).toEqual([]);
   await field.fill(number);
   await press('检查');
-  await seen('确定要与订单做匹配吗？');
+  await expectText('确定要与订单做匹配吗？');
   // Not even while the other number is being typed.
   await field.fill('0000');
   await expect.element(page.getByText('确定要与订单做匹配吗？')).not.toBeInTheDocument();
@@ -218,7 +218,7 @@ test('a payment is linked to a receipt that was found by its number', async () =
   await press('检查');
   await press('确认上传并建立匹配关系');
   await press('确定');
-  await seen('匹配成功');
+  await expectText('匹配成功');
   expect(requests.filter(({ method }) => method === 'POST')).toMatchObject([
     { path: expect.stringContaining(trade!.trade_no), body: { order_no: number } },
   ]);
@@ -234,12 +234,12 @@ test('no second receipt can be chosen while the first one is being sent', async 
   const choices = page.getByRole('button', { name: '选择' });
   await choices.first().click();
   await press('确定');
-  await seen('正在匹配小票号,请稍后...');
+  await expectText('正在匹配小票号,请稍后...');
   await choices.last().click({ force: true });
-  await glance();
+  await waitForDoublePress();
   await expect.element(page.getByText('确定要进行匹配吗?')).not.toBeInTheDocument();
   answer();
-  await seen('匹配成功');
+  await expectText('匹配成功');
 });
 
 test('the bill of a period is sent to a WeChat chat', async () => {
@@ -262,7 +262,7 @@ test('the bill of a period is sent to a WeChat chat', async () => {
 test("the report shows when its shops can't be loaded", async () => {
   playHost({ answers: { 'GET /shops.json': () => refuse(500, '') } });
   await openMiniApp('UnipayTradeApp');
-  await seen('重新加载');
+  await expectText('重新加载');
   await expect.element(page.getByText('加载中')).not.toBeInTheDocument();
 });
 
@@ -271,7 +271,7 @@ test('a shop without payments shows how far back the report goes', async () => {
     answers: { 'GET /api/unipay_backend/shops/:code/trade/summary.json': () => [] },
   });
   await openMiniApp('UnipayTradeApp');
-  await seen('无交易数据');
+  await expectText('无交易数据');
   await page.getByRole('tab', { name: '周报' }).click();
-  await seen('本页仅显示近4周数据');
+  await expectText('本页仅显示近4周数据');
 });

@@ -1,12 +1,24 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import { answerWith, changeAnswers, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import {
+  changeAnswers,
+  expectText,
+  interceptRequests,
+  openMiniApp,
+  playHost,
+  press,
+} from '#host/testing.tsx';
 
 test('a keeper splits the target over the guides, and what was typed survives a refusal', async () => {
   const { backend, requests } = playHost({ user: 'keeper' });
-  answerWith(backend, /resplit/, () => ({ status: 422, body: { message: '指标已锁定' } }), 1);
+  interceptRequests(
+    backend,
+    /resplit/,
+    () => ({ status: 422, body: { message: '指标已锁定' } }),
+    1,
+  );
   await openMiniApp('PKMessageCenter', { id: 6104, role: 1, splitStatus: 0, shopId: 101 });
-  await seen('会员升级挑战赛指标拆分');
+  await expectText('会员升级挑战赛指标拆分');
   await press('排除杨晓彤');
   await page
     .getByRole('button', { name: /目标: / })
@@ -14,13 +26,13 @@ test('a keeper splits the target over the guides, and what was typed survives a 
     .click();
   await page.getByLabelText(/目标$/).fill('3a0.50');
   await press('保存并下发指标');
-  await seen('指标已锁定');
+  await expectText('指标已锁定');
   await press('确认');
   await press('保存并下发指标');
-  await seen('指标已发到导购');
+  await expectText('指标已发到导购');
   await press('修改');
   await press('取消');
-  await seen('指标已发到导购');
+  await expectText('指标已发到导购');
   const { body }: any = requests.findLast(({ path }) => path.includes('resplit'));
   const targets = body.mobile_crowd_dtos.map((crowd: any) => crowd.target_num);
   expect(targets.slice(0, 2)).toEqual([null, '30']);
@@ -39,7 +51,7 @@ test('a guide who is opened without a shop can split a target too', async () => 
     },
   });
   await openMiniApp('PKMessageCenter', { id: 6104, role: 1, splitStatus: 0 });
-  await seen('王芳');
+  await expectText('王芳');
   expect(requests.at(-1)!.path).toBe('/api/pk-shop/mobileActivity/queryGuides/1/6104/');
 });
 
@@ -47,7 +59,7 @@ test('a legion reminds the shops that have not split their target, and they stil
   const { backend } = playHost({ user: 'manager' });
   await openMiniApp('PKMessageCenter', { id: 6104, role: 0, splitStatus: 1 });
   await press('文新店未拆分,点击提醒');
-  await seen('已提醒');
+  await expectText('已提醒');
   await expect.element(page.getByRole('button', { name: '已下发，等待门店拆分' })).toBeDisabled();
   const path = '/api/pk-shop/mobileActivity/queryGuides/1/6104/101';
   const { body } = await backend.request({ method: 'GET', path });
@@ -58,11 +70,11 @@ test('a ranking is shared as a picture', async () => {
   const { calls } = playHost({ user: 'manager' });
   await openMiniApp('PKMessageCenter', { id: 0, role: 0, splitStatus: 5 });
   await page.getByRole('button', { name: '点击查看详情' }).first().click();
-  await seen('奶粉销售 PK 赛排名');
+  await expectText('奶粉销售 PK 赛排名');
   await press('分享排名图片');
   await expect.element(page.getByText('加载中...')).not.toBeInTheDocument();
   await press('保存到相册');
-  await seen('已保存相册');
+  await expectText('已保存相册');
   expect(JSON.stringify(calls)).toContain('content.sample.test');
 });
 
@@ -75,9 +87,9 @@ test('contests and legions without their names are named by a dash', async () =>
   };
   playHost({ user: 'manager', answers });
   await openMiniApp('PKMessageCenter', { role: 0, splitStatus: 5 });
-  await seen('--');
+  await expectText('--');
   await press('点击查看详情');
-  await seen('--的门店');
+  await expectText('--的门店');
   expect(document.body.textContent).not.toContain('undefined');
 });
 
@@ -93,8 +105,8 @@ test('a guide reads of the own place also where nobody is ranked yet', async () 
   playHost({ user: 'guide', answers });
   await openMiniApp('PKMessageCenter', { id: 6101, role: 2, splitStatus: 4 });
   await page.getByRole('tab', { name: '导购' }).click();
-  await seen(/共有0名导购参与.*指标为500\.00/);
-  await seen(/^落后当前时间进度目标:5\.5$/);
+  await expectText(/共有0名导购参与.*指标为500\.00/);
+  await expectText(/^落后当前时间进度目标:5\.5$/);
 });
 
 test('a shop without a name leaves the progress of the split readable', async () => {
@@ -105,6 +117,6 @@ test('a shop without a name leaves the progress of the split readable', async ()
     }
   });
   await openMiniApp('PKMessageCenter', { id: 6104, role: 3, splitStatus: 2 });
-  await seen('拆分情况');
+  await expectText('拆分情况');
   await expect.element(page.getByText('--', { exact: true }).first()).toBeVisible();
 });

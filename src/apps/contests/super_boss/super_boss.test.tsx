@@ -6,7 +6,7 @@ import { drawMiniApp } from '#frame/testing.tsx';
 import { refuse } from '#host/backend/area.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
 import { Linking } from '#host/browser/react_native.ts';
-import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { expectText, openMiniApp, playHost, press } from '#host/testing.tsx';
 import { Clipboard } from '#shell/services/device.ts';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { BossHome } from './screens/BossHome';
@@ -53,7 +53,7 @@ test('a tile opens the scene that it names, and none that is missing', async () 
   ]);
   await press('奖励');
   await press('发短信');
-  await seen('当前字数: 0');
+  await expectText('当前字数: 0');
 });
 
 test('a written message goes to the phone’s own, and stays where that fails', async () => {
@@ -63,9 +63,9 @@ test('a written message goes to the phone’s own, and stays where that fails', 
   drawScenes([{ key: 'home', screen: () => null }, smsScene]).open('sms');
   const text = page.getByPlaceholder('请输入短信内容');
   await text.fill('你好');
-  await seen('当前字数: 2');
+  await expectText('当前字数: 2');
   await press('发送');
-  await seen('复制失败');
+  await expectText('复制失败');
   await expect.element(text).toHaveValue('你好');
   opened.mockResolvedValueOnce(undefined);
   await press('发送');
@@ -85,5 +85,5 @@ test('a dashboard that can’t be loaded says why in its place', async () => {
   store.dispatch(dashboard.load({}));
   await press('知道了');
   drawMiniApp(store, [{ key: 'home', screen: BossHome }]);
-  await seen('看板正在维护');
+  await expectText('看板正在维护');
 });

@@ -1,7 +1,14 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { changeAppState } from '#host/browser/app_state.ts';
-import { answerWith, holdRequests, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import {
+  expectText,
+  holdRequests,
+  interceptRequests,
+  openMiniApp,
+  playHost,
+  press,
+} from '#host/testing.tsx';
 
 const cells = page.getByRole('button', { name: /销售目标: / });
 const field = page.getByLabelText(/销售目标$/);
@@ -18,29 +25,29 @@ async function confirm() {
 
 test('what was typed survives a refusal, and the next press sends it at once', async () => {
   const { backend, requests } = playHost({ user: 'keeper' });
-  answerWith(backend, /^POST/, () => ({ status: 500, body: { message: '服务繁忙' } }), 1);
+  interceptRequests(backend, /^POST/, () => ({ status: 500, body: { message: '服务繁忙' } }), 1);
   await openMiniApp('TargetAssignApp');
   await page.getByRole('radio', { name: '自定义' }).click();
   await type('');
   await press('确认');
-  await seen('导购目标不能为空!');
+  await expectText('导购目标不能为空!');
   await dismiss();
   await type('1234.5');
   await press('确认');
   // The sum of the guides, not the shop's 87400.
-  await seen(/^确定要拆分吗\?\s.+，导购销售目标总计¥66,784.50$/);
+  await expectText(/^确定要拆分吗\?\s.+，导购销售目标总计¥66,784.50$/);
   await press('确定');
-  await seen(/服务繁忙/);
+  await expectText(/服务繁忙/);
   await dismiss();
   await expect.element(cells.first()).toHaveTextContent('1234.5');
   const before = requests.length;
   await confirm();
-  await seen('拆分成功!');
+  await expectText('拆分成功!');
   expect(requests[before]).toMatchObject({ method: 'POST' });
-  await seen('本月门店目标已拆分到各导购。');
+  await expectText('本月门店目标已拆分到各导购。');
   await type('2000');
   await confirm();
-  await seen('更新成功!');
+  await expectText('更新成功!');
   expect(requests.findLast(({ method }) => method !== 'GET')).toMatchObject({ method: 'PUT' });
 });
 
@@ -64,30 +71,30 @@ test('another way to split replaces what was typed, and another shop drops it', 
 test('a saved target is not split again before its record is back', async () => {
   const { backend, requests } = playHost({ user: 'keeper' });
   const record = Promise.withResolvers<void>();
-  answerWith(backend, /^GET/, async (ask) => {
+  interceptRequests(backend, /^GET/, async (ask) => {
     if (requests.some(({ method }) => method === 'POST')) await record.promise;
     return ask();
   });
   await openMiniApp('TargetAssignApp');
   await confirm();
-  await seen('拆分成功!');
+  await expectText('拆分成功!');
   const button = page.getByRole('button', { name: '确认', exact: true });
   await expect.element(page.getByText('拆分成功!')).not.toBeInTheDocument();
   await expect.element(button).toBeDisabled();
   record.resolve();
-  await seen('本月门店目标已拆分到各导购。');
+  await expectText('本月门店目标已拆分到各导购。');
   await expect.element(button).toBeEnabled();
 });
 
 test('who left the targets open last month sees those of this one', async () => {
   playHost({ user: 'keeper' });
   await openMiniApp('TargetAssignApp');
-  await seen(/^本月门店目标已分到门店/);
+  await expectText(/^本月门店目标已分到门店/);
   changeAppState('background');
   vi.useFakeTimers({ toFake: ['Date'], now: new Date(2027, 0, 2, 9) });
   onTestFinished(() => void vi.useRealTimers());
   changeAppState('active');
-  await seen(/^本月门店目标还未分到该门店/);
+  await expectText(/^本月门店目标还未分到该门店/);
 });
 
 test("a shop's targets that come late aren't saved for another", async () => {
@@ -96,10 +103,10 @@ test("a shop's targets that come late aren't saved for another", async () => {
   await openMiniApp('TargetAssignApp');
   await press('下一家门店');
   await press('下一家门店');
-  await seen('本月门店目标已拆分到各导购。');
+  await expectText('本月门店目标已拆分到各导购。');
   release();
   await confirm();
-  await seen('更新成功!');
+  await expectText('更新成功!');
   const saved: any = requests.find(({ method }) => method === 'PUT');
   expect(saved.path).toContain('/7103.json');
   expect(saved.body.record).toMatchObject({ shop_id: 103, id: 7103 });
@@ -108,6 +115,6 @@ test("a shop's targets that come late aren't saved for another", async () => {
 test('a link with a shop is about that shop alone', async () => {
   const { requests } = playHost({ user: 'keeper' });
   await openMiniApp('TargetAssignApp', { shop: { id: 101, name: '禾贝文新店' }, page: 'x' });
-  await seen('当月总目标');
+  await expectText('当月总目标');
   expect(requests.map(({ path }) => path)).toEqual([expect.stringContaining('shop_id=101')]);
 });

@@ -2,7 +2,7 @@ import { type CycleBill, choiceOf } from '#apps/finance/cycle_bills/records.ts';
 import { actionGroup, fields } from '#store/actions.ts';
 import { storeContext } from '#store/context.ts';
 import type { StorePart } from '#store/create_store.ts';
-import { listener, type Steps } from '#store/requests.ts';
+import { listener, type SagaSteps } from '#store/requests.ts';
 import { companyBillDetailScene } from './screens/CompanyBillDetailScreen';
 
 export const CompanyBillDetailAction = actionGroup({
@@ -12,9 +12,12 @@ export const CompanyBillDetailAction = actionGroup({
 /** Opens the bill that an action brings. */
 export const companyOverviewDataPart: StorePart = {
   listeners: [
-    listener(CompanyBillDetailAction.setCompanyOverviewData, function* ({ overviewData }): Steps {
-      const router = yield* storeContext('router');
-      router.open(companyBillDetailScene, { choice: choiceOf(overviewData) });
-    }),
+    listener(
+      CompanyBillDetailAction.setCompanyOverviewData,
+      function* ({ overviewData }): SagaSteps {
+        const router = yield* storeContext('router');
+        router.open(companyBillDetailScene, { choice: choiceOf(overviewData) });
+      },
+    ),
   ],
 };

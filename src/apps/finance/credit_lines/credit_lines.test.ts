@@ -3,8 +3,8 @@ import { page } from 'vitest/browser';
 import { playMoody } from '#apps/finance/testing.ts';
 import { type Area, refuse } from '#host/backend/area.ts';
 import { creditOf, owed, sum } from '#host/backend/areas/credit.ts';
-import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
-import { formatLedger, formatMoney } from '#shell/common/money.ts';
+import { expectText, openMiniApp, playHost, press, waitForDoublePress } from '#host/testing.tsx';
+import { formatMoney, formatPlainMoney } from '#shell/common/money.ts';
 
 const CREDIT = '/api/finance_account/api/velora/retailers/:org/credit_accounts';
 
@@ -21,16 +21,16 @@ test('the flows belong to the chosen person, also when the choice changes quickl
   ]) {
     await press(from!.name);
     await press(to!.name);
-    await glance();
-    await glance();
+    await waitForDoublePress();
+    await waitForDoublePress();
   }
   const own = loans.filter(({ owner_id }) => owner_id === third!.id);
-  await seen(formatMoney(owed(own), { sign: '￥', commas: false }));
-  const lent = `+${formatLedger(own.at(-1)!.amount)}`;
-  await seen(lent);
+  await expectText(formatMoney(owed(own), { sign: '￥', commas: false }));
+  const lent = `+${formatPlainMoney(own.at(-1)!.amount)}`;
+  await expectText(lent);
   arrive();
-  await glance();
-  await seen(lent);
+  await waitForDoublePress();
+  await expectText(lent);
   await press('明细下载');
   await expect
     .poll(() => JSON.stringify(calls.at(-1)))
@@ -51,7 +51,7 @@ test('each choice loads the flows and the sums above them, also when it is the s
   await press('全部明细');
   await press('还款');
   await expect.poll(asked).toEqual([2, 2]);
-  await glance();
+  await waitForDoublePress();
   await page.getByRole('button', { name: '还款', exact: true }).click();
   await page.getByRole('button', { name: '还款', exact: true }).last().click();
   await expect.poll(asked).toEqual([3, 3]);
@@ -61,7 +61,7 @@ test('an account without an id opens no loans', async () => {
   const person = { cust_name: '陈国栋', apply_state: 1, used_amount: 12300 };
   playHost({ answers: { [`GET ${CREDIT}/quota_management.json`]: () => [person] } });
   await openMiniApp('Finance');
-  await seen('¥123.00');
+  await expectText('¥123.00');
   expect(page.getByRole('button', { name: /已用额度|保证金/ }).elements()).toEqual([]);
 });
 
@@ -70,15 +70,17 @@ test('the quotas show when the balance of the platform account fails to load', a
     asked.includes('service_fee_accounts/balance') ? 'refused' : undefined,
   );
   await openMiniApp('Finance');
-  await seen('平台账户余额加载失败，点此重试');
-  await seen(formatLedger(sum(creditOf(backend.db).owners.flatMap(({ grants }) => grants))));
+  await expectText('平台账户余额加载失败，点此重试');
+  await expectText(
+    formatPlainMoney(sum(creditOf(backend.db).owners.flatMap(({ grants }) => grants))),
+  );
 });
 
 test('a system error of the flows offers only the way back', async () => {
   const flows = () => refuse(302, '请重新登录', 302);
   playHost({ answers: { [`GET ${CREDIT}/flows.json`]: flows } });
   await openMiniApp('Finance', { initialScene: 'bill' });
-  await seen('系统异常');
+  await expectText('系统异常');
   await expect.element(page.getByRole('button', { name: '返回上一页' })).toBeVisible();
   await expect.element(page.getByText('重新加载')).not.toBeInTheDocument();
 });
@@ -128,7 +130,7 @@ test('an account without its person opens no page for papers', async () => {
   await openMiniApp('Finance', { initialScene: 'financeManage' });
   await press('申请额度');
   await press('立即申请');
-  await seen(/没有查询到何&佳的授信资料/);
+  await expectText(/没有查询到何&佳的授信资料/);
   expect(calls.filter(([name]) => name === 'jump')).toEqual([]);
 });
 
@@ -149,8 +151,8 @@ test('a loan whose last step has failed reads as failed, and lists its contracts
     .getByRole('button', { name: /^借款-/ })
     .first()
     .click();
-  await seen('借款失败');
-  await seen('受托支付申请书');
+  await expectText('借款失败');
+  await expectText('受托支付申请书');
   await page.getByRole('button', { name: /借款合同（电子版）/ }).click();
   await expect.poll(() => calls.at(-1)).toEqual(['jump', '/contract']);
 });
@@ -184,5 +186,5 @@ test('the rest of a loan is right when its amounts come as texts', async () => {
     .getByRole('button', { name: /^已用额度/ })
     .first()
     .click();
-  await seen('11269.60元');
+  await expectText('11269.60元');
 });

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
-import { formatLedger } from '#shell/common/money.ts';
+import { formatPlainMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { copyText } from '#shell/services/copy_text.ts';
@@ -21,7 +21,7 @@ interface AccountCardProps {
 
 /** The coloured card of an account. Screen readers see no button in it, so that they reach those inside. */
 export const AccountCard = ({ color, onPress, children }: AccountCardProps) => (
-  <Press
+  <Touchable
     accessibilityRole="none"
     accessible={false}
     disabled={!onPress}
@@ -29,14 +29,14 @@ export const AccountCard = ({ color, onPress, children }: AccountCardProps) => (
     style={[local.card, { backgroundColor: color }]}
   >
     {children}
-  </Press>
+  </Touchable>
 );
 
 /** The arrow of a card that opens something. */
 export const CardArrow = ({ label, onPress }: { label: string; onPress: () => void }) => (
-  <Press accessibilityLabel={label} hitSlop={10} onPress={onPress}>
+  <Touchable accessibilityLabel={label} hitSlop={10} onPress={onPress}>
     <Glyph name="chevron-right" color={Theme.WHITE} />
-  </Press>
+  </Touchable>
 );
 
 export const CardMark = () => (
@@ -51,10 +51,10 @@ const explainDeposit = () =>
   );
 
 export const DepositLine = ({ amount }: { amount?: number }) => (
-  <Press hitSlop={{ top: 10, bottom: 10 }} onPress={explainDeposit} style={local.deposit}>
-    <Text style={cardText.small}>已缴纳平台保证金:{formatLedger(amount, '¥')}</Text>
+  <Touchable hitSlop={{ top: 10, bottom: 10 }} onPress={explainDeposit} style={local.deposit}>
+    <Text style={cardText.small}>已缴纳平台保证金:{formatPlainMoney(amount, '¥')}</Text>
     <Glyph name="help-circle-outline" size={16} color={Theme.WHITE} />
-  </Press>
+  </Touchable>
 );
 
 interface OwnerAccountCardProps {
@@ -95,7 +95,9 @@ export function OwnerAccountCard({ item, jump }: OwnerAccountCardProps) {
       </View>
       <DepositLine amount={item.deposit_amount} />
       <View style={local.line}>
-        <Text style={cardText.normal}>当前剩余应还：{formatLedger(item.repayment_price, '¥')}</Text>
+        <Text style={cardText.normal}>
+          当前剩余应还：{formatPlainMoney(item.repayment_price, '¥')}
+        </Text>
         {state !== 'draft' && !!last_repayment_date && (
           <Text style={cardText.small}>应还款日：{last_repayment_date}</Text>
         )}

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { formatLedger } from '#shell/common/money.ts';
+import { formatPlainMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import {
@@ -30,7 +30,7 @@ export const BillBlock = ({ bill, scene, jump }: BillBlockProps) => (
     <View style={local.head}>
       <View style={styles.fill}>
         <Text style={local.title}>{bill.title}</Text>
-        <Text style={local.caption}>账单金额{formatLedger(bill.total_ship_amount, '￥')}</Text>
+        <Text style={local.caption}>账单金额{formatPlainMoney(bill.total_ship_amount, '￥')}</Text>
       </View>
       {bill.state === 'draft' && <Text style={local.caption}>未出账</Text>}
       {bill.state === 'published' && <Left amount={bill.left_amount} />}
@@ -44,7 +44,7 @@ export const BillBlock = ({ bill, scene, jump }: BillBlockProps) => (
 
 const Left = ({ amount }: { amount?: number }) => (
   <Text style={local.caption}>
-    剩余应还<Text style={local.owed}>{formatLedger(amount, '￥')}</Text>
+    剩余应还<Text style={local.owed}>{formatPlainMoney(amount, '￥')}</Text>
   </Text>
 );
 
@@ -62,25 +62,25 @@ function PlanRow({ item, scene, jump }: PlanRowProps) {
     <View style={local.plan}>
       <View style={local.planLine}>
         {scene === 'company' ? (
-          <Press
+          <Touchable
             accessibilityState={{ expanded: spread }}
             onPress={() => setSpread(!spread)}
             style={local.toggle}
           >
             <Triangle spread={spread} />
             {title}
-          </Press>
+          </Touchable>
         ) : (
           <View style={local.toggle}>{title}</View>
         )}
-        <Press
+        <Touchable
           accessibilityRole={isOpenable ? 'button' : undefined}
           disabled={!isOpenable}
           onPress={() => jump(item)}
           style={local.amounts}
         >
           <View style={local.figures}>
-            <Text style={local.amount}>{formatLedger(item.total_ship_amount, '￥')}</Text>
+            <Text style={local.amount}>{formatPlainMoney(item.total_ship_amount, '￥')}</Text>
             <Standing {...item} />
           </View>
           {isOpenable ? (
@@ -88,7 +88,7 @@ function PlanRow({ item, scene, jump }: PlanRowProps) {
           ) : (
             <View style={local.noChevron} />
           )}
-        </Press>
+        </Touchable>
       </View>
       {spread &&
         item.person_repay_plans.map((person, index) => <PersonShare key={index} person={person} />)}
@@ -133,13 +133,13 @@ function PersonShare({ person }: { person: PersonRepayPlan }) {
     <View style={local.person}>
       <Text style={[local.caption, local.name]}>{person.person_name}</Text>
       <View style={local.figures}>
-        <Text style={local.share}>{formatLedger(person.total_ship_amount, '￥')}</Text>
+        <Text style={local.share}>{formatPlainMoney(person.total_ship_amount, '￥')}</Text>
         <View style={local.labels}>
           <Overdue {...person} days={`${overdue_days}天`} />
           {state === 'published' && (
             <Text style={local.caption}>
               剩余
-              <Text style={local.owed}>{formatLedger(leftOf(person))}</Text>
+              <Text style={local.owed}>{formatPlainMoney(leftOf(person))}</Text>
               待还
             </Text>
           )}

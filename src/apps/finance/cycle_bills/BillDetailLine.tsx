@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
-import { formatLedger } from '#shell/common/money.ts';
+import { formatPlainMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { Triangle } from './BillBlock';
@@ -38,7 +38,7 @@ export function BillDetailLine({ item, scene, showPopup, jump }: BillDetailLineP
         )}
         <View style={styles.fill}>
           {scene === 'company' ? (
-            <Press
+            <Touchable
               accessibilityState={{ expanded: spread }}
               hitSlop={10}
               onPress={() => setSpread(!spread)}
@@ -46,7 +46,7 @@ export function BillDetailLine({ item, scene, showPopup, jump }: BillDetailLineP
             >
               <Triangle spread={spread} />
               <Text style={local.title}>{title}</Text>
-            </Press>
+            </Touchable>
           ) : (
             <Text style={local.title}>{title}</Text>
           )}
@@ -73,19 +73,21 @@ export function BillDetailLine({ item, scene, showPopup, jump }: BillDetailLineP
 }
 
 const Link = ({ text, onPress }: { text: string; onPress: () => void }) => (
-  <Press
+  <Touchable
     accessibilityRole="link"
     hitSlop={{ top: 4, bottom: 8 }}
     onPress={onPress}
     style={local.link}
   >
     <Text style={local.linkText}>{text}</Text>
-  </Press>
+  </Touchable>
 );
 
 const Booked = ({ amount, time, type }: Pick<CycleBillDetail, 'amount' | 'time' | 'type'>) => (
   <View style={local.booked}>
-    <Text style={[local.amount, amount <= 0 && local.repaid]}>{formatLedger(amount, '￥')}</Text>
+    <Text style={[local.amount, amount <= 0 && local.repaid]}>
+      {formatPlainMoney(amount, '￥')}
+    </Text>
     <Text style={local.caption}>
       {Formatter.formatDateTime(time, 'MM-DD HH:mm:ss')}
       {type === 'autonomy_repay' ? '还款' : '入账'}

@@ -1,11 +1,11 @@
 import { type ReactNode, useCallback, useRef } from 'react';
 import { StyleSheet } from 'react-native';
-import { useOnce } from '#components/buttons/use_once.ts';
+import { useAsyncAction } from '#components/buttons/use_async_action.ts';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
-import { useSteady } from '#shell/common/use_steady.ts';
-import { useHere } from '#shell/router/use_here.ts';
-import { whileLoading } from '#shell/services/toast.ts';
+import { useLatestCallback } from '#shell/common/use_latest_callback.ts';
+import { useStillHere } from '#shell/router/use_still_here.ts';
+import { withLoadingToast } from '#shell/services/toast.ts';
 import type { Id } from '#store/answer.ts';
 import type { Asking } from '#store/hooks.ts';
 import type { ListSlice, RecordSlice } from '#store/slices.ts';
@@ -48,18 +48,18 @@ export function BillDetailView({
 }: BillDetailViewProps) {
   const repayment = useRef<RepaymentPopupRef>(null);
   const loan = useRef<LoanPopupRef>(null);
-  const here = useHere(current);
-  const [showRepayments] = useOnce(async ({ id, title, description }: CycleBillDetail) => {
-    const content = await here(whileLoading(() => getRepayments(id)));
+  const here = useStillHere(current);
+  const [showRepayments] = useAsyncAction(async ({ id, title, description }: CycleBillDetail) => {
+    const content = await here(withLoadingToast(() => getRepayments(id)));
     repayment.current?.show({ title, description, content });
   }, '加载失败');
-  const showPopup = useSteady((item: CycleBillDetail) => {
+  const showPopup = useLatestCallback((item: CycleBillDetail) => {
     if (isRepayment(item)) void showRepayments(item);
     else if (item.purchase_order) {
       loan.current?.show({ content: item.purchase_order, type: item.type });
     }
   });
-  const openGoods = useSteady((item: CycleBillDetail) => jump?.(item));
+  const openGoods = useLatestCallback((item: CycleBillDetail) => jump?.(item));
   const hasGoods = !!jump;
   const drawLine = useCallback(
     ({ item }: { item: CycleBillDetail }) => (

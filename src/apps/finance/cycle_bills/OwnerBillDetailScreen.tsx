@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -48,9 +48,9 @@ export function OwnerBillDetailScreen({ id, person_name, choice }: OwnerBillDeta
     >
       <View style={local.head}>
         <Text style={local.title}>账单明细 {lines.loaded ? lines.total : '-'} 笔</Text>
-        <Press accessibilityLabel="同步说明" hitSlop={10} onPress={explainSync}>
+        <Touchable accessibilityLabel="同步说明" hitSlop={10} onPress={explainSync}>
           <Glyph name="help-circle-outline" size={20} color={Theme.GRAY_6} />
-        </Press>
+        </Touchable>
         <Button
           type="primary"
           size="mini"

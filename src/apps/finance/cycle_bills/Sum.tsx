@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { Text } from '#components/text/Text.tsx';
-import { formatLedger, type MoneyForm } from '#shell/common/money.ts';
+import { formatPlainMoney, type MoneyForm } from '#shell/common/money.ts';
 import { EStyleSheet } from '#shell/common/style_sheet.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -18,7 +18,7 @@ export const Sum = ({ title, amount, centered, sign = '￥' }: SumProps) => (
   <View style={[styles.fill, centered && local.centered]}>
     <Text style={local.title}>{title}</Text>
     <Text adjustsFontSizeToFit numberOfLines={1} style={local.amount}>
-      {formatLedger(amount, sign)}
+      {formatPlainMoney(amount, sign)}
     </Text>
   </View>
 );

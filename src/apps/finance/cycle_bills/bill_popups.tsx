@@ -5,7 +5,7 @@ import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LegacyPopup, type LegacyPopupRef } from '#components/popups/LegacyPopup.tsx';
 import { type SubjectPopupRef, usePopupSubject } from '#components/popups/use_popup_subject.ts';
 import { Text } from '#components/text/Text.tsx';
-import { formatLedger } from '#shell/common/money.ts';
+import { formatPlainMoney } from '#shell/common/money.ts';
 import { Theme } from '#shell/common/theme.ts';
 import type { LoanOrder } from './records';
 
@@ -62,7 +62,7 @@ export function LoanPopup({ ref }: { ref: Ref<LoanPopupRef> }) {
               <View style={local.plans}>
                 {content.repay_plans.map(({ estimated_repay_date, amount }, index) => (
                   <Text key={index} style={local.text}>
-                    {estimated_repay_date || '历史已出账'} {formatLedger(amount, '￥')}
+                    {estimated_repay_date || '历史已出账'} {formatPlainMoney(amount, '￥')}
                   </Text>
                 ))}
               </View>
@@ -94,14 +94,14 @@ function billing({ repayment_type, staging }: LoanOrder, type: string): string {
 function linesOf(order: LoanOrder, type: string): [label: string, value: ReactNode][] {
   const { buz_type, real_partner, refunded_amount } = order;
   const isOfPlatform = buz_type === 'eos' || buz_type === 'eos_loan';
-  const withReturned = (amount: number) => formatLedger(amount + refunded_amount, '￥');
+  const withReturned = (amount: number) => formatPlainMoney(amount + refunded_amount, '￥');
   const lines: [label: string, value: ReactNode, isMissing?: boolean][] = [
     ['业务类型：', business[buz_type] ?? '流转金'],
     ['经销商：', real_partner?.company, !real_partner],
     ['铺货单号：', order.code],
     ['采货台单号：', order.source_code, !isOfPlatform],
     ['借款日期：', order.confirm_receipt_at.slice(0, 10), !order.confirm_receipt_at],
-    ['借款金额：', formatLedger(order.amount, '￥')],
+    ['借款金额：', formatPlainMoney(order.amount, '￥')],
     ['借款人：', order.person_names],
     ['出账方式：', billing(order, type), !order.repayment_type],
     ['付息方式：', payers[buz_type] ?? '经销商贴息'],

@@ -1,6 +1,6 @@
 import { CommerceBackendJavaPath, VeloraFinanceAccountApiPath } from '#shell/common/api_paths.ts';
 import type { Paging } from '#shell/common/page.ts';
-import { toldLoading } from '#shell/services/tell_not_loaded.ts';
+import { loadingNotices } from '#shell/services/alert_load_failed.ts';
 import { type Id, id, orEmpty, page, record, rows } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -50,7 +50,7 @@ const accountList = endpoint<OfOrg & Paging>(
 export const companyAccount = loadsRecord(
   'CompanyAccount',
   (org: OfOrg) => readPages((paging) => accountList({ ...org, ...paging })),
-  { empty: [], ...toldLoading },
+  { empty: [], ...loadingNotices },
 );
 export const companyBills = loadsList(
   'CompanyBills',
@@ -61,7 +61,7 @@ export const companyBills = loadsList(
 export const companyOverview = loadsRecord(
   'CompanyOverview',
   endpoint<One>(CommerceBackendJavaPath, `GET ${billPath}/{id}`).answers(cycleBill),
-  toldLoading,
+  loadingNotices,
 );
 export const companyBillDetail = loadsList(
   'CompanyBillDetail',
@@ -91,7 +91,7 @@ export const ownerAccount = loadsRecord(
   endpoint<One>(VeloraFinanceAccountApiPath, 'GET /{org_code}/bills/{id}.json').answers(
     ownersAccount,
   ),
-  toldLoading,
+  loadingNotices,
 );
 export const ownerBills = loadsList(
   'OwnerBills',
@@ -102,7 +102,7 @@ export const ownerBills = loadsList(
 export const ownerOverview = loadsRecord(
   'OwnerOverview',
   endpoint<OneBill>(CommerceBackendJavaPath, `GET ${personPath}/{parent_id}`).answers(cycleBill),
-  toldLoading,
+  loadingNotices,
 );
 export const ownerBillDetail = loadsList(
   'OwnerBillDetail',

@@ -6,12 +6,12 @@ import { creditOf } from '#host/backend/areas/credit.ts';
 import { cardOf } from '#host/backend/areas/cycle_bills.ts';
 import {
   changeAnswers,
-  glance,
+  expectText,
+  leavePhone,
   openMiniApp,
   playHost,
   press,
-  putAway,
-  seen,
+  waitForDoublePress,
 } from '#host/testing.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
 
@@ -28,14 +28,14 @@ test('an account number never shows under another name while the next account lo
   );
   await openMiniApp('CompanyBillApp');
   await press(`${first!.name}的账单`);
-  await seen('本APP暂不支持直接还款');
-  await glance();
+  await expectText('本APP暂不支持直接还款');
+  await waitForDoublePress();
   await back();
-  await glance();
+  await waitForDoublePress();
   for (mood of ['late', 'refused'] as const) {
     await press(`${second!.name}的账单`);
-    await seen(`${second!.name}账户`);
-    await glance();
+    await expectText(`${second!.name}账户`);
+    await waitForDoublePress();
     // The covered list below still shows all numbers.
     expect(page.getByText(numbers[0]!).elements()).toHaveLength(1);
     if (mood === 'late') {
@@ -43,7 +43,7 @@ test('an account number never shows under another name while the next account lo
       await expect.poll(() => page.getByText(numbers[1]!).elements().length).toBe(2);
     } else await press('确认');
     await back();
-    await glance();
+    await waitForDoublePress();
   }
 });
 
@@ -69,7 +69,7 @@ test.each(['CompanyBillApp', 'OwnerBillApp'])(
     changeAnswers(backend, /bills(\/\d+)?\.json/, (answer) => {
       for (const one of answer.records ?? [answer]) one.repayment_price = 1234;
     });
-    putAway(20);
+    leavePhone(20);
     await expect.element(debt).toHaveTextContent('¥12.34');
   },
 );
@@ -84,14 +84,14 @@ test('the lines, the sums and the spreadsheet belong to the bill that was chosen
     .getByRole('button', { name: /剩余应还/ })
     .first()
     .click();
-  await seen('本期账单金额');
+  await expectText('本期账单金额');
   const months = page.getByRole('button', { name: /^\d{4}-\d\d$/ });
   await months.last().click();
   const options = page.getByRole('button', { name: /^\d{4}-\d\d$/ });
   await expect.poll(() => options.elements().length).toBeGreaterThan(3);
   const chosen = options.nth(3).element().textContent!;
-  await glance();
-  await glance();
+  await waitForDoublePress();
+  await waitForDoublePress();
   await options.nth(3).click();
   await expect.element(months.last()).toHaveTextContent(chosen);
   await expect
@@ -120,7 +120,7 @@ test('an account without an id and a phone shows no bills', async () => {
   });
   await openMiniApp('CompanyBillApp');
   await press('陈国栋的账单');
-  await seen('未查询到账户');
+  await expectText('未查询到账户');
   expect(page.getByRole('button', { name: '用款明细' }).elements()).toEqual([]);
   expect(requests.some(({ path }) => path.includes('owner_name='))).toBe(false);
 });
@@ -131,27 +131,27 @@ test.each<[string, Area, string]>([
 ])('the screen of the own account says when %s', async (_, answers, text) => {
   playHost({ answers });
   await openMiniApp('OwnerBillApp');
-  await seen(text);
+  await expectText(text);
 });
 
 test('a link opens the bills and the usage of the account that it names', async () => {
   const { backend, calls, requests } = playHost();
   const { id, name } = creditOf(backend.db).owners[1]!;
   await openMiniApp('OwnerBillApp', { creditAccountId: String(id) });
-  await seen(`${name}账户`);
+  await expectText(`${name}账户`);
   expect(requests.some(({ path }) => path.includes('owner_name='))).toBe(false);
   await page
     .getByRole('button', { name: /剩余应还/ })
     .first()
     .click();
-  await seen('账单明细');
+  await expectText('账单明细');
   const months = page.getByText(/^\d{4}-\d\d$/);
   await months.click();
   await expect.poll(() => months.elements().length).toBeGreaterThan(2);
   await press('取消');
-  await glance();
+  await waitForDoublePress();
   await back();
-  await seen(`${name}账户`);
+  await expectText(`${name}账户`);
   await press('用款明细');
   await expect
     .poll(() => calls.at(-1))
@@ -170,8 +170,8 @@ test('an unknown debt does not read as 0', async () => {
     },
   });
   await openMiniApp('OwnerBillApp', { creditAccountId: 5 });
-  await seen('当前剩余应还：-');
-  await seen('12月账单');
-  await seen('剩余应还-');
+  await expectText('当前剩余应还：-');
+  await expectText('12月账单');
+  await expectText('剩余应还-');
   expect(page.getByText('¥0.00').elements()).toEqual([]);
 });

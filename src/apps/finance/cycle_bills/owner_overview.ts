@@ -2,7 +2,7 @@ import { actionGroup, fields } from '#store/actions.ts';
 import type { Id } from '#store/answer.ts';
 import { storeContext } from '#store/context.ts';
 import type { StorePart } from '#store/create_store.ts';
-import { listener, type Steps } from '#store/requests.ts';
+import { listener, type SagaSteps } from '#store/requests.ts';
 import { ownerBillDetailScene } from './OwnerBillDetailScreen';
 import { type CycleBill, choiceOf } from './records';
 
@@ -16,7 +16,7 @@ export const OwnerBillDetailAction = actionGroup({
 /** Opens the bill of a legal person that an action brings. */
 export const ownerOverviewDataPart: StorePart = {
   listeners: [
-    listener(OwnerBillDetailAction.setOwnerOverviewData, function* ({ overviewData }): Steps {
+    listener(OwnerBillDetailAction.setOwnerOverviewData, function* ({ overviewData }): SagaSteps {
       const router = yield* storeContext('router');
       router.open(ownerBillDetailScene, {
         id: overviewData.financial_credit_account_id,

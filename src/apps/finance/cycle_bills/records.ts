@@ -1,4 +1,14 @@
-import { type Answer, figure, type Id, id, needed, or, record, rows, text } from '#store/answer.ts';
+import {
+  type Answer,
+  figure,
+  type Id,
+  id,
+  or,
+  record,
+  required,
+  rows,
+  text,
+} from '#store/answer.ts';
 
 // Amounts are in fen.
 
@@ -31,7 +41,7 @@ const account = {
 /** The loan account of the company or of a legal person. */
 export const billAccount = record(account);
 export type BillAccount = Answer<typeof billAccount>;
-export const ownersAccount = record({ ...account, owner_name: needed(text) });
+export const ownersAccount = record({ ...account, owner_name: required(text) });
 
 /** The amounts and the state of a bill or a part of it. */
 const due = {
@@ -66,7 +76,7 @@ const billRepayPlan = record({
 export type BillRepayPlan = Answer<typeof billRepayPlan>;
 
 export const cycleBill = record({
-  id: needed(id),
+  id: required(id),
   bill_month: text,
   title: text,
   state: text,
@@ -98,7 +108,7 @@ export type LoanOrder = Answer<typeof loanOrder>;
 
 /** One line of a bill: a loan or a repayment. */
 export const cycleBillDetail = record({
-  id: needed(id),
+  id: required(id),
   source_id: id,
   /** "shipment", "carry_over", "autonomy_repay" or "unipay_repay" */
   type: text,

@@ -7,7 +7,14 @@ import { dueOf } from '#host/backend/areas/cycle_bills.ts';
 import { recordsOf as payRecordsOf } from '#host/backend/areas/pay_backs.ts';
 import type { BackendRequest } from '#host/backend/index.ts';
 import { changeAppState } from '#host/browser/app_state.ts';
-import { changeAnswers, glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import {
+  changeAnswers,
+  expectText,
+  openMiniApp,
+  playHost,
+  press,
+  waitForDoublePress,
+} from '#host/testing.tsx';
 import { Dudod } from '#shell/services/device.ts';
 import { tenThousands } from './screens/month_figures';
 
@@ -27,8 +34,8 @@ async function openForm(name: string) {
   await press('未及时回款明细');
   await press(`${name}去还款`);
   await press('提交打款记录');
-  await glance();
-  await glance();
+  await waitForDoublePress();
+  await waitForDoublePress();
 }
 
 test.each<['lost' | 'refused', told: RegExp]>([
@@ -46,11 +53,11 @@ test.each<['lost' | 'refused', told: RegExp]>([
     await openForm(owner.name);
     await page.getByPlaceholder('输入打款金额').fill('19.99');
     await press('确认提交');
-    await seen(told);
+    await expectText(told);
     await press('确认');
     await expect.element(page.getByPlaceholder('输入打款金额')).toHaveValue('19.99');
     await press('确认提交');
-    await seen('保存成功');
+    await expectText('保存成功');
     await press('我知道了');
     expect(posts).toBe(2);
     expect(transfersIn(requests).at(-1)!.body).toEqual({
@@ -70,7 +77,7 @@ test('a press fills in the owed amount to the fen', async () => {
   await openForm(owner.name);
   await press('填充需还金额');
   await press('确认提交');
-  await seen('保存成功');
+  await expectText('保存成功');
   expect(requests.find(({ method }) => method === 'POST')?.body).toMatchObject({
     amount: dueOf(backend.db, owner).amount,
   });
@@ -83,7 +90,7 @@ test('after hours away the page shows what a colleague has transferred meanwhile
   await openMiniApp('FinanceDataApp', { type: 'home' });
   await press('未及时回款明细');
   await press(`${name}去还款`);
-  await seen('最近提交记录：');
+  await expectText('最近提交记录：');
   changeAppState('background');
   changeAnswers(backend, /need_repay_amount/, ({ details }) => {
     for (const one of details) one.need_repay_amount = 1234;
@@ -91,8 +98,8 @@ test('after hours away the page shows what a colleague has transferred meanwhile
   payRecordsOf(backend.db)[0]!.operator = '王海燕';
   at('17:00:00');
   changeAppState('active');
-  await seen(/^还款金额：￥12.34$/);
-  await seen(/王海燕/);
+  await expectText(/^还款金额：￥12.34$/);
+  await expectText(/王海燕/);
 });
 
 test('the page follows the hours for repaying when the user comes back to it', async () => {
@@ -102,15 +109,15 @@ test('the page follows the hours for repaying when the user comes back to it', a
   await openMiniApp('FinanceDataApp', { type: 'home' });
   await press('未及时回款明细');
   await press(`${name}去还款`);
-  await seen(/请在9点之后再来此页面/);
+  await expectText(/请在9点之后再来此页面/);
   changeAppState('background');
   at('09:01:00');
   changeAppState('active');
-  await seen(/^还款金额：/);
+  await expectText(/^还款金额：/);
   changeAppState('background');
   at('08:00:00');
   changeAppState('active');
-  await seen(/请在9点之后再来此页面/);
+  await expectText(/请在9点之后再来此页面/);
 });
 
 test('a person without a credit account sees no account to repay into', async () => {
@@ -123,7 +130,7 @@ test('a person without a credit account sees no account to repay into', async ()
   await openMiniApp('FinanceDataApp', { type: 'home' });
   await press('未及时回款明细');
   await press(`${name}去还款`);
-  await seen('最近提交记录：');
+  await expectText('最近提交记录：');
   await expect.element(page.getByText('账户银行：')).not.toBeInTheDocument();
 });
 
@@ -139,7 +146,7 @@ test.each([
   await openMiniApp('FinanceDataApp');
   await press('未及时回款明细');
   await press(`${name}去还款`);
-  await seen('最近提交记录：');
+  await expectText('最近提交记录：');
   expect(page.getByText('账户银行：').elements()).toHaveLength(isShown ? 1 : 0);
 });
 
@@ -156,13 +163,13 @@ test('figures show only under their own month, and no later month than the prese
   const count = vi.spyOn(Dudod, 'uploadDudodInfo');
   const { arrive } = playMoody((asked) => (asked.includes('month.json') ? 'late' : undefined));
   await openMiniApp('FinanceDataApp', { type: 'home' });
-  await seen('法人总额度', arrive);
+  await expectText('法人总额度', arrive);
   await press('上个月');
   await expect.element(page.getByText('法人总额度')).not.toBeInTheDocument();
   await press('下个月');
   await press('下个月');
-  await seen('日期不能选择未来的日子');
-  await seen('本月');
+  await expectText('日期不能选择未来的日子');
+  await expectText('本月');
   await page.getByRole('button', { name: '返回' }).click();
   const months = count.mock.calls.filter(([event]) => event === 'view_fds_month_dim');
   expect(months.map(([, visit]) => visit?.month_diff)).toEqual([-1, 0, 0, 0]);

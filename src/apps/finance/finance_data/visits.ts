@@ -1,17 +1,17 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
 import { Platform } from 'react-native';
+import { currentUserKey } from '#shell/current_launch.ts';
 import { type Launch, useLaunch } from '#shell/launch.ts';
-import { presentOwner } from '#shell/present_launch.ts';
 import { Dudod } from '#shell/services/device.ts';
 
 /** The months that each user has looked at since the program started. */
 const seenMonths = new Set<string>();
 
-export const rememberMonth = (month: string) => seenMonths.add(`${presentOwner()} ${month}`);
+export const rememberMonth = (month: string) => seenMonths.add(`${currentUserKey()} ${month}`);
 
 export const countMonths = () =>
-  [...seenMonths].filter((seen) => seen.startsWith(`${presentOwner()} `)).length;
+  [...seenMonths].filter((seen) => seen.startsWith(`${currentUserKey()} `)).length;
 
 const common = ({ staff }: Launch) => ({
   retailer_code: staff.org.code,

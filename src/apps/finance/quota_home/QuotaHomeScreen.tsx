@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
+import { LoadedView, pullToRefresh } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { formatLedger } from '#shell/common/money.ts';
+import { formatPlainMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
@@ -18,15 +18,15 @@ export function QuotaHomeScreen() {
   return (
     <LoadedView store={summary}>
       {({ available_amount, total_amount }) => (
-        <ScrollView style={styles.fullScreen} refreshControl={drawRefresh(summary)}>
+        <ScrollView style={styles.fullScreen} refreshControl={pullToRefresh(summary)}>
           <View style={local.ground} />
           <View style={local.card}>
             <Text style={local.caption}>可用额度(元)</Text>
             <Text adjustsFontSizeToFit numberOfLines={1} style={local.available}>
-              {formatLedger(available_amount)}
+              {formatPlainMoney(available_amount)}
             </Text>
             <Text style={local.caption}>总额度(元)</Text>
-            <Text style={local.total}>{formatLedger(total_amount)}</Text>
+            <Text style={local.total}>{formatPlainMoney(total_amount)}</Text>
             <Button
               block
               round

@@ -1,6 +1,6 @@
 import { getQuotas, getSummary } from '#apps/finance/quotas.ts';
-import { toldLoading } from '#shell/services/tell_not_loaded.ts';
+import { loadingNotices } from '#shell/services/alert_load_failed.ts';
 import { loadsRecord } from '#store/loads.ts';
 
-export const home = loadsRecord('Home', getSummary, toldLoading);
+export const home = loadsRecord('Home', getSummary, loadingNotices);
 export const manage = loadsRecord('Manage', getQuotas, { empty: [] });

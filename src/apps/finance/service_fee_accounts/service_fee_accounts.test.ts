@@ -4,13 +4,13 @@ import { playMoody } from '#apps/finance/testing.ts';
 import type { Area } from '#host/backend/area.ts';
 import { refuse } from '#host/backend/area.ts';
 import {
-  answerWith,
-  glance,
+  expectText,
+  interceptRequests,
   loseAnswers,
   openMiniApp,
   playHost,
   press,
-  seen,
+  waitForDoublePress,
 } from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { bill, detail, home, overview, serviceFeesPart } from './store/service_fees';
@@ -22,12 +22,12 @@ const ACCOUNTS = '/api/finance_account/api/corvan/service_fee_accounts';
 test('a recharge offers the overdrawn amount, and the new balance shows', async () => {
   const { requests } = playHost({ screen: { pay: async () => 'paid' } as object });
   await openMiniApp('RetailerServiceFeeAccounts');
-  await seen(/^-￥/);
+  await expectText(/^-￥/);
   const overdraft = page.getByText(/^-￥/).element().textContent!.replace(/[-￥]/g, '');
   await press('充值');
   await press('微信支付');
   await press('已支付');
-  await seen('￥0.00');
+  await expectText('￥0.00');
   const [created, paid] = requests.filter(({ method }) => method === 'POST');
   expect(created?.body).toEqual({ amount: Math.round(Number(overdraft) * 100) });
   expect(paid?.body).toMatchObject({
@@ -61,8 +61,8 @@ async function openForm() {
   await openMiniApp('RetailerServiceFeeAccounts');
   await press('提现');
   await expect.element(page.getByPlaceholder('请输入提现金额')).toHaveValue('1000');
-  await glance();
-  await glance();
+  await waitForDoublePress();
+  await waitForDoublePress();
 }
 
 const send = () => press('确定');
@@ -75,27 +75,27 @@ test('after a lost answer the next press names the running withdrawal and asks b
   await page.getByPlaceholder('请输入提现金额').fill('19.99');
   const before = requests.length;
   await send();
-  await seen('没有收到结果，请核对后再试');
+  await expectText('没有收到结果，请核对后再试');
   expect(requests[before]!.method).toBe('POST');
   await send();
-  await seen(/该账户正在提现¥19.99\s*还要再提交一份吗？/);
+  await expectText(/该账户正在提现¥19.99\s*还要再提交一份吗？/);
   await press('不用了');
   await expect.element(page.getByPlaceholder('请输入提现金额')).not.toBeInTheDocument();
   expect(asked).toEqual([1999]);
-  await seen('（提现中￥19.99）');
+  await expectText('（提现中￥19.99）');
 });
 
 test('after a refusal the typed withdrawal stays, and the next press sends it at once', async () => {
   const { asked, answers } = fullAccount();
   const { backend } = playHost({ answers });
-  answerWith(backend, /^POST/, () => ({ status: 500, body: { message: '系统繁忙' } }), 1);
+  interceptRequests(backend, /^POST/, () => ({ status: 500, body: { message: '系统繁忙' } }), 1);
   await openForm();
   await page.getByPlaceholder('请输入提现金额').fill('700');
   await send();
-  await seen(/系统繁忙/);
+  await expectText(/系统繁忙/);
   await expect.element(page.getByPlaceholder('请输入提现金额')).toHaveValue('700');
   await send();
-  await seen('提现申请成功');
+  await expectText('提现申请成功');
   expect(asked).toEqual([70_000]);
 });
 
@@ -111,7 +111,7 @@ test.each<[field: string, text: string, told: string]>([
   await openForm();
   await page.getByPlaceholder(field).fill(text);
   await press('确定');
-  await seen(told);
+  await expectText(told);
   expect(asked).toEqual([]);
 });
 
@@ -149,10 +149,10 @@ test('the withdrawal form does not open over another scene', async () => {
   await press('提现');
   await expect.poll(() => requests.at(-1)?.path).toMatch(/settlement_card/);
   await press('常见问题');
-  await glance();
+  await waitForDoublePress();
   answer.resolve([]);
   await press('返回');
-  await glance();
+  await waitForDoublePress();
   await expect.element(page.getByPlaceholder('请输入提现金额')).not.toBeInTheDocument();
   await expect.element(page.getByRole('button', { name: '提现' })).toBeVisible();
 });
@@ -172,10 +172,10 @@ test('an account that failed to load offers only to load it again', async () => 
     return 'refused';
   });
   await openMiniApp('RetailerServiceFeeAccounts');
-  await seen(/银行系统维护中/);
+  await expectText(/银行系统维护中/);
   expect(page.getByRole('button', { name: '提现' }).elements()).toHaveLength(0);
   await press('重新加载');
-  await seen('循环支用');
+  await expectText('循环支用');
 });
 
 test('the distributors’ host app shows the distributor’s account and its notes', async () => {
@@ -189,7 +189,7 @@ test('the distributors’ host app shows the distributor’s account and its not
     },
   });
   await openMiniApp('RetailerServiceFeeAccounts');
-  await seen(/直收模式/);
+  await expectText(/直收模式/);
   await press('充值');
   await press('微信支付');
   await expect

@@ -4,10 +4,10 @@ import {
   type Answer,
   type Id,
   id,
-  ifTold,
-  needed,
+  optionalText,
   page,
   record,
+  required,
   rows,
   text,
 } from '#store/answer.ts';
@@ -22,28 +22,28 @@ interface Reader {
 
 /** A document in full. */
 const wholeArticle = record({
-  title: needed(text),
+  title: required(text),
   release_time: text,
   /** HTML. */
   content: text,
   video: record({ source_url: text, snapshot_url: text }),
   /** Documents to read next. */
-  document_associations: rows(record({ snapshot_id: needed(id), title: text })),
+  document_associations: rows(record({ snapshot_id: required(id), title: text })),
 });
 export type WholeArticle = Answer<typeof wholeArticle>;
 
 const listedArticle = record({
-  id: needed(id),
+  id: required(id),
   title: text,
   /** The kind of the document. It is sent when a reader is noted. */
-  type: ifTold,
+  type: optionalText,
   /** The part of the business that it belongs to. */
   business_codes: text,
   business_names: text,
 });
 export type HelpArticle = Answer<typeof listedArticle>;
 
-const helpCategory = record({ code: needed(text), name: text });
+const helpCategory = record({ code: required(text), name: text });
 export type HelpCategory = Answer<typeof helpCategory>;
 
 const getArticle = endpoint<Reader & { id: Id }>(

@@ -1,6 +1,14 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import { answerWith, lost, openMiniApp, playHost, press, putAway, seen } from '#host/testing.tsx';
+import {
+  expectText,
+  interceptRequests,
+  leavePhone,
+  openMiniApp,
+  playHost,
+  press,
+  timedOut,
+} from '#host/testing.tsx';
 
 const shopTask = {
   id: 1101,
@@ -30,11 +38,11 @@ test('the shop check is completed once every shop in online sale has an address'
   await press('去校验');
   await expect.element(page.getByRole('button', { name: '剩余1个门店未校验' })).toBeDisabled();
   await press('不参与线上销售');
-  await seen('确定将古墩店店不参与线上销售吗？');
+  await expectText('确定将古墩店店不参与线上销售吗？');
   await press('确定');
   await finish.click();
   await press('确定');
-  await seen('未完成');
+  await expectText('未完成');
   expect(requests.filter(({ method }) => method === 'PUT').map(({ path }) => path)).toEqual([
     '/shops/2/close.json',
     '/gbj/api/global_backend/hebei001/user_novice_tasks/1101',
@@ -45,10 +53,10 @@ test('the shop check is completed once every shop in online sale has an address'
 
 test('the shop check can not be completed while the shops have failed to load', async () => {
   const { backend } = playHost();
-  answerWith(backend, / \/retailers/, () => lost);
+  interceptRequests(backend, / \/retailers/, () => timedOut);
   await openMiniApp('NoviceTaskApp', { item: shopTask });
   await progress();
-  await seen('网络不给力');
+  await expectText('网络不给力');
   await expect.element(finish).toBeDisabled();
 });
 
@@ -57,15 +65,15 @@ test('staff who never signed in keep their task open; a link without a task open
   await openMiniApp('NoviceTaskApp', { item: '{' });
   await press(/^导购登录平台/);
   await progress();
-  await seen(/以下\d+人未完成/);
+  await expectText(/以下\d+人未完成/);
   await finish.click();
-  await seen(/有\d+人未完成，无法执行该操作！/);
+  await expectText(/有\d+人未完成，无法执行该操作！/);
   await press('确定');
   expect(requests.some(({ method }) => method === 'PUT')).toBe(false);
   // The staff sign in meanwhile.
   const asked = () => requests.filter(({ path }) => path.includes('login_state=init')).length;
   expect(asked()).toBe(1);
-  putAway(1);
+  leavePhone(1);
   await expect.poll(asked).toBe(2);
 });
 
@@ -82,5 +90,5 @@ test('a refused completion is told, and not as a success', async () => {
   await progress();
   await finish.click();
   await press('确定');
-  await seen('没有权限');
+  await expectText('没有权限');
 });

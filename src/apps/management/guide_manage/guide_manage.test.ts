@@ -1,7 +1,14 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { refuse } from '#host/backend/area.ts';
-import { answerWith, glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import {
+  expectText,
+  interceptRequests,
+  openMiniApp,
+  playHost,
+  press,
+  waitForDoublePress,
+} from '#host/testing.tsx';
 import type { ManagedGuide } from './store/guides';
 import { candidatesFor, isReady, mappingOf } from './store/transfer';
 
@@ -59,7 +66,7 @@ test('a guide leaves with members for all colleagues', async () => {
   await openMiniApp('GuideManageApp');
   await press(`离职：${leaving.name}`);
   await press('确认');
-  await seen(new RegExp(`${leaving.name}离职\\s*新客转移： 平均分配给门店下所有导购`));
+  await expectText(new RegExp(`${leaving.name}离职\\s*新客转移： 平均分配给门店下所有导购`));
   await page.getByRole('button', { name: '确认', exact: true }).last().click();
   await expect
     .element(page.getByRole('button', { name: `离职：${leaving.name}` }))
@@ -85,15 +92,20 @@ test('the question tells two guides of the same name apart', async () => {
     await press(`${kind}：选择导购`);
     await page.getByText(`工号 ${second!.no}`, { exact: true }).click();
     await press('确认');
-    await glance();
+    await waitForDoublePress();
   }
   await press('确认');
-  await seen(new RegExp(`老客转移给 ${second!.name}（工号${second!.no}） 经营`));
+  await expectText(new RegExp(`老客转移给 ${second!.name}（工号${second!.no}） 经营`));
 });
 
 test('a guide moves to another shop only once one is chosen, and a refusal keeps the choice', async () => {
   const { backend } = playHost();
-  answerWith(backend, /^PUT/, () => ({ status: 422, body: { message: '目标门店已满员' } }), 1);
+  interceptRequests(
+    backend,
+    /^PUT/,
+    () => ({ status: 422, body: { message: '目标门店已满员' } }),
+    1,
+  );
   const guide = backend.db.world.guides[2]!;
   await openMiniApp('GuideManageApp');
   await press(`换店：${guide.name}`);
@@ -104,10 +116,10 @@ test('a guide moves to another shop only once one is chosen, and a refusal keeps
   await page.getByRole('radio', { name: '禾贝未来店' }).click();
   await confirm.click();
   await confirm.last().click();
-  await seen('目标门店已满员');
+  await expectText('目标门店已满员');
   await confirm.last().click();
-  await seen('未来店');
-  await glance();
+  await expectText('未来店');
+  await waitForDoublePress();
   await confirm.click();
   await confirm.last().click();
   await expect
@@ -122,11 +134,11 @@ test('a press loads the target shops again after a failure', async () => {
   const guide = backend.db.world.guides[2]!;
   await openMiniApp('GuideManageApp');
   await press(`换店：${guide.name}`);
-  await seen('数据加载失败');
+  await expectText('数据加载失败');
   await page.getByRole('button', { name: '确认', exact: true }).last().click();
   outcome = () => [{ id: 108, code: 'S008', nickname: '未来店' }] as never;
   await press(/转移至/);
-  await seen('请选择目标门店');
+  await expectText('请选择目标门店');
   await press(/转移至/);
   await expect.element(page.getByRole('radio', { name: '未来店' })).toBeVisible();
 });
@@ -141,7 +153,7 @@ test('a taken staff number is told, and the new guide stays typed', async () => 
   await field('工号').fill('N505');
   await field('手机号').fill('13905710001');
   await press('确认');
-  await seen('工号重复，请联系后台人员处理');
+  await expectText('工号重复，请联系后台人员处理');
   await page.getByRole('button', { name: '确认', exact: true }).last().click();
   await expect.element(field('姓名')).toHaveValue('余晓月');
   await field('工号').fill('N901');
@@ -153,8 +165,8 @@ test('a taken staff number is told, and the new guide stays typed', async () => 
 test('a user without shops sees no guides', async () => {
   playHost({ answers: { 'GET /super_data/shops/accessibles.json': () => [] } });
   await openMiniApp('GuideManageApp');
-  await seen('暂无门店');
-  await seen('暂无导购');
+  await expectText('暂无门店');
+  await expectText('暂无导购');
 });
 
 test('without a shop no guide can be added', async () => {
@@ -162,6 +174,6 @@ test('without a shop no guide can be added', async () => {
     answers: { 'GET /super_data/shops/accessibles.json': () => refuse(403, '没有权限') },
   });
   await openMiniApp('GuideManageApp');
-  await seen(/没有权限/);
+  await expectText(/没有权限/);
   await expect.element(page.getByRole('button', { name: '新增导购' })).not.toBeInTheDocument();
 });

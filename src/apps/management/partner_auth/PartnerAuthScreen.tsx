@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Switch } from '#components/form/Switch.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
+import { LoadedView, pullToRefresh } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -23,7 +23,7 @@ export function PartnerAuthScreen() {
   return (
     <LoadedView store={store}>
       {({ enable_non_sensitive_data: isOn }) => (
-        <ScrollView contentContainerStyle={local.page} refreshControl={drawRefresh(store)}>
+        <ScrollView contentContainerStyle={local.page} refreshControl={pullToRefresh(store)}>
           <View style={local.row}>
             <Text style={local.question}>{question}</Text>
             <Switch

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { refuse } from '#host/backend/area.ts';
-import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { expectText, openMiniApp, playHost, press } from '#host/testing.tsx';
 
 const consent = page.getByRole('switch');
 
@@ -9,7 +9,7 @@ test('the switch shows what the back-end holds after a change that was refused',
   playHost({ answers: { 'PUT /retailer/update': () => refuse(403, '仅老板可以授权') } });
   await openMiniApp('PartnerAuthApp');
   await consent.click();
-  await seen('仅老板可以授权');
+  await expectText('仅老板可以授权');
   await press('确认');
   await expect.element(consent).not.toBeChecked();
 });

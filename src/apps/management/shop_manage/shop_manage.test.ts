@@ -2,7 +2,14 @@ import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { refuse } from '#host/backend/area.ts';
 import { managedShops } from '#host/backend/managed_shops.ts';
-import { answerWith, glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import {
+  expectText,
+  interceptRequests,
+  openMiniApp,
+  playHost,
+  press,
+  waitForDoublePress,
+} from '#host/testing.tsx';
 
 const name = page.getByLabelText('门店简称');
 const shop = (text: string) => page.getByRole('link', { name: text, exact: true });
@@ -19,12 +26,12 @@ test('a shop that failed to load never shows the previous one', async () => {
   await expect.element(name).toHaveValue('文新店');
   await press('返回');
   await shop('古墩店').click();
-  const comeRound = answerWith(backend, /^GET .*shops\/\d+\.json/, () => ({
+  const comeRound = interceptRequests(backend, /^GET .*shops\/\d+\.json/, () => ({
     status: 422,
     body: { message: '门店正在迁移' },
   }));
   await press('修改门店信息');
-  await seen(/门店正在迁移/);
+  await expectText(/门店正在迁移/);
   await expect.element(name).not.toBeInTheDocument();
   comeRound();
   await press(/重新加载|重试|再试/);
@@ -39,15 +46,15 @@ test('a shop that failed to load never shows the previous one', async () => {
 
 test('a new shop that failed to save stays typed, and the next press sends it again', async () => {
   const { backend, requests } = playHost();
-  answerWith(backend, /^POST/, () => ({ status: 500, body: { message: '系统繁忙' } }), 1);
+  interceptRequests(backend, /^POST/, () => ({ status: 500, body: { message: '系统繁忙' } }), 1);
   await openMiniApp('ShopManageApp');
   await press('新建门店');
   await press('保存');
-  await seen('请填写门店简称');
+  await expectText('请填写门店简称');
   await press('知道了');
   await name.fill('拱宸店');
   await press('保存');
-  await seen(/系统繁忙/);
+  await expectText(/系统繁忙/);
   await press('确认');
   await expect.element(name).toHaveValue('拱宸店');
   requests.length = 0;
@@ -59,15 +66,15 @@ test('a new shop that failed to save stays typed, and the next press sends it ag
 
 test('another account can be chosen after one was refused', async () => {
   const { backend } = playHost();
-  answerWith(backend, /^PUT/, () => ({ status: 422, body: { message: '账户已停用' } }), 1);
+  interceptRequests(backend, /^PUT/, () => ({ status: 422, body: { message: '账户已停用' } }), 1);
   await openMiniApp('ShopManageApp');
   await page.getByRole('button', { name: '门店聚合收款码' }).first().click();
   await page.getByText('更改收款账户>').click();
   await page.getByRole('radio').first().click();
-  await seen('账户已停用');
+  await expectText('账户已停用');
   await press('确认');
   await page.getByRole('radio').nth(1).click();
-  await seen(/聚合收款账户： 何丽娟/);
+  await expectText(/聚合收款账户： 何丽娟/);
 });
 
 test('a licence gives a new shop its name, and the other fields stay', async () => {
@@ -88,13 +95,13 @@ test('the payment codes are those of the shop in the title', async () => {
   playHost();
   await openMiniApp('ShopManageApp');
   await page.getByRole('button', { name: '门店聚合收款码' }).nth(1).click();
-  await seen('门店简称： 古墩店');
+  await expectText('门店简称： 古墩店');
   const codes = () => [...document.querySelectorAll('img')].map(({ src }) => src);
   const [own] = codes();
   expect(own).toBeTruthy();
   await press('返回');
   await page.getByRole('button', { name: '门店聚合收款码' }).first().click();
-  await seen('门店简称： 文新店');
+  await expectText('门店简称： 文新店');
   expect(codes()).not.toContain(own);
 });
 
@@ -104,7 +111,7 @@ test('the payment code of a shop is not shared once that shop was left', async (
   await openMiniApp('ShopManageApp');
   await page.getByRole('button', { name: '门店聚合收款码' }).first().click();
   const isAsked = vi.fn();
-  answerWith(backend, /^/, async (ask) => {
+  interceptRequests(backend, /^/, async (ask) => {
     isAsked();
     await picture.promise;
     return ask();
@@ -112,9 +119,9 @@ test('the payment code of a shop is not shared once that shop was left', async (
   await page.getByRole('button', { name: '微信分享' }).first().click();
   await expect.poll(() => isAsked.mock.calls.length).toBe(1);
   await press('返回');
-  await glance();
+  await waitForDoublePress();
   picture.resolve();
-  await glance();
+  await waitForDoublePress();
   expect(calls.filter(([ability]) => ability === 'shareToWeChat')).toEqual([]);
 });
 
@@ -128,7 +135,7 @@ test('a shop opens again, and a refusal is told', async () => {
   await page.getByRole('tab', { name: '已闭店' }).click();
   await press('更多操作：星桥店');
   await press('开店');
-  await seen('执照已过期');
+  await expectText('执照已过期');
   await press('确认');
   await press('更多操作：大关店');
   // The sheet has the same name for the shop as its row.

@@ -1,7 +1,14 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { pressBackKey } from '#host/browser/react_native.ts';
-import { answerWith, glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import {
+  expectText,
+  interceptRequests,
+  openMiniApp,
+  playHost,
+  press,
+  waitForDoublePress,
+} from '#host/testing.tsx';
 
 const person = (name: string) => page.getByRole('link', { name: `姓名：${name}` });
 const field = (label: string) => page.getByLabelText(label, { exact: true });
@@ -31,14 +38,14 @@ test('a taken staff number shows the account that has it, and the form stays typ
   await press('添加员工');
   await press('ERP中选择');
   await page.getByRole('radio', { name: /杨晓彤/ }).click();
-  await seen('不能重复注册');
+  await expectText('不能重复注册');
   await page.getByRole('radio', { name: /余晓月/ }).click();
   await expect.element(field('工号')).toHaveValue('N901');
   await field('手机号').fill('13805713507');
   await page.getByRole('checkbox', { name: '法人' }).click();
   await saveStaff();
-  await seen(/工号\/手机号冲突/);
-  await seen('13805713507');
+  await expectText(/工号\/手机号冲突/);
+  await expectText('13805713507');
   await press('我知道了');
   await expect.element(field('姓名')).toHaveValue('余晓月');
   await field('手机号').fill('13905710001');
@@ -56,26 +63,26 @@ test('a wrong number is told once when a press on save leaves its field', async 
   await field('工号').fill('N902');
   await field('手机号').fill('123');
   await press('保存信息');
-  await seen('请输入有效的手机号码');
+  await expectText('请输入有效的手机号码');
   await press('知道了');
-  await glance();
-  await glance();
+  await waitForDoublePress();
+  await waitForDoublePress();
   await expect.element(page.getByRole('alertdialog')).not.toBeInTheDocument();
 });
 
 test('a refused edit is told, and the next press changes the account that shows', async () => {
   const { requests, backend } = playHost();
   const refusal = { success: false, staff: [{ nick_name: '旧账号', no: 'N1' }] };
-  answerWith(backend, /^PUT/, () => ({ status: 200, body: refusal }), 1);
+  interceptRequests(backend, /^PUT/, () => ({ status: 200, body: refusal }), 1);
   await openMiniApp('StaffManageApp');
   await person('许文静').click();
-  await seen('岗位：超级管理员');
+  await expectText('岗位：超级管理员');
   await press('返回');
   await person('何佳敏').click();
   await press('修改员工信息');
   await field('姓名').fill('何敏');
   await saveStaff();
-  await seen('旧账号');
+  await expectText('旧账号');
   await press('我知道了');
   await expect.element(field('姓名')).toHaveValue('何敏');
   await saveStaff();
@@ -90,12 +97,12 @@ test('guides can’t be disabled here; others can, and can be activated again', 
   await openMiniApp('StaffManageApp');
   await press('更多操作：杨晓彤');
   await press('禁用');
-  await seen(/您所经营的会员未分配/);
+  await expectText(/您所经营的会员未分配/);
   await press('知道了');
   await person('杨晓彤').click();
   await press('修改员工信息');
   await page.getByRole('checkbox', { name: '导购', exact: true }).click();
-  await seen(/暂不支持对导购岗位进行操作/);
+  await expectText(/暂不支持对导购岗位进行操作/);
   await press('知道了');
   await press('返回');
   await press('返回');
@@ -117,7 +124,7 @@ async function tieTo(role: string, shop: string) {
   await press(`${role}管理门店 选择门店`);
   await page.getByRole('checkbox', { name: shop }).click();
   await saveShops();
-  await glance();
+  await waitForDoublePress();
 }
 
 test('the shops of a role change only once they are saved', async () => {
@@ -128,7 +135,7 @@ test('the shops of a role change only once they are saved', async () => {
   await shop.click();
   pressBackKey();
   await expect.element(shop).not.toBeInTheDocument();
-  await glance();
+  await waitForDoublePress();
   await tieTo('收银员', '未来店');
   await expect.element(shop).toBeChecked();
   await press('保存信息');
@@ -142,6 +149,6 @@ test('a role that comes without its name leaves the form readable', async () => 
   const nameless = { code: 'shopping_consultant' };
   playHost({ answers: { 'GET /staffs/roles.json': () => ({ front: [nameless], backend: [] }) } });
   await openStaff('杨晓彤');
-  await seen('管理门店');
+  await expectText('管理门店');
   expect(document.body.textContent).not.toContain('undefined');
 });

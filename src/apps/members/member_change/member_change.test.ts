@@ -2,7 +2,14 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import type { Area } from '#host/backend/area.ts';
 import { purchasesOf } from '#host/backend/members.ts';
-import { answerWith, lost, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import {
+  expectText,
+  interceptRequests,
+  openMiniApp,
+  playHost,
+  press,
+  timedOut,
+} from '#host/testing.tsx';
 
 afterEach(() => void vi.useRealTimers());
 
@@ -43,13 +50,13 @@ test('two cards become one, which has what both had', async () => {
 
   await press('多卡合一');
   await findCard(kept.phone);
-  await seen(`会员名: ${kept.name}`);
+  await expectText(`会员名: ${kept.name}`);
   await findCard(kept.phone);
-  await seen(`已添加过手机号为${kept.phone}的会员卡`);
+  await expectText(`已添加过手机号为${kept.phone}的会员卡`);
   await press('知道了');
   await expect.element(page.getByRole('button', { name: '下一步' })).toBeDisabled();
   await findCard(phone);
-  await seen(`会员名: ${name}`);
+  await expectText(`会员名: ${name}`);
   await press('下一步');
   await page.getByRole('radio', { name: phone }).click();
   await press('下一步');
@@ -57,9 +64,9 @@ test('two cards become one, which has what both had', async () => {
 
   const sum = kept.points + points;
   await page.getByRole('button', { name: '执行' }).dblClick();
-  await seen(`合并为会员号${kept.card_no}，手机号${phone}`);
+  await expectText(`合并为会员号${kept.card_no}，手机号${phone}`);
   await press('确定');
-  await seen('正在等待执行修改...');
+  await expectText('正在等待执行修改...');
   expect(sent()).toMatchObject([
     {
       detail: {
@@ -84,9 +91,9 @@ test('a change of phone warns of the cards that stay with the old one', async ()
     await press('查询原手机号');
   };
   await find(members[3]!.phone);
-  await seen(/其他会员卡（VIP29004）不会一起更换，仍留在原手机号/);
+  await expectText(/其他会员卡（VIP29004）不会一起更换，仍留在原手机号/);
   await find(members[1]!.phone);
-  await seen(`会员名: ${members[1]!.name}`);
+  await expectText(`会员名: ${members[1]!.name}`);
   await expect.element(page.getByText(/仍留在原手机号/)).not.toBeInTheDocument();
 });
 
@@ -99,7 +106,7 @@ test('a merge warns of further cards with the same phone until they are added', 
   await page.getByRole('radio', { name: '按会员号' }).click();
   await fill('请输入会员号', 'VIP29004');
   await press('查询');
-  await seen('会员号: VIP29004');
+  await expectText('会员号: VIP29004');
   await expect.element(others).not.toBeInTheDocument();
 });
 
@@ -114,25 +121,25 @@ test('a change to a phone that another member has is a merge, and is followed to
   await press('查询原手机号');
   await fill('请输入要更换的手机号', other.phone);
   await press('查询新手机号');
-  await seen('新手机号已有的会员卡');
+  await expectText('新手机号已有的会员卡');
   await press('下一步');
   await press('下一步');
   await press('我已完成POS操作, 下一步');
   vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
   await confirm();
-  await seen('正在等待执行修改...');
+  await expectText('正在等待执行修改...');
   const retain = { phone: other.phone, member_no: own.card_no };
   expect(sent()).toMatchObject([{ detail: { type: 'combine', params: { retain } } }]);
 
   vi.advanceTimersByTime(3000);
-  await seen('正在执行修改...');
+  await expectText('正在执行修改...');
   status = 'finished';
   vi.advanceTimersByTime(3000);
-  await seen(/^已完成$/);
+  await expectText(/^已完成$/);
   vi.advanceTimersByTime(9000);
   expect(requests.filter((one) => one.path.endsWith('/4028.json'))).toHaveLength(2);
   await page.getByRole('button', { name: '关闭' }).last().click();
-  await seen(`${own.card_no}, ${other.card_no}`);
+  await expectText(`${own.card_no}, ${other.card_no}`);
 });
 
 test('a search of a closed wizard adds no card to the next one', async () => {
@@ -161,10 +168,10 @@ test('an upgrade shows each of its steps, however often a button is pressed', as
   await press('会员卡升级');
   await findCard(phone);
   await page.getByRole('button', { name: '下一步' }).dblClick();
-  await seen('修改POS中的会员卡信息(2/3)');
+  await expectText('修改POS中的会员卡信息(2/3)');
   await press('我已完成POS操作, 下一步');
   await confirm();
-  await seen('正在等待执行修改...');
+  await expectText('正在等待执行修改...');
   expect(sent()).toMatchObject([{ detail: { type: 'change_member_no' } }]);
 });
 
@@ -176,20 +183,20 @@ test('a submission that failed can be sent again at once', async () => {
   await press('查询原手机号');
   await fill('请输入要更换的手机号', other);
   await press('查询新手机号');
-  await seen('新手机号还没有会员卡，可以直接更换。');
+  await expectText('新手机号还没有会员卡，可以直接更换。');
   await press('下一步');
   await press('我已完成POS操作, 下一步');
   for (const [answer, told] of [
     [{ status: 500, body: { message: '该会员正在盘点' } }, /该会员正在盘点/],
-    [lost, /没有收到结果/],
+    [timedOut, /没有收到结果/],
   ] as const) {
-    answerWith(backend, /^POST/, () => answer, 1);
+    interceptRequests(backend, /^POST/, () => answer, 1);
     await confirm();
-    await seen(told);
+    await expectText(told);
     await press('确认');
   }
   await confirm();
-  await seen('正在等待执行修改...');
+  await expectText('正在等待执行修改...');
   expect(sent()).toHaveLength(1);
   expect(members[1]!.phone).toBe(other);
 });
@@ -208,7 +215,7 @@ test('merged cards are no longer recommended for merging', async () => {
   await press('下一步');
   await press('我已完成POS操作, 下一步');
   await confirm();
-  await seen('正在等待执行修改...');
+  await expectText('正在等待执行修改...');
   await page.getByRole('button', { name: '关闭' }).last().click();
   await expect.element(page.getByText(first)).not.toBeInTheDocument();
   expect(sent()).toHaveLength(1);
@@ -231,12 +238,12 @@ test('the history shows changes with missing details', async () => {
     { id: 2, change_type: 'change_phone', status: 'paused', created_by: '王海燕' },
   ];
   await open({ 'GET /user_changes.json': () => ({ items, total: 3 }) });
-  await seen('VIP1, VIP2, VIP3');
-  await seen('何嘉怡');
+  await expectText('VIP1, VIP2, VIP3');
+  await expectText('何嘉怡');
   await expect.element(page.getByText('VIPN506', { exact: true })).toHaveLength(2);
   await expect.element(page.getByText('-', { exact: true })).toHaveLength(5);
-  await seen('修改人: 无');
-  await seen('修改人: 王海燕');
+  await expectText('修改人: 无');
+  await expectText('修改人: 王海燕');
   await expect.element(page.getByText('状态: 进行中')).toHaveLength(3);
-  await seen('没有更多了');
+  await expectText('没有更多了');
 });

@@ -2,7 +2,7 @@ import { Linking } from 'react-native';
 import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { type Area, refuse } from '#host/backend/area.ts';
-import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { expectText, openMiniApp, playHost, press, waitForDoublePress } from '#host/testing.tsx';
 
 const LIST = 'GET /api/dsi/org_code/:org/user/:user/objects';
 
@@ -37,12 +37,12 @@ test('the totals stay when they can’t be asked for again', async () => {
     'GET /api/dsi/org_code/:org/user/:user/object': () =>
       fails ? refuse(500, '服务器忙') : { JXZ_NM: 7, GQNT_NM: 3 },
   });
-  await seen('进行中新客：7人');
+  await expectText('进行中新客：7人');
   fails = true;
   await page.getByRole('tab', { name: '已过期' }).click();
   await expect.poll(() => requests.filter(({ path }) => path.includes('/object?')).length).toBe(2);
-  await glance();
-  await seen('30天内刚过期新客：3人');
+  await waitForDoublePress();
+  await expectText('30天内刚过期新客：3人');
 });
 
 test('a late answer brings no customers under another state', async () => {
@@ -56,10 +56,10 @@ test('a late answer brings no customers under another state', async () => {
         : { items: rows(1, '过期') },
   });
   await page.getByRole('tab', { name: '已过期' }).click();
-  await seen('会员名: 过期0');
+  await expectText('会员名: 过期0');
   answer();
   await new Promise((done) => setTimeout(done, 100));
-  await seen('会员名: 过期0');
+  await expectText('会员名: 过期0');
   expect(page.getByText('会员名: 进行0').query()).toBeNull();
 });
 
@@ -81,11 +81,11 @@ test('after a failed page the next scroll asks for it again, and no error shows'
       return positions();
     })
     .toContain('2');
-  await glance();
+  await waitForDoublePress();
   expect(page.getByText(/加载失败|服务器忙/).query()).toBeNull();
   fails = false;
   names.first().element().scrollIntoView();
-  await glance();
+  await waitForDoublePress();
   scrollDown();
   await expect.element(page.getByText('会员名: 二页2')).toBeInTheDocument();
   expect(new Set(positions())).toEqual(new Set(['1', '2']));
@@ -96,7 +96,7 @@ test('a customer without an amount has none beside the name', async () => {
   await open({ [LIST]: () => ({ items: rows(1, '新客') }) });
   for (const state of ['已完成', '已过期', '进行中']) {
     await page.getByRole('tab', { name: state }).click();
-    await seen('会员名: 新客0');
+    await expectText('会员名: 新客0');
     await expect.element(page.getByText(/undefined|过期时间/)).not.toBeInTheDocument();
   }
 });
@@ -104,8 +104,8 @@ test('a customer without an amount has none beside the name', async () => {
 test('a customer without a member number has no profile to open', async () => {
   const { requests } = await open({ [LIST]: () => ({ items: [{ name: '新客' }] }) });
   await page.getByText('会员名: 新客').click({ force: true });
-  await glance();
-  await seen('会员名: 新客');
+  await waitForDoublePress();
+  await expectText('会员名: 新客');
   expect(requests.filter(({ path }) => path.startsWith('/members/'))).toEqual([]);
 });
 
@@ -120,14 +120,14 @@ test('the range that is chosen again loads again', async () => {
 test('an empty list says so', async () => {
   await open({ [LIST]: () => ({}) });
   await page.getByRole('tab', { name: '已过期' }).click();
-  await seen('无30天内刚过期新客');
+  await expectText('无30天内刚过期新客');
 });
 
 test('a new member is called on the mobile, whichever number shows', async () => {
   const dial = vi.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
   const row = { member_no: '1', name: '新客', phone: '138****0001', member_mobile: '13800000001' };
   await open({ [LIST]: () => ({ items: [row] }) });
-  await seen('手机号: 138****0001');
+  await expectText('手机号: 138****0001');
   await press('联系Ta');
   expect(dial.mock.calls).toEqual([['tel:13800000001']]);
   dial.mockRestore();

@@ -5,7 +5,15 @@ import type { BackendAnswer } from '#host/backend/index.ts';
 import { plusCards } from '#host/backend/plus.ts';
 import { areas } from '#host/browser/mini_apps.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
-import { answerWith, glance, lost, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import {
+  expectText,
+  interceptRequests,
+  openMiniApp,
+  playHost,
+  press,
+  timedOut,
+  waitForDoublePress,
+} from '#host/testing.tsx';
 import { planList } from './store/plans';
 
 /** What the launcher offers to try. */
@@ -39,11 +47,11 @@ async function open(answers?: Area, platform?: 'android' | 'ios') {
     sent: () => requests.filter(({ method }) => method !== 'GET').map(({ body }) => body as any),
     /** Does something else with the next request that has this in its path. */
     next(part: string, answer: (ask: () => Promise<BackendAnswer>) => Promise<BackendAnswer>) {
-      const answerNext: Parameters<typeof answerWith>[2] = (ask, wanted) => {
+      const answerNext: Parameters<typeof interceptRequests>[2] = (ask, wanted) => {
         requests.push(wanted);
         return answer(ask);
       };
-      answerWith(backend, new RegExp(part), answerNext, 1);
+      interceptRequests(backend, new RegExp(part), answerNext, 1);
     },
   };
 }
@@ -80,8 +88,8 @@ test('a double press opens PLUS once, with the choices on the screen', async () 
   const pressed = confirm.element() as HTMLElement;
   pressed.click();
   pressed.click();
-  await seen('开通成功');
-  await seen('PLUS套餐名称');
+  await expectText('开通成功');
+  await expectText('PLUS套餐名称');
   await expect.element(confirm).not.toBeInTheDocument();
   const { staff } = backend.user;
   expect(sent()).toEqual([
@@ -108,14 +116,14 @@ test.each([{}, null])('an answer without an error (%j) is a success', async (bod
     return { status: 200, body };
   });
   await confirm.click();
-  await seen('开通成功');
-  await seen('PLUS套餐名称');
+  await expectText('开通成功');
+  await expectText('PLUS套餐名称');
 });
 
 test.each([
   ['refused', { status: 422, body: { message: '该门店暂停开通' } }, '该门店暂停开通'],
   ['failed on the server', { status: 500, body: { message: '服务繁忙' } }, /服务繁忙/],
-  ['lost', lost, /没有收到结果/],
+  ['lost', timedOut, /没有收到结果/],
 ])('an opening that was %s can be sent again at once', async (_, answer, told) => {
   const { next, sent, terms } = await open();
   await choose(ONLINE);
@@ -123,7 +131,7 @@ test.each([
   await confirm.click();
   await dismiss(told);
   await confirm.click();
-  await seen('开通成功');
+  await expectText('开通成功');
   expect(sent()).toHaveLength(2);
   expect(terms(ONLINE)).toHaveLength(1);
 });
@@ -133,11 +141,11 @@ test('after a lost answer the customer is looked up again, and shows PLUS', asyn
   await choose(ONLINE);
   next(OPEN, async (ask) => {
     await ask();
-    return lost;
+    return timedOut;
   });
   await confirm.click();
   await dismiss(/没有收到结果/);
-  await seen('PLUS套餐名称');
+  await expectText('PLUS套餐名称');
   expect(terms(ONLINE)).toHaveLength(1);
 });
 
@@ -150,7 +158,7 @@ test('only the customer of the phone in the field can be confirmed', async () =>
 
   next(PLUS, async () => ({ status: 500, body: { message: '服务繁忙' } }));
   await press('搜索');
-  await seen(/服务繁忙/);
+  await expectText(/服务繁忙/);
   await expect.element(confirm).not.toBeInTheDocument();
 
   // An answer that comes after the next search.
@@ -160,12 +168,12 @@ test('only the customer of the phone in the field can be confirmed', async () =>
     return ask();
   });
   await press('重新加载');
-  await seen('加载中...');
+  await expectText('加载中...');
   await search(ONLINE);
-  await seen(`姓名：${member(ONLINE).name}`);
+  await expectText(`姓名：${member(ONLINE).name}`);
   answer();
-  await glance();
-  await seen(`姓名：${member(ONLINE).name}`);
+  await waitForDoublePress();
+  await expectText(`姓名：${member(ONLINE).name}`);
 });
 
 test('a customer of the shop is upgraded before PLUS is opened', async () => {
@@ -177,18 +185,18 @@ test('a customer of the shop is upgraded before PLUS is opened', async () => {
   });
   await search(OFFLINE);
   await press('升级并代开PLUS会员');
-  await seen('请填写宝宝性别');
+  await expectText('请填写宝宝性别');
   await press('修订会员信息');
   await page.getByRole('textbox', { name: '姓名' }).fill('');
   await expect.element(button('确认')).toBeDisabled();
   await page.getByRole('textbox', { name: '姓名' }).fill('小新');
   await page.getByRole('radio', { name: '女宝宝' }).click();
   await press('确认');
-  await seen('姓名：小新');
+  await expectText('姓名：小新');
   await plan('孕期PLUS').click();
   await press('升级并代开PLUS会员');
-  await seen('升级成功');
-  await seen('开通成功');
+  await expectText('升级成功');
+  await expectText('开通成功');
   const [{ obj }, { plus }] = sent();
   const { id, phone, baby } = member(OFFLINE);
   expect(obj).toEqual({
@@ -210,12 +218,12 @@ test('corrected details stay after a failed upgrade', async () => {
   await page.getByRole('radio', { name: '男宝宝' }).click();
   await press('确认');
   await plan('禾贝PLUS-年卡').click();
-  next('upgrade_member_card', async () => lost);
+  next('upgrade_member_card', async () => timedOut);
   await press('升级并代开PLUS会员');
   await dismiss(/没有收到结果/);
-  await seen('宝宝性别：男宝宝');
+  await expectText('宝宝性别：男宝宝');
   await press('升级并代开PLUS会员');
-  await seen('开通成功');
+  await expectText('开通成功');
 });
 
 test('the chosen referrer is forgotten with the next customer', async () => {
@@ -231,19 +239,19 @@ test('the chosen referrer is forgotten with the next customer', async () => {
   await press(/^选择类别/);
   await press('会员');
   await field.last().fill(ONLINE);
-  await seen('不能是自己');
+  await expectText('不能是自己');
   await field.last().fill(OFFLINE);
   await press('搜索');
-  await seen('该会员不是PLUS');
+  await expectText('该会员不是PLUS');
   await expect.element(button('确认')).toBeDisabled();
   await field.last().fill(PLUS);
   await press('搜索');
-  await seen('PLUS方案：禾贝PLUS');
+  await expectText('PLUS方案：禾贝PLUS');
   await press('确认');
   const referrer = (name: string) => expect.element(button(`推荐人 ${name}`)).toBeVisible();
   await referrer(member(PLUS).name);
   answer();
-  await glance();
+  await waitForDoublePress();
   await referrer(member(PLUS).name);
   await search(OFFLINE);
   await referrer(staff.name);
@@ -265,7 +273,7 @@ test('the last customer shows again to the same guide, but not to a colleague', 
   await choose(ONLINE);
   closeMiniApp();
   await openMiniApp('PLusMemberOpenApp');
-  await seen(`姓名：${member(ONLINE).name}`);
+  await expectText(`姓名：${member(ONLINE).name}`);
   await expect.element(confirm).toBeEnabled();
   closeMiniApp();
   playHost({ user: 'keeper' });

@@ -6,7 +6,15 @@ import { plusUnsubscribe } from '#host/backend/areas/plus_unsubscribe.ts';
 import { memberNo } from '#host/backend/members.ts';
 import { type PlusCard, plusCards, unsubscriptions } from '#host/backend/plus.ts';
 import { pressBackKey } from '#host/browser/react_native.ts';
-import { answerWith, glance, lost, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import {
+  expectText,
+  interceptRequests,
+  openMiniApp,
+  playHost,
+  press,
+  timedOut,
+  waitForDoublePress,
+} from '#host/testing.tsx';
 
 const READ = 'GET /plus_member/member_info/:id.json';
 const RECEDE = 'PUT /plus_member/member_info/:id/recede_member.json';
@@ -38,14 +46,14 @@ const search = async (keywords: string) => {
 async function fillForm({ member }: PlusCard) {
   await search(member.phone);
   await press('退订会员权益');
-  await seen('开通金额：');
+  await expectText('开通金额：');
   await press('退订会员权益');
   await page.getByLabelText('退款金额').fill('99.50');
 }
 
 async function confirm() {
   await press('确定退订');
-  await seen('提交退订会员权益?');
+  await expectText('提交退订会员权益?');
   await page.getByRole('button', { name: '确认退订' }).dblClick();
 }
 
@@ -68,23 +76,23 @@ test('a refund cancels the last term, and the back key skips the form', async ()
   await expect.element(page.getByRole('button', { name: '上传小票' })).not.toBeInTheDocument();
   await press('确定退订');
   const { member } = card;
-  await seen(new RegExp(`^会员号：${memberNo(member)}\\(${member.name}\\)退款金额：¥0.50`));
+  await expectText(new RegExp(`^会员号：${memberNo(member)}\\(${member.name}\\)退款金额：¥0.50`));
   await press('取消');
   await confirm();
-  await seen('完成退订,跳转到已退详情页面');
-  await seen('已退权益订单详情');
+  await expectText('完成退订,跳转到已退详情页面');
+  await expectText('已退权益订单详情');
 
   expect(card.terms).toEqual([first]);
   expect(unsubscriptions(db)[0]).toMatchObject({ term: last, refund: { total: '0.50' } });
   expect(sent('PUT', 'recede')).toMatchObject([
     { body: { opts: { id: card.id, end_date: last!.to, recede_image: 'upload-1' } } },
   ]);
-  await seen('0.50元');
+  await expectText('0.50元');
   pressBackKey();
   await expect.element(page.getByRole('heading', { name: '已退订列表' })).toBeVisible();
-  await glance();
+  await waitForDoublePress();
   pressBackKey();
-  await seen(`${first!.from}至${first!.to}`);
+  await expectText(`${first!.from}至${first!.to}`);
 });
 
 test.each([
@@ -94,26 +102,26 @@ test.each([
   const { backend, cards, sent } = await open();
   const card = cards.find(renewed)!;
   await fillForm(card);
-  answerWith(
+  interceptRequests(
     backend,
     /^PUT/,
     async (ask) => {
       if (arrives) await ask();
-      return lost;
+      return timedOut;
     },
     1,
   );
   await confirm();
-  await seen(/没有收到结果，请核对后再试/);
+  await expectText(/没有收到结果，请核对后再试/);
   await press('确认');
   vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 2 * 60 * 1000 });
   await confirm();
   if (arrives) {
-    await seen(/已退订该会员到.*为止的PLUS。\s*还要再提交一份吗？/);
+    await expectText(/已退订该会员到.*为止的PLUS。\s*还要再提交一份吗？/);
     await press('不用了');
   }
-  await seen('已退权益订单详情');
-  await seen('99.50元');
+  await expectText('已退权益订单详情');
+  await expectText('99.50元');
   expect(card.terms).toHaveLength(1);
   expect(sent('PUT', 'recede')).toHaveLength(1);
 });
@@ -142,11 +150,11 @@ test.each([
     const card = cards.find(renewed)!;
     await fillForm(card);
     await confirm();
-    await seen(/^财务已锁定$/);
+    await expectText(/^财务已锁定$/);
     expect(card.terms).toHaveLength(2);
     await press('确认');
     await confirm();
-    await seen('99.50元');
+    await expectText('99.50元');
     expect(card.terms).toHaveLength(1);
   },
 );
@@ -159,8 +167,8 @@ test('rewards without a sum are not shown as 0', async () => {
     }),
   });
   await fillForm(cards[0]!);
-  await seen(/并收回没有提现的分销奖励/);
-  await seen(/收回没有使用的优惠券和兑换券/);
+  await expectText(/并收回没有提现的分销奖励/);
+  await expectText(/收回没有使用的优惠券和兑换券/);
 });
 
 test('the savings of a member without any sums are not shown as 0', async () => {
@@ -173,7 +181,7 @@ test('the savings of a member without any sums are not shown as 0', async () => 
   });
   await search(cards[0]!.member.phone);
   await press('退订会员权益');
-  await seen(/^已经累计为该会员节省: ?-/);
+  await expectText(/^已经累计为该会员节省: ?-/);
 });
 
 test('after the refusal "wrong_state" the summary shows again, newly loaded', async () => {
@@ -183,9 +191,9 @@ test('after the refusal "wrong_state" the summary shows again, newly loaded', as
   const card = cards[0]!;
   await fillForm(card);
   await confirm();
-  await seen('该会员正在退订中');
+  await expectText('该会员正在退订中');
   await press('确认');
-  await seen('开通金额：');
+  await expectText('开通金额：');
   expect(requests.at(-1)!.path).toBe(`/plus_member/member_info/${card.id}.json`);
 });
 
@@ -193,10 +201,10 @@ test('a new receipt shows once it is recorded', async () => {
   const { db, requests } = await open();
   await press('已退订列表');
   await page.getByRole('button', { name: '查看退订详情' }).first().click();
-  await seen('退订金额：');
+  await expectText('退订金额：');
   await press('更新小票');
   await press('从手机相册选择');
-  await seen('上传成功');
+  await expectText('上传成功');
   await expect
     .poll(() => requests.slice(-2).map(({ method, path }) => `${method} ${path}`))
     .toEqual([

@@ -1,12 +1,12 @@
 import {
   type Answer,
-  always,
   figure,
   type Id,
   id,
-  needed,
   or,
+  orBlank,
   record,
+  required,
   text,
 } from '#store/answer.ts';
 
@@ -22,7 +22,7 @@ export const PlusScopeTypes = {
 export type PlusScope = (typeof PlusScopeTypes)[keyof typeof PlusScopeTypes];
 
 export const plusMemberListItem = record({
-  id: needed(id),
+  id: required(id),
   member_no: text,
   name: text,
   phone: text,
@@ -33,7 +33,7 @@ export type PlusMemberListItem = Answer<typeof plusMemberListItem>;
 
 /** The fields of a cancelled membership that come in lists and in its own record. */
 const unsubscription = {
-  id: needed(id),
+  id: required(id),
   state: text,
   member_no: text,
   member_name: text,
@@ -95,7 +95,7 @@ const counts = record({
   unused: or(figure, 0),
   sum: figure,
 });
-const granted = always(counts);
+const granted = orBlank(counts);
 
 export const unsubscribeRecord = record({
   ...unsubscription,

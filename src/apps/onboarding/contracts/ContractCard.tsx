@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
-import { useOnce } from '#components/buttons/use_once.ts';
+import { useAsyncAction } from '#components/buttons/use_async_action.ts';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -19,7 +19,7 @@ interface ContractCardProps {
 
 export function ContractCard({ contract, tags, facts, button, onPress }: ContractCardProps) {
   const { name, preview_url } = contract;
-  const [download] = useOnce(
+  const [download] = useAsyncAction(
     () =>
       WeChatShare.share('session', {
         type: 'file',

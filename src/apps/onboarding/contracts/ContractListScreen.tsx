@@ -2,7 +2,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { lightBar } from '#components/bars/light_bar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
-import { useOnce } from '#components/buttons/use_once.ts';
+import { useAsyncAction } from '#components/buttons/use_async_action.ts';
 import { Tag } from '#components/layout/Tag.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { ImageShow } from '#components/picture/ImageShow.tsx';
@@ -19,10 +19,10 @@ import { urlAppend } from '#shell/common/url.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useRouter, useSceneBar, useSceneReturn } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
-import { useHere } from '#shell/router/use_here.ts';
+import { useStillHere } from '#shell/router/use_still_here.ts';
 import { pictureAddress } from '#shell/services/content.ts';
 import { Page } from '#shell/services/page.ts';
-import { Toast, whileLoading } from '#shell/services/toast.ts';
+import { Toast, withLoadingToast } from '#shell/services/toast.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { ContractCard } from './ContractCard';
 import { contractHistoryScene } from './ContractHistoryScreen';
@@ -53,10 +53,12 @@ function ContractListScreen() {
   const downloadPopup = useRef<DownloadAppPopupRef>(null);
   const askWhetherSigned = useSignedQuestion(store.reload);
 
-  const here = useHere();
+  const here = useStillHere();
   const signBusiness = async ({ owner_name: name, owner_phone: phone }: ContractRecord) => {
     const { state } = await here(
-      whileLoading(() => BusinessContractApi.getOwnerSettleState({ org_code: code, name, phone })),
+      withLoadingToast(() =>
+        BusinessContractApi.getOwnerSettleState({ org_code: code, name, phone }),
+      ),
     );
     if (state) {
       tellLeaving(name);
@@ -83,7 +85,7 @@ function ContractListScreen() {
       Page.jump(preview_url);
     }
   };
-  const [sign] = useOnce(async (contract: ContractRecord) => {
+  const [sign] = useAsyncAction(async (contract: ContractRecord) => {
     if (contract.offline) return Toast.info('电子合同为纸质，不支持电子签署', 1);
     if (!isUnsigned(contract)) return view(contract);
     if (contract.type === 'business') return signBusiness(contract);

@@ -2,7 +2,14 @@ import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { refuse } from '#host/backend/area.ts';
 import { pressBackKey } from '#host/browser/react_native.ts';
-import { glance, holdWaits, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import {
+  expectText,
+  holdTimers,
+  openMiniApp,
+  playHost,
+  press,
+  waitForDoublePress,
+} from '#host/testing.tsx';
 
 const list = 'GET /api/contract-center/retailer/:org/contracts.json';
 const settle = 'GET /cbj/v2/api/velora/:org/advance_settles/state.json';
@@ -36,7 +43,7 @@ test.each([
   const { calls } = playHost({ answers: { [list]: () => [row] } });
   await openMiniApp('ContractManage');
   await press(/^(去签署|查看合同)$/);
-  await seen(text);
+  await expectText(text);
   expect(calls.filter(([ability]) => ability === 'jump')).toEqual([]);
 });
 
@@ -50,10 +57,10 @@ test('no contract opens for a legal person who ends the cooperation, or whose st
   });
   await openMiniApp('ContractManage');
   await press('去签署');
-  await seen('获取支付信息失败，请稍后重试');
+  await expectText('获取支付信息失败，请稍后重试');
   isDown = false;
   await press('去签署');
-  await seen(/当前法人：陈国栋，已发起终止合作/);
+  await expectText(/当前法人：陈国栋，已发起终止合作/);
   await press('我知道了');
   expect(calls.filter(([ability]) => ability === 'jump')).toEqual([]);
 });
@@ -65,30 +72,30 @@ test('the page for signing doesn’t open once the user has gone on', async () =
   });
   await openMiniApp('ContractManage');
   await press('去签署');
-  await glance();
+  await waitForDoublePress();
   pressBackKey();
   await expect.poll(() => calls.at(-1)).toEqual(['back']);
   answer.resolve({ state: false });
-  await glance();
+  await waitForDoublePress();
   expect(calls.filter(([ability]) => ability === 'jump')).toEqual([]);
 });
 
 test('the contracts load again after one was signed', async () => {
   let state = 0;
-  const comeBack = holdWaits(1000);
+  const comeBack = holdTimers(1000);
   playHost({ answers: { [list]: () => [{ ...contract, state }] } });
   await openMiniApp('ContractManage');
   await press('去签署');
   state = 1;
-  await seen('请确认签约是否完成', comeBack);
+  await expectText('请确认签约是否完成', comeBack);
   await press('已完成签署');
-  await seen('已生效');
+  await expectText('已生效');
 });
 
 test('void contracts have a list of their own', async () => {
   playHost();
   await openMiniApp('ContractManage');
   await press('查看历史');
-  await seen('已废弃');
+  await expectText('已废弃');
   expect(page.getByRole('button', { name: '去签署' }).elements()).toEqual([]);
 });

@@ -4,7 +4,7 @@ import { lightBar } from '#components/bars/light_bar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadEmptyView } from '#components/loading/LoadEmptyView.tsx';
-import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
+import { LoadedView, pullToRefresh } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { creditStatus } from '#features/credit_owners/credit_status.ts';
 import { styles } from '#shell/common/styles.ts';
@@ -43,7 +43,7 @@ function MaterialListPage() {
           <Text style={local.note}>
             已经资料审核通过的资料不可再次修改，审核不通过和审核中的资料可以进行撤回修改，如果所有资料均已资料审核通过可以进行提交补充资料
           </Text>
-          <ScrollView style={styles.fill} refreshControl={drawRefresh(store)}>
+          <ScrollView style={styles.fill} refreshControl={pullToRefresh(store)}>
             {!records.length && <LoadEmptyView message="暂无数据" style={local.empty} />}
             {records.map((task) => (
               <TaskRow key={task.id} task={task} />

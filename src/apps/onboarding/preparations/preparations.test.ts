@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { type Area, refuse } from '#host/backend/area.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
-import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { expectText, openMiniApp, playHost, press } from '#host/testing.tsx';
 import { Utils } from '#shell/common/utils.ts';
 import { SceneStack } from '#shell/router/scene_stack.ts';
 
@@ -42,11 +42,11 @@ test('a new retailer hands in its documents, signs its contract and has its syst
   vi.spyOn(Utils, 'delay').mockResolvedValue();
   await openMiniApp('ProductionBundle');
   await press('确认选择');
-  await seen('请选择3个产品包');
+  await expectText('请选择3个产品包');
   await press('确定');
   await page.getByRole('checkbox').nth(2).click();
   await press('确认选择');
-  await seen('搭建完成');
+  await expectText('搭建完成');
   const builds = requests.filter(({ path }) =>
     path.endsWith('/retailer_subscribe/service_package'),
   );
@@ -64,11 +64,11 @@ test('goods that were just paid are no longer shown as unpaid', async () => {
     [`GET ${path}`]: () => ({ unclosed_purchase_order_num: 1, waiting_payment_amount }),
   });
   await openMiniApp('HptRetailerPreparationsApp', { hideTab: true });
-  await seen('当前有500.00待付款');
+  await expectText('当前有500.00待付款');
   const close = new SceneStack([]).show();
   waiting_payment_amount = 0;
   close();
-  await seen('当前有1笔铺货单');
+  await expectText('当前有1笔铺货单');
 });
 
 test('the task for documents loads again after a failure, and a missing one is told', async () => {
@@ -80,7 +80,7 @@ test('the task for documents loads again after a failure, and a missing one is t
   });
   await openMiniApp('HptRetailerPreparationsApp', { hideTab: true });
   await press('去管理');
-  await seen(/正在重新加载/);
+  await expectText(/正在重新加载/);
   await expect
     .poll(async () => {
       await press('去管理');
@@ -94,7 +94,7 @@ test('the task for documents loads again after a failure, and a missing one is t
   await openMiniApp('HptRetailerPreparationsApp', { hideTab: true });
   await expect.poll(() => answers).toEqual([]);
   await press('去管理');
-  await seen('没有相关的资料收集任务，请联系岚拓对接人');
+  await expectText('没有相关的资料收集任务，请联系岚拓对接人');
 });
 
 test('an incomplete progress is told, and the last one stays', async () => {
@@ -116,15 +116,15 @@ test('an incomplete progress is told, and the last one stays', async () => {
     },
   });
   await openMiniApp('HptRetailerPreparationsApp', { hideTab: true });
-  await seen('绑定门店云音箱');
+  await expectText('绑定门店云音箱');
   isBroken = true;
   await openMiniApp('RetailerMaterial');
-  await seen('商户证件资料');
+  await expectText('商户证件资料');
   closeMiniApp();
-  await seen('请联系后台管理员');
+  await expectText('请联系后台管理员');
   await press('确认');
-  await seen('绑定门店云音箱');
-  await seen('加载失败，点击重新加载');
+  await expectText('绑定门店云音箱');
+  await expectText('加载失败，点击重新加载');
 });
 
 test('a step without a type still shows', async () => {
@@ -143,7 +143,7 @@ test('a step without a type still shows', async () => {
   });
   await openMiniApp('HptRetailerPreparationsApp', { hideTab: true });
   await page.getByRole('tab', { name: '全部事项' }).click();
-  await seen('开业巡检');
+  await expectText('开业巡检');
 });
 
 const rows = () => page.getByText(/^.+\(1\d{10}\)$/);
@@ -153,7 +153,7 @@ async function openPersons() {
   await openMiniApp('HptRetailerPreparationsApp', { hideTab: true });
   await page.getByRole('tab', { name: '全部事项' }).click();
   await press('待授信人员');
-  await seen('陈国栋(13805713507)');
+  await expectText('陈国栋(13805713507)');
 }
 async function create(name: string, phone: string) {
   await press('新建法人进行授信');
@@ -167,36 +167,36 @@ test('a person is created, corrected and removed', async () => {
   await openPersons();
   const before = rows().elements().length;
   await create('李梅', '12805713507');
-  await seen('手机号格式错误，请重新输入');
+  await expectText('手机号格式错误，请重新输入');
   await press('确定');
   await page.getByLabelText('授信人手机号').fill('13600001111');
   await press('确认创建');
-  await seen('创建授信人完成');
+  await expectText('创建授信人完成');
   await press('微信分享');
   await expect
     .poll(() => calls.at(-1))
     .toMatchObject(['shareToWeChat', { scene: 'session', title: '禾贝母婴连锁邀请您完成授信' }]);
   await press('返回授信人列表');
-  await seen('李梅(13600001111)');
+  await expectText('李梅(13600001111)');
   expect(rows().elements()).toHaveLength(before + 1);
 
   await button('编辑').last().click();
   await page.getByLabelText('授信人姓名').fill('李玫');
   await press('确认更改');
   await press('取消');
-  await seen('李梅(13600001111)');
+  await expectText('李梅(13600001111)');
   await button('编辑').last().click();
   await page.getByLabelText('授信人姓名').fill('李玫');
   await press('确认更改');
   await press('确定');
-  await seen('李玫(13600001111)');
+  await expectText('李玫(13600001111)');
   expect(requests.find(({ method }) => method === 'PUT')?.body).toEqual({
     name: '李玫',
     phone: '13600001111',
   });
 
   await button('删除').last().click();
-  await seen(/李玫的信息吗？\n13600001111/);
+  await expectText(/李玫的信息吗？\n13600001111/);
   await press('确认删除');
   await expect.poll(() => rows().elements().length).toBe(before);
 });
@@ -219,14 +219,14 @@ test('the main legal person can neither be removed nor, once checked, be changed
     '/h5-vue-redirect/credit_management.html#/credit?code=hebei001&user_id=7&showNavBar=true&banCrossWalk=true&type=retailer',
   ]);
   await press('删除');
-  await seen('主法人信息不可进行删除操作');
+  await expectText('主法人信息不可进行删除操作');
   await press('确定');
   credit_status = 'crediting';
   await goBack();
   await press('待授信人员');
-  await seen('授信审核中');
+  await expectText('授信审核中');
   await press('编辑');
-  await seen('当前陈国栋已做实名认证不可编辑信息');
+  await expectText('当前陈国栋已做实名认证不可编辑信息');
 });
 
 test("a boss's name that failed to save is not shown as saved", async () => {
@@ -237,16 +237,16 @@ test("a boss's name that failed to save is not shown as saved", async () => {
   await press('修改老板信息');
   await page.getByLabelText('老板姓名').fill('陈国梁');
   await press('取消');
-  await seen('陈国栋');
+  await expectText('陈国栋');
   await press('修改老板信息');
   await page.getByLabelText('老板姓名').fill('');
   await press('确认');
-  await seen('法人姓名未填写');
+  await expectText('法人姓名未填写');
   await press('确定');
   await page.getByLabelText('老板姓名').fill('陈国梁');
   await press('确认');
   await press('确定');
-  await seen('陈国梁');
+  await expectText('陈国梁');
   expect(requests.find(({ method }) => method === 'PUT')?.body).toEqual({
     retailer: { boss_name: '陈国梁', boss_phone: '13805713507' },
   });

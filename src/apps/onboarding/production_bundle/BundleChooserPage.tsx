@@ -3,11 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { NavigationTabs } from '#components/bars/NavigationTabs.tsx';
 import { Button } from '#components/buttons/Button.tsx';
-import { useOnce } from '#components/buttons/use_once.ts';
+import { useAsyncAction } from '#components/buttons/use_async_action.ts';
 import { Checkbox } from '#components/form/Checkbox.tsx';
 import { Tag } from '#components/layout/Tag.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
+import { LoadedView, pullToRefresh } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { BundleCard } from '#features/product_bundles/BundleCard.tsx';
 import {
@@ -18,9 +18,9 @@ import {
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
-import { useAsForm, useRouter } from '#shell/router/hooks.tsx';
+import { useFormScene, useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
-import { useHere } from '#shell/router/use_here.ts';
+import { useStillHere } from '#shell/router/use_still_here.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { buildSystemScene } from './BuildSystemPage';
@@ -37,7 +37,7 @@ function BundleChooserPage() {
   const [tab, setTab] = useState(0);
   const current = packages[Math.min(tab, packages.length - 1)];
   const choice = useChoice(packages);
-  useAsForm();
+  useFormScene();
   return (
     <LoadedView store={store} isEmpty={!current} empty="没有找到符合条件的产品包套餐">
       {current && (
@@ -60,7 +60,7 @@ function BundleChooserPage() {
           <ScrollView
             style={styles.fill}
             contentContainerStyle={local.bundles}
-            refreshControl={drawRefresh(store)}
+            refreshControl={pullToRefresh(store)}
           >
             {current.special_packages.map((bundle) => (
               <View key={bundle.id}>
@@ -138,8 +138,8 @@ function ChoiceBar({ servicePackage, choice }: ChoiceBarProps) {
   const router = useRouter();
   const { count } = servicePackage;
   const bundles = choice.chosenOf(servicePackage);
-  const here = useHere();
-  const [submit, isAsking] = useOnce(async () => {
+  const here = useStillHere();
+  const [submit, isAsking] = useAsyncAction(async () => {
     if (bundles.length < count) return tell(`请选择${count}个产品包`);
     const open = await here(alreadyOpen(org.code, bundles));
     const names = open.map(({ name }) => name).join('、');

@@ -3,13 +3,13 @@ import { page } from 'vitest/browser';
 import type { PackageBundle, ServicePackage } from '#features/product_bundles/product_bundles.ts';
 import { refuse } from '#host/backend/area.ts';
 import {
-  glance,
+  expectText,
+  leavePhone,
   loseAnswers,
   openMiniApp,
   playHost,
   press,
-  putAway,
-  seen,
+  waitForDoublePress,
 } from '#host/testing.tsx';
 import { Utils } from '#shell/common/utils.ts';
 import { subscriptionOf } from './build_system';
@@ -23,19 +23,19 @@ const boxes = page.getByRole('checkbox');
 test('exactly as many bundles are chosen as the service package offers', async () => {
   playHost();
   await openMiniApp('ProductionBundle');
-  await seen('您已选择 2/3');
+  await expectText('您已选择 2/3');
   await boxes.first().click();
-  await seen('该产品包为必选产品包，无法取消选择');
+  await expectText('该产品包为必选产品包，无法取消选择');
   await press('确定');
   await boxes.nth(2).click();
-  await seen('您已选择 3/3');
+  await expectText('您已选择 3/3');
   await boxes.nth(3).click();
-  await seen('您只能选择3个产品包');
+  await expectText('您只能选择3个产品包');
   await press('确定');
   await boxes.nth(2).click();
   await boxes.nth(3).click();
   await page.getByRole('tab', { name: '连锁版' }).click();
-  await seen('您已选择 2/5');
+  await expectText('您已选择 2/5');
   await page.getByRole('tab', { name: '基础版' }).click();
   await expect.element(boxes.nth(3)).toBeChecked();
 });
@@ -44,10 +44,10 @@ test('the bundles that were chosen stay while the phone is put away overnight', 
   const { calls } = playHost();
   await openMiniApp('ProductionBundle');
   await boxes.nth(2).click();
-  await seen('您已选择 3/3');
+  await expectText('您已选择 3/3');
   const before = calls.length;
-  putAway(20);
-  await glance();
+  leavePhone(20);
+  await waitForDoublePress();
   expect(calls.slice(before)).toEqual([]);
   await expect.element(boxes.nth(2)).toBeChecked();
 });
@@ -55,7 +55,7 @@ test('the bundles that were chosen stay while the phone is put away overnight', 
 test('the read-only view has no checkboxes', async () => {
   playHost();
   await openMiniApp('ProductionBundle', { disabled: true });
-  await seen('门店收银');
+  await expectText('门店收银');
   expect(boxes.elements()).toEqual([]);
   expect(page.getByText('确认选择').elements()).toEqual([]);
 });
@@ -78,10 +78,10 @@ test('a chosen bundle that is open already is named before it is ordered again',
   await openMiniApp('ProductionBundle');
   await boxes.nth(2).click();
   await press('确认选择');
-  await seen('搭建完成');
+  await expectText('搭建完成');
   await page.getByRole('button', { name: '返回' }).last().click();
   await press('确认选择');
-  await seen(/您已开通：门店收银、会员营销、导购助手。/);
+  await expectText(/您已开通：门店收银、会员营销、导购助手。/);
   await press('取消');
   await expect.element(page.getByText('您已选择 3/3')).toBeVisible();
   expect(posts()).toHaveLength(1);
@@ -98,9 +98,9 @@ test('an order that was refused is sent again', async () => {
   await openMiniApp('ProductionBundle');
   await boxes.nth(2).click();
   await press('确认选择');
-  await seen(/系统维护中/);
+  await expectText(/系统维护中/);
   await press('重新加载');
-  await seen('搭建完成');
+  await expectText('搭建完成');
   expect(posts).toEqual([posts[0], posts[0]]);
 });
 
@@ -120,9 +120,9 @@ test('an order whose answer was lost is found, not sent again', async () => {
   await boxes.nth(2).click();
   await press('确认选择');
   await press('重新加载');
-  await seen(/所选产品包已开通\s*还要再提交一份吗？/);
+  await expectText(/所选产品包已开通\s*还要再提交一份吗？/);
   await press('不用了');
-  await seen('搭建完成');
+  await expectText('搭建完成');
   expect(requests.filter(({ method }) => method === 'POST')).toHaveLength(1);
 });
 

@@ -2,7 +2,7 @@ import { DeviceEventEmitter } from 'react-native';
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { refuse } from '#host/backend/area.ts';
-import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { expectText, openMiniApp, playHost, press } from '#host/testing.tsx';
 import { getClearanceValue } from './screens/UsageBarChart';
 
 const allowance = 'GET /gbj/api/velora/sms_gateway/retailer_sms/:org.json';
@@ -12,12 +12,12 @@ test('the balance includes a paid recharge', async () => {
   await openMiniApp('NoteRechargeApp');
   const org = { method: 'GET', path: '/gbj/api/velora/sms_gateway/retailer_sms/hebei001.json' };
   const { sms_count } = (await backend.request(org)).body as { sms_count: number };
-  await seen(sms_count.toLocaleString('en'));
+  await expectText(sms_count.toLocaleString('en'));
   await press(/^5000条/);
   await press('微信支付');
-  await seen('支付成功');
+  await expectText('支付成功');
   await page.getByRole('button', { name: '返回', exact: true }).last().click();
-  await seen((sms_count + 5000).toLocaleString('en'));
+  await expectText((sms_count + 5000).toLocaleString('en'));
 });
 
 test('the balance includes a recharge that is booked late', async () => {
@@ -29,10 +29,10 @@ test('the balance includes a recharge that is booked late', async () => {
   await openMiniApp('NoteRechargeApp');
   await press(/^5000条/);
   await press('微信支付');
-  await seen('支付成功');
+  await expectText('支付成功');
   sms_count = 5000;
   await page.getByRole('button', { name: '返回', exact: true }).last().click();
-  await seen('5,000');
+  await expectText('5,000');
 });
 
 test('the old balance never shows after a recharge, and can be loaded again', async () => {
@@ -44,17 +44,17 @@ test('the old balance never shows after a recharge, and can be loaded again', as
     },
   });
   await openMiniApp('NoteRechargeApp');
-  await seen('1,551');
+  await expectText('1,551');
   isDown = true;
   await press(/^5000条/);
   await press('微信支付');
-  await seen('支付成功');
+  await expectText('支付成功');
   await page.getByRole('button', { name: '返回', exact: true }).last().click();
-  await seen('短信充值');
+  await expectText('短信充值');
   await expect.element(page.getByText('1,551')).not.toBeInTheDocument();
   isDown = false;
   await press(/加载失败/);
-  await seen('1,551');
+  await expectText('1,551');
 });
 
 test('the balance stays when a refresh fails', async () => {
@@ -65,11 +65,11 @@ test('the balance stays when a refresh fails', async () => {
     },
   });
   await openMiniApp('NoteRechargeApp');
-  await seen('1,551');
+  await expectText('1,551');
   isDown = true;
   const left = page.getByText('1,551');
   left.element().dispatchEvent(new WheelEvent('wheel', { deltaY: -400, bubbles: true }));
-  await seen(/加载失败/);
+  await expectText(/加载失败/);
   await expect.element(left).toBeVisible();
 });
 
@@ -79,7 +79,7 @@ test('an order that was refused opens no payment', async () => {
   });
   await openMiniApp('NoteRechargeApp');
   await press(/^5000条/);
-  await seen('充值方案已下架');
+  await expectText('充值方案已下架');
   expect(page.getByText('选择支付方式').elements()).toEqual([]);
 });
 
@@ -90,7 +90,7 @@ test.each([
   const { requests, calls } = playHost({ platform, version });
   await openMiniApp('NoteRechargeApp');
   await press(/^1000条/);
-  await seen(/App充值功能即将开放/);
+  await expectText(/App充值功能即将开放/);
   await press('复制链接');
   await expect
     .poll(() => calls.at(-1))
@@ -108,8 +108,8 @@ test.each([{ retailer: { sms_gateway_type: 'own' } }, null])(
       },
     });
     await openMiniApp('NoteRechargeApp');
-    await seen('请移至您的短信网关后台查看余量');
-    await seen('12');
+    await expectText('请移至您的短信网关后台查看余量');
+    await expectText('12');
     expect(page.getByText('请选择充值方案').elements()).toEqual([]);
   },
 );
@@ -135,14 +135,14 @@ test('the names of the occasions can be loaded again', async () => {
   await openMiniApp('NoteRechargeApp');
   await press('查看明细');
   await press('短信统计');
-  await seen('21条');
+  await expectText('21条');
   down.delete('scenes');
   await press(/加载失败/);
   await press(/游泳预约/);
-  await seen(/共-条/);
+  await expectText(/共-条/);
   down.delete('count');
   await press(/加载失败/);
-  await seen(/共21条，8人收到/);
+  await expectText(/共21条，8人收到/);
   await press('游泳预约');
   await expect.element(page.getByRole('radio', { name: '游泳预约' })).toBeDisabled();
 });
@@ -163,9 +163,9 @@ test('the statistics follow a month that is chosen elsewhere', async () => {
   await openMiniApp('NoteRechargeApp');
   await press('查看明细');
   await press('短信统计');
-  await seen('发送场景统计');
+  await expectText('发送场景统计');
   requests.length = 0;
   DeviceEventEmitter.emit('changeMonth', '2026-10');
-  await seen('2026-10');
+  await expectText('2026-10');
   await expect.poll(() => requests.filter(({ path }) => path.includes('2026-10')).length).toBe(3);
 });

@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { useOnce } from '#components/buttons/use_once.ts';
+import { useAsyncAction } from '#components/buttons/use_async_action.ts';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { BusinessContractApi } from '#features/legal_persons/legal_persons.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { urlAppend } from '#shell/common/url.ts';
 import { useLaunch } from '#shell/launch.ts';
-import { useHere } from '#shell/router/use_here.ts';
+import { useStillHere } from '#shell/router/use_still_here.ts';
 import { Page } from '#shell/services/page.ts';
-import { whileLoading } from '#shell/services/toast.ts';
+import { withLoadingToast } from '#shell/services/toast.ts';
 import type { Id } from '#store/answer.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { Cue } from './Cue';
@@ -45,12 +45,14 @@ export function ContractCue({ id, name }: ContractCueProps) {
     return `/h5-vue-redirect/business_contract.html#${page}`;
   });
 
-  const here = useHere();
-  const [preview] = useOnce(async () => {
-    const { pdf_path } = await here(whileLoading(() => BusinessContractApi.getContractTemplate()));
+  const here = useStillHere();
+  const [preview] = useAsyncAction(async () => {
+    const { pdf_path } = await here(
+      withLoadingToast(() => BusinessContractApi.getContractTemplate()),
+    );
     Page.jump(pdf_path);
   }, '获取合同模板失败，请稍后重试');
-  const [askResult, isChecking] = useOnce(async () => {
+  const [askResult, isChecking] = useAsyncAction(async () => {
     const { result } = await here(BusinessContractApi.getSignState({ org_code, name, phone }));
     setAsking(false);
     if (result) payAgain();

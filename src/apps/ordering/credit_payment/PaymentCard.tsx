@@ -3,7 +3,7 @@ import { Button } from '#components/buttons/Button.tsx';
 import { Tag } from '#components/layout/Tag.tsx';
 import { Text } from '#components/text/Text.tsx';
 import type { PurchaseOrderPayment } from '#features/purchase_orders/records.ts';
-import { formatLedger } from '#shell/common/money.ts';
+import { formatPlainMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 
@@ -51,7 +51,7 @@ export function PaymentCard({ payment, disabled, onPay }: PaymentCardProps) {
         <View style={styles.fill}>
           <Text style={local.small}>{label}</Text>
           <View style={local.line}>
-            <Text style={[local.amount, { color }]}>{formatLedger(amount, '￥')}</Text>
+            <Text style={[local.amount, { color }]}>{formatPlainMoney(amount, '￥')}</Text>
             {!!note && <Text style={[local.small, { color }]}>{note}</Text>}
           </View>
           {state === 'failed' && !!failed_reason && (

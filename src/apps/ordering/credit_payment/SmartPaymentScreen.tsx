@@ -6,7 +6,7 @@ import { Button } from '#components/buttons/Button.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
 import { LoadEmptyView } from '#components/loading/LoadEmptyView.tsx';
-import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
+import { LoadedView, pullToRefresh } from '#components/loading/LoadedView.tsx';
 import {
   DownloadAppPopup,
   type DownloadAppPopupRef,
@@ -86,7 +86,7 @@ function OrderPayments({ id, form, back }: SmartPaymentProps & { id: Id }) {
     <View style={styles.fullScreen}>
       <LoadedView store={list}>
         {(rows: PurchaseOrderPayment[]) => (
-          <ScrollView refreshControl={drawRefresh(list)}>
+          <ScrollView refreshControl={pullToRefresh(list)}>
             <TotalBand
               amount={rows.reduce((total, { amount }) => total + Number(amount), 0)}
               buzType={buzType}

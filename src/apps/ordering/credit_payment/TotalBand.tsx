@@ -3,7 +3,7 @@ import { interestOf } from '#apps/ordering/BusinessTag.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Tag } from '#components/layout/Tag.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { formatLedger } from '#shell/common/money.ts';
+import { formatPlainMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 
@@ -20,7 +20,7 @@ export function TotalBand({ amount, buzType }: TotalBandProps) {
     <View style={local.band}>
       <Text style={local.label}>订单总金额</Text>
       <View style={local.line}>
-        <Text style={local.amount}>{formatLedger(amount, '￥')}</Text>
+        <Text style={local.amount}>{formatPlainMoney(amount, '￥')}</Text>
         {!!interest && (
           <Tag color={Theme.WHITE} textColor={Theme.CORVAN_PRIMARY_COLOR} style={local.tag}>
             {interest}

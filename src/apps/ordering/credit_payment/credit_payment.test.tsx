@@ -2,7 +2,14 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { drawScenes } from '#components/testing.tsx';
 import { refuse } from '#host/backend/area.ts';
-import { holdWaits, loseAnswers, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import {
+  expectText,
+  holdTimers,
+  loseAnswers,
+  openMiniApp,
+  playHost,
+  press,
+} from '#host/testing.tsx';
 import { StepGuideMask } from './StepGuideMask';
 
 afterEach(() => vi.restoreAllMocks());
@@ -95,7 +102,7 @@ test.each<[string, Case, string | RegExp]>([
   ],
 ])('nothing is paid while %s', async (_, given, text) => {
   const { jumps } = await pay(given);
-  await seen(text);
+  await expectText(text);
   expect(jumps()).toEqual([]);
 });
 
@@ -115,7 +122,7 @@ test('an order of which one payment tells no amount has no sum', async () => {
     },
   });
   await openMiniApp('EosDepositApp', { id: 77 });
-  await seen('￥2000.00');
+  await expectText('￥2000.00');
   expect(page.getByText('-', { exact: true }).all()).toHaveLength(2);
 });
 
@@ -125,33 +132,33 @@ test('if the user can’t be looked up, that is told, and no contract is asked f
       'GET /gbj/velora/collect/owner/:org/find_by_phone': () => refuse(500, ''),
     },
   });
-  await seen('获取登录信息失败，请稍后重试');
+  await expectText('获取登录信息失败，请稍后重试');
   expect(asked('business_contracts/state.json')).toEqual([]);
 });
 
 test('the first loan is explained once', async () => {
   const { jumps } = await pay();
-  await seen(/^您确定要缴纳2000.00元平台保证金？由安朵商贸代收\s付款人：陈国栋$/);
+  await expectText(/^您确定要缴纳2000.00元平台保证金？由安朵商贸代收\s付款人：陈国栋$/);
   await press('确认');
   for (let step = 0; step < 3; step++) await press('点击继续');
-  await seen('确认支付结果');
+  await expectText('确认支付结果');
   // The buyer has given it up, and may take it again at once.
   await press('取消');
   await press('立即支付');
   await press('确认');
-  await seen('确认支付结果');
+  await expectText('确认支付结果');
   expect(jumps()).toHaveLength(2);
 });
 
 test('the buyer agrees to the amount that is due now', async () => {
   await pay({ amount: 150_000 });
-  await seen(/您确定要缴纳1500.00元/);
+  await expectText(/您确定要缴纳1500.00元/);
 });
 
 test('a deposit without its order asks for nothing, and can be left', async () => {
   const { requests, calls } = playHost();
   await openMiniApp('EosDepositApp');
-  await seen(/缺少订单信息/);
+  await expectText(/缺少订单信息/);
   expect(requests).toEqual([]);
   await press('返回');
   await expect.poll(() => calls.map(([ability]) => ability)).toContain('back');
@@ -164,7 +171,7 @@ test('a user who is no legal person reads that the contract is missing, whatever
   });
   const staff = { phone: own.owner_phone, nick_name: own.owner_name };
   await openMiniApp('DistributionManagementApp', { initialScene: 'cue', staff, ...staff });
-  await seen(/尚未签署金融合作协议/);
+  await expectText(/尚未签署金融合作协议/);
   await expect.element(page.getByRole('button', { name: '去签署' })).toBeVisible();
   expect(requests.filter(({ path }) => path.includes(own.owner_phone))).toEqual([]);
 });
@@ -180,15 +187,15 @@ test.each([
       [`GET ${payments}.json`]: () => [payment('locked')],
     },
   });
-  const comeBack = holdWaits(2000);
+  const comeBack = holdTimers(2000);
   const link = { initialScene: 'cue', is_annual_verification: isSigned ? '1' : '0', id: 77 };
   await openMiniApp('DistributionManagementApp', link);
   await press(begin!);
   await expect.poll(() => calls.map(([ability]) => ability)).toContain('jump');
   isDone = true;
-  await seen(done!, comeBack);
+  await expectText(done!, comeBack);
   await press(done!);
-  if (isSigned) await seen('岚拓智慧支付');
+  if (isSigned) await expectText('岚拓智慧支付');
   else await expect.poll(() => calls.map(([ability]) => ability)).toContain('back');
 });
 
@@ -198,7 +205,7 @@ test('an early settlement is asked for once, also after a lost answer', async ()
   loseAnswers(backend, /POST/, 1);
   await press('拒绝');
   await page.getByRole('button', { name: '确认发起结清' }).dblClick();
-  await seen(/没有收到结果/);
+  await expectText(/没有收到结果/);
   await press('确认发起结清');
   await expect.poll(() => calls.map(([ability]) => ability)).toContain('back');
   const posts = requests.filter(({ method }) => method === 'POST');
@@ -215,7 +222,7 @@ test('the last step of the guide counts once, however often it is pressed', asyn
   ]);
   const next = page.getByRole('button', { name: '点击继续' });
   await next.click();
-  await seen('第二步');
+  await expectText('第二步');
   await next.click();
   await next.click();
   await next.click();

@@ -1,15 +1,15 @@
 import { PurchaseOrderApi } from '#features/purchase_orders/api.ts';
 import type { OneOrder } from '#features/purchase_orders/sided_requests.ts';
-import { presentRetailer } from '#shell/present_launch.ts';
+import { currentCompanyKey } from '#shell/current_launch.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { loadsRecord } from '#store/loads.ts';
 import { once } from '#store/once.ts';
 import { saves } from '#store/saves.ts';
-import { attempts } from '#store/slices.ts';
+import { trackProgress } from '#store/slices.ts';
 import { purchaseOf } from './purchase';
 import { settleEarly, signing } from './signing';
 
-const requests = attempts({
+const requests = trackProgress({
   LOADSIGN: ['signing', 'signed', 'signFail', 'signResult'],
   LOAN: ['loaning', 'loaned', 'loanFail'],
   APPLY: ['applying', 'applied', 'applyFail'],
@@ -26,7 +26,7 @@ const borrow = once({
   name: 'loan',
   send: PurchaseOrderApi.loan,
   keep: ({ orgCode, id, paymentId }: PaymentRequest) => ({ orgCode, id, paymentId }),
-  ownerOf: presentRetailer,
+  ownerOf: currentCompanyKey,
   async find({ orgCode, id, paymentId: payment_id }) {
     const retailer = { code: orgCode };
     const { state } = await PurchaseOrderApi.payment({ id, payment_id, retailer });

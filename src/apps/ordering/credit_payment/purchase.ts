@@ -1,7 +1,7 @@
 import { PurchaseOrderConstants } from '#features/purchase_orders/constants.ts';
 import type { PurchaseOrder, PurchaseOrderPayment } from '#features/purchase_orders/records.ts';
 import { CommerceBackendApiPath } from '#shell/common/api_paths.ts';
-import { formatLedger } from '#shell/common/money.ts';
+import { formatPlainMoney } from '#shell/common/money.ts';
 import { urlAppend } from '#shell/common/url.ts';
 import type { Id } from '#store/answer.ts';
 
@@ -28,7 +28,7 @@ const interestWords: Record<string, string> = { [QUOTA_ACTIVATION]: '免息', re
 /** The question before the bank's page opens. */
 export function paymentQuestion(purchase: Purchase, fen?: number): string {
   const { buz_type = '', tp_partner_name: collector = '', real_partner_name: supplier } = purchase;
-  const amount = formatLedger(fen);
+  const amount = formatPlainMoney(fen);
   if (purchase.isDeposit) return `您确定要缴纳${amount}元平台保证金？由${collector}代收`;
   const goods = `${interestWords[buz_type] ?? '贴息'}采购${amount}元货品`;
   return supplier && supplier !== collector

@@ -1,5 +1,5 @@
 import { BusinessContractApi } from '#features/legal_persons/legal_persons.ts';
-import { presentRetailer } from '#shell/present_launch.ts';
+import { currentCompanyKey } from '#shell/current_launch.ts';
 import { Toast } from '#shell/services/toast.ts';
 import type { Id } from '#store/answer.ts';
 import { loadsRecord } from '#store/loads.ts';
@@ -37,7 +37,7 @@ const askToSettle = once({
     name,
     phone,
   }),
-  ownerOf: presentRetailer,
+  ownerOf: currentCompanyKey,
   async find(owner) {
     const { state } = await BusinessContractApi.getOwnerSettleState(owner);
     return state ? { success: true } : undefined;

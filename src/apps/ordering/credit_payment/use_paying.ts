@@ -1,17 +1,17 @@
 import { type RefObject, useState } from 'react';
-import { useOnce } from '#components/buttons/use_once.ts';
+import { useAsyncAction } from '#components/buttons/use_async_action.ts';
 import type { DownloadAppPopupRef } from '#features/legal_persons/DownloadAppPopup.tsx';
 import { BusinessContractApi, tellLeaving } from '#features/legal_persons/legal_persons.ts';
 import { PurchaseOrderApi } from '#features/purchase_orders/api.ts';
 import type { PurchaseOrderPayment } from '#features/purchase_orders/records.ts';
-import { questionAbout } from '#shell/common/question_about.ts';
+import { questionWithDetails } from '#shell/common/question_with_details.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
-import { useHere } from '#shell/router/use_here.ts';
-import { asRequestError, reasonOf } from '#shell/services/http.ts';
+import { useStillHere } from '#shell/router/use_still_here.ts';
+import { asRequestError, errorMessage } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Page } from '#shell/services/page.ts';
-import { whileLoading } from '#shell/services/toast.ts';
+import { withLoadingToast } from '#shell/services/toast.ts';
 import type { Id } from '#store/answer.ts';
 import { isFirstLoan } from './first_loans';
 import { paymentCueScene } from './PaymentCueScreen';
@@ -25,7 +25,7 @@ const orSay =
   (failure: string) =>
   (cause: unknown): never => {
     const error = asRequestError(cause);
-    throw { ...error, message: reasonOf(error) || failure };
+    throw { ...error, message: errorMessage(error) || failure };
   };
 
 interface Paying {
@@ -107,12 +107,12 @@ export function usePaying({ id, purchase, refresh, download }: Paying) {
     return goesOn;
   }
 
-  const here = useHere(id);
-  const [pay, isBusy] = useOnce(async (shown: PurchaseOrderPayment) => {
-    const payment = await here(whileLoading(() => check(shown)));
+  const here = useStillHere(id);
+  const [pay, isBusy] = useAsyncAction(async (shown: PurchaseOrderPayment) => {
+    const payment = await here(withLoadingToast(() => check(shown)));
     if (!payment) return;
     const goods = await here(purchase());
-    const question = questionAbout(
+    const question = questionWithDetails(
       paymentQuestion(goods, payment.amount),
       `付款人：${payment.financial_credit_account.person_name}`,
     );

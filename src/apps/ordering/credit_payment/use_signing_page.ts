@@ -1,12 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
-import { useOnce } from '#components/buttons/use_once.ts';
+import { useAsyncAction } from '#components/buttons/use_async_action.ts';
 import { BusinessContractApi } from '#features/legal_persons/legal_persons.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
-import { useHere } from '#shell/router/use_here.ts';
+import { useStillHere } from '#shell/router/use_still_here.ts';
 import { BackHandler } from '#shell/services/device.ts';
 import { Page } from '#shell/services/page.ts';
-import { whileLoading } from '#shell/services/toast.ts';
+import { withLoadingToast } from '#shell/services/toast.ts';
 import type { Id } from '#store/answer.ts';
 
 /** The time that the web page takes to cover the mini app. */
@@ -18,10 +18,10 @@ export function useSigningPage(addressOf: (signId: Id) => string) {
   const [isAsking, setAsking] = useState(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
-  const here = useHere();
-  const [sign] = useOnce(async () => {
+  const here = useStillHere();
+  const [sign] = useAsyncAction(async () => {
     const { id } = await here(
-      whileLoading(() =>
+      withLoadingToast(() =>
         BusinessContractApi.businessContracts({
           org_code: staff.retailer.code,
           name: staff.nick_name,

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { refuse } from '#host/backend/area.ts';
-import { answerWith, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { expectText, interceptRequests, openMiniApp, playHost, press } from '#host/testing.tsx';
 import { SceneStack } from '#shell/router/scene_stack.ts';
 
 const APP = 'DistributionManagementApp';
@@ -35,7 +35,7 @@ test('each tab asks for its own orders, and a state filter ends with the tab', a
   await press('待发货');
   await page.getByRole('tab', { name: '回款中' }).click();
   await page.getByRole('tab', { name: '待处理' }).click();
-  await seen('全部状态');
+  await expectText('全部状态');
   const states = requests
     .filter(({ path }) => path.includes('/purchase_orders.json'))
     .map(({ path }) => new URLSearchParams(path.split('?')[1]).get('state'));
@@ -59,9 +59,9 @@ test('goods that are free are confirmed once, after a question', async () => {
   });
   await openMiniApp(APP);
   await page.getByRole('button', { name: '确认采购' }).dblClick();
-  await seen(/^您确认采购这批商品吗？\s吴建明，¥2000.00$/);
+  await expectText(/^您确认采购这批商品吗？\s吴建明，¥2000.00$/);
   await press('确定');
-  await seen('操作成功');
+  await expectText('操作成功');
   expect(isConfirmed).toBe(true);
   expect(count(requests, 'PUT', 'confirm_receipt')).toBe(1);
   await expect.poll(() => count(requests, 'GET', '/purchase_orders.json')).toBe(2);
@@ -81,9 +81,9 @@ test('an order that is being paid already leads to its payments', async () => {
   });
   await openMiniApp(APP);
   await press('确认采购');
-  await seen(message);
+  await expectText(message);
   await press('确认');
-  await seen('岚拓智慧支付');
+  await expectText('岚拓智慧支付');
 });
 
 /** Opens the payers of an order that several legal persons could pay. */
@@ -96,15 +96,15 @@ async function openPayers() {
 
 test('another payer is saved, after a failure by the next press', async () => {
   const { backend, requests } = playHost();
-  const comeRound = answerWith(backend, /^POST/, () => ({ status: 500, body: '' }));
+  const comeRound = interceptRequests(backend, /^POST/, () => ({ status: 500, body: '' }));
   await openPayers();
   await page.getByRole('checkbox', { name: /何丽娟/ }).click();
   await press('去支付');
-  await seen(/没有收到结果/);
+  await expectText(/没有收到结果/);
   await press('确认');
   comeRound();
   await press('去支付');
-  await seen('岚拓智慧支付');
+  await expectText('岚拓智慧支付');
   await expect.element(page.getByText('何丽娟', { exact: true })).toBeVisible();
   expect(count(requests, 'POST', 'owners.json')).toBe(1);
 });
@@ -126,13 +126,13 @@ test('where a list is missing in an answer, the rest shows', async () => {
   });
   await openMiniApp(APP);
   await page.getByRole('tab', { name: '汇总' }).click();
-  await seen('￥12345.00');
-  await seen('法人详情');
-  await seen('暂无数据');
+  await expectText('￥12345.00');
+  await expectText('法人详情');
+  await expectText('暂无数据');
   await page.getByRole('tab', { name: '待处理' }).click();
   await page.getByRole('button', { name: '确认采购' }).nth(1).click();
-  await seen('系统为您推荐');
-  await seen('￥12345.00');
+  await expectText('系统为您推荐');
+  await expectText('￥12345.00');
 });
 
 test('arrears that were just paid in the account no longer stand in the summary', async () => {
@@ -141,7 +141,7 @@ test('arrears that were just paid in the account no longer stand in the summary'
   playHost({ answers: { [`GET ${path}`]: () => ({ balance }) } });
   await openMiniApp(APP);
   await page.getByRole('tab', { name: '汇总' }).click();
-  await seen('已欠费 151.41');
+  await expectText('已欠费 151.41');
   const close = new SceneStack([]).show();
   balance = 0;
   close();
@@ -190,8 +190,8 @@ test('a link chooses the first screen, not whose orders are shown', async () => 
     scene: 'review',
     retailer: { code: 'other' },
   });
-  await seen('常规铺货详情');
-  await seen('PH7');
+  await expectText('常规铺货详情');
+  await expectText('PH7');
   expect(requests.map(({ path }) => path)).toEqual([
     '/cbj/api/commerce_backend/retailers/hebei001/purchase_orders/a%2Fb.json',
   ]);
@@ -216,7 +216,7 @@ test('a distributor without a contract is led to sign it, and then sees its orde
     sourcePosition: { x: 50, y: 5 },
     targetPosition: { x: 50, y: 300 },
   });
-  await seen('全部商户');
+  await expectText('全部商户');
 });
 
 test('a reviewer is told why an approval failed, and says why an order is turned down', async () => {
@@ -224,10 +224,10 @@ test('a reviewer is told why an approval failed, and says why an order is turned
   await openMiniApp(APP, { initialScene: 'review' });
   await page.getByRole('button', { name: '审核通过' }).first().click();
   await press('确定');
-  await seen('保证金不足');
+  await expectText('保证金不足');
   await press('关闭');
   await page.getByRole('button', { name: '审核不通过' }).first().click();
-  await seen('禾贝母婴连锁，¥31150.00');
+  await expectText('禾贝母婴连锁，¥31150.00');
   await page.getByLabelText('请输入不通过的原因').fill('备货过多');
   await press('提交');
   await expect
@@ -242,11 +242,11 @@ test('an order is approved for the amount that was read', async () => {
   const { backend, requests } = playHost({ hostApp: 'corvan' });
   await openMiniApp(APP, { initialScene: 'review' });
   await page.getByRole('button', { name: '审核通过' }).nth(1).click();
-  await seen(/^确定要通过吗\?\s小禾苗母婴生活馆，¥8600.00/);
+  await expectText(/^确定要通过吗\?\s小禾苗母婴生活馆，¥8600.00/);
   const others = backend.db.table('purchase_orders_elsewhere', (): any[] => []);
   others.find(({ amount }) => amount === 860_000).amount = 2_860_000;
   await press('确定');
-  await seen('订单金额已变化，请核对后再操作');
+  await expectText('订单金额已变化，请核对后再操作');
   await press('确认');
   await expect.element(page.getByText('￥28600.00').first()).toBeVisible();
   expect(count(requests, 'PUT', 'approve')).toBe(0);
@@ -272,11 +272,11 @@ test('the chosen retailer stays after an approval', async () => {
   await page.getByText('小禾苗母婴生活馆(沈丽娟)').click();
   await expect.element(page.getByText('禾贝母婴连锁（陈国栋）')).not.toBeInTheDocument();
   await page.getByText('小禾苗母婴生活馆（沈丽娟）').first().click();
-  await seen('总金额');
+  await expectText('总金额');
   await press('审核通过');
-  await seen(/^确定要通过吗\?\s小禾苗母婴生活馆，¥/);
+  await expectText(/^确定要通过吗\?\s小禾苗母婴生活馆，¥/);
   await press('确定');
   await expect.element(page.getByText('总金额')).not.toBeInTheDocument();
-  await seen('小禾苗母婴生活馆（沈丽娟）');
+  await expectText('小禾苗母婴生活馆（沈丽娟）');
   await expect.element(page.getByText('禾贝母婴连锁（陈国栋）')).not.toBeInTheDocument();
 });

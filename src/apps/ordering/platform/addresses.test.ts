@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { pressBackKey } from '#host/browser/react_native.ts';
-import { glance, playHost, press, seen } from '#host/testing.tsx';
+import { expectText, playHost, press, waitForDoublePress } from '#host/testing.tsx';
 import type { Consignee } from './order_records';
 import { button, openCheckout, sentTo } from './testing';
 
@@ -16,11 +16,11 @@ async function editAddress() {
 test('a deleted address leaves the checkout', async () => {
   const { phone } = await editAddress();
   await press('删除');
-  await seen(/是否确认删除该收货地址[\s\S]*文新路/);
+  await expectText(/是否确认删除该收货地址[\s\S]*文新路/);
   await press('确认');
-  await seen('删除成功');
+  await expectText('删除成功');
   await expect.element(phone).not.toBeInTheDocument();
-  await glance();
+  await waitForDoublePress();
   await button('返回').last().click();
   await expect.element(button('提交订单')).toBeVisible();
   await expect.element(page.getByText(/文新路/)).not.toBeInTheDocument();
@@ -33,7 +33,7 @@ test.each([
   const { played, phone } = await editAddress();
   await phone.fill('13600001111');
   pressBackKey();
-  await seen('是否保存本次修改的信息？');
+  await expectText('是否保存本次修改的信息？');
   await press(answer);
   await expect.element(phone).not.toBeInTheDocument();
   const sent = sentTo(played, /PUT .*consignees/) as Consignee[];

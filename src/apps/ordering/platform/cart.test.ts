@@ -1,5 +1,12 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { answerWith, glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import {
+  expectText,
+  interceptRequests,
+  openMiniApp,
+  playHost,
+  press,
+  waitForDoublePress,
+} from '#host/testing.tsx';
 import { Toast } from '#shell/services/toast.ts';
 
 import { button, cartOf, openCart, sentTo, tab } from './testing';
@@ -26,12 +33,12 @@ test('a cart of a hundred lines answers at once to quick taps, and agrees with t
     },
   });
   await openCart(played);
-  await seen('¥1,000.00');
+  await expectText('¥1,000.00');
   const plus = button('增加').first().element() as HTMLElement;
   for (let tap = 0; tap < 8; tap++) plus.click();
-  await seen('¥1,080.00');
+  await expectText('¥1,080.00');
   answer();
-  await seen('¥1,071.00');
+  await expectText('¥1,071.00');
   await expect.element(button('数量9')).toBeVisible();
   expect(sentTo(played, /quantity$/)).toHaveLength(8);
 });
@@ -39,7 +46,7 @@ test('a cart of a hundred lines answers at once to quick taps, and agrees with t
 test('a quantity that is refused is told and taken back, and the others stay', async () => {
   const played = playHost();
   const refusal = { status: 422, body: { status: 422, message: '库存不足' } };
-  answerWith(played.backend, /items\/100\/quantity/, () => refusal);
+  interceptRequests(played.backend, /items\/100\/quantity/, () => refusal);
   // It shows for two seconds, which a busy machine may miss.
   const tell = vi.spyOn(Toast, 'fail');
   await openCart(played);
@@ -54,7 +61,7 @@ test('selected lines are deleted after a question that names them', async () => 
   const played = await openCart(playHost());
   await press('编辑');
   await press('删除');
-  await seen(/^确认要删除这3种商品吗\?\s*安朵婴儿配方奶粉.*安朵超薄纸尿裤 M 码 64 片 标准装/);
+  await expectText(/^确认要删除这3种商品吗\?\s*安朵婴儿配方奶粉.*安朵超薄纸尿裤 M 码 64 片 标准装/);
   await press('确认');
   await expect.poll(() => sentTo(played, /cart.remove$/)).toEqual([{ ids: [100, 101, 102] }]);
 });
@@ -76,7 +83,7 @@ test('the goods of an order are put into the cart again', async () => {
   await openMiniApp('OrderPlatformApp');
   await tab('订单');
   await button('再来一单').first().click();
-  await seen('展期结算');
+  await expectText('展期结算');
   expect(sentTo(played, /again.json$/)).toHaveLength(1);
 });
 
@@ -84,16 +91,16 @@ test('the chosen options stay open until the goods are in the cart', async () =>
   const played = playHost();
   await openMiniApp('OrderPlatformApp');
   const refused = { status: 422, body: { message: '库存不足' } };
-  const comeRound = answerWith(played.backend, /^POST .*cart/, () => refused);
+  const comeRound = interceptRequests(played.backend, /^POST .*cart/, () => refused);
   await button(/^加入购物车/)
     .first()
     .click();
   await press('确定');
-  await seen('库存不足');
+  await expectText('库存不足');
   await expect.element(button('确定')).toBeVisible();
   comeRound();
   await press('确定');
-  await seen('添加购物车成功');
+  await expectText('添加购物车成功');
   await expect.element(button('确定')).not.toBeInTheDocument();
 });
 
@@ -105,8 +112,8 @@ test('the trial cart of a distributor is emptied when the mini app is left', asy
       .first()
       .click();
     await press('确定');
-    await seen('添加购物车成功');
-    await glance();
+    await expectText('添加购物车成功');
+    await waitForDoublePress();
   };
   await add();
   await add();
@@ -118,6 +125,6 @@ test('the trial cart of a distributor is emptied when the mini app is left', asy
 
   await openMiniApp('OrderPlatformApp');
   await tab('购物车');
-  await seen('购物车空空如也');
+  await expectText('购物车空空如也');
   expect(sentTo(played, /cart/)).toEqual([]);
 });

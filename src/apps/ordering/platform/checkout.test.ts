@@ -3,15 +3,15 @@ import { page } from 'vitest/browser';
 import { Refusal } from '#host/backend/area.ts';
 import { pressBackKey } from '#host/browser/react_native.ts';
 import {
-  answerWith,
   changeAnswers,
-  glance,
+  expectText,
   holdRequests,
+  interceptRequests,
   loseAnswers,
   openMiniApp,
   playHost,
   press,
-  seen,
+  waitForDoublePress,
 } from '#host/testing.tsx';
 import {
   button,
@@ -48,11 +48,11 @@ test('an order whose answer was lost is found at the next press, and not made tw
   await openCheckout(played);
   loseAnswers(played.backend, /POST .*eos\/orders$/, 1);
   await press('提交订单');
-  await seen(/没有收到结果/);
+  await expectText(/没有收到结果/);
   await press('知道了');
   await press('提交订单');
-  await seen('买家下单');
-  await seen('待审核');
+  await expectText('买家下单');
+  await expectText('待审核');
   expect(orders(played)).toHaveLength(1);
 });
 
@@ -60,14 +60,14 @@ test('after a refusal the next press sends the order at once', async () => {
   const played = playHost();
   await openCheckout(played);
   const refusal = { status: 422, body: { message: '系统繁忙' } };
-  const recover = answerWith(played.backend, /POST .*eos\/orders$/, () => refusal);
+  const recover = interceptRequests(played.backend, /POST .*eos\/orders$/, () => refusal);
   await press('提交订单');
-  await seen(/系统繁忙/);
+  await expectText(/系统繁忙/);
   await press('知道了');
   recover();
   const before = played.requests.length;
   await press('提交订单');
-  await seen('买家下单');
+  await expectText('买家下单');
   expect(played.requests[before]).toMatchObject({
     method: 'POST',
     path: expect.stringMatching(/eos\/orders$/),
@@ -80,7 +80,7 @@ test('a deferral is sent with the order, up to its total', async () => {
   const deferral = page.getByLabelText('贴息展期金额');
   await deferral.fill('99999');
   await press('提交订单');
-  await seen('贴息展期金额不能大于订单总金额');
+  await expectText('贴息展期金额不能大于订单总金额');
   await press('知道了');
   await deferral.fill('30');
   await press('提交订单');
@@ -94,7 +94,7 @@ test('an order waits until a changed quantity has arrived', async () => {
   await openCheckout(played);
   const goOn = holdRequests(played.backend, /items\/100\/quantity/);
   await button('增加').first().click();
-  await seen('¥4,502.40');
+  await expectText('¥4,502.40');
   await expect.element(button('提交订单')).toBeDisabled();
   goOn();
   await expect.element(button('提交订单')).toBeEnabled();
@@ -107,7 +107,7 @@ test('an order can be sent while prices and credit are loaded again', async () =
   const goOn = holdRequests(played.backend, /credit_quota/);
   await comeBack(played);
   await press('提交订单');
-  await seen('买家下单');
+  await expectText('买家下单');
   goOn();
 });
 
@@ -128,8 +128,8 @@ test('the back key waits for the answer to an operation, so that a refusal can b
   await expect.poll(() => sentTo(played, /approve/).length).toBe(1);
   pressBackKey();
   refuseIt();
-  await seen('审核通道维护中');
-  await glance();
+  await expectText('审核通道维护中');
+  await waitForDoublePress();
   pressBackKey();
   await expect.poll(() => played.calls.map(([ability]) => ability)).toContain('back');
 });

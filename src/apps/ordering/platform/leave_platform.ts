@@ -1,10 +1,10 @@
 import { noop } from '#shell/common/noop.ts';
-import { presentLaunch } from '#shell/present_launch.ts';
+import { currentLaunch } from '#shell/current_launch.ts';
 import { BackHandler } from '#shell/services/device.ts';
 import { DeviceCart } from './store/device_cart';
 
 /** Leaves the mini app, and empties a distributor's trial cart. */
 export async function leavePlatform() {
-  if (presentLaunch()?.isCorvan) await DeviceCart.clear().catch(noop);
+  if (currentLaunch()?.isCorvan) await DeviceCart.clear().catch(noop);
   BackHandler.exitApp();
 }

@@ -1,5 +1,5 @@
-import { formatLedger, formatMoney } from '#shell/common/money.ts';
-import { questionAbout } from '#shell/common/question_about.ts';
+import { formatMoney, formatPlainMoney } from '#shell/common/money.ts';
+import { questionWithDetails } from '#shell/common/question_with_details.ts';
 import { type EosOrder, OrderStates, PaymentTypes, receiverText } from './order_records';
 import { isPayable } from './order_rules';
 import type { OrderOperation } from './store/order_operations';
@@ -21,7 +21,7 @@ function deferral({ real_amount, defer_amount }: EosOrder) {
       ? undefined
       : real_amount - defer_amount;
   const [loan, rest, deferred] = [real_amount, paid, defer_amount].map((amount) =>
-    formatLedger(amount),
+    formatPlainMoney(amount),
   );
   return { loan: `本订单中，您将会向银行借款${loan}元，其中${rest}元`, deferred };
 }
@@ -63,7 +63,7 @@ const inState =
 const asks =
   (side: Operation['side'], question: string) =>
   ({ partner_name, retailer_name, real_amount, consignee }: EosOrder) => ({
-    message: questionAbout(
+    message: questionWithDetails(
       question,
       side === 'shop' ? partner_name : retailer_name,
       formatMoney(real_amount),
@@ -135,7 +135,7 @@ const operations: Operation[] = [
       const { loan, deferred } = deferral(order);
       const question = `${loan}(需扣除各项费用)会支付到贵单位，${deferred}元会用于银行续借展期，为此，门店账单金额将会减少${deferred}元`;
       return {
-        message: questionAbout(
+        message: questionWithDetails(
           question,
           order.retailer_name,
           order.consignee && receiverText(order.consignee),

@@ -1,14 +1,14 @@
 import {
   type Answer,
-  always,
   figure,
   flag,
   type Id,
   id,
-  ifTold,
-  needed,
+  optionalText,
   or,
+  orBlank,
   record,
+  required,
   rows,
   text,
 } from '#store/answer.ts';
@@ -27,7 +27,7 @@ export interface Consignee {
 
 /** The credit of one legal person; amounts are in fen. */
 export const creditAccount = record({
-  id: needed(id),
+  id: required(id),
   person_name: text,
   /** 0 refused by the bank, 1 collecting material, 2 with the bank, 3 usable. */
   state: figure,
@@ -78,8 +78,8 @@ const draftItem = record({
   product_name: text,
   spec_name: text,
   images: pictures,
-  unit: ifTold,
-  package_unit: ifTold,
+  unit: optionalText,
+  package_unit: optionalText,
   deal_price: figure,
   quantity: figure,
   period: or(figure, 0),
@@ -91,10 +91,10 @@ export type DraftItem = Answer<typeof draftItem>;
 
 /** The chosen lines of the cart as an order that isn't placed yet. */
 export const orderDraft = record({
-  partner_code: needed(text),
+  partner_code: required(text),
   partner_name: text,
-  items: needed(rows(draftItem)),
-  total_amount: needed(figure),
+  items: required(rows(draftItem)),
+  total_amount: required(figure),
   repayment_plans: repaymentPlans,
 });
 export type OrderDraft = Answer<typeof orderDraft> & {
@@ -112,7 +112,7 @@ const snapshot = record({
 const orderItem = record({
   id,
   product_name: text,
-  product_snapshot: always(snapshot),
+  product_snapshot: orBlank(snapshot),
   quantity: figure,
   sale_price: figure,
   deal_amount: figure,
@@ -167,7 +167,7 @@ export const OrderStates = {
 
 /** An order of the platform; amounts are in fen. */
 const orderFields = {
-  id: needed(id),
+  id: required(id),
   order_state: text,
   payment_type: text,
   payments: rows(orderPayment),
@@ -202,6 +202,6 @@ export type EosOrder = Answer<typeof eosOrder>;
 /** An order that can be dealt with: it has its state and its lines. */
 export const wholeOrder = record({
   ...orderFields,
-  order_state: needed(text),
-  items: needed(rows(orderItem)),
+  order_state: required(text),
+  items: required(rows(orderItem)),
 });

@@ -1,13 +1,13 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import {
-  glance,
+  expectText,
   holdRequests,
+  leavePhone,
   openMiniApp,
   playHost,
   press,
-  putAway,
-  seen,
+  waitForDoublePress,
 } from '#host/testing.tsx';
 import { button, ordersOf, sentTo, tab } from './testing';
 
@@ -20,7 +20,7 @@ test('the detail of an order says why its distributor can’t go on with it', as
   const reasons = page.getByText(/^驳回原因：/);
   await expect.poll(() => reasons.elements().length).toBe(1);
   await button(/审核未通过/).click();
-  await seen('买家下单');
+  await expectText('买家下单');
   expect(reasons.elements()).toHaveLength(2);
 });
 
@@ -33,7 +33,7 @@ test.each(['android', 'ios'] as const)(
     const notices = page.getByText(/^平台服务费余额不足/);
     await expect.element(notices.first()).toBeVisible();
     await button('前去充值').first().click();
-    await glance();
+    await waitForDoublePress();
     const title = page.getByText('采货台', { exact: true });
     // The host app is slow to open, so the distributor presses something else meanwhile.
     await title.click();
@@ -41,7 +41,7 @@ test.each(['android', 'ios'] as const)(
       Object.assign(check_result!, { service_fee_enough: true });
     }
     await new Promise((done) => setTimeout(done, 5000));
-    if (platform === 'android') putAway(0);
+    if (platform === 'android') leavePhone(0);
     else await title.click();
     await expect.poll(() => notices.elements()).toHaveLength(0);
   },
@@ -51,7 +51,7 @@ test('an order far down the list keeps its place after its detail was open, and 
   const played = playHost();
   await openMiniApp('OrderPlatformApp');
   await tab('订单');
-  await seen('待还款订单');
+  await expectText('待还款订单');
   const order = ordersOf(played)[8]!;
   order.partner_name = '第九家';
   const row = page.getByText(/^第九家/);
@@ -65,7 +65,7 @@ test('an order far down the list keeps its place after its detail was open, and 
   const place = () => row.element().getBoundingClientRect().top;
   const stood = place();
   await row.click();
-  await seen('买家下单');
+  await expectText('买家下单');
   order.partner_name = '第九家，已改名';
   // The rows mustn't depend on a second page that comes later.
   holdRequests(played.backend, /orders\?.*index%5D=2/);
@@ -79,9 +79,9 @@ test('a distributor changes a price, and gives the reason', async () => {
   await openMiniApp('OrderPlatformApp');
   await tab('订单');
   await button('调整订单').first().click();
-  await seen(/^收货人：陈国栋 /);
+  await expectText(/^收货人：陈国栋 /);
   await press('确认调整');
-  await seen('您没有对商品进行改价');
+  await expectText('您没有对商品进行改价');
   await press('知道了');
   await page.getByLabelText('金额(元)').first().fill('12');
   await page.getByLabelText('改价原因').fill('老客户');
@@ -117,7 +117,7 @@ test('each page of the orders counts the open repayments again', async () => {
   const played = playHost();
   await openMiniApp('OrderPlatformApp');
   await tab('订单');
-  await seen('待还款订单');
+  await expectText('待还款订单');
   const counted = () => sentTo(played, /orders\?.*state=RECYCLING/).length;
   const before = counted();
   await tab('待付款');

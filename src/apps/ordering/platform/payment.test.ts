@@ -2,15 +2,15 @@ import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { creditOf } from '#host/backend/areas/credit.ts';
 import {
-  answerWith,
   changeAnswers,
-  glance,
+  expectText,
   holdRequests,
+  interceptRequests,
   loseAnswers,
   openMiniApp,
   playHost,
   press,
-  seen,
+  waitForDoublePress,
 } from '#host/testing.tsx';
 import { formatMoney } from '#shell/common/money.ts';
 import { button, isTicked, openCheckout, ordersOf, type Played, sentTo, tab } from './testing';
@@ -20,9 +20,9 @@ const jumps = ({ calls }: Played) =>
 
 test('a shop without credit can order all the same', async () => {
   const played = playHost();
-  answerWith(played.backend, /credit_quota/, () => ({ status: 200, body: [] }));
+  interceptRequests(played.backend, /credit_quota/, () => ({ status: 200, body: [] }));
   await openCheckout(played);
-  await seen('尚未获得金融额度');
+  await expectText('尚未获得金融额度');
   await isTicked('手机微信/支付宝支付');
 });
 
@@ -34,16 +34,16 @@ test('a credit is activated by one deposit, of the amount that its account tells
     financialCreditAccountId: creditOf(played.backend.db).owners[1]!.id,
     quotaAmount: 1,
   });
-  await seen('缴纳平台保证金引导');
+  await expectText('缴纳平台保证金引导');
   await press('缴纳平台保证金');
-  await seen('￥10000.00');
+  await expectText('￥10000.00');
   await button('缴纳保证金').dblClick();
   const payment = expect.stringMatching(/app=EosDepositApp&id=\d+&tp_/);
   await expect.poll(() => jumps(played)).toEqual([payment]);
   expect(sentTo(played, /auto_create/)).toMatchObject([{ credit_amount: 5_000_000 }]);
 
   // Its account tells by now that the deposit is being paid.
-  await glance();
+  await waitForDoublePress();
   await press('缴纳保证金');
   await expect.poll(() => jumps(played).at(-1)).toBe('/rn.html?app=DistributionManagementApp');
   expect(sentTo(played, /auto_create/)).toHaveLength(1);
@@ -61,7 +61,7 @@ test('a deposit whose answer was lost is not ordered once more by an impatient f
   loseAnswers(played.backend, /auto_create/, 1);
   const goOn = holdRequests(played.backend, /credit_quota/);
   await press('缴纳保证金');
-  await seen(/没有收到结果/);
+  await expectText(/没有收到结果/);
   await expect.element(button('缴纳保证金')).toBeDisabled();
   goOn();
   await press('缴纳保证金');
@@ -82,7 +82,7 @@ test('an order that a wallet has paid goes on', async () => {
   const played = playHost({ screen: { pay: async () => 'paid' } as object });
   const [order] = await openUnpaid(played);
   await button('立即付款').first().click();
-  await seen('支付金额');
+  await expectText('支付金额');
   await press('支付宝');
   await expect.element(page.getByText('支付金额')).not.toBeInTheDocument();
   expect(sentTo(played, /recharge\/pay$/)).toEqual([
@@ -103,10 +103,10 @@ test('a payment that was given up in WeChat can be made again at once', async ()
   for (const _ of ['given up', 'again']) {
     await button('立即付款').first().click();
     await press('微信支付');
-    await seen('请确认是否完成支付');
+    await expectText('请确认是否完成支付');
     await press('未支付');
     await expect.element(page.getByText('支付金额')).not.toBeInTheDocument();
-    await glance();
+    await waitForDoublePress();
   }
   expect(sentTo(played, /recharge\/pay$/)).toHaveLength(2);
 });
@@ -123,21 +123,21 @@ test('a loan is explained once, and can be taken again after it was given up', a
   await button('立即付款').nth(2).click();
   for (const _ of '123') await press('点击继续');
   const question = new RegExp(`^通过晨芽向.*采购\\s${amount}$`);
-  await seen(question);
+  await expectText(question);
   await press('确认');
-  await seen(/^请确认是否完成支付\s/);
+  await expectText(/^请确认是否完成支付\s/);
   await press('未支付');
-  await glance();
+  await waitForDoublePress();
 
   await button('立即付款').nth(2).click();
-  await seen(question);
+  await expectText(question);
   await press('确认');
-  await seen(/^请确认是否完成支付\s/);
+  await expectText(/^请确认是否完成支付\s/);
   expect(jumps(played).filter((link) => link.includes('pay_url'))).toHaveLength(2);
 });
 
 test('an order that is paid offline is left to the distributor', async () => {
   await openUnpaid(playHost());
   await button('立即付款').nth(1).click();
-  await seen('请联系经销商完成线下打款');
+  await expectText('请联系经销商完成线下打款');
 });

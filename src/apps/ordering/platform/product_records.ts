@@ -3,21 +3,21 @@ import {
   figure,
   flag,
   id,
-  ifTold,
-  needed,
+  optionalText,
   or,
   record,
+  required,
   rows,
   text,
 } from '#store/answer.ts';
 
 /** A category, or a brand. */
-export const coded = record({ code: ifTold, name: text });
+export const coded = record({ code: optionalText, name: text });
 export type Coded = Answer<typeof coded>;
 
 /** A distributor who supplies the shop. */
 export const partner = record({
-  code: ifTold,
+  code: optionalText,
   real_name: text,
   /** The names of the cities, with commas between them. */
   city_full_names: text,
@@ -39,7 +39,7 @@ export type Limits = Partial<Pick<EosProduct, keyof typeof limits>>;
 const spec = record({
   id,
   name: text,
-  options: needed(rows(record({ id: needed(id), name: text }))),
+  options: required(rows(record({ id: required(id), name: text }))),
 });
 export type Spec = Answer<typeof spec>;
 
@@ -65,7 +65,7 @@ export const PricePolicies = {
 
 /** Prices are in fen. */
 const productFields = {
-  id: needed(id),
+  id: required(id),
   code: text,
   name: text,
   partner,
@@ -76,8 +76,8 @@ const productFields = {
   min_price: figure,
   max_price: figure,
   images: pictures,
-  unit: ifTold,
-  package_unit: ifTold,
+  unit: optionalText,
+  package_unit: optionalText,
   serial_name: text,
   is_support_finance: flag,
   /** Interest-free instalments. */
@@ -87,7 +87,7 @@ const productFields = {
 export const eosProduct = record(productFields);
 export type EosProduct = Answer<typeof eosProduct>;
 /** A product that can be bought: it has its stocks. */
-export const wholeProduct = record({ ...productFields, stocks: needed(rows(stock)) });
+export const wholeProduct = record({ ...productFields, stocks: required(rows(stock)) });
 
 /** A line of the cart; amounts are in fen. */
 const cartItem = record({
@@ -98,8 +98,8 @@ const cartItem = record({
   product_name: text,
   spec_name: text,
   images: pictures,
-  unit: ifTold,
-  package_unit: ifTold,
+  unit: optionalText,
+  package_unit: optionalText,
   sale_price: figure,
   deal_price: figure,
   quantity: figure,
@@ -140,7 +140,7 @@ export interface Cart {
 export const helpDocument = record({
   title: text,
   content: text,
-  video: record({ source_url: ifTold, snapshot_url: text }),
+  video: record({ source_url: optionalText, snapshot_url: text }),
 });
 export type HelpDocument = Answer<typeof helpDocument>;
 
@@ -153,7 +153,7 @@ const bulletinFields = {
   state: text,
 };
 /** An announcement of a distributor, in the list and in full. */
-export const listedPolicy = record({ id: needed(id), ...bulletinFields });
-export const policy = record({ ...bulletinFields, title: needed(text) });
+export const listedPolicy = record({ id: required(id), ...bulletinFields });
+export const policy = record({ ...bulletinFields, title: required(text) });
 export type ListedPolicy = Answer<typeof listedPolicy>;
 export type Policy = Answer<typeof policy>;

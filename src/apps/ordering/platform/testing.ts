@@ -1,7 +1,13 @@
 import { expect } from 'vitest';
 import { page } from 'vitest/browser';
 import type { EosOrder } from '#host/backend/platform_orders.ts';
-import { glance, openMiniApp, type playHost, press, seen } from '#host/testing.tsx';
+import {
+  expectText,
+  openMiniApp,
+  type playHost,
+  press,
+  waitForDoublePress,
+} from '#host/testing.tsx';
 
 export const tab = (name: string) => page.getByRole('tab', { name, exact: true }).click();
 
@@ -43,7 +49,7 @@ export async function openCart(played: Played) {
 export async function openCheckout(played: Played) {
   await openCart(played);
   await press('正常结算');
-  await seen('禾信金支付');
+  await expectText('禾信金支付');
 }
 
 export const isTicked = (title: string) =>
@@ -54,8 +60,8 @@ export async function comeBack(played: Played) {
   const count = () => sentTo(played, /pre_generate/).length;
   const before = count();
   await button(/文新路/).click();
-  await glance();
+  await waitForDoublePress();
   await button('返回').last().click();
   await expect.poll(count).toBeGreaterThan(before);
-  await glance();
+  await waitForDoublePress();
 }

@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
-import { useSteady } from '#shell/common/use_steady.ts';
+import { useLatestCallback } from '#shell/common/use_latest_callback.ts';
 
 /** Runs again and again, for as long as it is on. */
 export function useEvery(milliseconds: number, isOn: boolean, run: () => void) {
-  const runLatest = useSteady(run);
+  const runLatest = useLatestCallback(run);
   useEffect(() => {
     if (!isOn) return;
     const timer = setInterval(runLatest, milliseconds);

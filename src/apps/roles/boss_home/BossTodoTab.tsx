@@ -2,7 +2,7 @@ import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BackHeaderBar } from '#components/bars/BackHeaderBar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -30,9 +30,9 @@ export function BossTodoTab() {
   const drawRow = useCallback(
     ({ item }: { item: Todo }) => (
       <TodoRow todo={item}>
-        <Press hitSlop={12} onPress={() => handle(item)}>
+        <Touchable hitSlop={12} onPress={() => handle(item)}>
           <Text style={local.handle}>去处理</Text>
-        </Press>
+        </Touchable>
       </TodoRow>
     ),
     [handle],
@@ -54,9 +54,9 @@ export function BossTodoTab() {
         pageTitle="待办"
         leftNavBar={<DrawerButton />}
         rightNavBar={
-          <Press accessibilityLabel="历史待办" onPress={openHistory} style={local.icon}>
+          <Touchable accessibilityLabel="历史待办" onPress={openHistory} style={local.icon}>
             <Glyph name="history" color={Theme.WHITE} />
-          </Press>
+          </Touchable>
         }
       />
       <View style={local.summary}>

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PlainTabs } from '#components/bars/PlainTabs.tsx';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import type { PopupRef } from '#components/popups/Popup.tsx';
 import { Text } from '#components/text/Text.tsx';
 import {
@@ -90,7 +90,7 @@ function Figure({ indicator, time, sales, onPress }: FigureProps) {
   const rate = isCompared(indicator, time) ? sales[growth] : null;
   const sign = Number(rate) > 0 ? '+' : '';
   return (
-    <Press onPress={onPress} style={[local.figure, indicator === 'sales' && local.wide]}>
+    <Touchable onPress={onPress} style={[local.figure, indicator === 'sales' && local.wide]}>
       <Text style={local.caption}>
         {name}
         {indicator === 'sales' && '(元)'}
@@ -101,7 +101,7 @@ function Figure({ indicator, time, sales, onPress }: FigureProps) {
       <Text style={[local.caption, { color: growthColor(Number(rate)) }]}>
         {rate == null ? '-' : `环比 ${sign}${Formatter.formatNumber(rate, 1)}%`}
       </Text>
-    </Press>
+    </Touchable>
   );
 }
 

@@ -1,7 +1,7 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
-import { useOnce } from '#components/buttons/use_once.ts';
+import { useAsyncAction } from '#components/buttons/use_async_action.ts';
 import { Image } from '#components/picture/Image.tsx';
 import { LegacyPopup, type LegacyPopupRef } from '#components/popups/LegacyPopup.tsx';
 import type { PopupRef } from '#components/popups/Popup.tsx';
@@ -26,7 +26,10 @@ export function SigningGuidePopup({ ref, store }: SigningGuidePopupProps) {
   const { owner, url } = store?.properties ?? {};
   const name = owner?.name ?? '';
   const text = `[${org.name}]微信支付的开通需要超级管理员${name}在微信中点击下面链接进行签约，链接地址：${url}`;
-  const [share] = useOnce(() => WeChatShare.share('session', { type: 'Text', text }), '分享失败');
+  const [share] = useAsyncAction(
+    () => WeChatShare.share('session', { type: 'Text', text }),
+    '分享失败',
+  );
   return (
     <LegacyPopup ref={sheet} popupStyle={local.box}>
       <Text style={local.text}>

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { BackButton } from '#components/bars/BackButton.tsx';
-import { StatusBarOn } from '#components/layout/StatusBarOn.tsx';
+import { StatusBarColor } from '#components/layout/StatusBarColor.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { history, statistics, type Todo } from '#features/boss_home/todos.ts';
@@ -17,7 +17,7 @@ export function TodoHistoryScreen() {
   const { catalog, choose, store } = useTodos(history);
   return (
     <View style={styles.fullScreen}>
-      <StatusBarOn color={Theme.WHITE} />
+      <StatusBarColor color={Theme.WHITE} />
       <View style={[local.head, styles.safeAreaInsetTop]}>
         <BackButton color={Theme.TEXT_COLOR} />
         <View style={local.summary}>

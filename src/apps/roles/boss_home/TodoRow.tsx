@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '#components/text/Text.tsx';
 import type { Todo } from '#features/boss_home/todos.ts';
 import { PurchaseOrderConstants } from '#features/purchase_orders/constants.ts';
-import { formatLedger } from '#shell/common/money.ts';
+import { formatPlainMoney } from '#shell/common/money.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { TodoCatalogTag } from './TodoCatalogTag';
 
@@ -20,7 +20,7 @@ function detailsOf({ catalog, properties }: Todo): (string | false)[] {
     return [
       `类型: ${PurchaseOrderConstants.SPREAD_TYPE[purchase_type] ?? ''}`,
       products.length > 0 && `商品: ${products[0]!.name} ...等${products.length}(种)`,
-      `商品金额：￥ ${formatLedger(amount)}`,
+      `商品金额：￥ ${formatPlainMoney(amount)}`,
     ];
   }
   switch (`${catalog} ${type}`) {

@@ -2,7 +2,7 @@ import { ConfigActions } from '#features/boss_home/boss_groups.ts';
 import { RetailerBackendJavaApiPath } from '#shell/common/api_paths.ts';
 import { urlAppend } from '#shell/common/url.ts';
 import { Page } from '#shell/services/page.ts';
-import { type Answer, flag, id, ifTold, record, rows, text } from '#store/answer.ts';
+import { type Answer, flag, id, optionalText, record, rows, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 
@@ -11,7 +11,7 @@ const checklistItem = record({
   config_name: text,
   /** The help article about this entry. */
   article_id: id,
-  link: ifTold,
+  link: optionalText,
   is_finished: flag,
 });
 export type ChecklistItem = Answer<typeof checklistItem>;

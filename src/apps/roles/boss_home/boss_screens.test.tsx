@@ -4,7 +4,7 @@ import type { Todo } from '#features/boss_home/todos.ts';
 import { openRoleApp } from '#features/workbench/testing.ts';
 import type { Area } from '#host/backend/area.ts';
 import { refuse } from '#host/backend/area.ts';
-import { press, seen } from '#host/testing.tsx';
+import { expectText, press } from '#host/testing.tsx';
 
 type TodoProperties = Omit<Partial<Todo['properties']>, 'owner'> & {
   owner?: { name: string; phone?: string };
@@ -34,7 +34,7 @@ test.each<[catalog: string, properties: TodoProperties, link: string]>([
   ['system', { type: 'sms_recharge' }, '/rn.html?app=NoteRechargeApp'],
 ])('a to-do of %s %o leads to where it is done', async (catalog, properties, link) => {
   const { calls } = await showTodo(catalog, properties);
-  if (properties.amount) await seen('商品金额：￥ 123.45');
+  if (properties.amount) await expectText('商品金额：￥ 123.45');
   await press('去处理');
   await expect.poll(() => decodeURIComponent(String(calls.at(-1)?.[1]))).toBe(link);
 });
@@ -48,7 +48,7 @@ test('the signing guide shares the link of the to-do that was pressed', async ()
     url,
   });
   await press('去处理');
-  await seen(/请指引申请单超级管理\[周海峰\]/);
+  await expectText(/请指引申请单超级管理\[周海峰\]/);
   await press('分享至微信');
   await expect
     .poll(() => JSON.stringify(calls.at(-1)))
@@ -61,16 +61,16 @@ test('who signs by text message is told, and the to-dos are there again afterwar
     owner: { name: '何丽娟', phone: '13800000001' },
   });
   await press('去处理');
-  await seen('请何丽娟注意查收并签约');
+  await expectText('请何丽娟注意查收并签约');
   await press('我知道了');
-  await seen('签署短信: 13800000001');
+  await expectText('签署短信: 13800000001');
 });
 
 test('system to-dos are asked for by the name that the back-end has for them', async () => {
   const { requests } = await openTodos();
   await press(/^全部 \d+$/);
   await press(/^系统待办\d+$/);
-  await seen('类型: 短信服务充值');
+  await expectText('类型: 短信服务充值');
   expect(requests.at(-1)!.path).toContain('todos?catalog=retailer_preparation&page=1&limit=10');
 });
 
@@ -79,7 +79,7 @@ test('counts that failed to load are asked for when they are wanted', async () =
   await openTodos({
     [`${todos}/statistics.json`]: () => (isDown ? refuse(500, '服务繁忙') : { total: 3 }),
   });
-  await seen('类型: 短信服务充值');
+  await expectText('类型: 短信服务充值');
   isDown = false;
   await press(/^全部 \d+$/);
   await press('全部3');
@@ -93,8 +93,8 @@ test('a check that failed keeps the checklist and the way back', async () => {
   );
   await page.getByText('智能助手').click();
   await press('重新检测');
-  await seen('加载失败，点击重新加载');
-  await seen('未完成配置');
+  await expectText('加载失败，点击重新加载');
+  await expectText('未完成配置');
   await press('返回');
-  await seen('退出登录');
+  await expectText('退出登录');
 });

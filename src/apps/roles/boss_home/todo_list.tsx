@@ -1,7 +1,7 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Glyph } from '#components/icon/Glyph.tsx';
-import { BarField } from '#components/picker/ChoiceButton.tsx';
+import { PickerField } from '#components/picker/ChoiceButton.tsx';
 import { ActionSheet, type ActionSheetRef } from '#components/popups/ActionSheet.tsx';
 import { Text } from '#components/text/Text.tsx';
 import type { backlog, history, TodoCatalog } from '#features/boss_home/todos.ts';
@@ -52,7 +52,7 @@ export function TodoSummary({ total, text, label, choices, onChoose, onOpen }: T
           </>
         )}
       </Text>
-      <BarField
+      <PickerField
         plain
         text={label}
         onPress={() => {

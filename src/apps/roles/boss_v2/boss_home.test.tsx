@@ -4,7 +4,7 @@ import { page, userEvent } from 'vitest/browser';
 import { openRoleApp } from '#features/workbench/testing.ts';
 import { refuse } from '#host/backend/area.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
-import { openMiniApp, press, putAway, seen } from '#host/testing.tsx';
+import { expectText, leavePhone, openMiniApp, press } from '#host/testing.tsx';
 import { Dudod } from '#shell/services/device.ts';
 
 type Play = Parameters<typeof openRoleApp>[1];
@@ -22,13 +22,13 @@ test('a failed request leaves its own card, which can be tried again', async () 
   await open({
     answers: { [sales]: () => (isDown ? refuse(500, '系统繁忙') : { total_sales: 8123 }) },
   });
-  await seen(/系统繁忙/);
-  await seen(/\d+月诊断报告 已生成/);
-  await seen('智慧金融');
-  await seen('设置门店营业时间');
+  await expectText(/系统繁忙/);
+  await expectText(/\d+月诊断报告 已生成/);
+  await expectText('智慧金融');
+  await expectText('设置门店营业时间');
   isDown = false;
   await press('重新加载');
-  await seen('8,123');
+  await expectText('8,123');
 });
 
 test('at night the home shows what was sold since the phone was put away at noon', async () => {
@@ -39,12 +39,12 @@ test('at night the home shows what was sold since the phone was put away at noon
       [sales]: () => ({ total_sales: all }),
     },
   });
-  await seen(/^今日12会员.*3,456元$/);
-  await seen('8,123');
+  await expectText(/^今日12会员.*3,456元$/);
+  await expectText('8,123');
   [mall, all] = [4567, 9234];
-  putAway(3);
-  await seen(/^今日12会员.*4,567元$/);
-  await seen('9,234');
+  leavePhone(3);
+  await expectText(/^今日12会员.*4,567元$/);
+  await expectText('9,234');
 });
 
 test.each(['was closed meanwhile', 'stood open overnight'])(
@@ -58,16 +58,16 @@ test.each(['was closed meanwhile', 'stood open overnight'])(
       answers: { 'GET /super_data/global/daily_summary.json': summary, [sales]: total },
     };
     await open(play);
-    await seen(/^今日12会员.*3,456元$/);
-    await seen('8,123');
+    await expectText(/^今日12会员.*3,456元$/);
+    await expectText('8,123');
     isDown = true;
     if (what === 'was closed meanwhile') {
       closeMiniApp();
       await open(play);
     } else {
-      putAway(24);
+      leavePhone(24);
     }
-    await seen(/系统繁忙/);
+    await expectText(/系统繁忙/);
     await expect.element(page.getByText('8,123')).not.toBeInTheDocument();
     await expect.element(page.getByText(/3,456元/)).not.toBeInTheDocument();
   },
@@ -79,15 +79,15 @@ test('a report that was looked at is not marked as new on the way back', async (
   await open({
     answers: { 'GET /gbj/v2/retailers/:org/data_view/retailer_data_eye/read.json': report },
   });
-  await seen('3月诊断报告 已生成');
+  await expectText('3月诊断报告 已生成');
   const mark = page.getByLabelText('未查看');
   await expect.element(mark).toBeVisible();
   await openMiniApp('PLusMemberOpenApp');
-  await seen('输入顾客的手机号，搜索后即可代开PLUS会员');
+  await expectText('输入顾客的手机号，搜索后即可代开PLUS会员');
   visit_count = 1;
   closeMiniApp();
   await expect.element(mark).not.toBeInTheDocument();
-  await seen('3月诊断报告 已生成');
+  await expectText('3月诊断报告 已生成');
 });
 
 test('the last report stays named when it can’t be asked for anew', async () => {
@@ -96,12 +96,12 @@ test('the last report stays named when it can’t be asked for anew', async () =
   await open({
     answers: { 'GET /gbj/v2/retailers/:org/data_view/retailer_data_eye/read.json': report },
   });
-  await seen('3月诊断报告 已生成');
+  await expectText('3月诊断报告 已生成');
   isDown = true;
   await page.getByRole('tab', { name: '我的' }).click();
   await page.getByRole('tab', { name: '首页' }).click();
-  await seen('重新加载');
-  await seen('3月诊断报告 已生成');
+  await expectText('重新加载');
+  await expectText('3月诊断报告 已生成');
 });
 
 test('a late answer never stands under another period', async () => {
@@ -114,14 +114,14 @@ test('a late answer never stands under another period', async () => {
           : { total_sales: query.date === 'today' ? 111 : 333 },
     },
   });
-  await seen('111');
+  await expectText('111');
   await page.getByRole('tab', { name: '昨日' }).click();
   await expect.element(page.getByText('111')).not.toBeInTheDocument();
   await page.getByRole('tab', { name: '当月' }).click();
-  await seen('333');
+  await expectText('333');
   late[0]!();
   await new Promise((done) => setTimeout(done, 100));
-  await seen('333');
+  await expectText('333');
   await expect.element(page.getByText('222')).not.toBeInTheDocument();
 });
 
@@ -131,7 +131,7 @@ test('today’s new members open no comparison, those of yesterday do', async ()
   await expect.element(page.getByText('今日发展新会员数')).not.toBeInTheDocument();
   await page.getByRole('tab', { name: '昨日' }).click();
   await page.getByRole('button', { name: /^发展新会员数/ }).click();
-  await seen('昨日发展新会员数');
+  await expectText('昨日发展新会员数');
 });
 
 const month = 'GET /api/finance_account/api/velora/financial_data/month.json';
@@ -148,7 +148,7 @@ test.each([
       [quota]: () => ({ usable_quota_amount }),
     },
   });
-  await seen('设置门店营业时间');
+  await expectText('设置门店营业时间');
   const card = page.getByRole('button', { name: /^智慧金融/ });
   if (text) await expect.element(card).toHaveTextContent(text);
   else await expect.element(card).not.toBeInTheDocument();
@@ -161,12 +161,12 @@ test.each([
   ['ios', '3.19', '玩转朋友圈'],
 ] as const)('%s %s offers %s', async (platform, version, name) => {
   await open({ platform, version });
-  await seen(name);
+  await expectText(name);
 });
 
 test('one host version has to be replaced', async () => {
   await open({ version: '2.29' });
-  await seen(/请使用截屏二维码进行版本安装升级/);
+  await expectText(/请使用截屏二维码进行版本安装升级/);
 });
 
 test('the new share tasks are introduced once', async () => {
@@ -181,9 +181,9 @@ test('the new share tasks are introduced once', async () => {
 test('a link names the first tab, and a switch is counted', async () => {
   const count = vi.spyOn(Dudod, 'uploadDudodInfo');
   await open({}, { initial_tab: 'STUDY', state: 'MINE' });
-  await seen('证照管理');
+  await expectText('证照管理');
   await page.getByRole('tab', { name: '首页' }).click();
-  await seen('业绩放大镜');
+  await expectText('业绩放大镜');
   expect(count.mock.calls).toEqual([
     ['switch_super_boss_tab', { to_tab: '首页' }],
     ['pelmor_switch_tab', { interface_name: '首页' }],

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { openRoleApp } from '#features/workbench/testing.ts';
 import { refuse } from '#host/backend/area.ts';
-import { press, seen } from '#host/testing.tsx';
+import { expectText, press } from '#host/testing.tsx';
 import type { FinancialSummary } from './store/credit_summary';
 
 const credit = 'GET /velora/:org/financial/summary';
@@ -26,7 +26,7 @@ test.each<[summary: Partial<FinancialSummary>, ofQuota: string, ofOrders: string
   [{ quota_state: 'audit' }, '/rn.html?app=Finance', null],
 ])('credit %o leads on', async (summary, ofQuota, ofOrders) => {
   const { calls } = await openRoleApp('SuperBossV3', { answers: { [credit]: () => summary } });
-  await seen(/^(已激活|待申请|未激活|审核中)$/);
+  await expectText(/^(已激活|待申请|未激活|审核中)$/);
   await press(/^我的额度/);
   await expect.poll(() => calls.at(-1)).toEqual(['jump', ofQuota]);
   if (!ofOrders) return;
@@ -43,10 +43,10 @@ test('credit and to-dos fail and are tried again apart', async () => {
         isDown ? refuse(500, '服务繁忙') : { quota_state: 'activated', quota_amount: 12345 },
     },
   });
-  await seen(/申请金融额度，请审核$/);
+  await expectText(/申请金融额度，请审核$/);
   isDown = false;
   await press('加载失败，点击重新加载');
-  await seen('123.45');
+  await expectText('123.45');
   expect(requests.filter(({ path }) => path.includes('/todos?'))).toHaveLength(1);
 });
 
@@ -65,11 +65,11 @@ test('what was settled elsewhere is gone when the boss comes back', async () => 
     },
     { state: 'AGENCY' },
   );
-  await seen('文新店申请补货');
+  await expectText('文新店申请补货');
   await press('历史待办');
   items = [];
   await press('返回');
-  await seen('当前无任何待办');
+  await expectText('当前无任何待办');
 });
 
 test('what is due for repayment leads to the bills', async () => {
@@ -88,7 +88,7 @@ test('a log-out that failed is told and can be repeated; a good one is handed to
   );
   await press('退出登录');
   await press('确定');
-  await seen('网络连接异常');
+  await expectText('网络连接异常');
   expect(calls.filter(([name]) => name === 'processAction')).toEqual([]);
   isDown = false;
   await press('取消');
@@ -103,7 +103,7 @@ test('who has no counters can sign out all the same', async () => {
   const answers = { [counters]: () => refuse(401, '登录已过期') };
   // A user for whom no earlier test has loaded counters.
   const { calls } = await openRoleApp('SuperBossV3', { answers, user: 'admin' }, { state: 'MINE' });
-  await seen(/登录已过期/);
+  await expectText(/登录已过期/);
   await press('退出登录');
   await press('确定');
   await expect.poll(() => calls.at(-1)).toEqual(['processAction', { action: 'Logout' }]);

@@ -2,7 +2,7 @@ import type { ReactNode, Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
+import { LoadedView, pullToRefresh } from '#components/loading/LoadedView.tsx';
 import type { Scope } from '#features/data_screens/scope.ts';
 import { RoleHeader, type RoleHeaderProps } from '#features/workbench/RoleHeader.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -15,7 +15,7 @@ interface HomeFrameProps {
   /** The fixed bar above the cards, which names the shop or district. */
   bar: ReactNode;
   /** Loaded again by pulling the cards down. */
-  refreshes: Parameters<typeof drawRefresh>;
+  refreshes: Parameters<typeof pullToRefresh>;
   /** Draws the colour of the bars behind the first cards too. */
   hasBackdrop?: boolean;
   children: ReactNode;
@@ -41,7 +41,7 @@ export function HomeFrame({
           <ScrollView
             ref={ref}
             contentContainerStyle={local.cards}
-            refreshControl={drawRefresh(...refreshes)}
+            refreshControl={pullToRefresh(...refreshes)}
           >
             {children}
           </ScrollView>

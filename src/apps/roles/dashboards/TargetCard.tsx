@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { type Figures, FiguresCard } from '#features/data_screens/figures.tsx';
@@ -67,7 +67,7 @@ function SettingTitle({ onSet }: { onSet: () => void }) {
         指标达成
       </Text>
       {buttons.map(({ icon, label, open }) => (
-        <Press
+        <Touchable
           key={icon}
           accessibilityLabel={label}
           hitSlop={{ top: 8, bottom: 8 }}
@@ -75,7 +75,7 @@ function SettingTitle({ onSet }: { onSet: () => void }) {
           style={local.button}
         >
           <Glyph name={icon} size={20} color="#158efe" />
-        </Press>
+        </Touchable>
       ))}
     </View>
   );

@@ -1,6 +1,6 @@
 import type { Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { type Figures, FiguresCard } from '#features/data_screens/figures.tsx';
 import type { DashboardAppEntry } from '#features/shop_data/records.ts';
@@ -43,7 +43,7 @@ export function WorkbenchCard({
           const Icon = AppIconImages[icon];
           return (
             <View key={label} style={local.cell}>
-              <Press
+              <Touchable
                 ref={url === own.url ? ownRef : undefined}
                 disabled={disabled}
                 onPress={() => onOpen(url)}
@@ -53,7 +53,7 @@ export function WorkbenchCard({
                 <Text numberOfLines={1} style={local.label}>
                   {label}
                 </Text>
-              </Press>
+              </Touchable>
               {isNew && (
                 <View pointerEvents="none" style={local.ribbon}>
                   <NewRibbon />
@@ -67,7 +67,7 @@ export function WorkbenchCard({
   );
 }
 
-/** Opens an entry: a scene, or another mini app, which also gets the `told` parameters. */
+/** Opens an entry: a scene, or another mini app, which also gets the `readValue` parameters. */
 export function openEntry(
   url: string,
   {

@@ -3,7 +3,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { openRoleApp } from '#features/workbench/testing.ts';
 import { refuse } from '#host/backend/area.ts';
-import { press, putAway, seen } from '#host/testing.tsx';
+import { expectText, leavePhone, press } from '#host/testing.tsx';
 
 type Play = Parameters<typeof openRoleApp>[1];
 
@@ -34,16 +34,16 @@ test("another shop's late figures never stand under the chosen one", async () =>
   });
   await press('禾贝文新店');
   await choose('禾贝古墩店');
-  await seen('222');
+  await expectText('222');
   late[0]!();
   await new Promise((done) => setTimeout(done, 100));
-  await seen('222');
+  await expectText('222');
   await gone('111');
 });
 
 test('another shop is asked about once', async () => {
   const { requests } = await openShop();
-  await seen('早班开店准备');
+  await expectText('早班开店准备');
   await press('禾贝文新店');
   await choose('禾贝古墩店');
   const asked = () => requests.filter(({ path }) => path.includes('tasks.json?shop_code=S002'));
@@ -61,10 +61,10 @@ test.each([
     const today = () => `${new Date().getDate()}日开店准备`;
     const answers = { [call]: () => [{ id: 1, name: today(), state: 'executing' }] };
     await openRoleApp(key, { user, answers });
-    await seen(today());
+    await expectText(today());
     const yesterdays = today();
-    putAway(24);
-    await seen(today());
+    leavePhone(24);
+    await expectText(today());
     await gone(yesterdays);
   },
 );
@@ -77,19 +77,19 @@ test('a card that failed is tried again while the others stand', async () => {
         isDown ? refuse(500, '统计中') : { total_sales: 777 },
     },
   });
-  await seen(/^统计中/);
-  await seen('早班开店准备');
-  await seen('门店详情');
+  await expectText(/^统计中/);
+  await expectText('早班开店准备');
+  await expectText('门店详情');
   isDown = false;
   await press('重新加载');
-  await seen('777');
+  await expectText('777');
 });
 
 test("routine tasks that can't be loaded have no card", async () => {
   const answers = { 'GET /normalization/tasks.json': () => refuse(500, '统计中') };
   // No earlier test has loaded any for this user.
   await openShop({ user: 'manager', answers });
-  await seen('店长工作台');
+  await expectText('店长工作台');
   await gone('典型工作场景入口');
 });
 
@@ -100,12 +100,12 @@ test('new targets show when their setting is left', async () => {
       'GET /super_data/global/:month/summary.json': () => ({ plan_sales, progress: { sales: 1 } }),
     },
   });
-  await seen('目标: 1,000');
+  await expectText('目标: 1,000');
   await press('月度指标设置');
-  await seen('保存设置');
+  await expectText('保存设置');
   plan_sales = 2000;
   await press('返回');
-  await seen('目标: 2,000');
+  await expectText('目标: 2,000');
 });
 
 test('a contest that came without its record leaves the home standing', async () => {
@@ -116,7 +116,7 @@ test('a contest that came without its record leaves the home standing', async ()
       }),
     },
   });
-  await seen('奶粉赛');
+  await expectText('奶粉赛');
 });
 
 test("a guide's link opens the task, and the way back leaves the mini app", async () => {
@@ -141,10 +141,10 @@ test('what is new shows one after another, each at its place', async () => {
       'GET /api/vireon/:org/share/staff_tasks.json': () => ({ total: 1, items: tasks }),
     },
   });
-  await seen('您有以下重要的分享必须完成，请注意任务完成时间：');
+  await expectText('您有以下重要的分享必须完成，请注意任务完成时间：');
   await gone('“分享任务”功能全新改版');
   await press('稍后再说');
-  await seen('“分享任务”功能全新改版');
+  await expectText('“分享任务”功能全新改版');
   const placeOf = (which: number) => {
     const label = page.getByText('分享任务', { exact: true }).nth(which).element();
     const { left, top, width } = label.parentElement!.getBoundingClientRect();
@@ -153,7 +153,7 @@ test('what is new shows one after another, each at its place', async () => {
   await expect.poll(() => String(placeOf(1)) === String(placeOf(0))).toBe(true);
   await gone('近期更新');
   await press('知道了');
-  await seen('近期更新');
+  await expectText('近期更新');
 });
 
 test.each([
@@ -177,10 +177,10 @@ test('what another mini app opened leads back there, and keeps its district', as
   await choose('滨江大区');
   await expect.element(page.getByRole('tab')).not.toBeInTheDocument();
   await press('门店效能');
-  await seen('门店效能-滨江大区');
+  await expectText('门店效能-滨江大区');
   expect(requests.filter(({ path }) => path.includes('districts.json'))).toHaveLength(1);
   await press('返回');
-  await seen('经营统计');
+  await expectText('经营统计');
   await press('返回');
   await expect.poll(() => calls.at(-1)?.[0]).toBe('back');
 });
@@ -195,17 +195,17 @@ test.each([
       posts.map((role_code) => ({ role_code, role_name: role_code })),
   };
   await openShop({ answers }, { source });
-  await seen('早班开店准备');
+  await expectText('早班开店准备');
   await expect.element(page.getByRole('button', { name: '侧边栏' })).toBeVisible();
   expect(page.getByRole('button', { name: '切换岗位' }).elements()).toHaveLength(times);
 });
 
 test("a leaderboard's link opens the district's shops, with what explains them", async () => {
   const { calls } = await openDistricts({ user: 'boss' }, { page: 'ShopEffort' });
-  await seen('门店效能-全部分区');
-  await seen('文新店');
+  await expectText('门店效能-全部分区');
+  await expectText('文新店');
   await page.getByRole('button', { name: '数据解读' }).last().click();
-  await seen('使用场景');
+  await expectText('使用场景');
   await press('关闭');
   await press('返回');
   await expect.poll(() => calls.at(-1)?.[0]).toBe('back');
@@ -225,16 +225,16 @@ test("the shop whose guides are looked at is the dashboard's", async () => {
   const last = () => decodeURIComponent(requests.at(-1)!.path);
   await press('打卡考核');
   await page.getByRole('button', { name: /翠苑店/ }).click();
-  await seen('打卡考核-翠苑店');
+  await expectText('打卡考核-翠苑店');
   await expect.poll(last).toContain('guider_product_sharing_task_assessments?shop_id=103');
   await press('翠苑店');
   await choose('全部门店');
   await expect.poll(last).toContain('guider_product_sharing_task_assessments?district_id=1,2,3');
   await press('全部门店');
   await choose('文新店');
-  await seen('打卡考核-文新店');
+  await expectText('打卡考核-文新店');
   await press('返回');
-  await seen('仅展示未达标门店');
+  await expectText('仅展示未达标门店');
   await press('返回');
   await press('导购业绩');
   await expect.element(page.getByRole('button', { name: '文新店' })).toBeVisible();

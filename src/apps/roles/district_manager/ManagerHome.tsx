@@ -17,7 +17,7 @@ import { DistrictSelectBar } from '#features/shop_data/widgets/select_bars.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useRouter, useSceneReturn } from '#shell/router/hooks.tsx';
-import { useLateReturn } from '#shell/router/use_today.ts';
+import { useRefreshOnReturn } from '#shell/router/use_today.ts';
 import { Dudod } from '#shell/services/device.ts';
 import { useLoad, useLoaded, useSlice } from '#store/hooks.ts';
 import type { HomeProps } from '../dashboards/DashboardIndex';
@@ -75,7 +75,7 @@ export function ManagerHome({ superRole, currentRole, isGuest, isReminded }: Hom
     dispatch(ScopeAction.loadLastSalesTime({ scopeType, districtCode }));
   };
   useLoad(loadTime, [!asked, districtCode]);
-  useLateReturn(loadTime);
+  useRefreshOnReturn(loadTime);
 
   const isSetting = useRef(false);
   const setTargets = () => {

@@ -1,6 +1,6 @@
 import { type Ref, useImperativeHandle, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Overlay } from '#components/overlay/Overlay.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -37,9 +37,9 @@ export function RecentUpdatePopup({ ref }: { ref?: Ref<RecentUpdatePopupRef> }) 
               </View>
             ))}
           </View>
-          <Press hitSlop={12} onPress={hide}>
+          <Touchable hitSlop={12} onPress={hide}>
             <Text style={local.close}>知道了</Text>
-          </Press>
+          </Touchable>
         </View>
       </View>
     </Overlay>

@@ -2,7 +2,7 @@ import { type RefObject, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ShareTaskPicture, ShareTaskWords } from '#apps/roles/share_task_words.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
-import { sameContent } from '#shell/common/same_content.ts';
+import { isEqual } from '#shell/common/is_equal.ts';
 import { Theme } from '#shell/common/theme.ts';
 
 interface ShareTaskMaskProps {
@@ -21,7 +21,7 @@ export function ShareTaskMask({ entry, showEntry, onClose }: ShareTaskMaskProps)
     // The entry moves while the cards above it load.
     const timer = setInterval(() => {
       showEntry();
-      measure(entry, mask, (next) => setPlace((last) => (sameContent(last, next) ? last : next)));
+      measure(entry, mask, (next) => setPlace((last) => (isEqual(last, next) ? last : next)));
     }, 150);
     return () => clearInterval(timer);
   }, [entry, showEntry]);

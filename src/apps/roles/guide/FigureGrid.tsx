@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
 import { styles } from '#shell/common/styles.ts';
@@ -24,7 +24,7 @@ export const FigureGrid = <Shown extends Figure>({ figures, onOpen }: FigureGrid
       const { value, unit } = figure;
       const text = Formatter.formatPlain(value);
       return (
-        <Press key={figure.label} onPress={() => onOpen(figure)} style={local.figure}>
+        <Touchable key={figure.label} onPress={() => onOpen(figure)} style={local.figure}>
           <Text
             numberOfLines={1}
             adjustsFontSizeToFit
@@ -40,7 +40,7 @@ export const FigureGrid = <Shown extends Figure>({ figures, onOpen }: FigureGrid
             {text}
             <Text style={local.unit}>{unit}</Text>
           </Text>
-        </Press>
+        </Touchable>
       );
     })}
   </View>

@@ -3,7 +3,7 @@ import { page } from 'vitest/browser';
 import { openRoleApp } from '#features/workbench/testing.ts';
 import { refuse } from '#host/backend/area.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
-import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { expectText, openMiniApp, playHost, press } from '#host/testing.tsx';
 import { urlAppend } from '#shell/common/url.ts';
 import { guideFigures, valued } from './figures';
 import { MemberTagGroups } from './members/tag_groups';
@@ -25,7 +25,7 @@ test('the pay code renews itself as long as it shows', async () => {
   const { requests } = await openGuide({
     answers: { [`GET ${url}`]: () => (++turn === 2 ? refuse(500, '') : { url: `code ${turn}` }) },
   });
-  await seen('销售订单');
+  await expectText('销售订单');
   const asked = () => requests.filter(({ path }) => path === url).length;
   const shown = () => page.getByLabelText('二维码').last().element().outerHTML;
   await press('二维码');
@@ -53,10 +53,10 @@ test('codes that did not come are told of, and asked for again', async () => {
         isDown ? refuse(500, '二维码维护中') : [{ label: '微商城', url: 'mall' }],
     },
   });
-  await seen('销售订单');
+  await expectText('销售订单');
   isDown = false;
   await press('二维码');
-  await seen('二维码维护中');
+  await expectText('二维码维护中');
   await press('知道了');
   await expect
     .poll(async () => {
@@ -82,12 +82,12 @@ test("a shop's task that got further in another mini app says so on the way back
   const task = { id: 1, name: '早班开店准备', state: 'executing', item_total: 6 };
   const tasks = () => [{ ...task, item_done }];
   await openGuide({ answers: { 'GET /normalization/tasks/replaced.json': tasks } });
-  await seen('2/6');
+  await expectText('2/6');
   await openMiniApp('PLusMemberOpenApp');
-  await seen('输入顾客的手机号，搜索后即可代开PLUS会员');
+  await expectText('输入顾客的手机号，搜索后即可代开PLUS会员');
   item_done = 3;
   closeMiniApp();
-  await seen('3/6');
+  await expectText('3/6');
 });
 
 test('a filter narrows the search for what is typed, and both are gone at the next visit', async () => {
@@ -101,7 +101,7 @@ test('a filter narrows the search for what is typed, and both are gone at the ne
   await page.getByText('奶粉', { exact: true }).click();
   await press('搜索');
   await expect.poll(last).toMatch(/members_with_tags.json\?q=139&keys=\w+&/);
-  await seen(/^搜索到\d+条记录$/);
+  await expectText(/^搜索到\d+条记录$/);
   await open('会员标签');
   await open('会员搜索');
   await expect.element(field).toHaveValue('');
@@ -122,9 +122,9 @@ test.each([
 
 test('an unknown first tab opens the home, and a member by link nothing else', async () => {
   await openGuide({}, { initial_tab: 'STUDY' });
-  await seen('育婴专家');
+  await expectText('育婴专家');
   const { calls } = await openGuide({}, { memberNo: 9066 });
-  await seen('会员详情');
+  await expectText('会员详情');
   await press('返回');
   await expect.poll(() => calls.at(-1)?.[0]).toBe('back');
 });

@@ -3,7 +3,7 @@ import { page } from 'vitest/browser';
 import { openRoleApp } from '#features/workbench/testing.ts';
 import type { Call } from '#host/backend/area.ts';
 import { Linking } from '#host/browser/react_native.ts';
-import { press, seen } from '#host/testing.tsx';
+import { expectText, press } from '#host/testing.tsx';
 import { DOUBLE_PRESS } from '#shell/common/press_throttle.ts';
 import { guideFigures } from './figures';
 
@@ -27,7 +27,7 @@ test('behind each figure of members lie as many members', async () => {
     await expect.element(figure(label)).toBeVisible();
     const count = Number(/(\d+)人$/.exec(figure(label).element().textContent!)![1]);
     await figure(label).click();
-    if (count === 0) await seen('没有找到符合条件的会员');
+    if (count === 0) await expectText('没有找到符合条件的会员');
     const members = page.getByText(/^会员名/);
     await expect.poll(() => members.elements().length).toBe(Math.min(count, PAGE));
     // Two presses in a row count as one.
@@ -70,10 +70,10 @@ test.each(Object.entries(lists))(
     await choose('昨日');
     const textOf = (row?: string) => /(\d{8}|today|yesterday)/.exec(row!)![0];
     await expect.poll(() => asked).toHaveLength(2);
-    await seen(new RegExp(textOf(asked[1])));
+    await expectText(new RegExp(textOf(asked[1])));
     late.resolve();
     await pause(100);
-    await seen(new RegExp(textOf(asked[1])));
+    await expectText(new RegExp(textOf(asked[1])));
     expect(document.body.textContent).not.toContain(textOf(asked[0]));
     expect(requests.filter((request) => request.path.includes(`/${path}?`))).toHaveLength(2);
   },
@@ -98,12 +98,12 @@ test('only the picture of the shown poster is passed on', async () => {
   const share = page.getByRole('button', { name: '去分销' });
   await share.first().click();
   await press('保存到相册');
-  await seen('海报正在加载，请稍后再试');
+  await expectText('海报正在加载，请稍后再试');
   await press('关闭');
   await share.nth(1).click();
   first.resolve();
   await press('保存到相册');
-  await seen('已保存相册');
+  await expectText('已保存相册');
   expect(calls.filter(([ability]) => ability === 'saveToAlbum')).toEqual([
     ['saveToAlbum', 'image', { image: 'picture of 2004' }],
   ]);

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { playHost, press, seen } from '#host/testing.tsx';
+import { expectText, playHost, press } from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { AwardAction, awardsPart } from './awards/awards';
 import { homePart, NodeAction } from './home/home_data';
@@ -19,7 +19,7 @@ test.each([
 test('applications that don’t come are told', async () => {
   playHost({ network: 'fail' });
   createMiniAppStore(homePart).dispatch(NodeAction.loadNodes());
-  await seen('加载失败');
+  await expectText('加载失败');
   await press('确定');
 });
 

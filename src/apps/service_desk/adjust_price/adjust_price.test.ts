@@ -1,14 +1,14 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import {
-  answerWith,
-  glance,
+  expectText,
   holdRequests,
-  lost,
+  interceptRequests,
   openMiniApp,
   playHost,
   press,
-  seen,
+  timedOut,
+  waitForDoublePress,
 } from '#host/testing.tsx';
 import { formatUnits, inUnits, priceOf, priceRange } from './pricing';
 import type { AdjustableOrder } from './store/orders';
@@ -37,7 +37,7 @@ async function submit() {
 
 async function submitUnheard() {
   await submit();
-  await seen(/没有收到结果/);
+  await expectText(/没有收到结果/);
   await press('知道了');
 }
 
@@ -74,7 +74,7 @@ async function openForm(
   });
   await openMiniApp('OrderManageAdjustmentPriceApp');
   await press('查询');
-  await seen('请先输入手机号');
+  await expectText('请先输入手机号');
   await press('知道了');
   await page.getByPlaceholder('请输入手机号进行查询').fill('13800000000');
   await press('查询');
@@ -99,13 +99,13 @@ test('the orders of a customer disappear as soon as another number is typed', as
     await press('查询');
   };
   await search('13800000001');
-  await seen('订单编号: 13800000001');
+  await expectText('订单编号: 13800000001');
   await search('13800000002');
   await search('13800000003');
-  await seen('订单编号: 13800000003');
+  await expectText('订单编号: 13800000003');
   late.resolve([{ ...order, order_no: '13800000002' }]);
-  await glance();
-  await seen('订单编号: 13800000003');
+  await waitForDoublePress();
+  await expectText('订单编号: 13800000003');
   await expect.element(page.getByText('订单编号: 13800000002')).not.toBeInTheDocument();
 });
 
@@ -115,33 +115,33 @@ test('an order without a price can’t be changed', async () => {
   await openMiniApp('OrderManageAdjustmentPriceApp');
   await page.getByPlaceholder('请输入手机号进行查询').fill('13800000000');
   await press('查询');
-  await seen('订单编号: D1');
+  await expectText('订单编号: D1');
   await expect.element(page.getByText(/需支付|去改价/)).not.toBeInTheDocument();
 });
 
 test('the new price must lie between the limit and the present price', async () => {
   const { backend, sent } = await openForm();
   let renew = () => {};
-  answerWith(backend, /^POST/, (ask) => {
+  interceptRequests(backend, /^POST/, (ask) => {
     renew = holdRequests(backend, /query\.json/);
     return ask();
   });
-  await seen('注: 商品现价范围161.42～189.90');
+  await expectText('注: 商品现价范围161.42～189.90');
   await press('确认改价');
-  await seen('请先输入改价原因');
+  await expectText('请先输入改价原因');
   await reason.fill('补差价');
   await press('确认改价');
-  await seen('请先输入商品或运费的实付金额');
+  await expectText('请先输入商品或运费的实付金额');
   await amount.fill('189.9');
-  await seen('调整金额必须小于商品价格');
+  await expectText('调整金额必须小于商品价格');
   await expect.element(amount).toHaveValue('');
   await amount.fill('161.41');
   await press('确认改价');
-  await seen('调整金额不在可调整范围内，请重新设置');
+  await expectText('调整金额不在可调整范围内，请重新设置');
   await amount.fill('161.42');
-  await seen('¥171.42');
+  await expectText('¥171.42');
   await press('确认改价');
-  await seen(/王芳的订单D1：需支付¥199.90改为¥171.42/);
+  await expectText(/王芳的订单D1：需支付¥199.90改为¥171.42/);
   await press('确定');
   await expect.element(amount).not.toBeInTheDocument();
   expect(sent).toEqual([
@@ -151,17 +151,17 @@ test('the new price must lie between the limit and the present price', async () 
   await expect.element(page.getByRole('button', { name: '去改价' })).toBeDisabled();
   renew();
   await press('去改价');
-  await seen('¥161.42');
+  await expectText('¥161.42');
 });
 
 test('after a lost answer the next press sends the price at once', async () => {
   const { backend, sent } = await openForm();
-  answerWith(backend, /^POST/, () => lost, 1);
+  interceptRequests(backend, /^POST/, () => timedOut, 1);
   await amount.fill('170');
   await reason.fill('补差价');
   await submitUnheard();
   await submit();
-  await seen('价格已调整');
+  await expectText('价格已调整');
   expect(sent).toHaveLength(1);
 });
 
@@ -175,7 +175,7 @@ test('a copied phone number finds its orders in spite of blanks and hidden chara
   await openMiniApp('OrderManageAdjustmentPriceApp');
   await page.getByPlaceholder('请输入手机号进行查询').fill('\u202d138 0000 0000\u202c ');
   await press('查询');
-  await seen('订单编号: D1');
+  await expectText('订单编号: D1');
 });
 
 test('a price of 0 is refused also where there is no lower limit', async () => {
@@ -183,14 +183,14 @@ test('a price of 0 is refused also where there is no lower limit', async () => {
   await amount.fill('0');
   await reason.fill('赠品');
   await press('确认改价');
-  await seen('调整金额不在可调整范围内，请重新设置');
+  await expectText('调整金额不在可调整范围内，请重新设置');
   expect(sent).toEqual([]);
 });
 
 test('a form without changes is not sent', async () => {
   const { sent } = await openForm({ adjustive_reason: '老客户', adjustive_price: 180 });
   await press('确认改价');
-  await seen('调整金额不在可调整范围内，请重新设置');
+  await expectText('调整金额不在可调整范围内，请重新设置');
   expect(sent).toEqual([]);
 });
 
@@ -208,10 +208,10 @@ test('an unknown freight does not count as 0', async () => {
   await expect.element(page.getByText(/^¥170/)).not.toBeInTheDocument();
   await reason.fill('补差价');
   await press('确认改价');
-  await seen(/商品改为¥170.00，运费另计/);
+  await expectText(/商品改为¥170.00，运费另计/);
   await press('取消');
   await page.getByLabelText('运费实付').fill('5');
-  await seen('¥175.00');
+  await expectText('¥175.00');
 });
 
 test('a shop that counts in tenths of a yuan cuts single fen', () => {

@@ -1,8 +1,8 @@
 import {
-  fewDigits,
   formatMoney,
   formatYuan,
   type MoneyForm,
+  shortDecimals,
   yuanToFen,
 } from '#shell/common/money.ts';
 import { Utils } from '#shell/common/utils.ts';
@@ -42,7 +42,7 @@ export const formatUnits = (
 ) =>
   formatMoney(fen, {
     sign,
-    digits: minimum_account_unit === 1 && fen !== undefined ? fewDigits(fen / 100) : 2,
+    digits: minimum_account_unit === 1 && fen !== undefined ? shortDecimals(fen / 100) : 2,
     commas: false,
   });
 

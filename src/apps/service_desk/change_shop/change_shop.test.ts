@@ -1,6 +1,13 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import { answerWith, loseAnswers, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import {
+  expectText,
+  interceptRequests,
+  loseAnswers,
+  openMiniApp,
+  playHost,
+  press,
+} from '#host/testing.tsx';
 import { Utils } from '#shell/common/utils.ts';
 
 const path = '/order_manage/change_shop_applications';
@@ -13,7 +20,7 @@ beforeEach(() => void vi.spyOn(Utils, 'delay').mockResolvedValue());
 function play() {
   const { backend, requests } = playHost();
   const decisions: unknown[] = [];
-  answerWith(backend, /^POST/, (ask, wanted) => {
+  interceptRequests(backend, /^POST/, (ask, wanted) => {
     decisions.push(wanted.body);
     return decisions.length > 1 ? ask() : { status: 422, body: { message: '库存已锁定' } };
   });
@@ -26,9 +33,9 @@ test('a refused approval is told; an accepted one shows in the list', async () =
   await expect.element(approvals.first()).toBeVisible();
   const count = approvals.all().length;
   await approvals.first().click();
-  await seen(/^您确认继续执行该操作吗\?\s订单\S+，.+，¥[\d,.]+$/);
+  await expectText(/^您确认继续执行该操作吗\?\s订单\S+，.+，¥[\d,.]+$/);
   await press('确认');
-  await seen('库存已锁定');
+  await expectText('库存已锁定');
   await press('知道了');
   expect(approvals.all()).toHaveLength(count);
 
@@ -42,7 +49,7 @@ test('a refused approval is told; an accepted one shows in the list', async () =
 
 test('an application that a colleague has decided leaves the list after the refusal', async () => {
   const { backend } = playHost();
-  answerWith(backend, /^POST/, async (ask) => {
+  interceptRequests(backend, /^POST/, async (ask) => {
     await ask();
     return ask();
   });
@@ -51,7 +58,7 @@ test('an application that a colleague has decided leaves the list after the refu
   const count = approvals.all().length;
   await approvals.first().click();
   await press('确认');
-  await seen(/该申请已处理/);
+  await expectText(/该申请已处理/);
   await press('知道了');
   await expect.poll(() => approvals.all().length).toBe(count - 1);
 });
@@ -65,7 +72,7 @@ test('a refused rejection keeps its text; an accepted one leads back to the list
   await press('门店正在盘点');
   await press('提交');
   await press('确认');
-  await seen('库存已锁定');
+  await expectText('库存已锁定');
   await press('知道了');
   const reason =
     '驳回原因：您的订单商品存在以下问题，无法进行换店取货，门店正在盘点，该商品门店暂时缺货，门店正在盘点';
@@ -102,7 +109,7 @@ test('after a lost answer the list is loaded again', async () => {
   const count = approvals.all().length;
   await approvals.first().click();
   await press('确认');
-  await seen(/没有收到结果，请核对后再试/);
+  await expectText(/没有收到结果，请核对后再试/);
   await press('知道了');
   await expect.poll(() => approvals.all().length).toBe(count - 1);
 });
@@ -140,6 +147,6 @@ test('an application without goods, shops or a phone number still shows', async 
     },
   });
   await openMiniApp('ChangeShopManage');
-  await seen('会员姓名：何佳敏');
+  await expectText('会员姓名：何佳敏');
   await expect.element(page.getByText(/undefined|null/)).not.toBeInTheDocument();
 });

@@ -2,13 +2,13 @@ import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { paged } from '#host/backend/area.ts';
 import {
-  answerWith,
+  expectText,
   holdRequests,
-  lost,
+  interceptRequests,
   openMiniApp,
   playHost,
   press,
-  seen,
+  timedOut,
 } from '#host/testing.tsx';
 
 const code = page.getByLabelText('券号', { exact: true });
@@ -22,23 +22,23 @@ async function find(text: string) {
 test('a coupon is verified in the chosen shop, and after a lost answer the next press sends again', async () => {
   const { backend, requests } = playHost();
   const uses = () => requests.filter(({ method }) => method === 'PUT').map(({ body }) => body);
-  answerWith(backend, /^PUT/, () => lost, 1);
+  interceptRequests(backend, /^PUT/, () => timedOut, 1);
   await openMiniApp('VerifyCouponApp');
   await find(' DQ 20001 ');
   await press('确认核销');
   await press('确认');
-  await seen('请选择核销门店');
+  await expectText('请选择核销门店');
   expect(uses()).toEqual([]);
   await shop.click();
   await press('确认');
-  await seen('没有收到核销结果');
+  await expectText('没有收到核销结果');
   await press('知道了');
   await press('返回');
 
   await press('确认核销');
   await expect.element(shop).toBeChecked();
   await press('确认');
-  await seen('核销成功');
+  await expectText('核销成功');
   expect(uses()).toMatchObject([{ id: 20001, type: 'coupon', code: 'DQ20001', shop_id: 102 }]);
   await press('确认');
   await expect.element(code).toHaveValue('');
@@ -60,9 +60,9 @@ test('a row that moves to the next page while the history is read shows once', a
   });
   await openMiniApp('VerifyCouponApp');
   await press('销券历史');
-  await seen('DQ7000');
+  await expectText('DQ7000');
   page.getByText('DQ7009').element().scrollIntoView();
-  await seen('DQ7014');
+  await expectText('DQ7014');
   expect(requests.filter(({ path }) => /page=2/.test(path))).toHaveLength(1);
   expect(page.getByText('DQ7009').elements()).toHaveLength(1);
 });
@@ -74,7 +74,7 @@ test('a verified coupon shows no details', async () => {
   await press('确认核销');
   await shop.click();
   await press('确认');
-  await seen('核销成功');
+  await expectText('核销成功');
   await expect.element(page.getByText('券名称').nth(1)).not.toBeInTheDocument();
 });
 
@@ -82,15 +82,15 @@ test('a refused coupon reads as failed, and stays for another try', async () => 
   playHost();
   await openMiniApp('VerifyCouponApp');
   await find('DQ20002');
-  await seen('该券码已被核销。');
+  await expectText('该券码已被核销。');
   await press('确认核销');
   await shop.click();
   await press('确认');
   await expect.element(page.getByText('核销失败').first()).toBeVisible();
   await press('知道了');
-  await seen('该券码已被核销，不能重复使用');
+  await expectText('该券码已被核销，不能重复使用');
   await press('返回');
-  await seen('该券码已被核销。');
+  await expectText('该券码已被核销。');
 });
 
 test('a late answer for the other tab never shows', async () => {
@@ -99,11 +99,11 @@ test('a late answer for the other tab never shows', async () => {
   await openMiniApp('VerifyCouponApp');
   await page.getByRole('tab', { name: '提货券' }).click();
   await find('TH30001');
-  await seen('验证中...');
+  await expectText('验证中...');
   await page.getByRole('tab', { name: '兑换券' }).click();
   answer();
   await find('DQ20001');
-  await seen('洗澡兑换券');
+  await expectText('洗澡兑换券');
   await expect.element(page.getByText('TH30001')).not.toBeInTheDocument();
 });
 
@@ -111,7 +111,7 @@ test('the coupon of one code disappears when another code is typed', async () =>
   playHost();
   await openMiniApp('VerifyCouponApp');
   await find('DQ20001');
-  await seen('洗澡兑换券');
+  await expectText('洗澡兑换券');
   await code.fill('DQ20003');
   await expect.element(page.getByRole('button', { name: '确认核销' })).not.toBeInTheDocument();
 });
@@ -123,18 +123,18 @@ test.each([
   ['gets no answer', 'timeout', '网络不给力'],
 ])('a code that %s is told so', async (_, text, told) => {
   const { backend } = playHost();
-  answerWith(backend, /refused/, () => ({ status: 200, body: { error: 1, result: 'E17' } }));
-  answerWith(backend, /timeout/, () => lost);
+  interceptRequests(backend, /refused/, () => ({ status: 200, body: { error: 1, result: 'E17' } }));
+  interceptRequests(backend, /timeout/, () => timedOut);
   await openMiniApp('VerifyCouponApp');
   await find(text);
-  await seen(told);
+  await expectText(told);
 });
 
 test('across retailers a phone number finds the orders, and only those to pick up can be verified', async () => {
   const { backend, requests } = playHost();
   await openMiniApp('MultipleRetailerVerifyCouponApp');
   await find('TH30003');
-  await seen('当前订单不支持扫码核销。');
+  await expectText('当前订单不支持扫码核销。');
   await expect.element(page.getByRole('button', { name: '确认核销' })).toBeDisabled();
   const { body } = await backend.request({
     method: 'GET',
@@ -142,11 +142,11 @@ test('across retailers a phone number finds the orders, and only those to pick u
   });
   const [{ phone }] = (body as { records: { phone: string }[] }).records as [{ phone: string }];
   await find(phone);
-  await seen('TH30001');
+  await expectText('TH30001');
   await page.getByRole('button', { name: '确认核销' }).first().click();
-  await seen(/^您确认核销吗？\s.+，券号TH30001，¥[\d,]+\.\d\d$/);
+  await expectText(/^您确认核销吗？\s.+，券号TH30001，¥[\d,]+\.\d\d$/);
   await press('确认');
-  await seen('核销成功');
+  await expectText('核销成功');
   expect(requests.at(-1)!.body).toMatchObject({ type: 'proof', multiple_retailer: '1' });
 });
 
@@ -162,7 +162,7 @@ test('the question names no sum when a price is unknown', async () => {
   await openMiniApp('MultipleRetailerVerifyCouponApp');
   await find('TH9');
   await press('确认核销');
-  await seen(/^您确认核销吗？\s.+，券号TH9$/);
+  await expectText(/^您确认核销吗？\s.+，券号TH9$/);
 });
 
 test('a proof without its order can’t be verified', async () => {
@@ -171,7 +171,7 @@ test('a proof without its order can’t be verified', async () => {
   });
   await openMiniApp('MultipleRetailerVerifyCouponApp');
   await find('TH9');
-  await seen('当前订单不支持扫码核销。');
+  await expectText('当前订单不支持扫码核销。');
   await expect.element(page.getByRole('button', { name: '确认核销' })).toBeDisabled();
 });
 
@@ -180,6 +180,6 @@ test('without a shop nothing is sent', async () => {
   await openMiniApp('MultipleRetailerVerifyCouponApp');
   await find('TH30001');
   await press('确认核销');
-  await seen('请选择核销门店');
+  await expectText('请选择核销门店');
   expect(requests.some(({ method }) => method === 'PUT')).toBe(false);
 });

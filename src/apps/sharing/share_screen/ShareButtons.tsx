@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TrackableTouchableOpacity } from '#components/buttons/TrackableTouchableOpacity.tsx';
-import { useOnce } from '#components/buttons/use_once.ts';
+import { useAsyncAction } from '#components/buttons/use_async_action.ts';
 import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import type { StaffShareTask } from '#features/share_tasks/records.ts';
@@ -10,9 +10,9 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { Utils } from '#shell/common/utils.ts';
 import { useLaunch } from '#shell/launch.ts';
-import { useHere } from '#shell/router/use_here.ts';
+import { useStillHere } from '#shell/router/use_still_here.ts';
 import { Clipboard } from '#shell/services/device.ts';
-import { Toast, whileLoading } from '#shell/services/toast.ts';
+import { Toast, withLoadingToast } from '#shell/services/toast.ts';
 import { type ShareScene, WeChatShare } from '#shell/services/wechat_share.ts';
 import type { MaterialKind } from './how_to';
 import { ShareToWeChatDialog, type ShareToWeChatDialogRef } from './ShareToWeChatDialog';
@@ -45,10 +45,10 @@ export function ShareButtons({ task, kind, compose }: ShareButtonsProps) {
   const { staff } = useLaunch();
   const dialog = useRef<ShareToWeChatDialogRef>(null);
 
-  const here = useHere(task.id);
-  const [send] = useOnce(async (to: ShareScene) => {
+  const here = useStillHere(task.id);
+  const [send] = useAsyncAction(async (to: ShareScene) => {
     const payload = await here(
-      whileLoading(async () => {
+      withLoadingToast(async () => {
         const [picture] = await compose();
         return getShareParams(task, staff, picture);
       }),
@@ -57,12 +57,12 @@ export function ShareButtons({ task, kind, compose }: ShareButtonsProps) {
     postInfo(task.id, staff.retailer.code, to);
   }, '分享失败，请重试');
 
-  const [save] = useOnce(async () => {
-    await saveShareMaterials(task, staff, await whileLoading(compose));
+  const [save] = useAsyncAction(async () => {
+    await saveShareMaterials(task, staff, await withLoadingToast(compose));
     dialog.current?.setVisible(true);
   });
 
-  const [copy] = useOnce(async () => {
+  const [copy] = useAsyncAction(async () => {
     await Clipboard.copy(Utils.bzd(task.share_text));
     Toast.success('文案已复制', 1);
   }, '复制失败');

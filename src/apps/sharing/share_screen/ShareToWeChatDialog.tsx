@@ -1,7 +1,7 @@
 import { type Ref, useImperativeHandle, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
-import { useOnce } from '#components/buttons/use_once.ts';
+import { useAsyncAction } from '#components/buttons/use_async_action.ts';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Overlay } from '#components/overlay/Overlay.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -24,7 +24,7 @@ export function ShareToWeChatDialog({ ref, type }: ShareToWeChatDialogProps) {
   const [visible, setVisible] = useState(false);
   useImperativeHandle(ref, () => ({ setVisible }), []);
   const hide = () => setVisible(false);
-  const [openWeChat] = useOnce(() => {
+  const [openWeChat] = useAsyncAction(() => {
     hide();
     return WeChatShare.openWechat('open');
   }, '打开微信失败');

@@ -8,7 +8,7 @@ import type { StaffShareTask } from '#features/share_tasks/records.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
-import { useAsForm } from '#shell/router/hooks.tsx';
+import { useFormScene } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { Marked } from '../Marked';
@@ -27,7 +27,7 @@ function StaffShareScreen({ item }: Props) {
   const { staff, params } = useLaunch();
   const asked = useLoaded(listDetail, !item && { staff, id: params.task_id });
   // The task isn't loaded again: its pictures are already composed.
-  useAsForm();
+  useFormScene();
   if (item) return <Task task={item} />;
   return <LoadedView store={asked}>{(task) => <Task task={task} />}</LoadedView>;
 }

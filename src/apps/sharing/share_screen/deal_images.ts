@@ -5,7 +5,7 @@ import type {
   ShareImageMaterial,
   Spot,
 } from '#features/share_tasks/records.ts';
-import { type Id, needed, record, text } from '#store/answer.ts';
+import { type Id, record, required, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 
 /** A picture to share. With `error` it is the plain picture, because the back-end couldn't compose it. */
@@ -23,7 +23,7 @@ export interface DealImageRequest {
   channel_params: { path: string; weapp_params: Record<string, string> };
 }
 
-const composed = record({ url: needed(text), thumbnail: needed(text) });
+const composed = record({ url: required(text), thumbnail: required(text) });
 const compose = endpoint<{ orgCode: string; poster: DealImageRequest }>(
   null,
   'POST /api/pb/{orgCode}/weapp/deal_image.json',

@@ -4,7 +4,7 @@ import { getBase64, postInfo } from '#features/share_tasks/share_payload.ts';
 import { Utils } from '#shell/common/utils.ts';
 import type { StaffRecord } from '#shell/launch.ts';
 import { Clipboard, FileStorage, inAlbumOrder } from '#shell/services/device.ts';
-import { whileLoading } from '#shell/services/toast.ts';
+import { withLoadingToast } from '#shell/services/toast.ts';
 
 /**
  * Saves a task's video, or the given pictures with the sharer's code, to the phone's album, and copies the task's text.
@@ -15,7 +15,7 @@ export async function saveShareMaterials(
   staff: StaffRecord,
   pictures: string[],
 ): Promise<void> {
-  await whileLoading(() => saveAll(task, pictures), '下载中').catch(() => {
+  await withLoadingToast(() => saveAll(task, pictures), '下载中').catch(() => {
     throw { message: '下载失败' };
   });
   postInfo(task.id, staff.retailer.code);

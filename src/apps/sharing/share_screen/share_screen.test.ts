@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { type Call, refuse } from '#host/backend/area.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
-import { glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { expectText, openMiniApp, playHost, press, waitForDoublePress } from '#host/testing.tsx';
 
 type Play = NonNullable<Parameters<typeof playHost>[0]>;
 
@@ -34,7 +34,7 @@ async function open(shown: object, { answers, ...play }: Play = {}) {
     },
   });
   await openMiniApp('ShareTaskDetail', { task_id: 7 });
-  await seen('怎么分享');
+  await expectText('怎么分享');
   const reports = () =>
     host.requests.filter(({ path }) => path.endsWith('/share.json')).map(({ body }) => body);
   return { ...host, reports };
@@ -66,7 +66,7 @@ test.each([
       },
     );
     await page.getByRole('button', { name: '保存图片' }).dblClick();
-    await seen('您可分享至微信');
+    await expectText('您可分享至微信');
     await expect.poll(reports).toHaveLength(1);
     expect(saved).toEqual(order);
   },
@@ -85,7 +85,7 @@ test('a picture that the album refuses is told, and counts for nothing', async (
     },
   );
   await press('保存图片');
-  await seen('下载失败');
+  await expectText('下载失败');
   await expect.element(page.getByText('您可分享至微信')).not.toBeInTheDocument();
   expect(calls.filter(([ability]) => ability === 'saveToAlbum')).toHaveLength(2);
   expect(reports()).toEqual([]);
@@ -100,9 +100,9 @@ test('a picture without the sharer’s code is not shared; the next press compos
     },
   });
   const shares = () => calls.filter(([ability]) => ability === 'shareToWeChat');
-  await seen('图片加载失败');
+  await expectText('图片加载失败');
   await press('发朋友圈');
-  await seen('图片加载失败');
+  await expectText('图片加载失败');
   expect(shares()).toEqual([]);
   isDown = false;
   await expect
@@ -125,10 +125,10 @@ test('a refused share is told and not counted', async () => {
     },
   });
   await press('发微信好友');
-  await seen('图片过大');
+  await expectText('图片过大');
   data = 'x';
   await press('发微信好友');
-  await seen('未安装微信');
+  await expectText('未安装微信');
   expect(reports()).toEqual([]);
 });
 
@@ -139,15 +139,15 @@ test('a share that could not be counted is told', async () => {
     },
   });
   await press('发朋友圈');
-  await seen(/分享没有登记成功/);
+  await expectText(/分享没有登记成功/);
 });
 
 test('a text is copied without a request', async () => {
   const { requests, calls } = await open(single);
-  await seen('复制文案');
+  await expectText('复制文案');
   requests.length = 0;
   await press('复制文案');
-  await seen('文案已复制');
+  await expectText('文案已复制');
   expect(calls).toContainEqual(['copy', '来店领礼物']);
   expect(requests).toEqual([]);
 });
@@ -163,10 +163,10 @@ test('nothing is shared once the screen was left', async () => {
     },
   });
   await press('发微信好友');
-  await seen('加载中...');
+  await expectText('加载中...');
   closeMiniApp();
   answerPicture({ data: 'x' });
-  await glance();
+  await waitForDoublePress();
   expect(calls.filter(([ability]) => ability === 'shareToWeChat')).toEqual([]);
   expect(reports()).toEqual([]);
 });
@@ -179,7 +179,7 @@ test('a reward that was switched off is not promised', async () => {
 
 test('an ended task shows a notice in place of the buttons', async () => {
   await open({ status: 'history' });
-  await seen('任务已结束，无法分享');
+  await expectText('任务已结束，无法分享');
   await expect.element(page.getByRole('button', { name: '保存图片' })).not.toBeInTheDocument();
 });
 
@@ -192,8 +192,8 @@ test('a task that failed to load can be loaded again', async () => {
     },
   });
   await openMiniApp('ShareTaskDetail', { task_id: 7 });
-  await seen(/^任务维护中/);
+  await expectText(/^任务维护中/);
   isDown = false;
   await press('重新加载');
-  await seen('来店领礼物');
+  await expectText('来店领礼物');
 });

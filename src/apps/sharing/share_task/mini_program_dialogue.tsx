@@ -1,5 +1,5 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
-import { useOnce } from '#components/buttons/use_once.ts';
+import { useAsyncAction } from '#components/buttons/use_async_action.ts';
 import { AlertPopup, type AlertPopupRef } from '#components/popups/AlertPopup.tsx';
 import {
   checkPermission,
@@ -8,9 +8,9 @@ import {
 } from '#features/share_tasks/mini_program.ts';
 import type { ShareTask } from '#features/share_tasks/records.ts';
 import { useLaunch } from '#shell/launch.ts';
-import { useHere } from '#shell/router/use_here.ts';
+import { useStillHere } from '#shell/router/use_still_here.ts';
 import { Clipboard } from '#shell/services/device.ts';
-import { whileLoading } from '#shell/services/toast.ts';
+import { withLoadingToast } from '#shell/services/toast.ts';
 import { WeChatShare } from '#shell/services/wechat_share.ts';
 
 /** Whether what a task shares leads into the mall's mini program. */
@@ -74,14 +74,14 @@ export function MiniProgramDialogue({ ref, place }: MiniProgramDialogueProps) {
   const waiting = useRef({ run: (): unknown => undefined, lead: '' });
   const invitation = useRef<MiniProgramPermission['share_params']>(undefined);
 
-  const here = useHere();
+  const here = useStillHere();
   const ask = async (text: string) => {
-    const permission = await here(whileLoading(() => checkPermission(staff), text));
+    const permission = await here(withLoadingToast(() => checkPermission(staff), text));
     invitation.current = permission.share_params ?? invitation.current;
     return permission;
   };
 
-  const [check] = useOnce(async ({ run, before }: MiniProgramUse) => {
+  const [check] = useAsyncAction(async ({ run, before }: MiniProgramUse) => {
     const permission = await ask('正在加载...');
     if (isUsable(permission)) {
       await run();
@@ -116,13 +116,13 @@ export function MiniProgramDialogue({ ref, place }: MiniProgramDialogueProps) {
     });
   };
 
-  const [copy] = useOnce(async (address?: string) => {
+  const [copy] = useAsyncAction(async (address?: string) => {
     if (!address) throw new Error('没有访问链接');
     await Clipboard.copy(mainHost + address);
     hide();
   }, '复制失败，请重试');
 
-  const [invite] = useOnce(async () => {
+  const [invite] = useAsyncAction(async () => {
     const { title, url, image } = invitation.current ?? {};
     if (!url) throw new Error('没有授权链接');
     await WeChatShare.share('session', { type: 'Link', title, url, thumb_image: image });
@@ -136,7 +136,7 @@ export function MiniProgramDialogue({ ref, place }: MiniProgramDialogueProps) {
     });
   }, '分享失败，请重试');
 
-  const [askAgain] = useOnce(async () => {
+  const [askAgain] = useAsyncAction(async () => {
     hide();
     const permission = await ask('正在查询授权结果...');
     const { auth_status, is_all_permission } = permission;

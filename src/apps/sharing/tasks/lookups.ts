@@ -1,6 +1,6 @@
 import { articleInfo } from '#features/share_tasks/records.ts';
 import { VireonBackendApiPath } from '#shell/common/api_paths.ts';
-import { reasonOf } from '#shell/services/http.ts';
+import { errorMessage } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
 import type { StorePart } from '#store/create_store.ts';
@@ -23,7 +23,7 @@ export const microInfo = loadsRecord(
     },
     failed: (error, { successFn }) => {
       successFn?.({});
-      void Notification.alert({ message: reasonOf(error) || '生成失败', okText: '确认' });
+      void Notification.alert({ message: errorMessage(error) || '生成失败', okText: '确认' });
     },
   },
 );

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
-import { shareable } from '#components/rich_text/share_text.ts';
+import { removeUnsupported } from '#components/rich_text/share_text.ts';
 import type { ShareTask } from '#features/share_tasks/records.ts';
-import { formatFenPlain, yuanToFen } from '#shell/common/money.ts';
+import { fenToYuanText, yuanToFen } from '#shell/common/money.ts';
 
 const dateText = (date?: string) => dayjs(date || undefined).format('YYYY-MM-DD');
 const numberText = (value?: number | string | null) => (value == null ? '' : String(value));
@@ -17,7 +17,7 @@ export function toForm(task: ShareTask): ShareTask {
     reward_config: {
       condition: numberText(condition),
       // An amount that was never filled in comes back as 0.
-      amount: Number(amount) ? formatFenPlain(amount) : '',
+      amount: Number(amount) ? fenToYuanText(amount) : '',
     },
     share_params: { ...task.share_params, images: task.share_params?.images ?? [] },
   };
@@ -29,7 +29,7 @@ export function toRecord(task: ShareTask, execute: boolean): ShareTask {
   return {
     ...task,
     execute,
-    share_text: shareable(task.share_text),
+    share_text: removeUnsupported(task.share_text),
     reward_config: {
       condition: condition ? Math.trunc(Number(condition)) : null,
       amount: yuanToFen(amount),

@@ -9,7 +9,7 @@ import { playHost } from '#host/testing.tsx';
 import { readLaunch } from '#shell/launch.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { createMiniAppStore } from '#store/create_store.ts';
-import { submitted } from '#store/submit.ts';
+import { dispatchAndWait } from '#store/submit.ts';
 import {
   CheckMenuAction,
   ListHomeAction,
@@ -50,7 +50,7 @@ test('a task that staff have shared is not deleted, and its list says why', asyn
   dispatch(ManageHomeAction.loadManageHome({ staff, state }));
   await expect.poll(() => tasks(state).length).toBeGreaterThan(0);
   const before = tasks(state);
-  const { error } = await submitted(
+  const { error } = await dispatchAndWait(
     dispatch,
     ManageHomeAction.delManageHome({ staff, state, id: before[0]!.id }),
   );
@@ -69,7 +69,7 @@ test.each([
   await expect.poll(() => tasks(state).length).toBe(20);
   const item = tasks(state)[4]!;
   const date = day(offset);
-  await submitted(dispatch, ManageHomeAction.saveDelayDate({ staff, state, item, date }));
+  await dispatchAndWait(dispatch, ManageHomeAction.saveDelayDate({ staff, state, item, date }));
   const found = tasks(state).find(({ id }) => id === item.id);
   expect(found?.end_date).toBe(offset < 0 ? date : undefined);
 });
@@ -102,7 +102,7 @@ const task = {
 
 test('a silent save shows nothing unless it fails', async () => {
   const { dispatch, store, alert, backend } = open();
-  const { answer } = await submitted(
+  const { answer } = await dispatchAndWait(
     dispatch,
     ShareTasksAction.createShareTask({ staff, task, check: true }),
   );

@@ -14,7 +14,7 @@ import {
 import { noop } from '#shell/common/noop.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
-import { type Id, page, type Word } from '#store/answer.ts';
+import { type Id, page, type Shape } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 import {
@@ -40,9 +40,9 @@ const by =
     ...Object.fromEntries(names.map((name) => [name, asked[name]])),
     ...asked.date,
   });
-const figures = <Read extends Word>(read: Read, path: string, ...names: Filters[]) =>
+const figures = <Read extends Shape>(read: Read, path: string, ...names: Filters[]) =>
   shareCall<Asked>(`GET ${path}`, { query: by(...names) }).answers(read);
-const rows = <Row>(row: Word<Row>, path: string, ...names: Filters[]) =>
+const rows = <Row>(row: Shape<Row>, path: string, ...names: Filters[]) =>
   shareCall<Asked>(`GET ${path}`, { query: by(...names), paged: true }).answers(page(row));
 
 const tasksOfAllShops = rows(taskFigures, 'tasks/statistics', 'task_id');

@@ -8,7 +8,7 @@ import {
   type TaskState,
 } from '#features/share_tasks/records.ts';
 import type { Paging } from '#shell/common/page.ts';
-import { presentLaunch } from '#shell/present_launch.ts';
+import { currentLaunch } from '#shell/current_launch.ts';
 import { type Id, orEmpty, page } from '#store/answer.ts';
 import { once } from '#store/once.ts';
 import { rewardYuan } from '../reward_yuan';
@@ -34,7 +34,7 @@ const createRewarded = once({
   send: create,
   keep: ({ task: { name, begin_date, end_date } }) => ({ name, begin_date, end_date }),
   async find({ name, begin_date, end_date }) {
-    const { staff } = presentLaunch()!;
+    const { staff } = currentLaunch()!;
     const state = begin_date > dayjs().format('YYYY-MM-DD') ? 'will_begin' : 'going';
     const { records } = await queryTasks({ staff, state, page: 1, limit: 100 });
     return records.find(

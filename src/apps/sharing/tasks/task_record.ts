@@ -3,7 +3,7 @@ import type { Router } from '#shell/router/router.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { loadsRecord } from '#store/loads.ts';
 import { requestWorker } from '#store/requests.ts';
-import { attempts } from '#store/slices.ts';
+import { trackProgress } from '#store/slices.ts';
 import { submitWorker } from '#store/submit.ts';
 import { ShareTasksAction } from './actions';
 import { createTask, getTask, queryTasks, updateTask } from './task_calls';
@@ -15,7 +15,7 @@ export const shareTask = loadsRecord(
   ShareTasksAction,
   'ShareTask',
   getTask,
-  attempts({
+  trackProgress({
     CREATE_SHARE_TASK: ['creating', 'created', 'createError'],
     UPDATE_SHARE_TASK: ['updating', 'updated', 'updateError'],
   }),

@@ -1,6 +1,6 @@
 import { expect, onTestFinished, test } from 'vitest';
 import { page } from 'vitest/browser';
-import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { expectText, openMiniApp, playHost, press } from '#host/testing.tsx';
 
 /** Plays a phone whose camera sees these codes, one after the other. */
 function scanning(...codes: string[]) {
@@ -11,14 +11,14 @@ test('a scanned barcode leads to the goods bought with it, and the next one to o
   const { requests } = scanning('6901234500000', '690123450001x', '6901234500017');
   await openMiniApp('ProductRelationApp');
   await press('扫码');
-  await seen('SKU: 6901234500000');
-  await seen('商品关联度-禾贝文新店');
+  await expectText('SKU: 6901234500000');
+  await expectText('商品关联度-禾贝文新店');
   await press('扫码');
-  await seen('"690123450001x"不是有效的商品条码');
+  await expectText('"690123450001x"不是有效的商品条码');
   await press('知道了');
-  await seen('SKU: 6901234500000');
+  await expectText('SKU: 6901234500000');
   await press('扫码');
-  await seen('SKU: 6901234500017');
+  await expectText('SKU: 6901234500017');
   const asked = requests.filter(({ path }) => path.includes('detail.json'));
   expect(asked).toHaveLength(2);
 });
@@ -27,7 +27,7 @@ test('an unknown barcode is told', async () => {
   scanning('690000000000');
   await openMiniApp('ProductRelationApp');
   await press('扫码');
-  await seen(/^查询不到条码为690000000000的商品/);
+  await expectText(/^查询不到条码为690000000000的商品/);
   await expect.element(page.getByText('商品基础信息')).not.toBeInTheDocument();
 });
 
@@ -38,9 +38,9 @@ test('on a narrow phone the button beside each of the goods is in sight', async 
   await openMiniApp('ProductRelationApp');
   await press('选择品类');
   await press('奶粉');
-  await seen('品类热销TOP20');
+  await expectText('品类热销TOP20');
   const button = page.getByRole('button', { name: '分析' }).first();
   await expect.poll(() => button.element().getBoundingClientRect().right).toBeLessThan(320);
   await button.click();
-  await seen('商品关联度(30天)TOP10');
+  await expectText('商品关联度(30天)TOP10');
 });

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { type Area, refuse } from '#host/backend/area.ts';
-import { openMiniApp, playHost, press, putAway, seen } from '#host/testing.tsx';
+import { expectText, leavePhone, openMiniApp, playHost, press } from '#host/testing.tsx';
 
 const MEMO = '明早八点把花篮搬进来';
 const text = page.getByPlaceholder('请输入备忘项内容, 最多100个字...');
@@ -32,7 +32,7 @@ test('a new memo comes with its pictures', async () => {
   requests.length = 0;
   await confirm('确定要创建备忘项吗?');
   await expect.element(form).not.toBeInTheDocument();
-  await seen(MEMO);
+  await expectText(MEMO);
   expect(requests[0]).toMatchObject({
     method: 'POST',
     body: { record: { shop_id: 101, text: MEMO, images: ['upload-1'] } },
@@ -44,8 +44,8 @@ test('memos that stood open overnight load again in the morning', async () => {
   const record = { shop_id: 101, text: MEMO, images: [] };
   const path = '/normalization/memorandum_records.json';
   await backend.request({ method: 'POST', path, body: { record } });
-  putAway(12);
-  await seen(MEMO);
+  leavePhone(12);
+  await expectText(MEMO);
 });
 
 test('a list that was scrolled shows the new memo', async () => {
@@ -71,7 +71,7 @@ test('a refused remark stays typed', async () => {
   await memos.first().click();
   await remark.fill('价签已经补好');
   await press('添加');
-  await seen('该备忘项已删除');
+  await expectText('该备忘项已删除');
   await press('确认');
   await expect.element(remark).toHaveValue('价签已经补好');
   await expect.element(page.getByRole('button', { name: '添加', exact: true })).toBeEnabled();
@@ -82,13 +82,13 @@ test('a remark shows under its memo; finished and skipped memos move to the othe
   await memos.first().click();
   await remark.fill('价签已经补好');
   await press('添加');
-  await seen(/陈国栋\(\d\d:\d\d\): {2}价签已经补好/);
+  await expectText(/陈国栋\(\d\d:\d\d\): {2}价签已经补好/);
 
   await page.getByRole('button', { name: '完成' }).first().click();
   await confirm('确定要完成此备忘项吗?');
   await expect.element(page.getByText('价签已经补好')).not.toBeInTheDocument();
   await page.getByRole('tab', { name: '已处理' }).click();
-  await seen(/价签已经补好/);
+  await expectText(/价签已经补好/);
   await expect.element(page.getByText(/^陈国栋在.*选择完成此备忘项$/)).toBeVisible();
 });
 
@@ -100,7 +100,7 @@ test('a memo that a colleague has finished leaves the list after a notice', asyn
   await backend.request({ method: 'PUT', path });
   await page.getByRole('button', { name: '忽略' }).first().click();
   await confirm(/确定要忽略此备忘项吗\?\s*二楼货架/);
-  await seen('该备忘项已被处理');
+  await expectText('该备忘项已被处理');
   await press('确认');
   await expect.element(first).not.toBeInTheDocument();
 });
@@ -119,7 +119,7 @@ test('without a shop no memos are loaded', async () => {
     },
   });
   await openMiniApp('ShopMemorandumApp');
-  await seen(/您没有可管理的门店/);
+  await expectText(/您没有可管理的门店/);
   await expect.element(page.getByRole('button', { name: '新建备忘项' })).not.toBeInTheDocument();
   expect(requests).toHaveLength(1);
 });

@@ -7,7 +7,14 @@ import { miniApp } from '#frame/mini_app.tsx';
 import { type Area, refuse } from '#host/backend/area.ts';
 import { changeAppState } from '#host/browser/app_state.ts';
 import { Linking } from '#host/browser/react_native.ts';
-import { answerWith, glance, openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import {
+  expectText,
+  interceptRequests,
+  openMiniApp,
+  playHost,
+  press,
+  waitForDoublePress,
+} from '#host/testing.tsx';
 import { SwimRecentScreen } from './screens/SwimRecentScreen';
 import { swimDeskPart } from './store/swim_desk';
 
@@ -61,13 +68,13 @@ afterEach(() => vi.restoreAllMocks());
 test('an arrival is recorded once, and the question before a no-show names the lost deposit', async () => {
   const { requests } = open();
   await openMiniApp('SwimReservationApp');
-  await seen('会员名:陈女士');
+  await expectText('会员名:陈女士');
   await button('确认不来').click();
-  await seen(/押金不会返还/);
+  await expectText(/押金不会返还/);
   await press('取消');
   await button('确认到店', 1).click();
   await press('确认');
-  await seen('已确认到店');
+  await expectText('已确认到店');
   await press('确定');
   await expect.element(button('确认到店', 1)).toBeDisabled();
   const sent = requests.filter(({ method }) => method === 'PUT').map(({ path }) => path);
@@ -76,7 +83,7 @@ test('an arrival is recorded once, and the question before a no-show names the l
 
 test('the next press records an arrival that failed', async () => {
   const { backend, requests } = open();
-  answerWith(backend, /^PUT/, () => ({ status: 500, body: { message: '系统繁忙' } }), 1);
+  interceptRequests(backend, /^PUT/, () => ({ status: 500, body: { message: '系统繁忙' } }), 1);
   await openMiniApp('SwimReservationApp');
   const arrive = async () => {
     await button('确认到店', 1).click();
@@ -84,10 +91,10 @@ test('the next press records an arrival that failed', async () => {
     await press('确认');
   };
   await arrive();
-  await seen(/系统繁忙/);
+  await expectText(/系统繁忙/);
   await press('确定');
   await arrive();
-  await seen('已确认到店');
+  await expectText('已确认到店');
   expect(requests[0]?.method).toBe('PUT');
 });
 
@@ -97,9 +104,9 @@ test('the chosen session stays while the other tab is looked at', async () => {
   await press(/~/);
   await page.getByRole('button', { name: '09:00~09:45' }).last().click();
   await page.getByRole('tab', { name: '近期预约' }).click();
-  await seen('小海豚婴儿泳池');
+  await expectText('小海豚婴儿泳池');
   await page.getByRole('tab', { name: '当日预约' }).click();
-  await seen('09:00~09:45');
+  await expectText('09:00~09:45');
 });
 
 test('the question for a reservation on another day names that day', async () => {
@@ -115,7 +122,7 @@ test('the question for a reservation on another day names that day', async () =>
   await press('查看详情');
   await button('确认到店').click();
   const tomorrow = dayjs().add(1, 'day').format('MM月DD日');
-  await seen(new RegExp(`陈女士（${tomorrow} 23:58-23:59）已到店`));
+  await expectText(new RegExp(`陈女士（${tomorrow} 23:58-23:59）已到店`));
   await press('取消');
 });
 
@@ -131,7 +138,7 @@ test('a reservation that a colleague has settled can’t be settled again', asyn
   state = 'finished';
   await button('确认不来').click();
   await press('确认');
-  await seen('该预约的状态已变更');
+  await expectText('该预约的状态已变更');
   await press('确定');
   await expect.element(button('确认不来')).toBeDisabled();
 });
@@ -152,7 +159,7 @@ test.each(['android', 'ios'] as const)(
     vi.spyOn(window, 'open').mockReturnValue(null);
     await openMiniApp('SwimReservationApp');
     await button('联系他').click();
-    await seen(/已经联系过该顾客/);
+    await expectText(/已经联系过该顾客/);
     await press('取消');
     await button('联系他', 1).click();
     await press('已联系');
@@ -171,7 +178,7 @@ test('the session stays while its customers arrive after it has begun', async ()
     ],
   });
   await openMiniApp('SwimReservationApp');
-  await seen('会员名:陈女士');
+  await expectText('会员名:陈女士');
   vi.setSystemTime(new Date(2026, 4, 1, 10, 1));
   await button('确认到店', 1).click();
   await press('确认');
@@ -195,11 +202,11 @@ test('a desk that stood open overnight shows the first session of the new day', 
     ],
   });
   await openMiniApp('SwimReservationApp');
-  await seen('会员名:1日22');
+  await expectText('会员名:1日22');
   changeAppState('background');
   vi.setSystemTime(new Date(2026, 4, 2, 8));
   changeAppState('active');
-  await seen('会员名:2日21');
+  await expectText('会员名:2日21');
 });
 
 test('rest days and sessions that are held back go out as two texts', async () => {
@@ -224,7 +231,7 @@ test('rest days and sessions that are held back go out as two texts', async () =
   await page.getByRole('checkbox', { name: '12:00' }).click();
   await press('确认选择');
   await press('确认');
-  await seen('修改成功');
+  await expectText('修改成功');
   expect(saved).toHaveBeenCalledWith({
     shop: { holidays: '1,0', inactive_session_ids: '91,92' },
   });
@@ -244,14 +251,14 @@ test('a rest day that a colleague has just added stays one, and shows', async ()
   await day('周日').click();
   await press('确认选择');
   await press('确认');
-  await seen('修改成功');
+  await expectText('修改成功');
   expect(holidays[shop!.id]!.toSorted()).toEqual([0, 1, 6]);
   await press('确认');
   await expect.element(day('周六')).toBeChecked();
   await day('周六').click();
   await press('确认选择');
   await press('确认');
-  await seen('修改成功');
+  await expectText('修改成功');
   expect(holidays[shop!.id]!.toSorted()).toEqual([0, 1]);
   await press('确认');
 });
@@ -264,7 +271,7 @@ test('the settings open again with the rest days that were just saved', async ()
   await monday.click();
   await press('确认选择');
   await press('确认');
-  await seen('修改成功');
+  await expectText('修改成功');
   await press('确认');
   await press('返回');
   await press('设置');
@@ -283,20 +290,20 @@ test('no call starts once another shop shows', async () => {
   await expect.poll(() => requests.at(-1)?.path).toMatch(/check_contacted/);
   await press('选择门店');
   await page.getByText('古墩店').click();
-  await glance();
+  await waitForDoublePress();
   answer.resolve({ contacted_by: null });
-  await glance();
+  await waitForDoublePress();
   expect(dialled).not.toHaveBeenCalled();
 });
 
 test('another shop never shows the customers of the one before', async () => {
   openAs('keeper');
   await openMiniApp('SwimReservationApp');
-  await seen('会员名:陈女士');
+  await expectText('会员名:陈女士');
   await press('选择门店');
   await expect.element(page.getByRole('radio', { name: /无池店/ })).toBeDisabled();
   await page.getByText('古墩店').click();
-  await seen('该时段暂无预约');
+  await expectText('该时段暂无预约');
   await expect.element(page.getByText('会员名:陈女士')).not.toBeInTheDocument();
 });
 
@@ -310,10 +317,10 @@ test('the recent reservations show how many sessions of each pool are booked', a
   const scenes = [{ key: 'recent', title: '', screen: SwimRecentScreen }];
   const App = miniApp({ parts: [swimDeskPart], scenes });
   draw(createElement(App, { _sharedMemo: '{}', json_params: '{}' }));
-  await seen('会员名:陈女士');
+  await expectText('会员名:陈女士');
   await expect.element(button('设置')).toBeVisible();
   await page.getByRole('tab', { name: '近期预约' }).click();
-  await seen('已预约时段: 3 / 6');
-  await seen('待预约');
+  await expectText('已预约时段: 3 / 6');
+  await expectText('待预约');
   await press('请选择日期');
 });

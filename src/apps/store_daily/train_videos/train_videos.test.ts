@@ -2,7 +2,14 @@ import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import type { Area } from '#host/backend/area.ts';
 import { refuse } from '#host/backend/area.ts';
-import { glance, openMiniApp, playHost, press, putAway, seen } from '#host/testing.tsx';
+import {
+  expectText,
+  leavePhone,
+  openMiniApp,
+  playHost,
+  press,
+  waitForDoublePress,
+} from '#host/testing.tsx';
 import { timeOf } from './screens/TrainVideoCard';
 
 const shops = ['甲店', '乙店'].map((nickname, id) => ({ id, code: `S${id}`, nickname }));
@@ -41,10 +48,10 @@ test('a video plays on the chosen smart screen', async () => {
   const { asked } = await open();
   await press('播放开场');
   await press('大屏播放');
-  await seen('设备名称:  左屏');
+  await expectText('设备名称:  左屏');
   await page.getByRole('button', { name: '播放', exact: true }).last().click();
   await press('确定');
-  await seen('视频播放成功！');
+  await expectText('视频播放成功！');
   expect(asked('playVideoMaterial').map(({ path }) => path)).toEqual([
     'http://10.0.0.1/tv/1/playVideoMaterial?md5=aa',
   ]);
@@ -54,17 +61,17 @@ test('a video that no smart screen has loaded yet opens no choice', async () => 
   await open();
   await press('播放收尾');
   await press('大屏播放');
-  await seen('当前视频未下载，请稍后再试！');
+  await expectText('当前视频未下载，请稍后再试！');
   expect(rows()).toBe(0);
 });
 
 test('only the smart screen that was stopped leaves the list', async () => {
   const { asked } = await open();
   await press('设备播放状态');
-  await seen('设备名称:  右屏');
+  await expectText('设备名称:  右屏');
   await page.getByRole('button', { name: '停止播放', exact: true }).last().click();
   await press('确定');
-  await seen('停止播放成功！');
+  await expectText('停止播放成功！');
   await expect.poll(rows).toBe(1);
   expect(asked('stopVideoMaterial')).toHaveLength(1);
 });
@@ -72,10 +79,10 @@ test('only the smart screen that was stopped leaves the list', async () => {
 test('a smart screen that refuses to stop stays in the list', async () => {
   await open({ 'GET /tv/:id/stopVideoMaterial': () => refuse(409, '忙') });
   await press('设备播放状态');
-  await seen('设备名称:  右屏');
+  await expectText('设备名称:  右屏');
   await page.getByRole('button', { name: '停止播放', exact: true }).last().click();
   await press('确定');
-  await seen('停止播放失败，请稍后再试！');
+  await expectText('停止播放失败，请稍后再试！');
   expect(rows()).toBe(2);
 });
 
@@ -83,16 +90,16 @@ test('a video stops on every smart screen that plays it', async () => {
   const { asked } = await open();
   await press('停止播放');
   await press('确定');
-  await seen('停止播放成功！');
+  await expectText('停止播放成功！');
   expect(asked('stopVideoMaterial')).toHaveLength(2);
 });
 
 test('another shop shows its own videos', async () => {
   await open();
-  await seen('收尾');
+  await expectText('收尾');
   await press('甲店');
   await page.getByText('乙店').click();
-  await seen('暂无数据...');
+  await expectText('暂无数据...');
   await expect.element(page.getByText('收尾')).not.toBeInTheDocument();
 });
 
@@ -101,17 +108,17 @@ test('the videos stay when the shops fail to load again', async () => {
   const { asked } = await open({
     'GET /smart_shop/shops/all_shops.json': () => (isDown ? refuse(500, '系统繁忙') : shops),
   });
-  await seen('收尾');
+  await expectText('收尾');
   isDown = true;
-  putAway(1);
+  leavePhone(1);
   await expect.poll(() => asked('all_shops')).toHaveLength(2);
-  await glance();
-  await seen('收尾');
+  await waitForDoublePress();
+  await expectText('收尾');
 });
 
 test('without smart screens there is nothing but the reason', async () => {
   await open({ 'GET /smart_shop/shops/all_shops.json': () => [] });
-  await seen('门店内未安装智能设备');
+  await expectText('门店内未安装智能设备');
   await expect.element(page.getByText('门店切换')).not.toBeInTheDocument();
 });
 

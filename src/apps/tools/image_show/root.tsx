@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useWindowDimensions } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { LoadEmptyView } from '#components/loading/LoadEmptyView.tsx';
 import { Picture } from '#components/picture/Picture.tsx';
 import { Swiper } from '#components/picture/Swiper.tsx';
@@ -39,7 +39,7 @@ export default function ImageShowApp(props: LaunchProps) {
           showsPagination="always"
         >
           {pictures.map(({ url }, index) => (
-            <Press
+            <Touchable
               key={index}
               accessibilityLabel={`关闭第${index + 1}张图片`}
               style={styles.fill}
@@ -47,13 +47,13 @@ export default function ImageShowApp(props: LaunchProps) {
               onPress={close}
             >
               <Picture address={url} onSize={noop} />
-            </Press>
+            </Touchable>
           ))}
         </Swiper>
       ) : (
-        <Press style={styles.fill} pressedStyle={null} onPress={close}>
+        <Touchable style={styles.fill} pressedStyle={null} onPress={close}>
           <LoadEmptyView />
-        </Press>
+        </Touchable>
       )}
     </Viewer>
   );

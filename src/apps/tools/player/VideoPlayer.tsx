@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { Video, type VideoRef } from 'react-native-video';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { durationText } from '#shell/common/duration_text.ts';
@@ -66,7 +66,7 @@ export function VideoPlayer({ address, isHeld, onEnd }: VideoPlayerProps) {
       {!length && (
         <ActivityIndicator size="large" color={Theme.WHITE} style={StyleSheet.absoluteFill} />
       )}
-      <Press
+      <Touchable
         accessibilityLabel={touchedAt === null ? '显示控制栏' : '隐藏控制栏'}
         style={StyleSheet.absoluteFill}
         pressedStyle={null}
@@ -110,9 +110,9 @@ interface IconButtonProps {
 }
 
 const IconButton = ({ icon, label, onPress }: IconButtonProps) => (
-  <Press accessibilityLabel={label} onPress={onPress} style={local.button}>
+  <Touchable accessibilityLabel={label} onPress={onPress} style={local.button}>
     <Glyph name={icon} size={28} color={Theme.WHITE} />
-  </Press>
+  </Touchable>
 );
 
 const local = StyleSheet.create({

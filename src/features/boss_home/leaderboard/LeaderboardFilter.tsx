@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PlainTabs } from '#components/bars/PlainTabs.tsx';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import {
   SelectDatePicker,
@@ -59,7 +59,7 @@ export function LeaderboardFilter({
     const isChosen = sortKeyOf(filter) === key;
     const color = isChosen ? Theme.CORVAN_DEPUTY_COLOR : Theme.PARAGRAPH_TEXT_COLOR;
     return (
-      <Press
+      <Touchable
         accessibilityLabel={isChosen ? `${label}，${order === 'asc' ? '升序' : '降序'}` : label}
         onPress={() => sort(key)}
         style={local.toggle}
@@ -68,7 +68,7 @@ export function LeaderboardFilter({
         {isChosen && (
           <Glyph name={order === 'asc' ? 'arrow-up' : 'arrow-down'} size={14} color={color} />
         )}
-      </Press>
+      </Touchable>
     );
   };
   return (
@@ -85,9 +85,9 @@ export function LeaderboardFilter({
         chosenTextStyle={local.white}
       />
       <Arrow side="left" label="往前" onPress={() => step(-1)} />
-      <Press hitSlop={{ top: 12, bottom: 12 }} onPress={() => picker.current?.show()}>
+      <Touchable hitSlop={{ top: 12, bottom: 12 }} onPress={() => picker.current?.show()}>
         <Text style={[styles.number, local.text]}>{filter[datesOf(period).field]}</Text>
-      </Press>
+      </Touchable>
       <Arrow side="right" label="往后" onPress={() => step(1)} />
       <View style={local.toggles}>
         {isMonth && currentTab === 'store' && toggle('sales_progress', '销售达成')}
@@ -115,9 +115,9 @@ interface ArrowProps {
 }
 
 const Arrow = ({ side, label, onPress }: ArrowProps) => (
-  <Press accessibilityLabel={label} onPress={onPress} style={local.arrow}>
+  <Touchable accessibilityLabel={label} onPress={onPress} style={local.arrow}>
     <Glyph name={`chevron-${side}`} size={20} color={Theme.PARAGRAPH_TEXT_COLOR} />
-  </Press>
+  </Touchable>
 );
 
 const local = StyleSheet.create({

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
@@ -27,14 +27,14 @@ export function LeaderboardRowCard({ row, tab, onPressReach }: LeaderboardRowCar
   const person = manager?.name || shop_code || '-';
   const isShop = tab === 'store';
   const phone = !!manager?.phone && (
-    <Press
+    <Touchable
       accessibilityLabel={`拨打${person}的电话`}
       hitSlop={isShop ? 12 : 0}
       onPress={() => callUp(manager.phone!)}
       style={[!isShop && local.phone]}
     >
       <Glyph name="phone" size={isShop ? 14 : 20} color={Theme.CORVAN_DEPUTY_COLOR} />
-    </Press>
+    </Touchable>
   );
   return (
     <View style={local.card}>
@@ -54,13 +54,13 @@ export function LeaderboardRowCard({ row, tab, onPressReach }: LeaderboardRowCar
         </View>
         {!isShop && phone}
         {onPressReach && (
-          <Press onPress={() => onPressReach(row)} style={local.reach}>
+          <Touchable onPress={() => onPressReach(row)} style={local.reach}>
             <View style={local.line}>
               <Text style={local.caption}>销售达成率</Text>
               <Glyph name="help-circle-outline" size={14} color={Theme.CAPTION_TEXT_COLOR} />
             </View>
             <Text style={[styles.number, local.rate]}>{reachOf(row)}</Text>
-          </Press>
+          </Touchable>
         )}
       </View>
       <View style={local.figures}>

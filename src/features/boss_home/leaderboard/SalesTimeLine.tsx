@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
@@ -16,10 +16,10 @@ export const SalesTimeLine = ({ time, onMore }: SalesTimeLineProps) => (
   <View style={local.line}>
     <Glyph name="clock-outline" size={14} color={Theme.CAPTION_TEXT_COLOR} />
     <Text style={local.time}>最新销售数据统计截止 {Formatter.formatMinute(time)}</Text>
-    <Press hitSlop={12} onPress={onMore} style={styles.layoutRowStartCenter}>
+    <Touchable hitSlop={12} onPress={onMore} style={styles.layoutRowStartCenter}>
       <Text style={local.more}>查看更多指标</Text>
       <Glyph name="chevron-right" size={16} color={Theme.CORVAN_DEPUTY_COLOR} />
-    </Press>
+    </Touchable>
   </View>
 );
 

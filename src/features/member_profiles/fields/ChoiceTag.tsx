@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Theme } from '#shell/common/theme.ts';
 
@@ -11,7 +11,7 @@ interface ChoiceTagProps {
 
 /** A tag that can be chosen together with others. */
 export const ChoiceTag = ({ text, isChosen, onPress }: ChoiceTagProps) => (
-  <Press
+  <Touchable
     accessibilityRole="checkbox"
     accessibilityLabel={text}
     accessibilityState={{ checked: isChosen }}
@@ -19,7 +19,7 @@ export const ChoiceTag = ({ text, isChosen, onPress }: ChoiceTagProps) => (
     style={[local.tag, isChosen && local.chosen]}
   >
     <Text style={[local.text, isChosen && local.chosenText]}>{text}</Text>
-  </Press>
+  </Touchable>
 );
 
 const local = StyleSheet.create({

@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Theme } from '#shell/common/theme.ts';
 
@@ -14,7 +14,7 @@ interface ChoiceTextProps {
 
 /** Shows the chosen value. A press opens the choice. */
 export const ChoiceText = ({ text, label, onPress, style, textStyle }: ChoiceTextProps) => (
-  <Press
+  <Touchable
     accessibilityLabel={label && `${label} ${text}`}
     hitSlop={6}
     onPress={onPress}
@@ -23,7 +23,7 @@ export const ChoiceText = ({ text, label, onPress, style, textStyle }: ChoiceTex
     <Text numberOfLines={1} adjustsFontSizeToFit style={[local.text, textStyle]}>
       {text}
     </Text>
-  </Press>
+  </Touchable>
 );
 
 const local = StyleSheet.create({

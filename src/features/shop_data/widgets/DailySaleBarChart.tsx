@@ -7,7 +7,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { shareOf } from '#components/charts/arc.ts';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { FlatList } from '#components/list/ScrollView.tsx';
@@ -85,7 +85,7 @@ function Day({ row, figure, height, isChosen, onPress }: DayProps) {
   const isWeekend = day.day() === 0 || day.day() === 6;
   const weather = WeatherIcons[row.weather ?? ''];
   return (
-    <Press
+    <Touchable
       accessibilityLabel={`${row.date} ${figure}`}
       accessibilityState={{ selected: isChosen }}
       onPress={onPress}
@@ -103,7 +103,7 @@ function Day({ row, figure, height, isChosen, onPress }: DayProps) {
       <View style={local.ground} />
       <Text style={[local.number, isWeekend && local.weekendNumber]}>{day.date()}</Text>
       <View style={local.weather}>{weather && <Glyph size={22} {...weather} />}</View>
-    </Press>
+    </Touchable>
   );
 }
 

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -23,7 +23,7 @@ interface SelectButtonProps {
 export function SelectButton({ icon, chosen, disabled, onPress }: SelectButtonProps) {
   const Icon = ImageIcon[icon];
   return (
-    <Press
+    <Touchable
       accessibilityState={{ disabled }}
       disabled={disabled}
       hitSlop={{ top: 6, bottom: 6 }}
@@ -36,7 +36,7 @@ export function SelectButton({ icon, chosen, disabled, onPress }: SelectButtonPr
         {chosen ? chosen.nickname || '-' : '加载中'}
       </Text>
       <Glyph name="caret-down" size={18} color={Theme.WHITE} />
-    </Press>
+    </Touchable>
   );
 }
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { TextInput } from '#components/text/Text.tsx';
@@ -84,13 +84,13 @@ function PasswordInput({ placeholder, value, onChange }: PasswordInputProps) {
         style={local.input}
       />
       {isEditing && !!value && (
-        <Press
+        <Touchable
           accessibilityLabel={`清空${placeholder}`}
           onPress={() => onChange('')}
           style={local.clear}
         >
           <Glyph name="close-circle" size={18} color={Theme.GRAY_5} />
-        </Press>
+        </Touchable>
       )}
     </View>
   );

@@ -1,5 +1,5 @@
 import { Notification } from '#shell/services/notification.ts';
-import { flag, needed, record } from '#store/answer.ts';
+import { flag, record, required } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { saves } from '#store/saves.ts';
 
@@ -7,7 +7,7 @@ const changePassword = endpoint<{ newPassword: string }>(
   null,
   'POST /velora_mobile/change_password.json',
   { body: ({ newPassword }) => ({ new_password: newPassword }) },
-).answers(record({ success: needed(flag) }));
+).answers(record({ success: required(flag) }));
 
 /** Shows why the password wasn't changed. */
 export const tellFault = (message: string) => Notification.alert({ message, okText: '取消' });

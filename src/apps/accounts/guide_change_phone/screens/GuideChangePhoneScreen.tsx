@@ -12,7 +12,7 @@ import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { isMobileNumber } from '#shell/common/validator.ts';
-import { useRest } from '#shell/router/hooks.tsx';
+import { useBlockScene } from '#shell/router/hooks.tsx';
 import { useLoad, useSlice } from '#store/hooks.ts';
 import { GuideChangePhoneAction } from '../store/actions';
 import { guide, oldMember } from '../store/guide_change_phone';
@@ -30,7 +30,7 @@ export function GuideChangePhoneScreen() {
   // Not `useLoaded`, which would show the old phone while the new one loads.
   const isAsked = useLoad(load);
   useEffect(() => () => void dispatch(GuideChangePhoneAction.resetGuide()), []);
-  useRest(member.isMoving);
+  useBlockScene(member.isMoving);
 
   if (!isAsked || own.loading || member.loading) return <LoadingView />;
   if (own.error) return <ErrorIndicator message={own.error} onRetry={load} style={styles.fill} />;

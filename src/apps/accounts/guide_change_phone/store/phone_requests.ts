@@ -5,10 +5,10 @@ import { failureText } from '#shell/failure_text.ts';
 import type { RequestError } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
-import { asIs, needed, orEmpty, record, text } from '#store/answer.ts';
+import { asReceived, orEmpty, record, required, text } from '#store/answer.ts';
 import { storeContext } from '#store/context.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { Line, requestWorker, type Steps } from '#store/requests.ts';
+import { Line, requestWorker, type SagaSteps } from '#store/requests.ts';
 import { submitWorker } from '#store/submit.ts';
 import { GuideChangePhoneAction as actions, type PhoneChange } from './actions';
 import { changeWord, findMember } from './member_change';
@@ -19,13 +19,13 @@ const findGuide = endpoint<{ phone: string }>(null, 'GET /guides/find_guide_by_p
 }).answers(orEmpty(record({ phone: text }), {}));
 const changeGuidePhone = endpoint<PhoneChange>(null, 'PUT /guides/{id}/change_phone.json', {
   body: ['id', 'new_phone'],
-}).answers(record({ change: needed(asIs()) }));
+}).answers(record({ change: required(asReceived()) }));
 
 /** Whether the screen is still open: leaving it empties the slice. After that, nothing is shown to the user. */
 const isOpen = () =>
   select((state: { guide: { request: object | null } }) => !!state.guide.request);
 
-function* tellCheckFailed({ message }: RequestError): Steps {
+function* tellCheckFailed({ message }: RequestError): SagaSteps {
   if (yield isOpen()) Toast.fail(failureText(message));
 }
 
@@ -38,7 +38,7 @@ const watchLoadGuide = requestWorker({
   *after({ phone }) {
     yield put(actions.loadOldMember(phone));
   },
-  *failed({ message }): Steps {
+  *failed({ message }): SagaSteps {
     const router = yield* storeContext('router');
     if (yield isOpen()) {
       void Notification.alert({ message: failureText(message), okText: '确定' }).then(router.back);
@@ -68,7 +68,7 @@ const watchRefreshOldMember = requestWorker({
   on: actions.refreshOldMember,
   toast: '正在查询您的会员信息...',
   done: ({ member }) => actions.refreshOldMemberDone(member),
-  *after({ member }, { searchPhone, showPopup }): Steps {
+  *after({ member }, { searchPhone, showPopup }): SagaSteps {
     if (!(yield isOpen())) return;
     if (member?.member_no) yield put(actions.loadGuideByPhone(searchPhone, showPopup));
     else void Notification.alert('您的会员信息不存在或者正在再处理中，可稍后再试~');
@@ -82,7 +82,7 @@ const watchLoadGuideByPhone = requestWorker({
   toast: '正在查询您输入手机号导购信息...',
   done: (guide) => actions.loadGuideByPhoneDone(guide as GuideRecord),
   fail: actions.loadGuideByPhoneFail,
-  *after(guide, { showPopup }): Steps {
+  *after(guide, { showPopup }): SagaSteps {
     if (!(yield isOpen())) return;
     if (guide.phone) void Notification.alert('该手机号已经有对应的导购啦~');
     else showPopup();

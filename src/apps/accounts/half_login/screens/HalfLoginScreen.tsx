@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { AccountChoiceApi, useAccountChange } from '#apps/accounts/account_choice.ts';
 import { Button } from '#components/buttons/Button.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
-import { StatusBarOn } from '#components/layout/StatusBarOn.tsx';
+import { StatusBarColor } from '#components/layout/StatusBarColor.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -20,7 +20,7 @@ export function HalfLoginScreen() {
   }, '切换账户失败');
   return (
     <View style={[local.page, styles.safeAreaInsetTop, styles.safeAreaInsetBottom]}>
-      <StatusBarOn color={Theme.WHITE} />
+      <StatusBarColor color={Theme.WHITE} />
       <ScrollView contentContainerStyle={local.content}>
         <View style={local.logo}>
           <Glyph name="storefront-outline" size={60} color={Theme.WHITE} />

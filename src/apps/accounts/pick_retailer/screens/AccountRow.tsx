@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Image } from '#components/picture/Image.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -20,7 +20,7 @@ export function AccountRow({ account, onPress }: AccountRowProps) {
   const code = organization?.quenta_code || partner_code;
   const name = organization?.name || partner_name;
   return (
-    <Press onPress={onPress} style={local.row}>
+    <Touchable onPress={onPress} style={local.row}>
       {organization && (
         <Image round src={logo && pictureAddress(logo, contentHost)} style={local.logo} />
       )}
@@ -29,7 +29,7 @@ export function AccountRow({ account, onPress }: AccountRowProps) {
         {!!name && <Text style={local.code}>{code}</Text>}
       </View>
       <Glyph name="chevron-right" color={Theme.GRAY_5} />
-    </Press>
+    </Touchable>
   );
 }
 

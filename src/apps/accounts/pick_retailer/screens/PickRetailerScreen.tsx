@@ -2,9 +2,9 @@ import { useCallback, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AccountChoiceApi, useAccountChange } from '#apps/accounts/account_choice.ts';
 import { Button } from '#components/buttons/Button.tsx';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
-import { StatusBarOn } from '#components/layout/StatusBarOn.tsx';
+import { StatusBarColor } from '#components/layout/StatusBarColor.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { SearchBox } from '#components/search/SearchBox.tsx';
 import { Text, type TextInput } from '#components/text/Text.tsx';
@@ -36,10 +36,10 @@ export function PickRetailerScreen() {
 
   return (
     <View style={[local.page, styles.safeAreaInsetTop]}>
-      <StatusBarOn color={Theme.WHITE} />
-      <Press accessibilityLabel="关闭" onPress={router.back} style={local.close}>
+      <StatusBarColor color={Theme.WHITE} />
+      <Touchable accessibilityLabel="关闭" onPress={router.back} style={local.close}>
         <Glyph name="close" />
-      </Press>
+      </Touchable>
       <View accessibilityRole="header" style={local.head}>
         <Text style={local.title}>
           手机号{phone}关联了多个{party}，

@@ -1,13 +1,13 @@
 import type { RealmType } from '#apps/accounts/account_choice.ts';
 import { GlobalBackendApiPath } from '#shell/common/api_paths.ts';
 import type { Paging } from '#shell/common/page.ts';
-import { type Answer, id, needed, page, record, text } from '#store/answer.ts';
+import { type Answer, id, page, record, required, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList } from '#store/loads.ts';
 
 /** An account of the signed-in phone. */
 const pickRetailerRecord = record({
-  id: needed(id),
+  id: required(id),
   /** The retailer. `logo` is a content id. */
   organization: record({ logo: text, name: text, quenta_code: text }),
   /** Name and code of the distributor, for accounts of distributors. */

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { lightBar } from '#components/bars/light_bar.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
+import { LoadedView, pullToRefresh } from '#components/loading/LoadedView.tsx';
 import { HtmlText } from '#components/rich_text/HtmlText.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -39,7 +39,7 @@ function AdviceScreen({ id, page }: AdviceScreenProps) {
             <ScrollView
               style={styles.fill}
               contentContainerStyle={[local.content, styles.safeAreaInsetBottom]}
-              refreshControl={drawRefresh(definition)}
+              refreshControl={pullToRefresh(definition)}
             >
               <HtmlText content={told[page]} />
             </ScrollView>

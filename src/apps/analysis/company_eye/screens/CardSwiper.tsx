@@ -6,7 +6,7 @@ import {
   useWindowDimensions,
   View,
 } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 
 interface CardSwiperProps {
@@ -62,13 +62,13 @@ export function CardSwiper({ index, onSettle, children }: CardSwiperProps) {
       {cards.map((one, place) => (
         // The last card needs room beside it to come to the front.
         <View key={place} style={{ width: place < cards.length - 1 ? step : width }}>
-          <Press
+          <Touchable
             accessibilityState={{ selected: place === index }}
             onPress={() => scroller.current?.scrollTo({ x: place * step, animated: true })}
             style={[local.card, { width: card }]}
           >
             {one}
-          </Press>
+          </Touchable>
         </View>
       ))}
     </ScrollView>

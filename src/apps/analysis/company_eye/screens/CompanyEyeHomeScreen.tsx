@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
+import { LoadedView, pullToRefresh } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -51,7 +51,7 @@ export function CompanyEyeHomeScreen() {
       <LoadedView store={indicators} isEmpty={!current} empty={<NoIndicators />}>
         <ScrollView
           contentContainerStyle={styles.safeAreaInsetBottom}
-          refreshControl={drawRefresh(indicators, values, ranks)}
+          refreshControl={pullToRefresh(indicators, values, ranks)}
         >
           <Backdrop />
           <CardSwiper key={month} index={index} onSettle={settle}>

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { StyleSheet, View } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { MonthButton } from '#components/picker/MonthButton.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -43,14 +43,14 @@ interface ArrowProps {
 }
 
 const Arrow = ({ name, label, onPress }: ArrowProps) => (
-  <Press
+  <Touchable
     accessibilityLabel={label}
     hitSlop={{ top: 6, bottom: 6, left: 4, right: 4 }}
     onPress={onPress}
     style={local.arrow}
   >
     <Glyph name={name} size={22} color={Theme.WHITE} />
-  </Press>
+  </Touchable>
 );
 
 const local = StyleSheet.create({

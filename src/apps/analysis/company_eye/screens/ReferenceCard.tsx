@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { JumpPopup, type JumpPopupRef } from '#components/popups/JumpPopup.tsx';
@@ -35,7 +35,7 @@ export function ReferenceCard({ indicator, month, reference }: ReferenceCardProp
     <Block
       title={indicator.is_excellent ? '行业参考' : '行业参考及指标改进'}
       help={
-        <Press
+        <Touchable
           accessibilityLabel="指标说明"
           hitSlop={14}
           onPress={() => {
@@ -44,7 +44,7 @@ export function ReferenceCard({ indicator, month, reference }: ReferenceCardProp
           }}
         >
           <Glyph name="help-circle-outline" size={18} color={Theme.CAPTION_TEXT_COLOR} />
-        </Press>
+        </Touchable>
       }
     >
       <LoadedView store={reference} style={local.state}>

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { promotionKinds } from '#features/data_screens/PromotionReport.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -17,7 +17,7 @@ export const KindTabs = ({ kind, onChoose }: KindTabsProps) => (
     {promotionKinds.map(({ label, value }) => {
       const selected = value === kind;
       return (
-        <Press
+        <Touchable
           key={value}
           accessibilityRole="tab"
           accessibilityState={{ selected }}
@@ -26,7 +26,7 @@ export const KindTabs = ({ kind, onChoose }: KindTabsProps) => (
         >
           <Text style={[local.label, selected && local.selected]}>{label}</Text>
           {selected && <View style={local.notch} />}
-        </Press>
+        </Touchable>
       );
     })}
   </View>

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { type Fact, Facts } from '#features/data_screens/Facts.tsx';
@@ -46,7 +46,7 @@ export function PlanCard({ plan, districtCode }: PlanCardProps) {
       </View>
       <Facts facts={factsOf(plan)} valueStyle={local.value} />
       {sales ? (
-        <Press
+        <Touchable
           onPress={() =>
             router.open(planScene, { planId, districtCode, title: label || undefined })
           }
@@ -54,7 +54,7 @@ export function PlanCard({ plan, districtCode }: PlanCardProps) {
         >
           <Glyph name="eye-outline" size={18} color={Theme.DEPUTY_COLOR} />
           <Text style={[local.hint, local.link]}>查看活动详情</Text>
-        </Press>
+        </Touchable>
       ) : (
         <View style={local.foot}>
           <Glyph name="timer-sand" size={18} color={Theme.CAPTION_TEXT_COLOR} />

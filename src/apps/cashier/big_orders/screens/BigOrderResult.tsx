@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { formatCollected } from '#apps/cashier/shared/amounts.ts';
+import { formatCashierAmount } from '#apps/cashier/shared/amounts.ts';
 import { TradeHead } from '#apps/cashier/TradeHead.tsx';
 import { type TradeLine, TradeLines } from '#apps/cashier/TradeLines.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
@@ -23,7 +23,7 @@ export function BigOrderResult({ trade, collectedBy }: BigOrderResultProps) {
       ? [
           [
             '分期方案',
-            `${formatCollected(Number(amount) / stage)}/期 x ${stage}期`,
+            `${formatCashierAmount(Number(amount) / stage)}/期 x ${stage}期`,
           ] satisfies TradeLine,
         ]
       : []),

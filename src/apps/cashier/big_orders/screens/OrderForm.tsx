@@ -2,9 +2,9 @@ import { type RefObject, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { PlanRow } from '#apps/cashier/PlanRow.tsx';
-import { formatCollected } from '#apps/cashier/shared/amounts.ts';
+import { formatCashierAmount } from '#apps/cashier/shared/amounts.ts';
 import { Button } from '#components/buttons/Button.tsx';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { Text, type TextInput } from '#components/text/Text.tsx';
 import { formatMoney } from '#shell/common/money.ts';
@@ -93,9 +93,9 @@ export function OrderForm({ mobile, name }: OrderFormProps) {
         <Text style={[local.step, local.warning]}>
           注：如果顾客无法使用花呗分期，可扫描顾客支付宝、微信付款码一次性支付
         </Text>
-        <Press hitSlop={8} onPress={() => router.open(rewardScene)}>
+        <Touchable hitSlop={8} onPress={() => router.open(rewardScene)}>
           <Text style={local.link}>扫码领奖励</Text>
-        </Press>
+        </Touchable>
       </View>
     </ScrollView>
   );
@@ -128,7 +128,7 @@ function Stages() {
     ...counts.map((count): [number, string, string] => [
       count,
       `花呗分${count}期支付`,
-      `${formatCollected(amount / count)}元 x ${count}期`,
+      `${formatCashierAmount(amount / count)}元 x ${count}期`,
     ]),
     ['aliPay', '支付宝一次性支付', '顾客扫描二维码付款'],
     [0, '微信一次性支付', '扫描顾客微信付款码'],

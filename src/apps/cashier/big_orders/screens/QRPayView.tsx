@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { formatCollected } from '#apps/cashier/shared/amounts.ts';
+import { formatCashierAmount } from '#apps/cashier/shared/amounts.ts';
 import { Button } from '#components/buttons/Button.tsx';
 import { ResultPages } from '#components/loading/ResultPages.tsx';
 import { QRCode } from '#components/picture/QRCode.tsx';
@@ -42,7 +42,7 @@ function PayQRCode({ payment }: { payment: Payment }) {
       <Text style={local.hint}>
         {order.member_name} {order.member_mobile}
       </Text>
-      <Text style={local.amount}>{formatCollected(order.amount)}</Text>
+      <Text style={local.amount}>{formatCashierAmount(order.amount)}</Text>
       <QRCode value={qrCode} size={240} />
       <Text style={local.hint}>请顾客用支付宝扫描二维码付款</Text>
       {!!error && <Text style={local.error}>{error}</Text>}

@@ -1,7 +1,7 @@
 import type { ReactElement, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TitleButton, TitledPage } from '#components/bars/TitledPage.tsx';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { FlatList } from '#components/list/ScrollView.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -38,7 +38,7 @@ export function SelectPage<Row>({
         contentContainerStyle={!rows.length && styles.fill}
         ListEmptyComponent={empty}
         renderItem={({ item }) => (
-          <Press
+          <Touchable
             accessibilityState={{ selected: isCurrent(item) }}
             onPress={() => {
               onSelect(item);
@@ -48,7 +48,7 @@ export function SelectPage<Row>({
           >
             <View style={local.body}>{draw(item, isCurrent(item))}</View>
             {isCurrent(item) && <Glyph name="check" color={Theme.DEPUTY_COLOR} />}
-          </Press>
+          </Touchable>
         )}
       />
     </TitledPage>

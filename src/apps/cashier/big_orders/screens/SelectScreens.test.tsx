@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { drawMiniApp } from '#frame/testing.tsx';
 import type { Area } from '#host/backend/area.ts';
-import { playHost, seen } from '#host/testing.tsx';
+import { expectText, playHost } from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { PayAction } from '../store/actions';
 import { formDataPart, products } from '../store/form_data';
@@ -35,7 +35,7 @@ test.each([
   await expect.poll(() => store.getState().pay.product).not.toBe(null);
   store.dispatch(PayAction.changeMemberInfo({ member_mobile: '13800000001' }));
   drawMiniApp(store, [{ ...scene, props: { params: { required } } }]);
-  await seen(name);
+  await expectText(name);
   await expect.element(page.getByText(price).first()).toBeVisible();
   expect(page.getByText(without).elements()).toHaveLength(required ? 0 : 1);
 });

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
+import { LoadedView, pullToRefresh } from '#components/loading/LoadedView.tsx';
 import { Theme } from '#shell/common/theme.ts';
 import { scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
@@ -12,7 +12,7 @@ export function TradeDetailScreen({ tradeNo }: { tradeNo: string }) {
   return (
     <LoadedView store={store}>
       {(result) => (
-        <ScrollView style={local.page} refreshControl={drawRefresh(store)}>
+        <ScrollView style={local.page} refreshControl={pullToRefresh(store)}>
           <BigOrderResult trade={result} />
         </ScrollView>
       )}

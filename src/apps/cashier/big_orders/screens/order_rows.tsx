@@ -1,6 +1,6 @@
 import type { Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text, TextInput, type TextInputProps } from '#components/text/Text.tsx';
 import { formatMoney } from '#shell/common/money.ts';
@@ -16,11 +16,11 @@ interface ChoiceProps {
 
 /** What was chosen. A press leads to the others. */
 export const Choice = ({ title, value, isPrice, onPress }: ChoiceProps) => (
-  <Press onPress={onPress} style={local.row}>
+  <Touchable onPress={onPress} style={local.row}>
     <Text style={local.title}>{title}</Text>
     <Text style={[local.value, isPrice && local.price]}>{value}</Text>
     <Glyph name="chevron-right" size={20} color={Theme.GRAY_5} />
-  </Press>
+  </Touchable>
 );
 
 interface MemberInputProps extends TextInputProps {

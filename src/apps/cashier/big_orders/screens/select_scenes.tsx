@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { formatCollected, formatCollectedYuan } from '#apps/cashier/shared/amounts.ts';
+import { formatCashierAmount, formatCollectedYuan } from '#apps/cashier/shared/amounts.ts';
 import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
 import { LoadingView } from '#components/loading/LoadingView.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -51,7 +51,7 @@ function ProductSelect({ params }: SelectProps) {
         <>
           <Text style={local.name}>{product_name}</Text>
           <View style={local.prices}>
-            <Text style={local.price}>{formatCollected(price)}</Text>
+            <Text style={local.price}>{formatCashierAmount(price)}</Text>
             {stages.map((stage) => (
               <Text key={stage} style={local.tag}>
                 分{stage}期

@@ -1,5 +1,5 @@
 import type { CashierShop } from '#apps/cashier/current_shop.ts';
-import { type Answer, always, figure, needed, or, page, record, text } from '#store/answer.ts';
+import { type Answer, figure, or, orBlank, page, record, required, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 
@@ -7,7 +7,7 @@ const properties = record({ pay_type: text, buyer_id: text });
 const payment = record({
   /** The payment channel's own number. */
   out_trade_no: text,
-  properties: always(properties),
+  properties: orBlank(properties),
 });
 const fields = {
   trade_no: text,
@@ -22,12 +22,12 @@ const fields = {
   trade_at: text,
   shop_name: text,
   guider_nick_name: text,
-  payment: always(payment),
+  payment: orBlank(payment),
 };
 const bigOrderTrade = record(fields);
 export type BigOrderTrade = Answer<typeof bigOrderTrade>;
 /** How a trade stands by now. */
-export const decidedTrade = record({ ...fields, state: needed(text), amount: needed(figure) });
+export const decidedTrade = record({ ...fields, state: required(text), amount: required(figure) });
 
 interface DayQuery {
   /** As "2024-05-01". */

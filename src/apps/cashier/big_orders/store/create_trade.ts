@@ -1,13 +1,13 @@
 import type { Task } from 'redux-saga';
 import { call, cancel, fork, put } from 'redux-saga/effects';
+import { announceResult, isPageOpen } from '#apps/cashier/shared/announce_result.ts';
 import { countDown } from '#apps/cashier/shared/count_down.ts';
 import { followTrade } from '#apps/cashier/shared/follow_trade.ts';
 import { openTrades } from '#apps/cashier/shared/open_trades.ts';
-import { isPageOpen, tellEnding } from '#apps/cashier/shared/tell_ending.ts';
-import { asRequestError, reasonOf } from '#shell/services/http.ts';
-import { type Answer, needed, record, text } from '#store/answer.ts';
+import { asRequestError, errorMessage } from '#shell/services/http.ts';
+import { type Answer, record, required, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { listener, type Steps } from '#store/requests.ts';
+import { listener, type SagaSteps } from '#store/requests.ts';
 import { endingText } from '#store/submit.ts';
 import { type NewPayment, PayAction } from './actions';
 import { decidedTrade } from './big_order_trades';
@@ -23,9 +23,9 @@ interface SentRequest extends TradeRequest {
 }
 
 const created = record({
-  trade_no: needed(text),
+  trade_no: required(text),
   /** With what the buyer is to scan, unless his own code was charged. */
-  payment: needed(record({ pay_code: text })),
+  payment: required(record({ pay_code: text })),
 });
 
 const BigOrderTradeApi = {
@@ -66,7 +66,7 @@ function* create({
   scene,
   order,
   authCode,
-}: NewPayment): Steps<Answer<typeof created> | undefined> {
+}: NewPayment): SagaSteps<Answer<typeof created> | undefined> {
   try {
     return yield call(BigOrderTradeApi.create, {
       ...order,
@@ -80,23 +80,23 @@ function* create({
     // The buyer's own code is charged at once: he may have paid.
     if (authCode && isUnknown && !isOffline) {
       yield put(PayAction.createTradeLost(id));
-      tellEnding(payment, '没有收到收款结果');
+      announceResult(payment, '没有收到收款结果');
     } else {
-      yield put(PayAction.createTradeFail(id, reasonOf(cause)));
-      tellEnding(payment, '收款失败');
+      yield put(PayAction.createTradeFail(id, errorMessage(cause)));
+      announceResult(payment, '收款失败');
     }
     return undefined;
   }
 }
 
 /** Goes on with the payments that were open when the program ended. */
-export function* resumePayments(): Steps {
+export function* resumePayments(): SagaSteps {
   const payments: OpenPayment[] = yield call(keptPayments.list);
   for (const payment of payments) yield fork(follow, payment);
 }
 
 /** Asks for a trade until the platform has decided, or the cashier has cancelled it. */
-function* follow(payment: OpenPayment): Steps {
+function* follow(payment: OpenPayment): SagaSteps {
   const { id, tradeNo } = payment;
   let isCancelSent = false;
   const trade = yield* followTrade({
@@ -120,7 +120,7 @@ function* follow(payment: OpenPayment): Steps {
   if (!trade || state === 'TRADE_CLOSED') yield put(PayAction.cancelPayDone(id));
   else if (state === 'TRADE_SUCCESS') yield put(PayAction.payDone(id, trade));
   else yield put(PayAction.payFail(id, trade));
-  tellEnding(payment, endings[state]!, state === 'TRADE_SUCCESS' ? '支付成功' : undefined);
+  announceResult(payment, endings[state]!, state === 'TRADE_SUCCESS' ? '支付成功' : undefined);
   yield call(keptPayments.forget, tradeNo);
 }
 

@@ -1,11 +1,11 @@
 import { put, select } from 'redux-saga/effects';
 import { QuentaApiPath } from '#shell/common/api_paths.ts';
-import { needed, orEmpty, record, rows, text } from '#store/answer.ts';
+import { orEmpty, record, required, rows, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { useLoaded, useSlice } from '#store/hooks.ts';
 import { loadsRecord } from '#store/loads.ts';
-import type { Steps } from '#store/requests.ts';
+import type { SagaSteps } from '#store/requests.ts';
 import { CouponAction, ProductAction } from './actions';
 import { type PayState, pay } from './pay';
 import { productByCodePart } from './product_by_code';
@@ -29,7 +29,7 @@ const findProducts = async (nothing: object) =>
 export const products = loadsRecord('Products', findProducts, {
   empty: [],
   hasEffects: true,
-  *after([first]): Steps {
+  *after([first]): SagaSteps {
     if (first) yield put(ProductAction.selectProduct(first));
   },
 });
@@ -49,7 +49,7 @@ async function findCoupons(buyer: { phone: string; product_code: string }) {
 
 export const coupons = loadsRecord('Coupons', findCoupons, {
   empty: [],
-  *after([, first = {}], { phone, product_code }): Steps {
+  *after([, first = {}], { phone, product_code }): SagaSteps {
     const { member, product, coupon }: PayState = yield select(({ pay }) => pay);
     const isOwn = member.member_mobile === phone && product?.product_code === product_code;
     // What staff have chosen stays when the coupons are asked for again.
@@ -77,7 +77,7 @@ const makeQRCode = endpoint<{ orgCode: string }>(
       path: 'pages/card-bag/index',
     }),
   },
-).answers(record({ content_id: needed(text) }));
+).answers(record({ content_id: required(text) }));
 
 /** The code by which members look at their reward in the mini program. */
 export const weappQRCode = loadsRecord('WeappQRCode', makeQRCode, { hasEffects: true });

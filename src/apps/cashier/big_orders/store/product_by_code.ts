@@ -1,4 +1,4 @@
-import { scansCode } from '#apps/cashier/scans_code.ts';
+import { scanListener } from '#apps/cashier/scan_listener.ts';
 import { UnipayApiPath } from '#shell/common/api_paths.ts';
 import { figure, or, record, rows } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
@@ -26,7 +26,7 @@ export async function findProduct(asked: { productCode: string }) {
 
 export const productByCodePart: StorePart = {
   listeners: [
-    scansCode(ProductAction.scanProductCode, {
+    scanListener(ProductAction.scanProductCode, {
       prompt: '请扫描活动码',
       done: (productCode) => [
         ProductAction.scanProductCodeDone({ productCode }),

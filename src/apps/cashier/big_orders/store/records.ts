@@ -1,4 +1,4 @@
-import { type Answer, always, figure, or, record, rows, text } from '#store/answer.ts';
+import { type Answer, figure, or, orBlank, record, rows, text } from '#store/answer.ts';
 
 /** What an activity sells. */
 export const instalmentProduct = record({
@@ -18,11 +18,11 @@ export type InstalmentProduct = Answer<typeof instalmentProduct> & {
 };
 
 const discount = record({ /** In yuan. */ content_value: figure });
-const definition = record({ discount: always(discount), desc: text });
+const definition = record({ discount: orBlank(discount), desc: text });
 export const memberCoupon = record({
   name: text,
   /** Empty for the choice of no coupon. */
   code: text,
-  coupon_definition: always(definition),
+  coupon_definition: orBlank(definition),
 });
 export type MemberCoupon = Answer<typeof memberCoupon>;

@@ -4,7 +4,7 @@ import { useDispatch } from 'react-redux';
 import { useCountdown } from '#apps/cashier/use_countdown.ts';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
-import { useOnce } from '#components/buttons/use_once.ts';
+import { useAsyncAction } from '#components/buttons/use_async_action.ts';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { SearchPicker, type SearchPickerRef } from '#components/picker/SearchPicker.tsx';
 import type { PopupRef } from '#components/popups/Popup.tsx';
@@ -41,7 +41,7 @@ function useSpeaker(refuse: Refuse) {
     setDigits('');
     startTime(0);
   };
-  const [scanBarcode] = useOnce(async () => {
+  const [scanBarcode] = useAsyncAction(async () => {
     const code = await scan();
     if (!code) return;
     clear();
@@ -62,7 +62,7 @@ function useSpeaker(refuse: Refuse) {
 /** The payment code to bind. It may already belong to a shop. */
 function usePaymentCode(refuse: Refuse) {
   const [payment, setPayment] = useState<PaymentCode | null>(null);
-  const [scanPayment] = useOnce(async () => {
+  const [scanPayment] = useAsyncAction(async () => {
     const text = await scan();
     if (!text) return;
     setPayment(null);

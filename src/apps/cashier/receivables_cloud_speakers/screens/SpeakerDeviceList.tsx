@@ -5,7 +5,7 @@ import { useDispatch } from 'react-redux';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { lightBar } from '#components/bars/light_bar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
@@ -15,7 +15,7 @@ import { Text } from '#components/text/Text.tsx';
 import { noop } from '#shell/common/noop.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { useSteady } from '#shell/common/use_steady.ts';
+import { useLatestCallback } from '#shell/common/use_latest_callback.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useRouter, useSceneReturn } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
@@ -64,7 +64,7 @@ function SpeakerDeviceList() {
   const [chosen, setChosen] = useState<Choice | null>(null);
 
   // Until a shop is chosen, each loaded list may provide the first one.
-  const start = useSteady(async ([first]: SpeakerShop[]) => {
+  const start = useLatestCallback(async ([first]: SpeakerShop[]) => {
     if (chosen) return;
     const shop = await takeShop(first);
     setChosen((present) => present ?? shop ?? allShops);
@@ -88,12 +88,12 @@ function SpeakerDeviceList() {
   };
   return (
     <View style={local.page}>
-      <Press onPress={() => picker.current?.show()} style={local.head}>
+      <Touchable onPress={() => picker.current?.show()} style={local.head}>
         <Text numberOfLines={1} style={local.shop}>
           {(chosen ?? allShops).name || '-'}
         </Text>
         <Glyph name="chevron-down" size={20} color={Theme.GRAY_6} />
-      </Press>
+      </Touchable>
       <View style={local.body}>{drawSpeakers()}</View>
       <ActionBar>
         <Button

@@ -1,5 +1,5 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Settings } from '#settings.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -23,7 +23,7 @@ export function SpeakerSample() {
     return speakerPicture ? <View style={local.card}>{picture(speakerPicture)}</View> : null;
   }
   return (
-    <Press
+    <Touchable
       accessibilityLabel="播放示例视频"
       onPress={() => playVideo(speakerVideo)}
       style={local.card}
@@ -32,7 +32,7 @@ export function SpeakerSample() {
       <View style={local.shade}>
         <Glyph name="play-circle-outline" size={40} color={Theme.WHITE} />
       </View>
-    </Press>
+    </Touchable>
   );
 }
 

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -20,9 +20,9 @@ export const Step = ({ text, help, onHelp, warning, children }: StepProps) => (
     <View style={local.explanation}>
       <Text style={local.text}>{text}</Text>
       {!!help && (
-        <Press hitSlop={12} onPress={onHelp} style={local.help}>
+        <Touchable hitSlop={12} onPress={onHelp} style={local.help}>
           <Text style={local.helpText}>{help}</Text>
-        </Press>
+        </Touchable>
       )}
     </View>
     {!!warning && <Text style={local.warning}>{warning}</Text>}
@@ -51,9 +51,9 @@ interface IconButtonProps {
 }
 
 export const IconButton = ({ icon, label, onPress }: IconButtonProps) => (
-  <Press accessibilityLabel={label} hitSlop={12} onPress={onPress}>
+  <Touchable accessibilityLabel={label} hitSlop={12} onPress={onPress}>
     <Glyph name={icon} color={Theme.CORVAN_DEPUTY_COLOR} />
-  </Press>
+  </Touchable>
 );
 
 const local = StyleSheet.create({

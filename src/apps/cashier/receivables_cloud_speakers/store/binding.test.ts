@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { type Area, refuse } from '#host/backend/area.ts';
-import { playHost, press, seen } from '#host/testing.tsx';
+import { expectText, playHost, press } from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { bindingPart, CaptchaAction, QrcodeAction, SubmitAction } from './binding';
 
@@ -54,7 +54,7 @@ test.each([
     await expect.poll(() => slice().error).not.toBe(null);
     expect(slice()).toMatchObject({ refreshing: false, refreshed: false });
     if (name !== 'qrcode') {
-      await seen('请联系后台管理人员处理');
+      await expectText('请联系后台管理人员处理');
       await press('确认');
     }
     expect(callbackFn).toHaveBeenCalledOnce();

@@ -1,12 +1,12 @@
 import { UnipayBackendApiPath } from '#shell/common/api_paths.ts';
 import type { Page, Paging } from '#shell/common/page.ts';
 import { actionGroup, failure, fields, listActions } from '#store/actions.ts';
-import { type Answer, figure, flag, id, needed, or, page, record, text } from '#store/answer.ts';
+import { type Answer, figure, flag, id, or, page, record, required, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList } from '#store/loads.ts';
 
 const speakerShop = record({
-  id: needed(id),
+  id: required(id),
   code: text,
   nickname: text,
   boss_name: text,

@@ -5,7 +5,7 @@ import { shops } from '#apps/cashier/current_shop.ts';
 import { DayBar } from '#apps/cashier/DayBar.tsx';
 import { NoTrades } from '#apps/cashier/NoTrades.tsx';
 import { ShopHeader } from '#apps/cashier/ShopHeader.tsx';
-import { formatCollected } from '#apps/cashier/shared/amounts.ts';
+import { formatCashierAmount } from '#apps/cashier/shared/amounts.ts';
 import { type TradeLine, TradeLines } from '#apps/cashier/TradeLines.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
@@ -47,7 +47,7 @@ const drawTrade = ({ item }: { item: TradeRow }) => {
           ['交易时间: ', Formatter.formatDateTime(item.gmt_payment || item.created_at)],
           ['付款门店: ', item.shop_name],
           ['收款设备名称: ', '智慧收银'],
-          ['交易金额: ', formatCollected(item.amount)],
+          ['交易金额: ', formatCashierAmount(item.amount)],
           status,
         ]}
       />

@@ -1,6 +1,6 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { Key, Keys } from '#components/buttons/Key.tsx';
-import { Press } from '#components/buttons/Press.tsx';
+import { Key, Keypad } from '#components/buttons/Key.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { usePressThrottle } from '#shell/common/press_throttle.ts';
@@ -60,7 +60,7 @@ export function CashierKeypad({
   };
 
   return (
-    <Keys>
+    <Keypad>
       <View style={[local.keypad, { width: 0.947 * width, height: 4 * rowHeight }]}>
         <View style={local.numbers}>
           {rows.map((keys) => (
@@ -72,7 +72,7 @@ export function CashierKeypad({
         <View style={local.actions}>
           <View style={[local.row, { flex: 1 }]}>{drawKey('C')}</View>
           <View style={[local.row, { flex: 3 }]}>
-            <Press
+            <Touchable
               accessibilityLabel="扫码支付"
               accessibilityState={{ disabled: isOff }}
               disabled={isOff}
@@ -93,11 +93,11 @@ export function CashierKeypad({
                   </Text>
                 ))}
               </View>
-            </Press>
+            </Touchable>
           </View>
         </View>
       </View>
-    </Keys>
+    </Keypad>
   );
 }
 

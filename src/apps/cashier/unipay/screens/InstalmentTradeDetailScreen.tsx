@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { describeFailure } from '#components/loading/Indicator.tsx';
-import { drawRefresh } from '#components/loading/LoadedView.tsx';
+import { pullToRefresh } from '#components/loading/LoadedView.tsx';
 import { LoadFailed } from '#components/loading/LoadFailed.tsx';
 import { LoadingView } from '#components/loading/LoadingView.tsx';
 import { ResultPages } from '#components/loading/ResultPages.tsx';
@@ -30,7 +30,7 @@ export function InstalmentTradeDetailScreen({ tradeNo }: InstalmentTradeDetailSc
     );
   }
   return (
-    <ScrollView style={local.page} refreshControl={drawRefresh(store)}>
+    <ScrollView style={local.page} refreshControl={pullToRefresh(store)}>
       <InstalmentTradeView full trade={trade} />
       {!!error && <LoadFailed onRetry={refresh} />}
     </ScrollView>

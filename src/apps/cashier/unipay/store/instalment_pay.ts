@@ -1,15 +1,15 @@
 import { call, fork, put } from 'redux-saga/effects';
+import { announceResult } from '#apps/cashier/shared/announce_result.ts';
 import { followTrade } from '#apps/cashier/shared/follow_trade.ts';
 import { openTrades } from '#apps/cashier/shared/open_trades.ts';
-import { tellEnding } from '#apps/cashier/shared/tell_ending.ts';
 import { UnipayApiPath } from '#shell/common/api_paths.ts';
 import { yuanToFen } from '#shell/common/money.ts';
-import { reasonOf } from '#shell/services/http.ts';
+import { errorMessage } from '#shell/services/http.ts';
 import { actionGroup } from '#store/actions.ts';
-import { needed, record, text } from '#store/answer.ts';
+import { record, required, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { listener, type Steps } from '#store/requests.ts';
+import { listener, type SagaSteps } from '#store/requests.ts';
 import { slice } from '#store/slices.ts';
 import { endingText } from '#store/submit.ts';
 import type { InstalmentPlan, InstalmentProduct } from './instalment_schemas';
@@ -44,7 +44,7 @@ type InstalmentOrder = ReturnType<typeof tradeOf>;
 const InstalmentPayApi = {
   create: endpoint<InstalmentOrder>(UnipayApiPath, 'POST /instalment/pay.json', {
     body: (order) => order,
-  }).answers(record({ trade_no: needed(text), qr_code: needed(text) })),
+  }).answers(record({ trade_no: required(text), qr_code: required(text) })),
   payQuery: InstalmentTradeApi.get,
   cancel: endpoint<{ tradeNo: string }>(UnipayApiPath, 'PUT /instalment/pay/{tradeNo}/cancel'),
 };
@@ -119,7 +119,7 @@ const watchPrecreateInstalmentPay = listener(
     try {
       created = yield call(InstalmentPayApi.create, order);
     } catch (error) {
-      yield put(InstalmentPayAction.precreateInstalmentPayFail(id, reasonOf(error)));
+      yield put(InstalmentPayAction.precreateInstalmentPayFail(id, errorMessage(error)));
       return;
     }
     const payment = { id, tradeNo: created.trade_no, amount: yuanToFen(order.price) };
@@ -130,13 +130,13 @@ const watchPrecreateInstalmentPay = listener(
 );
 
 /** Follows the payments that were open when the program ended. */
-function* resumePayments(): Steps {
+function* resumePayments(): SagaSteps {
   const payments: OpenPayment[] = yield call(keptPayments.list);
   for (const payment of payments) yield fork(follow, payment);
 }
 
 /** Requests the status of a trade until it is final or cancelled. */
-function* follow(payment: OpenPayment): Steps {
+function* follow(payment: OpenPayment): SagaSteps {
   const { id, tradeNo } = payment;
   const trade = yield* followTrade({
     id,
@@ -150,7 +150,7 @@ function* follow(payment: OpenPayment): Steps {
   });
   if (trade) yield put(InstalmentPayAction.instalmentPayDone(id, trade));
   else yield put(InstalmentPayAction.cancelInstalmentPayDone(id));
-  tellEnding(payment, endings[trade?.trade_status ?? 'TRADE_CLOSED']!);
+  announceResult(payment, endings[trade?.trade_status ?? 'TRADE_CLOSED']!);
   yield call(keptPayments.forget, tradeNo);
 }
 

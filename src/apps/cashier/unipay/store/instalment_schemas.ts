@@ -1,8 +1,18 @@
-import { scansCode } from '#apps/cashier/scans_code.ts';
+import { scanListener } from '#apps/cashier/scan_listener.ts';
 import { UnipayApiPath } from '#shell/common/api_paths.ts';
 import { yuanToFen } from '#shell/common/money.ts';
 import { actionGroup, none } from '#store/actions.ts';
-import { type Answer, figure, id, ifTold, needed, or, record, rows, text } from '#store/answer.ts';
+import {
+  type Answer,
+  figure,
+  id,
+  optionalText,
+  or,
+  record,
+  required,
+  rows,
+  text,
+} from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { requestWorker } from '#store/requests.ts';
@@ -11,17 +21,17 @@ import { slice } from '#store/slices.ts';
 /** A product that can be paid by instalments. Prices are in yuan. */
 const instalmentProduct = record({
   id,
-  code: ifTold,
+  code: optionalText,
   product_name: text,
   price: figure,
 });
 export type InstalmentProduct = Answer<typeof instalmentProduct>;
 
 const schemaItem = record({
-  id: needed(id),
+  id: required(id),
   instalment_schema_id: id,
   /** The part that is paid by instalments. Without a price, the buyer would pay the whole price on top. */
-  price: needed(figure),
+  price: required(figure),
 });
 export interface InstalmentPlan extends Answer<typeof schemaItem> {
   /** Number of instalments. 0 to pay the whole price at once. */
@@ -90,7 +100,7 @@ export const InstalmentSchemaApi = {
   },
 };
 
-export const watchScanInstalmentCode = scansCode(InstalmentSchemaAction.scanInstalmentCode, {
+export const watchScanInstalmentCode = scanListener(InstalmentSchemaAction.scanInstalmentCode, {
   prompt: '请扫描商品分期码',
   done: (code) => [
     InstalmentSchemaAction.scanInstalmentCodeDone(code),

@@ -1,8 +1,8 @@
-import { listFailure, wholeOfRefresh } from '#apps/cashier/shared/list_failure.ts';
+import { keepRefreshError, listFailure } from '#apps/cashier/shared/list_failure.ts';
 import { UnipayApiPath } from '#shell/common/api_paths.ts';
 import type { Page, Paging } from '#shell/common/page.ts';
 import { actionGroup, failure, fields, listActions } from '#store/actions.ts';
-import { type Answer, figure, needed, or, page, record, text } from '#store/answer.ts';
+import { type Answer, figure, or, page, record, required, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
@@ -30,8 +30,8 @@ const listedTrade = record(tradeFields);
 export type ListedTrade = Answer<typeof listedTrade>;
 const instalmentTradeRecord = record({
   ...tradeFields,
-  trade_status: needed(text),
-  price: needed(figure),
+  trade_status: required(text),
+  price: required(figure),
 });
 export type InstalmentTradeRecord = Answer<typeof instalmentTradeRecord>;
 
@@ -75,7 +75,7 @@ export const instalmentTrades = loadsList(
   {
     pageSize: INSTALMENT_TRADES_PER_PAGE,
     idOf: ({ unipay_order_no }) => unipay_order_no,
-    fail: wholeOfRefresh,
+    fail: keepRefreshError,
   },
 );
 

@@ -3,8 +3,8 @@ import { call, cancel, delay, fork, put } from 'redux-saga/effects';
 import { countDown } from '#apps/cashier/shared/count_down.ts';
 import { followTrade, PAY_QUERY_INTERVAL } from '#apps/cashier/shared/follow_trade.ts';
 import { openTrades } from '#apps/cashier/shared/open_trades.ts';
-import { asRequestError, reasonOf } from '#shell/services/http.ts';
-import { listener, type Steps } from '#store/requests.ts';
+import { asRequestError, errorMessage } from '#shell/services/http.ts';
+import { listener, type SagaSteps } from '#store/requests.ts';
 import { CashierAction, type OpenPayment } from './cashier';
 import { CashierApi, refusal, type TradeAnswer } from './cashier_api';
 
@@ -24,13 +24,13 @@ function* collect({
   authCode,
   totalFee,
   identity,
-}: ReturnType<typeof CashierAction.pay>): Steps {
+}: ReturnType<typeof CashierAction.pay>): SagaSteps {
   let tradeNo: string;
   try {
     tradeNo = yield call(CashierApi.getTradeNo, { authCode, totalFee, identity });
   } catch (error) {
     // The buyer wasn't charged yet.
-    yield put(CashierAction.payFail(id, reasonOf(error)));
+    yield put(CashierAction.payFail(id, errorMessage(error)));
     return;
   }
   yield put(CashierAction.getTradeNoDone(id, tradeNo));
@@ -40,7 +40,7 @@ function* collect({
 }
 
 /** Follows the payments that were open when the program ended. */
-export function* resumePayments(): Steps {
+export function* resumePayments(): SagaSteps {
   const payments: OpenPayment[] = yield call(keptPayments.list);
   for (const payment of payments) {
     yield put(CashierAction.resumePay(payment));
@@ -49,7 +49,10 @@ export function* resumePayments(): Steps {
 }
 
 /** Requests the status of a payment until it is final or cancelled. */
-function* follow(payment: OpenPayment, charge?: () => Steps<TradeAnswer | undefined>): Steps {
+function* follow(
+  payment: OpenPayment,
+  charge?: () => SagaSteps<TradeAnswer | undefined>,
+): SagaSteps {
   const { id, tradeNo, totalFee } = payment;
   const answer = yield* followTrade({
     id,
@@ -75,14 +78,14 @@ const isDecided = ({ code, sub_code }: TradeAnswer) =>
   code === 'SUCCESS' || (code === 'FAILED' && !!sub_code && sub_code !== 'PAYING');
 
 /** Charges the buyer's code once. Returns the platform's answer, or undefined if the status has to be requested. */
-function* charge(payment: OpenPayment, authCode: string): Steps<TradeAnswer | undefined> {
+function* charge(payment: OpenPayment, authCode: string): SagaSteps<TradeAnswer | undefined> {
   let answer: TradeAnswer | undefined;
   try {
     answer = yield call(CashierApi.pay, { ...payment, authCode });
   } catch (cause) {
     const error = asRequestError(cause);
     const mayHaveArrived = error.isUnknown && !error.isOffline;
-    if (!mayHaveArrived) answer = yield* giveUp(payment, reasonOf(error));
+    if (!mayHaveArrived) answer = yield* giveUp(payment, errorMessage(error));
   }
   if (!answer || !isDecided(answer)) yield put(CashierAction.payConfirming(payment.id));
   return answer;
@@ -93,7 +96,7 @@ function* charge(payment: OpenPayment, authCode: string): Steps<TradeAnswer | un
  * requests by themselves, so the charge may still have arrived. Returns undefined if the cancel is refused, because
  * the buyer may have paid.
  */
-function* giveUp(payment: OpenPayment, msg: string): Steps<TradeAnswer | undefined> {
+function* giveUp(payment: OpenPayment, msg: string): SagaSteps<TradeAnswer | undefined> {
   while (true) {
     try {
       yield call(CashierApi.cancel, payment);

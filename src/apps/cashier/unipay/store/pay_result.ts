@@ -1,21 +1,21 @@
 import { select } from 'redux-saga/effects';
-import { tellEnding } from '#apps/cashier/shared/tell_ending.ts';
-import { formatFenPlain } from '#shell/common/money.ts';
-import { listener, type Steps } from '#store/requests.ts';
+import { announceResult } from '#apps/cashier/shared/announce_result.ts';
+import { fenToYuanText } from '#shell/common/money.ts';
+import { listener, type SagaSteps } from '#store/requests.ts';
 import { CashierAction, type CashierState } from './cashier';
 
 const channels: Record<string, string> = { WX: '微信', ALI: '支付宝' };
 
-function* tell(id: string, outcome: string, spoken = outcome): Steps {
+function* tell(id: string, outcome: string, spoken = outcome): SagaSteps {
   const { payments }: CashierState = yield select(({ cashier }) => cashier);
   const { totalFee } = payments.find((one) => one.id === id)!;
-  tellEnding({ id, amount: totalFee }, outcome, spoken);
+  announceResult({ id, amount: totalFee }, outcome, spoken);
 }
 
 /** Announces the end of a payment or its cancel. */
 export const watchPayResult = [
   listener(CashierAction.payDone, ({ id, result: { pay_type, total_fee } }) =>
-    tell(id, '收款成功', `${channels[pay_type] ?? ''}收款, ${formatFenPlain(total_fee)}元`),
+    tell(id, '收款成功', `${channels[pay_type] ?? ''}收款, ${fenToYuanText(total_fee)}元`),
   ),
   listener(CashierAction.payFail, ({ id }) => tell(id, '收款失败')),
   listener(CashierAction.cancelDone, ({ id }) => tell(id, '交易已取消')),

@@ -1,9 +1,9 @@
-import { listFailure, wholeOfRefresh } from '#apps/cashier/shared/list_failure.ts';
+import { keepRefreshError, listFailure } from '#apps/cashier/shared/list_failure.ts';
 import { requiredSetting } from '#settings.ts';
 import { UnipayBackendApiPath } from '#shell/common/api_paths.ts';
 import { urlAppend } from '#shell/common/url.ts';
 import { actionGroup, recordActions } from '#store/actions.ts';
-import { type Answer, figure, needed, or, record, rows, text } from '#store/answer.ts';
+import { type Answer, figure, or, record, required, rows, text } from '#store/answer.ts';
 import { loadsList } from '#store/loads.ts';
 import { agent } from './cashier_api';
 import { type CashierIdentity, request } from './signed_request';
@@ -18,7 +18,7 @@ const tradeRow = record({
 });
 export type TradeRow = Answer<typeof tradeRow>;
 const daySums = record({ total_volume: or(figure, 0), total_fee: or(figure, 0) });
-const dayOfTrades = record({ records: needed(rows(tradeRow)) });
+const dayOfTrades = record({ records: required(rows(tradeRow)) });
 
 interface DayRequest {
   /** The day, as "20240501". */
@@ -74,7 +74,7 @@ export const trades = loadsList(
   },
   {
     done: (answer) => answer,
-    fail: wholeOfRefresh,
+    fail: keepRefreshError,
     more: { settledTotal: 0, totalFee: 0 },
     handlers: {
       LOAD_TRADES_DONE: (_, { settledTotal, totalFee }) => ({ settledTotal, totalFee }),

@@ -1,14 +1,14 @@
 import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { NoTrades } from '#apps/cashier/NoTrades.tsx';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { formatFen, formatFenPlain } from '#shell/common/money.ts';
+import { fenToYuanText, formatFen } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { useSteady } from '#shell/common/use_steady.ts';
+import { useLatestCallback } from '#shell/common/use_latest_callback.ts';
 import { useRouter, useSceneReturn } from '#shell/router/hooks.tsx';
 import { useLoaded } from '#store/hooks.ts';
 import type { ReceiptType } from '../store/receipts';
@@ -28,7 +28,7 @@ export function PeriodSummaryTab({ mode, shopCode, footer, onBill }: PeriodSumma
   const store = useLoaded(trades, { mode, shopCode });
   // A refund or a linked receipt may have changed the sums.
   useSceneReturn(store.renew);
-  const openBill = useSteady(onBill);
+  const openBill = useLatestCallback(onBill);
   const drawPeriod = useCallback(
     ({ item }: { item: TradeSummary }) => (
       <PeriodCard summary={item} onBill={() => openBill(item)} />
@@ -63,24 +63,24 @@ function PeriodCard({ summary, onBill }: PeriodCardProps) {
     router.open(receiptListScene, { title, receiptType, beginDate, endDate });
   const openAll = open('收款明细', 'normal');
   const [yuan] = formatFen(amount).split('.');
-  const [, decimals = '00'] = formatFenPlain(amount).split('.');
+  const [, decimals = '00'] = fenToYuanText(amount).split('.');
   return (
     <View style={local.card}>
       <View style={local.head}>
         <Text style={local.period}>
           {beginDate === endDate ? beginDate : `${beginDate}至${endDate}`}
         </Text>
-        <Press accessibilityLabel="下载账单" hitSlop={12} onPress={onBill}>
+        <Touchable accessibilityLabel="下载账单" hitSlop={12} onPress={onBill}>
           <Glyph name="dots-horizontal" color={Theme.GRAY_6} />
-        </Press>
+        </Touchable>
       </View>
-      <Press onPress={openAll} style={local.sum}>
+      <Touchable onPress={openAll} style={local.sum}>
         <Text style={local.small}>
           ¥<Text style={local.large}>{yuan}</Text>
           {amount !== undefined && `.${decimals}`}
         </Text>
         <Text style={local.label}>累计聚合收款</Text>
-      </Press>
+      </Touchable>
       <View style={local.counts}>
         <Count label="交易笔数" count={order_num} onPress={openAll} />
         <View style={local.rule} />
@@ -103,10 +103,10 @@ interface CountProps {
 }
 
 const Count = ({ label, count, color = Theme.TEXT_COLOR, onPress }: CountProps) => (
-  <Press onPress={onPress} style={local.count}>
+  <Touchable onPress={onPress} style={local.count}>
     <Text style={[local.figure, { color }]}>{count ?? '-'}</Text>
     <Text style={local.label}>{label}</Text>
-  </Press>
+  </Touchable>
 );
 
 const local = StyleSheet.create({

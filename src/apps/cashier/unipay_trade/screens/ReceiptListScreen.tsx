@@ -3,17 +3,17 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { shops } from '#apps/cashier/current_shop.ts';
 import { NoTrades } from '#apps/cashier/NoTrades.tsx';
-import { formatCollected } from '#apps/cashier/shared/amounts.ts';
+import { formatCashierAmount } from '#apps/cashier/shared/amounts.ts';
 import { TradeIcons } from '#apps/cashier/TradeIcons.tsx';
 import { TradeLines } from '#apps/cashier/TradeLines.tsx';
 import { Button } from '#components/buttons/Button.tsx';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { SimpleSearchBar } from '#components/search/SimpleSearchBar.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
 import { formatMoney } from '#shell/common/money.ts';
-import { questionAbout } from '#shell/common/question_about.ts';
+import { questionWithDetails } from '#shell/common/question_with_details.ts';
 import { Regex } from '#shell/common/regex.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -86,7 +86,7 @@ function TradeRow({ trade }: { trade: TradeLogRecord }) {
   const isPaid = status === 'S';
   const isDoubtful = !isEqualMatch(trade);
   return (
-    <Press onPress={() => router.open(tradeDetailScene, { receipt: trade })} style={local.row}>
+    <Touchable onPress={() => router.open(tradeDetailScene, { receipt: trade })} style={local.row}>
       <View style={local.left}>
         {receiptNo ? (
           <View style={local.link}>
@@ -113,7 +113,7 @@ function TradeRow({ trade }: { trade: TradeLogRecord }) {
           <StatusText status={status} />
         </View>
       </View>
-    </Press>
+    </Touchable>
   );
 }
 
@@ -121,7 +121,11 @@ function FailedTrade({ trade }: { trade: TradeLogRecord }) {
   const dispatch = useDispatch();
   const verify = async () => {
     const question = '确认收款成功，执行交易核实? ';
-    const message = questionAbout(question, trade.trade_no, formatCollected(trade.amount));
+    const message = questionWithDetails(
+      question,
+      trade.trade_no,
+      formatCashierAmount(trade.amount),
+    );
     if (await Notification.confirm({ message, okText: '确定' })) {
       dispatch(TradeLogAction.refreshTradeNo({ tradeNo: trade.trade_no }));
     }
@@ -134,7 +138,7 @@ function FailedTrade({ trade }: { trade: TradeLogRecord }) {
           ['交易时间: ', timeOf(trade)],
           ['付款门店: ', trade.shop_name],
           ['收款设备名称: ', '智慧收银'],
-          ['交易金额: ', formatCollected(trade.amount)],
+          ['交易金额: ', formatCashierAmount(trade.amount)],
           ['交易状态: ', ...(statusTexts[trade.result_status] ?? ([''] as const))],
         ]}
       />

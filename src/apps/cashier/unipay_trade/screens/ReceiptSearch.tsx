@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
-import { useOnce } from '#components/buttons/use_once.ts';
+import { useAsyncAction } from '#components/buttons/use_async_action.ts';
 import { SearchBox } from '#components/search/SearchBox.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Regex } from '#shell/common/regex.ts';
@@ -25,7 +25,7 @@ export function ReceiptSearch({ shopCode, onChoose, onFound }: ReceiptSearchProp
   const [answer, setAnswer] = useState<{ orderNo: string; receipt: ShopReceipt } | null>(null);
   // Hidden while the field has another number, so that the wrong receipt can't be linked.
   const receipt = answer?.orderNo === orderNo ? answer.receipt : null;
-  const [search, isSearching] = useOnce(async () => {
+  const [search, isSearching] = useAsyncAction(async () => {
     if (!orderNo) return Toast.info('请输入正确的小票号信息', 1);
     setAnswer(null);
     setAnswer({ orderNo, receipt: await ReceiptApi.get({ orderNo, shopCode }) });

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { formatCollected, formatCollectedYuan } from '#apps/cashier/shared/amounts.ts';
+import { formatCashierAmount, formatCollectedYuan } from '#apps/cashier/shared/amounts.ts';
 import { TradeLines } from '#apps/cashier/TradeLines.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
@@ -8,7 +8,7 @@ import type { ShopReceipt } from '../store/receipts';
 
 /** A printed receipt of a shop. */
 export function ReceiptView({ receipt }: { receipt: ShopReceipt }) {
-  const total = formatCollected(receipt.amount);
+  const total = formatCashierAmount(receipt.amount);
   return (
     <View style={local.receipt}>
       <Text style={local.shop}>{receipt.shop_name}</Text>
@@ -34,7 +34,7 @@ export function ReceiptView({ receipt }: { receipt: ShopReceipt }) {
         spread
         lines={[
           ['商品合计: ', total],
-          ['用券金额: ', formatCollected(receipt.discount_amount)],
+          ['用券金额: ', formatCashierAmount(receipt.discount_amount)],
           ['总计: ', total, Theme.DANGER_COLOR],
         ]}
       />

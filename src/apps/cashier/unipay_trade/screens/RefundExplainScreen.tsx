@@ -3,7 +3,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { refundScene } from '#apps/cashier/refund/RefundScreen.tsx';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { ImageShow } from '#components/picture/ImageShow.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -26,7 +26,7 @@ function RefundExplainScreen() {
   const drawPictures = (from: number, to: number) => (
     <View style={local.row}>
       {pictures.slice(from, to).map(({ url }, index) => (
-        <Press
+        <Touchable
           key={index}
           accessibilityRole="imagebutton"
           accessibilityLabel={`示例图${from + index + 1}`}
@@ -34,7 +34,7 @@ function RefundExplainScreen() {
           style={local.frame}
         >
           <Image source={{ uri: url }} resizeMode="contain" style={local.picture} />
-        </Press>
+        </Touchable>
       ))}
     </View>
   );

@@ -1,17 +1,17 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { shops } from '#apps/cashier/current_shop.ts';
-import { formatCollected } from '#apps/cashier/shared/amounts.ts';
+import { formatCashierAmount } from '#apps/cashier/shared/amounts.ts';
 import { TradeLines } from '#apps/cashier/TradeLines.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { drawRefresh } from '#components/loading/LoadedView.tsx';
+import { pullToRefresh } from '#components/loading/LoadedView.tsx';
 import { LoadFailed } from '#components/loading/LoadFailed.tsx';
 import { LoadingView } from '#components/loading/LoadingView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
 import { formatMoney } from '#shell/common/money.ts';
-import { questionAbout } from '#shell/common/question_about.ts';
+import { questionWithDetails } from '#shell/common/question_with_details.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { scene } from '#shell/router/router.ts';
@@ -39,7 +39,7 @@ export function TradeDetailScreen({ receipt: trade }: { receipt: TradeLogRecord 
 
   const page = useRef<ScrollView>(null);
   const match = async ({ order_no: orderNo, amount }: ShopReceipt) => {
-    const message = questionAbout('确定要进行匹配吗? ', orderNo, formatCollected(amount));
+    const message = questionWithDetails('确定要进行匹配吗? ', orderNo, formatCashierAmount(amount));
     if (await Notification.confirm({ message, okText: '确定' })) await save({ tradeNo, orderNo });
   };
   const drawReceipt = () => {
@@ -65,13 +65,13 @@ export function TradeDetailScreen({ receipt: trade }: { receipt: TradeLogRecord 
     <ScrollView
       ref={page}
       contentContainerStyle={local.page}
-      refreshControl={drawRefresh(linked, proposed)}
+      refreshControl={pullToRefresh(linked, proposed)}
     >
       <View style={receiptCards.card}>
         <TradeLines
           lines={[
             ['付款时间:', Formatter.formatMinute(trade.gmt_payment || trade.created_at)],
-            ['付款金额: ', formatCollected(amount), Theme.DANGER_COLOR],
+            ['付款金额: ', formatCashierAmount(amount), Theme.DANGER_COLOR],
           ]}
         />
       </View>
@@ -125,7 +125,7 @@ function Candidate({ order, onChoose }: { order: ShopReceipt; onChoose: () => vo
         ]}
       />
       <View style={local.head}>
-        <TradeLines lines={[['金额: ', formatCollected(order.amount)]]} />
+        <TradeLines lines={[['金额: ', formatCashierAmount(order.amount)]]} />
         <Button
           size="mini"
           type="primary"

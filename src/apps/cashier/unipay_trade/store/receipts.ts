@@ -1,7 +1,17 @@
 import { UnipayBackendApiPath } from '#shell/common/api_paths.ts';
 import type { Page, Paging } from '#shell/common/page.ts';
 import { actionGroup, failure, fields, listActions } from '#store/actions.ts';
-import { type Answer, figure, flag, needed, or, page, record, rows, text } from '#store/answer.ts';
+import {
+  type Answer,
+  figure,
+  flag,
+  or,
+  page,
+  record,
+  required,
+  rows,
+  text,
+} from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
@@ -102,7 +112,7 @@ export const ReceiptApi = {
   get: endpoint<ReceiptRequest>(
     UnipayBackendApiPath,
     'GET /shops/{shopCode}/receipts/{orderNo}.json',
-  ).answers(record({ ...printed, order_no: needed(text), amount: needed(figure) })),
+  ).answers(record({ ...printed, order_no: required(text), amount: required(figure) })),
 };
 
 export const receipts = loadsList(ReceiptAction, 'Receipts', ReceiptApi.query, {

@@ -2,7 +2,7 @@ import { put } from 'redux-saga/effects';
 import { UnipayBackendApiPath } from '#shell/common/api_paths.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { actionGroup, failure } from '#store/actions.ts';
-import { needed, record, rows, text } from '#store/answer.ts';
+import { record, required, rows, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord, renew } from '#store/loads.ts';
@@ -54,7 +54,7 @@ export const tradeLog = loadsRecord(
 const askTrade = endpoint<Trade>(UnipayBackendApiPath, 'PUT /trade_logs/refresh', {
   query: ({ tradeNo }) => ({ trade_no: tradeNo }),
   body: () => null,
-}).answers(record({ result_status: needed(text) }));
+}).answers(record({ result_status: required(text) }));
 
 /** Requests the result of a trade from the payment platform again. */
 const watchRefreshTradeNo = submitWorker(TradeLogAction, 'refreshTradeNo', {

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PillTabs } from '#components/bars/PillTabs.tsx';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
+import { LoadedView, pullToRefresh } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -35,7 +35,7 @@ function ContestListScreen() {
       <LoadedView store={list}>
         {({ settlement, last_order_time }) => (
           <ScrollView
-            refreshControl={drawRefresh(list)}
+            refreshControl={pullToRefresh(list)}
             contentContainerStyle={styles.safeAreaInsetBottom}
           >
             <Text style={local.time}>最后订单时间：{last_order_time || '暂无最后订单'}</Text>
@@ -74,9 +74,12 @@ function ContestRow({ contest }: { contest: Contest }) {
         {unit}， {word}目标<Text style={local.lead}>{contestFigure(amount)}</Text>
         {unit}
       </Text>
-      <Press onPress={() => router.open(openRankingScene, { id, activityName })} style={local.foot}>
+      <Touchable
+        onPress={() => router.open(openRankingScene, { id, activityName })}
+        style={local.foot}
+      >
         <Text style={local.more}>点击查看详情</Text>
-      </Press>
+      </Touchable>
     </View>
   );
 }

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
+import { LoadedView, pullToRefresh } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -30,7 +30,7 @@ export function CrowdRanking({ id, status }: RankingProps) {
   return (
     <LoadedView store={list}>
       {(answer) => (
-        <ScrollView refreshControl={drawRefresh(list)}>
+        <ScrollView refreshControl={pullToRefresh(list)}>
           <Crowds id={id} status={status} answer={answer} />
         </ScrollView>
       )}

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
+import { LoadedView, pullToRefresh } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -20,7 +20,7 @@ export function GuideRanking({ id, status }: RankingProps) {
   return (
     <LoadedView store={list}>
       {(answer) => (
-        <ScrollView refreshControl={drawRefresh(list)}>
+        <ScrollView refreshControl={pullToRefresh(list)}>
           <View style={local.summary}>
             <Text style={local.caption}>最后订单时间：{answer.last_order_time || '无'}</Text>
             {launch.role === 2 ? <OwnPlace {...answer} /> : <Standing {...answer} />}

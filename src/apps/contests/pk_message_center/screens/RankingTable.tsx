@@ -1,5 +1,5 @@
 import { StyleSheet, useWindowDimensions } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Table } from '#components/list/Table.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -37,7 +37,7 @@ export function RankingTable({ columns, rows, chosen, onChoose }: RankingTablePr
           sticky={index === 1 ? 'left' : undefined}
           renderItem={(row) =>
             index === 1 && onChoose ? (
-              <Press
+              <Touchable
                 accessibilityState={{ selected: row.crowd_id === chosen?.crowd_id }}
                 hitSlop={{ top: 10, bottom: 10 }}
                 onPress={() => onChoose(row)}
@@ -49,7 +49,7 @@ export function RankingTable({ columns, rows, chosen, onChoose }: RankingTablePr
                 >
                   {read(row)}
                 </Text>
-              </Press>
+              </Touchable>
             ) : (
               <Text
                 numberOfLines={isName ? 2 : 1}

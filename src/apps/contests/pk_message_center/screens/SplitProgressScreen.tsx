@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
+import { LoadedView, pullToRefresh } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -28,7 +28,7 @@ function SplitProgressScreen() {
         const total = sumOf(legions.map(({ target_num: target = null }) => ({ target })));
         return (
           <ScrollView
-            refreshControl={drawRefresh(store)}
+            refreshControl={pullToRefresh(store)}
             style={styles.navBodyStyle}
             contentContainerStyle={styles.safeAreaInsetBottom}
           >

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { TargetCell } from '#apps/contests/TargetCell.tsx';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Regex } from '#shell/common/regex.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -24,13 +24,13 @@ export function SplitState({ contest, crowd: { id, name, split_status = -1 } }: 
   const text = states[split_status];
   if (split_status !== 0) return <Text style={splitTable.state}>{text}</Text>;
   return (
-    <Press
+    <Touchable
       accessibilityLabel={`${nameOf(name)}${text}`}
       hitSlop={{ top: 8, bottom: 8 }}
       onPress={() => remind({ id: contest, crowdId: id })}
     >
       <Text style={[splitTable.state, local.open]}>{text}</Text>
-    </Press>
+    </Touchable>
   );
 }
 
@@ -71,13 +71,13 @@ export function SplitRowView({
         <Text style={splitTable.target}>{isIn ? text : '-'}</Text>
       )}
       {ofGuides && onChange && (
-        <Press
+        <Touchable
           accessibilityLabel={`${isIn ? '排除' : '排入'}${name}`}
           hitSlop={{ top: 8, bottom: 8 }}
           onPress={() => onChange({ isIn: !isIn, target: isIn ? null : 0 })}
         >
           <Text style={[splitTable.state, local.link]}>{isIn ? '排除' : '排入'}</Text>
-        </Press>
+        </Touchable>
       )}
       {!ofGuides && !onChange && <SplitState contest={contest} crowd={crowd} />}
       {!ofGuides && onChange && <View style={splitTable.state} />}

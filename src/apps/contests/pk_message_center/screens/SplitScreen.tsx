@@ -2,13 +2,13 @@ import { StyleSheet, View } from 'react-native';
 import { useEdits } from '#apps/contests/use_edits.ts';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
-import { isLong, useUnsaved } from '#components/form/use_unsaved.ts';
+import { hasLongText, useConfirmLeave } from '#components/form/use_confirm_leave.ts';
 import { NewKeyboardAwareFlatList } from '#components/list/NewKeyboardAwareFlatList.tsx';
-import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
+import { LoadedView, pullToRefresh } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { useAsForm, useSceneBar } from '#shell/router/hooks.tsx';
+import { useFormScene, useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { type Asking, useLoaded } from '#store/hooks.ts';
@@ -46,9 +46,9 @@ function SplitForm({ split, store }: SplitFormProps) {
   const ofGuides = role !== 0;
   const [save] = useSaving(saveSplit, { stay: true, saved: store.reload });
   const isOpen = !store.refreshing && (split.split_status !== 1 || isEditing);
-  useAsForm();
+  useFormScene();
   const targetsOf = (rows: SplitRow[]) => rows.map(({ target }) => target);
-  useUnsaved(isOpen && isLong(targetsOf(rows), targetsOf(rowsOf(split))));
+  useConfirmLeave(isOpen && hasLongText(targetsOf(rows), targetsOf(rowsOf(split))));
   const { target_name: name } = split;
 
   const edit = (rows: SplitRow[]) => change(() => ({ rows, isEditing: split.split_status === 1 }));
@@ -103,7 +103,7 @@ function SplitForm({ split, store }: SplitFormProps) {
       <NewKeyboardAwareFlatList
         data={rows}
         keyExtractor={(_, index) => String(split.crowds[index]?.id)}
-        refreshControl={drawRefresh(store)}
+        refreshControl={pullToRefresh(store)}
         ListHeaderComponent={head}
         renderItem={({ item, index }) => (
           <SplitRowView

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -58,13 +58,13 @@ const tipsScene = scene({
 export function TipsButton({ type }: Pick<TipsScreenProps, 'type'>) {
   const router = useRouter();
   return (
-    <Press
+    <Touchable
       accessibilityLabel="指标说明"
       hitSlop={12}
       onPress={() => router.open(tipsScene, { type, metric: '实收额' })}
     >
       <Glyph name="help-circle-outline" size={22} color={BLUE} />
-    </Press>
+    </Touchable>
   );
 }
 

@@ -1,18 +1,18 @@
 import { contestPath } from '#shell/common/pk_config.ts';
 import {
   type Answer,
-  always,
-  asIs,
+  asReceived,
   figure,
   flag,
   type Id,
   id,
-  needed,
   or,
+  orBlank,
   record,
+  required,
   rows,
+  type Shape,
   text,
-  type Word,
 } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -52,7 +52,7 @@ export type RankingRow = Answer<typeof rankingRow>;
 
 export const rankingAnswer = record({
   activity_name: text,
-  rule_target: always(record({ target_name: text })),
+  rule_target: orBlank(record({ target_name: text })),
   is_show_detail: flag,
   ranking_crowd_dto: rows(rankingRow),
   last_order_time: text,
@@ -79,12 +79,12 @@ export interface SplitCrowd {
 
 const splitFields = {
   activity_name: text,
-  crowd_id: needed(id),
+  crowd_id: required(id),
   crowd_name: text,
   target_name: text,
-  target_num: needed(text),
+  target_num: required(text),
   /** Sent back with the new targets. */
-  crowds: needed(rows(asIs<SplitCrowd>())),
+  crowds: required(rows(asReceived<SplitCrowd>())),
 };
 const shopSplit = record({
   ...splitFields,
@@ -96,7 +96,7 @@ export type TargetSplit = Answer<typeof shopSplit>;
 const guideSplit = record({ ...splitFields, spilt_status: figure });
 
 /** A legion with its shops, or a shop. */
-const splitCrowd: Word<SplitCrowd> = record({
+const splitCrowd: Shape<SplitCrowd> = record({
   id,
   name: text,
   target_num: text,
@@ -106,8 +106,8 @@ const splitCrowd: Word<SplitCrowd> = record({
 const splitProgressAnswer = record({
   id,
   name: text,
-  rule: always(record({ rule_target: always(record({ target_name: text })) })),
-  crowd_dtos: needed(rows(splitCrowd)),
+  rule: orBlank(record({ rule_target: orBlank(record({ target_name: text })) })),
+  crowd_dtos: required(rows(splitCrowd)),
 });
 
 const queryContests = endpoint<{ role: Id; isSettlement: number; shopId?: Id }>(
@@ -133,7 +133,7 @@ const queryMembers = endpoint<{ id?: Id; crowdId?: Id; status: number }>(
 const exportPicture = endpoint<{ status: number; role: Id; id?: Id }>(
   contestPath,
   'GET /exportImage/{status}/{role}/{id}',
-).answers(record({ thumb_image: needed(text) }));
+).answers(record({ thumb_image: required(text) }));
 
 interface SplitQuery {
   role: Id;

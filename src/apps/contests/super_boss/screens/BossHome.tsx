@@ -2,7 +2,7 @@ import { useWindowDimensions } from 'react-native';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { describeFailure } from '#components/loading/Indicator.tsx';
 import { LoadEmptyView } from '#components/loading/LoadEmptyView.tsx';
-import { drawRefresh } from '#components/loading/LoadedView.tsx';
+import { pullToRefresh } from '#components/loading/LoadedView.tsx';
 import { ContestCard } from '#features/contests/ContestCard.tsx';
 import { helpScene } from '#features/contests/ContestHelpScreen.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -19,7 +19,7 @@ export function BossHome() {
   return (
     <ScrollView
       style={styles.navBodyStyle}
-      refreshControl={drawRefresh(contests)}
+      refreshControl={pullToRefresh(contests)}
       contentContainerStyle={styles.safeAreaInsetBottom}
     >
       <ContestCard

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Card } from '#components/layout/Card.tsx';
 import { Image } from '#components/picture/Image.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -99,7 +99,7 @@ function Tile({ entry, data, inRow }: { entry: DashboardEntry; data: Metrics; in
   };
   const value = inRow === 2 ? entryText(entry, data) : name && String(data[name] || 0);
   return (
-    <Press
+    <Touchable
       disabled={!url}
       onPress={open}
       style={[local.tile, inRow === 2 ? local.half : local.quarter]}
@@ -109,7 +109,7 @@ function Tile({ entry, data, inRow }: { entry: DashboardEntry; data: Metrics; in
         {!!value && <Text style={local.value}>{value}</Text>}
         <Text style={value ? local.caption : local.label}>{desc}</Text>
       </View>
-    </Press>
+    </Touchable>
   );
 }
 

@@ -1,13 +1,13 @@
 import type { Page, Paging } from '#shell/common/page.ts';
-import { tellNotLoaded } from '#shell/services/tell_not_loaded.ts';
+import { alertLoadFailed } from '#shell/services/alert_load_failed.ts';
 import { actionGroup, args, none } from '#store/actions.ts';
-import { asIs, needed, page, record, rows, text } from '#store/answer.ts';
+import { asReceived, page, record, required, rows, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 
 type Row = Record<string, unknown>;
-const row = asIs<Row>();
+const row = asReceived<Row>();
 
 const queryRank = endpoint<{ key: string; range: string }>(
   null,
@@ -40,7 +40,7 @@ const queryAwards = endpoint<AwardQuery & Paging>(null, 'GET /members/award_deta
 }).answers(page(row));
 const queryStatistics = endpoint<AwardQuery>(null, 'GET /members/award.json', {
   query: ({ awardType }) => ({ award_key: awardType }),
-}).answers(record({ result: needed(row) }));
+}).answers(record({ result: required(row) }));
 
 const awardsOf = (awardKey: string | undefined, awardType: string) => ({ awardKey, awardType });
 const awardsDone = (result: Page<Row> & Partial<AwardList>) => ({ result });
@@ -103,12 +103,12 @@ export const orderMember = loadsRecord(
   endpoint<{ id: string }>(null, 'GET /members/find_by_order_no.json', {
     query: ({ id }) => ({ order_no: id }),
   }).answers(row),
-  { failed: tellNotLoaded },
+  { failed: alertLoadFailed },
 );
 export const qrcodes = loadsRecord(
   'QRCodes',
   endpoint<object>(null, 'GET /members/qrcodes.json').answers(rows(row)),
-  { as: 'qrcodes', failed: tellNotLoaded },
+  { as: 'qrcodes', failed: alertLoadFailed },
 );
 const queryCustomers = endpoint<{ startDate: string; endDate: string }>(
   null,
@@ -121,7 +121,7 @@ const queryCustomers = endpoint<{ startDate: string; endDate: string }>(
 export const acquiredCustomers = loadsRecord(
   'GuideInfo',
   async (period: { startDate: string; endDate: string }) => (await queryCustomers(period))[0],
-  { failed: tellNotLoaded },
+  { failed: alertLoadFailed },
 );
 export const replacedTasks = loadsRecord(
   'Tasks',

@@ -2,13 +2,13 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { put, select } from 'redux-saga/effects';
 import { noop } from '#shell/common/noop.ts';
 import { urlAppend, urlDecode } from '#shell/common/url.ts';
-import { presentOwner } from '#shell/present_launch.ts';
+import { currentUserKey } from '#shell/current_launch.ts';
 import { Notification } from '#shell/services/notification.ts';
-import { type Answer, asIs, ifTold, record, rows, text } from '#store/answer.ts';
+import { type Answer, asReceived, optionalText, record, rows, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
-import { listener, type Steps } from '#store/requests.ts';
+import { listener, type SagaSteps } from '#store/requests.ts';
 import { qrcodes } from './boss_data';
 
 interface Range {
@@ -28,21 +28,21 @@ interface EntryParams {
 
 const entry = record({
   /** The name of the tile's metric; empty without one. */
-  name: ifTold,
-  format: ifTold,
-  unit: ifTold,
-  desc: ifTold,
-  icon: ifTold,
+  name: optionalText,
+  format: optionalText,
+  unit: optionalText,
+  desc: optionalText,
+  icon: optionalText,
   /** A web page, or the key of a scene. */
-  url: ifTold,
-  params: asIs<EntryParams>(),
+  url: optionalText,
+  params: asReceived<EntryParams>(),
 });
 export type DashboardEntry = Answer<typeof entry>;
 
 const section = record({
   title: text,
-  desc: record({ desc: ifTold }),
-  config: record({ theme_color: ifTold, helper: ifTold }),
+  desc: record({ desc: optionalText }),
+  config: record({ theme_color: optionalText, helper: optionalText }),
   items: rows(record({ type: text, items: rows(entry) })),
 });
 export type DashboardSection = Answer<typeof section>;
@@ -51,7 +51,7 @@ const template = record({ items: rows(section) });
 
 /** The metrics by name: figures or texts, shown as they come. */
 export type Metrics = Record<string, number | string | null | undefined>;
-const metrics = asIs<Metrics>();
+const metrics = asReceived<Metrics>();
 
 interface Dashboard {
   template: Answer<typeof template>;
@@ -121,14 +121,14 @@ const stored = ['dashboardToken', 'dashboardTemplate', 'dashboardData'] as const
 
 const keep = ({ template, data }: Dashboard) =>
   AsyncStorage.multiSet([
-    [stored[0], presentOwner()],
+    [stored[0], currentUserKey()],
     [stored[1], JSON.stringify(template)],
     [stored[2], JSON.stringify(data)],
   ]).catch(noop);
 
 async function recall(): Promise<Dashboard | null> {
   const [owner, ...texts] = (await AsyncStorage.multiGet(stored)).map(([, text]) => text);
-  if (!owner || owner !== presentOwner()) return null;
+  if (!owner || owner !== currentUserKey()) return null;
   const [kept, data] = texts.map((text) => JSON.parse(text ?? 'null'));
   const known = template.read(kept);
   return known && data && { template: known, data };
@@ -136,7 +136,7 @@ async function recall(): Promise<Dashboard | null> {
 
 /** The company's dashboard template, with its metrics. */
 export const dashboard = loadsRecord('Dashboard', loadDashboard, {
-  *after(answer): Steps {
+  *after(answer): SagaSteps {
     yield put(qrcodes.load({}));
     keep(answer);
   },
@@ -144,7 +144,7 @@ export const dashboard = loadsRecord('Dashboard', loadDashboard, {
 });
 
 /** Shows the dashboard that the phone has kept for this user until the answer comes. */
-const recalling = listener(dashboard.actions.loadDashboard, function* ({ query }): Steps {
+const recalling = listener(dashboard.actions.loadDashboard, function* ({ query }): SagaSteps {
   const known = query.useCache && (yield recall().catch(() => null));
   const { loading } = yield select((state) => state.dashboard);
   if (known && loading) yield put(dashboard.actions.loadDashboardDone(known));

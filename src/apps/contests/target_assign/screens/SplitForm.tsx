@@ -3,17 +3,17 @@ import { useEdits } from '#apps/contests/use_edits.ts';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { RadioButtonGroup } from '#components/form/RadioButtonGroup.tsx';
-import { isLong, useUnsaved } from '#components/form/use_unsaved.ts';
+import { hasLongText, useConfirmLeave } from '#components/form/use_confirm_leave.ts';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Card } from '#components/layout/Card.tsx';
 import { NewKeyboardAwareFlatList } from '#components/list/NewKeyboardAwareFlatList.tsx';
-import { drawRefresh } from '#components/loading/LoadedView.tsx';
+import { pullToRefresh } from '#components/loading/LoadedView.tsx';
 import type { Shop } from '#components/picker/ShopPickerModal.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { questionAbout } from '#shell/common/question_about.ts';
+import { questionWithDetails } from '#shell/common/question_with_details.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { useAsForm } from '#shell/router/hooks.tsx';
+import { useFormScene } from '#shell/router/hooks.tsx';
 import { Notification } from '#shell/services/notification.ts';
 import type { Id } from '#store/answer.ts';
 import type { Asking } from '#store/hooks.ts';
@@ -48,15 +48,15 @@ export function SplitForm({ shop, target, asked, store }: SplitFormProps) {
   const { mode, guide_targets: guides = [] } = split;
   const hasGoals = target.status !== 'cannot_assigned';
   const canSplit = hasGoals && guides.length > 0;
-  useAsForm();
-  useUnsaved(mode === 'custom' && isLong(guides, firstSplit(target).guide_targets));
+  useFormScene();
+  useConfirmLeave(mode === 'custom' && hasLongText(guides, firstSplit(target).guide_targets));
 
   const confirm = async () => {
     if (guides.some((guide) => goalNames.some((name) => guide[name] === ''))) {
       return Notification.alert({ message: '导购目标不能为空!', okText: '确认' });
     }
     const question = target.id == null ? '确定要拆分吗?' : '确定要更新吗?';
-    const message = questionAbout(question, shop.name, saleTotalText(guides));
+    const message = questionWithDetails(question, shop.name, saleTotalText(guides));
     const isSure = await Notification.confirm({ message, okText: '确定' });
     if (isSure) save({ ...target, ...split, ...asked });
   };
@@ -109,7 +109,7 @@ export function SplitForm({ shop, target, asked, store }: SplitFormProps) {
       <NewKeyboardAwareFlatList
         data={[card]}
         renderItem={({ item }) => item}
-        refreshControl={drawRefresh(store)}
+        refreshControl={pullToRefresh(store)}
       />
       {canSplit && (
         <ActionBar>

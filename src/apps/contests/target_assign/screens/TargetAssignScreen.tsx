@@ -4,7 +4,7 @@ import { LoadedView } from '#components/loading/LoadedView.tsx';
 import type { Shop } from '#components/picker/ShopPickerModal.tsx';
 import { ShopSelect } from '#components/picker/ShopSelect.tsx';
 import { useLaunch } from '#shell/launch.ts';
-import { useLateReturn } from '#shell/router/use_today.ts';
+import { useRefreshOnReturn } from '#shell/router/use_today.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { managedShops, monthTarget } from '../store/month_target';
 import { SplitForm } from './SplitForm';
@@ -26,7 +26,7 @@ const ManagedShops = () => (
 function ShopTargets({ shops }: { shops: Shop[] }) {
   const [shop, setShop] = useState(shops[0]!);
   const [year_month, setMonth] = useState(thisMonth);
-  useLateReturn(() => setMonth(thisMonth()));
+  useRefreshOnReturn(() => setMonth(thisMonth()));
   const asked = { shop_id: shop.id!, year_month };
   const target = useLoaded(monthTarget, asked);
   return (

@@ -5,7 +5,7 @@ import { storeContext } from '#store/context.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
-import type { Steps } from '#store/requests.ts';
+import type { SagaSteps } from '#store/requests.ts';
 import { saves } from '#store/saves.ts';
 import { type MonthTarget, monthTarget as monthTargetRecord } from './split';
 
@@ -37,7 +37,7 @@ export const managedShops = loadsRecord('ManagedShops', async (_: object) => {
 });
 
 export const monthTarget = loadsRecord('MonthTarget', getTarget, {
-  *after({ status, guide_targets }): Steps {
+  *after({ status, guide_targets }): SagaSteps {
     const router = yield* storeContext('router');
     if (!router.isHere()) return;
     if (status === 'cannot_assigned' || guide_targets?.length) return;

@@ -1,4 +1,4 @@
-import { asIs, type Id, isSameId, needed, or, rows, text } from '#store/answer.ts';
+import { asReceived, type Id, isSameId, or, required, rows, text } from '#store/answer.ts';
 
 /** Amounts are in yuan, as the back-end sends them or as they were typed. */
 type Goal = number | string | null;
@@ -30,10 +30,10 @@ export interface MonthTarget extends Goals {
 }
 
 /** Read as it comes, for it is sent back whole. */
-export const monthTarget = asIs<MonthTarget>({
-  status: needed(text),
-  guide_targets: or(rows(asIs<GuideTarget>()), undefined),
-  last_month_guide_statistics: rows(asIs()),
+export const monthTarget = asReceived<MonthTarget>({
+  status: required(text),
+  guide_targets: or(rows(asReceived<GuideTarget>()), undefined),
+  last_month_guide_statistics: rows(asReceived()),
 });
 
 export type Split = Pick<MonthTarget, 'mode' | 'guide_targets'>;

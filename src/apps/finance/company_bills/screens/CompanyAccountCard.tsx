@@ -8,7 +8,7 @@ import {
 } from '#apps/finance/cycle_bills/AccountCard.tsx';
 import type { BillAccount } from '#apps/finance/cycle_bills/records.ts';
 import { Text } from '#components/text/Text.tsx';
-import { formatLedger } from '#shell/common/money.ts';
+import { formatPlainMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 
@@ -36,7 +36,7 @@ export function CompanyAccountCard({ item, jump }: CompanyAccountCardProps) {
         <View style={styles.fill}>
           <Text style={cardText.small}>当前剩余应还</Text>
           <Text adjustsFontSizeToFit numberOfLines={1} style={local.amount}>
-            {formatLedger(item.repayment_price, '￥')}
+            {formatPlainMoney(item.repayment_price, '￥')}
           </Text>
         </View>
         {!!jump && <CardArrow label="企业账单" onPress={jump} />}
@@ -44,7 +44,7 @@ export function CompanyAccountCard({ item, jump }: CompanyAccountCardProps) {
       <DepositLine amount={item.deposit_amount} />
       <View style={[local.line, local.foot]}>
         <Text style={cardText.small}>
-          剩余可用额度：{formatLedger(item.available_amount, '￥')}({details.length}位法人)
+          剩余可用额度：{formatPlainMoney(item.available_amount, '￥')}({details.length}位法人)
         </Text>
         {!!last_repayment_date && (
           <Text style={cardText.small}>应还款日：{last_repayment_date}</Text>

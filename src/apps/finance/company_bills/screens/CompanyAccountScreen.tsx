@@ -3,7 +3,7 @@ import { OwnerAccountCard } from '#apps/finance/cycle_bills/AccountCard.tsx';
 import { companyAccount } from '#apps/finance/cycle_bills/bills.ts';
 import { ownerBillsScene } from '#apps/finance/cycle_bills/OwnerBillsScreen.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
+import { LoadedView, pullToRefresh } from '#components/loading/LoadedView.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
@@ -22,7 +22,7 @@ export function CompanyAccountScreen() {
       <ScrollView
         style={styles.fullScreen}
         contentContainerStyle={local.content}
-        refreshControl={drawRefresh(accounts)}
+        refreshControl={pullToRefresh(accounts)}
       >
         {accounts.result.map((account, index) =>
           isCompany(account) ? (

@@ -5,7 +5,7 @@ import { NavBarButton } from '#components/bars/NavBarButton.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { formatLedger } from '#shell/common/money.ts';
+import { formatPlainMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
@@ -48,7 +48,7 @@ const GoodsCard = ({ item }: { item: ShippedGoodsLine }) => (
     <Text style={local.name}>商品名称: {item.product_name}</Text>
     <View style={local.line}>
       <Text style={local.text}>条码（sku）: {item.product_code}</Text>
-      <Text style={local.text}>商品价格: {formatLedger(item.price, '￥')}</Text>
+      <Text style={local.text}>商品价格: {formatPlainMoney(item.price, '￥')}</Text>
     </View>
     <View style={local.line}>
       <Text style={local.text}>应回数量(个)</Text>
@@ -59,7 +59,7 @@ const GoodsCard = ({ item }: { item: ShippedGoodsLine }) => (
     </View>
     <View style={local.line}>
       <Text style={local.text}>出账金额(元)</Text>
-      <Text style={local.amount}>{formatLedger(item.amount, '￥')}</Text>
+      <Text style={local.amount}>{formatPlainMoney(item.amount, '￥')}</Text>
     </View>
   </View>
 );

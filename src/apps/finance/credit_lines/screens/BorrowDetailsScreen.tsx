@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
-import { formatLedger } from '#shell/common/money.ts';
+import { formatPlainMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
@@ -49,7 +49,7 @@ function Loan({ amount, borrower_name, bank_name, flows }: BorrowDetail) {
       <View style={local.head}>
         <Mark hasFailed={hasFailed} size={48} />
         <Text style={local.outcome}>{hasFailed ? '借款失败' : '借款成功'}</Text>
-        <Text style={local.amount}>{formatLedger(amount)}</Text>
+        <Text style={local.amount}>{formatPlainMoney(amount)}</Text>
       </View>
       <Line label="借款人" text={borrower_name} />
       <Line label="借款银行" text={bank_name} />
@@ -92,7 +92,7 @@ function Contracts({ contracts }: { contracts?: LoanContract[] }) {
         const { scene_type_cn, url } =
           contracts.findLast(({ scene_type }) => scene_type === usual.scene_type) ?? usual;
         return (
-          <Press
+          <Touchable
             key={usual.scene_type}
             accessibilityRole={url ? 'button' : undefined}
             disabled={!url}
@@ -102,7 +102,7 @@ function Contracts({ contracts }: { contracts?: LoanContract[] }) {
             <Text style={[local.text, styles.fill]}>{scene_type_cn}</Text>
             <Text style={url ? local.link : local.caption}>{url ? '查看' : '暂无'}</Text>
             {!!url && <Glyph name="chevron-right" size={18} color={Theme.GRAY_5} />}
-          </Press>
+          </Touchable>
         );
       })}
     </View>

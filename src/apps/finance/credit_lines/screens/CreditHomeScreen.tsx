@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import type { QuotaManagementAccount } from '#apps/finance/quotas.ts';
 import { TotalBand } from '#apps/finance/TotalBand.tsx';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
+import { LoadedView, pullToRefresh } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { formatMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
@@ -36,7 +36,7 @@ export function CreditHomeScreen() {
   return (
     <LoadedView store={summary}>
       {({ available_amount, total_amount, arrears_amount }) => (
-        <ScrollView style={styles.fullScreen} refreshControl={drawRefresh(summary, accounts)}>
+        <ScrollView style={styles.fullScreen} refreshControl={pullToRefresh(summary, accounts)}>
           <TotalBand sums={{ '可用额度(元)': available_amount, '总额度(元)': total_amount }} />
           <Explanations arrears={arrears_amount} reload={summary.refresh} />
           <Entries />
@@ -78,10 +78,10 @@ function Entries() {
 }
 
 const Entry = ({ icon, text, onPress }: { icon: GlyphName; text: string; onPress: () => void }) => (
-  <Press onPress={onPress} style={local.entry}>
+  <Touchable onPress={onPress} style={local.entry}>
     <Glyph name={icon} size={28} color={Theme.PRIMARY_COLOR} />
     <Text style={local.entryText}>{text}</Text>
-  </Press>
+  </Touchable>
 );
 
 function PersonCard({ account }: { account: QuotaManagementAccount }) {
@@ -118,7 +118,7 @@ function PersonCard({ account }: { account: QuotaManagementAccount }) {
 
 function Row({ title, amount, onPress }: { title: string; amount: number; onPress?: () => void }) {
   return (
-    <Press
+    <Touchable
       accessibilityRole={onPress && 'button'}
       disabled={!onPress}
       onPress={onPress}
@@ -131,7 +131,7 @@ function Row({ title, amount, onPress }: { title: string; amount: number; onPres
       ) : (
         <View style={local.noArrow} />
       )}
-    </Press>
+    </Touchable>
   );
 }
 

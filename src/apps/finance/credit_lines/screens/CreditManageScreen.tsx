@@ -4,10 +4,10 @@ import { QuotaAction, QuotaCards } from '#apps/finance/quota_cards.tsx';
 import type { QuotaManagementAccount } from '#apps/finance/quotas.ts';
 import { TotalBand } from '#apps/finance/TotalBand.tsx';
 import { Button } from '#components/buttons/Button.tsx';
-import { Press } from '#components/buttons/Press.tsx';
-import { useOnce } from '#components/buttons/use_once.ts';
+import { Touchable } from '#components/buttons/Touchable.tsx';
+import { useAsyncAction } from '#components/buttons/use_async_action.ts';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
+import { LoadedView, pullToRefresh } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { creditOwners } from '#features/credit_owners/credit_owners.ts';
 import { styles } from '#shell/common/styles.ts';
@@ -52,7 +52,7 @@ export function CreditManageScreen() {
     const person = personOf(account);
     if (person) openBankMaterial(org_code, person);
   }
-  const [share] = useOnce(async (account: QuotaManagementAccount) => {
+  const [share] = useAsyncAction(async (account: QuotaManagementAccount) => {
     const person = personOf(account);
     if (person) await invite(launch, person);
   }, '分享失败');
@@ -72,7 +72,7 @@ export function CreditManageScreen() {
           <ScrollView
             style={styles.fullScreen}
             contentContainerStyle={local.cards}
-            refreshControl={drawRefresh(...stores)}
+            refreshControl={pullToRefresh(...stores)}
           >
             <QuotaCards
               accounts={all}
@@ -86,9 +86,9 @@ export function CreditManageScreen() {
               )}
             />
             <Text style={local.hint}>查看法人申请额度的进度及新增法人获取更多额度</Text>
-            <Press onPress={() => router.open(creditOwnersScene(launch))} style={local.persons}>
+            <Touchable onPress={() => router.open(creditOwnersScene(launch))} style={local.persons}>
               <Text style={local.link}>法人管理</Text>
-            </Press>
+            </Touchable>
           </ScrollView>
         )}
       </LoadedView>

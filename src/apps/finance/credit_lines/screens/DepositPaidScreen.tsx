@@ -3,7 +3,7 @@ import { TotalBand } from '#apps/finance/TotalBand.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
-import { formatLedger } from '#shell/common/money.ts';
+import { formatPlainMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
@@ -62,7 +62,7 @@ function DepositRow({ item }: { item: CreditDeposit }) {
   return (
     <FactCard>
       <Fact label="缴纳日期" text={Formatter.formatDay(pay_time)} />
-      <Fact label="缴纳金额" text={`${formatLedger(amount)}元`} />
+      <Fact label="缴纳金额" text={`${formatPlainMoney(amount)}元`} />
       <Fact
         label="保证金状态:"
         color={isHeld ? Theme.SUCCESS_COLOR : Theme.GRAY_6}

@@ -3,7 +3,7 @@ import { TotalBand } from '#apps/finance/TotalBand.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
-import { formatLedger } from '#shell/common/money.ts';
+import { formatPlainMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
@@ -43,7 +43,7 @@ function ChangeRow({ item }: { item: QuotaChange }) {
         的{use_type === '1' ? '额度申请' : '调额申请'}
       </Text>
       <View style={local.change}>
-        <Text style={local.amount}>{formatLedger(after_amount - before_amount)}</Text>
+        <Text style={local.amount}>{formatPlainMoney(after_amount - before_amount)}</Text>
         <Text style={local.date}>{Formatter.formatDay(item.approve_time)}</Text>
       </View>
     </View>

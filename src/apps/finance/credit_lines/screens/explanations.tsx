@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { JumpPopup, type JumpPopupRef } from '#components/popups/JumpPopup.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -54,10 +54,10 @@ interface TermProps {
 }
 
 const Term = ({ text, isWarning, onPress }: TermProps) => (
-  <Press hitSlop={8} onPress={onPress} style={local.term}>
+  <Touchable hitSlop={8} onPress={onPress} style={local.term}>
     <Text style={[local.text, isWarning && local.warning]}>{text}</Text>
     <Glyph name="help-circle-outline" size={16} color={Theme.GRAY_6} />
-  </Press>
+  </Touchable>
 );
 
 const local = StyleSheet.create({

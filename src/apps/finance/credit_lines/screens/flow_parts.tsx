@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { Sum } from '#apps/finance/cycle_bills/Sum.tsx';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
-import { formatLedger } from '#shell/common/money.ts';
+import { formatPlainMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
@@ -20,7 +20,9 @@ export const UsedSums = ({ person }: { person: CreditUsedSummary }) => (
       <Sum title="累计借款" amount={person.total_purchase_amount} />
       <Sum title="累计还款" amount={person.total_repay_amount} />
     </View>
-    <Text style={local.margin}>保证金{formatLedger(person.total_margin_in_debt_amount, '￥')}</Text>
+    <Text style={local.margin}>
+      保证金{formatPlainMoney(person.total_margin_in_debt_amount, '￥')}
+    </Text>
   </View>
 );
 
@@ -32,17 +34,22 @@ export function FlowRow({ item }: { item: CreditFlow }) {
     ? () => router.open(borrowDetailsScene, { params: { financial_account_id: account, csn } })
     : undefined;
   return (
-    <Press accessibilityRole={open && 'button'} disabled={!open} onPress={open} style={local.flow}>
+    <Touchable
+      accessibilityRole={open && 'button'}
+      disabled={!open}
+      onPress={open}
+      style={local.flow}
+    >
       <View style={styles.fill}>
         <Text style={local.flowTitle}>{properties?.title}</Text>
         <Text style={local.caption}>{Formatter.formatDay(trade_at)}</Text>
       </View>
       <Text style={[local.moved, amount > 0 && local.lent]}>
         {amount > 0 ? '+' : ''}
-        {formatLedger(amount)}
+        {formatPlainMoney(amount)}
       </Text>
       {!!open && <Glyph name="chevron-right" size={18} color={Theme.GRAY_5} />}
-    </Press>
+    </Touchable>
   );
 }
 

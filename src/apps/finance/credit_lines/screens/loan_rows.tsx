@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
-import { formatLedger } from '#shell/common/money.ts';
+import { formatPlainMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import type { CreditLoan } from '../store/loans';
@@ -32,12 +32,12 @@ export function UnsettledLoanRow({ item }: { item: CreditLoan }) {
   return (
     <FactCard>
       <Fact label="借款日期" text={Formatter.formatDay(item.effect_date)} />
-      <Fact label="借款金额" text={`${formatLedger(amount)}元`} />
-      <Fact label="已还金额" color={Theme.SUCCESS_COLOR} text={`${formatLedger(repaid)}元`} />
+      <Fact label="借款金额" text={`${formatPlainMoney(amount)}元`} />
+      <Fact label="已还金额" color={Theme.SUCCESS_COLOR} text={`${formatPlainMoney(repaid)}元`} />
       <Fact
         label="剩余金额"
         color={Theme.DANGER_COLOR}
-        text={`${formatLedger(amount - repaid)}元`}
+        text={`${formatPlainMoney(amount - repaid)}元`}
       />
       <Bank {...item} />
     </FactCard>
@@ -47,7 +47,7 @@ export function UnsettledLoanRow({ item }: { item: CreditLoan }) {
 export const SettledLoanRow = ({ item }: { item: CreditLoan }) => (
   <FactCard>
     <Fact label="借款日期" text={Formatter.formatDay(item.effect_date)} />
-    <Fact label="借款金额" text={`${formatLedger(item.amount)}元`} />
+    <Fact label="借款金额" text={`${formatPlainMoney(item.amount)}元`} />
     <Fact label="结清日期" text={Formatter.formatDay(item.updated_at)} />
     <Fact label="借款状态" color={Theme.SUCCESS_COLOR} text="已结清" />
     <Bank {...item} />

@@ -2,18 +2,18 @@ import { CREDIT_ACCOUNTS, getQuotas, getSummary, type OfOrg } from '#apps/financ
 import { FinanceAccountApiPath, VeloraFinanceAccountApiPath } from '#shell/common/api_paths.ts';
 import { noop } from '#shell/common/noop.ts';
 import type { Paging } from '#shell/common/page.ts';
+import { loadingNotices } from '#shell/services/alert_load_failed.ts';
 import { asRequestError } from '#shell/services/http.ts';
-import { toldLoading } from '#shell/services/tell_not_loaded.ts';
 import { Toast } from '#shell/services/toast.ts';
 import {
   type Answer,
   figure,
   type Id,
   isSameId,
-  needed,
   or,
   page,
   record,
+  required,
   rows,
   text,
 } from '#store/answer.ts';
@@ -27,7 +27,7 @@ import { on } from '#store/slices.ts';
 const getBalance = endpoint<OfOrg>(
   FinanceAccountApiPath,
   'GET /corvan/service_fee_accounts/balance/retailer/{org_code}',
-).answers(record({ balance: needed(figure) }));
+).answers(record({ balance: required(figure) }));
 
 /** The retailer's quota, and the balance of its platform account, which is below 0 while it is in arrears. */
 export const home = loadsRecord(
@@ -38,7 +38,7 @@ export const home = loadsRecord(
     const account = await getBalance(org).catch(noop);
     return { ...summary, arrears_amount: account?.balance };
   },
-  toldLoading,
+  loadingNotices,
 );
 
 async function listQuotas(org: OfOrg) {

@@ -7,10 +7,10 @@ import {
   figure,
   type Id,
   id,
-  needed,
   or,
   page,
   record,
+  required,
   rows,
   text,
 } from '#store/answer.ts';
@@ -21,7 +21,7 @@ import { loadsList, loadsRecord } from '#store/loads.ts';
 
 /** What one legal person has borrowed and repaid so far. */
 const creditUsedSummary = record({
-  financial_credit_account_id: needed(id),
+  financial_credit_account_id: required(id),
   person_name: text,
   total_purchasing_amount: or(figure, 0),
   total_purchase_amount: or(figure, 0),

@@ -6,10 +6,10 @@ import {
   figure,
   type Id,
   id,
-  needed,
   or,
   page,
   record,
+  required,
   rows,
   text,
 } from '#store/answer.ts';
@@ -54,7 +54,7 @@ const loanContract = record({ scene_type: text, scene_type_cn: text, url: text }
 export type LoanContract = Answer<typeof loanContract>;
 
 const borrowDetail = record({
-  amount: needed(figure),
+  amount: required(figure),
   borrower_name: text,
   bank_name: text,
   funder_code: text,

@@ -3,10 +3,10 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BackButton } from '#components/bars/BackButton.tsx';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
+import { LoadedView, pullToRefresh } from '#components/loading/LoadedView.tsx';
 import { MonthButton } from '#components/picker/MonthButton.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { financeData } from '#features/finance_data/finance_data.ts';
@@ -76,7 +76,7 @@ export function FinanceOverviewScreen() {
             // Another month begins with folded sections.
             key={month}
             contentContainerStyle={local.content}
-            refreshControl={drawRefresh(data)}
+            refreshControl={pullToRefresh(data)}
           >
             <Quotas {...result} />
             <Uses {...result} isCurrent={isCurrent} />
@@ -96,9 +96,9 @@ interface MonthBarProps {
 
 function MonthBar({ month, isCurrent, onStep, onChoose }: MonthBarProps) {
   const arrow = (label: string, name: 'chevron-left' | 'chevron-right', by: 1 | -1) => (
-    <Press accessibilityLabel={label} onPress={() => onStep(by)} style={local.arrow}>
+    <Touchable accessibilityLabel={label} onPress={() => onStep(by)} style={local.arrow}>
       <Glyph name={name} color={Theme.PRIMARY_COLOR} />
-    </Press>
+    </Touchable>
   );
   return (
     <View style={local.months}>

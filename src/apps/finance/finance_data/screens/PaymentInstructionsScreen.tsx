@@ -1,11 +1,11 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
-import { Press } from '#components/buttons/Press.tsx';
-import { useOnce } from '#components/buttons/use_once.ts';
+import { Touchable } from '#components/buttons/Touchable.tsx';
+import { useAsyncAction } from '#components/buttons/use_async_action.ts';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
+import { LoadedView, pullToRefresh } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -34,7 +34,7 @@ export function PaymentInstructionsScreen({ id }: PaymentInstructionsScreenProps
   const asked = { org_code: staff.org.code };
   const summary = useLoaded(payExplain, asked);
   const recent = useLoaded(recentPayRecords, asked);
-  const [share] = useOnce(shareInstructions, '分享失败');
+  const [share] = useAsyncAction(shareInstructions, '分享失败');
   const reload = () => {
     summary.reload();
     recent.reload();
@@ -48,7 +48,7 @@ export function PaymentInstructionsScreen({ id }: PaymentInstructionsScreenProps
           <ScrollView
             style={styles.fullScreen}
             contentContainerStyle={local.content}
-            refreshControl={drawRefresh(summary)}
+            refreshControl={pullToRefresh(summary)}
           >
             {canPay ? (
               <>
@@ -122,9 +122,9 @@ function RecentRecords({ records }: { records: Parameters<typeof PaymentRecordRo
         <PaymentRecordRow key={index} item={record} />
       ))}
       {records.length > 3 && (
-        <Press onPress={() => router.open(paymentRecordsScene)} style={local.all}>
+        <Touchable onPress={() => router.open(paymentRecordsScene)} style={local.all}>
           <Text style={local.link}>查看全部记录&gt;</Text>
-        </Press>
+        </Touchable>
       )}
     </>
   );

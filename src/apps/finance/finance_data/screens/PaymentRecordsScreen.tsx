@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { HeadedList, Heading } from '#apps/finance/headed_rows.tsx';
-import { BarField } from '#components/picker/ChoiceButton.tsx';
+import { PickerField } from '#components/picker/ChoiceButton.tsx';
 import { SearchPicker, type SearchPickerRef } from '#components/picker/SearchPicker.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -75,7 +75,7 @@ function Filter({ source, all, chosen, onChoose, onRepeat }: FilterProps) {
   const picker = useRef<SearchPickerRef>(null);
   return (
     <>
-      <BarField onWhite text={chosen.name} onPress={() => picker.current?.show()} />
+      <PickerField onWhite text={chosen.name} onPress={() => picker.current?.show()} />
       <SearchPicker
         ref={picker}
         source={source}

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { formatFenPlain, formatLedger } from '#shell/common/money.ts';
+import { fenToYuanText, formatPlainMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { copyText } from '#shell/services/copy_text.ts';
@@ -11,7 +11,7 @@ import { WeChatShare } from '#shell/services/wechat_share.ts';
 import type { LegalPersonRepayment } from '../store/pay_backs';
 
 /** For copying: no separators, no needless zeros. */
-const plainAmount = (fen?: number) => (fen === undefined ? '-' : formatFenPlain(fen));
+const plainAmount = (fen?: number) => (fen === undefined ? '-' : fenToYuanText(fen));
 
 interface RepaymentCardProps {
   person: LegalPersonRepayment;
@@ -36,7 +36,7 @@ export function RepaymentCard({ person, onSubmit }: RepaymentCardProps) {
       </View>
       <Copied
         label="还款金额："
-        text={formatLedger(need_repay_amount, '￥')}
+        text={formatPlainMoney(need_repay_amount, '￥')}
         value={plainAmount(need_repay_amount)}
       />
       <Copied label="账户：" text={account_no} />
@@ -57,13 +57,13 @@ const Copied = ({ label, text, value = text }: CopiedProps) => (
       {label}
       <Text style={local.value}>{text}</Text>
     </Text>
-    <Press
+    <Touchable
       accessibilityLabel={`复制${label.slice(0, -1)}`}
       hitSlop={10}
       onPress={() => copyText(value, () => Toast.info('已复制到剪贴板', 1))}
     >
       <Text style={local.link}>复制</Text>
-    </Press>
+    </Touchable>
   </View>
 );
 

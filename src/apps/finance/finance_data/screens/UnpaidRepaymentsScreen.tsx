@@ -1,13 +1,13 @@
 import dayjs from 'dayjs';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
+import { LoadedView, pullToRefresh } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { shareDailyBill } from '#features/finance_data/daily_bill_export.ts';
 import { CommerceBackendJavaPath } from '#shell/common/api_paths.ts';
-import { formatLedger } from '#shell/common/money.ts';
+import { formatPlainMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { urlAppend } from '#shell/common/url.ts';
@@ -32,7 +32,7 @@ export function UnpaidRepaymentsScreen() {
           <ScrollView
             style={styles.fill}
             contentContainerStyle={local.content}
-            refreshControl={drawRefresh(summary)}
+            refreshControl={pullToRefresh(summary)}
           >
             {!canPay && <Billing {...result} />}
             {result.details.map((person, index) => (
@@ -68,9 +68,11 @@ function shareConsignmentBill({ mainHost, staff }: Launch) {
 const Billing = ({ total_amount, should_deduct_amount }: RepaymentSummary) => (
   <View style={local.notice}>
     <Text style={local.text}>
-      未还总金额{formatLedger(total_amount)}元，其中今日聚合到账后将回款
-      {formatLedger(should_deduct_amount)}元，
-      <Text style={local.owed}>剩余待还{formatLedger(total_amount - should_deduct_amount)}</Text>
+      未还总金额{formatPlainMoney(total_amount)}元，其中今日聚合到账后将回款
+      {formatPlainMoney(should_deduct_amount)}元，
+      <Text style={local.owed}>
+        剩余待还{formatPlainMoney(total_amount - should_deduct_amount)}
+      </Text>
       元，对应的法人明细见下表；
     </Text>
     <Text style={local.text}>每天上午0点至9点为系统出账期，出账期请勿还款</Text>
@@ -85,15 +87,15 @@ function PersonCard({ person }: { person: LegalPersonRepayment }) {
       <Text style={local.name}>{borrower_name}</Text>
       <View style={local.repay}>
         <Text style={local.text}>
-          需还金额：<Text style={local.amount}>{formatLedger(need_repay_amount, '￥')}</Text>
+          需还金额：<Text style={local.amount}>{formatPlainMoney(need_repay_amount, '￥')}</Text>
         </Text>
-        <Press
+        <Touchable
           accessibilityLabel={`${borrower_name}去还款`}
           hitSlop={10}
           onPress={() => router.open(paymentInstructionsScene, { id })}
         >
           <Text style={local.link}>去还款&gt;</Text>
-        </Press>
+        </Touchable>
       </View>
     </View>
   );

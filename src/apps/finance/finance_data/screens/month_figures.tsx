@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import type { FinanceMonthData } from '#features/finance_data/finance_data.ts';
@@ -103,7 +103,7 @@ function Section({ title, subTitle, total, foot, children }: SectionProps) {
       </Text>
       {isShown && children}
       <View style={local.foot}>
-        <Press
+        <Touchable
           accessibilityState={{ expanded: isShown }}
           onPress={() => setShown(!isShown)}
           style={local.toggle}
@@ -114,7 +114,7 @@ function Section({ title, subTitle, total, foot, children }: SectionProps) {
             size={18}
             color={Theme.PRIMARY_COLOR}
           />
-        </Press>
+        </Touchable>
         {foot}
       </View>
     </View>

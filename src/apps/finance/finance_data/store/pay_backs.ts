@@ -5,10 +5,10 @@ import {
   figure,
   flag,
   id,
-  needed,
   or,
   page,
   record,
+  required,
   rows,
   text,
 } from '#store/answer.ts';
@@ -35,7 +35,7 @@ const legalPersonRepayment = record({
 export type LegalPersonRepayment = Answer<typeof legalPersonRepayment>;
 
 const repaymentSummary = record({
-  total_amount: needed(figure),
+  total_amount: required(figure),
   /** The part that today's customer payments will repay. */
   should_deduct_amount: or(figure, 0),
   details: rows(legalPersonRepayment),

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -13,14 +13,14 @@ export function PaymentQuestion({ onClose }: { onClose: (hasProblem: boolean) =>
   return (
     <View style={[StyleSheet.absoluteFill, local.mask]}>
       <View style={local.card}>
-        <Press
+        <Touchable
           accessibilityLabel="关闭"
           hitSlop={10}
           onPress={() => onClose(false)}
           style={local.close}
         >
           <Glyph name="close" size={22} color={Theme.GRAY_6} />
-        </Press>
+        </Touchable>
         <Text style={local.text}>请确认支付是否完成</Text>
         <View style={local.buttons}>
           <Button text="出现问题？" style={styles.fill} onPress={() => onClose(true)} />

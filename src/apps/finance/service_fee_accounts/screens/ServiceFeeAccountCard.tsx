@@ -2,10 +2,10 @@ import dayjs from 'dayjs';
 import { StyleSheet, View } from 'react-native';
 import { CardMark } from '#apps/finance/cycle_bills/AccountCard.tsx';
 import { Button } from '#components/buttons/Button.tsx';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { formatLedger } from '#shell/common/money.ts';
+import { formatPlainMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
@@ -34,25 +34,31 @@ export function ServiceFeeAccountCard({ account, recharge, withdraw }: ServiceFe
       <View style={local.line}>
         <CardMark />
         <Text style={[local.title, styles.fill]}>循环支用</Text>
-        <Press hitSlop={10} onPress={() => router.open(serviceFeeBillsScene)} style={local.line}>
+        <Touchable
+          hitSlop={10}
+          onPress={() => router.open(serviceFeeBillsScene)}
+          style={local.line}
+        >
           <Text style={local.text}>查账单</Text>
           <Glyph name="chevron-right" size={18} color={Theme.WHITE} />
-        </Press>
+        </Touchable>
       </View>
-      <Press accessibilityLabel="本月账单" onPress={openMonth} style={local.balance}>
+      <Touchable accessibilityLabel="本月账单" onPress={openMonth} style={local.balance}>
         <View style={styles.fill}>
           <Text style={local.text}>账户余额</Text>
           <Text adjustsFontSizeToFit numberOfLines={1} style={local.total}>
-            {formatLedger(balance, '￥')}
+            {formatPlainMoney(balance, '￥')}
           </Text>
         </View>
         <Glyph name="chevron-right" color={Theme.WHITE} />
-      </Press>
+      </Touchable>
       <View style={local.parts}>
         <Part
           title="可用余额："
           amount={available_amount}
-          more={withdrawing_amount > 0 ? `（提现中${formatLedger(withdrawing_amount, '￥')}）` : ''}
+          more={
+            withdrawing_amount > 0 ? `（提现中${formatPlainMoney(withdrawing_amount, '￥')}）` : ''
+          }
           hint="可在下次铺货时使用"
         />
         <Part title="锁定余额：" amount={lock_amount} hint="锁定用于贴息" />
@@ -82,7 +88,7 @@ const Part = ({ title, amount, more, hint }: PartProps) => (
   <View style={styles.fill}>
     <Text style={local.text}>{title}</Text>
     <Text adjustsFontSizeToFit numberOfLines={1} style={local.amount}>
-      {formatLedger(amount, '￥')}
+      {formatPlainMoney(amount, '￥')}
     </Text>
     {!!more && <Text style={local.small}>{more}</Text>}
     <View style={local.hint}>

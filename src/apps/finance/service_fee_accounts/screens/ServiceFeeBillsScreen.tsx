@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { HeadedList } from '#apps/finance/headed_rows.tsx';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { formatLedger } from '#shell/common/money.ts';
+import { formatPlainMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
@@ -32,18 +32,18 @@ function ServiceFeeBillRow({ item }: { item: ServiceFeeBill }) {
   if (fake || !bill_month) return null;
   const end = periodOf(bill_month).end_date.slice(5).replace('-', '/');
   return (
-    <Press onPress={() => router.open(serviceFeeDetailScene, { bill_month })} style={local.row}>
+    <Touchable onPress={() => router.open(serviceFeeDetailScene, { bill_month })} style={local.row}>
       <View style={local.month}>
         <Text style={local.title}>{Number(bill_month.slice(5, 7))}月账单</Text>
         <Text style={local.caption}>截止到{end}</Text>
       </View>
       <View style={local.amounts}>
-        <Text style={local.text}>入:{formatLedger(total_deposit)}</Text>
-        <Text style={local.text}>出:{formatLedger(total_paid)}</Text>
-        <Text style={local.text}>余:{formatLedger(total_balance)}</Text>
+        <Text style={local.text}>入:{formatPlainMoney(total_deposit)}</Text>
+        <Text style={local.text}>出:{formatPlainMoney(total_paid)}</Text>
+        <Text style={local.text}>余:{formatPlainMoney(total_balance)}</Text>
       </View>
       <Glyph name="chevron-right" size={20} color={Theme.GRAY_5} />
-    </Press>
+    </Touchable>
   );
 }
 

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
-import { formatLedger } from '#shell/common/money.ts';
+import { formatPlainMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { urlAppend } from '#shell/common/url.ts';
@@ -40,7 +40,7 @@ export function ServiceFeeDetailRow({ item }: { item: ServiceFeeDetailLine }) {
   const color = amount > 0 ? Theme.SUCCESS_COLOR : Theme.DANGER_COLOR;
   return (
     <View style={local.box}>
-      <Press
+      <Touchable
         accessibilityState={{ expanded: spread }}
         onPress={() => setSpread(!spread)}
         style={local.line}
@@ -51,10 +51,10 @@ export function ServiceFeeDetailRow({ item }: { item: ServiceFeeDetailLine }) {
         </Text>
         <Text style={[local.amount, isMoved(item) && { color }]}>
           {isMoved(item) && amount > 0 ? '+' : ''}
-          {formatLedger(amount)}
+          {formatPlainMoney(amount)}
         </Text>
         <Glyph name={spread ? 'chevron-up' : 'chevron-down'} size={20} color={Theme.GRAY_5} />
-      </Press>
+      </Touchable>
       {spread && (
         <View style={local.more}>
           <View style={local.facts}>

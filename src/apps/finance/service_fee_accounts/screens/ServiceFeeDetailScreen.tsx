@@ -2,14 +2,14 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Sum } from '#apps/finance/cycle_bills/Sum.tsx';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { FinanceAccountApiPath } from '#shell/common/api_paths.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { toggled } from '#shell/common/toggled.ts';
+import { toggleValue } from '#shell/common/toggle_value.ts';
 import { urlAppend } from '#shell/common/url.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useSceneBar } from '#shell/router/hooks.tsx';
@@ -47,7 +47,7 @@ export function ServiceFeeDetailScreen({ bill_month }: ServiceFeeDetailScreenPro
       }),
     );
   useSceneBar({ right: <NavBarButton text="下载对账单" onPress={share} /> });
-  const toggle = (kind: string) => setKinds(toggled(kinds, kind));
+  const toggle = (kind: string) => setKinds(toggleValue(kinds, kind));
   return (
     <SimplePagedList
       store={lines}
@@ -65,7 +65,7 @@ export function ServiceFeeDetailScreen({ bill_month }: ServiceFeeDetailScreenPro
             {OPERATE_TYPE.map(({ label, code }) => {
               const isChosen = kinds.includes(code);
               return (
-                <Press
+                <Touchable
                   key={code}
                   accessibilityRole="checkbox"
                   accessibilityState={{ checked: isChosen }}
@@ -74,7 +74,7 @@ export function ServiceFeeDetailScreen({ bill_month }: ServiceFeeDetailScreenPro
                   style={[local.kind, isChosen && local.chosen]}
                 >
                   <Text style={[local.kindText, isChosen && local.chosenText]}>{label}</Text>
-                </Press>
+                </Touchable>
               );
             })}
           </View>

@@ -1,16 +1,16 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
-import { useOnce } from '#components/buttons/use_once.ts';
+import { useAsyncAction } from '#components/buttons/use_async_action.ts';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
+import { LoadedView, pullToRefresh } from '#components/loading/LoadedView.tsx';
 import { Recharge, type RechargeRef } from '#components/payment/Recharge.tsx';
-import { formatFenPlain } from '#shell/common/money.ts';
+import { fenToYuanText } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
-import { useHere } from '#shell/router/use_here.ts';
+import { useStillHere } from '#shell/router/use_still_here.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { createRecharge, home } from '../store/service_fees';
 import { findSettlementCards } from '../store/withdrawals';
@@ -39,12 +39,12 @@ export function ServiceFeeHomeScreen() {
     right: <NavBarButton text="常见问题" onPress={() => router.open(serviceFeeHelpScene)} />,
   });
 
-  const here = useHere();
-  const [recharge, isRecharging] = useOnce(async () => {
+  const here = useStillHere();
+  const [recharge, isRecharging] = useAsyncAction(async () => {
     const overdraft = Math.max(0, -account.result.available_amount);
     const order = await here(createRecharge({ ...owner, amount: overdraft }));
     sheet.current?._show({
-      money: overdraft ? formatFenPlain(overdraft) : '',
+      money: overdraft ? fenToYuanText(overdraft) : '',
       payRequestParams: {
         ...order,
         source: owner.role === 'retailer' ? 'velora' : 'corvan',
@@ -56,7 +56,7 @@ export function ServiceFeeHomeScreen() {
     });
     timer.current = setTimeout(() => setPaying(true), SHEET_TIME);
   }, '充值失败');
-  const [withdraw, isSearching] = useOnce(async () => {
+  const [withdraw, isSearching] = useAsyncAction(async () => {
     const { id, available_amount } = account.result;
     const [card] = await here(
       findSettlementCards({ id }).catch(() => {
@@ -69,7 +69,7 @@ export function ServiceFeeHomeScreen() {
     <View style={styles.fullScreen}>
       <LoadedView store={account}>
         {(result) => (
-          <ScrollView contentContainerStyle={local.content} refreshControl={drawRefresh(account)}>
+          <ScrollView contentContainerStyle={local.content} refreshControl={pullToRefresh(account)}>
             <ServiceFeeAccountCard
               account={result}
               recharge={{ onPress: recharge, loading: isRecharging }}

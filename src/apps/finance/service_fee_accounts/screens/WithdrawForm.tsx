@@ -6,7 +6,7 @@ import { Field } from '#components/form/Field.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { Popup, type PopupRef } from '#components/popups/Popup.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { formatLedger } from '#shell/common/money.ts';
+import { formatPlainMoney } from '#shell/common/money.ts';
 import { Regex } from '#shell/common/regex.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -87,7 +87,7 @@ export function WithdrawForm({ ref }: { ref: Ref<WithdrawFormRef> }) {
         {field('account_name', '账户名', LONGEST_NAME)}
         {field('account_no', '账号')}
         {field('bank_branch_name', '开户行', LONGEST_NAME)}
-        <Text style={local.tip}>当前可提现余额为{formatLedger(available)}元</Text>
+        <Text style={local.tip}>当前可提现余额为{formatPlainMoney(available)}元</Text>
         <AmountField
           label={<Label text="提现金额" />}
           labelWidth={76}

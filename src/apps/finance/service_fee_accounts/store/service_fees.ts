@@ -5,10 +5,10 @@ import {
   figure,
   flag,
   id,
-  needed,
   or,
   page,
   record,
+  required,
   rows,
   text,
 } from '#store/answer.ts';
@@ -26,10 +26,10 @@ export interface AccountOwner {
 
 /** The account that the platform keeps for a retailer or a distributor. */
 const serviceFeeAccount = record({
-  id: needed(id),
-  balance: needed(figure),
+  id: required(id),
+  balance: required(figure),
   /** Below 0 while the account is overdrawn. */
-  available_amount: needed(figure),
+  available_amount: required(figure),
   lock_amount: or(figure, 0),
   withdrawing_amount: or(figure, 0),
 });

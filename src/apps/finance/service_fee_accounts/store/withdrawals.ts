@@ -1,6 +1,6 @@
 import { FinanceAccountApiPath } from '#shell/common/api_paths.ts';
-import { formatFenPlain, formatMoney } from '#shell/common/money.ts';
-import { presentRetailer } from '#shell/present_launch.ts';
+import { fenToYuanText, formatMoney } from '#shell/common/money.ts';
+import { currentCompanyKey } from '#shell/current_launch.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { type Answer, type Id, record, rows, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -34,7 +34,7 @@ const postWithdrawal = endpoint<Withdrawal>(
     body: ({ amount, available, card }) => ({
       amount,
       properties: {
-        bank_card: { ...card, amount: formatFenPlain(amount), available_amount: available / 100 },
+        bank_card: { ...card, amount: fenToYuanText(amount), available_amount: available / 100 },
       },
     }),
   },
@@ -56,7 +56,7 @@ const withdrawOnce = once({
     return withdrawing_amount >= amount ? withdrawing_amount : undefined;
   },
   nameOf: (withdrawing) => `该账户正在提现${formatMoney(withdrawing)}`,
-  ownerOf: presentRetailer,
+  ownerOf: currentCompanyKey,
 });
 
 export const withdraw = saves('withdraw', withdrawOnce, {

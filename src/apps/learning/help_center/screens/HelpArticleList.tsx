@@ -1,9 +1,9 @@
 import { useCallback, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { HelpArticle } from '#apps/learning/help_articles/help_articles.ts';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
-import type { PagedRows } from '#components/list/PagedList.tsx';
+import type { ListState } from '#components/list/PagedList.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { Highlighted } from '#components/text/Highlighted.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -12,7 +12,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { inSections, type SectionRow } from '../sections';
 
 interface HelpArticleListProps {
-  store: PagedRows<HelpArticle> & { reload: () => void };
+  store: ListState<HelpArticle> & { reload: () => void };
   /** Highlighted in the titles. */
   keywords?: string;
   /** Keeps the order of the answer, without headings. */
@@ -32,14 +32,14 @@ export function HelpArticleList({ store, keywords = '', isFlat, onOpen }: HelpAr
             {item.section}
           </Text>
         )}
-        <Press onPress={() => onOpen(item)} style={local.row}>
+        <Touchable onPress={() => onOpen(item)} style={local.row}>
           <View style={styles.fill}>
             <Text style={local.title}>
               <Highlighted title={item.title} text={keywords} />
             </Text>
           </View>
           <Glyph name="chevron-right" size={18} color={Theme.GRAY_5} />
-        </Press>
+        </Touchable>
       </>
     ),
     [keywords, onOpen],

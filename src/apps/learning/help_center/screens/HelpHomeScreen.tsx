@@ -9,7 +9,7 @@ import {
 } from '#apps/learning/help_articles/help_articles.ts';
 import { Sidebar } from '#components/bars/Sidebar.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
-import { SearchEntry } from '#components/search/SearchEntry.tsx';
+import { SearchButton } from '#components/search/SearchButton.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
@@ -40,7 +40,7 @@ function Documents({ categories }: { categories: HelpCategory[] }) {
   );
   return (
     <>
-      <SearchEntry onPress={() => router.open(helpSearchScene)} style={local.search} />
+      <SearchButton onPress={() => router.open(helpSearchScene)} style={local.search} />
       <View style={local.columns}>
         <Sidebar
           scrollEnabled

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { helpArticleScene } from '#apps/learning/help_articles/HelpArticleScreen.tsx';
 import { type HelpArticle, helpArticles } from '#apps/learning/help_articles/help_articles.ts';
 import { Button } from '#components/buttons/Button.tsx';
-import { StatusBarOn } from '#components/layout/StatusBarOn.tsx';
+import { StatusBarColor } from '#components/layout/StatusBarColor.tsx';
 import { SearchBox } from '#components/search/SearchBox.tsx';
 import type { TextInput } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -27,7 +27,7 @@ function HelpSearchScreen() {
   );
   return (
     <View style={[local.page, styles.safeAreaInsetTop]}>
-      <StatusBarOn color={Theme.WHITE} />
+      <StatusBarColor color={Theme.WHITE} />
       <View style={local.bar}>
         <SearchBox
           ref={focus}

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
-import { useOnce } from '#components/buttons/use_once.ts';
+import { useAsyncAction } from '#components/buttons/use_async_action.ts';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { Text } from '#components/text/Text.tsx';
 import type { NoviceTask } from '#features/novice_tasks/novice_tasks.ts';
@@ -50,7 +50,10 @@ function Invitation({ missing }: { missing: number }) {
   const { nick_name } = useLaunch().staff;
   const address = Settings.staffHostDownload;
   const text = `${nick_name}邀请你登录velora\r\n${address}`;
-  const [invite] = useOnce(() => WeChatShare.share('session', { type: 'Text', text }), '分享失败');
+  const [invite] = useAsyncAction(
+    () => WeChatShare.share('session', { type: 'Text', text }),
+    '分享失败',
+  );
   return (
     <View style={local.band}>
       <View style={styles.fill}>

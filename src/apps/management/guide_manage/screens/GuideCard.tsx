@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { SvgIcon } from '#components/icon/SvgIcon.tsx';
 import { Image } from '#components/picture/Image.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -51,7 +51,7 @@ export function GuideCard({ item: guide }: { item: ManagedGuide }) {
       </View>
       <View style={local.ways}>
         {ways.map(({ label, Icon, open }) => (
-          <Press
+          <Touchable
             key={label}
             accessibilityLabel={`${label}：${name}`}
             onPress={open}
@@ -59,7 +59,7 @@ export function GuideCard({ item: guide }: { item: ManagedGuide }) {
           >
             <Icon size={16} color={Theme.DEPUTY_COLOR} />
             <Text style={local.wayText}>{label}</Text>
-          </Press>
+          </Touchable>
         ))}
       </View>
     </View>

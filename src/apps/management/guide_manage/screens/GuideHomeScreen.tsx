@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { LoadEmptyView } from '#components/loading/LoadEmptyView.tsx';
@@ -52,13 +52,13 @@ export function GuideHomeScreen() {
           isQuickToggleShow
           onShopItemTap={(shop) => dispatch(ScopeAction.setCurrentShop(shop))}
           renderButton={() => (
-            <Press
+            <Touchable
               accessibilityLabel="新增导购"
               hitSlop={8}
               onPress={() => router.open(guideCreateScene, { shop: currentShop! })}
             >
               <Glyph name="ios-add-circle-outline" size={30} color={Theme.WHITE} />
-            </Press>
+            </Touchable>
           )}
         />
         <GuideList shopId={shopId!} />

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { RadioButtonGroup } from '#components/form/RadioButtonGroup.tsx';
 import { SvgIcon } from '#components/icon/SvgIcon.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -57,7 +57,7 @@ export function MemberTransfer({
         <>
           <View style={styles.layoutRowSpaceBetweenCenter}>
             <Text style={local.text}>转移到新的导购</Text>
-            <Press
+            <Touchable
               accessibilityLabel={`${title}：选择导购`}
               hitSlop={12}
               onPress={choose}
@@ -65,7 +65,7 @@ export function MemberTransfer({
             >
               <SvgIcon.Edit size={16} color={Theme.DEPUTY_COLOR} />
               <Text style={local.editText}>修改</Text>
-            </Press>
+            </Touchable>
           </View>
           {receiver && (
             <Text style={local.receiver}>

@@ -4,7 +4,7 @@ import { Field } from '#components/form/Field.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { ChoiceRow } from '#components/picker/ChoiceRow.tsx';
-import { toggled } from '#shell/common/toggled.ts';
+import { toggleValue } from '#shell/common/toggle_value.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { fromBelow, scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
@@ -37,7 +37,7 @@ export const SkillField = Object.assign(SkillRow, { isCell: true });
 
 function SkillPicker({ codes, onChoose }: Skills) {
   const [chosen, setChosen] = useState(codes);
-  const toggle = (code: string) => setChosen((last) => toggled(last, code));
+  const toggle = (code: string) => setChosen((last) => toggleValue(last, code));
   return (
     <ConfirmPage title="选择技能域" back="返回" onConfirm={() => onChoose(chosen)}>
       <LoadedView store={useLoaded(guideTypes, {})}>

@@ -8,11 +8,11 @@ import {
   flag,
   type Id,
   id,
-  ifTold,
-  needed,
+  optionalText,
   or,
   page,
   record,
+  required,
   rows,
   text,
 } from '#store/answer.ts';
@@ -22,11 +22,11 @@ import { loadsList, loadsRecord } from '#store/loads.ts';
 import { saves } from '#store/saves.ts';
 import type { mappingOf } from './transfer';
 
-const members = rows(record({ member_no: needed(id) }));
+const members = rows(record({ member_no: required(id) }));
 export type MemberItem = Answer<typeof members>[0];
 
 const managedGuide = record({
-  id: needed(id),
+  id: required(id),
   name: text,
   /** Login name. */
   user_name: text,
@@ -65,7 +65,7 @@ export const guide = loadsRecord('Guide', getGuide, { toast: '数据加载中...
 export const guideTypes = loadsRecord(
   'GuideTypes',
   endpoint<object>(null, 'GET /guides/guide_types.json').answers(
-    rows(record({ code: needed(text), name: text })),
+    rows(record({ code: required(text), name: text })),
   ),
   { empty: [] },
 );
@@ -73,7 +73,7 @@ export const guideTypes = loadsRecord(
 export const targetShops = loadsRecord(
   'AllShops',
   endpoint<object>(null, 'GET /guides/shops.json').answers(
-    rows(record({ id, code: ifTold, name: text, nickname: text })),
+    rows(record({ id, code: optionalText, name: text, nickname: text })),
   ),
   { failed },
 );

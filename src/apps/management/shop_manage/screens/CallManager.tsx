@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -15,12 +15,12 @@ export function CallManager({ manager }: CallManagerProps) {
   if (!manager?.nick_name) return null;
   const { nick_name, phone } = manager;
   return (
-    <Press hitSlop={8} onPress={() => phone && callUp(phone)} style={local.line}>
+    <Touchable hitSlop={8} onPress={() => phone && callUp(phone)} style={local.line}>
       <Text numberOfLines={1} style={local.text}>
         店长： {nick_name}
       </Text>
       <Glyph name="phone" size={16} color={Theme.DEPUTY_COLOR} />
-    </Press>
+    </Touchable>
   );
 }
 

@@ -1,5 +1,5 @@
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
+import { LoadedView, pullToRefresh } from '#components/loading/LoadedView.tsx';
 import { ChoiceRow } from '#components/picker/ChoiceRow.tsx';
 import { useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
@@ -19,7 +19,7 @@ export function LicencePicker({ onChoose }: LicencePickerProps) {
   return (
     <LoadedView store={list} isEmpty={!list.result.length}>
       {(records) => (
-        <ScrollView refreshControl={drawRefresh(list)}>
+        <ScrollView refreshControl={pullToRefresh(list)}>
           {records.map(({ enterprise_name, isUsed }) => (
             <ChoiceRow
               key={enterprise_name}

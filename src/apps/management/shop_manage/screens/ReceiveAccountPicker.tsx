@@ -2,7 +2,7 @@ import { useCallback } from 'react';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { ChoiceRow } from '#components/picker/ChoiceRow.tsx';
 import { accountInfo } from '#features/shop_records/shop_records.ts';
-import { useSteady } from '#shell/common/use_steady.ts';
+import { useLatestCallback } from '#shell/common/use_latest_callback.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { scene } from '#shell/router/router.ts';
 import type { Id } from '#store/answer.ts';
@@ -19,7 +19,7 @@ export function ReceiveAccountPicker({ shop_id }: ReceiveAccountPickerProps) {
   const org_code = useLaunch().staff.org.code;
   const [save] = useSaving(setAccount);
   const { info: update_account_info } = useSlice({ accountInfo });
-  const choose = useSteady(({ id }: ReceivingAccount) =>
+  const choose = useLatestCallback(({ id }: ReceivingAccount) =>
     save({ shop_id, id, update_account_info }),
   );
   const drawRow = useCallback(

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
-import { Press } from '#components/buttons/Press.tsx';
-import { useOnce } from '#components/buttons/use_once.ts';
+import { Touchable } from '#components/buttons/Touchable.tsx';
+import { useAsyncAction } from '#components/buttons/use_async_action.ts';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { Image } from '#components/picture/Image.tsx';
@@ -13,11 +13,11 @@ import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
-import { useHere } from '#shell/router/use_here.ts';
+import { useStillHere } from '#shell/router/use_still_here.ts';
 import { FileStorage } from '#shell/services/device.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { WeChatShare } from '#shell/services/wechat_share.ts';
-import { type Answer, type Id, record, rows, text, told } from '#store/answer.ts';
+import { type Answer, type Id, readValue, record, rows, text } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { receiveAccountScene } from './ReceiveAccountPicker';
 
@@ -38,16 +38,16 @@ export function ShopReceiveInfo({ shop_id }: ShopReceiveInfoProps) {
             <Text style={local.text}>门店编码： {code}</Text>
             <View style={local.account}>
               <Text style={[local.text, styles.fill]}>聚合收款账户： {merchant_name}</Text>
-              <Press
+              <Touchable
                 accessibilityRole="link"
                 hitSlop={10}
                 onPress={() => router.open(receiveAccountScene, { shop_id })}
               >
                 <Text style={[local.text, local.link]}>更改收款账户&gt;</Text>
-              </Press>
+              </Touchable>
             </View>
           </View>
-          <Codes codes={told(paymentCodes, payment_codes)} />
+          <Codes codes={readValue(paymentCodes, payment_codes)} />
         </ScrollView>
       )}
     </LoadedView>
@@ -85,8 +85,8 @@ const share: Way = {
 };
 
 function PaymentCode({ url }: { url: string }) {
-  const here = useHere(url);
-  const [hand, isBusy] = useOnce(async (way: Way) => {
+  const here = useStillHere(url);
+  const [hand, isBusy] = useAsyncAction(async (way: Way) => {
     const { run, done, failed } = way;
     const asked = getBase64(url).catch(() => null);
     const picture = await (way === share ? here(asked) : asked);

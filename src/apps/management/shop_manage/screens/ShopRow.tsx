@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { RecordCard } from '#apps/management/RecordCard.tsx';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import type { ListedShop } from '#features/shop_records/shop_records.ts';
@@ -59,7 +59,7 @@ function Payment({ shop: { id, state } }: Pick<ShopRowProps, 'shop'>) {
   const router = useRouter();
   if (state === 1) {
     return (
-      <Press
+      <Touchable
         accessibilityLabel="门店聚合收款码"
         hitSlop={8}
         onPress={() => router.open(receiveInfoScene, { shop_id: id })}
@@ -67,7 +67,7 @@ function Payment({ shop: { id, state } }: Pick<ShopRowProps, 'shop'>) {
       >
         <Text style={local.text}>门店聚合收款码:</Text>
         <Glyph name="qrcode-scan" size={20} color={Theme.TEXT_COLOR} />
-      </Press>
+      </Touchable>
     );
   }
   if (state === 0) {
@@ -82,21 +82,21 @@ function Payment({ shop: { id, state } }: Pick<ShopRowProps, 'shop'>) {
   return (
     <>
       <Help text="此门店未配置聚合收单，请设置该门店收款对应的聚合收款账户" />
-      <Press
+      <Touchable
         accessibilityRole="link"
         hitSlop={8}
         onPress={() => router.open(receiveAccountScene, { shop_id: id })}
       >
         <Text style={local.link}>去配置收款账户&gt;</Text>
-      </Press>
+      </Touchable>
     </>
   );
 }
 
 const Help = ({ text }: { text: string }) => (
-  <Press accessibilityLabel="说明" hitSlop={12} onPress={() => Notification.alert(text)}>
+  <Touchable accessibilityLabel="说明" hitSlop={12} onPress={() => Notification.alert(text)}>
     <Glyph name="help-circle-outline" size={18} color={Theme.CAPTION_TEXT_COLOR} />
-  </Press>
+  </Touchable>
 );
 
 const local = StyleSheet.create({

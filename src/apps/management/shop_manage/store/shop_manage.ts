@@ -7,7 +7,7 @@ import {
 } from '#features/shop_records/shop_records.ts';
 import type { Paging } from '#shell/common/page.ts';
 import { Utils } from '#shell/common/utils.ts';
-import { type Answer, figure, type Id, id, needed, page, record, text } from '#store/answer.ts';
+import { type Answer, figure, type Id, id, page, record, required, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
@@ -15,7 +15,7 @@ import { saves } from '#store/saves.ts';
 
 /** An account that receives the aggregated payments of shops. */
 const receivingAccount = record({
-  id: needed(id),
+  id: required(id),
   /** Name of the legal person. */
   name: text,
   merchant_id: text,
@@ -32,7 +32,7 @@ const queryAccounts = endpoint<OfOrg & Paging>(
   { query: ['page', 'limit'] },
 ).answers(page(receivingAccount));
 const queryLicences = endpoint<OfOrg>(null, 'GET /retailers/{org_code}/licences.json').answers(
-  page(record({ enterprise_name: needed(text) })),
+  page(record({ enterprise_name: required(text) })),
 );
 
 export const receivingAccounts = loadsList('ReceiveAccount', queryAccounts);

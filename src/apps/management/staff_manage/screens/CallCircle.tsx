@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -7,14 +7,14 @@ import { callUp } from '#shell/services/dialler.ts';
 
 /** Calls a member of the staff. */
 export const CallCircle = ({ name, phone }: { name: string; phone?: string }) => (
-  <Press
+  <Touchable
     accessibilityLabel={`拨打电话：${name}`}
     hitSlop={8}
     onPress={() => phone && callUp(phone)}
     style={local.circle}
   >
     <Glyph name="phone" size={16} color={Theme.WHITE} />
-  </Press>
+  </Touchable>
 );
 
 const local = StyleSheet.create({

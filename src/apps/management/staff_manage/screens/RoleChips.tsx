@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -24,7 +24,7 @@ export function RoleChips<Role extends { code: string; name: string }>({
       {roles.map((role) => {
         const checked = isChosen(role);
         return (
-          <Press
+          <Touchable
             key={role.code}
             accessibilityRole={multi ? 'checkbox' : 'radio'}
             accessibilityState={{ checked }}
@@ -37,7 +37,7 @@ export function RoleChips<Role extends { code: string; name: string }>({
             >
               {role.name}
             </Text>
-          </Press>
+          </Touchable>
         );
       })}
     </View>

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { ChoiceRow } from '#components/picker/ChoiceRow.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -87,11 +87,11 @@ interface RoleShopsProps {
 
 const RoleShops = ({ title, shops, onPress, onRemove }: RoleShopsProps) => (
   <View style={local.shops}>
-    <Press accessibilityLabel={`${title} 选择门店`} onPress={onPress} style={local.head}>
+    <Touchable accessibilityLabel={`${title} 选择门店`} onPress={onPress} style={local.head}>
       <Text style={[local.title, styles.fill]}>{title}</Text>
       <Text style={local.linkText}>选择门店</Text>
       <Glyph name="chevron-right" size={20} color={Theme.DEPUTY_COLOR} />
-    </Press>
+    </Touchable>
     {shops.map(({ code, nickname }) => (
       <ChoiceRow key={code} multi isChosen title={nickname} onPress={() => onRemove(code)} />
     ))}

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
+import { LoadedView, pullToRefresh } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -39,7 +39,7 @@ export function StaffDetailScreen({ params: { id } }: StaffDetailScreenProps) {
         <View style={styles.fullScreen}>
           <ScrollView
             contentContainerStyle={local.page}
-            refreshControl={drawRefresh(detail, catalogue, shops)}
+            refreshControl={pullToRefresh(detail, catalogue, shops)}
           >
             <View style={local.card}>
               <Text style={local.text}>姓名：{nick_name}</Text>

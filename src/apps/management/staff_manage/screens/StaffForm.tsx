@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
-import { useOnce } from '#components/buttons/use_once.ts';
+import { useAsyncAction } from '#components/buttons/use_async_action.ts';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -69,7 +69,7 @@ function Form({ staff, catalogue, shops }: FormProps) {
     ({ role_type, role_code }) => role_type === 'front' && role_code === GUIDE,
   );
   // A press on the save button also leaves the field: one notice is enough.
-  const [tell] = useOnce((fault: string) => Notification.alert(fault));
+  const [tell] = useAsyncAction((fault: string) => Notification.alert(fault));
   async function save() {
     const fault = staffFault(account);
     if (fault) return tell(fault);

@@ -2,7 +2,7 @@ import { useCallback, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
 import { NavigationTabs } from '#components/bars/NavigationTabs.tsx';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { ActionSheet, type ActionSheetRef } from '#components/popups/ActionSheet.tsx';
@@ -71,7 +71,7 @@ export function StaffHomeScreen() {
     <View style={styles.fullScreen}>
       <NavigationTabs tabs={tabs} currentTab={state} toggleTab={setState} />
       <View style={local.filters}>
-        <Press
+        <Touchable
           accessibilityLabel={`岗位：${role.name}`}
           onPress={() => router.open(roleFilterScene, { role, onChoose: setRole })}
           style={local.role}
@@ -80,7 +80,7 @@ export function StaffHomeScreen() {
             {role.name}
           </Text>
           <Glyph name="chevron-down" size={20} color={Theme.CAPTION_TEXT_COLOR} />
-        </Press>
+        </Touchable>
         <View style={styles.fill}>
           <SimpleSearchBar keywords={keywords} search={setKeywords} />
         </View>

@@ -3,16 +3,16 @@ import type { Paging } from '#shell/common/page.ts';
 import type { RequestError } from '#shell/services/http.ts';
 import {
   type Answer,
-  asIs,
+  asReceived,
   flag,
   type Id,
   id,
-  needed,
   page,
+  readValue,
   record,
+  required,
   rows,
   text,
-  told,
 } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -35,12 +35,12 @@ export interface StaffAccount {
   shops?: { nickname: string }[];
 }
 
-const roleList = needed(rows(record({ code: needed(text), name: text })));
+const roleList = required(rows(record({ code: required(text), name: text })));
 const roleCatalogue = record({ front: roleList, backend: roleList });
 export type RoleCatalogue = Answer<typeof roleCatalogue>;
 
 const shopChoice = record({
-  code: needed(text),
+  code: required(text),
   nickname: text,
   name: text,
   /** Id of the manager's account. */
@@ -59,10 +59,10 @@ const erpGuide = record({
 export type ErpGuide = Answer<typeof erpGuide>;
 
 const getStaff = endpoint<{ id: Id }>(null, 'GET /staffs/{id}.json').answers(
-  asIs<StaffAccount>({
-    nick_name: needed(text),
+  asReceived<StaffAccount>({
+    nick_name: required(text),
     // The form sends back all roles: those that are missing would be taken away.
-    auth_backend_roles: needed(rows(asIs<StaffRole>())),
+    auth_backend_roles: required(rows(asReceived<StaffRole>())),
   }),
 );
 interface Search extends Paging {
@@ -115,14 +115,14 @@ const body = ({ staff: { auth_backend_roles: roles, ...account } }: SavedStaff) 
 
 /** The accounts that already have the number or the phone, if the request was refused for that. */
 export const conflictsOf = ({ success, staff }: RequestError): StaffAccount[] | undefined =>
-  success === false ? told(rows(asIs<StaffAccount>()), staff) : undefined;
+  success === false ? readValue(rows(asReceived<StaffAccount>()), staff) : undefined;
 
 const failure = '请联系后台管理人员处理';
 const isConflict = (error: RequestError) => !!conflictsOf(error);
 export const createStaff = saves(
   'createStaff',
   endpoint<SavedStaff>(null, 'POST /staffs.json', { body }).answers(
-    record({ success: needed(flag) }),
+    record({ success: required(flag) }),
   ),
   { running: '正在创建...', failure, refused: isConflict, renews: [staffs] },
 );

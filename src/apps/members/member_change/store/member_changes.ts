@@ -5,7 +5,7 @@ import {
 } from '#features/member_profiles/card_changes.ts';
 import type { Page, Paging } from '#shell/common/page.ts';
 import { actionGroup, failure, fields, listActions, none } from '#store/actions.ts';
-import { type Answer, asIs, id, page, record, rows, text } from '#store/answer.ts';
+import { type Answer, asReceived, id, page, record, rows, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList } from '#store/loads.ts';
 
@@ -13,7 +13,7 @@ import { loadsList } from '#store/loads.ts';
 const submittedChange = record({
   id,
   change_type: text,
-  detail: asIs<MemberChangeDetail>(),
+  detail: asReceived<MemberChangeDetail>(),
   /** Pairs of the old phone and the new one. */
   old_new_phones: rows(rows(text)),
   created_at: text,

@@ -4,7 +4,7 @@ import type {
   MemberInfo,
 } from '#features/member_profiles/card_changes.ts';
 import { actionGroup, failure, fields, none } from '#store/actions.ts';
-import { type Answer, figure, type Id, needed, or, record, text } from '#store/answer.ts';
+import { type Answer, figure, type Id, or, record, required, text } from '#store/answer.ts';
 
 export const ChangeStates = {
   /** Prepared, and not yet submitted. */
@@ -36,7 +36,7 @@ export type ChangeType = MemberChangeDetail['type'];
 
 /** A picture that shows how to make the change in the shop's till. */
 export const guideDiagram = record({
-  content_id: needed(text),
+  content_id: required(text),
   width: or(figure, 710),
   height: or(figure, 372),
 });

@@ -8,7 +8,7 @@ import {
 import { Settings } from '#settings.ts';
 import { type Id, orEmpty, record, rows, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { Line, listener, requestWorker, type Steps } from '#store/requests.ts';
+import { Line, listener, requestWorker, type SagaSteps } from '#store/requests.ts';
 import { submitWorker } from '#store/submit.ts';
 import { MemberChangeAction, NeedMergeMemberAction } from './member_changes';
 import {
@@ -47,7 +47,7 @@ async function need<Card>(found: Promise<Card | undefined>, missing: string): Pr
 const nobodyHas = (phone: string) => `查询不到手机号为${phone}的会员卡`;
 
 /** Loads all cards of a phone, so that the wizard can warn of those that take no part. */
-function* findCardsOfPhone({ phone }: { phone: string }): Steps {
+function* findCardsOfPhone({ phone }: { phone: string }): SagaSteps {
   try {
     const cards = yield call(queryCardsOfPhone, { phone });
     yield put(ChangeWizardAction.setCardsOfPhone(phone, cards));
@@ -56,7 +56,7 @@ function* findCardsOfPhone({ phone }: { phone: string }): Steps {
   }
 }
 
-function* refreshLists(): Steps {
+function* refreshLists(): SagaSteps {
   yield put(MemberChangeAction.refreshMemberChanges({}));
   yield put(NeedMergeMemberAction.refreshNeedMergeMembers({ q: '' }));
 }

@@ -2,7 +2,7 @@ import type { ComponentType } from 'react';
 import { View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { TitleButton, TitledPage } from '#components/bars/TitledPage.tsx';
-import { useOnce } from '#components/buttons/use_once.ts';
+import { useAsyncAction } from '#components/buttons/use_async_action.ts';
 import type { ChangeCard } from '#features/member_profiles/card_changes.ts';
 import { styles } from '#shell/common/styles.ts';
 import { useBackKey, useRouter } from '#shell/router/hooks.tsx';
@@ -54,7 +54,7 @@ export function ChangeWizard({ title, params }: ChangeWizardProps) {
 
   const isPhantom = changeState === ChangeStates.PHANTOM;
   const isSubmitting = changeState === ChangeStates.SUBMITTING;
-  const [leave] = useOnce(async () => {
+  const [leave] = useAsyncAction(async () => {
     if (isSubmitting) return;
     const question = {
       message: '确定要取消此操作吗?',

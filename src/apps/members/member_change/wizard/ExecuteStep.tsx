@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { useOnce } from '#components/buttons/use_once.ts';
+import { useAsyncAction } from '#components/buttons/use_async_action.ts';
 import { LoadingBar } from '#components/loading/LoadingBar.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Theme } from '#shell/common/theme.ts';
@@ -44,7 +44,7 @@ export function ExecuteStep() {
   }, [isUnderWay, changeId]);
 
   const [submit] = useSaving(ChangeWizardAction.submitChange, { stay: true });
-  const [execute, isAsking] = useOnce(async () => {
+  const [execute, isAsking] = useAsyncAction(async () => {
     const detail = changeDetail(wizard);
     const message = `确定要执行此操作吗?\n${changeText(detail)}`;
     if (!(await Notification.confirm({ message, okText: '确定' }))) return;

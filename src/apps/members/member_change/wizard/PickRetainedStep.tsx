@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Checkbox } from '#components/form/Checkbox.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -53,7 +53,7 @@ function Choice({ title, values, chosen, onChoose }: ChoiceProps) {
     <>
       <Text style={local.title}>{title}</Text>
       {[...new Set(values.filter(Boolean))].map((value) => (
-        <Press
+        <Touchable
           key={value}
           accessibilityRole="radio"
           accessibilityState={{ checked: value === chosen }}
@@ -63,7 +63,7 @@ function Choice({ title, values, chosen, onChoose }: ChoiceProps) {
         >
           <Text style={local.value}>{value}</Text>
           <Checkbox touchable={false} value={value === chosen} checkedColor={Theme.DEPUTY_COLOR} />
-        </Press>
+        </Touchable>
       ))}
     </>
   );

@@ -10,7 +10,7 @@ import { Text } from '#components/text/Text.tsx';
 import { MemberCard } from '#features/member_profiles/MemberCard.tsx';
 import { callMember } from '#features/member_profiles/member_contact.ts';
 import { Formatter } from '#shell/common/formatter.ts';
-import { formatGiven } from '#shell/common/money.ts';
+import { formatExactYuan } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
@@ -59,17 +59,17 @@ const states = [
     awaited: ['进行中新客:', '人'],
     total: ({ JXZ_NM }) => `进行中新客：${JXZ_NM}人`,
     empty: '进行中',
-    mark: ({ delta_amount }) => delta_amount != null && `还差${formatGiven(delta_amount)}元`,
+    mark: ({ delta_amount }) => delta_amount != null && `还差${formatExactYuan(delta_amount)}元`,
   }),
   state({
     label: '已完成',
     code: 1,
     awaited: ['新客贡献奖励:'],
     total: ({ BY_JLJ, SY_JLJ }) =>
-      `新客贡献奖励：本月总计${formatGiven(BY_JLJ)}元，上月总计${formatGiven(SY_JLJ)}元`,
+      `新客贡献奖励：本月总计${formatExactYuan(BY_JLJ)}元，上月总计${formatExactYuan(SY_JLJ)}元`,
     empty: '已完成',
     mark: ({ settlement_value }) =>
-      settlement_value != null && `奖励${formatGiven(settlement_value)}元`,
+      settlement_value != null && `奖励${formatExactYuan(settlement_value)}元`,
   }),
   state({
     label: '已过期',

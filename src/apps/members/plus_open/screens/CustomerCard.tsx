@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { CellGroup } from '#components/layout/CellGroup.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -24,9 +24,9 @@ export function CustomerCard({ customer, onEdit }: CustomerCardProps) {
         <View style={local.person}>
           <Text style={local.name}>{name ? `姓名：${name}` : '姓名未填'}</Text>
           {onEdit && (
-            <Press accessibilityLabel="修订会员信息" hitSlop={12} onPress={onEdit}>
+            <Touchable accessibilityLabel="修订会员信息" hitSlop={12} onPress={onEdit}>
               <Glyph name="pencil-square-o" color={Theme.DEPUTY_COLOR} />
-            </Press>
+            </Touchable>
           )}
           <Button
             link

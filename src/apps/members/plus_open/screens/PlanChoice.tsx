@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Checkbox } from '#components/form/Checkbox.tsx';
 import { CellGroup } from '#components/layout/CellGroup.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { Price } from '#components/text/Price.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { formatFenPlain } from '#shell/common/money.ts';
+import { fenToYuanText } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import type { StateOf } from '#store/loads.ts';
@@ -55,7 +55,7 @@ interface PlanRowProps {
 }
 
 const PlanRow = ({ plan, isChosen, onChoose }: PlanRowProps) => (
-  <Press
+  <Touchable
     accessibilityRole="radio"
     accessibilityState={{ checked: isChosen }}
     disabled={isChosen}
@@ -65,8 +65,8 @@ const PlanRow = ({ plan, isChosen, onChoose }: PlanRowProps) => (
     <Checkbox touchable={false} value={isChosen} />
     <Text style={local.name}>{plan.name}</Text>
     <Price value={Number(plan.open_fee) / 100} />
-    <Text style={local.original}>¥{formatFenPlain(plan.original_fee)}</Text>
-  </Press>
+    <Text style={local.original}>¥{fenToYuanText(plan.original_fee)}</Text>
+  </Touchable>
 );
 
 const local = StyleSheet.create({

@@ -1,6 +1,6 @@
 import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Checkbox } from '#components/form/Checkbox.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import type { Shop } from '#components/picker/ShopPickerModal.tsx';
@@ -25,7 +25,7 @@ export function ReferrerGuideList({ shop, guide, onGuiderItemTap }: ReferrerGuid
     ({ item }: { item: PlusLogoGuide }) => {
       const isMarked = isSameGuide(item, guide);
       return (
-        <Press
+        <Touchable
           accessibilityRole="radio"
           accessibilityState={{ checked: isMarked }}
           disabled={isMarked}
@@ -41,7 +41,7 @@ export function ReferrerGuideList({ shop, guide, onGuiderItemTap }: ReferrerGuid
             <Text style={local.text}>导购手机号：{item.phone}</Text>
           </View>
           <Checkbox touchable={false} value={isMarked} checkedColor={Theme.DEPUTY_COLOR} />
-        </Press>
+        </Touchable>
       );
     },
     [guide, shop, onGuiderItemTap],

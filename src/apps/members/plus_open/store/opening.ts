@@ -2,9 +2,9 @@ import { put } from 'redux-saga/effects';
 import type { Shop } from '#components/picker/ShopPickerModal.tsx';
 import type { StaffRecord } from '#shell/launch.ts';
 import { Toast } from '#shell/services/toast.ts';
-import { id, isSameId, needed, record } from '#store/answer.ts';
+import { id, isSameId, record, required } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
-import type { Steps } from '#store/requests.ts';
+import type { SagaSteps } from '#store/requests.ts';
 import { saves } from '#store/saves.ts';
 import { PlusMemberOpenAction } from './actions';
 import type { PlusBuyPlan } from './plans';
@@ -58,7 +58,7 @@ const upgradeCard = endpoint<{ obj: MemberUpgradeData }>(
   null,
   'POST /members/upgrade_member_card.json',
   { body: ['obj'] },
-).answers(record({ tl_id: needed(id) }));
+).answers(record({ tl_id: required(id) }));
 
 /** Makes a customer of the shop a member of the online mall. */
 export const updateMember = saves('updateMember', upgradeCard, {
@@ -77,12 +77,12 @@ const openOrRenew = endpoint<{ plus: OpenPlusRequest; phone: string }>(
 export const openPlus = saves('openPlus', openOrRenew, {
   running: '正在开通...',
   failure: '开通失败',
-  *after(_, { phone }): Steps {
+  *after(_, { phone }): SagaSteps {
     // Before the toast, so that the form has gone when the toast shows.
     yield put(PlusMemberOpenAction.searchPlusMember(phone));
     Toast.info('开通成功', 1);
   },
-  *failed(_, { phone }): Steps {
+  *failed(_, { phone }): SagaSteps {
     yield put(PlusMemberOpenAction.searchPlusMember(phone));
   },
 });

@@ -4,23 +4,23 @@ import {
   type Id,
   id,
   isSameId,
-  needed,
   page,
   record,
+  required,
   rows,
   text,
 } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 
 const buyPlan = record({
-  id: needed(id),
+  id: required(id),
   /** In months. */
-  deadline: needed(figure),
+  deadline: required(figure),
   /** Both fees are in fen. */
   open_fee: figure,
   original_fee: figure,
 });
-const plusPackage = record({ id: needed(id), name: text, buy_plans: rows(buyPlan) });
+const plusPackage = record({ id: required(id), name: text, buy_plans: rows(buyPlan) });
 
 export interface PlusBuyPlan extends Answer<typeof buyPlan> {
   /** The id of its package. */

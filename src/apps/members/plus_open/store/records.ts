@@ -4,10 +4,10 @@ import {
   flag,
   type Id,
   id,
-  ifTold,
   isSameId,
-  needed,
+  optionalText,
   record,
+  required,
   text,
 } from '#store/answer.ts';
 
@@ -17,7 +17,7 @@ export const memberByPhone = record({
    * "online": a member of the online mall; "offline": a customer of the shop only, who must be upgraded before PLUS can
    * be opened; "plus": has PLUS already; "none": nobody has this phone.
    */
-  channel: needed(text),
+  channel: required(text),
   /** The member's id across the platform. */
   tl_id: id,
   name: text,
@@ -25,7 +25,7 @@ export const memberByPhone = record({
   /** The baby's birthday or due date. */
   birthday: text,
   phone: text,
-  member_no: ifTold,
+  member_no: optionalText,
   // Only of members with PLUS.
   config_name: text,
   begin_date: text,

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -18,7 +18,7 @@ interface BenefitCardProps {
 
 /** Shows one record of a benefit. */
 export const BenefitCard = ({ icon, title, worth, color, facts, onPress }: BenefitCardProps) => (
-  <Press
+  <Touchable
     accessibilityRole={onPress && 'button'}
     disabled={!onPress}
     onPress={onPress}
@@ -36,7 +36,7 @@ export const BenefitCard = ({ icon, title, worth, color, facts, onPress }: Benef
         {value}
       </Text>
     ))}
-  </Press>
+  </Touchable>
 );
 
 const local = StyleSheet.create({

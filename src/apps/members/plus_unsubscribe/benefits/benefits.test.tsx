@@ -3,7 +3,7 @@ import { page } from 'vitest/browser';
 import { drawMiniApp } from '#frame/testing.tsx';
 import { type Area, refuse } from '#host/backend/area.ts';
 import { plusCards } from '#host/backend/plus.ts';
-import { playHost, press, seen } from '#host/testing.tsx';
+import { expectText, playHost, press } from '#host/testing.tsx';
 import type { Scene } from '#shell/router/router.ts';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { type BenefitListProps, unsubscribeRecord } from '../records';
@@ -74,9 +74,9 @@ test('a late answer brings no coupons under another state', async () => {
     },
   );
   await page.getByRole('tab', { name: '已收回（4）' }).click();
-  await seen('优惠券 init');
+  await expectText('优惠券 init');
   late.resolve();
-  await seen('￥10.00');
+  await expectText('￥10.00');
   await new Promise((done) => setTimeout(done, 100));
   expect(
     page
@@ -112,19 +112,19 @@ test('an order that failed to load is told of, and can be loaded again', async (
     },
   );
   await press('订单信息');
-  await seen('加载失败');
+  await expectText('加载失败');
   await press('确定');
   fails = false;
   await press('重新加载');
-  await seen('订单号: a/b');
-  await seen('共3件商品');
-  await seen('米粉');
+  await expectText('订单号: a/b');
+  await expectText('共3件商品');
+  await expectText('米粉');
 
   isNumbered = false;
   await press('返回');
   await press('订单信息');
-  await seen('订单号: -');
-  await seen('共3件商品');
+  await expectText('订单号: -');
+  await expectText('共3件商品');
 });
 
 test('the lists add up to the sums that lead to them', async () => {

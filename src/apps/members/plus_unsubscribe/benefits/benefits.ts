@@ -6,9 +6,9 @@ import {
   order,
 } from '#features/order_detail/order.ts';
 import type { Paging } from '#shell/common/page.ts';
-import { tellNotLoaded } from '#shell/services/tell_not_loaded.ts';
+import { alertLoadFailed } from '#shell/services/alert_load_failed.ts';
 import { actionGroup, args, failure, whole } from '#store/actions.ts';
-import { page, type Word } from '#store/answer.ts';
+import { page, type Shape } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList } from '#store/loads.ts';
@@ -28,7 +28,7 @@ import {
 } from './benefit_records';
 
 /** Makes the request for the records of one benefit: for one page, or without a page for all. */
-const benefitRecords = <Row>(benefit: string, row: Word<Row>) =>
+const benefitRecords = <Row>(benefit: string, row: Shape<Row>) =>
   endpoint<BenefitsOf & Partial<Paging>>(
     null,
     `GET /plus_member/{scopeType}/${benefit}/{memberId}.json`,
@@ -71,7 +71,7 @@ export const couponDetail = recordSlice(CouponDetailAction, 'CouponDetail', { em
 
 const findPurchases = benefitRecords('buy_info', specialPurchase);
 /** Goods that were bought at PLUS prices. */
-export const orders = loadsList('Orders', findPurchases, { failed: tellNotLoaded });
+export const orders = loadsList('Orders', findPurchases, { failed: alertLoadFailed });
 /** The same for a member whose PLUS is in force. */
 export const plusProduct = loadsList(
   'PlusProduct',
@@ -93,7 +93,7 @@ export const benefitsPart: StorePart = {
   listeners: [
     requestWorker(OneOrderAction, 'loadOrder', {
       call: findOrderWithoutZeros,
-      failed: tellNotLoaded,
+      failed: alertLoadFailed,
     }),
   ],
 };

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
+import { LoadedView, pullToRefresh } from '#components/loading/LoadedView.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -45,7 +45,7 @@ export function PlusBenefitSummaryScreen({ params }: PlusBenefitSummaryScreenPro
     <View style={styles.fullScreen}>
       <LoadedView store={store} isEmpty={!member}>
         {member && (
-          <ScrollView refreshControl={drawRefresh(store)}>
+          <ScrollView refreshControl={pullToRefresh(store)}>
             <Summary member={member} />
           </ScrollView>
         )}

@@ -4,7 +4,7 @@ import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { useDraft } from '#components/form/use_draft.ts';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { formatGiven } from '#shell/common/money.ts';
+import { formatExactYuan } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { scene } from '#shell/router/router.ts';
@@ -85,7 +85,7 @@ const isAmount = (text: string) => /^\d+(\.\d+)?$/.test(text);
 
 /** Writes how much the member loses, or nothing if the record doesn't have the figure. */
 const lost = (count: number | null | undefined, unit: string) =>
-  count == null ? '' : `${formatGiven(count)}${unit}`;
+  count == null ? '' : `${formatExactYuan(count)}${unit}`;
 
 function consequencesOf(member: PlusMemberInfo): string[] {
   const { coupons_count, ticket_count } = member.plus_coupon_unused_count ?? {};

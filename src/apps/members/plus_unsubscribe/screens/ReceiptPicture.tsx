@@ -1,11 +1,11 @@
 import { type Ref, useRef } from 'react';
 import { StyleSheet } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
-import { useOnce } from '#components/buttons/use_once.ts';
+import { Touchable } from '#components/buttons/Touchable.tsx';
+import { useAsyncAction } from '#components/buttons/use_async_action.ts';
 import { Glyph } from '#components/icon/Glyph.tsx';
-import { formCamera } from '#components/picture/form_camera.ts';
+import { cameraWithRetry } from '#components/picture/camera_with_retry.ts';
 import { Image } from '#components/picture/Image.tsx';
-import { tellFailedUpload } from '#components/picture/upload_failure.ts';
+import { showUploadError } from '#components/picture/upload_error.ts';
 import { ActionSheet, type ActionSheetRef } from '#components/popups/ActionSheet.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -20,12 +20,12 @@ interface ReceiptSourceSheetProps {
 /** Asks where the picture of a receipt comes from, and uploads it. */
 export function ReceiptSourceSheet({ ref, onUpload }: ReceiptSourceSheetProps) {
   const { contentHost } = useLaunch();
-  const [add] = useOnce(async (sourceType: 0 | 1) => {
+  const [add] = useAsyncAction(async (sourceType: 0 | 1) => {
     try {
-      const { content_id } = await formCamera.getPicture(contentHost, { sourceType });
+      const { content_id } = await cameraWithRetry.getPicture(contentHost, { sourceType });
       onUpload(content_id);
     } catch (error) {
-      tellFailedUpload(error);
+      showUploadError(error);
     }
   });
   return (
@@ -57,13 +57,13 @@ export function ReceiptPicturePicker({ image, onChange }: ReceiptPicturePickerPr
   if (image) return <ReceiptPicture image={image} />;
   return (
     <>
-      <Press
+      <Touchable
         accessibilityLabel="上传小票"
         onPress={() => sources.current?.show()}
         style={local.add}
       >
         <Glyph name="md-add" size={28} color={Theme.GRAY_6} />
-      </Press>
+      </Touchable>
       <ReceiptSourceSheet ref={sources} onUpload={onChange} />
     </>
   );

@@ -3,11 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
+import { LoadedView, pullToRefresh } from '#components/loading/LoadedView.tsx';
 import type { ActionSheetRef } from '#components/popups/ActionSheet.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
-import { formatGiven } from '#shell/common/money.ts';
+import { formatExactYuan } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
@@ -55,7 +55,7 @@ export function RefundDetailScreen({ params: { plusMember } }: RefundDetailScree
     <View style={styles.fullScreen}>
       <LoadedView store={store} isEmpty={!record}>
         {record && (
-          <ScrollView refreshControl={drawRefresh(store)}>
+          <ScrollView refreshControl={pullToRefresh(store)}>
             <MemberPanel record={record} />
             <RefundPanel record={record} />
             <BenefitPanel record={record} />
@@ -96,7 +96,7 @@ function MemberPanel({ record }: PanelProps) {
       />
       <Line label="已享受权益天数：" value={daysOf(recede_begin_date, recede_time)} />
       <Line label="推荐开通人：" value={nameOfReferee(record.referrer)} />
-      <Line label="开通金额：" value={formatGiven(record.buy_total)} />
+      <Line label="开通金额：" value={formatExactYuan(record.buy_total)} />
     </Panel>
   );
 }

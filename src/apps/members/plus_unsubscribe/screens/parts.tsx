@@ -1,11 +1,11 @@
 import dayjs from 'dayjs';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Card } from '#components/layout/Card.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { formatGiven, formatYuan } from '#shell/common/money.ts';
+import { formatExactYuan, formatYuan } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import type { PlusMemberInfo } from '../records';
@@ -20,7 +20,7 @@ export function daysOf(begin?: string | null, end?: string | null | Date): strin
 
 export const yuan = (amount?: number) => formatYuan(amount, { sign: '￥' });
 /** An amount as the record holds it: "12.5元". */
-export const plainYuan = (amount?: number) => `${formatGiven(amount)}元`;
+export const plainYuan = (amount?: number) => `${formatExactYuan(amount)}元`;
 
 /** "9002(王芳)" */
 export const numberAndName = ({
@@ -93,14 +93,14 @@ interface BenefitProps {
 
 /** Shows one kind of benefit. A press opens its list. */
 export const Benefit = ({ title, total, onPress, children }: BenefitProps) => (
-  <Press onPress={onPress} style={local.benefit}>
+  <Touchable onPress={onPress} style={local.benefit}>
     <View style={local.benefitHead}>
       <Text style={local.benefitTitle}>{title}</Text>
       {!!total && <Text style={[local.mark, local.total]}>{total}</Text>}
       <Glyph name="chevron-right" size={20} color={Theme.GRAY_5} />
     </View>
     {children}
-  </Press>
+  </Touchable>
 );
 
 /** Shows a label at the left and its value at the right. */

@@ -1,6 +1,6 @@
 import type { RequestError } from '#shell/services/http.ts';
 import { actionGroup, args, fields } from '#store/actions.ts';
-import { asIs, type Id, id, needed } from '#store/answer.ts';
+import { asReceived, type Id, id, required } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 import {
@@ -34,7 +34,7 @@ const options = {
 export const plusMember = loadsRecord(
   PlusMemberAction,
   'PlusMember',
-  findRecord.answers(asIs<PlusMemberInfo>({ id: needed(id) })),
+  findRecord.answers(asReceived<PlusMemberInfo>({ id: required(id) })),
   options,
 );
 

@@ -3,7 +3,7 @@ import { Formatter } from '#shell/common/formatter.ts';
 import type { Router } from '#shell/router/router.ts';
 import type { RequestError } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
-import { type Id, id, isSameId, needed, record } from '#store/answer.ts';
+import { type Id, id, isSameId, record, required } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { once } from '#store/once.ts';
 import { saves } from '#store/saves.ts';
@@ -20,7 +20,7 @@ const sendUnsubscription = endpoint<{ memberId: Id; plusMember: RecededMember }>
   null,
   'PUT /plus_member/member_info/{memberId}/recede_member.json',
   { body: ({ plusMember }) => ({ opts: plusMember }) },
-).answers(record({ id: needed(id) }));
+).answers(record({ id: required(id) }));
 
 /** Cancels the term that the member bought last. A second request would cancel the term before it too. */
 const cancelTerm = once({

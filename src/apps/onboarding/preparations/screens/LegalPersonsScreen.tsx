@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { lightBar } from '#components/bars/light_bar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { LegacyPopup, type LegacyPopupRef } from '#components/popups/LegacyPopup.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -20,12 +20,12 @@ function LegalPersonsScreen() {
   const sample = useRef<LegacyPopupRef>(null);
   return (
     <View style={styles.fullScreen}>
-      <Press onPress={() => sample.current?.show()} style={local.note}>
+      <Touchable onPress={() => sample.current?.show()} style={local.note}>
         <Text style={local.text}>
           以下聚合支付的申请人待签约聚合支付合同，需要下面申请人注意手机短信，聚合支付签约链接通过短信方式发送
           <Text style={local.link}>{'  查看短信示意'}</Text>
         </Text>
-      </Press>
+      </Touchable>
       <SimplePagedList store={store} itemView={ApplicantRow} empty="当前暂无待签约聚合支付申请人" />
       <LegacyPopup ref={sample} popupStyle={local.popup}>
         <Text style={local.text}>短信样式示意如下：</Text>

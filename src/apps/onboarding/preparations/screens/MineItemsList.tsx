@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { financial } from '#features/boss_home/home_figures.ts';
-import { formatLedger } from '#shell/common/money.ts';
+import { formatPlainMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
@@ -61,7 +61,7 @@ export function MineItemsList({ process, goMaterialsCollection, progress }: Mine
         />
         {Number(total_quota_amount) > 0 && (
           <Line
-            text={`总额度${formatLedger(total_quota_amount)}，剩余${formatLedger(usable_quota_amount)}可用`}
+            text={`总额度${formatPlainMoney(total_quota_amount)}，剩余${formatPlainMoney(usable_quota_amount)}可用`}
             link="查看额度"
             app="Finance"
           />
@@ -71,7 +71,7 @@ export function MineItemsList({ process, goMaterialsCollection, progress }: Mine
         )}
         {waiting > 0 && (
           <Line
-            text={`当前有${formatLedger(waiting)}待付款`}
+            text={`当前有${formatPlainMoney(waiting)}待付款`}
             link="去付款"
             app="DistributionManagementApp"
           />

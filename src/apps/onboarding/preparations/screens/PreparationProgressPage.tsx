@@ -5,7 +5,7 @@ import { BackButton } from '#components/bars/BackButton.tsx';
 import { BackHeaderBar } from '#components/bars/BackHeaderBar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { drawRefresh } from '#components/loading/LoadedView.tsx';
+import { pullToRefresh } from '#components/loading/LoadedView.tsx';
 import { LoadFailed } from '#components/loading/LoadFailed.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { ArticleTabBar } from '#features/articles/ArticleTabBar.tsx';
@@ -84,7 +84,7 @@ export function PreparationProgressPage() {
       <ScrollView
         ref={page}
         contentContainerStyle={local.content}
-        refreshControl={drawRefresh(store)}
+        refreshControl={pullToRefresh(store)}
       >
         <View style={local.intro}>
           <Text style={local.heading}>轻松获取专用额度</Text>

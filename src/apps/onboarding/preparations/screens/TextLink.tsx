@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Theme } from '#shell/common/theme.ts';
 
@@ -11,9 +11,9 @@ interface TextLinkProps {
 
 /** A small link at the end of a line. */
 export const TextLink = ({ text, color = '#517EFF', onPress }: TextLinkProps) => (
-  <Press hitSlop={{ top: 12, bottom: 12, left: 8, right: 8 }} onPress={onPress}>
+  <Touchable hitSlop={{ top: 12, bottom: 12, left: 8, right: 8 }} onPress={onPress}>
     <Text style={[local.text, { color }]}>{text}</Text>
-  </Press>
+  </Touchable>
 );
 
 const local = StyleSheet.create({ text: { fontSize: Theme.FONT_SIZE_SM } });

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
-import { useOnce } from '#components/buttons/use_once.ts';
+import { useAsyncAction } from '#components/buttons/use_async_action.ts';
 import { QRCode } from '#components/picture/QRCode.tsx';
 import { Popup, type PopupRef } from '#components/popups/Popup.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -43,7 +43,7 @@ function authorize(owner: CreditOwner, code: string) {
 const CreditOwnerSharePopup: CreatedOwner = ({ owner, onClosed }) => {
   const popup = useRef<PopupRef>(null);
   useEffect(() => popup.current?.show(), []);
-  const [share] = useOnce(() => invite(owner), '分享失败');
+  const [share] = useAsyncAction(() => invite(owner), '分享失败');
   return (
     <Popup ref={popup} position="center" round style={local.box} onClosed={onClosed}>
       <View style={local.content}>

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -13,10 +13,10 @@ function IntroCard({ title, text }: { title: string; text: string }) {
     <View style={local.card}>
       <View style={local.head}>
         <Text style={local.title}>{title}</Text>
-        <Press hitSlop={12} onPress={() => setOpen(!isOpen)} style={local.toggle}>
+        <Touchable hitSlop={12} onPress={() => setOpen(!isOpen)} style={local.toggle}>
           <Text style={local.toggleText}>{isOpen ? '收起' : '展开'}</Text>
           <Glyph name={isOpen ? 'chevron-up' : 'chevron-down'} size={16} color={BLUE} />
-        </Press>
+        </Touchable>
       </View>
       <Text numberOfLines={isOpen ? undefined : 1} style={local.text}>
         {text}

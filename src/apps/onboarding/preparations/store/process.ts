@@ -1,6 +1,6 @@
-import { toldLoading } from '#shell/services/tell_not_loaded.ts';
+import { loadingNotices } from '#shell/services/alert_load_failed.ts';
 import { actionGroup, fields, recordActions } from '#store/actions.ts';
-import { type Answer, figure, flag, id, needed, or, record, rows, text } from '#store/answer.ts';
+import { type Answer, figure, flag, id, or, record, required, rows, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 
@@ -22,18 +22,18 @@ export type PreparationStep = Answer<typeof step>;
 const task = record({
   finished_step: or(figure, 0),
   total_step: or(figure, 0),
-  steps: needed(rows(step)),
+  steps: required(rows(step)),
 });
 export type PreparationTask = Answer<typeof task>;
 
 /** A new retailer's progress until it opens. */
 const currentProcess = record({
   state: text,
-  collect_information_task: needed(task),
-  erp_change_task: needed(task),
-  erp_open_task: needed(task),
-  supply_chain_finance_task: needed(task),
-  system_check_task: needed(task),
+  collect_information_task: required(task),
+  erp_change_task: required(task),
+  erp_open_task: required(task),
+  supply_chain_finance_task: required(task),
+  system_check_task: required(task),
 });
 type CurrentProcess = Answer<typeof currentProcess>;
 
@@ -140,7 +140,7 @@ export const homeList = loadsRecord(
   {
     empty: firstProcess,
     keepOnLoad: true,
-    ...toldLoading,
+    ...loadingNotices,
   },
 );
 

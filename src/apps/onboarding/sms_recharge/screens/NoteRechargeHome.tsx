@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { Button } from '#components/buttons/Button.tsx';
-import { Press } from '#components/buttons/Press.tsx';
-import { StatusBarOn } from '#components/layout/StatusBarOn.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
+import { StatusBarColor } from '#components/layout/StatusBarColor.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
+import { LoadedView, pullToRefresh } from '#components/loading/LoadedView.tsx';
 import { LoadFailed } from '#components/loading/LoadFailed.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { noteAllowance, type RechargePlan } from '#features/sms_allowance/sms_allowance.ts';
@@ -42,10 +42,10 @@ function NoteRechargeHome() {
   };
   return (
     <View style={styles.fullScreen}>
-      <StatusBarOn color={Theme.CORVAN_PRIMARY_COLOR} />
+      <StatusBarColor color={Theme.CORVAN_PRIMARY_COLOR} />
       <ScrollView
         contentContainerStyle={styles.safeAreaInsetBottom}
-        refreshControl={drawRefresh(allowance)}
+        refreshControl={pullToRefresh(allowance)}
       >
         <View style={local.header}>
           <View style={styles.layoutRowSpaceBetweenCenter}>
@@ -97,7 +97,7 @@ function Plans({ onChoose }: { onChoose: (plan: RechargePlan) => void }) {
       <LoadedView store={store} isEmpty={!store.result.length} style={local.waiting}>
         <View style={local.plans}>
           {store.result.map((plan) => (
-            <Press key={plan.sms_count} onPress={() => onChoose(plan)} style={local.plan}>
+            <Touchable key={plan.sms_count} onPress={() => onChoose(plan)} style={local.plan}>
               <Text style={[styles.number, local.count]}>{plan.sms_count}条</Text>
               <Text style={local.price}>￥{Formatter.formatPlain(plan.total_price)}</Text>
               <Text style={local.unit}>
@@ -106,7 +106,7 @@ function Plans({ onChoose }: { onChoose: (plan: RechargePlan) => void }) {
                   <Text style={local.struck}>{plan.marked_price}元</Text>
                 )}
               </Text>
-            </Press>
+            </Touchable>
           ))}
         </View>
       </LoadedView>

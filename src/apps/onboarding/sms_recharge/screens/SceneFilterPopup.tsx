@@ -1,6 +1,6 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LegacyPopup, type LegacyPopupRef } from '#components/popups/LegacyPopup.tsx';
@@ -34,14 +34,14 @@ export function SceneFilterPopup({ ref, occasions, chosen, onChoose }: SceneFilt
       renderHead={() => (
         <View style={local.head}>
           <Text style={local.title}>选择筛选条件</Text>
-          <Press
+          <Touchable
             accessibilityLabel="关闭"
             hitSlop={12}
             onPress={() => popup.current?.hide()}
             style={local.close}
           >
             <Glyph name="close-circle" size={20} color={Theme.GRAY_5} />
-          </Press>
+          </Touchable>
         </View>
       )}
     >
@@ -49,7 +49,7 @@ export function SceneFilterPopup({ ref, occasions, chosen, onChoose }: SceneFilt
         {occasions.map((occasion, index) => {
           const isChosen = occasion.code === chosen;
           return (
-            <Press
+            <Touchable
               key={occasion.code}
               accessibilityRole="radio"
               accessibilityState={{ checked: isChosen, disabled: isChosen }}
@@ -62,7 +62,7 @@ export function SceneFilterPopup({ ref, occasions, chosen, onChoose }: SceneFilt
             >
               <Text style={[local.name, isChosen && local.chosen]}>{occasion.name}</Text>
               {isChosen && <Glyph name="check" size={20} color={Theme.CORVAN_DEPUTY_COLOR} />}
-            </Press>
+            </Touchable>
           );
         })}
       </ScrollView>

@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { DeviceEventEmitter, StyleSheet, View } from 'react-native';
 import { lightBar } from '#components/bars/light_bar.tsx';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { LoadFailed } from '#components/loading/LoadFailed.tsx';
@@ -52,7 +52,7 @@ function SceneStatisticScreen({ params }: SceneStatisticScreenProps) {
   }, []);
   const drawRow = useCallback(
     ({ item, index }: { item: SmsSceneStatistic; index: number }) => (
-      <Press
+      <Touchable
         onPress={() => router.open(sentMessagesScene, { params: { code: item.scene_code, month } })}
         style={local.row}
       >
@@ -60,7 +60,7 @@ function SceneStatisticScreen({ params }: SceneStatisticScreenProps) {
         <Text style={local.name}>{scenes.find(({ code }) => code === item.scene_code)?.name}</Text>
         <Text style={local.count}>{Formatter.formatNumberNew(item.sms_count)}条</Text>
         <Glyph name="chevron-right" size={18} color={Theme.GRAY_5} />
-      </Press>
+      </Touchable>
     ),
     [scenes, month, router],
   );

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { lightBar } from '#components/bars/light_bar.tsx';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { LoadFailed } from '#components/loading/LoadFailed.tsx';
@@ -40,10 +40,10 @@ function SendDetailScreen({ params: { code: firstCode, month } }: SendDetailScre
   return (
     <View style={styles.fullScreen}>
       <View style={local.head}>
-        <Press hitSlop={12} onPress={() => filter.current?.show()} style={local.filter}>
+        <Touchable hitSlop={12} onPress={() => filter.current?.show()} style={local.filter}>
           <Text style={local.scene}>{scenes.find((one) => one.code === code)?.name ?? '场景'}</Text>
           <Glyph name="menu-down" size={20} color={Theme.TEXT_COLOR} />
-        </Press>
+        </Touchable>
         <Text style={local.count}>
           {month} 共{Formatter.formatNumberNew(sms_count)}条，
           {Formatter.formatNumberNew(receiver_count)}人收到

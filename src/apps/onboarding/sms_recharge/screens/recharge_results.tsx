@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { lightBar } from '#components/bars/light_bar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { PayIcons } from '#components/icon/PayIcons.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
@@ -112,7 +112,7 @@ function Result({
       <Text style={[styles.number, local.money]}>
         {formatYuan(money, { sign: '￥', commas: false })}
       </Text>
-      <Press
+      <Touchable
         accessibilityRole={onChannel && 'button'}
         disabled={!onChannel}
         onPress={onChannel}
@@ -121,7 +121,7 @@ function Result({
         <Text style={local.label}>支付方式</Text>
         <Logo size={20} />
         <Text style={local.name}>{isAlipay ? '支付宝支付' : '微信支付'}</Text>
-      </Press>
+      </Touchable>
       <View style={local.buttons}>{children}</View>
     </ScrollView>
   );

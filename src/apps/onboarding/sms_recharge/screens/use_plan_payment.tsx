@@ -1,16 +1,16 @@
 import { useRef } from 'react';
 import { Platform } from 'react-native';
-import { useOnce } from '#components/buttons/use_once.ts';
+import { useAsyncAction } from '#components/buttons/use_async_action.ts';
 import { Recharge, type RechargeRef } from '#components/payment/Recharge.tsx';
 import type { RechargePlan } from '#features/sms_allowance/sms_allowance.ts';
 import { Settings } from '#settings.ts';
 import { Utils } from '#shell/common/utils.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
-import { useHere } from '#shell/router/use_here.ts';
+import { useStillHere } from '#shell/router/use_still_here.ts';
 import { Clipboard } from '#shell/services/device.ts';
 import { Notification } from '#shell/services/notification.ts';
-import { Toast, whileLoading } from '#shell/services/toast.ts';
+import { Toast, withLoadingToast } from '#shell/services/toast.ts';
 import { orderPlan } from '../store/sms';
 
 /** Older hosts have no wallets. */
@@ -32,10 +32,10 @@ export function usePlanPayment() {
   const { org } = staff;
   const router = useRouter();
   const sheet = useRef<RechargeRef>(null);
-  const here = useHere();
-  const [buy] = useOnce(async (plan: RechargePlan) => {
+  const here = useStillHere();
+  const [buy] = useAsyncAction(async (plan: RechargePlan) => {
     if (!canPay(appInfo.soft_version)) return leadToComputer();
-    const order = await here(whileLoading(() => orderPlan({ org, plan }), '支付中'));
+    const order = await here(withLoadingToast(() => orderPlan({ org, plan }), '支付中'));
     const { pay_total, subscribe_no } = order;
     sheet.current?._show({
       money: pay_total,

@@ -1,6 +1,6 @@
 import { type RechargePlan, SmsApi } from '#features/sms_allowance/sms_allowance.ts';
 import { GbjPath } from '#shell/common/api_paths.ts';
-import { figure, needed, record, text } from '#store/answer.ts';
+import { figure, record, required, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
@@ -52,4 +52,4 @@ export const orderPlan = endpoint<PlanOrder>(GbjPath, 'POST payment/union_pay', 
       },
     },
   }),
-}).answers(record({ pay_total: needed(figure), subscribe_no: needed(text) }));
+}).answers(record({ pay_total: required(figure), subscribe_no: required(text) }));

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import type { SearchPickerRef } from '#components/picker/SearchPicker.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -13,12 +13,12 @@ export function FilterPicker<Row extends Choice>(picker: Omit<PartnerPickerProps
   const choices = useRef<SearchPickerRef>(null);
   return (
     <>
-      <Press onPress={() => choices.current?.show()} style={local.filter}>
+      <Touchable onPress={() => choices.current?.show()} style={local.filter}>
         <Text numberOfLines={1} style={local.text}>
           {picker.selected ? picker.selected.name || '-' : picker.allLabel}
         </Text>
         <Glyph name="menu-down" size={20} color={Theme.CAPTION_TEXT_COLOR} />
-      </Press>
+      </Touchable>
       <PartnerPicker {...picker} ref={choices} />
     </>
   );

@@ -1,6 +1,6 @@
 import type { DepositCheck } from '#features/purchase_orders/actions.ts';
 import { PurchaseOrderConstants } from '#features/purchase_orders/constants.ts';
-import { formatLedger } from '#shell/common/money.ts';
+import { formatPlainMoney } from '#shell/common/money.ts';
 
 const { DWM_BANK_CODE, XIB_BANK_CODE } = PurchaseOrderConstants;
 
@@ -14,7 +14,7 @@ export function depositNotice({
   const lacksFee = fee?.enough === false;
   const bank = deposit?.funder_code;
   const [need, more, gap] = [deposit?.need_amount, deposit?.suggest_amount, fee?.gap].map(
-    (fen) => `${formatLedger(fen)}元`,
+    (fen) => `${formatPlainMoney(fen)}元`,
   );
   const texts: string[] = [];
   if (lacksDeposit && bank === DWM_BANK_CODE) {

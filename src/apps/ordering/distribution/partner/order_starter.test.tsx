@@ -5,7 +5,7 @@ import { draw } from '#components/testing.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { miniApp } from '#frame/mini_app.tsx';
 import { launchProps } from '#host/modules/launch.ts';
-import { glance, playHost, press, seen } from '#host/testing.tsx';
+import { expectText, playHost, press, waitForDoublePress } from '#host/testing.tsx';
 import { distributionHomeScene } from '../screens/DistributionHomeScreen';
 import { distributionPart } from '../store/distribution_part';
 import type { OrderStarterRef } from './OrderStarter';
@@ -32,29 +32,29 @@ test('a new order begins with its kind and retailer, unless the platform has clo
     ],
   });
   draw(<App {...launchProps({ platform: 'android', hostApp: 'corvan' })} />);
-  await seen('全部商户');
+  await expectText('全部商户');
 
   starter.current?.distribute();
-  await seen(/^平台禁止了您的铺货业务，您可联系您的大客户经理（.+ - 1\d{10}）重新开通$/);
+  await expectText(/^平台禁止了您的铺货业务，您可联系您的大客户经理（.+ - 1\d{10}）重新开通$/);
   await press('知道了');
   await expect.element(page.getByText('选择铺货方式')).not.toBeInTheDocument();
 
   properties = null;
-  await glance();
+  await waitForDoublePress();
   starter.current?.distribute();
-  await seen('选择铺货方式');
+  await expectText('选择铺货方式');
   await press(/^赠品铺货/);
-  await seen(/^若商户存在回款风险/);
+  await expectText(/^若商户存在回款风险/);
   await expect.element(page.getByRole('radio', { name: /青藤贝/ })).toBeDisabled();
   await page.getByText('小禾苗母婴生活馆(沈丽娟)').click();
-  await seen('distribution_gift 小禾苗母婴生活馆');
+  await expectText('distribution_gift 小禾苗母婴生活馆');
 
   await press('返回');
-  await glance();
+  await waitForDoublePress();
   starter.current?.clear();
-  await seen('选择清场方式');
+  await expectText('选择清场方式');
   await expect.element(page.getByText('批量退货')).not.toBeInTheDocument();
   await press(/^整单清场/);
   await page.getByText('小禾苗母婴生活馆(沈丽娟)').click();
-  await seen('refund_flush_all 小禾苗母婴生活馆');
+  await expectText('refund_flush_all 小禾苗母婴生活馆');
 });

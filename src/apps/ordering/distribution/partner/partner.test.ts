@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import type { DepositCheck } from '#features/purchase_orders/actions.ts';
 import { refuse } from '#host/backend/area.ts';
-import { playHost, press, seen } from '#host/testing.tsx';
+import { expectText, playHost, press } from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { checkCaptcha } from './captcha';
 import { PartnerDashboardActions } from './dashboard_actions';
@@ -137,6 +137,6 @@ test('a wrong code is told, and counts as checked', async () => {
   await expect
     .poll(() => store.getState().captcha)
     .toMatchObject({ checking: false, checked: true, checkError: '验证码错误' });
-  await seen('验证码错误');
+  await expectText('验证码错误');
   await press('知道了');
 });

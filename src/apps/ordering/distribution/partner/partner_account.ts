@@ -3,7 +3,7 @@ import {
   CommerceBackendJavaPath,
   FinanceAccountApiPath,
 } from '#shell/common/api_paths.ts';
-import { figure, type Id, id, needed, page, record, text } from '#store/answer.ts';
+import { figure, type Id, id, page, record, required, text } from '#store/answer.ts';
 import { type EndpointOptions, endpoint } from '#store/endpoint.ts';
 import { loadsList } from '#store/loads.ts';
 
@@ -47,9 +47,9 @@ const offeredBrands = commerce(`${product}/brand.json`, ofRetailer);
 
 /** An employee. The filter of the orders needs both numbers. */
 const employee = record({
-  id: needed(id),
+  id: required(id),
   name: text,
-  employee_no: needed(text),
+  employee_no: required(text),
   /** 0 once the employee has left. */
   state: figure,
 });

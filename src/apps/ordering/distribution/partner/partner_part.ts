@@ -1,11 +1,11 @@
 import type { StorePart } from '#store/create_store.ts';
-import { attempts, slice } from '#store/slices.ts';
+import { slice, trackProgress } from '#store/slices.ts';
 import { checkCaptcha, getCaptcha } from './captcha';
 import { partnerRetailers } from './PartnerFilters';
 import { partner } from './partner';
 import { partnerEmployees } from './partner_account';
 
-const codes = attempts({
+const codes = trackProgress({
   GET_CAPTCHA: ['getting', 'getted', 'getError'],
   CHECK_CAPTCHA: ['checking', 'checked', 'checkError', 'checkResult'],
 });

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '#components/text/Text.tsx';
-import { formatLedger } from '#shell/common/money.ts';
+import { formatPlainMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 
@@ -18,7 +18,7 @@ export const AmountColumns = ({ columns }: { columns: AmountColumn[] }) => (
       <View key={label} style={local.column}>
         <Text style={local.label}>{label}</Text>
         <Text numberOfLines={1} adjustsFontSizeToFit style={[local.amount, { color }]}>
-          {formatLedger(amount, '￥')}
+          {formatPlainMoney(amount, '￥')}
         </Text>
       </View>
     ))}

@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { Text } from '#components/text/Text.tsx';
-import { formatLedger } from '#shell/common/money.ts';
+import { formatPlainMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 
 interface AmountTextProps {
@@ -19,7 +19,7 @@ export const AmountText = ({
 }: AmountTextProps) => (
   <Text style={[local.number, { color }, numberStyle]}>
     <Text style={[local.symbol, { color }, symbolStyle]}>¥</Text>
-    {formatLedger(price)}
+    {formatPlainMoney(price)}
   </Text>
 );
 

@@ -4,7 +4,7 @@ import { smartPaymentScene } from '#apps/ordering/credit_payment/SmartPaymentScr
 import { TotalBand } from '#apps/ordering/credit_payment/TotalBand.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
+import { LoadedView, pullToRefresh } from '#components/loading/LoadedView.tsx';
 import type { OwnersQuery } from '#features/purchase_orders/api.ts';
 import type { PayerAllocation } from '#features/purchase_orders/records.ts';
 import { styles } from '#shell/common/styles.ts';
@@ -40,7 +40,7 @@ function ChoosePayerScreen({ id, partner_code, buz_type }: ChoosePayerProps) {
           <Choice
             key={JSON.stringify(allocation)}
             {...{ allocation, query, buz_type }}
-            refreshControl={drawRefresh(store)}
+            refreshControl={pullToRefresh(store)}
           />
         )}
       </LoadedView>
@@ -51,7 +51,7 @@ function ChoosePayerScreen({ id, partner_code, buz_type }: ChoosePayerProps) {
 interface ChoiceProps extends Pick<ChoosePayerProps, 'buz_type'> {
   allocation: PayerAllocation;
   query: OwnersQuery;
-  refreshControl: ReturnType<typeof drawRefresh>;
+  refreshControl: ReturnType<typeof pullToRefresh>;
 }
 
 function Choice({ allocation, query, buz_type, refreshControl }: ChoiceProps) {

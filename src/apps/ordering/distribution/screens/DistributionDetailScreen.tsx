@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { BusinessTag } from '#apps/ordering/BusinessTag.tsx';
 import { Button } from '#components/buttons/Button.tsx';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
+import { LoadedView, pullToRefresh } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { PurchaseOrderConstants } from '#features/purchase_orders/constants.ts';
 import type { OrderLine, PurchaseOrder } from '#features/purchase_orders/records.ts';
@@ -47,7 +47,7 @@ function DistributionDetailScreen({ id, orgCode, scene }: DetailProps) {
       <LoadedView store={order}>
         {(item: PurchaseOrder) => (
           <>
-            <ScrollView refreshControl={drawRefresh(order)} contentContainerStyle={local.content}>
+            <ScrollView refreshControl={pullToRefresh(order)} contentContainerStyle={local.content}>
               <Head item={item} scene={scene} />
               {item.state === RECYCLING && item.type !== GIFT && item.type !== CASH && (
                 <Progress item={item} />
@@ -121,9 +121,9 @@ function ProductLine({ product, orderState }: ProductLineProps) {
     <View style={local.product}>
       <PurchaseOrderProductRow product={product} orderState={orderState} />
       {hasRefunds && (
-        <Press accessibilityLabel="退货数量" hitSlop={12} onPress={tell}>
+        <Touchable accessibilityLabel="退货数量" hitSlop={12} onPress={tell}>
           <Glyph name="chevron-right" size={20} color={Theme.GRAY_5} />
-        </Press>
+        </Touchable>
       )}
     </View>
   );

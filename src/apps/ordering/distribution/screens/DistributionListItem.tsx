@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { BusinessTag } from '#apps/ordering/BusinessTag.tsx';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Tag } from '#components/layout/Tag.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { PurchaseOrderConstants } from '#features/purchase_orders/constants.ts';
@@ -45,7 +45,7 @@ export function DistributionListItem({ item, scene, isOngoing, refresh }: ListIt
     });
   return (
     <View style={local.card}>
-      <Press onPress={open} style={local.body}>
+      <Touchable onPress={open} style={local.body}>
         <Text style={local.name}>{name}</Text>
         <View style={local.line}>
           <View style={local.tags}>
@@ -88,7 +88,7 @@ export function DistributionListItem({ item, scene, isOngoing, refresh }: ListIt
             </View>
           )}
         </View>
-      </Press>
+      </Touchable>
       <DistributionOperations item={item} scene={scene} page="list" refresh={refresh} />
     </View>
   );

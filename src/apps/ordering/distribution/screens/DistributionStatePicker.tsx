@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { Popup, type PopupRef } from '#components/popups/Popup.tsx';
@@ -30,12 +30,12 @@ export function DistributionStatePicker({ choices, selected, onSelect }: StatePi
   };
   return (
     <>
-      <Press onPress={() => popup.current?.show()} style={local.bar}>
+      <Touchable onPress={() => popup.current?.show()} style={local.bar}>
         <Text numberOfLines={1} style={local.shown}>
           {selected.label}
         </Text>
         <Glyph name="filter-outline" size={18} color={Theme.CAPTION_TEXT_COLOR} />
-      </Press>
+      </Touchable>
       <Popup ref={popup} title="选择状态" closeIcon closeOnPressOverlay={false} safeAreaInsetTop>
         <ScrollView>
           <View style={local.choices}>

@@ -1,14 +1,14 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadEmptyView } from '#components/loading/LoadEmptyView.tsx';
-import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
+import { LoadedView, pullToRefresh } from '#components/loading/LoadedView.tsx';
 import { JumpPopup, type JumpPopupRef } from '#components/popups/JumpPopup.tsx';
 import { Text } from '#components/text/Text.tsx';
 import type { PurchaseOrderSummary } from '#features/purchase_orders/records.ts';
-import { formatLedger } from '#shell/common/money.ts';
+import { formatPlainMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useSceneReturn } from '#shell/router/hooks.tsx';
@@ -30,7 +30,7 @@ export function DistributionSummary({ summary }: SummaryProps) {
   return (
     <LoadedView store={summary} isEmpty={!summary.result.total_used_amount}>
       {({ accounts, arrears_amount, ...totals }: PurchaseOrderSummary) => (
-        <ScrollView contentContainerStyle={local.content} refreshControl={drawRefresh(summary)}>
+        <ScrollView contentContainerStyle={local.content} refreshControl={pullToRefresh(summary)}>
           <View style={local.card}>
             <Amounts
               used={totals.total_used_amount}
@@ -75,10 +75,10 @@ function Arrears({ amount }: { amount: number }) {
   const popup = useRef<JumpPopupRef>(null);
   return (
     <>
-      <Press onPress={() => popup.current?.show()} style={local.arrears}>
-        <Text style={local.arrearsText}>{`已欠费 ${formatLedger(amount)}`}</Text>
+      <Touchable onPress={() => popup.current?.show()} style={local.arrears}>
+        <Text style={local.arrearsText}>{`已欠费 ${formatPlainMoney(amount)}`}</Text>
         <Glyph name="help-circle-outline" size={16} color="#ff6679" />
-      </Press>
+      </Touchable>
       <JumpPopup
         ref={popup}
         title="“已欠费”是什么意思？"

@@ -1,5 +1,5 @@
 import type { StyleProp, TextStyle } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Notification } from '#shell/services/notification.ts';
@@ -11,12 +11,12 @@ interface EllipsisWordProps {
 
 /** One line of a text that may be longer: a press shows all of it. */
 export const EllipsisWord = ({ word = '', style }: EllipsisWordProps) => (
-  <Press
+  <Touchable
     onPress={() => Notification.alert({ title: ' ', message: word, okText: '确认' })}
     style={styles.fill}
   >
     <Text numberOfLines={1} style={style}>
       {word}
     </Text>
-  </Press>
+  </Touchable>
 );

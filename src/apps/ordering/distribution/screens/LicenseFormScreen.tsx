@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ResultDialog } from '#apps/ordering/credit_payment/ResultDialog.tsx';
 import { Button } from '#components/buttons/Button.tsx';
-import { isLong, useUnsaved } from '#components/form/use_unsaved.ts';
+import { hasLongText, useConfirmLeave } from '#components/form/use_confirm_leave.ts';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { Text, TextInput } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -55,7 +55,7 @@ const OWNER = '王小明';
 function LicenseFormScreen({ name = '' }: { name?: string }) {
   const router = useRouter();
   const [license, setLicense] = useState<License>({ name, address: '', number: '' });
-  useUnsaved(isLong(license, { name }));
+  useConfirmLeave(hasLongText(license, { name }));
   const [isTyped, setTyped] = useState(false);
   const [isAsking, setAsking] = useState(false);
   const goOn = () => {

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { Text } from '#components/text/Text.tsx';
 import type { EnterpriseInfo } from '#features/purchase_orders/records.ts';
@@ -24,14 +24,14 @@ function LicenseListScreen() {
 function License({ item: { enterprise_name, used } }: { item: EnterpriseInfo }) {
   const router = useRouter();
   return (
-    <Press
+    <Touchable
       disabled={used}
       onPress={() => router.open(licenseFormScene, { name: enterprise_name })}
       style={local.row}
     >
       <Text style={[local.name, used && local.used]}>{enterprise_name}</Text>
       {used && <Text style={[local.note, local.used]}>(已使用不可再次使用)</Text>}
-    </Press>
+    </Touchable>
   );
 }
 

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { overTotalBand } from '#apps/ordering/credit_payment/TotalBand.tsx';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import type { Payer, PayerAllocation } from '#features/purchase_orders/records.ts';
-import { formatLedger } from '#shell/common/money.ts';
+import { formatPlainMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { type PayerChoice, pick, readChoice, takeProposal } from '../store/payer_choice';
@@ -33,9 +33,11 @@ export function PayerOptions({
         <View key={index} style={local.payer}>
           <View style={styles.fill}>
             <Text style={local.name}>{owner_name}</Text>
-            <Text style={local.small}>{formatLedger(amount, '￥')}</Text>
+            <Text style={local.small}>{formatPlainMoney(amount, '￥')}</Text>
           </View>
-          {lock_amount > 0 && <Text style={local.share}>{formatLedger(lock_amount, '￥')}</Text>}
+          {lock_amount > 0 && (
+            <Text style={local.share}>{formatPlainMoney(lock_amount, '￥')}</Text>
+          )}
         </View>
       ))}
       {choose.length > 1 && (
@@ -67,7 +69,7 @@ interface OptionProps {
 }
 
 const Option = ({ label, isOn, onPress }: OptionProps) => (
-  <Press
+  <Touchable
     accessibilityRole="radio"
     accessibilityState={{ checked: isOn }}
     onPress={onPress}
@@ -75,7 +77,7 @@ const Option = ({ label, isOn, onPress }: OptionProps) => (
   >
     <View style={[local.radio, isOn && local.radioOn]}>{isOn && <View style={local.dot} />}</View>
     <Text style={local.label}>{label}</Text>
-  </Press>
+  </Touchable>
 );
 
 interface PayerRowProps {
@@ -86,7 +88,7 @@ interface PayerRowProps {
 }
 
 const PayerRow = ({ payer, isPicked, disabled, onPress }: PayerRowProps) => (
-  <Press
+  <Touchable
     accessibilityRole="checkbox"
     accessibilityState={{ checked: isPicked, disabled }}
     disabled={disabled}
@@ -100,9 +102,9 @@ const PayerRow = ({ payer, isPicked, disabled, onPress }: PayerRowProps) => (
     />
     <Text style={[local.name, styles.fill]}>
       {payer.owner_name}
-      <Text style={local.small}>{`（可用额度${formatLedger(payer.amount, '￥')}）`}</Text>
+      <Text style={local.small}>{`（可用额度${formatPlainMoney(payer.amount, '￥')}）`}</Text>
     </Text>
-  </Press>
+  </Touchable>
 );
 
 const local = StyleSheet.create({

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
+import { LoadedView, pullToRefresh } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import type { PurchaseOrder, RepayPlan } from '#features/purchase_orders/records.ts';
-import { formatLedger } from '#shell/common/money.ts';
+import { formatPlainMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
@@ -20,14 +20,14 @@ function RepaymentPlanScreen({ order }: { order: PurchaseOrder }) {
     '采购方:': order.retailer?.name,
     '经销商:': order.real_partner?.company || '-',
     '采购日期:': order.confirm_receipt_at || '-',
-    '采购金额:': formatLedger(order.amount, '￥'),
+    '采购金额:': formatPlainMoney(order.amount, '￥'),
     '还款方式:': `分${order.staging ?? ''}期还款`,
   };
   return (
     <ScrollView
       style={styles.fullScreen}
       contentContainerStyle={[local.content, styles.safeAreaBottom(Theme.PADDING_LG)]}
-      refreshControl={drawRefresh(plans)}
+      refreshControl={pullToRefresh(plans)}
     >
       <View style={local.block}>
         {Object.entries(facts).map(([label, value]) => (

@@ -1,17 +1,17 @@
 import { smartPaymentScene } from '#apps/ordering/credit_payment/SmartPaymentScreen.tsx';
-import { useOnce } from '#components/buttons/use_once.ts';
+import { useAsyncAction } from '#components/buttons/use_async_action.ts';
 import { type DepositCheck, DistributionsAction } from '#features/purchase_orders/actions.ts';
 import { PurchaseOrderApi } from '#features/purchase_orders/api.ts';
 import { PurchaseOrderConstants } from '#features/purchase_orders/constants.ts';
 import type { PayerAllocation, PurchaseOrder } from '#features/purchase_orders/records.ts';
-import { formatLedger } from '#shell/common/money.ts';
-import { questionAbout } from '#shell/common/question_about.ts';
+import { formatPlainMoney } from '#shell/common/money.ts';
+import { questionWithDetails } from '#shell/common/question_with_details.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
-import { useHere } from '#shell/router/use_here.ts';
+import { useStillHere } from '#shell/router/use_still_here.ts';
 import { asRequestError } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Page } from '#shell/services/page.ts';
-import { whileLoading } from '#shell/services/toast.ts';
+import { withLoadingToast } from '#shell/services/toast.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { rejectScene } from '../partner/RejectScreen';
 import { isAskedFor, type Operation } from '../store/order_operations';
@@ -57,8 +57,8 @@ export function useOrderOperations(
   };
 
   /** Loads the possible payers first, then asks the question, and goes on. */
-  const here = useHere(id);
-  const [agree, isAgreeing] = useOnce(
+  const here = useStillHere(id);
+  const [agree, isAgreeing] = useAsyncAction(
     async (question: string | null, goOn: (payers: PayerAllocation) => unknown) => {
       const payers = await here(findPayers(item, () => router.open(smartPaymentScene, { id })));
       if (!payers) return;
@@ -68,7 +68,8 @@ export function useOrderOperations(
   );
   const other =
     scene === 'retailer' ? (item.real_partner ?? item.tp_partner)?.real_name : item.retailer?.name;
-  const ask = (question: string) => questionAbout(question, other, formatLedger(item.amount, '¥'));
+  const ask = (question: string) =>
+    questionWithDetails(question, other, formatPlainMoney(item.amount, '¥'));
   const isFree = item.type === GIFT || item.type === CASH;
 
   const run: Record<Operation, () => void> = {
@@ -91,7 +92,7 @@ async function findPayers(
   openPayments: () => void,
 ): Promise<PayerAllocation | null> {
   try {
-    return await whileLoading(() => PurchaseOrderApi.getOwners({ partner_code, id, org_code }));
+    return await withLoadingToast(() => PurchaseOrderApi.getOwners({ partner_code, id, org_code }));
   } catch (cause) {
     const { message } = asRequestError(cause);
     const isPaying = message === PAID_ALREADY;

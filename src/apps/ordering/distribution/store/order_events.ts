@@ -1,5 +1,5 @@
 import type { OrderEvent } from '#features/purchase_orders/records.ts';
-import { formatLedger } from '#shell/common/money.ts';
+import { formatPlainMoney } from '#shell/common/money.ts';
 
 /** Leaves out overdue payments, which are told elsewhere. */
 export const shownEvents = (events: OrderEvent[]) =>
@@ -22,9 +22,9 @@ export function eventText({ comment, properties }: OrderEvent): string {
   const { fee_amount, charged_retailer_amount, pay_amount } = properties;
   const text = withAmounts.find(([part]) => comment.includes(part))?.[1];
   const amounts = {
-    fee: formatLedger(fee_amount, '¥'),
-    charged: formatLedger(charged_retailer_amount, '¥'),
-    paid: formatLedger(pay_amount, '¥'),
+    fee: formatPlainMoney(fee_amount, '¥'),
+    charged: formatPlainMoney(charged_retailer_amount, '¥'),
+    paid: formatPlainMoney(pay_amount, '¥'),
   };
   return text ? text(comment, amounts) : comment;
 }

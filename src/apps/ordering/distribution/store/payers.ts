@@ -2,13 +2,13 @@ import { smartPaymentScene } from '#apps/ordering/credit_payment/SmartPaymentScr
 import { PurchaseOrderApi } from '#features/purchase_orders/api.ts';
 import { loadsRecord } from '#store/loads.ts';
 import { saves } from '#store/saves.ts';
-import { attempts } from '#store/slices.ts';
+import { trackProgress } from '#store/slices.ts';
 
 /** The possible payers of an order. */
 export const owners = loadsRecord(
   'Owners',
   PurchaseOrderApi.getOwners,
-  attempts({ CREATE_PAYMENT: ['creating', 'created', 'createError'] }),
+  trackProgress({ CREATE_PAYMENT: ['creating', 'created', 'createError'] }),
 );
 
 /** Saves who pays an order, and opens the payments. */

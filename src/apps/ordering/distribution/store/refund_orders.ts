@@ -4,26 +4,35 @@ import {
   type Operation,
   requestsOf,
 } from '#features/purchase_orders/sided_requests.ts';
-import { reasonOf } from '#shell/services/http.ts';
-import { type Answer, figure, id, ifTold, needed, record, rows, text } from '#store/answer.ts';
+import { errorMessage } from '#shell/services/http.ts';
+import {
+  type Answer,
+  figure,
+  id,
+  optionalText,
+  record,
+  required,
+  rows,
+  text,
+} from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 import { saves } from '#store/saves.ts';
-import { attempts } from '#store/slices.ts';
+import { trackProgress } from '#store/slices.ts';
 
 const refundFields = {
-  id: needed(id),
+  id: required(id),
   state: text,
-  org_code: ifTold,
+  org_code: optionalText,
   retailer: record({ name: text }),
   /** One of `REFUND_TYPES`. */
-  type: ifTold,
+  type: optionalText,
   amount: figure,
   details: rows(orderLine),
   /** The orders that the goods came with. */
-  refund_order_relations: rows(record({ purchase_order_id: needed(id) })),
+  refund_order_relations: rows(record({ purchase_order_id: required(id) })),
   description: text,
-  created_at: ifTold,
+  created_at: optionalText,
 };
 /** What a retailer gives back of the goods that distributors have placed with it. */
 const listedRefund = record(refundFields);
@@ -33,7 +42,7 @@ export const RefundOrderApi = requestsOf(
   'refund_order',
   'refundOrder',
   listedRefund,
-  record({ ...refundFields, state: needed(text) }),
+  record({ ...refundFields, state: required(text) }),
 );
 
 export const refundOrders = loadsList('RefundOrders', RefundOrderApi.query);
@@ -42,7 +51,7 @@ export const refundOrders = loadsList('RefundOrders', RefundOrderApi.query);
 export const refundOrder = loadsRecord(
   'RefundOrder',
   (query: OneOrder) => RefundOrderApi.get(query),
-  attempts({
+  trackProgress({
     CREATE_REFUND_ORDER: ['creating', 'created', 'createError'],
     UPDATE_REFUND_ORDER: ['updating', 'updated', 'updateError'],
     OPERATE_REFUND_ORDER: ['operating', 'operated', 'operateError'],
@@ -76,7 +85,7 @@ export const operateRefundOrder = saves(
     failure: '处理失败',
     renews: [refundOrder, refundOrders],
     refused(error, { operate, amountNotEnoughFn }) {
-      const message = reasonOf(error);
+      const message = errorMessage(error);
       if (operate !== 'approve' || !amountNotEnoughFn || !message.includes('此次退货缺少保')) {
         return false;
       }

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { type Area, type Call, refuse } from '#host/backend/area.ts';
-import { glance, playHost, press, seen } from '#host/testing.tsx';
+import { expectText, playHost, press, waitForDoublePress } from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { distributionPart, refundDetails } from './distribution_part';
 import { ProductsAction } from './products';
@@ -133,10 +133,10 @@ test('a missing deposit is told by the caller of an approval, any other failure 
   await slice('refundOrder').toMatchObject({ operated: true, operateError: message });
   await expect.poll(() => amountNotEnoughFn.mock.calls).toEqual([[message]]);
   send(refunds.operateRefundOrder.send({ ...operation, operate: 'close' }));
-  await seen(message);
+  await expectText(message);
   await press('确认');
-  await glance();
+  await waitForDoublePress();
   send(refunds.updateRefundOrder.send({ partner, refundOrder: { id: 5 } }));
-  await seen('修改失败');
+  await expectText('修改失败');
   expect(amountNotEnoughFn).toHaveBeenCalledTimes(1);
 });

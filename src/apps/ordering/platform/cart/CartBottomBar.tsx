@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { questionAbout } from '#shell/common/question_about.ts';
+import { questionWithDetails } from '#shell/common/question_with_details.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
@@ -48,7 +48,7 @@ export function CartBottomBar({ isEditing, isBusy, hasTabBar }: CartBottomBarPro
       [line.product_name, line.spec_name].filter(Boolean).join(' '),
     );
     const named = names.slice(0, NAMED).join('，');
-    const question = questionAbout(
+    const question = questionWithDetails(
       `确认要删除这${lines.length}种商品吗?`,
       lines.length > NAMED ? `${named}等` : named,
     );

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Tag } from '#components/layout/Tag.tsx';
 import { ProductImage } from '#components/picture/ProductImage.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -42,11 +42,11 @@ export function CartItemRow({ line, isEditing }: { line: CartItem; isEditing: bo
         onPress={openProduct}
       />
       <View style={local.texts}>
-        <Press onPress={openProduct}>
+        <Touchable onPress={openProduct}>
           <Text numberOfLines={2} style={local.name}>
             {line.product_name}
           </Text>
-        </Press>
+        </Touchable>
         <View style={local.tags}>
           {!!spec_name && (
             <Tag size="small" color={Theme.GRAY_1} textColor={Theme.CAPTION_TEXT_COLOR}>

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { SvgIcon } from '#components/icon/SvgIcon.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -36,7 +36,7 @@ export function CheckoutBar({
             <Amount fen={total} />
           </Text>
           {period > 0 && (
-            <Press
+            <Touchable
               // The plan belongs to the former total.
               disabled={isChanging}
               hitSlop={8}
@@ -45,7 +45,7 @@ export function CheckoutBar({
             >
               <Text style={local.link}>查看还款计划</Text>
               <SvgIcon.History size={14} color={Theme.PRIMARY_COLOR} />
-            </Press>
+            </Touchable>
           )}
         </View>
         <Button

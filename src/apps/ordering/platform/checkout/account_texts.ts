@@ -1,4 +1,4 @@
-import { formatLedger } from '#shell/common/money.ts';
+import { formatPlainMoney } from '#shell/common/money.ts';
 import { type CheckoutAccount, isUsable } from './ways_to_pay';
 
 interface AccountTexts {
@@ -21,10 +21,12 @@ function granted(account: CheckoutAccount): AccountTexts {
     return { suffix: '(额度激活失败)', tag: '重新激活', isBad: true, ...(disabled && SHORT) };
   }
   const after = account.activation_available_after_amount;
-  const rest = account.inactive_amount ? `激活后可用${formatLedger(after, '￥')}` : '已全部激活';
+  const rest = account.inactive_amount
+    ? `激活后可用${formatPlainMoney(after, '￥')}`
+    : '已全部激活';
   return {
-    suffix: `(可用${formatLedger(account.available_amount, '￥')})`,
-    quota: `额度${formatLedger(account.credit_amount, '￥')} ${rest}`,
+    suffix: `(可用${formatPlainMoney(account.available_amount, '￥')})`,
+    quota: `额度${formatPlainMoney(account.credit_amount, '￥')} ${rest}`,
     ...(margin && { tag: '缴纳保证金' }),
     ...(disabled && SHORT),
   };

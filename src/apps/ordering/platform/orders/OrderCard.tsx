@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { SvgIcon } from '#components/icon/SvgIcon.tsx';
 import { Tag } from '#components/layout/Tag.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -29,10 +29,12 @@ export function OrderCard({ order, onPay, showAction = true }: OrderCardProps) {
   const router = useRouter();
   return (
     <View style={local.card}>
-      <Press onPress={() => router.open<typeof orderDetailScene>('orderDetail', { id: order.id })}>
+      <Touchable
+        onPress={() => router.open<typeof orderDetailScene>('orderDetail', { id: order.id })}
+      >
         <CardHead order={order} />
         <OrderGoods order={order} />
-      </Press>
+      </Touchable>
       <DistributorNotices order={order} />
       {showAction && <OrderOperations order={order} onPay={onPay} />}
     </View>

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { ProductImage } from '#components/picture/ProductImage.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { formatLedger } from '#shell/common/money.ts';
+import { formatPlainMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { type OrderItem, PaymentTypes } from '../order_records';
@@ -38,7 +38,7 @@ export function OrderItemRow({ item, paymentType, border }: OrderItemRowProps) {
           {change !== 0 && (
             <Text style={local.change}>
               改价{change > 0 && '+'}
-              {formatLedger(change)}
+              {formatPlainMoney(change)}
             </Text>
           )}
         </View>

@@ -1,13 +1,13 @@
 import { type ReactNode, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { SvgIcon } from '#components/icon/SvgIcon.tsx';
 import { Cell } from '#components/layout/Cell.tsx';
 import { CellGroup } from '#components/layout/CellGroup.tsx';
 import { Tag } from '#components/layout/Tag.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
-import { formatLedger } from '#shell/common/money.ts';
+import { formatPlainMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import type { EosOrder, PaymentSummary } from '../order_records';
@@ -53,19 +53,19 @@ export function OrderPaymentInfo({ order, summary }: OrderPaymentInfoProps) {
         }
         onPress={() => show(false)}
       />
-      <Line label="分期金额：" text={formatLedger(summary.amount, '￥')} />
+      <Line label="分期金额：" text={formatPlainMoney(summary.amount, '￥')} />
       <Line label="分期方案：" text={`${summary.period}期免息`} />
       {legacy > 0 && (
         <Line
           label="往期应还："
-          text={formatLedger(legacy, '￥')}
+          text={formatPlainMoney(legacy, '￥')}
           color={Theme.IMPORTANT_COLOR}
           right={repay}
         />
       )}
       <Line
         label="本期应还："
-        text={formatLedger(amount, '￥')}
+        text={formatPlainMoney(amount, '￥')}
         tag={
           isRepaid ? (
             <Tag size="small" type="success">
@@ -115,9 +115,9 @@ function Line({ label, text, color = Theme.TEXT_COLOR, tag, right }: LineProps) 
 }
 
 const Link = ({ text, onPress }: { text: string; onPress: () => void }) => (
-  <Press hitSlop={12} onPress={onPress}>
+  <Touchable hitSlop={12} onPress={onPress}>
     <Text style={local.link}>{text}</Text>
-  </Press>
+  </Touchable>
 );
 
 const local = StyleSheet.create({

@@ -4,7 +4,7 @@ import { SvgIcon } from '#components/icon/SvgIcon.tsx';
 import { Step } from '#components/layout/Step.tsx';
 import { Steps } from '#components/layout/Steps.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { formatGiven } from '#shell/common/money.ts';
+import { formatExactYuan } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
@@ -29,7 +29,7 @@ export function OrderStateHeader({ order, onPay, style }: OrderStateHeaderProps)
       <SvgIcon name={state.icon} size={24} color={state.color} />
       <View style={styles.fill}>
         <Text style={[local.title, { color: state.color }]}>{state.title}</Text>
-        {isToPay && <Text style={local.amount}>需付款：{formatGiven(dueYuan, '￥')}</Text>}
+        {isToPay && <Text style={local.amount}>需付款：{formatExactYuan(dueYuan, '￥')}</Text>}
       </View>
       {isToPay && !isCorvan && (
         <Button round size="mini" type="primary" text="去支付" style={local.pay} onPress={onPay} />

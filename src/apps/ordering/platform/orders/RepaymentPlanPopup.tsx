@@ -1,13 +1,13 @@
 import type { Ref } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { SvgIcon } from '#components/icon/SvgIcon.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { Table } from '#components/list/Table.tsx';
 import { Popup } from '#components/popups/Popup.tsx';
 import { type SubjectPopupRef, usePopupSubject } from '#components/popups/use_popup_subject.ts';
 import { Text } from '#components/text/Text.tsx';
-import { formatLedger } from '#shell/common/money.ts';
+import { formatPlainMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { Notification } from '#shell/services/notification.ts';
@@ -48,10 +48,10 @@ export function RepaymentPlanPopup({ ref }: { ref?: Ref<RepaymentPlanPopupRef> }
       title={isRecord ? '还款记录' : '还款计划'}
       style={local.sheet}
     >
-      <Press onPress={explainInterest} style={local.notice}>
+      <Touchable onPress={explainInterest} style={local.notice}>
         <Text style={local.noticeText}>按期还款无利息，未按期还款将收取罚息</Text>
         <SvgIcon.AlertCircle size={16} color={Theme.PRIMARY_TEXT_COLOR} />
-      </Press>
+      </Touchable>
       <Text style={local.note}>
         以下还款日参考当天完成支付为准，实际还款日将从支付完成时间开始计算。
       </Text>
@@ -65,7 +65,7 @@ export function RepaymentPlanPopup({ ref }: { ref?: Ref<RepaymentPlanPopupRef> }
           <Table.Column
             title="还款金额"
             width={80}
-            renderText={({ amount }: RepaymentPlan) => formatLedger(amount)}
+            renderText={({ amount }: RepaymentPlan) => formatPlainMoney(amount)}
           />
           <Table.Column
             title={isRunning ? '还款日' : '最后还款日'}

@@ -2,7 +2,7 @@ import { type Ref, useImperativeHandle, useRef } from 'react';
 import { AlertPopup, type AlertPopupRef } from '#components/popups/AlertPopup.tsx';
 import { CommerceBackendJavaPathV3 } from '#shell/common/api_paths.ts';
 import { formatMoney } from '#shell/common/money.ts';
-import { questionAbout } from '#shell/common/question_about.ts';
+import { questionWithDetails } from '#shell/common/question_with_details.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Page } from '#shell/services/page.ts';
@@ -41,12 +41,12 @@ export function FinancePay({ ref, onComplete }: FinancePayProps) {
   async function show(order: EosOrder) {
     const { tp_partner_code, tp_partner_name, partner_name, real_amount } = order;
     const amount = formatMoney(real_amount);
-    const question = questionAbout(`通过${tp_partner_name}向${partner_name}采购`, amount);
+    const question = questionWithDetails(`通过${tp_partner_name}向${partner_name}采购`, amount);
     if (tp_partner_code && !(await Notification.confirm(question))) return;
     Page.jump(loanPage(staff.org.code, order), () =>
       alert.current?.show({
         title: '提示',
-        content: questionAbout('请确认是否完成支付', partner_name, amount),
+        content: questionWithDetails('请确认是否完成支付', partner_name, amount),
         cancel: '未支付',
         confirm: '已完成',
         cancelFn: answered,

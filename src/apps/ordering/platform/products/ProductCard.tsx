@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { ProductImage, type ProductImageProps } from '#components/picture/ProductImage.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -63,7 +63,7 @@ export function ProductCard({
   if (!onPress) return card;
   return (
     <View>
-      <Press onPress={onPress}>{card}</Press>
+      <Touchable onPress={onPress}>{card}</Touchable>
       {!!action && <View style={local.action}>{action}</View>}
     </View>
   );

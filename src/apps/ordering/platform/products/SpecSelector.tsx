@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -26,14 +26,14 @@ export function SpecSelector({ specs, value, onChange }: SpecSelectorProps) {
         {spec.options.map(({ id, name }, place) => {
           const isChosen = chosen[index] === String(id);
           return (
-            <Press
+            <Touchable
               key={`${id} ${place}`}
               accessibilityState={{ selected: isChosen }}
               onPress={() => onChange(toggledChoice(specs, value, index, id))}
               style={[local.option, isChosen && local.chosen]}
             >
               <Text style={[local.text, isChosen && local.chosenText]}>{name}</Text>
-            </Press>
+            </Touchable>
           );
         })}
       </View>

@@ -1,7 +1,7 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
-import { Keys } from '#components/buttons/Key.tsx';
+import { Keypad } from '#components/buttons/Key.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { SvgIcon } from '#components/icon/SvgIcon.tsx';
 import { Popup, type PopupRef } from '#components/popups/Popup.tsx';
@@ -65,7 +65,7 @@ export function QuantityKeypad({
           }}
         />
       </View>
-      <Keys>
+      <Keypad>
         <View style={local.keys}>
           <View style={local.digits}>
             {['123', '456', '789'].map((row) => (
@@ -90,7 +90,7 @@ export function QuantityKeypad({
             {step(`减1${packUnit}`, -packSize)}
           </View>
         </View>
-      </Keys>
+      </Keypad>
     </Popup>
   );
 }

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { SvgIcon } from '#components/icon/SvgIcon.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -30,30 +30,30 @@ export function QuantityStepper({ goods, value = 0, onChange }: QuantityStepperP
   };
   return (
     <View style={local.frame}>
-      <Press
+      <Touchable
         accessibilityLabel="减少"
         hitSlop={HIT}
         onPress={() => change(latest.current - step)}
         style={local.side}
       >
         <SvgIcon.Minus size={14} color={Theme.PARAGRAPH_TEXT_COLOR} />
-      </Press>
-      <Press
+      </Touchable>
+      <Touchable
         accessibilityLabel={`数量${value}`}
         hitSlop={HIT}
         onPress={() => keypad.current?.show(latest.current)}
         style={local.number}
       >
         <Text style={local.figure}>{value}</Text>
-      </Press>
-      <Press
+      </Touchable>
+      <Touchable
         accessibilityLabel="增加"
         hitSlop={HIT}
         onPress={() => change(latest.current + step)}
         style={local.side}
       >
         <SvgIcon.Add size={14} color={Theme.PARAGRAPH_TEXT_COLOR} />
-      </Press>
+      </Touchable>
       <QuantityKeypad
         ref={keypad}
         packUnit={goods.package_unit}

@@ -5,10 +5,10 @@ import { Button } from '#components/buttons/Button.tsx';
 import { Field } from '#components/form/Field.tsx';
 import { RegionField } from '#components/form/RegionField.tsx';
 import { CellGroup } from '#components/layout/CellGroup.tsx';
-import { questionAbout } from '#shell/common/question_about.ts';
+import { questionWithDetails } from '#shell/common/question_with_details.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { useSteady } from '#shell/common/use_steady.ts';
+import { useLatestCallback } from '#shell/common/use_latest_callback.ts';
 import { Validator } from '#shell/common/validator.ts';
 import { useLeaveQuestion, useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
@@ -42,10 +42,10 @@ function AddressFormScreen({ id }: { id?: Id }) {
   };
   const askToRemove = async () => {
     const { name, phone, address } = form;
-    const question = questionAbout('是否确认删除该收货地址?', `${name} ${phone}`, address);
+    const question = questionWithDetails('是否确认删除该收货地址?', `${name} ${phone}`, address);
     if (await Notification.confirm(question)) void remove({ id: id! });
   };
-  const askToSave = useSteady(async () => {
+  const askToSave = useLatestCallback(async () => {
     const isWanted = await Notification.confirm('是否保存本次修改的信息？');
     if (isWanted) submit();
     return !isWanted;

@@ -2,7 +2,7 @@ import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { SvgIcon } from '#components/icon/SvgIcon.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -28,7 +28,7 @@ function AddressListScreen({ onChoose }: AddressListProps) {
   const drawRow = useCallback(
     ({ item }: { item: Consignee }) => (
       <View style={local.row}>
-        <Press
+        <Touchable
           onPress={() => {
             onChoose?.(item.id);
             router.back();
@@ -37,7 +37,7 @@ function AddressListScreen({ onChoose }: AddressListProps) {
         >
           <Text style={local.place}>{item.address}</Text>
           <Text style={local.person}>{`${item.name}   ${item.phone}`}</Text>
-        </Press>
+        </Touchable>
         <Button
           circle
           link

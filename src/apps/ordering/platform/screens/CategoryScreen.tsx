@@ -3,13 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { NavBar } from '#components/bars/NavBar.tsx';
 import { Sidebar } from '#components/bars/Sidebar.tsx';
 import { Tabs } from '#components/bars/Tabs.tsx';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { SvgIcon } from '#components/icon/SvgIcon.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { Swiper } from '#components/picture/Swiper.tsx';
 import { AlertPopup, type AlertPopupRef } from '#components/popups/AlertPopup.tsx';
 import type { PopupRef } from '#components/popups/Popup.tsx';
-import { SearchEntry } from '#components/search/SearchEntry.tsx';
+import { SearchButton } from '#components/search/SearchButton.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -75,7 +75,7 @@ export function CategoryScreen({ onLeave }: { onLeave: () => void }) {
 function PartnerTitle({ partner, onPress }: { partner: Partner; onPress: () => void }) {
   const { isCorvan: isFixed } = useLaunch();
   return (
-    <Press
+    <Touchable
       accessibilityRole={isFixed ? 'header' : 'button'}
       disabled={isFixed}
       hitSlop={10}
@@ -86,7 +86,7 @@ function PartnerTitle({ partner, onPress }: { partner: Partner; onPress: () => v
         {partner.real_name}
       </Text>
       {!isFixed && <SvgIcon.ArrowDownFill size={12} color={Theme.PRIMARY_TEXT_COLOR} />}
-    </Press>
+    </Touchable>
   );
 }
 
@@ -104,7 +104,7 @@ function Shelves({ partnerCode }: { partnerCode?: string }) {
   return (
     <LoadedView store={store} isEmpty={!category} empty="抱歉，没有找到商品额~">
       <View style={local.search}>
-        <SearchEntry
+        <SearchButton
           placeholder="搜索商品"
           onPress={() => router.open(productSearchScene, { partnerCode })}
         />
@@ -162,13 +162,13 @@ function Bulletins({
     <View>
       <Swiper height={150} autoplay autoplayTimeout={5}>
         {bulletins.map((bulletin) => (
-          <Press
+          <Touchable
             key={bulletin.id}
             accessibilityLabel={bulletin.title}
             onPress={() => router.open(bulletinScene, { id: bulletin.id, partnerCode })}
           >
             <PolicyBanner bulletin={bulletin} height={150} />
-          </Press>
+          </Touchable>
         ))}
       </Swiper>
     </View>

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
 import { AmountField } from '#components/form/AmountField.tsx';
 import { Field } from '#components/form/Field.tsx';
-import { isLong, useUnsaved } from '#components/form/use_unsaved.ts';
+import { hasLongText, useConfirmLeave } from '#components/form/use_confirm_leave.ts';
 import { Cell } from '#components/layout/Cell.tsx';
 import { CellGroup } from '#components/layout/CellGroup.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
@@ -28,7 +28,7 @@ function ChangeAmountScreen({ order }: { order: EosOrder }) {
   const [deferAmount, setDeferAmount] = useState<number | null>(defer_amount);
   const [reason, setReason] = useState('');
   const [save, isSaving] = useSaving(changeAmount);
-  useUnsaved(isLong(reason));
+  useConfirmLeave(hasLongText(reason));
   const lines = items.map((item, index) => ({ id: item.id, deal_amount: Number(amounts[index]) }));
   const total = sum(lines, ({ deal_amount }) => deal_amount);
 

@@ -5,10 +5,10 @@ import { SvgIcon } from '#components/icon/SvgIcon.tsx';
 import { Cell } from '#components/layout/Cell.tsx';
 import { CellGroup } from '#components/layout/CellGroup.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
+import { LoadedView, pullToRefresh } from '#components/loading/LoadedView.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { ShownContext, useRouter, useSceneReturn } from '#shell/router/hooks.tsx';
+import { SceneVisibleContext, useRouter, useSceneReturn } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { type Id, isSameId } from '#store/answer.ts';
@@ -48,7 +48,7 @@ function CheckoutScreen({ cartItemIds, isDefer }: CheckoutProps) {
     places.refresh();
   };
   useSceneReturn(refresh);
-  useEvery(RELOAD_AFTER, useContext(ShownContext), refresh);
+  useEvery(RELOAD_AFTER, useContext(SceneVisibleContext), refresh);
   return (
     <LoadedView store={store}>
       {(known) => (
@@ -56,7 +56,7 @@ function CheckoutScreen({ cartItemIds, isDefer }: CheckoutProps) {
           {...known}
           places={places.result}
           isDefer={isDefer}
-          pull={drawRefresh(store, places)}
+          pull={pullToRefresh(store, places)}
         />
       )}
     </LoadedView>
@@ -66,7 +66,7 @@ function CheckoutScreen({ cartItemIds, isDefer }: CheckoutProps) {
 type CheckoutFormProps = StateOf<typeof checkout>['result'] & {
   places: Consignee[];
   isDefer: boolean;
-  pull: ReturnType<typeof drawRefresh>;
+  pull: ReturnType<typeof pullToRefresh>;
 };
 
 function Checkout({ draft, accounts, places, isDefer, pull }: CheckoutFormProps) {

@@ -3,7 +3,7 @@ import { Button } from '#components/buttons/Button.tsx';
 import { Cell } from '#components/layout/Cell.tsx';
 import { CellGroup } from '#components/layout/CellGroup.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
-import { formatLedger } from '#shell/common/money.ts';
+import { formatPlainMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useSceneReturn } from '#shell/router/hooks.tsx';
@@ -34,10 +34,10 @@ function DepositScreen({ creditAccountId }: { creditAccountId: Id }) {
           <View style={local.page}>
             <CellGroup inset>
               <Cell title="激活法人" value={account.person_name} />
-              <Cell title="额度" value={formatLedger(account.credit_amount, '￥')} />
-              <Cell title="已激活额度" value={formatLedger(account.activation_amount, '￥')} />
-              <Cell title="激活额度" value={formatLedger(inactive, '￥')} />
-              <Cell title="激活所需保证金" value={formatLedger(depositFor(inactive), '￥')} />
+              <Cell title="额度" value={formatPlainMoney(account.credit_amount, '￥')} />
+              <Cell title="已激活额度" value={formatPlainMoney(account.activation_amount, '￥')} />
+              <Cell title="激活额度" value={formatPlainMoney(inactive, '￥')} />
+              <Cell title="激活所需保证金" value={formatPlainMoney(depositFor(inactive), '￥')} />
             </CellGroup>
             <View style={local.action}>
               <Button

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
@@ -69,12 +69,12 @@ function Document({ document: { title, content, video } }: { document: HelpDocum
   return (
     <ScrollView style={local.page}>
       {video && (
-        <Press accessibilityLabel="播放视频" onPress={play}>
+        <Touchable accessibilityLabel="播放视频" onPress={play}>
           <Image src={video.snapshot_url} fit="cover" style={local.cover} />
           <View style={[StyleSheet.absoluteFill, local.shade]}>
             <Glyph name="play-circle-outline" size={56} color={Theme.WHITE} />
           </View>
-        </Press>
+        </Touchable>
       )}
       <View style={local.text}>
         <Text style={local.title}>{title}</Text>

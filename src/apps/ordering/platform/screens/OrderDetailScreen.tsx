@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { type ScrollViewProps, StyleSheet, View } from 'react-native';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
+import { LoadedView, pullToRefresh } from '#components/loading/LoadedView.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter, useSceneReturn } from '#shell/router/hooks.tsx';
@@ -29,7 +29,7 @@ function OrderDetailScreen({ id }: { id: Id }) {
         {(order) => (
           <Detail
             order={order}
-            pull={drawRefresh(store)}
+            pull={pullToRefresh(store)}
             onPay={() => payment.current?.pay(order)}
             scrolling={scrolling}
           />
@@ -43,7 +43,7 @@ function OrderDetailScreen({ id }: { id: Id }) {
 
 interface DetailProps {
   order: EosOrder;
-  pull: ReturnType<typeof drawRefresh>;
+  pull: ReturnType<typeof pullToRefresh>;
   onPay: () => void;
   scrolling: ScrollViewProps;
 }

@@ -1,11 +1,11 @@
 import { type ComponentType, useContext, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { SvgIcon, type SvgIconName } from '#components/icon/SvgIcon.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { ShownContext, useBackKey } from '#shell/router/hooks.tsx';
+import { SceneVisibleContext, useBackKey } from '#shell/router/hooks.tsx';
 import { leavePlatform } from '../leave_platform';
 import { CartScreen } from './CartScreen';
 import { CategoryScreen } from './CategoryScreen';
@@ -22,7 +22,7 @@ const tabs: { title: string; icon: SvgIconName; screen: ComponentType<{ onLeave:
 export function TabHomeScreen() {
   const [current, setCurrent] = useState(0);
   const [opened, setOpened] = useState([0]);
-  const isShown = useContext(ShownContext);
+  const isShown = useContext(SceneVisibleContext);
   useBackKey(leavePlatform);
   return (
     <View style={styles.fullScreen}>
@@ -31,9 +31,9 @@ export function TabHomeScreen() {
         return (
           opened.includes(index) && (
             <View key={title} style={isCurrent ? styles.fill : local.hidden}>
-              <ShownContext value={isShown && isCurrent}>
+              <SceneVisibleContext value={isShown && isCurrent}>
                 <Screen onLeave={leavePlatform} />
-              </ShownContext>
+              </SceneVisibleContext>
             </View>
           )
         );
@@ -42,7 +42,7 @@ export function TabHomeScreen() {
         {tabs.map(({ title, icon }, index) => {
           const color = index === current ? Theme.PRIMARY_COLOR : '#7F8389';
           return (
-            <Press
+            <Touchable
               key={title}
               accessibilityRole="tab"
               accessibilityState={{ selected: index === current }}
@@ -54,7 +54,7 @@ export function TabHomeScreen() {
             >
               <SvgIcon name={icon} size={27} color={color} />
               <Text style={[styles.tabBarTabTextStyle, { color }]}>{title}</Text>
-            </Press>
+            </Touchable>
           );
         })}
       </View>

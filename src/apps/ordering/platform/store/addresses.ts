@@ -1,7 +1,7 @@
 import type { Region } from '#components/form/regions.ts';
 import { CommerceBackendJavaPathV3 } from '#shell/common/api_paths.ts';
 import { Toast } from '#shell/services/toast.ts';
-import { type Answer, type Id, id, needed, record, rows, text } from '#store/answer.ts';
+import { type Answer, type Id, id, record, required, rows, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
@@ -53,7 +53,7 @@ const fields = ['id', 'name', 'address', 'phone', 'province', 'city', 'region'] 
 const askAddresses = endpoint<object>(CommerceBackendJavaPathV3, `GET ${root}`).answers(
   rows(wireConsignee),
 );
-const saved = record({ id: needed(id) });
+const saved = record({ id: required(id) });
 const postAddress = endpoint<WireConsignee>(CommerceBackendJavaPathV3, `POST ${root}`, {
   body: fields,
 }).answers(saved);

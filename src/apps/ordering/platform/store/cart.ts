@@ -1,10 +1,10 @@
 import { useMemo } from 'react';
 import { useSelector } from 'react-redux';
 import { CommerceBackendJavaPathV3 } from '#shell/common/api_paths.ts';
-import { presentLaunch } from '#shell/present_launch.ts';
+import { currentLaunch } from '#shell/current_launch.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { actionGroup } from '#store/actions.ts';
-import { type Id, needed, record, rows } from '#store/answer.ts';
+import { type Id, record, required, rows } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { useSlice } from '#store/hooks.ts';
@@ -24,7 +24,7 @@ import { sendsTaps } from './quick_taps';
 
 const root = '/:orgCode/eos/cart';
 const askCart = endpoint<object>(CommerceBackendJavaPathV3, `GET ${root}`).answers(
-  record({ items: needed(rows(shopCart)) }),
+  record({ items: required(rows(shopCart)) }),
 );
 const askSettings = endpoint<object>(CommerceBackendJavaPathV3, `GET ${root}/defer`).answers(
   rows(partnerSetting),
@@ -56,7 +56,7 @@ const setShopSelected = endpoint<{ partnerCode: string; selected: boolean }>(
 );
 
 // Distributors look at their own goods as shops see them. Their cart stays on the phone.
-const isOnDevice = () => !!presentLaunch()?.isCorvan;
+const isOnDevice = () => !!currentLaunch()?.isCorvan;
 
 async function getCart(_: object): Promise<Cart> {
   if (isOnDevice()) return { ...(await DeviceCart.get()), settings: [] };

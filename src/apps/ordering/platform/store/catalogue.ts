@@ -1,6 +1,6 @@
 import { CommerceBackendJavaPathV3 } from '#shell/common/api_paths.ts';
-import { presentLaunch } from '#shell/present_launch.ts';
-import { type Id, isSameId, needed, page, record, rows, type Word } from '#store/answer.ts';
+import { currentLaunch } from '#shell/current_launch.ts';
+import { type Id, isSameId, page, record, required, rows, type Shape } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord, renew } from '#store/loads.ts';
@@ -20,7 +20,7 @@ import { paging } from './paging';
 type Path = `GET ${string}`;
 
 /** One call with two addresses: one for shops, and one for distributors, who see their own goods. */
-function sided<Params, Described extends Word>(
+function sided<Params, Described extends Shape>(
   shop: Path,
   distributor: Path,
   answer: Described,
@@ -29,7 +29,7 @@ function sided<Params, Described extends Word>(
   const ask = (path: Path) =>
     endpoint<Params>(CommerceBackendJavaPathV3, path, { query }).answers(answer);
   const [askAsShop, askAsDistributor] = [ask(shop), ask(distributor)];
-  return (params: Params) => (presentLaunch()?.isCorvan ? askAsDistributor : askAsShop)(params);
+  return (params: Params) => (currentLaunch()?.isCorvan ? askAsDistributor : askAsShop)(params);
 }
 
 type OfPartner = { partnerCode?: string };
@@ -43,9 +43,9 @@ const askPartners = endpoint<object>(
 const askOwn = endpoint<object>(
   CommerceBackendJavaPathV3,
   'GET /:orgCode/eos/configurations/current.json',
-).answers(record({ partner: needed(partner) }));
+).answers(record({ partner: required(partner) }));
 const queryPartners = async (_: object) =>
-  presentLaunch()?.isCorvan ? [(await askOwn({})).partner] : (await askPartners({})).records;
+  currentLaunch()?.isCorvan ? [(await askOwn({})).partner] : (await askPartners({})).records;
 
 const queryCategories = sided(
   'GET /:orgCode/eos/product_categories.json',

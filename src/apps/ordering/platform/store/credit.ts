@@ -1,6 +1,6 @@
 import { CommerceBackendApiPath, VeloraFinanceAccountApiPath } from '#shell/common/api_paths.ts';
 import { urlAppend } from '#shell/common/url.ts';
-import { presentLaunch } from '#shell/present_launch.ts';
+import { currentLaunch } from '#shell/current_launch.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Page } from '#shell/services/page.ts';
 import { Toast } from '#shell/services/toast.ts';
@@ -11,7 +11,7 @@ import { loadsRecord } from '#store/loads.ts';
 import { saves } from '#store/saves.ts';
 import { type CreditAccount, creditAccount } from '../order_records';
 
-const ownCode = () => presentLaunch()?.staff.org.code;
+const ownCode = () => currentLaunch()?.staff.org.code;
 
 const askAccounts = endpoint<{ code?: string }>(
   VeloraFinanceAccountApiPath,

@@ -1,6 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { noop } from '#shell/common/noop.ts';
-import { presentOwner } from '#shell/present_launch.ts';
+import { currentUserKey } from '#shell/current_launch.ts';
 import { type Id, isSameId } from '#store/answer.ts';
 import { type CartChange, changedCart } from '../cart/cart_figures';
 import { amountOf } from '../pricing';
@@ -15,7 +15,7 @@ export interface Added {
 }
 
 const ENDLESS = 9999;
-const keyOf = () => `cart/${presentOwner()}`;
+const keyOf = () => `cart/${currentUserKey()}`;
 
 async function read(key: string): Promise<ShopCart[]> {
   try {

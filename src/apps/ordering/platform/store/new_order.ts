@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { CommerceBackendJavaPathV3 } from '#shell/common/api_paths.ts';
-import { presentLaunch, presentRetailer } from '#shell/present_launch.ts';
+import { currentCompanyKey, currentLaunch } from '#shell/current_launch.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { once } from '#store/once.ts';
@@ -21,7 +21,7 @@ const postOrder = endpoint<NewOrder>(CommerceBackendJavaPathV3, `POST ${ordersPa
   body: ({ draft, address, paymentMethod, defer_amount }: NewOrder) => {
     const { type, creditAccount } = paymentMethod;
     return {
-      org_code: presentLaunch()?.staff.org.code,
+      org_code: currentLaunch()?.staff.org.code,
       partner_code: draft.partner_code,
       cart_item_ids: draft.items.map(({ id }) => id),
       consignee: address,
@@ -45,7 +45,7 @@ const orderOnce = once({
     total_amount,
     lines: items.map(({ id }) => id),
   }),
-  ownerOf: presentRetailer,
+  ownerOf: currentCompanyKey,
   async find({ partner_code, total_amount }, since) {
     const { records } = await queryOrders({ page: 1, limit: 20 });
     return records.find(

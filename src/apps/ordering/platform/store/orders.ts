@@ -1,13 +1,13 @@
 import { put } from 'redux-saga/effects';
 import { CommerceBackendJavaPathV3 } from '#shell/common/api_paths.ts';
 import type { Page, Paging } from '#shell/common/page.ts';
-import { presentLaunch } from '#shell/present_launch.ts';
+import { currentLaunch } from '#shell/current_launch.ts';
 import { actionGroup, listActions, whole } from '#store/actions.ts';
-import { flag, type Id, needed, page, record } from '#store/answer.ts';
+import { flag, type Id, page, record, required } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
-import { listener, type Steps } from '#store/requests.ts';
+import { listener, type SagaSteps } from '#store/requests.ts';
 import { type EosOrder, eosOrder, OrderStates, repaymentPlans, wholeOrder } from '../order_records';
 import { paging } from './paging';
 
@@ -25,7 +25,7 @@ interface OrderQuery {
 }
 
 const checkContract = endpoint<object>(v3, 'GET /:orgCode/contracts/check').answers(
-  record({ result: needed(flag) }),
+  record({ result: required(flag) }),
 );
 const askOrders = endpoint<OrderQuery & Paging>(v3, `GET ${ordersPath}`, {
   query: ({ state, ...rows }) => ({ ...paging(rows), state }),
@@ -48,7 +48,7 @@ interface OrderPage extends Page<EosOrder> {
 
 export async function queryOrders(query: OrderQuery & Paging): Promise<OrderPage> {
   if (query.scene === 'achievement') return askCounted(query);
-  const contractStatus = !presentLaunch()?.isCorvan || (await checkContract({})).result;
+  const contractStatus = !currentLaunch()?.isCorvan || (await checkContract({})).result;
   const shown = contractStatus ? await askOrders(query) : { records: [], total: 0 };
   return { contractStatus, ...shown };
 }
@@ -90,7 +90,7 @@ export const repayingOrders = loadsList('RepayingOrders', queryOrders, {
 export const repayingTotal = loadsRecord(
   'RepayingTotal',
   async (_: object) =>
-    presentLaunch()?.isCorvan
+    currentLaunch()?.isCorvan
       ? 0
       : (await queryOrders({ state: OrderStates.RECYCLING, page: 1, limit: 5 })).total,
   { empty: 0, keepOnLoad: true },
@@ -101,7 +101,7 @@ const countRepaying = [
   OrdersAction.refreshOrders,
   OrdersAction.loadMoreOrders,
 ].map((on) =>
-  listener(on, function* (): Steps {
+  listener(on, function* (): SagaSteps {
     yield put(repayingTotal.load({}));
   }),
 );

@@ -1,8 +1,8 @@
 import { call, put, takeLatest } from 'redux-saga/effects';
-import { asRequestError, reasonOf } from '#shell/services/http.ts';
+import { asRequestError, errorMessage } from '#shell/services/http.ts';
 import { Toast } from '#shell/services/toast.ts';
 import type { AnyAction } from '#store/actions.ts';
-import type { Steps } from '#store/requests.ts';
+import type { SagaSteps } from '#store/requests.ts';
 import { endingText } from '#store/submit.ts';
 
 interface QuickTaps<A, Answer> {
@@ -17,8 +17,8 @@ interface QuickTaps<A, Answer> {
 
 /** A listener for quick taps, as on a quantity: each one is sent at once, and nobody waits for the answer. */
 export const sendsTaps = <A, Answer>({ on, send, read, done, fail }: QuickTaps<A, Answer>) =>
-  function* watch(): Steps {
-    yield takeLatest(on.type, function* (action: unknown): Steps {
+  function* watch(): SagaSteps {
+    yield takeLatest(on.type, function* (action: unknown): SagaSteps {
       try {
         yield call(send, action as A);
       } catch (cause) {
@@ -27,7 +27,7 @@ export const sendsTaps = <A, Answer>({ on, send, read, done, fail }: QuickTaps<A
       try {
         yield put(done(yield call(read, action as A)));
       } catch (cause) {
-        yield put(fail(reasonOf(cause)));
+        yield put(fail(errorMessage(cause)));
       }
     });
   };

@@ -3,7 +3,7 @@ import { refuse } from '#host/backend/area.ts';
 import { playHost } from '#host/testing.tsx';
 import { Context } from '#shell/context.ts';
 import { createMiniAppStore } from '#store/create_store.ts';
-import { submitted } from '#store/submit.ts';
+import { dispatchAndWait } from '#store/submit.ts';
 import { cartTotals } from '../cart/cart_figures';
 import type { OrderDraft } from '../order_records';
 import type { EosProduct } from '../product_records';
@@ -45,7 +45,7 @@ test('an order that a wallet pays names the default credit account', async () =>
     } as const,
     defer_amount: null,
   };
-  const { answer } = await submitted(dispatch, createOrder.send(order));
+  const { answer } = await dispatchAndWait(dispatch, createOrder.send(order));
   expect(answer).toMatchObject({ id: expect.anything() });
   expect(
     requests.find(({ method, path }) => method === 'POST' && /orders$/.test(path))!.body,

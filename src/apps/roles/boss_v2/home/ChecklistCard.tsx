@@ -1,7 +1,7 @@
 import { Fragment, type ReactElement } from 'react';
 import { StyleSheet } from 'react-native';
 import { homeCard } from '#apps/roles/home_card.ts';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Card, type CardProps } from '#components/layout/Card.tsx';
 import { LoadEmptyView } from '#components/loading/LoadEmptyView.tsx';
@@ -38,7 +38,7 @@ export function ChecklistCard<Row>({
       style={homeCard.card}
       CardLoadingComponent={<LoadingView height={STATE_HEIGHT} />}
       CardHeaderComponent={
-        <Press onPress={onOpenAll} style={local.head}>
+        <Touchable onPress={onOpenAll} style={local.head}>
           <Text style={[homeCard.title, local.title]}>{title}</Text>
           <Text style={local.all}>
             查看全部
@@ -49,7 +49,7 @@ export function ChecklistCard<Row>({
             )}
           </Text>
           <Glyph name="chevron-right" size={18} color={Theme.CAPTION_TEXT_COLOR} />
-        </Press>
+        </Touchable>
       }
     >
       {shown.length ? (

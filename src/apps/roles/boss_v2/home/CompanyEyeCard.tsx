@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { companyEye } from '#apps/roles/boss_home/company_eye.ts';
 import { homeCard } from '#apps/roles/home_card.ts';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { LoadFailed } from '#components/loading/LoadFailed.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -27,7 +27,7 @@ export function CompanyEyeCard() {
   const report = hasReport ? `${month}诊断报告 已生成` : loaded ? '暂无诊断报告' : unknown;
   return (
     <View style={homeCard.card}>
-      <Press onPress={() => Page.jump('/rn.html?app=CompanyEyeApp')} style={local.row}>
+      <Touchable onPress={() => Page.jump('/rn.html?app=CompanyEyeApp')} style={local.row}>
         <Glyph name="eye-outline" size={32} color={Theme.CORVAN_DEPUTY_COLOR} />
         <View style={local.divider} />
         <View style={local.texts}>
@@ -39,7 +39,7 @@ export function CompanyEyeCard() {
         </View>
         {hasReport && isRed && <View accessibilityLabel="未查看" style={local.dot} />}
         <Glyph name="chevron-right" size={18} color={Theme.CAPTION_TEXT_COLOR} />
-      </Press>
+      </Touchable>
       {!!error && <LoadFailed onRetry={reload} />}
     </View>
   );

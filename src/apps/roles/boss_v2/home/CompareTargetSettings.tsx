@@ -1,7 +1,7 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Checkbox } from '#components/form/Checkbox.tsx';
 import { RadioButtonGroup } from '#components/form/RadioButtonGroup.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
@@ -130,7 +130,7 @@ interface CheckRowProps {
 function CheckRow({ value = false, label, onPress, children }: CheckRowProps) {
   return (
     <View style={local.row}>
-      <Press
+      <Touchable
         accessibilityRole="checkbox"
         accessibilityState={{ checked: value }}
         accessibilityLabel={label}
@@ -139,7 +139,7 @@ function CheckRow({ value = false, label, onPress, children }: CheckRowProps) {
       >
         <Checkbox value={value} touchable={false} size={18} checkedColor={Theme.PRIMARY_COLOR} />
         <Text style={[local.text, local.label]}>{label}</Text>
-      </Press>
+      </Touchable>
       {children}
     </View>
   );

@@ -4,7 +4,7 @@ import { useDispatch } from 'react-redux';
 import { bossHelpScene } from '#apps/roles/boss_home/BossHelpScreen.tsx';
 import { SalesFigures, SalesPeriods } from '#apps/roles/boss_home/SalesFigures.tsx';
 import { homeCard } from '#apps/roles/home_card.ts';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
 import { Card } from '#components/layout/Card.tsx';
 import { LoadingView } from '#components/loading/LoadingView.tsx';
@@ -82,7 +82,7 @@ export function StoreSalesCard() {
       }
     >
       <SalesFigures time={time} sales={sales.result} onExplain={explain} />
-      <Press
+      <Touchable
         accessibilityLabel="刷新销售数据"
         disabled={sales.refreshing}
         hitSlop={8}
@@ -95,7 +95,7 @@ export function StoreSalesCard() {
             : `数据截止 ${Formatter.formatDateTime(sales.result.updated_at, 'MM-DD HH:mm') || '-'}`}
         </Text>
         <Glyph name="refresh" size={14} color={Theme.CAPTION_TEXT_COLOR} />
-      </Press>
+      </Touchable>
       <CompareTargetSettings
         ref={settings}
         target={compared}
@@ -115,9 +115,9 @@ interface IconButtonProps {
 }
 
 const IconButton = ({ name, label, onPress }: IconButtonProps) => (
-  <Press accessibilityLabel={label} onPress={onPress} style={local.icon}>
+  <Touchable accessibilityLabel={label} onPress={onPress} style={local.icon}>
     <Glyph name={name} size={20} color={Theme.CAPTION_TEXT_COLOR} />
-  </Press>
+  </Touchable>
 );
 
 const local = StyleSheet.create({

@@ -22,7 +22,7 @@ import { noop } from '#shell/common/noop.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { urlAppend } from '#shell/common/url.ts';
-import { useSteady } from '#shell/common/use_steady.ts';
+import { useLatestCallback } from '#shell/common/use_latest_callback.ts';
 import { scene } from '#shell/router/router.ts';
 import { Dudod } from '#shell/services/device.ts';
 import { Page } from '#shell/services/page.ts';
@@ -166,7 +166,7 @@ function reportSort(before: Filter, monthType: MonthType) {
 function useSavedTargets(run: () => void) {
   const { loading, loaded } = useSlice({ monthOperate });
   const wasSaving = useRef(loading);
-  const end = useSteady(() => loaded && run());
+  const end = useLatestCallback(() => loaded && run());
   useEffect(() => {
     if (wasSaving.current && !loading) end();
     wasSaving.current = loading;

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BackButton } from '#components/bars/BackButton.tsx';
 import { Button } from '#components/buttons/Button.tsx';
-import { isLong, useUnsaved } from '#components/form/use_unsaved.ts';
+import { hasLongText, useConfirmLeave } from '#components/form/use_confirm_leave.ts';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { Text, TextInput } from '#components/text/Text.tsx';
@@ -21,7 +21,7 @@ export function ProductRecommendationsScreen() {
   const router = useRouter();
   const [description, setDescription] = useState('');
   const [isSubmit, setSubmit] = useState(false);
-  useUnsaved(!isSubmit && isLong(description));
+  useConfirmLeave(!isSubmit && hasLongText(description));
   const submit = () => {
     if (!description) return Toast.info('请输入建议内容', 1);
     setSubmit(true);

@@ -1,7 +1,7 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import {
   LegacyPopup,
@@ -49,7 +49,7 @@ export function TargetComingSoonPopup({ ref, ...popup }: TargetComingSoonPopupPr
   return (
     <LegacyPopup ref={sheet} title="提示" popupStyle={popupStyles.box} {...popup}>
       <Text style={[popupStyles.text, local.center]}>设置门店销售指标功能即将开放，敬请期待。</Text>
-      <Press
+      <Touchable
         accessibilityRole="checkbox"
         accessibilityState={{ checked: isPraised === 'praised' }}
         onPress={toggle}
@@ -60,7 +60,7 @@ export function TargetComingSoonPopup({ ref, ...popup }: TargetComingSoonPopupPr
           color={Theme.CORVAN_DEPUTY_COLOR}
         />
         <Text style={local.praiseText}>对我有用</Text>
-      </Press>
+      </Touchable>
       <View style={popupStyles.buttons}>
         <Button
           text="有话要说"

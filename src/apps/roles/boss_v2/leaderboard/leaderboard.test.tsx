@@ -4,7 +4,7 @@ import { page } from 'vitest/browser';
 import { openRoleApp } from '#features/workbench/testing.ts';
 import { month } from '#host/backend/chance.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
-import { press, seen } from '#host/testing.tsx';
+import { expectText, press } from '#host/testing.tsx';
 
 beforeEach(async () => {
   await AsyncStorage.setItem('superBossModelVisible', 'true');
@@ -13,7 +13,7 @@ beforeEach(async () => {
 async function open(user = 'boss', answers = {}) {
   const host = await openRoleApp('DezovOdarI2', { user, answers });
   await page.getByRole('button', { name: /^业绩放大镜/ }).click();
-  await seen('查看全部门店排行');
+  await expectText('查看全部门店排行');
   const asked = () =>
     host.requests
       .filter(({ path }) => /top_sales|guides_sales/.test(path))
@@ -27,7 +27,7 @@ test('guides have no targets to be ranked by', async () => {
   await press('销售达成');
   expect(asked().at(-1)).toMatch(/sort\[sales_progress\]=desc$/);
   await page.getByRole('tab', { name: '员工业绩排行' }).click();
-  await seen('查看全部员工排行');
+  await expectText('查看全部员工排行');
   expect(asked().at(-1)).toMatch(
     `date=${month(0, '-')}&page=1&limit=5&sort_direct=asc&shop_codes=`,
   );
@@ -37,7 +37,7 @@ test('guides have no targets to be ranked by', async () => {
 test('the whole list comes when it is asked for', async () => {
   const { asked } = await open();
   await press('查看全部门店排行');
-  await seen('没有更多了');
+  await expectText('没有更多了');
   expect(asked()).toHaveLength(2);
   await expect.element(page.getByRole('button', { name: /^拨打/ }).nth(7)).toBeInTheDocument();
 });
@@ -46,7 +46,7 @@ test('targets can be set for this month and the last', async () => {
   await open();
   await page.getByRole('tab', { name: '月', exact: true }).click();
   await press('往后');
-  await seen('日期不能选择未来的日子');
+  await expectText('日期不能选择未来的日子');
   const setTarget = async () => {
     await page
       .getByRole('button', { name: /^销售达成率/ })
@@ -56,20 +56,20 @@ test('targets can be set for this month and the last', async () => {
   };
   await press('往前');
   await setTarget();
-  await seen('月度指标设置');
+  await expectText('月度指标设置');
   await press('返回');
   await press('往前');
   await setTarget();
-  await seen('设置门店销售指标功能即将开放，敬请期待。');
+  await expectText('设置门店销售指标功能即将开放，敬请期待。');
 
   await press('有话要说');
   await page.getByLabelText('建议内容').fill('希望按去年同月的实际销售，一次设好所有门店的指标');
   await press('返回');
-  await seen('填写的内容还没有保存，确定离开？');
+  await expectText('填写的内容还没有保存，确定离开？');
   await press('继续填写');
   await press('提交');
   await press('关闭');
-  await seen('查看全部门店排行');
+  await expectText('查看全部门店排行');
 });
 
 test('a target counts in what the shop reaches as soon as it is saved', async () => {
@@ -90,9 +90,9 @@ test('a target counts in what the shop reaches as soon as it is saved', async ()
   await page.getByRole('textbox').first().fill('20000');
   await press('保存设置');
   await expect.poll(() => target).toBe(20_000);
-  await seen('指标快速设置');
+  await expectText('指标快速设置');
   await press('返回');
-  await seen('25.0%');
+  await expectText('25.0%');
 });
 
 test('the order is remembered for who chose it', async () => {

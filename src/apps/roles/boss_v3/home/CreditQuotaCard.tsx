@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { LoadFailed } from '#components/loading/LoadFailed.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { formatLedger } from '#shell/common/money.ts';
+import { formatPlainMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
@@ -24,7 +24,7 @@ const stamps: Record<string, string> = {
 
 const UNKNOWN = '--';
 
-const writeAny = (fen?: number) => (fen ? formatLedger(fen) : UNKNOWN);
+const writeAny = (fen?: number) => (fen ? formatPlainMoney(fen) : UNKNOWN);
 
 const openQuota = (summary: FinancialSummary) =>
   Page.jump(
@@ -59,9 +59,9 @@ export function CreditQuotaCard({ credit, onReload }: CreditQuotaCardProps) {
       </View>
       <View style={local.card}>
         {!!stamp && (
-          <Press onPress={open} style={local.stamp}>
+          <Touchable onPress={open} style={local.stamp}>
             <Text style={local.stampText}>{stamp}</Text>
-          </Press>
+          </Touchable>
         )}
         <View style={local.cells}>
           <Cell title="我的额度" value={writeAny(summary.quota_amount)} onPress={open} />
@@ -79,7 +79,7 @@ export function CreditQuotaCard({ credit, onReload }: CreditQuotaCardProps) {
           <Cell title="总额度" value={writeAny(summary.retailer_quota_amount)} onPress={open} />
           <Cell
             title="待还款"
-            value={wait_repay_amount == null ? UNKNOWN : formatLedger(wait_repay_amount)}
+            value={wait_repay_amount == null ? UNKNOWN : formatPlainMoney(wait_repay_amount)}
             onPress={repay}
           />
           <Cell
@@ -106,14 +106,14 @@ interface CellProps {
 }
 
 const Cell = (cell: CellProps) => (
-  <Press onPress={cell.onPress} style={[local.cell, cell.isBesideStamp && local.besideStamp]}>
+  <Touchable onPress={cell.onPress} style={[local.cell, cell.isBesideStamp && local.besideStamp]}>
     <Text numberOfLines={1} style={local.title}>
       {cell.title}
     </Text>
     <Text numberOfLines={1} adjustsFontSizeToFit style={[styles.number, local.value]}>
       {cell.value}
     </Text>
-  </Press>
+  </Touchable>
 );
 
 const STAMP = 56;

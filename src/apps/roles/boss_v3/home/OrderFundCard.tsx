@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { formatMoney } from '#shell/common/money.ts';
@@ -15,12 +15,12 @@ export function OrderFundCard({ summary }: { summary: FinancialSummary }) {
   const isEmpty = quota_state === 'unactivated' && !(quota_amount > 0);
   const open = () => Page.jump((!isEmpty && creditGuide(summary)) || ORDERING);
   return (
-    <Press accessibilityLabel="订货用款" onPress={open} style={local.card}>
+    <Touchable accessibilityLabel="订货用款" onPress={open} style={local.card}>
       <View style={local.texts}>{!isEmpty && <Texts {...summary} />}</View>
       <View style={local.picture}>
         <Glyph name="account-cash" size={44} color={Theme.CORVAN_DEPUTY_COLOR} />
       </View>
-    </Press>
+    </Touchable>
   );
 }
 

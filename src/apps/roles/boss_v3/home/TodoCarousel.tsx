@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useTodoHandling } from '#apps/roles/boss_home/todo_handling.tsx';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { LoadFailed } from '#components/loading/LoadFailed.tsx';
 import { Swiper } from '#components/picture/Swiper.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -27,11 +27,11 @@ export function TodoCarousel() {
         {slides.length ? (
           <Swiper vertical height={HEIGHT} autoplay autoplayTimeout={4} showsPagination={false}>
             {slides.map((todo, index) => (
-              <Press key={index} onPress={() => handle(todo)} style={local.slide}>
+              <Touchable key={index} onPress={() => handle(todo)} style={local.slide}>
                 <Text numberOfLines={2} style={local.text}>
                   {todo.content}
                 </Text>
-              </Press>
+              </Touchable>
             ))}
           </Swiper>
         ) : (

@@ -1,6 +1,6 @@
 import { FinancialAction } from '#features/boss_home/boss_groups.ts';
 import { CommerceBackendJavaPathV3 } from '#shell/common/api_paths.ts';
-import { type Answer, figure, id, needed, or, record, text } from '#store/answer.ts';
+import { type Answer, figure, id, or, record, required, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 
@@ -10,7 +10,7 @@ const financialSummary = record({
    * "init", "applying", "audit", "refused", "unactivated", "activated", "annual_verification" or
    * "disabled".
    */
-  quota_state: needed(text),
+  quota_state: required(text),
   /** The credit of the signed-in user. */
   quota_amount: figure,
   used_amount: figure,

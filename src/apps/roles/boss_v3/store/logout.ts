@@ -1,13 +1,13 @@
 import { Notification } from '#shell/services/notification.ts';
 import { actionGroup, failure, none } from '#store/actions.ts';
-import { type Answer, always, asIs, told } from '#store/answer.ts';
+import { type Answer, asReceived, orBlank, readValue } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { slice } from '#store/slices.ts';
 import { submitWorker } from '#store/submit.ts';
 
 /** What the host app does after the log-out. */
-const hostAction = always(asIs<{ action?: string }>());
+const hostAction = orBlank(asReceived<{ action?: string }>());
 type HostAction = Answer<typeof hostAction>;
 
 export const LogoutAction = actionGroup({
@@ -22,7 +22,7 @@ const signOut = endpoint(null, 'POST /velora_mobile/logout', {
 });
 
 export const watchLogout = submitWorker(LogoutAction, 'logout', {
-  call: async () => told(hostAction, await signOut({})),
+  call: async () => readValue(hostAction, await signOut({})),
   done: () => undefined,
   after: (answer, { callbackFn }) => callbackFn(answer),
   running: '正在退出...',

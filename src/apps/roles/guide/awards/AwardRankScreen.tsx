@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PillTabs } from '#components/bars/PillTabs.tsx';
 import { FlatList } from '#components/list/ScrollView.tsx';
-import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
+import { LoadedView, pullToRefresh } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { medals } from '#features/data_screens/medals.tsx';
 import { GuideConstants } from '#features/guide_data/guide_constants.ts';
@@ -47,7 +47,7 @@ export function AwardRankScreen({ params: { dateType } }: AwardRankScreenProps) 
         <FlatList
           data={ranking.records}
           keyExtractor={({ position }) => String(position)}
-          refreshControl={drawRefresh(ranking)}
+          refreshControl={pullToRefresh(ranking)}
           renderItem={({ item }) => <RankRow guide={item} isOwn={item.guider_no === no} />}
         />
       </LoadedView>

@@ -1,7 +1,16 @@
 import { GuideConstants } from '#features/guide_data/guide_constants.ts';
 import { type Page, type Paging, toPage } from '#shell/common/page.ts';
 import { actionGroup, failure, listActions, none } from '#store/actions.ts';
-import { type Answer, figure, id, ifTold, needed, record, rows, text } from '#store/answer.ts';
+import {
+  type Answer,
+  figure,
+  id,
+  optionalText,
+  record,
+  required,
+  rows,
+  text,
+} from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
@@ -21,10 +30,10 @@ export type Award = Answer<typeof award>;
 
 const awardList = record({
   /** The kind of these awards, and all kinds that there are. */
-  type: ifTold,
+  type: optionalText,
   types: rows(text),
   stat: record({ amount: figure, count: figure }),
-  items: needed(rows(award)),
+  items: required(rows(award)),
   total: figure,
 });
 /** The fields beside the list of awards. The type is 0 if the back-end has chosen none. */
@@ -33,7 +42,7 @@ interface AwardList extends Pick<Answer<typeof awardList>, 'types' | 'stat'> {
 }
 
 const rankedGuide = record({
-  guider_no: ifTold,
+  guider_no: optionalText,
   guider_name: text,
   avatar: text,
   shop_name: text,

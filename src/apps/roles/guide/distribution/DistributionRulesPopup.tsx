@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { SlideUpPopup } from '#components/popups/SlideUpPopup.tsx';
 import { type SubjectPopupRef, usePopupSubject } from '#components/popups/use_popup_subject.ts';
 import { Text } from '#components/text/Text.tsx';
-import { formatGiven } from '#shell/common/money.ts';
+import { formatExactYuan } from '#shell/common/money.ts';
 import { Theme } from '#shell/common/theme.ts';
 
 /** The rewards for one unit in yuan: bought by a customer, by her friend, by the guide. */
@@ -23,20 +23,20 @@ export function DistributionRulesPopup({ ref }: { ref: Ref<DistributionRulesPopu
       <View style={local.body}>
         <Text
           style={[local.text, local.red]}
-        >{`分享奖励金: ${formatGiven(one)} + ${formatGiven(two)}元`}</Text>
+        >{`分享奖励金: ${formatExactYuan(one)} + ${formatExactYuan(two)}元`}</Text>
         <Text style={local.text}>
           商品分享给朋友A，朋友A下单后，每件商品可获得
-          <Text style={local.red}>{formatGiven(one)}元</Text>
+          <Text style={local.red}>{formatExactYuan(one)}元</Text>
           奖励金；朋友A分享给朋友B，朋友B下单后您还可以获得
-          <Text style={local.red}>{formatGiven(two)}元</Text>
+          <Text style={local.red}>{formatExactYuan(two)}元</Text>
           奖励金。
         </Text>
         <Text style={local.note}>注：分享朋友仅限普通会员时才有奖励金哦~</Text>
         <Text
           style={[local.text, local.red, local.next]}
-        >{`团主自购返: ${formatGiven(self)}元`}</Text>
+        >{`团主自购返: ${formatExactYuan(self)}元`}</Text>
         <Text style={local.text}>
-          分销伙伴自己开团购买可得<Text style={local.red}>{formatGiven(self)}元</Text>返现。
+          分销伙伴自己开团购买可得<Text style={local.red}>{formatExactYuan(self)}元</Text>返现。
         </Text>
         <Text style={local.note}>注：自己开团哦，加入别人团是没有哒~</Text>
       </View>

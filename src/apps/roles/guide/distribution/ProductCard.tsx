@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { ArrowLink } from '#components/buttons/ArrowLink.tsx';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Card } from '#components/layout/Card.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
-import { formatGiven } from '#shell/common/money.ts';
+import { formatExactYuan } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import type { DistributionProduct } from './distribution';
@@ -17,7 +17,7 @@ interface ProductCardProps {
 }
 
 /** Empty without a reward. */
-const rateOf = (reward?: number) => (reward == null ? '' : formatGiven(reward));
+const rateOf = (reward?: number) => (reward == null ? '' : formatExactYuan(reward));
 
 /** A product that the guide may share, with the rewards. */
 export function ProductCard({ product, onShare, onExplain }: ProductCardProps) {
@@ -42,21 +42,21 @@ export function ProductCard({ product, onShare, onExplain }: ProductCardProps) {
       </View>
       <View style={[local.line, styles.bt]}>
         <Text style={local.label}>分销奖励</Text>
-        <Text style={[styles.number, local.value]}>{formatGiven(rewards)}元</Text>
+        <Text style={[styles.number, local.value]}>{formatExactYuan(rewards)}元</Text>
         <View style={local.rates}>
           <Text style={local.rate}>
             {`分销奖励${rateOf(product.kol_level_one_reward)}+${rateOf(product.kol_level_two_reward)}元/个`}
           </Text>
           <Text style={local.rate}>{`自购奖励${rateOf(product.kol_self_buy_reward)}元/个`}</Text>
         </View>
-        <Press
+        <Touchable
           accessibilityLabel="分销奖励规则"
           hitSlop={12}
           onPress={onExplain}
           style={local.help}
         >
           <Glyph name="question-circle" size={18} color={Theme.DEPUTY_COLOR} />
-        </Press>
+        </Touchable>
       </View>
     </Card>
   );

@@ -1,9 +1,9 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { HelpButton } from '#components/layout/Card.tsx';
 import { Swiper } from '#components/picture/Swiper.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { formatGiven } from '#shell/common/money.ts';
+import { formatExactYuan } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
@@ -43,21 +43,21 @@ function Rewards({ period, label, figures }: RewardsProps) {
       <View style={local.head}>
         <Text style={local.title}>
           {label}分销奖励{'  '}
-          <Text style={[styles.number, local.reward]}>{formatGiven(valueOf('reward'))}</Text>元
+          <Text style={[styles.number, local.reward]}>{formatExactYuan(valueOf('reward'))}</Text>元
         </Text>
         <HelpButton topic="FENXIAOJIANGLI11" />
       </View>
       <View style={local.cells}>
-        <Press onPress={openMembers} style={local.cell}>
+        <Touchable onPress={openMembers} style={local.cell}>
           <Value value={valueOf('visited_members') ?? '-'} unit="人" />
           <Text style={local.label}>{label}分销浏览会员</Text>
-        </Press>
+        </Touchable>
         <View style={local.cell}>
           <Value value={valueOf('order_num') ?? '-'} unit="单" />
           <Text style={local.label}>{label}分销订单</Text>
         </View>
         <View style={local.cell}>
-          <Value value={formatGiven(valueOf('sales'))} unit="元" />
+          <Value value={formatExactYuan(valueOf('sales'))} unit="元" />
           <Text style={local.label}>{label}分销销售额</Text>
         </View>
       </View>

@@ -8,10 +8,10 @@ import {
   figures,
   type Id,
   id,
-  needed,
   or,
   page,
   record,
+  required,
   text,
 } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
@@ -22,12 +22,12 @@ import { daysOf, type GuidePeriod } from '../periods';
 /** The figures by name and period, such as "reward_today". Amounts are in yuan. */
 export type DistributionFigures = Answer<typeof figures>;
 
-const channel = record({ id: needed(id), name: text });
+const channel = record({ id: required(id), name: text });
 type Channel = Answer<typeof channel>;
 
 /** A product that a guide may share. Rewards are in yuan. */
 const distributionProduct = record({
-  id: needed(id),
+  id: required(id),
   product_name: text,
   end_time: text,
   reward_order_size: or(figure, 0),
@@ -40,7 +40,7 @@ const distributionProduct = record({
 export type DistributionProduct = Answer<typeof distributionProduct>;
 
 const findFigures = endpoint(null, 'GET /api/group_statistics/reward_statistics.json').answers(
-  record({ data: needed(figures) }),
+  record({ data: required(figures) }),
 );
 
 interface OrderQuery extends Paging {
@@ -48,16 +48,16 @@ interface OrderQuery extends Paging {
 }
 const findOrders = endpoint<OrderQuery>(null, 'GET /api/group_statistics/orders.json', {
   query: ({ dateType, page, limit }) => ({ limit, page, ...daysOf(dateType) }),
-}).answers(record({ data: needed(page(groupOrder)) }));
+}).answers(record({ data: required(page(groupOrder)) }));
 
 const findChannels = endpoint(null, 'GET /api/group_statistics/channels.json').answers(
-  record({ data: needed(page(channel)) }),
+  record({ data: required(page(channel)) }),
 );
 const findProducts = endpoint<{ channel: Id } & Paging>(
   null,
   'GET /api/group_statistics/channels/{channel}/group_activities.json',
   { query: ['limit', 'page'] },
-).answers(record({ data: needed(page(distributionProduct)) }));
+).answers(record({ data: required(page(distributionProduct)) }));
 
 /** The channel of retailers that have no channels. */
 const ONLY_CHANNEL = 1;

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { hasShareTasks } from '#apps/roles/host_version.ts';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { FiguresCard } from '#features/data_screens/figures.tsx';
@@ -49,7 +49,7 @@ export function ExpertCard({ onOpen }: { onOpen: (url: string) => void }) {
     <FiguresCard title="育婴专家" bodyStyle={local.body}>
       {[...experts, hasShareTasks(appInfo) ? shareTasks : shareCentre].map(
         ({ label, icon, color, url, isNew }) => (
-          <Press key={label} onPress={() => onOpen(url)} style={local.entry}>
+          <Touchable key={label} onPress={() => onOpen(url)} style={local.entry}>
             <View style={[local.icon, { backgroundColor: color }]}>
               <Glyph name={icon} size={26} color={Theme.WHITE} />
             </View>
@@ -59,7 +59,7 @@ export function ExpertCard({ onOpen }: { onOpen: (url: string) => void }) {
                 <NewRibbon />
               </View>
             )}
-          </Press>
+          </Touchable>
         ),
       )}
     </FiguresCard>

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { ActionSheet, type ActionSheetRef } from '#components/popups/ActionSheet.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -49,9 +49,9 @@ export function GuideHeader({ guide, dashboard }: GuideHeaderProps) {
           {[org_name, guider_shop].filter(Boolean).join('.')}
         </Text>
       </View>
-      <Press accessibilityLabel="二维码" onPress={openCodes} style={local.codes}>
+      <Touchable accessibilityLabel="二维码" onPress={openCodes} style={local.codes}>
         <Glyph name="qrcode-scan" size={36} color={Theme.WHITE} />
-      </Press>
+      </Touchable>
       <ActionSheet
         ref={sheet}
         actions={codes.records.map((code) => ({ name: code.label, code }))}

@@ -2,14 +2,14 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { TasksCard } from '#apps/roles/TasksCard.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { drawRefresh } from '#components/loading/LoadedView.tsx';
+import { pullToRefresh } from '#components/loading/LoadedView.tsx';
 import { ContestCard } from '#features/contests/ContestCard.tsx';
 import { helpTopicScene } from '#features/product_sharing/HelpTopicPopup.tsx';
 import { DashboardAction, dashboard } from '#features/workbench/dashboard.ts';
 import { styles } from '#shell/common/styles.ts';
 import { urlAppend } from '#shell/common/url.ts';
 import { useLaunch } from '#shell/launch.ts';
-import { useLateReturn } from '#shell/router/use_today.ts';
+import { useRefreshOnReturn } from '#shell/router/use_today.ts';
 import { Page } from '#shell/services/page.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { awardTypes } from '../awards/awards';
@@ -43,11 +43,11 @@ export function HomeTab() {
     reload: () => void dispatch(DashboardAction.loadUnreadCount(staff)),
   };
   const cards = [summary, figures, messages, work, awards, lessons, contests, journeys, config];
-  useLateReturn(messages.reload);
+  useRefreshOnReturn(messages.reload);
   return (
     <View style={styles.fill}>
       <GuideHeader guide={summary} dashboard={figures} />
-      <ScrollView contentContainerStyle={local.cards} refreshControl={drawRefresh(...cards)}>
+      <ScrollView contentContainerStyle={local.cards} refreshControl={pullToRefresh(...cards)}>
         <MemberFiguresCard
           dashboard={figures}
           awards={awards.keys}

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { CardHead } from '#components/layout/CardHead.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -25,7 +25,7 @@ export function LessonsCard({ lessons }: { lessons: Figures<{ items: Lesson[] }>
       CardTitleComponent={<CardHead title="生意课堂" link="全部" onPress={() => Page.jump(site)} />}
     >
       {items.map(({ id, name }, index) => (
-        <Press
+        <Touchable
           key={id}
           onPress={() => Page.jump(`${site}#/docs/${encodeURIComponent(id)}`)}
           style={[local.row, index > 0 && styles.bt]}
@@ -35,7 +35,7 @@ export function LessonsCard({ lessons }: { lessons: Figures<{ items: Lesson[] }>
           </Text>
           <Text style={local.learn}>学习</Text>
           <Glyph name="chevron-right" size={18} color={Theme.CAPTION_TEXT_COLOR} />
-        </Press>
+        </Touchable>
       ))}
     </FiguresCard>
   );

@@ -3,17 +3,17 @@ import { type TaskEntry, taskEntry } from '#features/routine_tasks/task_record.t
 import { contestSummary, type PkActivitySummary } from '#features/shop_data/records.ts';
 import { dashboard, QrcodeAction, unreadCountPart } from '#features/workbench/dashboard.ts';
 import { contestPath } from '#shell/common/pk_config.ts';
-import { tellNotLoaded } from '#shell/services/tell_not_loaded.ts';
+import { alertLoadFailed } from '#shell/services/alert_load_failed.ts';
 import { actionGroup, failure, none } from '#store/actions.ts';
 import {
   type Answer,
-  asIs,
+  asReceived,
   flag,
   type Id,
   id,
-  needed,
   orEmpty,
   record,
+  required,
   rows,
   text,
 } from '#store/answer.ts';
@@ -52,7 +52,7 @@ export const findPresentCode = endpointAt((refresh_url: string) => refresh_url).
   record({ url: text }),
 );
 
-const lesson = record({ id: needed(id), name: text });
+const lesson = record({ id: required(id), name: text });
 export type Lesson = Answer<typeof lesson>;
 
 const LESSONS = 5;
@@ -70,7 +70,7 @@ const findContests = endpoint<{ shopId?: Id }>(
   // A guide without contests may get no record.
 ).answers(orEmpty(contestSummary, {}));
 const findConfig = endpoint(null, 'GET /dashboard/base_interfaces/interface_config.json').answers(
-  asIs(),
+  asReceived(),
 );
 
 /** The guide's own entry is left out when there are others. */
@@ -91,7 +91,7 @@ export const node = loadsRecord(NodeAction, 'Nodes', findNodes, {
   as: 'node',
   field: 'apps',
   empty: [],
-  failed: tellNotLoaded,
+  failed: alertLoadFailed,
 });
 
 const GuideAction = actionGroup({

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { Card } from '#components/layout/Card.tsx';
 import { CardHead } from '#components/layout/CardHead.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { drawRefresh } from '#components/loading/LoadedView.tsx';
+import { pullToRefresh } from '#components/loading/LoadedView.tsx';
 import { LoadFailed } from '#components/loading/LoadFailed.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -52,7 +52,7 @@ export function CommerceJourneyHome({ params }: CommerceJourneyHomeProps) {
     <ScrollView
       style={styles.navBodyStyle}
       contentContainerStyle={styles.safeAreaInsetBottom}
-      refreshControl={drawRefresh(rewards, members, journey, events)}
+      refreshControl={pullToRefresh(rewards, members, journey, events)}
     >
       <Card hideTitle>
         <RewardPages

@@ -3,11 +3,11 @@ import { ArrowLink } from '#components/buttons/ArrowLink.tsx';
 import { Card } from '#components/layout/Card.tsx';
 import { CardHead } from '#components/layout/CardHead.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
+import { LoadedView, pullToRefresh } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { openCommunication } from '#features/member_profiles/member_contact.ts';
 import { Formatter } from '#shell/common/formatter.ts';
-import { formatGiven } from '#shell/common/money.ts';
+import { formatExactYuan } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
@@ -41,7 +41,7 @@ export function CommerceJourneyMemberDetail({ params }: { params: JourneyMemberP
       <ScrollView
         style={styles.navBodyStyle}
         contentContainerStyle={styles.safeAreaInsetBottom}
-        refreshControl={drawRefresh(store)}
+        refreshControl={pullToRefresh(store)}
       >
         <Profile member={store.member!} params={{ journeyId, tlId, memberNo }} />
       </ScrollView>
@@ -162,7 +162,7 @@ function JourneyProgress({ journey }: { journey: MemberJourney }) {
           <Text style={journeyStyles.label}>{isOwn ? '您' : service_guide?.name}可获得提成</Text>
           {guide_prize !== undefined && (
             <Text style={[journeyStyles.value, isPaid && local.prize]}>
-              {isPaid ? `${formatGiven(guide_prize)}元` : `站点${position}无旅程奖金`}
+              {isPaid ? `${formatExactYuan(guide_prize)}元` : `站点${position}无旅程奖金`}
             </Text>
           )}
         </View>

@@ -1,13 +1,13 @@
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { LoadingView } from '#components/loading/LoadingView.tsx';
 import { SearchBox } from '#components/search/SearchBox.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { callMember, openCommunication } from '#features/member_profiles/member_contact.ts';
-import { formatGiven } from '#shell/common/money.ts';
+import { formatExactYuan } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
@@ -83,7 +83,7 @@ function MemberCard({ member, journeyId }: MemberCardProps) {
       : undefined;
   return (
     <View style={local.card}>
-      <Press disabled={!open} onPress={open} style={local.facts}>
+      <Touchable disabled={!open} onPress={open} style={local.facts}>
         <MemberFacts member={member} />
         {journeys.length > 0 && (
           <View style={journeyStyles.box}>
@@ -92,7 +92,7 @@ function MemberCard({ member, journeyId }: MemberCardProps) {
             ))}
           </View>
         )}
-      </Press>
+      </Touchable>
       <View style={journeyStyles.buttons}>
         <ArrowButton
           plain
@@ -124,7 +124,8 @@ function JourneyLines({ journey }: { journey: MemberJourney }) {
         </Text>
         {guide_prize ? (
           <Text style={journeyStyles.caption}>
-            您可额外获得旅程奖励<Text style={journeyStyles.red}>{formatGiven(guide_prize)}元</Text>
+            您可额外获得旅程奖励
+            <Text style={journeyStyles.red}>{formatExactYuan(guide_prize)}元</Text>
           </Text>
         ) : (
           <Text style={journeyStyles.caption}>站点{position}无旅程奖金</Text>

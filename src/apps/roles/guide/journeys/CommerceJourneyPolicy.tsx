@@ -2,9 +2,9 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Card } from '#components/layout/Card.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
+import { LoadedView, pullToRefresh } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { formatGiven } from '#shell/common/money.ts';
+import { formatExactYuan } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useSceneBar } from '#shell/router/hooks.tsx';
@@ -33,7 +33,7 @@ export function CommerceJourneyPolicy({ params }: CommerceJourneyPolicyProps) {
       <ScrollView
         style={styles.navBodyStyle}
         contentContainerStyle={styles.safeAreaInsetBottom}
-        refreshControl={drawRefresh(store)}
+        refreshControl={pullToRefresh(store)}
       >
         <Policy journey={store.result}>
           <ShareJourneyButton store={store} reload={store.reload} />
@@ -66,7 +66,7 @@ function Policy({ journey, children }: PolicyProps) {
       <Card title="销售提成" color={Theme.DEPUTY_COLOR} bodyStyle={local.body}>
         <Text style={journeyStyles.text}>
           每卖出1听活动商品，可获得
-          <Text style={journeyStyles.red}>{formatGiven(guide_commission)}元</Text>
+          <Text style={journeyStyles.red}>{formatExactYuan(guide_commission)}元</Text>
           销售提成
         </Text>
         <Text style={journeyStyles.caption}>

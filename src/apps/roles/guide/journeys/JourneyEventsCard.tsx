@@ -3,7 +3,7 @@ import { Card } from '#components/layout/Card.tsx';
 import { LoadFailed } from '#components/loading/LoadFailed.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
-import { formatFenPlain, formatGiven, yuanToFen } from '#shell/common/money.ts';
+import { fenToYuanText, formatExactYuan, yuanToFen } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import type { RecordSlice } from '#store/slices.ts';
@@ -72,13 +72,13 @@ function EventRow({ event, journeyLabel }: { event: JourneyEvent; journeyLabel: 
             {rewardLines(event).map(({ text, amount }) => (
               <Text key={text} style={journeyStyles.text}>
                 {text}
-                <Text style={journeyStyles.red}>{formatGiven(amount)}</Text>元
+                <Text style={journeyStyles.red}>{formatExactYuan(amount)}</Text>元
               </Text>
             ))}
           </View>
           <Text style={[styles.number, local.sum, !isSale && journeyStyles.red]}>
             {isSale ? '+' : ''}
-            {formatFenPlain(sum)}
+            {fenToYuanText(sum)}
           </Text>
         </View>
         <Text style={journeyStyles.text}>

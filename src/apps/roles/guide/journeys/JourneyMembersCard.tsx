@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Card } from '#components/layout/Card.tsx';
 import { CardHead } from '#components/layout/CardHead.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -65,14 +65,14 @@ export function JourneyMembersCard({ journeyId, members }: JourneyMembersCardPro
       bodyStyle={local.tiles}
     >
       {shortcuts.map(({ count, dateType, title, description }) => (
-        <Press key={dateType} onPress={() => openMembers(title, dateType)} style={local.tile}>
+        <Touchable key={dateType} onPress={() => openMembers(title, dateType)} style={local.tile}>
           <Text style={[styles.number, local.count]}>
             {members.summary[count] ?? 0}
             <Text style={local.unit}>人</Text>
           </Text>
           <Text style={journeyStyles.text}>{title}</Text>
           <Text style={local.description}>{description}</Text>
-        </Press>
+        </Touchable>
       ))}
     </Card>
   );

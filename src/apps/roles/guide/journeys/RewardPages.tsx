@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { HelpButton } from '#components/layout/Card.tsx';
 import { LoadFailed } from '#components/loading/LoadFailed.tsx';
 import { Swiper } from '#components/picture/Swiper.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { formatGiven } from '#shell/common/money.ts';
+import { formatExactYuan } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
@@ -47,7 +47,7 @@ export function RewardPages({
           return (
             <View key={period}>
               <View style={local.head}>
-                <Press onPress={() => onOpen(period)} style={local.open}>
+                <Touchable onPress={() => onOpen(period)} style={local.open}>
                   {!!label && (
                     <Text numberOfLines={2} style={[local.title, local.journey]}>
                       {label}
@@ -56,13 +56,13 @@ export function RewardPages({
                   <Text style={local.title}>{name}奖金</Text>
                   {summaries && (
                     <Text style={[styles.number, local.amount]}>
-                      {formatGiven(summary?.reward_amount ?? 0, '¥')}
+                      {formatExactYuan(summary?.reward_amount ?? 0, '¥')}
                     </Text>
                   )}
                   <View style={local.fill} />
                   <Text style={local.more}>查看详情</Text>
                   <Glyph name="chevron-right" size={18} color={Theme.CAPTION_TEXT_COLOR} />
-                </Press>
+                </Touchable>
                 <HelpButton topic="SHOUYE11" />
               </View>
               {!summaries &&
@@ -98,10 +98,10 @@ function Cells({ journeyId, period, summary }: CellsProps) {
         {summary?.journey_member_count ?? 0}
       </Cell>
       <Cell unit="元" caption="旅程奖金" onPress={openAwards('journey')}>
-        {formatGiven(summary?.journey_reward_amount ?? 0)}
+        {formatExactYuan(summary?.journey_reward_amount ?? 0)}
       </Cell>
       <Cell unit="元" caption="销售提成" onPress={openAwards('commission')}>
-        {formatGiven(summary?.sales_reward_amount ?? 0)}
+        {formatExactYuan(summary?.sales_reward_amount ?? 0)}
       </Cell>
     </View>
   );
@@ -115,13 +115,13 @@ interface CellProps {
 }
 
 const Cell = ({ unit, caption, onPress, children }: CellProps) => (
-  <Press onPress={onPress} style={local.cell}>
+  <Touchable onPress={onPress} style={local.cell}>
     <Text numberOfLines={1} adjustsFontSizeToFit style={[styles.number, local.value]}>
       {children}
       <Text style={local.unit}>{unit}</Text>
     </Text>
     <Text style={local.caption}>{caption}</Text>
-  </Press>
+  </Touchable>
 );
 
 const local = StyleSheet.create({

@@ -1,4 +1,4 @@
-import { formatGiven } from '#shell/common/money.ts';
+import { formatExactYuan } from '#shell/common/money.ts';
 import type { GuidePrize } from './journey_records';
 
 const OTHERS = '其他旅程无提成';
@@ -9,12 +9,13 @@ export function guidePrizeLines(prize?: GuidePrize | null): string[] {
   if (!round && !amount) return ['无提成'];
   if (typeof round === 'number') {
     return round > 0
-      ? [`第${round}次旅程奖金${formatGiven(amount)}元`, OTHERS]
-      : [`所有旅程奖金${formatGiven(amount)}元`];
+      ? [`第${round}次旅程奖金${formatExactYuan(amount)}元`, OTHERS]
+      : [`所有旅程奖金${formatExactYuan(amount)}元`];
   }
   if (round !== null && !Array.isArray(round)) return [];
   const lines = (round ?? []).map(
-    (one, index) => `第${one}次旅程奖金${formatGiven(amounts?.[`amount${index + 1}`] || amount)}元`,
+    (one, index) =>
+      `第${one}次旅程奖金${formatExactYuan(amounts?.[`amount${index + 1}`] || amount)}元`,
   );
   return [...lines, OTHERS];
 }

@@ -8,7 +8,7 @@ import {
 import type { BrandOptions, MemberBrands } from '#features/member_profiles/member_records.ts';
 import { savingWorker } from '#features/member_profiles/member_saving.ts';
 import type { Paging } from '#shell/common/page.ts';
-import { asIs, id, isSameId, needed, pageOrNone, record, rows } from '#store/answer.ts';
+import { asReceived, id, isSameId, pageOrNone, record, required, rows } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
@@ -50,13 +50,13 @@ const findMembers = endpoint<MembersQuery & Paging>(null, `GET ${base}/members.j
 }).answers(pageOrNone(journeyMemberRow));
 
 const findMember = endpoint<MemberQuery>(null, `GET ${base}/members/{tlId}.json`).answers(
-  asIs<Omit<JourneyMember, 'brands'> & { brands?: Partial<MemberBrands> }>({
-    tl_id: needed(id),
-    member_no: needed(id),
+  asReceived<Omit<JourneyMember, 'brands'> & { brands?: Partial<MemberBrands> }>({
+    tl_id: required(id),
+    member_no: required(id),
   }),
 );
 const findCoupons = memberWithCoupons.answers(
-  record({ coupons: rows(asIs()), tags: rows(asIs<{ label?: string }>()) }),
+  record({ coupons: rows(asReceived()), tags: rows(asReceived<{ label?: string }>()) }),
 );
 
 async function loadMember(query: MemberQuery) {

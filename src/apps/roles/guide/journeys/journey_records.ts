@@ -2,18 +2,18 @@ import type { EditableMember, FavoriteProduct } from '#features/member_profiles/
 import type { SharePayload } from '#shell/services/wechat_share.ts';
 import {
   type Answer,
-  asIs,
+  asReceived,
   figure,
   figures,
   type Id,
   id,
-  ifTold,
-  needed,
+  optionalText,
   or,
   record,
+  required,
   rows,
+  type Shape,
   text,
-  type Word,
 } from '#store/answer.ts';
 
 // Amounts are in yuan; quantities count cans.
@@ -62,7 +62,7 @@ export type RewardSummary = Answer<typeof rewardSummary>;
 
 export const journeySummary = record({
   label: text,
-  activity_code: needed(text),
+  activity_code: required(text),
   summaries: rewardSummaries,
 });
 export type JourneySummary = Answer<typeof journeySummary>;
@@ -71,7 +71,7 @@ const prizes = rows(record({ name: text, prize_name: text }));
 export type JourneyPrize = Answer<typeof prizes>[0];
 
 /** Tells null apart from a missing value. */
-const rounds: Word<number | number[] | null, undefined> = {
+const rounds: Shape<number | number[] | null, undefined> = {
   read: (value) => (value === null ? null : (rows(figure).read(value) ?? figure.read(value))),
   none: () => undefined,
 };
@@ -94,8 +94,8 @@ const station = record({
 export type JourneyStation = Answer<typeof station>;
 
 export const journeyPolicy = record({
-  activity_code: needed(text),
-  share_params: asIs<SharePayload>(),
+  activity_code: required(text),
+  share_params: asReceived<SharePayload>(),
   products: rows(record({ name: text })),
   /** The stations in order. The last one completes a round. */
   phases: rows(station),
@@ -148,7 +148,7 @@ const memberJourney = record({
   /** The number of the round: a completed journey starts again. */
   round: or(id, ''),
   /** Needed to open the journey. */
-  activity_code: ifTold,
+  activity_code: optionalText,
   first_buy_at: text,
   /** The quantity of this round. */
   total_qty: figure,
@@ -158,7 +158,7 @@ const memberJourney = record({
     guide_prize: or(figure, null),
     member_prizes: prizes,
   }),
-  service_guide: record({ user_no: ifTold, name: text }),
+  service_guide: record({ user_no: optionalText, name: text }),
 });
 export type MemberJourney = Answer<typeof memberJourney>;
 export const memberJourneys = rows(memberJourney);
@@ -166,7 +166,7 @@ export const memberJourneys = rows(memberJourney);
 export const journeyMemberRow = record({
   /** Opening a member takes `tl_id` and `member_no`. */
   tl_id: id,
-  member_no: ifTold,
+  member_no: optionalText,
   avatar: text,
   name: text,
   phone: text,

@@ -4,7 +4,7 @@ import { draw } from '#components/testing.tsx';
 import { miniApp } from '#frame/mini_app.tsx';
 import { type Area, type Call, refuse } from '#host/backend/area.ts';
 import { launchProps } from '#host/modules/launch.ts';
-import { playHost, press, seen } from '#host/testing.tsx';
+import { expectText, playHost, press } from '#host/testing.tsx';
 import type { Scene } from '#shell/router/router.ts';
 import { journeyAwardListScene } from './CommerceJourneyAwardList';
 import { journeyHomeScene } from './CommerceJourneyHome';
@@ -61,7 +61,7 @@ test('a journey’s home shares that journey, whichever was read in between', as
   await press(/查看全部/);
   await press(/周小满/);
   await press('活动详情');
-  await seen('晨芽活动政策');
+  await expectText('晨芽活动政策');
   for (const text of ['晨芽活动政策', '会员备注', '去联系Ta']) await leave(text);
   await press('分享活动');
   await press('分享给好友');
@@ -77,11 +77,11 @@ test('what isn’t loaded isn’t shared: it’s told, and asked for again', asy
     { journeyId: 'A' },
     { [`GET ${BASE}.json`]: (call: Call) => (isDown ? refuse(500, '') : journey(call)) },
   );
-  await seen('今日旅程动态');
+  await expectText('今日旅程动态');
   await wait(100);
   isDown = false;
   await press('分享活动');
-  await seen('活动内容正在加载，请稍后再试');
+  await expectText('活动内容正在加载，请稍后再试');
   await press('分享活动');
   await press('分享到朋友圈');
   await expect.poll(shared).toHaveLength(1);
@@ -99,8 +99,8 @@ test('rewards that answer late never show under another period', async () => {
     },
   );
   await page.getByRole('tab', { name: '本月' }).click();
-  await seen('小票current_month');
-  await seen('12.50');
+  await expectText('小票current_month');
+  await expectText('12.50');
   await wait(400);
   await expect.element(page.getByText('小票today')).not.toBeInTheDocument();
 });
@@ -122,13 +122,13 @@ test('members are found by what was searched, not by what is being typed', async
   const field = page.getByPlaceholder('输入会员姓名或手机号');
   await field.fill('周 满');
   await press('查询');
-  await seen(/周 满1-0/);
+  await expectText(/周 满1-0/);
   await field.fill('周');
   for (const last of [/周 满1-9/, /周 满2-9/, /周 满3-4/]) {
     await expect.element(page.getByText(last)).toBeInTheDocument();
     page.getByText(last).element().scrollIntoView();
   }
-  await seen('没有更多了');
+  await expectText('没有更多了');
   const query = (page: number, keywords: string) =>
     `/api/commerce_journey/retailers/hebei001/guides/${PHONE}/journeys/A%2FB/members.json?page=${page}&limit=10&pagination=body&keywords=${keywords}&lack_n_to_arrive=1`;
   const text = encodeURIComponent('周 满');
@@ -144,12 +144,12 @@ test('a corrected member shows at once, in the detail and in the list below it',
   await press('修改会员信息');
   await page.getByRole('textbox', { name: '会员姓名', exact: true }).fill('周小满');
   await page.getByRole('button', { name: '保存' }).dblClick();
-  await seen('保存成功');
+  await expectText('保存成功');
   await press('确定');
   await expect.element(page.getByText(/^姓名: 周小满/).last()).toBeVisible();
   expect(requests.filter(({ method }) => method === 'PUT')).toHaveLength(1);
   await leave('会员备注');
-  await seen(/^姓名: 周小满/);
+  await expectText(/^姓名: 周小满/);
 });
 
 test('of a member who fails to load nothing of another shows', async () => {
@@ -158,7 +158,7 @@ test('of a member who fails to load nothing of another shows', async () => {
     { journeyId: 'A', tlId: 1, memberNo: '1' },
     { [`GET ${BASE}/members/:id.json`]: () => refuse(404, '会员不在此旅程中') },
   );
-  await seen(/^会员不在此旅程中/);
+  await expectText(/^会员不在此旅程中/);
   await expect.element(page.getByRole('button', { name: '重新加载' })).toBeVisible();
 });
 
@@ -223,5 +223,5 @@ test('a member list without rows is empty', async () => {
     { journeyId: '7', dateType: '' },
     { [`GET ${BASE}/members.json`]: () => ({}) },
   );
-  await seen('没有找到符合条件的会员');
+  await expectText('没有找到符合条件的会员');
 });

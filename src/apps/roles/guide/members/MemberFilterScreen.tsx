@@ -2,7 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { Button } from '#components/buttons/Button.tsx';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Card } from '#components/layout/Card.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { Indicator } from '#components/loading/Indicator.tsx';
@@ -132,9 +132,9 @@ const Section = ({ title, children }: { title: string; children: ReactNode }) =>
 );
 
 const CancelButton = ({ onPress }: { onPress: () => void }) => (
-  <Press onPress={onPress} style={styles.titleBarButtonStyle}>
+  <Touchable onPress={onPress} style={styles.titleBarButtonStyle}>
     <Text style={local.cancel}>取消</Text>
-  </Press>
+  </Touchable>
 );
 
 const DataLoadingView = () => (

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { SearchBar } from '#components/search/SearchBar.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -52,7 +52,7 @@ export function MemberSearchTab() {
           onSubmit={search}
           wrapperStyle={styles.fill}
         />
-        <Press
+        <Touchable
           accessibilityState={{ selected: isFiltered }}
           onPress={openFilter}
           style={local.filter}
@@ -63,7 +63,7 @@ export function MemberSearchTab() {
             color={Theme.DEPUTY_COLOR}
           />
           <Text style={local.filterText}>筛选</Text>
-        </Press>
+        </Touchable>
       </View>
       {isFiltered && found.total > 0 && Number.isFinite(found.total) && (
         <Text style={local.total}>搜索到{found.total}条记录</Text>

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
+import { LoadedView, pullToRefresh } from '#components/loading/LoadedView.tsx';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { useLoaded } from '#store/hooks.ts';
 import { FigureGrid } from '../FigureGrid';
@@ -14,7 +14,7 @@ export function MemberStructureTab() {
   const router = useRouter();
   const counts = useLoaded(memberLabel, {});
   return (
-    <ScrollView contentContainerStyle={local.page} refreshControl={drawRefresh(counts)}>
+    <ScrollView contentContainerStyle={local.page} refreshControl={pullToRefresh(counts)}>
       <LoadedView store={counts}>
         {MemberTagGroups.map(({ label, items }, index) => (
           <GuideCard key={label} title={label} helperId={index === 0 ? 'HUIYUAN11' : undefined}>

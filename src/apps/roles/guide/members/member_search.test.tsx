@@ -7,7 +7,7 @@ import { memberFilter } from '#features/member_profiles/member_filter.ts';
 import { members, membersPart } from '#features/member_profiles/member_list.ts';
 import { drawMiniApp } from '#frame/testing.tsx';
 import { type Area, refuse } from '#host/backend/area.ts';
-import { playHost, press, seen } from '#host/testing.tsx';
+import { expectText, playHost, press } from '#host/testing.tsx';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { useSlice } from '#store/hooks.ts';
@@ -84,7 +84,7 @@ test('an age is searched as the days of birth, and only as a whole range', async
   await press('筛选');
   await pickMonth('选择开始月龄', 10);
   await press('搜索');
-  await seen('请选择结束月龄');
+  await expectText('请选择结束月龄');
   await press('确定');
   await pickMonth('选择结束月龄', 16);
   await press('搜索');
@@ -123,7 +123,7 @@ test('a correction shows in the list at once', async () => {
   const rows = ['1', '2'].map((member_no) => ({ member_no, name: '周佳敏', ...born }));
   const { dispatch, getState } = open({ [`GET ${searchUrl}`]: () => ({ items: rows, total: 2 }) });
   dispatch(MemberAction.loadMembers(searchUrl, {}, user));
-  await seen(/会员号: 1/);
+  await expectText(/会员号: 1/);
   dispatch(MemberAction.updateMemberDone({ ...rows[0], name: '周小满' } as any));
   dispatch(MemberAction.updateMemberDone({ ...rows[1], birthday: '2024-02-02' } as any));
   expect(getState().members.records).toMatchObject([
@@ -171,5 +171,5 @@ test.each([
 ])('an answer %s', async (_, answer, text) => {
   const { dispatch } = open({ [`GET ${searchUrl}`]: () => answer });
   dispatch(MemberAction.loadMembers(searchUrl, {}, user));
-  await seen(text);
+  await expectText(text);
 });

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { numbers } from '#components/picker/date_choice.ts';
 import { PickerPopup, type PickerRef } from '#components/picker/PickerPopup.tsx';
 import type { ChoiceOf } from '#components/picker/use_wheels.ts';
@@ -132,14 +132,14 @@ const rangePicker = (Field: typeof MonthAgeField, unit: string) =>
           placeholder={`选择结束${unit}`}
           onChange={(value) => onChange({ start, end: value })}
         />
-        <Press
+        <Touchable
           accessibilityLabel={`清除${unit}`}
           hitSlop={6}
           onPress={() => onChange({ start: null, end: null })}
           style={local.clear}
         >
           <Text style={local.clearText}>清除</Text>
-        </Press>
+        </Touchable>
       </View>
     );
   };

@@ -1,6 +1,6 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { SvgIcon } from '#components/icon/SvgIcon.tsx';
 import { Overlay } from '#components/overlay/Overlay.tsx';
 import { Image } from '#components/picture/Image.tsx';
@@ -68,9 +68,9 @@ function Poster({ path, mainHost, productId, onClose }: Shown & { onClose: () =>
   return (
     <Overlay visible={isProduct || !!record?.image} side="center" duration={0}>
       <View style={{ width: width * wide }}>
-        <Press accessibilityLabel="关闭" hitSlop={8} onPress={onClose} style={local.close}>
+        <Touchable accessibilityLabel="关闭" hitSlop={8} onPress={onClose} style={local.close}>
           <SvgIcon.Close size={24} color={Theme.WHITE} />
-        </Press>
+        </Touchable>
         <Image
           src={isProduct ? posterSite(mainHost) + path : record?.url}
           style={[local.picture, { height: height * high }]}

@@ -2,9 +2,9 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ArrowLink } from '#components/buttons/ArrowLink.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { drawRefresh } from '#components/loading/LoadedView.tsx';
+import { pullToRefresh } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { formatGiven } from '#shell/common/money.ts';
+import { formatExactYuan } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { urlAppend } from '#shell/common/url.ts';
@@ -45,7 +45,7 @@ export function StatisticsTab() {
   return (
     <View style={styles.fill}>
       <GuidePeriodBar period={period} onChoose={setPeriod} color={Theme.CORVAN_PRIMARY_COLOR} />
-      <ScrollView refreshControl={drawRefresh(figures, plusLoad)}>
+      <ScrollView refreshControl={pullToRefresh(figures, plusLoad)}>
         <SalesTip period={period} />
         <GuideCard figures={figures} title="会员" helperId="TONGJI11">
           <FigureGrid
@@ -58,7 +58,7 @@ export function StatisticsTab() {
               {config.introduce !== 0 && (
                 <Text
                   style={local.reward}
-                >{`开通一个会员可获得${formatGiven(config.introduce)}元奖励`}</Text>
+                >{`开通一个会员可获得${formatExactYuan(config.introduce)}元奖励`}</Text>
               )}
             </View>
           )}

@@ -1,4 +1,4 @@
-import { tellNotLoaded } from '#shell/services/tell_not_loaded.ts';
+import { alertLoadFailed } from '#shell/services/alert_load_failed.ts';
 import { actionGroup, failure } from '#store/actions.ts';
 import { type Answer, flag, record, text } from '#store/answer.ts';
 import { endpointAt } from '#store/endpoint.ts';
@@ -26,5 +26,5 @@ export const share = loadsRecord(
   ShareAction,
   'ShareContent',
   endpointAt(({ url }: { url: string }) => url).answers(posterContent),
-  { as: 'share', field: 'record', empty: null, failed: tellNotLoaded },
+  { as: 'share', field: 'record', empty: null, failed: alertLoadFailed },
 );

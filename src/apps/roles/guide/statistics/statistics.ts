@@ -1,5 +1,5 @@
 import { type PeriodFigures, periodFigures } from '#features/workbench/dashboard.ts';
-import { tellNotLoaded } from '#shell/services/tell_not_loaded.ts';
+import { alertLoadFailed } from '#shell/services/alert_load_failed.ts';
 import { actionGroup, failure, none } from '#store/actions.ts';
 import { type Answer, figure, record, rows, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
@@ -55,7 +55,7 @@ const PlusConfigAction = actionGroup({
 export const statistics = loadsRecord(StatisticsAction, 'Statistics', findStatistics, {
   field: 'data',
   empty: null,
-  failed: tellNotLoaded,
+  failed: alertLoadFailed,
 });
 
 export const plusConfig = loadsRecord(PlusConfigAction, 'PlusConfig', findPlusConfig, {
@@ -63,7 +63,7 @@ export const plusConfig = loadsRecord(PlusConfigAction, 'PlusConfig', findPlusCo
   done: completed,
   empty: null,
   keepOnLoad: true,
-  failed: tellNotLoaded,
+  failed: alertLoadFailed,
 });
 
 export const statisticsPart: StorePart = { parts: [statistics, plusConfig] };

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { SheetBar } from '#components/bars/SheetBar.tsx';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -30,12 +30,12 @@ export function ExecutePreviewScreen({ steps }: { steps: TaskStep[] }) {
               {index + 1}. {step.name}
             </Text>
             {step.items.map((item) => (
-              <Press key={item.id} onPress={() => choose(step, item)} style={local.item}>
+              <Touchable key={item.id} onPress={() => choose(step, item)} style={local.item}>
                 <Text numberOfLines={2} style={local.name}>
                   {item.name}
                 </Text>
                 <Mark isDone={item.state === 'finished' || item.state === 'skipped'} />
-              </Press>
+              </Touchable>
             ))}
           </View>
         ))}

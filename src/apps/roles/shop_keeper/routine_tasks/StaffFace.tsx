@@ -1,5 +1,5 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import type { TaskStaff } from '#features/routine_tasks/task_record.ts';
@@ -20,7 +20,7 @@ export function StaffFace({ person, isMarked, onPress }: StaffFaceProps) {
   const { contentHost } = useLaunch();
   const { name, avatar } = person;
   return (
-    <Press
+    <Touchable
       accessibilityRole={onPress && 'checkbox'}
       accessibilityLabel={name}
       accessibilityState={onPress && { checked: !!isMarked }}
@@ -45,7 +45,7 @@ export function StaffFace({ person, isMarked, onPress }: StaffFaceProps) {
       <Text numberOfLines={1} style={face.name}>
         {shortName(name)}
       </Text>
-    </Press>
+    </Touchable>
   );
 }
 

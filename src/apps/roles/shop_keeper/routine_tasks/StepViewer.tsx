@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
+import { LoadedView, pullToRefresh } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import type { TaskItem, TaskStep } from '#features/routine_tasks/task_record.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { useSteady } from '#shell/common/use_steady.ts';
+import { useLatestCallback } from '#shell/common/use_latest_callback.ts';
 import type { Failure } from '#shell/failure_text.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { useLoad } from '#store/hooks.ts';
@@ -60,7 +60,7 @@ function Steps({
   const isLast = place === steps.length - 1;
   const hasBar = steps.length > 1 || (isLast && !!submit);
 
-  const showWanted = useSteady(() => {
+  const showWanted = useLatestCallback(() => {
     const y = places.current.get(wanted.current!);
     if (y === undefined) return;
     wanted.current = null;
@@ -91,7 +91,7 @@ function Steps({
           style={local.overview}
         />
       </View>
-      <ScrollView key={currentStep?.id} ref={scroller} refreshControl={drawRefresh(store)}>
+      <ScrollView key={currentStep?.id} ref={scroller} refreshControl={pullToRefresh(store)}>
         {currentStep?.items.map((item) => (
           <View
             key={item.id}

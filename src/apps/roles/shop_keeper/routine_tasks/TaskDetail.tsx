@@ -1,7 +1,7 @@
 import { useDispatch } from 'react-redux';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
 import { Button } from '#components/buttons/Button.tsx';
-import { useOnce } from '#components/buttons/use_once.ts';
+import { useAsyncAction } from '#components/buttons/use_async_action.ts';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { TaskAction } from '#features/routine_tasks/task_actions.ts';
 import { itemsOf, type TaskEntry, type TaskRole } from '#features/routine_tasks/task_record.ts';
@@ -49,7 +49,7 @@ export function TaskDetail({ task: opened, shop, role = 'shopkeeper' }: TaskDeta
   });
 
   const [finish] = useSaving(TaskAction.finishedTask, { stay: true });
-  const [submit] = useOnce(async () => {
+  const [submit] = useAsyncAction(async () => {
     if (itemsOf(data).some((item) => item.state === 'init')) {
       return router.open(taskRemarksScene, { taskId: data.id });
     }

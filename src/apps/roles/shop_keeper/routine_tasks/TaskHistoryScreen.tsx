@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -36,7 +36,7 @@ function Run({ item: run }: { item: TaskRun }) {
   const router = useRouter();
   const { finished_at, finished_by, responsible_person, item_done, item_total } = run;
   return (
-    <Press
+    <Touchable
       onPress={() => router.open(taskPreviewScene, { task: run, shop: run.shop })}
       style={local.row}
     >
@@ -55,7 +55,7 @@ function Run({ item: run }: { item: TaskRun }) {
           {item_done ?? '-'}/{item_total ?? '-'}
         </Text>
       )}
-    </Press>
+    </Touchable>
   );
 }
 

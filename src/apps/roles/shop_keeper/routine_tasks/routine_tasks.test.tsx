@@ -11,7 +11,7 @@ import { routineTasks } from '#host/backend/areas/routine_tasks.ts';
 import { day } from '#host/backend/chance.ts';
 import { flowOf, tasksOn } from '#host/backend/routine_tasks.ts';
 import { launchProps } from '#host/modules/launch.ts';
-import { playHost, press, seen } from '#host/testing.tsx';
+import { expectText, playHost, press } from '#host/testing.tsx';
 import { useLoad } from '#store/hooks.ts';
 import { TaskDetail } from './TaskDetail';
 import { tasksPart } from './tasks_part';
@@ -46,39 +46,39 @@ async function open(flow: number, answers?: Area, role: TaskRole = 'shopkeeper')
     scenes: [{ key: 'taskDetail', screen: TaskAfterDashboard, props }],
   });
   draw(<App {...launchProps({ platform: 'android', hostApp: 'velora', user: 'keeper' })} />);
-  await seen(/^1\/2 - /);
+  await expectText(/^1\/2 - /);
   const sent = () => host.requests.filter(({ method }) => method !== 'GET');
   return { ...host, task, sent };
 }
 
 async function confirm(question: string) {
-  await seen(question);
+  await expectText(question);
   await press('确定');
 }
 
 test('a task is carried out from the first step until it is submitted', async () => {
   const { sent, task } = await open(MORNING);
   await person('何嘉怡').click();
-  await seen(/^实到 1 人$/);
+  await expectText(/^实到 1 人$/);
   await person('王海燕').click();
-  await seen(/^实到 2 人$/);
+  await expectText(/^实到 2 人$/);
 
   await page.getByRole('button', { name: '完成' }).first().click();
   await note.fill('都到齐了');
   await press('提交');
   await confirm('确定要完成此任务项吗?');
-  await seen(/在.*完成此任务项$/);
-  await seen('备注: 都到齐了');
+  await expectText(/在.*完成此任务项$/);
+  await expectText('备注: 都到齐了');
 
   await press('下一步');
   await press('提交');
   await press('提交');
-  await seen('请填写备注原因！');
+  await expectText('请填写备注原因！');
   await press('知道了');
   await note.fill('今天提前打烊');
   await press('提交');
   await confirm('确定要不做这些任务项吗?');
-  await seen('2/2 - 销售准备');
+  await expectText('2/2 - 销售准备');
   await expect.element(page.getByRole('button', { name: '提交' })).not.toBeInTheDocument();
   expect(sent().at(-1)).toMatchObject({
     path: `/normalization/tasks/${task.id}/finish.json`,
@@ -99,7 +99,7 @@ test('an item goes back as it came', async () => {
   await page.getByRole('button', { name: '完成' }).first().click();
   await press('提交');
   await confirm('确定要完成此任务项吗?');
-  await seen(/在.*完成此任务项$/);
+  await expectText(/在.*完成此任务项$/);
   expect(sent().at(-1)).toMatchObject({ body: { item: asItCame } });
 });
 
@@ -108,9 +108,9 @@ test('whom a colleague has marked stays marked', async () => {
   const item = task.steps[0]!.items.find(({ type }) => type === 'attendance')!;
   item.attendance = [{ id: 507, name: '王海燕', avatar: '' }];
   await person('何嘉怡').click();
-  await seen(/^实到 2 人$/);
+  await expectText(/^实到 2 人$/);
   await person('王海燕').click();
-  await seen(/^实到 1 人$/);
+  await expectText(/^实到 1 人$/);
 });
 
 test('who is marked shows so, though the list of the staff writes his id as a text', async () => {
@@ -123,10 +123,10 @@ test('who is marked shows so, though the list of the staff writes his id as a te
   const item = task.steps[0]!.items.find(({ type }) => type === 'attendance')!;
   item.attendance = [marked];
   await person('王海燕').click();
-  await seen(/^实到 2 人$/);
+  await expectText(/^实到 2 人$/);
   await expect.element(person('何嘉怡')).toBeChecked();
   await person('何嘉怡').click();
-  await seen(/^实到 1 人$/);
+  await expectText(/^实到 1 人$/);
 });
 
 test('a mark that was not saved is taken back, and the reason told', async () => {
@@ -134,10 +134,10 @@ test('a mark that was not saved is taken back, and the reason told', async () =>
     'PUT /normalization/tasks/:id/items/:item.json': () => refuse(422, '今天的考勤已封存'),
   });
   await person('何嘉怡').click();
-  await seen('今天的考勤已封存');
+  await expectText('今天的考勤已封存');
   await press('确认');
   await expect.element(person('何嘉怡')).not.toBeChecked();
-  await seen(/^实到 0 人$/);
+  await expectText(/^实到 0 人$/);
 });
 
 test('lines of the daily report are saved when the field is left', async () => {
@@ -164,7 +164,7 @@ test('lines of the daily report survive a failed save, and go out with the finis
   await page.getByRole('button', { name: '完成' }).last().click();
   await press('提交');
   await confirm('确定要完成此任务项吗?');
-  await seen(/会员日很热闹/);
+  await expectText(/会员日很热闹/);
   expect(sent().at(-1)!.body).toMatchObject({ item: { detail: { custom: '会员日很热闹' } } });
 });
 
@@ -172,7 +172,7 @@ test('the goods to replenish are those of the shop whose task it is', async () =
   const { requests } = await open(MORNING);
   await press('下一步');
   await press('查看热销待补货');
-  await seen('热销品待补货清单');
+  await expectText('热销品待补货清单');
   const asked = () => requests.map(({ path }) => path).filter((path) => path.includes('replenish'));
   await expect.poll(asked).toEqual([expect.stringContaining('/S001/')]);
 });
@@ -185,10 +185,10 @@ test('a step may come without items', async () => {
       return { ...answer, steps: [{ id: 1, name: '晨会' }, answer.steps[0], null] };
     },
   });
-  await seen('1/2 - 晨会');
+  await expectText('1/2 - 晨会');
   await press('下一步');
   await press('提交');
-  await seen(/^您还有/);
+  await expectText(/^您还有/);
 });
 
 test('a refused reason stays written until somebody else has settled the item', async () => {
@@ -201,7 +201,7 @@ test('a refused reason stays written until somebody else has settled the item', 
   await note.fill('系统维护');
   await press('提交');
   await confirm('确定要不做此任务项吗?');
-  await seen('网络不给力');
+  await expectText('网络不给力');
   await press('确认');
   await expect.element(note).toHaveValue('系统维护');
 
@@ -209,10 +209,10 @@ test('a refused reason stays written until somebody else has settled the item', 
   task.steps[0]!.items[0]!.state = 'finished';
   await press('提交');
   await confirm('确定要不做此任务项吗?');
-  await seen('今日数据已被处理');
+  await expectText('今日数据已被处理');
   await press('确认');
   await expect.element(note).not.toBeInTheDocument();
-  await seen(/完成此任务项$/);
+  await expectText(/完成此任务项$/);
   expect(sent()).toHaveLength(2);
 });
 
@@ -231,6 +231,6 @@ test('an earlier run opens at its first step each time', async () => {
 
 test('who stands in leaves the daily report to the shop keeper', async () => {
   await open(EVENING, undefined, 'guide');
-  await seen('代班人员不支持上报日报，请联系店长执行日报上报工作事项');
+  await expectText('代班人员不支持上报日报，请联系店长执行日报上报工作事项');
   await expect.element(report).not.toBeInTheDocument();
 });

@@ -5,7 +5,7 @@ import { noop } from '#shell/common/noop.ts';
 import { Notification } from '#shell/services/notification.ts';
 import type { StorePart } from '#store/create_store.ts';
 import type { StateOf } from '#store/loads.ts';
-import { listener, type Steps } from '#store/requests.ts';
+import { listener, type SagaSteps } from '#store/requests.ts';
 import { submitWorker } from '#store/submit.ts';
 import * as requests from './task_requests';
 import { historyTasks, previewTask, task, tasks } from './tasks';
@@ -13,7 +13,7 @@ import { historyTasks, previewTask, task, tasks } from './tasks';
 type State = { task: StateOf<typeof task>; tasks: StateOf<typeof tasks> };
 
 /** Loads the task and the list of tasks again. */
-function* reload(): Steps {
+function* reload(): SagaSteps {
   const state: State = yield select();
   if (state.task.request) yield put({ ...state.task.request, type: TaskAction.loadTask.type });
   if (state.tasks.request) yield put(TaskAction.loadTasks(state.tasks.request));

@@ -4,7 +4,7 @@ import { Button } from '#components/buttons/Button.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadEmptyView } from '#components/loading/LoadEmptyView.tsx';
-import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
+import { LoadedView, pullToRefresh } from '#components/loading/LoadedView.tsx';
 import { KeywordBar } from '#components/search/KeywordBar.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
@@ -49,7 +49,7 @@ export function AdjustmentOrderSearchScreen() {
         <LoadedView store={orders} isEmpty={!orders.result.length} empty="该会员当前没有可改价订单">
           {(rows) => (
             <ScrollView
-              refreshControl={drawRefresh(orders, limits)}
+              refreshControl={pullToRefresh(orders, limits)}
               contentContainerStyle={local.list}
             >
               {rows.map((order) => (

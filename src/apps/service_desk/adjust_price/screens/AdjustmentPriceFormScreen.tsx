@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
 import { AmountField } from '#components/form/AmountField.tsx';
 import { Field } from '#components/form/Field.tsx';
-import { isLong, useUnsaved } from '#components/form/use_unsaved.ts';
+import { hasLongText, useConfirmLeave } from '#components/form/use_confirm_leave.ts';
 import { CellGroup } from '#components/layout/CellGroup.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
+import { LoadedView, pullToRefresh } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { yuanToFen } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
@@ -41,7 +41,7 @@ function AdjustmentPriceFormScreen({ order }: { order: AdjustableOrder }) {
   const units = (yuan?: number) =>
     formatUnits(yuan === undefined ? undefined : yuanToFen(yuan), limits.result);
   const isEmpty = goods === null && freight === null;
-  useUnsaved(isLong(reason, earlierReason));
+  useConfirmLeave(hasLongText(reason, earlierReason));
   const [save, isSaving] = useSaving(adjustPrice);
 
   const changeGoods = (fen: number | null) => {
@@ -74,7 +74,7 @@ function AdjustmentPriceFormScreen({ order }: { order: AdjustableOrder }) {
     <View style={styles.navBodyStyle}>
       <LoadedView store={limits}>
         <ScrollView
-          refreshControl={drawRefresh(limits)}
+          refreshControl={pullToRefresh(limits)}
           contentContainerStyle={styles.groups}
           keyboardShouldPersistTaps="handled"
         >

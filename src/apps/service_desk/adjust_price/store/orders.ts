@@ -1,5 +1,5 @@
 import { Notification } from '#shell/services/notification.ts';
-import { type Answer, figure, needed, or, record, rows, text } from '#store/answer.ts';
+import { type Answer, figure, or, record, required, rows, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
@@ -70,7 +70,7 @@ const postAdjustment = endpoint<AdjustmentRequest>(
   null,
   'POST /order_manage/orders/{orderNo}/adjustment_price_logs.json',
   { body: ({ adjustment }) => ({ adjustment_price_log: adjustment }) },
-).answers(record({ pay_total: needed(figure) }));
+).answers(record({ pay_total: required(figure) }));
 
 export const adjustableOrders = loadsRecord('AdjustableOrders', queryOrders, { empty: [] });
 export const adjustmentLimits = loadsRecord('AdjustmentLimits', getLimits);

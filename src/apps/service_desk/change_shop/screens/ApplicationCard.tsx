@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { formatYuan } from '#shell/common/money.ts';
@@ -24,7 +24,7 @@ export function ApplicationCard({ application, children }: ApplicationCardProps)
   const open = () => router.open(applicationScene, { id });
   return (
     // As one button it would hide those inside from screen readers.
-    <Press
+    <Touchable
       accessibilityRole="none"
       accessible={false}
       onPress={open}
@@ -35,7 +35,7 @@ export function ApplicationCard({ application, children }: ApplicationCardProps)
       <Fact label="会员姓名" value={member_name} />
       <PhoneFact phone={member_phone} />
       {children}
-    </Press>
+    </Touchable>
   );
 }
 

@@ -2,11 +2,11 @@ import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Steps } from '#components/layout/Steps.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
+import { LoadedView, pullToRefresh } from '#components/loading/LoadedView.tsx';
 import { LegacyPopup, type LegacyPopupRef } from '#components/popups/LegacyPopup.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
@@ -39,7 +39,10 @@ function ApplicationDetailScreen({ id }: { id: Id }) {
       <LoadedView store={detail}>
         {(result) => (
           <>
-            <ScrollView refreshControl={drawRefresh(detail)} contentContainerStyle={local.sections}>
+            <ScrollView
+              refreshControl={pullToRefresh(detail)}
+              contentContainerStyle={local.sections}
+            >
               <History {...result} />
               <Items {...result} />
               <Totals {...result} />
@@ -88,13 +91,13 @@ function Items(detail: ApplicationDetail) {
         <View style={styles.fill}>
           <ShopsLine {...detail} />
         </View>
-        <Press
+        <Touchable
           accessibilityLabel="价格说明"
           hitSlop={12}
           onPress={() => explanation.current?.show()}
         >
           <Glyph name="help-circle-outline" size={20} color={Theme.CAPTION_TEXT_COLOR} />
-        </Press>
+        </Touchable>
       </View>
       {detail.order_change_shop_order_items.map((item, index) => (
         <Item key={index} {...item} />

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
 import { Button } from '#components/buttons/Button.tsx';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { SimpleSearchBar } from '#components/search/SimpleSearchBar.tsx';
@@ -35,7 +35,7 @@ export function PendingApplicationsScreen() {
   return (
     <View style={styles.navBodyStyle}>
       <View style={local.head}>
-        <Press
+        <Touchable
           accessibilityHint="选择门店"
           onPress={() => router.open(approvalShopsScene, { current: shop, onChoose: chooseShop })}
           style={local.shop}
@@ -44,7 +44,7 @@ export function PendingApplicationsScreen() {
             {shop ? shop.nickname || '-' : '全部门店'}
           </Text>
           <Glyph name="chevron-down" size={18} color={Theme.CAPTION_TEXT_COLOR} />
-        </Press>
+        </Touchable>
         <SimpleSearchBar
           keywords={keywords}
           search={setKeywords}

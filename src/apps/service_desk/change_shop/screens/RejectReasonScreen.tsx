@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
-import { Press } from '#components/buttons/Press.tsx';
-import { useOnce } from '#components/buttons/use_once.ts';
+import { Touchable } from '#components/buttons/Touchable.tsx';
+import { useAsyncAction } from '#components/buttons/use_async_action.ts';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { cutText } from '#components/text/cut_text.ts';
@@ -28,7 +28,7 @@ function RejectReasonScreen({ id }: { id: Id }) {
   const [reason, setReason] = useState(OPENING);
   const [chosen, setChosen] = useState<string[]>([]);
   const [reject] = useSaving(rejectApplication, { stay: true });
-  const [submit] = useOnce(async () => {
+  const [submit] = useAsyncAction(async () => {
     const question = '您确认驳回换店申请吗?';
     const about = detail.loaded ? askAbout(question, detail.result) : question;
     if (!(await Notification.confirm(about))) return;
@@ -68,7 +68,7 @@ function RejectReasonScreen({ id }: { id: Id }) {
             </Text>
             <View style={local.chips}>
               {reasons.map((text) => (
-                <Press
+                <Touchable
                   key={text}
                   hitSlop={{ top: 4, bottom: 4 }}
                   onPress={() => choose(text)}
@@ -77,7 +77,7 @@ function RejectReasonScreen({ id }: { id: Id }) {
                   <Text numberOfLines={1} ellipsizeMode="middle" style={parts.fact}>
                     {text}
                   </Text>
-                </Press>
+                </Touchable>
               ))}
             </View>
           </ScrollView>

@@ -1,5 +1,5 @@
 import { formatYuan } from '#shell/common/money.ts';
-import { questionAbout } from '#shell/common/question_about.ts';
+import { questionWithDetails } from '#shell/common/question_with_details.ts';
 import { CustomerService } from '#shell/services/customer_service.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { useSaving } from '#store/use_saving.ts';
@@ -7,7 +7,12 @@ import { type Application, approveApplication } from '../store/applications';
 
 /** Adds the order, the member and the price to a question. */
 export const askAbout = (question: string, { order_no, member_name, total_price }: Application) =>
-  questionAbout(question, order_no && `订单${order_no}`, member_name, formatYuan(total_price));
+  questionWithDetails(
+    question,
+    order_no && `订单${order_no}`,
+    member_name,
+    formatYuan(total_price),
+  );
 
 /** Approves an application after a question. */
 export function useApproval() {

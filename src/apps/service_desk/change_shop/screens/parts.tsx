@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Image } from '#components/picture/Image.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -54,7 +54,7 @@ export const Fact = ({ label, value }: { label: string; value?: string }) => (
 
 /** A press calls the member. */
 export const PhoneFact = ({ phone }: { phone: string }) => (
-  <Press
+  <Touchable
     accessibilityLabel={`拨打${phone}`}
     disabled={!phone}
     hitSlop={12}
@@ -63,7 +63,7 @@ export const PhoneFact = ({ phone }: { phone: string }) => (
   >
     <Fact label="会员手机号" value={phone} />
     <Glyph name="phone" size={16} color={Theme.DEPUTY_COLOR} />
-  </Press>
+  </Touchable>
 );
 
 export const parts = StyleSheet.create({

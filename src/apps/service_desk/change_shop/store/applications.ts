@@ -6,10 +6,10 @@ import {
   figure,
   type Id,
   id,
-  needed,
   or,
   page,
   record,
+  required,
   rows,
   text,
 } from '#store/answer.ts';
@@ -33,7 +33,7 @@ const item = record({
 export type ApplicationItem = Answer<typeof item>;
 
 const applicationFields = {
-  id: needed(id),
+  id: required(id),
   order_no: text,
   /** "pending", "executing", "failed", "rejected", "finished" or "canceled". */
   state: text,
@@ -62,7 +62,7 @@ export type Application = Answer<typeof listedApplication>;
 const applicationDetail = record({
   ...applicationFields,
   id,
-  state: needed(text),
+  state: required(text),
   total_source_shop_price: figure,
   total_target_shop_price: figure,
   order_change_shop_operate_logs: rows(
@@ -74,7 +74,7 @@ const applicationDetail = record({
 export type ApplicationDetail = Answer<typeof applicationDetail> & { id: Id };
 
 const approvalShop = record({
-  id: needed(id),
+  id: required(id),
   nickname: text,
   pending_record_size: figure,
   failed_record_size: figure,

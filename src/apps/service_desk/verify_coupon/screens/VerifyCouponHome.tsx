@@ -10,13 +10,13 @@ import { LoadFailed } from '#components/loading/LoadFailed.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { formatYuan } from '#shell/common/money.ts';
 import { noop } from '#shell/common/noop.ts';
-import { questionAbout } from '#shell/common/question_about.ts';
+import { questionWithDetails } from '#shell/common/question_with_details.ts';
 import { Regex } from '#shell/common/regex.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { failureText } from '#shell/failure_text.ts';
 import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
-import { useHere } from '#shell/router/use_here.ts';
+import { useStillHere } from '#shell/router/use_still_here.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Scanner } from '#shell/services/scanner.ts';
 import { Toast } from '#shell/services/toast.ts';
@@ -80,7 +80,7 @@ export function VerifyCouponHome({ acrossRetailers = false }: VerifyCouponHomePr
     if (Regex.formatCode(text) !== lookup.code) setLookup(({ attempt }) => ({ attempt, code: '' }));
   };
   const reset = () => type('');
-  const here = useHere(kind);
+  const here = useStillHere(kind);
   const scan = () =>
     here(Scanner.scan()).then((text) => {
       setCode(text);
@@ -112,7 +112,7 @@ export function VerifyCouponHome({ acrossRetailers = false }: VerifyCouponHomePr
     const items = coupon.order?.order_items ?? [];
     const total = items.reduce((sum, { price, num }) => sum + Number(price) * Number(num), 0);
     const amount = items.length && Number.isFinite(total) ? formatYuan(total) : null;
-    const question = questionAbout('您确认核销吗？', shop.name, `券号${coupon.code}`, amount);
+    const question = questionWithDetails('您确认核销吗？', shop.name, `券号${coupon.code}`, amount);
     if (await Notification.confirm(question)) void verifyIn(shop, coupon);
   };
 

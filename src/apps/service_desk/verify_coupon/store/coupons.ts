@@ -5,11 +5,11 @@ import {
   figure,
   flag,
   id,
-  ifTold,
-  needed,
+  optionalText,
   or,
   page,
   record,
+  required,
   rows,
   text,
 } from '#store/answer.ts';
@@ -31,7 +31,7 @@ const order = record({ scene: text, order_items: rows(orderItem) });
 const couponInfo = record({
   id,
   code: text,
-  phone: ifTold,
+  phone: optionalText,
   is_finished: flag,
   /** Of a coupon. */
   name: text,
@@ -59,7 +59,7 @@ const couponUse = record(useFields);
 /** The record of a verification. */
 export type CouponUse = Answer<typeof couponUse>;
 
-const shop = record({ id: needed(id), name: text });
+const shop = record({ id: required(id), name: text });
 export type Shop = Answer<typeof shop>;
 
 interface Lookup {

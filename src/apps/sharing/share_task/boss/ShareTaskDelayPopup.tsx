@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { type Ref, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { trackedPress } from '#components/buttons/tracked_press.ts';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import type { PickerRef } from '#components/picker/PickerSheet.tsx';
@@ -74,11 +74,15 @@ export function ShareTaskDelayPopup({ ref, save }: ShareTaskDelayPopupProps) {
             />
           ))}
         </View>
-        <Press accessibilityLabel={`延期至${currentDate}`} onPress={openPicker} style={local.line}>
+        <Touchable
+          accessibilityLabel={`延期至${currentDate}`}
+          onPress={openPicker}
+          style={local.line}
+        >
           <Text style={local.label}>延期至</Text>
           <Text style={local.date}>{currentDate}</Text>
           <Glyph name="chevron-down" size={20} color={Theme.GRAY_5} />
-        </Press>
+        </Touchable>
         <Button
           round
           color={Theme.CORVAN_DEPUTY_COLOR}

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import type { ManagedTask, TaskState } from '#features/share_tasks/records.ts';
@@ -44,14 +44,14 @@ export function ShareTaskManageCard({
       {withFigures.includes(tabType) && <Figures task={item} visit={visit} />}
       <View style={local.buttons}>
         {buttons[tabType].map((label) => (
-          <Press
+          <Touchable
             key={label}
             hitSlop={{ top: 6, bottom: 6 }}
             onPress={() => operate(label, item)}
             style={local.button}
           >
             <Text style={local.buttonText}>{label}</Text>
-          </Press>
+          </Touchable>
         ))}
       </View>
     </View>
@@ -87,7 +87,7 @@ function Figures({ task, visit }: FiguresProps) {
         label="访问人数"
         value={count(shared_num)}
         tag={
-          <Press
+          <Touchable
             accessibilityLabel="访问人数说明"
             hitSlop={12}
             onPress={() => visit?.(task)}
@@ -100,7 +100,7 @@ function Figures({ task, visit }: FiguresProps) {
               denominator={compare_visit_num}
             />
             <Glyph name="help-circle-outline" size={14} color={Theme.GRAY_5} />
-          </Press>
+          </Touchable>
         }
       />
       <Figure
@@ -132,7 +132,7 @@ interface FigureProps {
 const Figure = ({ label, value, rate, onPress, tag }: FigureProps) => (
   <View style={local.column}>
     <Text style={local.label}>{label}</Text>
-    <Press
+    <Touchable
       accessibilityRole={onPress && 'button'}
       disabled={!onPress}
       hitSlop={8}
@@ -144,7 +144,7 @@ const Figure = ({ label, value, rate, onPress, tag }: FigureProps) => (
         {!!rate && <Text style={local.rate}>({rate})</Text>}
       </Text>
       {!!onPress && <Glyph name="chevron-right" size={16} color={Theme.GRAY_5} />}
-    </Press>
+    </Touchable>
     {tag}
   </View>
 );

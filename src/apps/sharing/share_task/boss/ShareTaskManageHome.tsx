@@ -6,7 +6,7 @@ import { manageHome } from '#apps/sharing/tasks/managed_tasks.ts';
 import { countByState } from '#apps/sharing/tasks/task_counts.ts';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
 import { NavigationTabs } from '#components/bars/NavigationTabs.tsx';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { trackedPress } from '#components/buttons/tracked_press.ts';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
@@ -118,11 +118,11 @@ export function ShareTaskManageHome() {
 }
 
 const TipsBar = ({ onPress }: { onPress: () => void }) => (
-  <Press onPress={onPress} style={local.tips}>
+  <Touchable onPress={onPress} style={local.tips}>
     <Glyph name="electric-bulb" size={18} color={Theme.ACCENT_COLOR} />
     <Text style={local.tipsText}>分享任务如何帮你增加活动曝光，提升活动效果？</Text>
     <Glyph name="chevron-right" size={18} color={Theme.ACCENT_COLOR} />
-  </Press>
+  </Touchable>
 );
 
 function DraftsButton({ listState }: { listState: TaskState }) {

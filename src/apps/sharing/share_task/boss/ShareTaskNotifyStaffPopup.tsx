@@ -1,12 +1,12 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
-import { useOnce } from '#components/buttons/use_once.ts';
+import { useAsyncAction } from '#components/buttons/use_async_action.ts';
 import { Popup, type PopupRef } from '#components/popups/Popup.tsx';
 import { Text } from '#components/text/Text.tsx';
 import type { ManagedTask } from '#features/share_tasks/records.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { useHere } from '#shell/router/use_here.ts';
+import { useStillHere } from '#shell/router/use_still_here.ts';
 import { Clipboard } from '#shell/services/device.ts';
 import { WeChatShare } from '#shell/services/wechat_share.ts';
 import { dialog } from './dialog';
@@ -17,15 +17,15 @@ export function ShareTaskNotifyStaffPopup({ ref }: { ref: Ref<TaskPopupRef> }) {
   const popup = useRef<PopupRef>(null);
   const [text, setText] = useState('');
   const hide = () => popup.current?.hide();
-  const here = useHere();
+  const here = useStillHere();
   // The text is copied before the popup opens, as its title says.
-  const [show] = useOnce(async ({ name }: ManagedTask) => {
+  const [show] = useAsyncAction(async ({ name }: ManagedTask) => {
     const notice = `有个分享任务【${name}】很重要，快去“velora -> 分享任务”模块去分享。`;
     await here(Clipboard.copy(notice));
     setText(notice);
     popup.current?.show();
   }, '复制失败，请重试');
-  const [share] = useOnce(async () => {
+  const [share] = useAsyncAction(async () => {
     hide();
     await here(Clipboard.copy(text));
     await WeChatShare.share('session', { text }, 'Text');

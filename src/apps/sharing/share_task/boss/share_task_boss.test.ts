@@ -4,13 +4,13 @@ import { Refusal, refuse } from '#host/backend/area.ts';
 import { day } from '#host/backend/chance.ts';
 import { tasksOf } from '#host/backend/share_tasks.ts';
 import {
+  expectText,
   holdRequests,
   loseAnswers,
   openMiniApp,
   playHost,
   press,
-  pressInVain,
-  seen,
+  pressCovered,
 } from '#host/testing.tsx';
 import { levelOf, rateText } from './ShareTaskLevelTag';
 
@@ -21,7 +21,7 @@ const check = 'GET /api/rbj/v2/retailers/:org/staffs/:id/mini_programs/check_per
 async function openBoss(play?: Play) {
   const host = playHost({ user: 'boss', ...play });
   await openMiniApp('ShareTaskApp');
-  await seen('新建任务');
+  await expectText('新建任务');
   return host;
 }
 const choose = (tab: string | RegExp) => page.getByRole('tab', { name: tab }).click();
@@ -55,15 +55,15 @@ test.each(['android', 'ios'] as const)(
         },
       },
     });
-    await seen('新客奶粉试用装分享');
+    await expectText('新客奶粉试用装分享');
     await pressAt(0, '更多');
     await press('删除');
     await press('确定');
-    await seen(/是否取消本任务/);
+    await expectText(/是否取消本任务/);
     await press('确定');
     await expect.element(page.getByText('新客奶粉试用装分享')).not.toBeInTheDocument();
     await choose('已取消');
-    await seen('新客奶粉试用装分享');
+    await expectText('新客奶粉试用装分享');
     expect(requests.filter(({ method }) => method !== 'GET').map(({ path }) => path)).toEqual([
       '/api/vireon/hebei001/share/tasks/4001.json',
       '/api/vireon/hebei001/share/tasks/4001/offline.json',
@@ -76,12 +76,12 @@ test('a task leaves the list when the answer to its deletion was lost', async ()
   loseAnswers(backend, /^DELETE/);
   await choose(/^即将开始/);
   const task = tasksOf(backend.db).find(({ begin_date }) => begin_date > day())!;
-  await seen(task.name);
+  await expectText(task.name);
   const before = await page.getByRole('button', { name: '更多' }).all();
   await pressAt(0, '更多');
   await press('删除');
   await press('确定');
-  await seen(/没有收到结果/);
+  await expectText(/没有收到结果/);
   await press('确认');
   await expect.element(page.getByRole('button', { name: '更多' })).toHaveLength(before.length - 1);
 });
@@ -89,15 +89,15 @@ test('a task leaves the list when the answer to its deletion was lost', async ()
 test('an ended task runs again once its end is put off', async () => {
   await openBoss();
   await choose('已结束');
-  await seen('奶粉节第24期');
+  await expectText('奶粉节第24期');
   await pressAt(0, '更多');
   await press('延期');
-  await seen(`延期至${day()}`);
+  await expectText(`延期至${day()}`);
   await press('延7天');
   await press('确认延期');
   await expect.element(page.getByText('奶粉节第24期')).not.toBeInTheDocument();
   await choose('进行中');
-  await seen('奶粉节第24期');
+  await expectText('奶粉节第24期');
 });
 
 test('a later end that was refused stays chosen, and nothing else is pressed meanwhile', async () => {
@@ -107,16 +107,16 @@ test('a later end that was refused stays chosen, and nothing else is pressed mea
       [`PUT ${share}/tasks/:id/delay.json`]: async () => refuse(422, String(await answer.promise)),
     },
   });
-  await seen('新客奶粉试用装分享');
+  await expectText('新客奶粉试用装分享');
   await pressAt(0, '延期');
   await press('延3天');
   const chosen = page.getByRole('button', { name: /^延期至/ });
   const date = chosen.element().textContent;
   await press('确认延期');
   await expect.poll(() => requests.at(-1)?.method).toBe('PUT');
-  await pressInVain('延7天');
+  await pressCovered('延7天');
   answer.resolve(Object('活动已锁定'));
-  await seen('活动已锁定');
+  await expectText('活动已锁定');
   await press('确认');
   await expect.element(chosen).toHaveTextContent(date!);
 });
@@ -124,11 +124,11 @@ test('a later end that was refused stays chosen, and nothing else is pressed mea
 test('a draft that a colleague has taken back meanwhile is not put online', async () => {
   const { backend, requests } = await openBoss();
   await press(/^草稿箱/);
-  await seen('满月礼推荐');
+  await expectText('满月礼推荐');
   for (const task of tasksOf(backend.db)) if (task.state === 'draft') task.state = 'offline';
   await pressAt(0, '上线');
   await press('确定');
-  await seen(/任务刚刚被他人取消/);
+  await expectText(/任务刚刚被他人取消/);
   expect(requests.filter(({ method }) => method !== 'GET')).toEqual([]);
 });
 
@@ -139,10 +139,10 @@ test('a deleted task makes room for the next one of a long list', async () => {
   tasks.length = 0;
   for (let id = 1; id <= 21; id++) tasks.push({ ...going, id, name: `第${id}个任务` });
   await openMiniApp('ShareTaskApp');
-  await seen('第1个任务');
+  await expectText('第1个任务');
   await pressAt(0, '更多');
   await press('删除');
-  await seen(/^您确认要删除任务吗？\n第1个任务$/);
+  await expectText(/^您确认要删除任务吗？\n第1个任务$/);
   await press('确定');
   await expect.element(page.getByText('第21个任务')).toBeInTheDocument();
   await expect.element(page.getByText('第1个任务')).not.toBeInTheDocument();
@@ -158,7 +158,7 @@ test('a task that stands on two pages disappears with the others', async () => {
   items = [];
   await choose('已取消');
   await choose('进行中');
-  await seen(/^当前无进行中/);
+  await expectText(/^当前无进行中/);
   await expect.element(page.getByText(task.name)).not.toBeInTheDocument();
 });
 
@@ -178,7 +178,7 @@ test('a long list of tasks keeps its place after a visit to the drafts', async (
     .toBe(1);
   holdRequests(backend, /tasks\.json.*page=2/);
   await press(/^草稿箱/);
-  await seen('以下任务已结束');
+  await expectText('以下任务已结束');
   tasks.at(-1)!.name = '最后一个任务，已改名';
   await press('返回');
   await expect.element(last).toHaveTextContent('最后一个任务，已改名');
@@ -187,18 +187,18 @@ test('a long list of tasks keeps its place after a visit to the drafts', async (
 test('ended drafts stand after the others and are deleted together', async () => {
   await openBoss();
   await press(/^草稿箱/);
-  await seen('您有2个草稿任务还未结束');
+  await expectText('您有2个草稿任务还未结束');
   await press('全部删除');
   await press('确定');
   await expect.element(page.getByText('以下任务已结束')).not.toBeInTheDocument();
-  await seen('门店周年庆');
+  await expectText('门店周年庆');
   // Its video needs no mini program.
   await pressAt(0, '上线');
   await press('确定');
-  await seen('您有1个草稿任务还未结束');
+  await expectText('您有1个草稿任务还未结束');
   await press('返回');
   await choose(/^即将开始/);
-  await seen('满月礼推荐');
+  await expectText('满月礼推荐');
 });
 
 test('an unfinished draft is not put online, but offered for editing', async () => {
@@ -206,10 +206,10 @@ test('an unfinished draft is not put online, but offered for editing', async () 
   const draft = tasksOf(backend.db).find(({ name }) => name === '满月礼推荐')!;
   draft.share_text = '';
   await press(/^草稿箱/);
-  await seen('满月礼推荐');
+  await expectText('满月礼推荐');
   await pressAt(0, '上线');
   await press('确定');
-  await seen('请填写分享文本');
+  await expectText('请填写分享文本');
   await press('去编辑');
   await expect.element(page.getByRole('textbox', { name: '任务名称' })).toHaveValue('满月礼推荐');
   expect(requests.filter(({ method }) => method !== 'GET')).toEqual([]);
@@ -228,12 +228,12 @@ test('a draft with a mall page goes online once the administrator has authorised
   });
   const online = () => requests.filter(({ path }) => path.endsWith('/online.json'));
   await press(/^草稿箱/);
-  await seen('以下任务已结束');
+  await expectText('以下任务已结束');
   await pressAt(2, '上线');
   await press('确定');
   await press('去微信分享给小程序管理员授权');
   await press('已完成授权');
-  await seen(/没有勾选所有权限/);
+  await expectText(/没有勾选所有权限/);
   expect(online()).toEqual([]);
   await press('重新授权');
   await press('已完成授权');
@@ -250,22 +250,22 @@ test('the figures of a task never show under another one', async () => {
         isDown ? refuse(500, '统计维护中') : [{ shared_num: Number(query.task_id) }],
     },
   });
-  await seen('纸尿裤囤货季海报');
+  await expectText('纸尿裤囤货季海报');
   await pressAt(0, '效果数据');
-  await seen(/^4001/);
+  await expectText(/^4001/);
   await press('上一个任务');
-  await seen('当前任务为最新任务');
+  await expectText('当前任务为最新任务');
   await press('确认');
   await press('下一个任务');
-  await seen(/^4002/);
+  await expectText(/^4002/);
   isDown = true;
   await press('刷新');
-  await seen('统计维护中');
+  await expectText('统计维护中');
   await press('确认');
-  await seen(/^4002/);
+  await expectText(/^4002/);
   await press('下一个任务');
   await press('重新加载');
-  await seen(/统计维护中/);
+  await expectText(/统计维护中/);
   await expect.element(page.getByText(/^400\d/)).not.toBeInTheDocument();
 });
 
@@ -284,23 +284,23 @@ test('stepping through the tasks shows one that stands on two pages once', async
       ],
     },
   });
-  await seen('任务1');
+  await expectText('任务1');
   await pressAt(0, '效果数据');
-  await seen(/^4001/);
+  await expectText(/^4001/);
   await press('下一个任务');
-  await seen(/^4002/);
+  await expectText(/^4002/);
   await press('下一个任务');
-  await seen(/^4003/);
+  await expectText(/^4003/);
   await press('上一个任务');
-  await seen(/^4002/);
+  await expectText(/^4002/);
 });
 
 test('the notice to the staff is copied and goes to a chat', async () => {
   const { calls } = await openBoss();
-  await seen('新客奶粉试用装分享');
+  await expectText('新客奶粉试用装分享');
   await pressAt(0, '更多');
   await press('去微信通知员工执行');
-  await seen('默认通知话术已复制');
+  await expectText('默认通知话术已复制');
   await press('去微信员工群通知执行');
   const notice = '有个分享任务【新客奶粉试用装分享】很重要，快去“velora -> 分享任务”模块去分享。';
   await expect

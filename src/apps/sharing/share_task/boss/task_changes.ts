@@ -3,7 +3,7 @@ import { useDispatch, useStore } from 'react-redux';
 import { CountByStateAction, ManageHomeAction } from '#apps/sharing/tasks/actions.ts';
 import { isShared, type manageHome } from '#apps/sharing/tasks/managed_tasks.ts';
 import type { ManagedTask, TaskState } from '#features/share_tasks/records.ts';
-import { useSteady } from '#shell/common/use_steady.ts';
+import { useLatestCallback } from '#shell/common/use_latest_callback.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { useSaving } from '#store/use_saving.ts';
@@ -19,7 +19,7 @@ export function useTaskChanges(state: TaskState, below?: TaskState) {
   const dispatch = useDispatch();
   const { getState } = useStore<{ manageHome: ReturnType<typeof manageHome> }>();
   const [sendNow] = useSaving((action: { type: string }) => action, { stay: true });
-  const send = useSteady(sendNow);
+  const send = useLatestCallback(sendNow);
   return useMemo(() => {
     const asFarAsRead = (state: TaskState) => {
       const { page: pages } = getState().manageHome[state];

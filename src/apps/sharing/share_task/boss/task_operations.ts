@@ -1,6 +1,6 @@
-import { useOnce } from '#components/buttons/use_once.ts';
+import { useAsyncAction } from '#components/buttons/use_async_action.ts';
 import type { ManagedTask, TaskState } from '#features/share_tasks/records.ts';
-import { questionAbout } from '#shell/common/question_about.ts';
+import { questionWithDetails } from '#shell/common/question_with_details.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { Dudod } from '#shell/services/device.ts';
 import { Notification } from '#shell/services/notification.ts';
@@ -37,7 +37,7 @@ export interface TaskHandlers {
 
 /** Asks a question, and runs the given function if the user agrees. A double press asks once. */
 export function useConfirmed() {
-  const [ask] = useOnce(async (message: string, run: () => void) => {
+  const [ask] = useAsyncAction(async (message: string, run: () => void) => {
     if (await Notification.confirm({ message, okText: '确定' })) run();
   });
   return ask;
@@ -77,7 +77,7 @@ export function useTaskOperations(tabType: TaskState, handlers: TaskHandlers) {
       ({ name }) => `你确认取消任务【${name}】吗？取消后，分享任务会进入已取消任务中，且无法再分享`,
       handlers.offline,
     ),
-    删除: confirmed(({ name }) => questionAbout('您确认要删除任务吗？', name), handlers.del),
+    删除: confirmed(({ name }) => questionWithDetails('您确认要删除任务吗？', name), handlers.del),
     去微信通知员工执行: handlers.notice,
     更多: handlers.more,
   };

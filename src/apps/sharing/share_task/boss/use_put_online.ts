@@ -1,13 +1,13 @@
 import type { RefObject } from 'react';
 import { toForm } from '#apps/sharing/tasks/saved_task.ts';
 import { getTask } from '#apps/sharing/tasks/task_calls.ts';
-import { useOnce } from '#components/buttons/use_once.ts';
+import { useAsyncAction } from '#components/buttons/use_async_action.ts';
 import type { ManagedTask } from '#features/share_tasks/records.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
-import { useHere } from '#shell/router/use_here.ts';
+import { useStillHere } from '#shell/router/use_still_here.ts';
 import { Notification } from '#shell/services/notification.ts';
-import { whileLoading } from '#shell/services/toast.ts';
+import { withLoadingToast } from '#shell/services/toast.ts';
 import { shareTaskFormScene } from '../form/ShareTaskFormScreen';
 import { faultOf } from '../form/task_form';
 import { type MiniProgramDialogueRef, needsMiniProgram } from '../mini_program_dialogue';
@@ -23,10 +23,10 @@ interface PutOnlineOptions {
 export function usePutOnline({ online, refresh, dialogue }: PutOnlineOptions) {
   const { staff } = useLaunch();
   const router = useRouter();
-  const here = useHere();
-  const [putOnline] = useOnce(async (draft: ManagedTask) => {
+  const here = useStillHere();
+  const [putOnline] = useAsyncAction(async (draft: ManagedTask) => {
     const { id } = draft;
-    const task = await here(whileLoading(() => getTask({ staff, id }), '正在加载...'));
+    const task = await here(withLoadingToast(() => getTask({ staff, id }), '正在加载...'));
     if (draft.state && task.state && task.state !== draft.state) {
       refresh();
       throw { message: '任务刚刚被他人取消或上线，请核对' };

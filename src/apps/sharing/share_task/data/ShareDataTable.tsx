@@ -1,7 +1,7 @@
 import { type ReactElement, type ReactNode, useCallback, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { SortChoice } from '#apps/sharing/tasks/actions.ts';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { LoadMore } from '#components/list/LoadMore.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
@@ -74,7 +74,7 @@ export function ShareDataTable<Row>({
       const color = isMarked ? '#3A66E4' : '#24282E';
       const backgroundColor = isMarked ? '#EDF2FF' : index % 2 ? Theme.WHITE : '#FAFAFA';
       return (
-        <Press
+        <Touchable
           accessibilityRole="none"
           onPress={() => mark(index)}
           style={[local.row, { backgroundColor }]}
@@ -91,7 +91,7 @@ export function ShareDataTable<Row>({
               </View>
             );
           })}
-        </Press>
+        </Touchable>
       );
     },
     [tableHead, marked, mark],
@@ -110,7 +110,7 @@ export function ShareDataTable<Row>({
     }
     const isRising = (directions[code] ?? sort) === 'asc';
     return (
-      <Press
+      <Touchable
         key={title}
         accessibilityLabel={`${title.replaceAll('\n', '')}，${isRising ? '升序' : '降序'}`}
         onPress={() => setSort({ [code]: isRising ? 'desc' : 'asc' })}
@@ -121,7 +121,7 @@ export function ShareDataTable<Row>({
       >
         {text}
         <Glyph name={isRising ? 'arrow-up' : 'arrow-down'} size={ARROW_SIZE} color={GRAY} />
-      </Press>
+      </Touchable>
     );
   };
   const head = <View style={[local.row, local.head]}>{tableHead.map(drawHead)}</View>;

@@ -2,7 +2,7 @@ import { type Ref, useImperativeHandle, useMemo, useRef } from 'react';
 import { useDispatch } from 'react-redux';
 import { ShopsAction, StaffsAction, TasksAction } from '#apps/sharing/tasks/actions.ts';
 import { shops, staffs, tasks } from '#apps/sharing/tasks/choices.ts';
-import { BarField } from '#components/picker/ChoiceButton.tsx';
+import { PickerField } from '#components/picker/ChoiceButton.tsx';
 import {
   SearchPickerModal,
   type SearchPickerModalRef,
@@ -108,7 +108,7 @@ export function ChoiceFilter(picker: Omit<ShareSearchPickerProps, 'ref'>) {
   const sheet = useRef<SearchPickerModalRef>(null);
   return (
     <>
-      <BarField
+      <PickerField
         onWhite
         text={picker.selectedData.name}
         onPress={() => sheet.current?.setVisible(true)}

@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { drawScenes } from '#components/testing.tsx';
 import { type Call, paged, refuse } from '#host/backend/area.ts';
-import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { expectText, openMiniApp, playHost, press } from '#host/testing.tsx';
 import { OverviewCards } from './OverviewCards';
 
 const share = '/api/vireon/:org/share' as const;
@@ -11,7 +11,7 @@ const share = '/api/vireon/:org/share' as const;
 async function openHome(play?: Parameters<typeof playHost>[0]) {
   const host = playHost(play);
   await openMiniApp('ShareTaskApp');
-  await seen('任务数据');
+  await expectText('任务数据');
   /** The last request of this path. */
   const asked = (path: string) => {
     const last = host.requests.findLast((request) => request.path.includes(`/${path}.json`));
@@ -42,18 +42,18 @@ test('a screen shows the figures of its own shop and month, whatever other scree
     },
   });
   await press('任务数据');
-  await seen(thisMonth);
+  await expectText(thisMonth);
   await press('2号店的导购数据');
-  await seen('200人');
+  await expectText('200人');
   await press('去看看其他门店执行数据>>');
-  await seen('门店执行排名');
+  await expectText('门店执行排名');
   await press('返回');
-  await seen('200人');
+  await expectText('200人');
   await choose('切换门店', '全部门店');
   await page.getByRole('tab', { name: '上月' }).last().click();
-  await seen(lastMonth);
+  await expectText(lastMonth);
   await press('返回');
-  await seen(thisMonth);
+  await expectText(thisMonth);
 });
 
 test('a spreadsheet has the filters of its screen, and a failure to send it is told', async () => {
@@ -71,7 +71,7 @@ test('a spreadsheet has the filters of its screen, and a failure to send it is t
   const sent = async () => {
     const count = calls.length;
     await page.getByRole('button', { name: '下载更多指标纬度数据' }).last().click();
-    await seen('微信未安装');
+    await expectText('微信未安装');
     await expect.poll(() => calls.length).toBe(count + 1);
     const { url, ...file } = (calls.at(-1) as any)[1];
     const { pathname, searchParams } = new URL(url);
@@ -124,12 +124,12 @@ test('a row tells whose figures it holds, also without a phone or a shop', async
     },
   });
   await press('任务数据');
-  await seen('商户后台');
+  await expectText('商户后台');
   await press('1号店的导购数据');
   await choose('切换门店', '商户后台');
   await expect.poll(() => asked('statistics_by_staff').shop_id).toBe('-1');
-  await seen('70人');
-  await seen('导0');
+  await expectText('70人');
+  await expectText('导0');
 
   // The column titles stay visible far down in the list.
   const scrollDown = () => {
@@ -158,12 +158,12 @@ test('pulling a shop’s figures down renews them all, also after a next page fa
   });
   await press('任务数据');
   await press('1号店的导购数据');
-  await seen('100人');
+  await expectText('100人');
   await expect.element(page.getByText('加载失败')).toBeInTheDocument();
   day = 2;
   const pull = new WheelEvent('wheel', { deltaY: -300, bubbles: true });
   page.getByText('100人').element().dispatchEvent(pull);
-  await seen('200人');
+  await expectText('200人');
   await expect.element(page.getByText('2-0', { exact: true })).toBeInTheDocument();
 });
 
@@ -182,7 +182,7 @@ test('staff who have not shared a task have no figures; the others may have sold
     .getByText(/^\d+\/\d+$/)
     .first()
     .click();
-  await seen('欧阳小...');
+  await expectText('欧阳小...');
   const cells = page.getByText(/^(.分享|-|[\d.,]+)$/).elements();
   expect(cells.slice(-12).map(({ textContent }) => textContent)).toEqual([
     ...['已分享', '0', '0.0', '0.0'],
@@ -204,6 +204,6 @@ test.each([
 ])('%i of %i staff shared: %s, %s', async (shared_staffs_num, total_staffs_num, rate, level) => {
   const result = { shared_staffs_num, total_staffs_num };
   drawScenes([{ key: 'cards', screen: () => <OverviewCards result={result} source="" /> }]);
-  await seen(level);
+  await expectText(level);
   await expect.element(page.getByText(rate, { exact: true }).first()).toBeVisible();
 });

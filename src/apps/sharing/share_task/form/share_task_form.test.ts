@@ -10,12 +10,12 @@ import { closeMiniApp } from '#host/browser/play_host.ts';
 import { pressBackKey } from '#host/browser/react_native.ts';
 import {
   answerAlerts,
-  glance,
+  expectText,
   loseAnswers,
   openMiniApp,
   playHost,
   press,
-  seen,
+  waitForDoublePress,
 } from '#host/testing.tsx';
 import { copyOf, faultOf, newTask } from './task_form';
 
@@ -59,7 +59,7 @@ async function fillIn() {
   await press('商城小程序内活动页面分享');
   await press(/^小程序页面/);
   await press('直播列表');
-  await seen(/直播间列表/);
+  await expectText(/直播间列表/);
 }
 
 async function fillInReward() {
@@ -101,7 +101,7 @@ test('leaving a new task asks first, unless it was saved as a draft', async () =
   expect(alerts).toContain(unsaved);
 
   alerts.length = 0;
-  await glance();
+  await waitForDoublePress();
   await fillIn();
   await press('立即让员工分享');
   await press('去微信分享给小程序管理员授权');
@@ -109,7 +109,7 @@ test('leaving a new task asks first, unless it was saved as a draft', async () =
   await expect
     .poll(async () => {
       pressBackKey();
-      await glance();
+      await waitForDoublePress();
       return page.getByText('任务名称').query();
     })
     .toBeNull();
@@ -127,7 +127,7 @@ test('a new task is there again after a restart, but for the amount of its rewar
   await AsyncStorage.multiSet(entries as [string, string][]);
   await openMiniApp('ShareTaskApp');
   await press('新建任务');
-  await seen(/直播间列表/);
+  await expectText(/直播间列表/);
   await expect.element(page.getByRole('textbox', { name: '奖励金额' })).toHaveValue('');
   await press('保存为草稿');
   await left();
@@ -184,7 +184,7 @@ test('a running task stays online while its mini program waits for consent', asy
   await page.getByRole('button', { name: '更多' }).first().click();
   await press('编辑');
   await press('立即执行');
-  await seen(/^任务执行需要小程序授权$/);
+  await expectText(/^任务执行需要小程序授权$/);
   expect(saves()).toEqual([]);
 });
 
@@ -196,12 +196,12 @@ test('a poster joins the pictures once it is saved, and only once', async () => 
     await press(/^商城活动/);
     await press(/^小程序页面/);
     await press('首页');
-    await seen('【首页】小程序首页');
+    await expectText('【首页】小程序首页');
   };
   await start();
   await press('返回');
   // A question comes first, and no button works right after one.
-  await glance();
+  await waitForDoublePress();
   await start();
   await page.getByRole('button', { name: '保存', exact: true }).dblClick();
   await expect.poll(() => page.getByRole('button', { name: '删除' }).all()).toHaveLength(1);

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { toForm } from '#apps/sharing/tasks/saved_task.ts';
-import { shareable } from '#components/rich_text/share_text.ts';
+import { removeUnsupported } from '#components/rich_text/share_text.ts';
 import type { ShareParamsType } from '#features/share_tasks/constants.ts';
 import type { ShareTask } from '#features/share_tasks/records.ts';
 import type { FieldName } from './task_fields';
@@ -45,7 +45,7 @@ const faultsOfDrafts: Fault[] = [
 ];
 const faults: Fault[] = [
   // Emoji are removed when the text is saved.
-  ['share_text', '请填写分享文本', ({ share_text }) => !shareable(share_text ?? '').trim()],
+  ['share_text', '请填写分享文本', ({ share_text }) => !removeUnsupported(share_text ?? '').trim()],
   [
     'targets.shop_ids',
     '请选择指定的门店',

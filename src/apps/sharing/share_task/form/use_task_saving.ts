@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 import { ShareTasksAction } from '#apps/sharing/tasks/actions.ts';
 import { toRecord } from '#apps/sharing/tasks/saved_task.ts';
-import { useOnce } from '#components/buttons/use_once.ts';
-import { isLong, useUnsaved } from '#components/form/use_unsaved.ts';
+import { useAsyncAction } from '#components/buttons/use_async_action.ts';
+import { hasLongText, useConfirmLeave } from '#components/form/use_confirm_leave.ts';
 import type { ShareTask } from '#features/share_tasks/records.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { Notification } from '#shell/services/notification.ts';
@@ -28,7 +28,7 @@ export function useTaskSaving({ task, before, lead }: TaskSaving) {
   const dialogue = useRef<MiniProgramDialogueRef>(null);
   /** The draft that was saved because the mini program can't be used yet. */
   const [draft, setDraft] = useState<ShareTask>();
-  useUnsaved(isLong(textsOf(task), textsOf(draft ?? before)));
+  useConfirmLeave(hasLongText(textsOf(task), textsOf(draft ?? before)));
 
   // Without `check` the store opens the home after a success.
   const [send] = useSaving<[ShareTask, boolean], Partial<ShareTask>>(
@@ -47,8 +47,8 @@ export function useTaskSaving({ task, before, lead }: TaskSaving) {
     lead(fault.field);
     return false;
   };
-  // The dialogue calls this later. `useOnce` makes sure that it saves the latest changes.
-  const [save] = useOnce(async (execute: boolean) => {
+  // The dialogue calls this later. `useAsyncAction` makes sure that it saves the latest changes.
+  const [save] = useAsyncAction(async (execute: boolean) => {
     const record = recordOf(execute);
     const message = execute
       ? startQuestion(`您确认执行任务【${record.name}】吗？执行后`, record)
@@ -67,7 +67,7 @@ export function useTaskSaving({ task, before, lead }: TaskSaving) {
     setDraft({ ...record, id: record.id ?? ending.answer.id });
     return true;
   };
-  const [press] = useOnce(async (execute: boolean) => {
+  const [press] = useAsyncAction(async (execute: boolean) => {
     if (!(await isReady(execute))) return;
     if (execute && needsMiniProgram(task)) {
       await dialogue.current?.check({ run: () => save(true), before: saveDraft });

@@ -1,6 +1,6 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Popup, type PopupRef } from '#components/popups/Popup.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -32,7 +32,7 @@ export function OrderedStatePicker<State extends { label: string }>({
         {currentTab.map((state) => {
           const isSelected = state === selected;
           return (
-            <Press
+            <Touchable
               key={state.label}
               accessibilityRole="radio"
               accessibilityState={{ checked: isSelected }}
@@ -44,7 +44,7 @@ export function OrderedStatePicker<State extends { label: string }>({
               style={[local.choice, isSelected && local.selected]}
             >
               <Text style={[local.label, isSelected && local.selectedLabel]}>{state.label}</Text>
-            </Press>
+            </Touchable>
           );
         })}
       </View>

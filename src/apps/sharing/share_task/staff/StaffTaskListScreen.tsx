@@ -7,7 +7,7 @@ import { listHome } from '#apps/sharing/tasks/staff_tasks.ts';
 import { countByState } from '#apps/sharing/tasks/task_counts.ts';
 import { NavigationTabs } from '#components/bars/NavigationTabs.tsx';
 import { BottomButton } from '#components/buttons/BottomButton.tsx';
-import { useOnce } from '#components/buttons/use_once.ts';
+import { useAsyncAction } from '#components/buttons/use_async_action.ts';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -18,7 +18,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useRouter, useSceneReturn } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
-import { useHere } from '#shell/router/use_here.ts';
+import { useStillHere } from '#shell/router/use_still_here.ts';
 import { Dudod, WeChatLaunchMiniProgram } from '#shell/services/device.ts';
 import { useLoad, useSlice } from '#store/hooks.ts';
 import { shopShareDataScene } from '../data/ShopShareDataScreen';
@@ -79,8 +79,8 @@ export function StaffTaskListScreen() {
     [state],
   );
 
-  const here = useHere();
-  const [withdraw] = useOnce(async () => {
+  const here = useStillHere();
+  const [withdraw] = useAsyncAction(async () => {
     const { user_name } = await here(getMiniProgramUserName(staff));
     const path = '/pages/reward/home/index?type=member';
     WeChatLaunchMiniProgram.launch({ user_name, path });

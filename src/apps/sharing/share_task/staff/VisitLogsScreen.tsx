@@ -1,7 +1,7 @@
 import { useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { visitLogs } from '#apps/sharing/tasks/staff_tasks.ts';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { TrackableTouchableOpacity } from '#components/buttons/TrackableTouchableOpacity.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
@@ -85,13 +85,13 @@ function VisitRow({ visit, taskId }: { visit: VisitLog; taskId: Id }) {
         {!!phone && (
           <View style={local.phone}>
             <Text style={local.small}>{phone}</Text>
-            <Press
+            <Touchable
               accessibilityLabel={`拨打${phone}`}
               hitSlop={12}
               onPress={() => callUp(phone, tellNumber)}
             >
               <Glyph name="phone" size={18} color={Theme.CORVAN_DEPUTY_COLOR} />
-            </Press>
+            </Touchable>
           </View>
         )}
       </View>

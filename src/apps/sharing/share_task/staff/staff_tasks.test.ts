@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import type { StaffShareTask } from '#features/share_tasks/records.ts';
 import { day } from '#host/backend/chance.ts';
-import { openMiniApp, playHost, press, seen } from '#host/testing.tsx';
+import { expectText, openMiniApp, playHost, press } from '#host/testing.tsx';
 import { type StaffTaskState, taskTip } from './task_tip';
 
 const reward = { enable_reward: true, reward_config: { condition: 10, amount: 500 } };
@@ -39,25 +39,25 @@ test.each<[string, StaffTaskState, Partial<StaffShareTask>, string]>([
 test('the list opens at the running tasks, whatever tab was shown last', async () => {
   playHost({ user: 'guide' });
   await openMiniApp('ShareTaskApp');
-  await seen('已分享任务');
+  await expectText('已分享任务');
   await page.getByRole('tab', { name: '已结束' }).click();
-  await seen(/^奶粉节第24期$/);
+  await expectText(/^奶粉节第24期$/);
   await press('返回');
   await openMiniApp('ShareTaskApp');
   await expect.element(page.getByText(/^奶粉节第24期$/)).not.toBeInTheDocument();
-  await seen('已分享任务');
+  await expectText('已分享任务');
 });
 
 test('a task moves to the shared ones once it was shared', async () => {
   playHost({ user: 'guide' });
   await openMiniApp('ShareTaskApp');
-  await seen('您有1个任务待分享');
+  await expectText('您有1个任务待分享');
   await page.getByRole('button', { name: '去分享' }).first().click();
   await press('保存图片');
   await press('取消');
   await press('返回');
   await expect.element(page.getByText(/个任务待分享/)).not.toBeInTheDocument();
-  await seen('已分享任务');
+  await expectText('已分享任务');
 });
 
 test('staff are reminded of a new task until they share it, and only those of its shops', async () => {

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { StyleSheet, View } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { CustomDatePicker } from '#components/picker/CustomDatePicker.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -19,7 +19,7 @@ export function DateSelect({ date, minDate, maxDate, onChange }: DateSelectProps
     const next = dayjs(date).add(days, 'day').toDate();
     const isOut = days > 0 ? maxDate && next > maxDate : minDate && next < minDate;
     return (
-      <Press
+      <Touchable
         accessibilityState={{ disabled: !!isOut }}
         disabled={!!isOut}
         hitSlop={4}
@@ -28,7 +28,7 @@ export function DateSelect({ date, minDate, maxDate, onChange }: DateSelectProps
         pressedStyle={local.dimmed}
       >
         <Text style={local.label}>{label}</Text>
-      </Press>
+      </Touchable>
     );
   };
   return (

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { ItemRemark } from '#features/routine_tasks/ItemRemark.tsx';
@@ -39,13 +39,13 @@ function Step({ step }: { step: TaskStep }) {
           {finished}/{items.length}
         </Text>
         {items.some(hasRemark) && (
-          <Press
+          <Touchable
             hitSlop={10}
             onPress={() => setCollapsed(isCollapsed ? null : step)}
             style={local.toggle}
           >
             <Text style={local.toggleText}>{isCollapsed ? '显示备注' : '隐藏备注'}</Text>
-          </Press>
+          </Touchable>
         )}
       </View>
       {items.map((item) => (

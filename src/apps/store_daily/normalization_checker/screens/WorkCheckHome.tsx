@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -26,7 +26,7 @@ export function WorkCheckHome() {
 function FlowRow({ item }: { item: WorkFlow }) {
   const router = useRouter();
   return (
-    <Press
+    <Touchable
       onPress={() => router.open(workCheckTasksScene, { flow: item, title: item.name })}
       style={local.row}
     >
@@ -35,7 +35,7 @@ function FlowRow({ item }: { item: WorkFlow }) {
         <Text style={local.total}>总任务项数: {item.item_total}</Text>
       </View>
       <Glyph name="chevron-right" color={Theme.GRAY_5} />
-    </Press>
+    </Touchable>
   );
 }
 

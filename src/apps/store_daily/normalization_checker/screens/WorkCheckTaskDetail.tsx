@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
+import { LoadedView, pullToRefresh } from '#components/loading/LoadedView.tsx';
 import { ShopSelect } from '#components/picker/ShopSelect.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { scene } from '#shell/router/router.ts';
@@ -49,7 +49,7 @@ export function WorkCheckTaskDetail({ flow, opened }: WorkCheckTaskDetailProps) 
       <LoadedView store={{ ...shown, error: shown.error || rows.error, reload }} isEmpty={!row}>
         <ScrollView
           contentContainerStyle={styles.safeAreaInsetBottom}
-          refreshControl={drawRefresh({ refreshing: detail.refreshing, reload })}
+          refreshControl={pullToRefresh({ refreshing: detail.refreshing, reload })}
         >
           <TaskSummary task={row!} />
           <TaskSteps steps={detail.result.steps} />

@@ -1,6 +1,6 @@
 import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
@@ -37,7 +37,7 @@ function Row({ task, flow }: { task: TaskRow; flow: WorkFlow }) {
   const { day } = useDay();
   return (
     // As a single element it would hide its button from screen readers.
-    <Press
+    <Touchable
       accessibilityRole="none"
       accessible={false}
       onPress={() =>
@@ -46,7 +46,7 @@ function Row({ task, flow }: { task: TaskRow; flow: WorkFlow }) {
       pressedStyle={local.pressed}
     >
       <TaskSummary task={task} />
-    </Press>
+    </Touchable>
   );
 }
 

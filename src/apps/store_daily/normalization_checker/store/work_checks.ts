@@ -1,20 +1,20 @@
 import { seenTask } from '#features/routine_tasks/task_record.ts';
 import { actionGroup } from '#store/actions.ts';
-import { type Answer, figure, type Id, id, needed, record, rows, text } from '#store/answer.ts';
+import { type Answer, figure, type Id, id, record, required, rows, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 import { slice } from '#store/slices.ts';
 
 /** A sequence of steps that every shop goes through on a day. */
-const workFlow = record({ id: needed(id), name: text, item_total: figure });
+const workFlow = record({ id: required(id), name: text, item_total: figure });
 export type WorkFlow = Answer<typeof workFlow>;
 
 /** One shop's progress in a work flow. */
 const taskRow = record({
-  id: needed(id),
+  id: required(id),
   state: text,
-  shop: needed(record({ id, name: text })),
+  shop: required(record({ id, name: text })),
   shop_manager: record({ name: text, phone: text }),
   item_finished: figure,
   item_skipped: figure,

@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
-import { useOnce } from '#components/buttons/use_once.ts';
+import { Touchable } from '#components/buttons/Touchable.tsx';
+import { useAsyncAction } from '#components/buttons/use_async_action.ts';
 import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
 import { AttachedPictures } from '#components/picture/AttachedPictures.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -36,7 +36,7 @@ function remarkTime(time: string) {
 export function OpenMemorandum({ item }: RowProps) {
   const [deal] = useSaving(execAction, { stay: true });
   const router = useRouter();
-  const [ask] = useOnce(async (word: string, type: 'confirm' | 'skip') => {
+  const [ask] = useAsyncAction(async (word: string, type: 'confirm' | 'skip') => {
     const message = `确定要${word}此备忘项吗?\n${item.text}`;
     if (await Notification.confirm({ message, okText: '确定' })) {
       await deal({ id: item.id, type });
@@ -120,14 +120,14 @@ function Remark({ remark }: { remark: MemorandumRecordRemark }) {
 
 function Action({ label, icon, onPress }: { label: string; icon: GlyphName; onPress: () => void }) {
   return (
-    <Press
+    <Touchable
       hitSlop={{ top: 12, bottom: 12, left: 6, right: 6 }}
       onPress={onPress}
       style={local.action}
     >
       <Glyph name={icon} size={20} color={Theme.DEPUTY_COLOR} />
       <Text style={local.actionText}>{label}</Text>
-    </Press>
+    </Touchable>
   );
 }
 

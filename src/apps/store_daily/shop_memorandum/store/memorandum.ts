@@ -1,6 +1,6 @@
 import type { Note } from '#components/form/NoteForm.tsx';
 import type { Paging } from '#shell/common/page.ts';
-import { type Answer, type Id, id, needed, page, record, rows, text } from '#store/answer.ts';
+import { type Answer, type Id, id, page, record, required, rows, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList } from '#store/loads.ts';
@@ -11,7 +11,7 @@ const note = { text, images: rows(text), creator: person, created_at: text };
 const remark = record(note);
 const memorandum = record({
   ...note,
-  id: needed(id),
+  id: required(id),
   /** "executing", "confirmed" or "skipped". */
   state: text,
   finisher: person,

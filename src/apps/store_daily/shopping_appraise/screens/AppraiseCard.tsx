@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { CallButton } from '#components/buttons/CallButton.tsx';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Stars } from '#components/layout/Stars.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -48,9 +48,9 @@ export function AppraiseCard({ appraisal, children }: AppraiseCardProps) {
             <Fact label="购物门店" value={shop?.name} />
             <Fact label="服务导购" value={guide?.name} />
           </View>
-          <Press hitSlop={12} onPress={() => router.open(orderDetailScene, { appraiseId: id })}>
+          <Touchable hitSlop={12} onPress={() => router.open(orderDetailScene, { appraiseId: id })}>
             <Text style={local.link}>查看订单详情</Text>
-          </Press>
+          </Touchable>
         </View>
         {comments.map(
           ({ target, score, max_score }, index) =>

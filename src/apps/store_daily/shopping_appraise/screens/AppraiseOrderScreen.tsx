@@ -4,7 +4,7 @@ import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
-import { fewDigits, formatYuan } from '#shell/common/money.ts';
+import { formatYuan, shortDecimals } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { fromBelow, scene } from '#shell/router/router.ts';
@@ -29,7 +29,7 @@ export const AppraiseOrderScreen = ({ appraiseId }: AppraiseOrderScreenProps) =>
   </View>
 );
 
-const paid = (yuan?: number) => `${formatYuan(yuan, { digits: fewDigits(yuan) })}元`;
+const paid = (yuan?: number) => `${formatYuan(yuan, { digits: shortDecimals(yuan) })}元`;
 
 function Order({ order }: { order: AppraisalOrderDetail }) {
   const { member_name, order_no, quantity, total, sales_time, items } = order;

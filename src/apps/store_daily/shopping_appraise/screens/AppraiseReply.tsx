@@ -1,6 +1,6 @@
 import { createContext, useContext, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text, TextInput } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -47,13 +47,13 @@ export function AppraiseReply({ id }: { id: Id }) {
         textAlignVertical="top"
         style={local.field}
       />
-      <Press hitSlop={8} disabled={isSending} onPress={send} style={local.send}>
+      <Touchable hitSlop={8} disabled={isSending} onPress={send} style={local.send}>
         <Glyph name="chat" size={18} color={Theme.DEPUTY_COLOR} />
         <Text style={local.sendText}>发送回复</Text>
-      </Press>
+      </Touchable>
       <Text style={local.caption}>常用回复</Text>
       {QuickReplies.map((reply) => (
-        <Press
+        <Touchable
           key={reply}
           hitSlop={{ top: 3, bottom: 3 }}
           onPress={() => change(reply)}
@@ -62,7 +62,7 @@ export function AppraiseReply({ id }: { id: Id }) {
           <Text numberOfLines={1} style={local.chipText}>
             {reply}
           </Text>
-        </Press>
+        </Touchable>
       ))}
     </View>
   );

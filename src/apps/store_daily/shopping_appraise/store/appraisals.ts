@@ -5,10 +5,10 @@ import {
   type Id,
   id,
   isSameId,
-  needed,
   or,
   page,
   record,
+  required,
   rows,
   text,
 } from '#store/answer.ts';
@@ -21,7 +21,7 @@ import { on } from '#store/slices.ts';
 const named = record({ name: text });
 const shopReply = record({ context: text, by: named });
 const appraisalFields = {
-  id: needed(id),
+  id: required(id),
   member: record({ name: text, phone: text, avatar: text }),
   shop: named,
   guide: named,
@@ -45,7 +45,7 @@ export type ShoppingAppraisal = Answer<typeof appraisal>;
 /** Amounts are in yuan. */
 const appraisalOrder = record({
   member_name: text,
-  order_no: needed(text),
+  order_no: required(text),
   quantity: figure,
   total: figure,
   sales_time: text,
@@ -63,8 +63,8 @@ const guideAppraisals = record({
 export type GuideAppraisals = Answer<typeof guideAppraisals>;
 
 const appraisalStatistics = record({
-  shopping: needed(record({ average: figure, no_appraise: figure, appraised: figure })),
-  service: needed(record({ average: figure, guides: rows(guideAppraisals) })),
+  shopping: required(record({ average: figure, no_appraise: figure, appraised: figure })),
+  service: required(record({ average: figure, guides: rows(guideAppraisals) })),
 });
 export type AppraisalStatistics = Answer<typeof appraisalStatistics>;
 
@@ -81,7 +81,7 @@ const sendReply = endpoint<{ appraiseId: Id; context: string }>(
   null,
   'PUT /appraise/shopping_appraises/{appraiseId}/reply.json',
   { body: ['context'] },
-).answers(record({ ...appraisalFields, reply: needed(shopReply) }));
+).answers(record({ ...appraisalFields, reply: required(shopReply) }));
 const queryOrder = endpoint<{ appraiseId: Id }>(
   null,
   'GET /appraise/shopping_appraises/{appraiseId}/order_detail.json',

@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PlainTabs } from '#components/bars/PlainTabs.tsx';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { CalendarPicker, type CalendarPickerRef } from '#components/calendar/CalendarPicker.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -37,10 +37,10 @@ export function DayBar({ date, onChange, placeholder = '选择日期' }: DayBarP
         textStyle={local.pillText}
         chosenTextStyle={local.onText}
       />
-      <Press hitSlop={8} onPress={() => calendar.current?.open()} style={local.date}>
+      <Touchable hitSlop={8} onPress={() => calendar.current?.open()} style={local.date}>
         <Glyph name="calendar" size={18} color={Theme.DEPUTY_COLOR} />
         <Text style={local.dateText}>{isOther ? date : placeholder}</Text>
-      </Press>
+      </Touchable>
       <CalendarPicker
         key={date}
         ref={calendar}

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
+import { LoadedView, pullToRefresh } from '#components/loading/LoadedView.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { useLoaded } from '#store/hooks.ts';
@@ -25,7 +25,7 @@ export function DaysTab({ shop, date, onChange }: DaysTabProps) {
   return (
     <View style={styles.fill}>
       <DayBar date={date} onChange={onChange} />
-      <ScrollView refreshControl={drawRefresh(pools)} style={styles.fill}>
+      <ScrollView refreshControl={pullToRefresh(pools)} style={styles.fill}>
         <LoadedView store={pools} isEmpty={!pools.result.length} empty="暂无数据...">
           {(list) =>
             list.map((pool, index) => (

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Card } from '#components/layout/Card.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -34,10 +34,10 @@ export function PoolCard({ pool, booked, index, onOpen }: PoolCardProps) {
             已预约时段: {booked} / {total}
           </Text>
           {onOpen && (
-            <Press hitSlop={10} onPress={onOpen} style={local.link}>
+            <Touchable hitSlop={10} onPress={onOpen} style={local.link}>
               <Text style={local.linkText}>查看详情</Text>
               <Glyph name="chevron-right" size={18} color={Theme.DEPUTY_COLOR} />
-            </Press>
+            </Touchable>
           )}
         </View>
       }

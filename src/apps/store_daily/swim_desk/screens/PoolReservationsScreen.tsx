@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
+import { LoadedView, pullToRefresh } from '#components/loading/LoadedView.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
@@ -23,7 +23,7 @@ export function PoolReservationsScreen({
   const booked = (pool?.sessions ?? []).flatMap(({ reservation }) => reservation ?? []);
   return (
     <ScrollView
-      refreshControl={drawRefresh(pools)}
+      refreshControl={pullToRefresh(pools)}
       contentContainerStyle={styles.safeAreaInsetBottom}
     >
       <LoadedView store={pools} isEmpty={!booked.length} empty="该泳池暂无预约">

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -32,7 +32,7 @@ export function SessionGrid<Entry>({
   return (
     <View style={local.grid}>
       {entries.map((entry) => (
-        <Press
+        <Touchable
           key={keyOf(entry)}
           disabled={!onPress}
           onPress={() => onPress?.(entry)}
@@ -45,7 +45,7 @@ export function SessionGrid<Entry>({
         >
           <Text style={local.text}>{textOf(entry)}</Text>
           {mark(entry)}
-        </Press>
+        </Touchable>
       ))}
     </View>
   );

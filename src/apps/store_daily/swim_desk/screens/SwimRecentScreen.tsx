@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { BackButton } from '#components/bars/BackButton.tsx';
 import { PillTabs } from '#components/bars/PillTabs.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
+import { LoadedView, pullToRefresh } from '#components/loading/LoadedView.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { useSceneBar } from '#shell/router/hooks.tsx';
 import { useToday } from '#shell/router/use_today.ts';
@@ -54,7 +54,7 @@ function AllPools({ shop }: { shop: SwimShop }) {
   return (
     <View style={styles.fill}>
       <DayBar date={date} onChange={choose} placeholder="请选择日期" />
-      <ScrollView refreshControl={drawRefresh(pools)} style={styles.fill}>
+      <ScrollView refreshControl={pullToRefresh(pools)} style={styles.fill}>
         <LoadedView store={pools}>
           {(list) =>
             list.map((pool, index) => (

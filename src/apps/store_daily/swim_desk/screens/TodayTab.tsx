@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
-import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
+import { LoadedView, pullToRefresh } from '#components/loading/LoadedView.tsx';
 import { ChoiceButton } from '#components/picker/ChoiceButton.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -53,7 +53,7 @@ export function TodayTab({ shop, isOpen, isBrief }: TodayTabProps) {
             caret={<Glyph name="menu-down" size={20} color={Theme.PARAGRAPH_TEXT_COLOR} />}
           />
         </View>
-        <ScrollView refreshControl={drawRefresh(booked)} style={styles.fill}>
+        <ScrollView refreshControl={pullToRefresh(booked)} style={styles.fill}>
           <LoadedView store={booked} isEmpty={!booked.result.length} empty="该时段暂无预约">
             {(records) =>
               records.map((reservation, index) => (

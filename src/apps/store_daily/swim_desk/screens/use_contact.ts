@@ -1,6 +1,6 @@
 import { Linking, Platform } from 'react-native';
-import { useOnce } from '#components/buttons/use_once.ts';
-import { useHere } from '#shell/router/use_here.ts';
+import { useAsyncAction } from '#components/buttons/use_async_action.ts';
+import { useStillHere } from '#shell/router/use_still_here.ts';
 import { Notification } from '#shell/services/notification.ts';
 import type { Id } from '#store/answer.ts';
 import { useSaving } from '#store/use_saving.ts';
@@ -32,8 +32,8 @@ export function useContact(
   { id, session_id, member, contacted_by }: SwimReservationRecord,
 ) {
   const [send] = useSaving(contact, { stay: true });
-  const here = useHere(id);
-  return useOnce(async () => {
+  const here = useStillHere(id);
+  return useAsyncAction(async () => {
     if (!member?.phone) return Notification.alert({ message: '会员没有联系电话', okText: '确认' });
     const place = { shopId, sessionId: session_id, reservationId: id };
     // If this check fails, the customer counts as not called yet.

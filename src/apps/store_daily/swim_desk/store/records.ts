@@ -1,18 +1,18 @@
 import {
   type Answer,
-  always,
   figure,
   flag,
   id,
-  needed,
   or,
+  orBlank,
   record,
+  required,
   rows,
   text,
 } from '#store/answer.ts';
 
 const shop = record({
-  id: needed(id),
+  id: required(id),
   code: text,
   nickname: text,
   /** A shop without pools can't be chosen. */
@@ -22,20 +22,20 @@ const shop = record({
 });
 export type SwimShop = Answer<typeof shop>;
 
-export const configuration = record({ is_manager: flag, shops: needed(rows(shop)) });
+export const configuration = record({ is_manager: flag, shops: required(rows(shop)) });
 export type SwimConfiguration = Answer<typeof configuration>;
 
 /** A time slot of a shop's day, as "09:45". */
 const times = { begin_time: text, end_time: text };
-export const session = record({ id: needed(id), ...times });
+export const session = record({ id: required(id), ...times });
 export type SwimSession = Answer<typeof session>;
 
 export const reservation = record({
-  id: needed(id),
+  id: required(id),
   /** "reserving", "reserved", "finished" or "canceled". */
-  state: needed(text),
+  state: required(text),
   member: record({ name: text, phone: text }),
-  session: always(record(times)),
+  session: orBlank(record(times)),
   session_id: id,
   pool: record({ seq: id }),
   /** When the customer came. */
@@ -50,7 +50,7 @@ export const reservation = record({
 export type SwimReservationRecord = Answer<typeof reservation>;
 
 const poolSession = record({
-  id: needed(id),
+  id: required(id),
   begin_time: text,
   /** False for a session that is kept for walk-in customers. */
   active: or(flag, undefined),
@@ -59,7 +59,7 @@ const poolSession = record({
   reservation,
 });
 export const pool = record({
-  id: needed(id),
+  id: required(id),
   name: text,
   /** Its number in the shop. */
   seq: id,

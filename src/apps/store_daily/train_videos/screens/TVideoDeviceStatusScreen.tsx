@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { SheetBar } from '#components/bars/SheetBar.tsx';
 import { FlatList } from '#components/list/ScrollView.tsx';
-import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
+import { LoadedView, pullToRefresh } from '#components/loading/LoadedView.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { fromBelow, scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
@@ -30,7 +30,7 @@ export function TVideoDeviceStatusScreen({ shopId }: { shopId: Id }) {
         <FlatList
           data={devices}
           keyExtractor={({ id }, index) => `${id} ${index}`}
-          refreshControl={drawRefresh(playing)}
+          refreshControl={pullToRefresh(playing)}
           renderItem={({ item }) => (
             <DeviceRow
               lines={[

@@ -1,21 +1,21 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
-import { Press } from '#components/buttons/Press.tsx';
-import { useOnce } from '#components/buttons/use_once.ts';
+import { Touchable } from '#components/buttons/Touchable.tsx';
+import { useAsyncAction } from '#components/buttons/use_async_action.ts';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { LoadMore } from '#components/list/LoadMore.tsx';
 import { FlatList } from '#components/list/ScrollView.tsx';
 import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
 import { LoadEmptyView } from '#components/loading/LoadEmptyView.tsx';
-import { drawRefresh, LoadedView } from '#components/loading/LoadedView.tsx';
+import { LoadedView, pullToRefresh } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { SelectBar, SelectButton } from '#features/shop_data/widgets/select_bars.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
-import { useHere } from '#shell/router/use_here.ts';
-import { reasonOf } from '#shell/services/http.ts';
+import { useStillHere } from '#shell/router/use_still_here.ts';
+import { errorMessage } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { playVideo } from '#shell/services/play_video.ts';
 import { useLoaded } from '#store/hooks.ts';
@@ -70,12 +70,12 @@ function Videos({ shop }: { shop?: TVideoShop }) {
   const router = useRouter();
   const videos = useLoaded(trainVideos, shop && { shopId: shop.id });
   const playing = videos.result.find(({ status }) => status === 'playing');
-  const here = useHere(shop?.id);
-  const [chooseDevice] = useOnce(async ({ md5 }: TrainVideo) => {
+  const here = useStillHere(shop?.id);
+  const [chooseDevice] = useAsyncAction(async ({ md5 }: TrainVideo) => {
     const asked = { shopId: shop!.id, md5 };
     const devices = await here(
       queryPlayableDevices(asked).catch((error) => {
-        ask(reasonOf(error) || '操作失败，请重试');
+        ask(errorMessage(error) || '操作失败，请重试');
         return null;
       }),
     );
@@ -94,7 +94,7 @@ function Videos({ shop }: { shop?: TVideoShop }) {
         data={videos.result}
         keyExtractor={({ id }) => String(id)}
         renderItem={({ item }) => <TrainVideoCard video={item} onPlay={() => play(item)} />}
-        refreshControl={drawRefresh(videos)}
+        refreshControl={pullToRefresh(videos)}
         ListFooterComponent={<LoadMore isLoadAll />}
       />
       {playing && <PlayingBar video={playing} shop={shop!} />}
@@ -113,9 +113,9 @@ function PlayingBar({ video, shop }: { video: TrainVideo; shop: TVideoShop }) {
       <Text numberOfLines={1} style={local.playing}>
         {video.name}
       </Text>
-      <Press accessibilityLabel="停止播放" hitSlop={8} onPress={stop}>
+      <Touchable accessibilityLabel="停止播放" hitSlop={8} onPress={stop}>
         <Glyph name="stop-circle-outline" size={28} color={Theme.WHITE} />
-      </Press>
+      </Touchable>
     </View>
   );
 }

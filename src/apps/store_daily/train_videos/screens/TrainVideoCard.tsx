@@ -1,5 +1,5 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -19,13 +19,13 @@ export const TrainVideoCard = ({ video, onPlay }: TrainVideoCardProps) => (
         {video.name}
       </Text>
     </View>
-    <Press accessibilityLabel={`播放${video.name}`} onPress={onPlay}>
+    <Touchable accessibilityLabel={`播放${video.name}`} onPress={onPlay}>
       <Image source={{ uri: video.snapshot_url }} resizeMode="cover" style={local.picture} />
       <View style={local.shade}>
         <Glyph name="play-circle-outline" size={56} color={Theme.WHITE} />
       </View>
       {video.duration != null && <Text style={local.duration}>{timeOf(video.duration)}</Text>}
-    </Press>
+    </Touchable>
     {!!video.description && (
       <Text numberOfLines={3} style={local.description}>
         {video.description}

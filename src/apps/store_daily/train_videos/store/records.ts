@@ -1,12 +1,12 @@
-import { type Answer, figure, id, ifTold, needed, record, text } from '#store/answer.ts';
+import { type Answer, figure, id, optionalText, record, required, text } from '#store/answer.ts';
 
-export const videoShop = record({ id: needed(id), code: ifTold, nickname: text });
+export const videoShop = record({ id: required(id), code: optionalText, nickname: text });
 export type TVideoShop = Answer<typeof videoShop>;
 
 export const trainVideo = record({
-  id: needed(id),
+  id: required(id),
   name: text,
-  snapshot_url: ifTold,
+  snapshot_url: optionalText,
   /** In seconds. */
   duration: figure,
   description: text,
@@ -20,7 +20,7 @@ export type TrainVideo = Answer<typeof trainVideo>;
 
 /** A smart screen, which takes its orders from phones on the shop's network. */
 export const stbDevice = record({
-  id: needed(id),
+  id: required(id),
   /** Identifies the screen in its own answers. */
   guid: text,
   name: text,

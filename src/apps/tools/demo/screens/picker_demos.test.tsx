@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { turn } from '#components/picker/testing.ts';
 import { drawScenes } from '#components/testing.tsx';
-import { seen } from '#host/testing.tsx';
+import { expectText } from '#host/testing.tsx';
 import { DemoCascaderScreen } from './DemoCascaderScreen';
 import { DemoDatePickerScreen } from './DemoDatePickerScreen';
 import { DemoPickerScreen } from './DemoPickerScreen';
@@ -48,6 +48,6 @@ test('a popup with a request closes after the answer', async () => {
   await field('底部弹出').click();
   await page.getByRole('button', { name: '确定' }).click();
   await expect.element(page.getByRole('button', { name: '确定' })).toBeDisabled();
-  await seen('操作成功');
+  await expectText('操作成功');
   await expect.element(page.getByText('Popup 内容')).not.toBeInTheDocument();
 });

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -18,9 +18,9 @@ export function TitleBar({ titlename, isback, navigator }: TitleBarProps) {
     <View style={local.bar}>
       <View style={local.slot}>
         {isback !== false && (
-          <Press accessibilityLabel="返回" hitSlop={5} onPress={() => navigator?.pop()}>
+          <Touchable accessibilityLabel="返回" hitSlop={5} onPress={() => navigator?.pop()}>
             <Glyph name="chevron-left" size={35} color={Theme.PRIMARY_TEXT_COLOR} />
-          </Press>
+          </Touchable>
         )}
       </View>
       <Text accessibilityRole="header" numberOfLines={1} style={local.title}>

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { LoadFailed } from '#components/loading/LoadFailed.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -63,7 +63,7 @@ function Choice({ item, shop }: TaskItemProps<'attendance'>) {
             onPress={() => toggle(person)}
           />
         ))}
-        <Press
+        <Touchable
           onPress={() => router.open(replacedStaffScene, { stepItem: item, shop })}
           style={face.cell}
         >
@@ -71,7 +71,7 @@ function Choice({ item, shop }: TaskItemProps<'attendance'>) {
             <Glyph name="plus" color={Theme.WHITE} />
           </View>
           <Text style={face.name}>更多</Text>
-        </Press>
+        </Touchable>
       </View>
       {!!staffs.error && <LoadFailed onRetry={staffs.reload} />}
     </>

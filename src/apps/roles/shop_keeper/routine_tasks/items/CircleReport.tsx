@@ -1,13 +1,13 @@
 import dayjs from 'dayjs';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { LineChart } from '#components/charts/LineChart.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { type CircleFigure, circleReport } from '#features/routine_tasks/task_record.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { Notification } from '#shell/services/notification.ts';
-import { told } from '#store/answer.ts';
+import { readValue } from '#store/answer.ts';
 import { ItemCard, type TaskItemProps } from './ItemCard';
 
 const help = [
@@ -30,7 +30,7 @@ const tiles = [
 /** The figures of the shop's online circle of members. */
 export function CircleReport(props: TaskItemProps<'circle_report'>) {
   const { width } = useWindowDimensions();
-  const detail = told(circleReport, props.item.detail);
+  const detail = readValue(circleReport, props.item.detail);
   const days = detail.DUV;
   return (
     <ItemCard {...props}>
@@ -59,10 +59,10 @@ export function CircleReport(props: TaskItemProps<'circle_report'>) {
         ))}
       </View>
       <Text style={local.note}>以上提升／下降均为环比上月数据</Text>
-      <Press hitSlop={10} onPress={showHelp} style={[local.line, local.help]}>
+      <Touchable hitSlop={10} onPress={showHelp} style={[local.line, local.help]}>
         <Glyph name="question-circle" size={18} color={Theme.DEPUTY_COLOR} />
         <Text style={local.helpText}>如何管理</Text>
-      </Press>
+      </Touchable>
     </ItemCard>
   );
 }

@@ -9,7 +9,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { Clipboard } from '#shell/services/device.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { WeChatShare } from '#shell/services/wechat_share.ts';
-import { told } from '#store/answer.ts';
+import { readValue } from '#store/answer.ts';
 import type { StateOf } from '#store/loads.ts';
 import type { task as carriedOut } from '../tasks';
 import { ItemButton, ItemCard, type TaskItemProps } from './ItemCard';
@@ -18,7 +18,7 @@ import { ItemButton, ItemCard, type TaskItemProps } from './ItemCard';
 export function DailyReport(props: TaskItemProps<'daily_report'>) {
   const { item, task, role } = props;
   const dispatch = useDispatch();
-  const { report, custom, suffix } = told(dailyReport, item.detail);
+  const { report, custom, suffix } = readValue(dailyReport, item.detail);
   const contents = `${report}\n${custom && `${custom}\n`}${suffix}`;
   const log = (action: 'copy_clipboard' | 'wechat_share') => {
     // Leaving the field saves the text.

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '#components/text/Text.tsx';
 import { realtimeStatistics } from '#features/routine_tasks/task_record.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { told } from '#store/answer.ts';
+import { readValue } from '#store/answer.ts';
 import { formatFigure } from './figures';
 import { ItemCard, SubstituteNote, type TaskItemProps } from './ItemCard';
 
@@ -12,7 +12,7 @@ export function RealtimeStatistics(props: TaskItemProps<'realtime_statistics'>) 
   return (
     <ItemCard {...props}>
       <SubstituteNote item={item} />
-      {told(realtimeStatistics, item.targets).map(({ name, items }, index) => (
+      {readValue(realtimeStatistics, item.targets).map(({ name, items }, index) => (
         <View key={index}>
           <Text style={local.heading}>{name}</Text>
           <View style={local.tiles}>

@@ -2,12 +2,12 @@ import dayjs from 'dayjs';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Tabs } from '#components/bars/Tabs.tsx';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { type TargetFigure, targetStatistics } from '#features/routine_tasks/task_record.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { told } from '#store/answer.ts';
+import { readValue } from '#store/answer.ts';
 import { useShopApp } from '../app_links';
 import { formatFigure } from './figures';
 import { ItemButton, ItemCard, SubstituteNote, type TaskItemProps } from './ItemCard';
@@ -38,7 +38,7 @@ export function TargetStatistics(props: TaskItemProps<'target_statistics'>) {
   const { item, shop, role } = props;
   const openForShop = useShopApp(shop);
   const [chosen, setChosen] = useState(0);
-  const [group] = told(targetStatistics, item.targets);
+  const [group] = readValue(targetStatistics, item.targets);
   const tabs = group?.items ?? [];
   const tab = tabs[chosen] ?? tabs[0];
   const profit = group?.profit_flag === 0 ? 'total_profit' : 'gross_profit_ratio';
@@ -145,7 +145,7 @@ function Guides({ tab, hasProgress }: { tab: TargetFigure; hasProgress: boolean 
         );
       })}
       {guides.length > FOLDED && (
-        <Press
+        <Touchable
           accessibilityLabel={isFolded ? '展开全部导购' : '收起'}
           onPress={() => setFolded(!isFolded)}
           style={local.fold}
@@ -154,7 +154,7 @@ function Guides({ tab, hasProgress }: { tab: TargetFigure; hasProgress: boolean 
             name={isFolded ? 'chevron-double-down' : 'chevron-double-up'}
             color={Theme.GRAY_5}
           />
-        </Press>
+        </Touchable>
       )}
     </View>
   );

@@ -4,7 +4,7 @@ import { draw } from '#components/testing.tsx';
 import type { TaskItemType } from '#features/routine_tasks/task_record.ts';
 import { miniApp } from '#frame/mini_app.tsx';
 import { launchProps } from '#host/modules/launch.ts';
-import { playHost, press, seen } from '#host/testing.tsx';
+import { expectText, playHost, press } from '#host/testing.tsx';
 import { tasksPart } from '../tasks_part';
 import type { TaskItemProps } from './ItemCard';
 import { StepItem } from './StepItem';
@@ -31,11 +31,11 @@ const tab = { target: 84, current: 99, rate_of_process: 0.5, guide_datas: guides
 test('new members are counted by guide, of whom the first six show', async () => {
   const items = [{ ...tab, code: 'create_member_num', name: '新会员', format: 'person' }];
   drawItem('target_statistics', { targets: [{ profit_flag: 0, items }] });
-  await seen('21人');
-  await seen('25.00%');
+  await expectText('21人');
+  await expectText('25.00%');
   await expect.element(page.getByText('导购7')).not.toBeInTheDocument();
   await press('展开全部导购');
-  await seen('导购7');
+  await expectText('导购7');
 });
 
 test('a profit that is planned as a ratio has no progress', async () => {
@@ -44,11 +44,11 @@ test('a profit that is planned as a ratio has no progress', async () => {
     { ...tab, code: 'total_profit', name: '毛利额', format: 'amount' },
   ];
   drawItem('target_statistics', { targets: [{ profit_flag: 1, items }] });
-  await seen('20.00%');
-  await seen('导购1');
+  await expectText('20.00%');
+  await expectText('导购1');
   await expect.element(page.getByText('达成进度')).not.toBeInTheDocument();
   await page.getByRole('tab', { name: '毛利额' }).click();
-  await seen('99.0元');
+  await expectText('99.0元');
   await expect.element(page.getByText('本月目标')).not.toBeInTheDocument();
 });
 
@@ -56,15 +56,15 @@ test('the circle tells changes as shares, and those of the ranking as places', a
   drawItem('circle_report', {
     detail: { new_user: { count: 8, variance: -0.29 }, rank: { count: 2, variance: -3 } },
   });
-  await seen('29%');
-  await seen('3');
+  await expectText('29%');
+  await expectText('3');
   await expect.poll(() => page.getByLabelText('下降').elements()).toHaveLength(2);
-  await seen('您昨日收到了 0 条评论');
+  await expectText('您昨日收到了 0 条评论');
 });
 
 test('pictures without a text stand under the heading of remarks', async () => {
   drawItem('custom', { remark: { text: '', images: ['abc'] } });
-  await seen(/^备注:/);
+  await expectText(/^备注:/);
 });
 
 test('a copied report has no "null" for what nobody wrote', async () => {

@@ -1,11 +1,11 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
-import { useOnce } from '#components/buttons/use_once.ts';
-import { formCamera } from '#components/picture/form_camera.ts';
+import { useAsyncAction } from '#components/buttons/use_async_action.ts';
+import { cameraWithRetry } from '#components/picture/camera_with_retry.ts';
 import { ImageShow } from '#components/picture/ImageShow.tsx';
 import type { ActionSheetRef } from '#components/popups/ActionSheet.tsx';
 import type { Picture } from '#features/share_tasks/records.ts';
 import { useLaunch } from '#shell/launch.ts';
-import { whileLoading } from '#shell/services/toast.ts';
+import { withLoadingToast } from '#shell/services/toast.ts';
 import type { FieldProps } from './field';
 import { MediaBox } from './MediaBox';
 import { PictureSourceSheet } from './PictureSourceSheet';
@@ -30,13 +30,15 @@ export function AddImage({ ref, value, setValueFn, disabled, width, height }: Ad
   const sources = useRef<ActionSheetRef>(null);
   const [isOpen, setOpen] = useState(false);
   const url = typeof value === 'string' ? value : value?.url;
-  const [add] = useOnce(async (source: PictureSource) => {
-    const picture = await uploadPicture(formCamera, contentHost, source);
+  const [add] = useAsyncAction(async (source: PictureSource) => {
+    const picture = await uploadPicture(cameraWithRetry, contentHost, source);
     if (!picture) return;
     // The loading toast blocks the form, so that it isn't sent without the picture.
-    const size = await whileLoading(() => measurePicture(picture.url), '上传中...').catch(() => {
-      throw { message: '图片无法读取，请重新选择' };
-    });
+    const size = await withLoadingToast(() => measurePicture(picture.url), '上传中...').catch(
+      () => {
+        throw { message: '图片无法读取，请重新选择' };
+      },
+    );
     setValueFn?.({ ...picture, ...size });
   });
   useImperativeHandle(ref, () => ({ add }), [add]);

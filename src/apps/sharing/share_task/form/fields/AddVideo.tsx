@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { useOnce } from '#components/buttons/use_once.ts';
+import { useAsyncAction } from '#components/buttons/use_async_action.ts';
 import { Glyph } from '#components/icon/Glyph.tsx';
-import { formCamera } from '#components/picture/form_camera.ts';
-import { tellFailedUpload } from '#components/picture/upload_failure.ts';
+import { cameraWithRetry } from '#components/picture/camera_with_retry.ts';
+import { showUploadError } from '#components/picture/upload_error.ts';
 import { Text } from '#components/text/Text.tsx';
 import type { ShareVideo } from '#features/share_tasks/records.ts';
 import { durationText } from '#shell/common/duration_text.ts';
@@ -15,11 +15,11 @@ import { MediaBox } from './MediaBox';
 
 /** One uploaded video. */
 export function AddVideo({ value, setValueFn, disabled }: Omit<FieldProps<ShareVideo>, 'label'>) {
-  const [add] = useOnce(async () => {
+  const [add] = useAsyncAction(async () => {
     try {
-      setValueFn?.(await formCamera.getVideo(undefined, { limitSize: 20, sourceType: 0 }));
+      setValueFn?.(await cameraWithRetry.getVideo(undefined, { limitSize: 20, sourceType: 0 }));
     } catch (error) {
-      tellFailedUpload(error);
+      showUploadError(error);
     }
   });
   return (

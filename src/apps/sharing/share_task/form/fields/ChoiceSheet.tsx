@@ -6,7 +6,7 @@ import {
   useWindowDimensions,
   View,
 } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Popup, type PopupRef } from '#components/popups/Popup.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -51,10 +51,10 @@ interface ChoiceLineProps {
 
 /** A line of the sheet. */
 export const ChoiceLine = ({ title, text, isLast, titleStyle, onPress }: ChoiceLineProps) => (
-  <Press onPress={onPress} style={[local.line, !isLast && local.border]}>
+  <Touchable onPress={onPress} style={[local.line, !isLast && local.border]}>
     <Text style={[local.lineTitle, titleStyle]}>{title}</Text>
     {!!text && <Text style={local.text}>{text}</Text>}
-  </Press>
+  </Touchable>
 );
 
 const local = StyleSheet.create({

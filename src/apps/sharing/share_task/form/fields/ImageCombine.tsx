@@ -2,9 +2,9 @@ import { type Ref, useImperativeHandle, useState } from 'react';
 import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { appletCode } from '#apps/sharing/tasks/lookups.ts';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
-import { StatusBarOn } from '#components/layout/StatusBarOn.tsx';
+import { StatusBarColor } from '#components/layout/StatusBarColor.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { Overlay } from '#components/overlay/Overlay.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -69,7 +69,7 @@ export function ImageCombine({ ref, setValueFn }: ImageCombineProps) {
   const avatar = staff.org_config.default_avatar;
   return (
     <Overlay visible={visible} onBackKey={close}>
-      <StatusBarOn color={Theme.WHITE} />
+      <StatusBarColor color={Theme.WHITE} />
       <GestureHandlerRootView
         style={[
           local.page,
@@ -116,9 +116,9 @@ const Disc = ({ picture, text }: { picture?: string; text: string }) =>
   );
 
 const BarButton = (props: { icon: GlyphName; label: string; onPress: () => void }) => (
-  <Press accessibilityLabel={props.label} onPress={props.onPress} style={local.button}>
+  <Touchable accessibilityLabel={props.label} onPress={props.onPress} style={local.button}>
     <Glyph name={props.icon} />
-  </Press>
+  </Touchable>
 );
 
 const local = StyleSheet.create({

@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
-import { useOnce } from '#components/buttons/use_once.ts';
-import { formCamera } from '#components/picture/form_camera.ts';
+import { useAsyncAction } from '#components/buttons/use_async_action.ts';
+import { cameraWithRetry } from '#components/picture/camera_with_retry.ts';
 import { ImageShow } from '#components/picture/ImageShow.tsx';
 import type { ActionSheetRef } from '#components/popups/ActionSheet.tsx';
 import type { PopupRef } from '#components/popups/Popup.tsx';
@@ -71,8 +71,8 @@ export function Images({
       change(latest.current.filter((_, at) => at !== index));
     }
   };
-  const [addPicture] = useOnce(async (source: PictureSource) => {
-    const picture = await uploadPicture(formCamera, contentHost, source);
+  const [addPicture] = useAsyncAction(async (source: PictureSource) => {
+    const picture = await uploadPicture(cameraWithRetry, contentHost, source);
     if (picture) add({ type: 'image', image_url: picture.url });
   });
 

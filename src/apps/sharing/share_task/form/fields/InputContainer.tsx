@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -44,7 +44,7 @@ export function ChoiceRow({
   ...row
 }: ChoiceRowProps) {
   return (
-    <Press
+    <Touchable
       accessibilityLabel={`${row.label ?? ''}${text && `：${text}`}`}
       accessibilityState={{ disabled }}
       disabled={disabled}
@@ -58,7 +58,7 @@ export function ChoiceRow({
           <Glyph name={icon} size={22} color={disabled ? Theme.GRAY_4 : Theme.GRAY_5} />
         </View>
       </InputContainer>
-    </Press>
+    </Touchable>
   );
 }
 

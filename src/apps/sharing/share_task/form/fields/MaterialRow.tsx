@@ -1,6 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import type { ShareImageMaterial } from '#features/share_tasks/records.ts';
@@ -31,9 +31,9 @@ export function MaterialRow({
   return (
     <View style={local.row}>
       {image_url ? (
-        <Press accessibilityLabel="查看图片" onPress={onOpen}>
+        <Touchable accessibilityLabel="查看图片" onPress={onOpen}>
           <Image source={{ uri: image_url }} style={local.picture} resizeMode="cover" />
-        </Press>
+        </Touchable>
       ) : (
         <View style={[local.picture, styles.layoutCenterCenter]}>
           <Text style={local.nothing}>暂无图片</Text>
@@ -68,7 +68,7 @@ const Arrow = ({
   onPress?: () => void;
 }) =>
   onPress ? (
-    <Press
+    <Touchable
       accessibilityLabel={up ? '上移' : '下移'}
       disabled={disabled}
       hitSlop={10}
@@ -79,7 +79,7 @@ const Arrow = ({
         size={24}
         color={disabled ? Theme.GRAY_4 : Theme.GRAY_6}
       />
-    </Press>
+    </Touchable>
   ) : (
     <View style={local.noArrow} />
   );

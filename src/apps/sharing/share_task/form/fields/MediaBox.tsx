@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import { Press } from '#components/buttons/Press.tsx';
+import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -40,7 +40,7 @@ export function MediaBox({
   const size = { width, height };
   if (!isFilled) {
     return (
-      <Press
+      <Touchable
         accessibilityState={{ disabled }}
         disabled={disabled}
         onPress={onAdd}
@@ -48,24 +48,24 @@ export function MediaBox({
       >
         <Glyph name={icon} size={36} color={Theme.GRAY_5} />
         <Text style={local.text}>添加{what}</Text>
-      </Press>
+      </Touchable>
     );
   }
   return (
     <View style={size}>
-      <Press accessibilityLabel={`查看${what}`} onPress={onOpen} style={local.frame}>
+      <Touchable accessibilityLabel={`查看${what}`} onPress={onOpen} style={local.frame}>
         <Image source={picture ? { uri: picture } : undefined} style={size} resizeMode="cover" />
         {children}
-      </Press>
+      </Touchable>
       {!disabled && (
-        <Press
+        <Touchable
           accessibilityLabel={`删除${what}`}
           hitSlop={10}
           onPress={onRemove}
           style={local.remove}
         >
           <Glyph name="close-circle" size={22} color={Theme.GRAY_8} />
-        </Press>
+        </Touchable>
       )}
     </View>
   );

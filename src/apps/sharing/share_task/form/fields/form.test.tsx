@@ -9,7 +9,7 @@ import type { MicroLink, ShareImageMaterial } from '#features/share_tasks/record
 import { miniApp } from '#frame/mini_app.tsx';
 import { type Area, refuse } from '#host/backend/area.ts';
 import { launchProps } from '#host/modules/launch.ts';
-import { playHost, press, seen } from '#host/testing.tsx';
+import { expectText, playHost, press } from '#host/testing.tsx';
 import { durationText } from '#shell/common/duration_text.ts';
 import type { Id } from '#store/answer.ts';
 import { ActionSheet } from './ActionSheet';
@@ -46,14 +46,14 @@ function open<Value>(
 
 test('shops chosen before stay chosen through a search, unless they no longer exist', async () => {
   const { values } = open<Id[]>((props) => <ShopPicker {...props} />, [103, 999]);
-  await seen('翠苑店');
+  await expectText('翠苑店');
   await press(/字段/);
   await userEvent.type(page.getByRole('textbox'), '文新');
   await expect.element(page.getByRole('checkbox', { name: '翠苑店' })).not.toBeInTheDocument();
   await page.getByRole('checkbox', { name: '文新店' }).click();
   await press('确定');
   expect(values).toEqual([[103, 101]]);
-  await seen('文新店、翠苑店');
+  await expectText('文新店、翠苑店');
 });
 
 test('during a search “全部门店” picks the shops that were found', async () => {
@@ -76,7 +76,7 @@ test('a failed look-up of the article sets the logo, and leaves what was typed',
     [lookUp]: () => refuse(422, '没有找到这篇微刊'),
   });
   await press('快速生成分享参数');
-  await seen('没有找到这篇微刊');
+  await expectText('没有找到这篇微刊');
   const image_url = expect.stringContaining('/content_node/contents/');
   expect(values).toEqual([{ ...typed, image_url }]);
 });
@@ -89,7 +89,7 @@ test('the answer for an earlier link does not change the article', async () => {
   await press('快速生成分享参数');
   await userEvent.type(page.getByRole('textbox', { name: '字段' }), '9');
   answer({ title: '十八' });
-  await seen('生成成功');
+  await expectText('生成成功');
   expect(values.at(-1)).toEqual({ ...typed, link: `${article}9` });
 });
 
@@ -116,7 +116,7 @@ test('pictures join the list in their order, and a tenth is refused', async () =
   ).toBe(7);
   await press('添加素材');
   await press(/^商城商品/);
-  await seen('最多选取9张图片');
+  await expectText('最多选取9张图片');
 });
 
 test('the code keeps its place from the left, and stands above the lower edge', async () => {
@@ -197,6 +197,6 @@ test('an action sheet hands over the chosen option, and nothing for 取消', asy
   await press('取消');
   await press('字段：图文');
   await press('视频');
-  await seen('视频');
+  await expectText('视频');
   expect(values).toEqual([1]);
 });

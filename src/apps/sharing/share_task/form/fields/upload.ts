@@ -1,5 +1,5 @@
 import { Image } from 'react-native';
-import { tellFailedUpload } from '#components/picture/upload_failure.ts';
+import { showUploadError } from '#components/picture/upload_error.ts';
 import type { Picture } from '#features/share_tasks/records.ts';
 import type { Camera } from '#shell/services/camera.ts';
 import { contentAddress } from '#shell/services/content.ts';
@@ -21,7 +21,7 @@ export async function uploadPicture(
     });
     return { content_id, url: contentAddress(contentHost, content_id) };
   } catch (error) {
-    tellFailedUpload(error);
+    showUploadError(error);
     return undefined;
   }
 }

@@ -12,7 +12,7 @@ interface ScansCode {
 }
 
 /** Creates a listener that reads the code of a product. It is scanned, or typed if the action has `manual`. */
-export const scansCode = (
+export const scanListener = (
   scan: { type: string } & ((manual: boolean) => { type: string; manual?: boolean }),
   { prompt, done, fail }: ScansCode,
 ): Listener =>

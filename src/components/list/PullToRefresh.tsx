@@ -10,7 +10,7 @@ interface PullProps extends RefreshControlProps {
  * Pull to refresh. The spinner shows only after a pull: on an iPhone it pushes the rows down, and a finger about to
  * press one would hit another.
  */
-export function Pull({ refreshing, onRefresh, isEmpty, ...props }: PullProps) {
+export function PullToRefresh({ refreshing, onRefresh, isEmpty, ...props }: PullProps) {
   const [isPulled, setPulled] = useState(false);
   useEffect(() => {
     if (isPulled && !refreshing) setPulled(false);

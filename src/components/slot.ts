@@ -7,9 +7,9 @@ import {
 } from 'react';
 
 /** Replaces a part of a component: an element or a component. */
-export type Part<Props = object> = ReactElement<Props> | ComponentType<Props>;
+export type Slot<Props = object> = ReactElement<Props> | ComponentType<Props>;
 
-export function drawPart<Props extends object>(part?: Part<Props> | null, props?: Props) {
+export function renderSlot<Props extends object>(part?: Slot<Props> | null, props?: Props) {
   if (!part) return null;
   return isValidElement<Props>(part)
     ? cloneElement(part, props)

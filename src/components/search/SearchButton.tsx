@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { Press } from '../buttons/Press';
+import { Touchable } from '../buttons/Touchable';
 import { Glyph } from '../icon/Glyph';
 import { Text } from '../text/Text';
 
@@ -14,13 +14,13 @@ interface SearchEntryProps {
 }
 
 /** A button that looks like a search field. */
-export const SearchEntry = ({
+export const SearchButton = ({
   keywords,
   placeholder = '搜索',
   onPress,
   style,
 }: SearchEntryProps) => (
-  <Press
+  <Touchable
     accessibilityRole="search"
     accessibilityLabel={keywords ? `搜索：${keywords}` : placeholder}
     hitSlop={{ top: 4, bottom: 4 }}
@@ -31,7 +31,7 @@ export const SearchEntry = ({
     <Text numberOfLines={1} style={[local.text, !!keywords && local.keywords]}>
       {keywords || placeholder}
     </Text>
-  </Press>
+  </Touchable>
 );
 
 const local = StyleSheet.create({

@@ -2,10 +2,7 @@
  * Compares a text with an earlier one. Returns the beginning and the end that both share, and the new part between
  * them.
  */
-export function changedPart(
-  now: string,
-  before: string,
-): [head: string, part: string, tail: string] {
+export function diffText(now: string, before: string): [head: string, part: string, tail: string] {
   const most = Math.min(now.length, before.length);
   let start = 0;
   while (start < most && now[start] === before[start]) start++;

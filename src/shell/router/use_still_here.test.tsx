@@ -2,12 +2,12 @@ import { useState } from 'react';
 import { Pressable } from 'react-native';
 import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import { useOnce } from '#components/buttons/use_once.ts';
+import { useAsyncAction } from '#components/buttons/use_async_action.ts';
 import { drawScenes } from '#components/testing.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { useRouter } from './hooks';
 import { SceneStack } from './scene_stack';
-import { useHere } from './use_here';
+import { useStillHere } from './use_still_here';
 
 const share = vi.fn();
 let answer: PromiseWithResolvers<string>;
@@ -16,8 +16,8 @@ function Shop() {
   const router = useRouter();
   const [shop, setShop] = useState('一店');
   const [note, setNote] = useState('');
-  const here = useHere(shop);
-  const [start, isBusy] = useOnce(async () => share(await here(answer.promise)));
+  const here = useStillHere(shop);
+  const [start, isBusy] = useAsyncAction(async () => share(await here(answer.promise)));
   const buttons = {
     分享: start,
     换店: () => setShop('二店'),
@@ -71,8 +71,8 @@ test('after two presses only the last one opens something', async () => {
   const answers: Record<string, PromiseWithResolvers<void>> = {};
   const opened: string[] = [];
   function Way({ name }: { name: string }) {
-    const here = useHere();
-    const [open] = useOnce(async () => {
+    const here = useStillHere();
+    const [open] = useAsyncAction(async () => {
       answers[name] = Promise.withResolvers();
       await here(answers[name].promise);
       opened.push(name);

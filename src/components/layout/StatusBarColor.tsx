@@ -57,7 +57,7 @@ const GroundsContext = createContext<Grounds | null>(null);
 export const LayerContext = createContext(0);
 
 /** Sets the status bar of a mini app to fit the colour in front. */
-export function StatusBarHost({ children }: { children: ReactNode }) {
+export function StatusBarProvider({ children }: { children: ReactNode }) {
   const [grounds] = useState(() => new Grounds());
   const color = useSyncExternalStore(grounds.subscribe, grounds.front);
   return (
@@ -69,7 +69,7 @@ export function StatusBarHost({ children }: { children: ReactNode }) {
 }
 
 /** Tells the status bar which colour is behind it, so that its text stays legible. */
-export function StatusBarOn({ color }: { color: string }) {
+export function StatusBarColor({ color }: { color: string }) {
   const grounds = useContext(GroundsContext);
   const layer = useContext(LayerContext);
   const scene = useContext(SceneContext);

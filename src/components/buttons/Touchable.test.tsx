@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import { glance } from '#host/testing.tsx';
+import { waitForDoublePress } from '#host/testing.tsx';
 import { Overlay } from '../overlay/Overlay';
 import { draw, drawScenes, pressAt } from '../testing';
 import { Text } from '../text/Text';
-import { Press } from './Press';
+import { Touchable } from './Touchable';
 
 const row = (y: number) => ({ position: 'absolute', top: y, width: 200, height: 60 }) as const;
 const shows = (y: number, text: string) =>
@@ -13,7 +13,7 @@ const shows = (y: number, text: string) =>
 
 /** Presses a point, and presses it again after some milliseconds, whatever is there by then. */
 async function pressTwice(y: number, next: string, time: number) {
-  await glance();
+  await waitForDoublePress();
   const start = performance.now();
   pressAt(20, y, start);
   await shows(y, next);
@@ -23,12 +23,12 @@ async function pressTwice(y: number, next: string, time: number) {
 test('every press counts when the handler returns no promise', async () => {
   const add = vi.fn();
   draw(
-    <Press style={row(60)} onPress={add}>
+    <Touchable style={row(60)} onPress={add}>
       <Text>加</Text>
-    </Press>,
+    </Touchable>,
   );
   await shows(90, '加');
-  await glance();
+  await waitForDoublePress();
   for (const time of [0, 60, 120]) pressAt(20, 90, performance.now() + time);
   expect(add).toHaveBeenCalledTimes(3);
 });
@@ -37,23 +37,23 @@ test('a button is busy until its promise settles, and a moment longer', async ()
   let end = () => {};
   const send = vi.fn(() => new Promise<void>((done) => (end = done)));
   draw(
-    <Press style={row(60)} onPress={send}>
+    <Touchable style={row(60)} onPress={send}>
       <Text>提交</Text>
-    </Press>,
+    </Touchable>,
   );
   await shows(90, '提交');
   const press = async (calls: number) => {
     pressAt(20, 90, performance.now());
     expect(send).toHaveBeenCalledTimes(calls);
   };
-  await glance();
+  await waitForDoublePress();
   press(1);
-  await glance();
+  await waitForDoublePress();
   press(1);
   end();
   await Promise.resolve();
   press(1);
-  await glance();
+  await waitForDoublePress();
   press(2);
 });
 
@@ -67,18 +67,18 @@ test.each([
     {
       key: 'form',
       screen: () => (
-        <Press style={row(60)} onPress={() => router.open('shops')}>
+        <Touchable style={row(60)} onPress={() => router.open('shops')}>
           <Text>门店</Text>
-        </Press>
+        </Touchable>
       ),
       ...bare,
     },
     {
       key: 'shops',
       screen: () => (
-        <Press style={row(60)} onPress={choose}>
+        <Touchable style={row(60)} onPress={choose}>
           <Text>文新店</Text>
-        </Press>
+        </Touchable>
       ),
       ...bare,
     },
@@ -94,13 +94,13 @@ test('the second press of a double press does not reach the sheet that the first
     const [isOpen, setOpen] = useState(false);
     return (
       <>
-        <Press style={row(60)} onPress={() => setOpen(true)}>
+        <Touchable style={row(60)} onPress={() => setOpen(true)}>
           <Text>支付方式</Text>
-        </Press>
+        </Touchable>
         <Overlay visible={isOpen} side="center" duration={10}>
-          <Press style={{ width: innerWidth, height: innerHeight }} onPress={choose}>
+          <Touchable style={{ width: innerWidth, height: innerHeight }} onPress={choose}>
             <Text>余额</Text>
-          </Press>
+          </Touchable>
         </Overlay>
       </>
     );

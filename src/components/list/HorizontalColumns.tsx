@@ -16,7 +16,7 @@ interface SidewaysProps {
  * Scrolls sideways and stops at the start of a column. A column that is cut by an edge is hidden, because half a
  * number reads as another number.
  */
-export function Sideways({ headerHeight, columns, children }: SidewaysProps) {
+export function HorizontalColumns({ headerHeight, columns, children }: SidewaysProps) {
   const sizes = useRef({ offset: 0, width: 0, content: 0 });
   /** Width that is hidden at each edge. */
   const [left, setLeft] = useState(0);

@@ -1,4 +1,4 @@
-import { changedPart } from '#shell/common/changed_part.ts';
+import { diffText } from '#shell/common/diff_text.ts';
 import { useLeaveQuestion } from '#shell/router/hooks.tsx';
 import { Notification } from '#shell/services/notification.ts';
 
@@ -9,20 +9,20 @@ const ask = () =>
     cancelText: '继续填写',
   });
 
-/** Asks before a form is left while `isOn`: `useUnsaved(isLong(note))`. */
-export const useUnsaved = (isOn: boolean) => useLeaveQuestion(isOn ? ask : null);
+/** Asks before a form is left while `isOn`: `useConfirmLeave(hasLongText(note))`. */
+export const useConfirmLeave = (isOn: boolean) => useLeaveQuestion(isOn ? ask : null);
 
 const A_LINE = 20;
 
 /**
  * Whether more than a line was typed since `before`. Takes a text, or an object of texts. Leave out values that
- * were picked, such as a colleague or a product: `isLong([form.reason, form.remark])`.
+ * were picked, such as a colleague or a product: `hasLongText([form.reason, form.remark])`.
  */
-export const isLong = (typed: unknown, before?: unknown) => typedIn(typed, before) > A_LINE;
+export const hasLongText = (typed: unknown, before?: unknown) => typedIn(typed, before) > A_LINE;
 
 function typedIn(now: unknown, before: unknown): number {
   if (Object.is(now, before) || now == null) return 0;
-  if (typeof now !== 'object') return changedPart(String(now), String(before ?? ''))[1].length;
+  if (typeof now !== 'object') return diffText(String(now), String(before ?? ''))[1].length;
   const old = Object(before);
   return Object.entries(now).reduce((sum, [name, value]) => sum + typedIn(value, old[name]), 0);
 }

@@ -1,12 +1,12 @@
 import { useRef, useState } from 'react';
-import { tellFailure } from './tell_failure';
+import { showError } from './show_error';
 
 /**
- * Runs an async function once at a time: `const [save, isSaving] = useOnce(async () => {…})`. An error is shown as
+ * Runs an async function once at a time: `const [save, isSaving] = useAsyncAction(async () => {…})`. An error is shown as
  * a toast. A single button that shows no state doesn't need it: return the promise from `onPress`. To open
- * something after the answer, combine it with `useHere`.
+ * something after the answer, combine it with `useStillHere`.
  */
-export function useOnce<Args extends unknown[]>(
+export function useAsyncAction<Args extends unknown[]>(
   run: (...args: Args) => Promise<unknown>,
   /** Shown when the error has no message of its own. */
   failure?: string,
@@ -23,7 +23,7 @@ export function useOnce<Args extends unknown[]>(
     try {
       await latest.current.run(...args);
     } catch (error) {
-      tellFailure(error, latest.current.failure);
+      showError(error, latest.current.failure);
     } finally {
       isBusy.current = false;
       setRunning(false);

@@ -2,7 +2,7 @@
  * Decides which answers count when requests for the same list overlap: the newest load or refresh, and a next page
  * only if the list hasn't been loaded again meanwhile.
  */
-export class Newest {
+export class LatestRequest {
   private load = 0;
   private running = false;
   private pages = new Map<unknown, number>();

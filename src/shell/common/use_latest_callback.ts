@@ -5,7 +5,7 @@ import { useCallback, useRef } from 'react';
  * when their callbacks change, and for effects in shared hooks. Other effects use `useEffectEvent`, which doesn't
  * see later renders of a component made with `memo`.
  */
-export function useSteady<Args extends unknown[], Result>(
+export function useLatestCallback<Args extends unknown[], Result>(
   run: (...args: Args) => Result,
 ): (...args: Args) => Result {
   const latest = useRef(run);

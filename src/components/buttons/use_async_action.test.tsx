@@ -2,12 +2,12 @@ import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { draw } from '../testing';
 import { Button } from './Button';
-import { useOnce } from './use_once';
+import { useAsyncAction } from './use_async_action';
 
 const request = vi.fn<() => Promise<void>>();
 
 function Order() {
-  const [send, isSending] = useOnce(request);
+  const [send, isSending] = useAsyncAction(request);
   return <Button text={isSending ? '提交中' : '提交'} onPress={() => send()} />;
 }
 

@@ -1,4 +1,4 @@
-import { companyOf, type Launch, ownerOf } from './launch';
+import { companyKey, type Launch, userKey } from './launch';
 
 let launch: Launch | undefined;
 
@@ -6,17 +6,17 @@ let launch: Launch | undefined;
  * The launch of the mini app that was opened last, for workers, services and stored data. Components use
  * `useLaunch`.
  */
-export const presentLaunch = () => launch;
+export const currentLaunch = () => launch;
 
-export function setPresentLaunch(next: Launch) {
+export function setCurrentLaunch(next: Launch) {
   launch = next;
 }
 
 /** Identifies the user of that mini app. Stored data is kept under this key. */
-export const presentOwner = () => (launch ? ownerOf(launch) : '');
+export const currentUserKey = () => (launch ? userKey(launch) : '');
 
 /**
  * Identifies the retailer or partner that the user works for. Data that belongs to the whole company, such as an
  * open order, is kept under this key.
  */
-export const presentRetailer = () => (launch ? companyOf(launch) : '');
+export const currentCompanyKey = () => (launch ? companyKey(launch) : '');

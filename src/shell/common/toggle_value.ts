@@ -1,3 +1,3 @@
 /** Removes a value from a list, or adds it to the end. */
-export const toggled = <Value>(values: Value[], value: Value) =>
+export const toggleValue = <Value>(values: Value[], value: Value) =>
   values.includes(value) ? values.filter((one) => one !== value) : [...values, value];

@@ -1,21 +1,23 @@
 import { useContext, useLayoutEffect, useRef } from 'react';
-import { sameButCallbacks } from '../common/same_content';
-import { RouterContext, SceneContext, ShownContext } from './hooks';
+import { isEqualIgnoringFunctions } from '../common/is_equal';
+import { RouterContext, SceneContext, SceneVisibleContext } from './hooks';
 
 /** Thrown when the user has gone on meanwhile. It isn't shown as a failure. */
-export const GONE = { message: '' };
+export const USER_LEFT = { message: '' };
 
 /** The latest press in each scene. Only its answer may open something. */
 const latest = new WeakMap<object, object>();
 
 /**
- * Waits for an answer, but only continues if the user is still there. In a `useOnce`, `const link = await
+ * Waits for an answer, but only continues if the user is still there. In a `useAsyncAction`, `const link = await
  * here(getLink(shop))` continues only if the scene is visible with the same subject (`const here =
- * useHere(shop.id)`), and no later press is waiting in it. A failure is shown in any case.
+ * useStillHere(shop.id)`), and no later press is waiting in it. A failure is shown in any case.
  */
-export function useHere(subject?: unknown): <Answer>(answer: Promise<Answer>) => Promise<Answer> {
+export function useStillHere(
+  subject?: unknown,
+): <Answer>(answer: Promise<Answer>) => Promise<Answer> {
   const stack = useContext(RouterContext);
-  const isShown = useContext(ShownContext);
+  const isShown = useContext(SceneVisibleContext);
   const scene = useContext(SceneContext);
   const now = useRef<{ subject: unknown } | null>(null);
   useLayoutEffect(() => {
@@ -32,9 +34,9 @@ export function useHere(subject?: unknown): <Answer>(answer: Promise<Answer>) =>
     const isHere =
       now.current &&
       latest.get(owner) === own &&
-      sameButCallbacks(now.current.subject, subject) &&
+      isEqualIgnoringFunctions(now.current.subject, subject) &&
       (!stack || stack.isInFront());
-    if (!isHere) throw GONE;
+    if (!isHere) throw USER_LEFT;
     return result;
   };
 }

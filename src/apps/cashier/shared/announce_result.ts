@@ -1,4 +1,4 @@
-import { formatFenPlain, formatMoney } from '#shell/common/money.ts';
+import { fenToYuanText, formatMoney } from '#shell/common/money.ts';
 import { Audio } from '#shell/services/audio.ts';
 import { Toast } from '#shell/services/toast.ts';
 
@@ -6,7 +6,7 @@ import { Toast } from '#shell/services/toast.ts';
 const shown = new Set<string>();
 
 /** Marks the page of a payment as open, until the returned function is called. */
-export function showPayment(id: string) {
+export function markPageOpen(id: string) {
   shown.add(id);
   return () => void shown.delete(id);
 }
@@ -17,7 +17,7 @@ export const isPageOpen = (id: string) => shown.has(id);
  * Announces the end of a payment. If its page is open, `spoken` is read aloud. Otherwise the amount in fen and the
  * `outcome` are read aloud, and shown at the top of the screen.
  */
-export function tellEnding(
+export function announceResult(
   { id, amount }: { id: string; amount: number },
   outcome: string,
   spoken?: string,
@@ -26,6 +26,6 @@ export function tellEnding(
     if (spoken) Audio.speak(spoken);
     return;
   }
-  Audio.speak(`之前的${formatFenPlain(amount)}元, ${outcome}`);
+  Audio.speak(`之前的${fenToYuanText(amount)}元, ${outcome}`);
   Toast.atTop(`之前的${formatMoney(amount)}${outcome}`);
 }

@@ -10,9 +10,9 @@ import {
 import { arePressesPaused, DOUBLE_PRESS } from '#shell/common/press_throttle.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Utils } from '#shell/common/utils.ts';
-import { tellFailure } from './tell_failure';
+import { showError } from './show_error';
 
-export interface PressProps extends Omit<PressableProps, 'onPress' | 'style'> {
+export interface TouchableProps extends Omit<PressableProps, 'onPress' | 'style'> {
   /**
    * If it returns a promise, the button is busy until the promise settles, and a moment longer after a success; an
    * error is shown as a toast. Without a promise every press counts, as a stepper or a checkbox needs.
@@ -25,7 +25,12 @@ export interface PressProps extends Omit<PressableProps, 'onPress' | 'style'> {
 }
 
 /** The pressable area of the kit, for everything except text buttons (`Button`). */
-export function Press({ onPress, style, pressedStyle = styles.pressed, ...props }: PressProps) {
+export function Touchable({
+  onPress,
+  style,
+  pressedStyle = styles.pressed,
+  ...props
+}: TouchableProps) {
   const isBusy = useRef(false);
   const press = (event: GestureResponderEvent) => {
     if (!onPress || isBusy.current || arePressesPaused()) return;
@@ -34,7 +39,7 @@ export function Press({ onPress, style, pressedStyle = styles.pressed, ...props 
     if (typeof (started as PromiseLike<unknown> | null)?.then !== 'function') return;
     isBusy.current = true;
     void Promise.resolve(started)
-      .then(() => Utils.delay(DOUBLE_PRESS), tellFailure)
+      .then(() => Utils.delay(DOUBLE_PRESS), showError)
       .finally(() => {
         isBusy.current = false;
       });

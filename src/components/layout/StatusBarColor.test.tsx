@@ -5,7 +5,7 @@ import { useStatusBar } from '#host/browser/status_bar.tsx';
 import { Popup, type PopupRef } from '../popups/Popup';
 import { drawScenes } from '../testing';
 import { Text } from '../text/Text';
-import { StatusBarOn } from './StatusBarOn';
+import { StatusBarColor } from './StatusBarColor';
 
 test('the front layer sets the status bar, then the front scene', async () => {
   const popup = createRef<PopupRef>();
@@ -15,7 +15,7 @@ test('the front layer sets the status bar, then the front scene', async () => {
     finishLoading = () => setLoaded(true);
     return (
       <>
-        {isLoaded && <StatusBarOn color="white" />}
+        {isLoaded && <StatusBarColor color="white" />}
         <Popup ref={popup} duration={50}>
           <Text>搜索</Text>
         </Popup>
