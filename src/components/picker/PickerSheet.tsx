@@ -11,7 +11,7 @@ export interface PickerRef {
   /** Opens the picker with the given values, or with `value`, or with `defaultValue`. */
   show(values?: unknown[]): void;
   hide(): void;
-  /** Sets the value of a column without reporting it. */
+  /** Sets the value of a column. `onChange` isn't called. */
   onSelect(value: unknown, column: number): void;
 }
 
@@ -59,7 +59,7 @@ export function PickerSheet<Value>({
   labels?: string[];
 }) {
   const popup = useRef<PopupRef>(null);
-  const { wheels, choose, turn, take } = useWheels(choiceOf);
+  const { wheels, choose, turn, confirm: confirmWheels } = useWheels(choiceOf);
   const hide = () => popup.current!.hide();
   useImperativeHandle(ref, () => ({
     show(values: Value[] = value ?? defaultValue) {
@@ -71,8 +71,8 @@ export function PickerSheet<Value>({
   }));
 
   const confirm = () => {
-    const choice = take();
-    if (choice && onConfirm?.(report(choice)) !== false) hide();
+    const choice = confirmWheels();
+    if (choice && onConfirm?.(toPickerChoice(choice)) !== false) hide();
   };
   const cancel = () => {
     hide();
@@ -116,14 +116,14 @@ export function PickerSheet<Value>({
         style={local.wheels}
         onTurn={(columnIndex, turned) => {
           const choice = turn(columnIndex, turned);
-          onChange?.({ ...report(choice), columnIndex });
+          onChange?.({ ...toPickerChoice(choice), columnIndex });
         }}
       />
     </Popup>
   );
 }
 
-const report = <Value,>({ columns, values }: Choice<Value>): PickerChoice<Value> => ({
+const toPickerChoice = <Value,>({ columns, values }: Choice<Value>): PickerChoice<Value> => ({
   selectedValues: values,
   selectedOptions: columns.map(
     (options, column) => options.find((option) => option.value === values[column])?.source,

@@ -86,7 +86,11 @@ function PastDatePicker({
     () => ({ show: () => setVisible(true), hide: () => setVisible(false) }),
     [],
   );
-  const { wheels, turn, take } = useWheels<string | number>(
+  const {
+    wheels,
+    turn,
+    confirm: confirmWheels,
+  } = useWheels<string | number>(
     ([year, month, day]) => {
       const wanted = { year: Number(year), month: Number(month), day: Number(day) };
       const date = dateChoice(wanted, { min: FIRST_DAY, max: new Date(), options });
@@ -102,7 +106,7 @@ function PastDatePicker({
   const { height } = useWindowDimensions();
   const cancel = () => setModalVisible?.(false);
   const confirm = () => {
-    const choice = take();
+    const choice = confirmWheels();
     if (choice) selectedDate?.(...(choice.values as [number, string, string]));
   };
   return (

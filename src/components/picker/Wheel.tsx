@@ -8,14 +8,14 @@ import { WheelMotion, type WheelProps } from './wheel_motion';
 export function Wheel<Value>({
   ref,
   label,
-  ...wheel
+  ...props
 }: WheelProps<Value> & { ref?: Ref<WheelMotion<Value>>; label: string }) {
-  const [motion] = useState(() => new WheelMotion(wheel));
-  motion.wheel = wheel;
+  const [motion] = useState(() => new WheelMotion(props));
+  motion.props = props;
   useLayoutEffect(() => motion.follow());
   useImperativeHandle(ref, () => motion, [motion]);
 
-  const { options, value, rowHeight } = wheel;
+  const { options, value, rowHeight } = props;
   const shift = motion.position.interpolate({ inputRange: [0, 1], outputRange: [0, -rowHeight] });
   return (
     <View

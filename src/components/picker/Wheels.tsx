@@ -6,7 +6,7 @@ import type { WheelMotion, WheelOption } from './wheel_motion';
 
 export interface WheelsRef<Value> {
   /** The values of all wheels. For a turning wheel, the value at which it will stop. */
-  heading(): Value[];
+  nextValues(): Value[];
 }
 
 interface WheelsProps<Value> {
@@ -37,10 +37,10 @@ export function Wheels<Value>({
 }: WheelsProps<Value>) {
   const wheels = useRef<(WheelMotion<Value> | null)[]>([]);
   useImperativeHandle(ref, () => ({
-    heading: () =>
+    nextValues: () =>
       values.map((value, column) => {
         const wheel = wheels.current[column];
-        return wheel ? wheel.heading : value;
+        return wheel ? wheel.nextValue : value;
       }),
   }));
   return (

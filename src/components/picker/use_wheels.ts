@@ -36,15 +36,15 @@ export function useWheels<Value>(choiceOf: ChoiceOf<Value>, initial: Value[] = [
       choose(next.values);
       return next;
     },
-    /** The choice to confirm. Null if a turning wheel will change other columns: the user has to see those first. */
-    take(): Choice<Value> | null {
-      const heading = ref.current!.heading();
-      const next = choiceOf(heading);
+    /** Confirms the choice. Returns null if a turning wheel will change other columns: the user has to see those first. */
+    confirm(): Choice<Value> | null {
+      const nextValues = ref.current!.nextValues();
+      const next = choiceOf(nextValues);
       choose(next.values);
-      const same =
-        next.values.length === heading.length &&
-        next.values.every((value, column) => value === heading[column]);
-      return same ? next : null;
+      const isSame =
+        next.values.length === nextValues.length &&
+        next.values.every((value, column) => value === nextValues[column]);
+      return isSame ? next : null;
     },
   };
 }

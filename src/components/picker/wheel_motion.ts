@@ -16,10 +16,10 @@ export interface WheelProps<Value> {
   onTurn: (value: Value) => void;
 }
 
-/** How far a flung wheel keeps turning: the distance that the finger would cover in this time, in milliseconds. */
-const RUN_ON = 350;
-/** A finger that was held still this long before its release doesn't fling, in milliseconds. */
-const REST = 60;
+/** A flung wheel turns on by the distance that the finger would cover in this time, in milliseconds. */
+const FLING_TIME = 350;
+/** A finger that was held still this long before its release doesn't fling the wheel, in milliseconds. */
+const HOLDING_TIME = 60;
 /** A finger that moved less than this only pressed a row. */
 const PRESS_TOLERANCE = 4;
 
@@ -28,12 +28,12 @@ export class WheelMotion<Value = unknown> {
   /** Position of the wheel in rows. */
   readonly position: Animated.Value;
   /** The props of the last render. */
-  wheel: WheelProps<Value>;
+  props: WheelProps<Value>;
   /** The row at which the wheel is, or will stop. */
   private target: number;
   private turning = false;
-  /** Position at which the finger took hold. Phones report it with a delay. */
-  private grip?: number;
+  /** The wheel's position when the finger touched it. Phones report it with a delay. */
+  private startPosition?: number;
   private movedAt = 0;
   private scrolled = 0;
 
@@ -41,25 +41,25 @@ export class WheelMotion<Value = unknown> {
     onStartShouldSetPanResponderCapture: () => this.turning,
     onMoveShouldSetPanResponderCapture: (_, { dy }) => Math.abs(dy) > PRESS_TOLERANCE,
     onPanResponderTerminationRequest: () => false,
-    onPanResponderGrant: () => this.take(),
+    onPanResponderGrant: () => this.stop(),
     onPanResponderMove: (_, { dy }) => this.drag(dy),
     onPanResponderRelease: (_, { dy, vy }) => this.release(dy, vy),
     onPanResponderTerminate: (_, { dy }) => this.release(dy, 0),
   }).panHandlers;
 
-  constructor(wheel: WheelProps<Value>) {
-    this.wheel = wheel;
+  constructor(props: WheelProps<Value>) {
+    this.props = props;
     this.target = this.row;
     this.position = new Animated.Value(this.target);
   }
 
   /** The value at which the wheel is, or will stop. */
-  get heading(): Value {
-    return this.wheel.options[this.within(this.target)]?.value as Value;
+  get nextValue(): Value {
+    return this.props.options[this.limit(this.target)]?.value as Value;
   }
 
   private get row(): number {
-    const { options, value } = this.wheel;
+    const { options, value } = this.props;
     return Math.max(
       0,
       options.findIndex((option) => option.value === value),
@@ -74,7 +74,7 @@ export class WheelMotion<Value = unknown> {
   }
 
   turnTo(row: number, duration = 200) {
-    this.target = this.within(row);
+    this.target = this.limit(row);
     this.turning = true;
     Animated.timing(this.position, {
       toValue: this.target,
@@ -90,50 +90,49 @@ export class WheelMotion<Value = unknown> {
 
   /** Turns row by row with a mouse wheel or a touch pad. */
   scroll(distance: number) {
-    this.scrolled += distance / this.wheel.rowHeight;
+    this.scrolled += distance / this.props.rowHeight;
     const rows = Math.trunc(this.scrolled);
     this.scrolled -= rows;
     if (rows) this.turn(rows);
   }
 
-  private within(row: number): number {
-    return Math.max(0, Math.min(row, this.wheel.options.length - 1));
+  private limit(row: number): number {
+    return Math.max(0, Math.min(row, this.props.options.length - 1));
   }
 
-  private take() {
+  private stop() {
     this.turning = true;
-    this.grip = undefined;
+    this.startPosition = undefined;
     this.position.stopAnimation((row) => {
-      this.grip = row;
+      this.startPosition = row;
     });
   }
 
   private drag(distance: number) {
     this.movedAt = Date.now();
-    if (this.grip === undefined) return;
-    const row = this.grip - distance / this.wheel.rowHeight;
+    if (this.startPosition === undefined) return;
+    const row = this.startPosition - distance / this.props.rowHeight;
     // Beyond its ends the wheel moves only a third of the distance.
-    this.position.setValue(this.within(row) + (row - this.within(row)) / 3);
+    this.position.setValue(this.limit(row) + (row - this.limit(row)) / 3);
   }
 
   private release(distance: number, speed: number) {
-    const { rowHeight } = this.wheel;
-    const row = (this.grip ?? this.target) - distance / rowHeight;
-    // Two moves at the same time give no valid speed.
-    const flung = Date.now() - this.movedAt <= REST && Number.isFinite(speed);
-    const rowsPerMs = flung ? -speed / rowHeight : 0;
-    const target = this.within(Math.round(row + rowsPerMs * RUN_ON));
-    // The easing starts at three times its average speed. With this duration the wheel starts as fast as the finger
-    // was.
+    const { rowHeight } = this.props;
+    const row = (this.startPosition ?? this.target) - distance / rowHeight;
+    // The speed is no number if two moves came at the same time.
+    const isFlung = Date.now() - this.movedAt <= HOLDING_TIME && Number.isFinite(speed);
+    const rowsPerMs = isFlung ? -speed / rowHeight : 0;
+    const target = this.limit(Math.round(row + rowsPerMs * FLING_TIME));
+    // The wheel goes on as fast as the finger was: the easing begins at three times its average speed.
     const duration = rowsPerMs ? Math.abs((3 * (target - row)) / rowsPerMs) : 0;
     this.turnTo(target, Math.max(200, Math.min(duration, 1200)));
   }
 
   private comeToRest() {
     this.turning = false;
-    const { options, value, onTurn } = this.wheel;
+    const { options, value, onTurn } = this.props;
     // Another wheel may have changed the options meanwhile.
-    const row = this.within(this.target);
+    const row = this.limit(this.target);
     if (options[row] && options[row].value !== value) onTurn(options[row].value);
     else this.follow();
   }

@@ -9,10 +9,10 @@ import { ImageIcon } from '../shop_data/widgets/pictures';
 
 /** Scans the barcode of goods, on a bar in the primary colour. */
 export function ScanButton({ onScan }: { onScan: (barcode: string) => void }) {
-  const here = useStillHere();
+  const ifStillHere = useStillHere();
   const [scan] = useAsyncAction(async () => {
     // A closed scanner needs no message.
-    const text = await here(Scanner.scan().catch(() => null));
+    const text = await ifStillHere(Scanner.scan().catch(() => null));
     if (text === null) return;
     if (/^\d{12,13}$/.test(text)) onScan(text);
     else Notification.alert(`"${text}"不是有效的商品条码`);

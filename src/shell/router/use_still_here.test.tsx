@@ -16,8 +16,8 @@ function Shop() {
   const router = useRouter();
   const [shop, setShop] = useState('一店');
   const [note, setNote] = useState('');
-  const here = useStillHere(shop);
-  const [start, isBusy] = useAsyncAction(async () => share(await here(answer.promise)));
+  const ifStillHere = useStillHere(shop);
+  const [start, isBusy] = useAsyncAction(async () => share(await ifStillHere(answer.promise)));
   const buttons = {
     分享: start,
     换店: () => setShop('二店'),
@@ -71,10 +71,10 @@ test('after two presses only the last one opens something', async () => {
   const answers: Record<string, PromiseWithResolvers<void>> = {};
   const opened: string[] = [];
   function Way({ name }: { name: string }) {
-    const here = useStillHere();
+    const ifStillHere = useStillHere();
     const [open] = useAsyncAction(async () => {
       answers[name] = Promise.withResolvers();
-      await here(answers[name].promise);
+      await ifStillHere(answers[name].promise);
       opened.push(name);
     });
     return (

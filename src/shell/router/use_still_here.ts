@@ -9,9 +9,13 @@ export const USER_LEFT = { message: '' };
 const latest = new WeakMap<object, object>();
 
 /**
- * Waits for an answer, but only continues if the user is still there. In a `useAsyncAction`, `const link = await
- * here(getLink(shop))` continues only if the scene is visible with the same subject (`const here =
- * useStillHere(shop.id)`), and no later press is waiting in it. A failure is shown in any case.
+ * Waits for an answer, and goes on only if the user is still there. In a `useAsyncAction`:
+ *
+ *     const ifStillHere = useStillHere(shop.id);
+ *     const link = await ifStillHere(getLink(shop));
+ *
+ * The next line runs only if the scene is still visible, still shows the same shop, and no later press waits for an
+ * answer. A failure is shown in any case.
  */
 export function useStillHere(
   subject?: unknown,

@@ -48,9 +48,9 @@ export function BillDetailView({
 }: BillDetailViewProps) {
   const repayment = useRef<RepaymentPopupRef>(null);
   const loan = useRef<LoanPopupRef>(null);
-  const here = useStillHere(current);
+  const ifStillHere = useStillHere(current);
   const [showRepayments] = useAsyncAction(async ({ id, title, description }: CycleBillDetail) => {
-    const content = await here(withLoadingToast(() => getRepayments(id)));
+    const content = await ifStillHere(withLoadingToast(() => getRepayments(id)));
     repayment.current?.show({ title, description, content });
   }, '加载失败');
   const showPopup = useLatestCallback((item: CycleBillDetail) => {

@@ -53,9 +53,9 @@ function ContractListScreen() {
   const downloadPopup = useRef<DownloadAppPopupRef>(null);
   const askWhetherSigned = useSignedQuestion(store.reload);
 
-  const here = useStillHere();
+  const ifStillHere = useStillHere();
   const signBusiness = async ({ owner_name: name, owner_phone: phone }: ContractRecord) => {
-    const { state } = await here(
+    const { state } = await ifStillHere(
       withLoadingToast(() =>
         BusinessContractApi.getOwnerSettleState({ org_code: code, name, phone }),
       ),

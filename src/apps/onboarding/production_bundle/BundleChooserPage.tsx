@@ -138,10 +138,10 @@ function ChoiceBar({ servicePackage, choice }: ChoiceBarProps) {
   const router = useRouter();
   const { count } = servicePackage;
   const bundles = choice.chosenOf(servicePackage);
-  const here = useStillHere();
+  const ifStillHere = useStillHere();
   const [submit, isAsking] = useAsyncAction(async () => {
     if (bundles.length < count) return tell(`请选择${count}个产品包`);
-    const open = await here(alreadyOpen(org.code, bundles));
+    const open = await ifStillHere(alreadyOpen(org.code, bundles));
     const names = open.map(({ name }) => name).join('、');
     const message = `您已开通：${names}。\n继续将再次订购所选的产品包，确定要继续吗？`;
     if (names && !(await Notification.confirm({ message, okText: '再次订购' }))) return;

@@ -45,15 +45,17 @@ export function ContractCue({ id, name }: ContractCueProps) {
     return `/h5-vue-redirect/business_contract.html#${page}`;
   });
 
-  const here = useStillHere();
+  const ifStillHere = useStillHere();
   const [preview] = useAsyncAction(async () => {
-    const { pdf_path } = await here(
+    const { pdf_path } = await ifStillHere(
       withLoadingToast(() => BusinessContractApi.getContractTemplate()),
     );
     Page.jump(pdf_path);
   }, '获取合同模板失败，请稍后重试');
   const [askResult, isChecking] = useAsyncAction(async () => {
-    const { result } = await here(BusinessContractApi.getSignState({ org_code, name, phone }));
+    const { result } = await ifStillHere(
+      BusinessContractApi.getSignState({ org_code, name, phone }),
+    );
     setAsking(false);
     if (result) payAgain();
   }, '查询失败，请稍后重试');

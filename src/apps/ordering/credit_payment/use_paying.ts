@@ -107,17 +107,17 @@ export function usePaying({ id, purchase, refresh, download }: Paying) {
     return goesOn;
   }
 
-  const here = useStillHere(id);
+  const ifStillHere = useStillHere(id);
   const [pay, isBusy] = useAsyncAction(async (shown: PurchaseOrderPayment) => {
-    const payment = await here(withLoadingToast(() => check(shown)));
+    const payment = await ifStillHere(withLoadingToast(() => check(shown)));
     if (!payment) return;
-    const goods = await here(purchase());
+    const goods = await ifStillHere(purchase());
     const question = questionWithDetails(
       paymentQuestion(goods, payment.amount),
       `付款人：${payment.financial_credit_account.person_name}`,
     );
     if (!(await Notification.confirm(question))) return;
-    if (!(await here(explain(goods.buz_type)))) return;
+    if (!(await ifStillHere(explain(goods.buz_type)))) return;
     Page.jump(loanPage({ orgCode: org_code, orderId: id, payment }), () => {
       setPaid(true);
       setAskingResult(true);

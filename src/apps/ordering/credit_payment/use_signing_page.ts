@@ -18,9 +18,9 @@ export function useSigningPage(addressOf: (signId: Id) => string) {
   const [isAsking, setAsking] = useState(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
-  const here = useStillHere();
+  const ifStillHere = useStillHere();
   const [sign] = useAsyncAction(async () => {
-    const { id } = await here(
+    const { id } = await ifStillHere(
       withLoadingToast(() =>
         BusinessContractApi.businessContracts({
           org_code: staff.retailer.code,

@@ -45,9 +45,9 @@ export function ShareButtons({ task, kind, compose }: ShareButtonsProps) {
   const { staff } = useLaunch();
   const dialog = useRef<ShareToWeChatDialogRef>(null);
 
-  const here = useStillHere(task.id);
+  const ifStillHere = useStillHere(task.id);
   const [send] = useAsyncAction(async (to: ShareScene) => {
-    const payload = await here(
+    const payload = await ifStillHere(
       withLoadingToast(async () => {
         const [picture] = await compose();
         return getShareParams(task, staff, picture);

@@ -74,9 +74,9 @@ export function MiniProgramDialogue({ ref, place }: MiniProgramDialogueProps) {
   const waiting = useRef({ run: (): unknown => undefined, lead: '' });
   const invitation = useRef<MiniProgramPermission['share_params']>(undefined);
 
-  const here = useStillHere();
+  const ifStillHere = useStillHere();
   const ask = async (text: string) => {
-    const permission = await here(withLoadingToast(() => checkPermission(staff), text));
+    const permission = await ifStillHere(withLoadingToast(() => checkPermission(staff), text));
     invitation.current = permission.share_params ?? invitation.current;
     return permission;
   };

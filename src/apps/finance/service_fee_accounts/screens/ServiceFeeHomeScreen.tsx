@@ -39,10 +39,10 @@ export function ServiceFeeHomeScreen() {
     right: <NavBarButton text="常见问题" onPress={() => router.open(serviceFeeHelpScene)} />,
   });
 
-  const here = useStillHere();
+  const ifStillHere = useStillHere();
   const [recharge, isRecharging] = useAsyncAction(async () => {
     const overdraft = Math.max(0, -account.result.available_amount);
-    const order = await here(createRecharge({ ...owner, amount: overdraft }));
+    const order = await ifStillHere(createRecharge({ ...owner, amount: overdraft }));
     sheet.current?._show({
       money: overdraft ? fenToYuanText(overdraft) : '',
       payRequestParams: {
@@ -58,7 +58,7 @@ export function ServiceFeeHomeScreen() {
   }, '充值失败');
   const [withdraw, isSearching] = useAsyncAction(async () => {
     const { id, available_amount } = account.result;
-    const [card] = await here(
+    const [card] = await ifStillHere(
       findSettlementCards({ id }).catch(() => {
         throw { message: '查询默认账户失败' };
       }),

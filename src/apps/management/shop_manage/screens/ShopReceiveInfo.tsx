@@ -85,11 +85,11 @@ const share: Way = {
 };
 
 function PaymentCode({ url }: { url: string }) {
-  const here = useStillHere(url);
+  const ifStillHere = useStillHere(url);
   const [hand, isBusy] = useAsyncAction(async (way: Way) => {
     const { run, done, failed } = way;
     const asked = getBase64(url).catch(() => null);
-    const picture = await (way === share ? here(asked) : asked);
+    const picture = await (way === share ? ifStillHere(asked) : asked);
     if (!picture) return Toast.info('下载失败', 1);
     const text = await run(picture).then(
       () => done,

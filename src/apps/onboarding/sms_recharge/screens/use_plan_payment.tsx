@@ -32,10 +32,10 @@ export function usePlanPayment() {
   const { org } = staff;
   const router = useRouter();
   const sheet = useRef<RechargeRef>(null);
-  const here = useStillHere();
+  const ifStillHere = useStillHere();
   const [buy] = useAsyncAction(async (plan: RechargePlan) => {
     if (!canPay(appInfo.soft_version)) return leadToComputer();
-    const order = await here(withLoadingToast(() => orderPlan({ org, plan }), '支付中'));
+    const order = await ifStillHere(withLoadingToast(() => orderPlan({ org, plan }), '支付中'));
     const { pay_total, subscribe_no } = order;
     sheet.current?._show({
       money: pay_total,

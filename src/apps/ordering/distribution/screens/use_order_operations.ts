@@ -57,10 +57,12 @@ export function useOrderOperations(
   };
 
   /** Loads the possible payers first, then asks the question, and goes on. */
-  const here = useStillHere(id);
+  const ifStillHere = useStillHere(id);
   const [agree, isAgreeing] = useAsyncAction(
     async (question: string | null, goOn: (payers: PayerAllocation) => unknown) => {
-      const payers = await here(findPayers(item, () => router.open(smartPaymentScene, { id })));
+      const payers = await ifStillHere(
+        findPayers(item, () => router.open(smartPaymentScene, { id })),
+      );
       if (!payers) return;
       if (question && !(await Notification.confirm({ message: question, okText: '确定' }))) return;
       await goOn(payers);

@@ -80,9 +80,9 @@ export function VerifyCouponHome({ acrossRetailers = false }: VerifyCouponHomePr
     if (Regex.formatCode(text) !== lookup.code) setLookup(({ attempt }) => ({ attempt, code: '' }));
   };
   const reset = () => type('');
-  const here = useStillHere(kind);
+  const ifStillHere = useStillHere(kind);
   const scan = () =>
-    here(Scanner.scan()).then((text) => {
+    ifStillHere(Scanner.scan()).then((text) => {
       setCode(text);
       find(text);
     }, noop);

@@ -6,28 +6,25 @@ import { Popup, type PopupRef } from '#components/popups/Popup.tsx';
 import { Text } from '#components/text/Text.tsx';
 import type { ManagedTask } from '#features/share_tasks/records.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { useStillHere } from '#shell/router/use_still_here.ts';
 import { Clipboard } from '#shell/services/device.ts';
 import { WeChatShare } from '#shell/services/wechat_share.ts';
 import { dialog } from './dialog';
 import type { TaskPopupRef } from './ShareTaskMorePopup';
 
-/** Offers a text that asks the staff to share a task, to send to their chat. */
+/** Copies a message that asks the staff to share a task, and sends it to their WeChat group. */
 export function ShareTaskNotifyStaffPopup({ ref }: { ref: Ref<TaskPopupRef> }) {
   const popup = useRef<PopupRef>(null);
   const [text, setText] = useState('');
   const hide = () => popup.current?.hide();
-  const here = useStillHere();
-  // The text is copied before the popup opens, as its title says.
   const [show] = useAsyncAction(async ({ name }: ManagedTask) => {
     const notice = `有个分享任务【${name}】很重要，快去“velora -> 分享任务”模块去分享。`;
-    await here(Clipboard.copy(notice));
+    await Clipboard.copy(notice);
     setText(notice);
     popup.current?.show();
   }, '复制失败，请重试');
   const [share] = useAsyncAction(async () => {
     hide();
-    await here(Clipboard.copy(text));
+    await Clipboard.copy(text);
     await WeChatShare.share('session', { text }, 'Text');
   }, '分享失败，请重试');
   useImperativeHandle(ref, () => ({ show, hide }));

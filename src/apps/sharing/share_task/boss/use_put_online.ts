@@ -23,10 +23,10 @@ interface PutOnlineOptions {
 export function usePutOnline({ online, refresh, dialogue }: PutOnlineOptions) {
   const { staff } = useLaunch();
   const router = useRouter();
-  const here = useStillHere();
+  const ifStillHere = useStillHere();
   const [putOnline] = useAsyncAction(async (draft: ManagedTask) => {
     const { id } = draft;
-    const task = await here(withLoadingToast(() => getTask({ staff, id }), '正在加载...'));
+    const task = await ifStillHere(withLoadingToast(() => getTask({ staff, id }), '正在加载...'));
     if (draft.state && task.state && task.state !== draft.state) {
       refresh();
       throw { message: '任务刚刚被他人取消或上线，请核对' };

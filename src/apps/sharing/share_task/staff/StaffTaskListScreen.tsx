@@ -79,9 +79,9 @@ export function StaffTaskListScreen() {
     [state],
   );
 
-  const here = useStillHere();
+  const ifStillHere = useStillHere();
   const [withdraw] = useAsyncAction(async () => {
-    const { user_name } = await here(getMiniProgramUserName(staff));
+    const { user_name } = await ifStillHere(getMiniProgramUserName(staff));
     const path = '/pages/reward/home/index?type=member';
     WeChatLaunchMiniProgram.launch({ user_name, path });
   }, '打开小程序失败');

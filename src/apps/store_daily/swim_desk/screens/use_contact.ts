@@ -32,13 +32,14 @@ export function useContact(
   { id, session_id, member, contacted_by }: SwimReservationRecord,
 ) {
   const [send] = useSaving(contact, { stay: true });
-  const here = useStillHere(id);
+  const ifStillHere = useStillHere(id);
   return useAsyncAction(async () => {
     if (!member?.phone) return Notification.alert({ message: '会员没有联系电话', okText: '确认' });
     const place = { shopId, sessionId: session_id, reservationId: id };
     // If this check fails, the customer counts as not called yet.
     const hasContacted =
-      !!contacted_by || !!(await here(checkContacted(place).catch(() => null)))?.contacted_by;
+      !!contacted_by ||
+      !!(await ifStillHere(checkContacted(place).catch(() => null)))?.contacted_by;
     const again = { message: '已经联系过该顾客，是否确认再次联系？', okText: '再次联系' };
     if (hasContacted && !(await Notification.confirm(again))) return;
     if (await call(member.phone)) await send(place);

@@ -70,10 +70,10 @@ function Videos({ shop }: { shop?: TVideoShop }) {
   const router = useRouter();
   const videos = useLoaded(trainVideos, shop && { shopId: shop.id });
   const playing = videos.result.find(({ status }) => status === 'playing');
-  const here = useStillHere(shop?.id);
+  const ifStillHere = useStillHere(shop?.id);
   const [chooseDevice] = useAsyncAction(async ({ md5 }: TrainVideo) => {
     const asked = { shopId: shop!.id, md5 };
-    const devices = await here(
+    const devices = await ifStillHere(
       queryPlayableDevices(asked).catch((error) => {
         ask(errorMessage(error) || '操作失败，请重试');
         return null;
