@@ -19,7 +19,7 @@ function Dashboard({ reach }: { reach: Reach }) {
   const router = useRouter();
   const dispatch = useDispatch();
   const { scenes, app } = dashboards[reach];
-  useScope(reach, { isFirst: true });
+  useScope(reach, { loadsShops: true });
   useEffect(() => {
     dispatch(ShopDataActions.HelpsAction.loadHelps(app));
     dispatch(ShopDataActions.CategoryAction.loadCategories());

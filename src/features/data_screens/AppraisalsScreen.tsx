@@ -10,11 +10,11 @@ import { DataTable } from './DataTable';
 import { FiguresCard } from './figures';
 import { BarLabel, PeriodBar } from './PeriodBar';
 import { usePeriod } from './period';
-import { type Reaching, useScope } from './scope';
+import { type ReachProps, useScope } from './scope';
 import { twins } from './twins';
 
 /** The results of the assessments, with their rewards and penalties. */
-function AppraisalsScreen({ reach }: Reaching) {
+function AppraisalsScreen({ reach }: ReachProps) {
   const { width } = useWindowDimensions();
   const scope = useScope(reach);
   const period = usePeriod();
@@ -23,8 +23,8 @@ function AppraisalsScreen({ reach }: Reaching) {
   const isDistrict = reach === 'district';
   const rows = useLoaded(
     appraisals,
-    scope.asked && {
-      ...scope.asked,
+    scope.query && {
+      ...scope.query,
       appraisalType,
       startDate: period.startDate,
       endDate: period.endDate,

@@ -9,7 +9,7 @@ import { type Column, DataTable } from './DataTable';
 import { FiguresCard } from './figures';
 import { PeriodBar } from './PeriodBar';
 import { usePeriod } from './period';
-import { type Reaching, useScope } from './scope';
+import { type ReachProps, useScope } from './scope';
 import { twins } from './twins';
 
 const CategoryTypeOptions = [
@@ -18,15 +18,15 @@ const CategoryTypeOptions = [
 ];
 
 /** The sales by category. */
-function CategorySalesScreen({ reach }: Reaching) {
+function CategorySalesScreen({ reach }: ReachProps) {
   const scope = useScope(reach);
   const period = usePeriod();
   const [categoryType, setCategoryType] = useState(1);
   const isDistrict = reach === 'district';
   const sales = useLoaded(
     categorySales,
-    scope.asked && {
-      ...scope.asked,
+    scope.query && {
+      ...scope.query,
       scopeType: isDistrict ? ShopDataConstants.GLOBAL : undefined,
       categoryType,
       dateRange: period.dateRange,

@@ -13,7 +13,7 @@ import { ShopDataActions } from '../shop_data/shop_data_actions';
 import { DistrictSelectBar, ShopSelectBar } from '../shop_data/widgets/select_bars';
 import { DataScreen, dailyCaption } from './DataScreen';
 import { Bar, BarLabel } from './PeriodBar';
-import { type Level, ofLevel, type Reaching, useScope, useSingleShop } from './scope';
+import { type Level, levelQuery, type ReachProps, useScope, useSingleShop } from './scope';
 
 export interface OfCategory {
   /**
@@ -28,7 +28,7 @@ export interface GoodsList<Row> {
   goods: Loads<RecordSlice<Row[], 'records'>, CategoryQuery>;
 }
 
-interface CategoryScreenProps<Row> extends Reaching, OfCategory, GoodsList<Row> {
+interface CategoryScreenProps<Row> extends ReachProps, OfCategory, GoodsList<Row> {
   title: string;
   level: Level;
   children: (rows: Row[]) => ReactNode;
@@ -45,7 +45,7 @@ export function CategoryScreen<Row>({
 }: CategoryScreenProps<Row>) {
   const scope = useScope(reach, { shop: params?.shop });
   const { options, chosen, choose, ...category } = useCategory(params);
-  const query = ofLevel(scope, level);
+  const query = levelQuery(scope, level);
   const goods = useLoaded(list, query && chosen != null && { ...query, categoryCode: chosen });
   const isOfShop = level === ShopDataConstants.SHOP;
   useSingleShop(scope, isOfShop);

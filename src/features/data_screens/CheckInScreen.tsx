@@ -6,20 +6,20 @@ import { DataScreen } from './DataScreen';
 import { DataTable } from './DataTable';
 import { FiguresCard, MoreButton } from './figures';
 import { usePeriod } from './period';
-import { type Reaching, useScope } from './scope';
+import { type ReachProps, useScope } from './scope';
 import { twins } from './twins';
 
 /** The results of a shop's guides in the month's check-in activities. */
-function CheckInScreen({ reach }: Reaching) {
+function CheckInScreen({ reach }: ReachProps) {
   const scope = useScope(reach);
   const period = usePeriod();
   const activity = useActivity(period.startDate);
-  const asked = {
+  const query = {
     month: period.startDate,
     taskId: activity?.id ?? null,
     shopCode: scope.shop?.id ?? null,
   };
-  const guides = useLoaded(shopGuiderProductSharingTask, scope.asked && asked);
+  const guides = useLoaded(shopGuiderProductSharingTask, scope.query && query);
   return (
     <DataScreen
       scope={scope}

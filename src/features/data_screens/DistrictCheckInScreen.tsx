@@ -29,7 +29,7 @@ import { FiguresCard, MoreButton } from './figures';
 import { Bar, BarLabel } from './PeriodBar';
 import { usePeriod } from './period';
 import { shopCheckInScene } from './ShopCheckInScreen';
-import { type Reaching, useScope } from './scope';
+import { type ReachProps, useScope } from './scope';
 import { twins } from './twins';
 
 const { setQueryShop } = ShopDataActions.ProductSharingTaskAction;
@@ -40,7 +40,7 @@ const levels = [
 ];
 
 /** The results of a district's shops or guides in the month's check-in activities. */
-function DistrictCheckInScreen({ reach }: Reaching) {
+function DistrictCheckInScreen({ reach }: ReachProps) {
   const dispatch = useDispatch();
   const router = useRouter();
   const scope = useScope(reach);
@@ -51,9 +51,9 @@ function DistrictCheckInScreen({ reach }: Reaching) {
 
   const month = period.startDate;
   const taskId = activity?.id ?? null;
-  const asked = { districtId: scope.district?.code, taskId, month, uncompletedOnly };
-  const shops = useLoaded(shopProductSharingTask, scope.asked && ofShops ? asked : null);
-  const guides = useLoaded(guiderProductSharingTask, scope.asked && !ofShops ? asked : null);
+  const query = { districtId: scope.district?.code, taskId, month, uncompletedOnly };
+  const shops = useLoaded(shopProductSharingTask, scope.query && ofShops ? query : null);
+  const guides = useLoaded(guiderProductSharingTask, scope.query && !ofShops ? query : null);
   const { statisticData } = ofShops ? shops : guides;
   const who = ofShops ? '门店' : '导购';
 

@@ -11,23 +11,23 @@ import { FiguresCard } from './figures';
 import { PeriodBar } from './PeriodBar';
 import { usePeriod } from './period';
 import { SalesChartCard } from './SalesChartCard';
-import { type Reaching, useScope } from './scope';
+import { type ReachProps, useScope } from './scope';
 import { type OpenedFirst, twins } from './twins';
 
 type Source = 'sales' | 'customer';
 
 /** The sales or new members of a district: by day, and by shop. */
-function DistrictShopsScreen({ reach, params }: Reaching & OpenedFirst) {
-  const scope = useScope(reach, { isFirst: !!params?.page });
+function DistrictShopsScreen({ reach, params }: ReachProps & OpenedFirst) {
+  const scope = useScope(reach, { loadsShops: !!params?.page });
   const { dateRange, ...period } = usePeriod();
   const [dailyType, setDailyType] = useState<Source>('sales');
   const [shopType, setShopType] = useState<Source>('sales');
-  const asked = scope.asked && { districtCode: scope.asked.districtCode, dateRange };
+  const query = scope.query && { districtCode: scope.query.districtCode, dateRange };
   const days = useLoaded(
     dailySales,
-    asked && { ...asked, scopeType: ShopDataConstants.GLOBAL, source: dailyType },
+    query && { ...query, scopeType: ShopDataConstants.GLOBAL, source: dailyType },
   );
-  const shops = useLoaded(shopSales, asked && { ...asked, source: shopType });
+  const shops = useLoaded(shopSales, query && { ...query, source: shopType });
   return (
     <DataScreen
       scope={scope}

@@ -11,7 +11,7 @@ import { DataScreen } from './DataScreen';
 import { type Column, DataTable } from './DataTable';
 import { FiguresCard } from './figures';
 import { Bar } from './PeriodBar';
-import { type Reaching, useScope } from './scope';
+import { type ReachProps, useScope } from './scope';
 import { twins } from './twins';
 
 const { GLOBAL, GUIDER } = ShopDataConstants;
@@ -24,12 +24,12 @@ const periods = [
 ];
 
 /** The group purchases by shop and guide. */
-function GroupBuyingScreen({ reach }: Reaching) {
+function GroupBuyingScreen({ reach }: ReachProps) {
   const scope = useScope(reach);
   const [dateRange, setDateRange] = useState<string>(DateRanges.TODAY);
   const [scopeType, setScopeType] = useState<typeof GLOBAL | typeof GUIDER>(GLOBAL);
   const shopCode = scope.district?.shops.flatMap(({ code }) => code ?? []).join(',');
-  const groups = useLoaded(spellGroup, scope.asked && { scopeType, dateRange, shopCode });
+  const groups = useLoaded(spellGroup, scope.query && { scopeType, dateRange, shopCode });
   const isMine = dateRange === DateRanges.MINE;
   return (
     <DataScreen

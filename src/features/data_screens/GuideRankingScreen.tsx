@@ -14,7 +14,7 @@ import { performance } from '../boss_home/performance';
 import { type LeaderboardRow, store } from '../boss_home/store_sales';
 import { DataScreen } from './DataScreen';
 import { guiderPerformanceScenes } from './GuiderPerformanceScreen';
-import { type Reaching, useScope } from './scope';
+import { type ReachProps, useScope } from './scope';
 import { twins } from './twins';
 
 /** The phone keeps the order under these keys. */
@@ -25,15 +25,17 @@ const orderKeys = {
 };
 
 /** Ranks the guides of a shop by their sales of a day or a month. */
-function GuideRankingScreen({ reach }: Reaching) {
+function GuideRankingScreen({ reach }: ReachProps) {
   const router = useRouter();
   const scope = useScope(reach);
   const { filter, query, choosePeriod, chooseDate, sort } = useLeaderboardFilter(
     'staff',
     orderKeys,
   );
-  const asked = !!scope.asked && query && { ...query, shop_codes: scope.asked.shopCode ?? '' };
-  const board = useLoaded(performance, asked);
+  const board = useLoaded(
+    performance,
+    !!scope.query && query && { ...query, shop_codes: scope.query.shopCode ?? '' },
+  );
   const [showsAll, setShowsAll] = useState(false);
   const { updated_at } = useSlice(store).result;
 
@@ -43,7 +45,7 @@ function GuideRankingScreen({ reach }: Reaching) {
   };
   const drawRow = useCallback(
     ({ item }: { item: LeaderboardRow }) => (
-      // Without a day of sales there is no figure.
+      // For guides this field counts the days with sales. The card shows "-" instead of 0.
       <LeaderboardRowCard
         row={{ ...item, trade_member_num: item.trade_member_num || undefined }}
         tab="staff"

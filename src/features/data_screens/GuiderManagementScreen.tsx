@@ -6,7 +6,7 @@ import { type Column, DataTable } from './DataTable';
 import { FiguresCard } from './figures';
 import { PeriodBar } from './PeriodBar';
 import { type MonthRange, usePeriod } from './period';
-import { type Reach, type Reaching, useScope } from './scope';
+import { type Reach, type ReachProps, useScope } from './scope';
 import { twins } from './twins';
 
 interface OfMonth {
@@ -14,13 +14,13 @@ interface OfMonth {
 }
 
 /** How often guides talk with members, and how many members come back. */
-function GuiderManagementScreen({ reach, params }: Reaching & OfMonth) {
+function GuiderManagementScreen({ reach, params }: ReachProps & OfMonth) {
   const scope = useScope(reach);
   const period = usePeriod(params?.dateRange as MonthRange | undefined);
   const isDistrict = reach === 'district';
   const guides = useLoaded(
     guiderManagement,
-    scope.asked && { ...scope.asked, dateRange: period.dateRange },
+    scope.query && { ...scope.query, dateRange: period.dateRange },
   );
   return (
     <DataScreen

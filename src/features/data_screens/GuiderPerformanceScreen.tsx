@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { useLoaded } from '#store/hooks.ts';
-import { guiderSales } from '../shop_data/pages';
+import { guiderSales } from '../shop_data/paged_lists';
 import type { GuiderSaleRow } from '../shop_data/people_records';
 import type { OrgConfig } from '../shop_data/records';
 import { config } from '../shop_data/shop_data';
@@ -11,17 +11,17 @@ import { FiguresCard, MoreButton } from './figures';
 import { Ranked } from './medals';
 import { PeriodBar } from './PeriodBar';
 import { usePeriod } from './period';
-import { type Reach, type Reaching, useScope } from './scope';
+import { type Reach, type ReachProps, useScope } from './scope';
 import { type OpenedFirst, twins } from './twins';
 
 /** The sales of each guide. */
-function GuiderPerformanceScreen({ reach, params }: Reaching & OpenedFirst) {
-  const scope = useScope(reach, { isFirst: !!params?.page });
+function GuiderPerformanceScreen({ reach, params }: ReachProps & OpenedFirst) {
+  const scope = useScope(reach, { loadsShops: !!params?.page });
   const period = usePeriod();
   const { startDate, endDate } = period;
   const isDistrict = reach === 'district';
-  const asked = scope.asked && { ...scope.asked, startDate, endDate };
-  const sales = useLoaded(guiderSales, asked);
+  const query = scope.query && { ...scope.query, startDate, endDate };
+  const sales = useLoaded(guiderSales, query);
   const settings = useLoaded(config, {});
   // Sales and settings are needed together, so both are loaded again.
   const reload = () => {

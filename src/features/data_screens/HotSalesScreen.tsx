@@ -7,11 +7,11 @@ import { CategoryScreen, type OfCategory } from './CategoryScreen';
 import { type Column, DataTable } from './DataTable';
 import { FiguresCard } from './figures';
 import { productRelationScene } from './ProductRelationScreen';
-import type { Reaching } from './scope';
+import type { ReachProps } from './scope';
 import { twins } from './twins';
 
 /** The best-selling goods of a category. */
-function HotSalesScreen(props: Reaching & OfCategory & { title: string }) {
+function HotSalesScreen(props: ReachProps & OfCategory & { title: string }) {
   return (
     <CategoryScreen {...props} goods={hotSales} level={ShopDataConstants.SHOP}>
       {(rows) => (

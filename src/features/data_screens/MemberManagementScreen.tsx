@@ -8,10 +8,10 @@ import { MemberCareCard } from './MemberCareCard';
 import { MemberStructureCard } from './MemberStructureCard';
 import { type Stepper, useGuideStepper, useShopStepper } from './member_stepper';
 import { usePeriod } from './period';
-import { type Reaching, type Scope, useScope } from './scope';
+import { type ReachProps, type Scope, useScope } from './scope';
 import { twins } from './twins';
 
-interface MembersProps extends Reaching {
+interface MembersProps extends ReachProps {
   scope: Scope;
   stepper: Stepper & { guideId?: Id | null };
 }
@@ -21,16 +21,16 @@ function Members({ reach, scope, stepper }: MembersProps) {
   const router = useRouter();
   const period = usePeriod();
   const { dateRange } = period;
-  const { asked } = scope;
+  const { query } = scope;
   const isDistrict = reach === 'district';
   const structure = useLoaded(
     memberStructure,
     // The chosen shop only concerns the second card.
-    asked && isDistrict ? { districtCode: asked.districtCode } : asked,
+    query && isDistrict ? { districtCode: query.districtCode } : query,
   );
   const care = useLoaded(
     memberManagement,
-    asked && { ...asked, guideId: stepper.guideId, dateRange },
+    query && { ...query, guideId: stepper.guideId, dateRange },
   );
   return (
     <DataScreen scope={scope} title="会员经营" named={reach} captions={[dailyCaption]}>
@@ -49,12 +49,12 @@ function Members({ reach, scope, stepper }: MembersProps) {
   );
 }
 
-function OfShop({ reach }: Reaching) {
+function OfShop({ reach }: ReachProps) {
   const scope = useScope(reach);
   return <Members reach={reach} scope={scope} stepper={useGuideStepper(scope)} />;
 }
 
-const OfDistrict = ({ reach }: Reaching) => (
+const OfDistrict = ({ reach }: ReachProps) => (
   <Members reach={reach} scope={useScope(reach)} stepper={useShopStepper()} />
 );
 

@@ -14,7 +14,7 @@ import { type Column, DataTable } from './DataTable';
 import { FiguresCard } from './figures';
 import { Bar } from './PeriodBar';
 import { ScanButton } from './ScanButton';
-import { type Reaching, useScope } from './scope';
+import { type ReachProps, useScope } from './scope';
 import { twins } from './twins';
 
 interface OfGoods {
@@ -22,13 +22,13 @@ interface OfGoods {
 }
 
 /** The sales of a product, and the products bought together with it. */
-function ProductRelationScreen({ reach, params }: Reaching & OfGoods) {
+function ProductRelationScreen({ reach, params }: ReachProps & OfGoods) {
   const scope = useScope(reach);
   const [barcode, setBarcode] = useState(params.barcode);
   const [isCompany, setCompany] = useState(false);
   const goods = useLoaded(
     productRelation,
-    scope.asked && { barcode, shopCode: scope.asked.shopCode },
+    scope.query && { barcode, shopCode: scope.query.shopCode },
   );
   return (
     <DataScreen

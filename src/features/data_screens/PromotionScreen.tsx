@@ -9,23 +9,23 @@ import { DataScreen } from './DataScreen';
 import type { Fact } from './Facts';
 import { Bar } from './PeriodBar';
 import { PromotionReport, promotionKinds } from './PromotionReport';
-import { type Reaching, useScope } from './scope';
+import { type ReachProps, useScope } from './scope';
 import { twins } from './twins';
 
-interface OfPlan {
+interface PlanProps {
   params: { planId: Code; title?: string; last_updated_at?: string };
 }
 
 /** The results of a promotion: the whole, and by kind. */
-function PromotionScreen({ reach, params }: Reaching & OfPlan) {
+function PromotionScreen({ reach, params }: ReachProps & PlanProps) {
   const scope = useScope(reach);
   const [activityType, setActivityType] = useState('all');
   const plan = useLoaded(
     promotionBopPlanStatistics,
-    scope.asked && {
+    scope.query && {
       planId: params.planId,
       activityType,
-      districtCode: scope.asked.districtCode,
+      districtCode: scope.query.districtCode,
     },
   );
   return (
@@ -69,7 +69,7 @@ const itemsOf = ({ related_num }: PromotedActivity): Fact => [
   formatNumberWithUnit(related_num, 2, '件(个)'),
 ];
 
-export const { district: promotionScene } = twins<OfPlan>({
+export const { district: promotionScene } = twins<PlanProps>({
   key: 'promotionBopDetail',
   title: '活动分析',
   screen: PromotionScreen,

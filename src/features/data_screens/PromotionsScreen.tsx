@@ -10,22 +10,22 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { useLoaded } from '#store/hooks.ts';
-import { promotionBopSummaryStatistics } from '../shop_data/pages';
+import { promotionBopSummaryStatistics } from '../shop_data/paged_lists';
 import type { PromotionPlan } from '../shop_data/promotion_records';
 import { DistrictSelectBar } from '../shop_data/widgets/select_bars';
 import { DataScreen } from './DataScreen';
 import { MonthSteps } from './MonthSteps';
 import { promotionScene } from './PromotionScreen';
 import { promotionColors } from './promotion_colors';
-import { type Reaching, useScope } from './scope';
+import { type ReachProps, useScope } from './scope';
 import { twins } from './twins';
 
 /** The promotions of a month. */
-function PromotionsScreen({ reach }: Reaching) {
+function PromotionsScreen({ reach }: ReachProps) {
   const scope = useScope(reach);
   const [month, setMonth] = useState(() => dayjs().format('YYYY-MM'));
-  const asked = { districtCode: scope.district?.code ?? null, month };
-  const plans = useLoaded(promotionBopSummaryStatistics, scope.asked && asked);
+  const query = { districtCode: scope.district?.code ?? null, month };
+  const plans = useLoaded(promotionBopSummaryStatistics, scope.query && query);
   return (
     <DataScreen
       hasList

@@ -3,14 +3,14 @@ import { CategoryScreen, type OfCategory } from './CategoryScreen';
 import { DataTable } from './DataTable';
 import { FiguresCard } from './figures';
 import { type RankedList, rankedLists } from './ranked_lists';
-import type { Level, Reaching } from './scope';
+import type { Level, ReachProps } from './scope';
 import { twins } from './twins';
 
 interface OfLevel {
   /** `scopeType` is the level that a manager sees: the district or one shop. */
   params?: OfCategory['params'] & { scopeType?: Level };
 }
-interface RankedListScreenProps<Row> extends Reaching, OfLevel {
+interface RankedListScreenProps<Row> extends ReachProps, OfLevel {
   list: RankedList<Row>;
   title: string;
 }

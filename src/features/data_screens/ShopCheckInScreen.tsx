@@ -12,7 +12,7 @@ import { guideCheckIns } from './check_ins';
 import { DataScreen } from './DataScreen';
 import { DataTable } from './DataTable';
 import { FiguresCard, MoreButton } from './figures';
-import { type Reaching, useScope } from './scope';
+import { type ReachProps, useScope } from './scope';
 import { twins } from './twins';
 
 const { ScopeAction } = ShopDataActions;
@@ -25,7 +25,7 @@ interface OfShop {
 }
 
 /** The check-in results of the guides of one shop, or of all shops in the district. */
-function ShopCheckInScreen({ reach, params }: Reaching & OfShop) {
+function ShopCheckInScreen({ reach, params }: ReachProps & OfShop) {
   const scope = useScope(reach);
   const { shop_id, shop_name = '' } = params.shop;
   const dispatch = useDispatch();

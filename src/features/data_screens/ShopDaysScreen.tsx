@@ -9,17 +9,17 @@ import { FiguresCard } from './figures';
 import { PeriodBar } from './PeriodBar';
 import { usePeriod } from './period';
 import { SalesChartCard } from './SalesChartCard';
-import { type Reaching, useScope } from './scope';
+import { type ReachProps, useScope } from './scope';
 import { twins } from './twins';
 
 /** The sales of a shop by day. */
-function ShopDaysScreen({ reach }: Reaching) {
+function ShopDaysScreen({ reach }: ReachProps) {
   const scope = useScope(reach);
   const period = usePeriod();
   const days = useLoaded(
     dailySales,
-    scope.asked && {
-      ...scope.asked,
+    scope.query && {
+      ...scope.query,
       scopeType: ShopDataConstants.SHOP,
       dateRange: period.dateRange,
       source: 'sales',

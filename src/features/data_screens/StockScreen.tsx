@@ -22,7 +22,7 @@ import { medals } from './medals';
 import { Bar } from './PeriodBar';
 import { rankedListScenes } from './RankedListScreen';
 import type { RankedListName } from './ranked_lists';
-import { type Level, ofLevel, type Reaching, useScope, useSingleShop } from './scope';
+import { type Level, levelQuery, type ReachProps, useScope, useSingleShop } from './scope';
 import { twins } from './twins';
 
 const { GLOBAL, SHOP } = ShopDataConstants;
@@ -48,12 +48,12 @@ const metrics: Metric[] = [
 ];
 
 /** The figures of the stock: returns, replenishment, missing and slow goods. */
-function StockScreen({ reach }: Reaching) {
+function StockScreen({ reach }: ReachProps) {
   const router = useRouter();
   const scope = useScope(reach);
   const isDistrict = reach === 'district';
   const [level, setLevel] = useState<Level>(isDistrict ? GLOBAL : SHOP);
-  const query = ofLevel(scope, level);
+  const query = levelQuery(scope, level);
   const stock = useLoaded(stockSale, query);
   const hasShop = level === SHOP;
   useSingleShop(scope, hasShop);

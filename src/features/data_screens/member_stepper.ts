@@ -21,10 +21,10 @@ export interface Stepper {
 const ALL_GUIDES = '所有导购';
 
 /** Steps through the guides of a shop. The first step stands for all guides. */
-export function useGuideStepper({ asked }: Scope): Stepper & { guideId: Code | null } {
+export function useGuideStepper({ query }: Scope): Stepper & { guideId: Code | null } {
   const router = useRouter();
   const dispatch = useDispatch();
-  const shopCode = asked?.shopCode;
+  const shopCode = query?.shopCode;
   const [chosen, setChosen] = useState<{ shopCode: unknown; guideId: Code | null }>();
   useLoad(() => {
     if (shopCode) dispatch(ShopDataActions.GuideAction.loadGuides({ shopCode }));

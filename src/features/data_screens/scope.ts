@@ -8,11 +8,11 @@ import { ShopDataActions } from '../shop_data/shop_data_actions';
 
 const { ScopeAction } = ShopDataActions;
 
-/** The dashboard of a screen: a shop keeper's or a district manager's. */
+/** Whose dashboard a screen belongs to: "shop" for a shop keeper's, "district" for a district manager's. */
 export type Reach = 'shop' | 'district';
 
 /** The property that every data screen gets from its scene. */
-export interface Reaching {
+export interface ReachProps {
   reach: Reach;
 }
 
@@ -20,13 +20,13 @@ export interface Reaching {
 export type Level = typeof ShopDataConstants.GLOBAL | typeof ShopDataConstants.SHOP;
 
 /** The shop that the whole dashboard shows, and for a manager also the district. */
-export interface Scope extends Reaching {
+export interface Scope extends ReachProps {
   shop: ScopeShop | null;
   /** Always a single shop, even if all shops of a district are chosen. */
   singleShop: ScopeShop | null;
   district: District | null;
-  /** The codes for the queries; null until they are known. */
-  asked: { shopCode: string | null; districtCode?: Code | null } | null;
+  /** The codes that the figures are queried with. Null until the shops are loaded. */
+  query: { shopCode: string | null; districtCode?: Code | null } | null;
   loading: boolean;
   loaded: boolean;
   error: string | null;
@@ -34,13 +34,13 @@ export interface Scope extends Reaching {
 }
 
 interface ScopeOptions {
-  /** The dashboard has opened with this screen, so that no home has loaded the shops. */
-  isFirst?: boolean;
+  /** Loads the user's shops anew. Set where a mini app opens with this screen, as no home has loaded them. */
+  loadsShops?: boolean;
   /** Used while no shop is chosen. */
   shop?: ScopeShop;
 }
 
-export function useScope(reach: Reach, { isFirst, shop: given }: ScopeOptions = {}): Scope {
+export function useScope(reach: Reach, { loadsShops, shop: given }: ScopeOptions = {}): Scope {
   const dispatch = useDispatch();
   const selection = useSlice({ scopes });
   const { request, error } = selection;
@@ -49,16 +49,16 @@ export function useScope(reach: Reach, { isFirst, shop: given }: ScopeOptions = 
     void dispatch(
       ScopeAction.loadScopes(isDistrict ? ShopDataConstants.GLOBAL : ShopDataConstants.SHOP),
     );
-  const isAsked = useLoad(() => {
-    if (isFirst || !(request || given)) reload();
+  const hasRun = useLoad(() => {
+    if (loadsShops || !(request || given)) reload();
   });
-  // Before this load the store may hold the choice of an earlier visit.
-  const isOwn = isAsked || !isFirst;
-  const currentShop = isOwn ? selection.currentShop : null;
-  const currentDistrict = isOwn ? selection.currentDistrict : null;
+  // Until then the store may hold the shop that was chosen on an earlier visit.
+  const isUpToDate = hasRun || !loadsShops;
+  const currentShop = isUpToDate ? selection.currentShop : null;
+  const currentDistrict = isUpToDate ? selection.currentDistrict : null;
   const shop = currentShop ?? given ?? null;
   const shopCode = shop?.code ?? null;
-  const asked = isDistrict
+  const query = isDistrict
     ? currentDistrict && { districtCode: currentDistrict.code, shopCode }
     : shopCode && { shopCode };
   return {
@@ -66,23 +66,23 @@ export function useScope(reach: Reach, { isFirst, shop: given }: ScopeOptions = 
     shop,
     singleShop: singleShopOf({ currentDistrict, currentShop: shop }),
     district: currentDistrict,
-    asked: asked || null,
-    loading: !asked && !error,
-    loaded: !!asked,
-    error: asked ? null : error,
+    query: query || null,
+    loading: !query && !error,
+    loaded: !!query,
+    error: query ? null : error,
     reload,
   };
 }
 
-/** The query for the figures of a level; null without a shop. */
-export function ofLevel({ asked, singleShop }: Scope, scopeType: Level) {
+/** The query for the figures of the whole district or of one shop. Null while there is no shop. */
+export function levelQuery({ query, singleShop }: Scope, scopeType: Level) {
   if (scopeType === ShopDataConstants.GLOBAL) {
-    return asked && { scopeType, districtCode: asked.districtCode };
+    return query && { scopeType, districtCode: query.districtCode };
   }
   return singleShop && { scopeType, shopCode: singleShop.code };
 }
 
-/** Makes the single shop that a manager sees the shop of the whole dashboard. */
+/** Changes a manager's whole dashboard to the single shop whose figures this screen shows. */
 export function useSingleShop({ reach, shop, singleShop }: Scope, isShown: boolean) {
   const dispatch = useDispatch();
   const picked = isShown && reach === 'district' && !shop?.code ? singleShop : null;

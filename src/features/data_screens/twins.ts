@@ -1,11 +1,11 @@
 import type { ComponentType } from 'react';
 import type { Scene } from '#shell/router/router.ts';
-import type { Reach, Reaching } from './scope';
+import type { Reach, ReachProps } from './scope';
 
 interface Row<Props> {
   key: string;
   title: string;
-  screen: ComponentType<Props & Reaching & { title: string }>;
+  screen: ComponentType<Props & ReachProps & { title: string }>;
   props?: object;
 }
 

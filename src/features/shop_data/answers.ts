@@ -6,7 +6,7 @@ import { districtApps, shopApps } from './app_entries';
 import { type AppraisalType, AppraisalTypes } from './constants';
 import { DateRanges } from './date_ranges';
 import {
-  type Ask,
+  type Call,
   company,
   either,
   get,
@@ -25,18 +25,18 @@ import * as Rows from './records';
 
 /** Sorts the rows by a figure, highest first. Rows without the figure come first. */
 export const ranked =
-  <Asked, Row>(figure: keyof Row, ask: Ask<Asked, Row[]>): Ask<Asked, Row[]> =>
-  async (asked) => {
+  <Query, Row>(figure: keyof Row, call: Call<Query, Row[]>): Call<Query, Row[]> =>
+  async (query) => {
     const size = (row: Row) => Number(row[figure] ?? Number.POSITIVE_INFINITY);
-    const rows = await ask(asked);
+    const rows = await call(query);
     return rows.sort((one, other) => (size(one) === size(other) ? 0 : size(other) - size(one)));
   };
 
 export const summary = scoped(Rows.targetSummary, '{month}/summary.json');
 
 /** The entries are fixed. The back-end only tells whether they may be shown. */
-export async function workbench(asked: ScopeQuery) {
-  const ofCompany = isGlobal(asked);
+export async function workbench(query: ScopeQuery) {
+  const ofCompany = isGlobal(query);
   await endpoint(null, `GET /super_data/${ofCompany ? 'global' : 'shops'}/apps.json`)({});
   return (ofCompany ? districtApps : shopApps).map((entry) => ({ ...entry, disabled: false }));
 }
@@ -59,14 +59,14 @@ const newMemberDays = get(
   ofDistrict,
 );
 
-export async function salesByDay(asked: SourceQuery) {
-  const isSales = asked.source === 'sales';
-  const ask = !isSales
+export async function salesByDay(query: SourceQuery) {
+  const isSales = query.source === 'sales';
+  const call = !isSales
     ? newMemberDays
-    : asked.shopCode || !isGlobal(asked)
+    : query.shopCode || !isGlobal(query)
       ? shopDays
       : districtDays;
-  const [rows, latest] = await Promise.all([ask(asked), latestSalesTime(asked)]);
+  const [rows, latest] = await Promise.all([call(query), latestSalesTime(query)]);
   return [await withWeather(rows), latest] as const;
 }
 
@@ -95,11 +95,11 @@ const shopsByMembers = ranked(
   get(shopSales, '/super_data/global/{month}/create_member_num.json', ofDistrict),
 );
 
-export async function salesByShop(asked: SourceQuery) {
-  const isSales = asked.source === 'sales';
+export async function salesByShop(query: SourceQuery) {
+  const isSales = query.source === 'sales';
   const [rows, latest] = await Promise.all([
-    (isSales ? shopsBySales : shopsByMembers)(asked),
-    latestSalesTime(asked),
+    (isSales ? shopsBySales : shopsByMembers)(query),
+    latestSalesTime(query),
   ]);
   return [rows.map(isSales ? withGrowth : withTarget), latest] as const;
 }
@@ -108,8 +108,8 @@ const groupsBy = (type: number) =>
   company(rows(People.memberGroup), 'customer_structure.json', () => ({ group_type: type }));
 const groupsByPhase = groupsBy(0);
 const groupsByWeekAge = groupsBy(1);
-export const memberGroups = (asked: ScopeQuery) =>
-  Promise.all([groupsByPhase(asked), groupsByWeekAge(asked)]);
+export const memberGroups = (query: ScopeQuery) =>
+  Promise.all([groupsByPhase(query), groupsByWeekAge(query)]);
 
 const appraisalPaths: Record<AppraisalType, string> = {
   [AppraisalTypes.COMMUNICATION]: 'guider_check_communication',
@@ -117,13 +117,13 @@ const appraisalPaths: Record<AppraisalType, string> = {
   [AppraisalTypes.NEW_CUSTOMER_REGULARIZATION]: 'guider_check_new_customer',
   [AppraisalTypes.CUSTOMER_UPGRADING]: 'shop_check_upgrade',
 };
-export const appraisalRows = (asked: DaysQuery & { appraisalType: AppraisalType }) =>
-  company(rows(People.appraisal), `${appraisalPaths[asked.appraisalType]}.json`, ofDays)(asked);
+export const appraisalRows = (query: DaysQuery & { appraisalType: AppraisalType }) =>
+  company(rows(People.appraisal), `${appraisalPaths[query.appraisalType]}.json`, ofDays)(query);
 
-const planOf = ({ activityType, planId, ...asked }: PlanQuery) => ({
+const planOf = ({ activityType, planId, ...query }: PlanQuery) => ({
   plan_id: planId,
   activity_type: activityType,
-  ...ofDistrict(asked),
+  ...ofDistrict(query),
 });
 const reportAt = (path: string) =>
   get(Promotions.promotionReport, `/promotion_bops/${path}`, planOf);
@@ -131,10 +131,10 @@ const wholePlan = reportAt('summary_plan_statistics.json');
 const activitiesOfPlan = reportAt('activity_type_statistics.json');
 
 export async function planStatistics(
-  asked: PlanQuery,
+  query: PlanQuery,
 ): Promise<Promotions.PromotionPlanStatistics> {
-  const { activityType } = asked;
-  const report = await (activityType === 'all' ? wholePlan : activitiesOfPlan)(asked);
+  const { activityType } = query;
+  const report = await (activityType === 'all' ? wholePlan : activitiesOfPlan)(query);
   return { ...report, activityType };
 }
 
@@ -175,8 +175,8 @@ const groupBuying = either(
   get(groups, '/api/group/shop_statistics.json', groupBuyingQuery),
   get(groups, '/api/group/guider_statistics.json', groupBuyingQuery),
 );
-export const groupBuyingFigures = (asked: GroupBuyingQuery) =>
-  asked.dateRange === DateRanges.MINE ? ownGroupBuying({}) : groupBuying(asked);
+export const groupBuyingFigures = (query: GroupBuyingQuery) =>
+  query.dateRange === DateRanges.MINE ? ownGroupBuying({}) : groupBuying(query);
 
 const shopIds = ({ shopId }: { shopId?: Rows.Code | null }) => ({ shopIds: shopId ?? '' });
 export const shopContests = endpoint<{ shopId?: Rows.Code | null }>(

@@ -17,37 +17,43 @@ import { ShopDataActions } from './shop_data_actions';
 
 const { ProductSharingTaskAction, ProductSharingTasksAction } = ShopDataActions;
 
-type Assessed = DistrictAssessmentQuery & ShopAssessmentQuery;
+type AssessmentQuery = DistrictAssessmentQuery & ShopAssessmentQuery;
 
-const ofActivity = ({ taskId, month }: Assessed) =>
+const ofActivity = ({ taskId, month }: AssessmentQuery) =>
   taskId ? { publishing_id: taskId } : { month };
-const ofDistrict = (asked: Assessed) => ({
-  district_id: asked.districtId ?? '',
-  ...ofActivity(asked),
+const ofDistrict = (query: AssessmentQuery) => ({
+  district_id: query.districtId ?? '',
+  ...ofActivity(query),
 });
-const ofShop = (asked: Assessed) => ({ shop_id: asked.shopCode ?? '', ...ofActivity(asked) });
+const ofShop = (query: AssessmentQuery) => ({
+  shop_id: query.shopCode ?? '',
+  ...ofActivity(query),
+});
 
 /** The first page also gets the statistics, which are loaded before it. */
 function assessments<Row>(
   who: 'shop' | 'guider',
   row: Shape<Row>,
-  whose: (asked: Assessed) => object,
+  whose: (query: AssessmentQuery) => object,
 ) {
   const path = `/api/group_buying/${who}_product_sharing_task_assessments`;
   const figures = get(assessmentStatistics, `${path}/statistics`, whose);
-  const rows = get(pageOrNone(row), path, (query: Assessed & Paging) => {
-    const { page, limit, uncompletedOnly, ...asked } = query;
-    return {
-      ...whose(asked),
-      uncompleted_only: uncompletedOnly,
-      'page[index]': page,
-      'page[size]': limit,
-      pagination: 'body',
-    };
-  });
-  return async (asked: Assessed & Paging) => {
-    const statisticData = asked.page === 1 ? await figures(asked) : undefined;
-    return { ...(await rows(asked)), statisticData };
+  const rows = get(
+    pageOrNone(row),
+    path,
+    ({ page, limit, uncompletedOnly, ...query }: AssessmentQuery & Paging) => {
+      return {
+        ...whose(query),
+        uncompleted_only: uncompletedOnly,
+        'page[index]': page,
+        'page[size]': limit,
+        pagination: 'body',
+      };
+    },
+  );
+  return async (query: AssessmentQuery & Paging) => {
+    const statisticData = query.page === 1 ? await figures(query) : undefined;
+    return { ...(await rows(query)), statisticData };
   };
 }
 

@@ -54,11 +54,11 @@ const relationsIn = (whose: string) =>
 const relationsInStore = relationsIn('shops/{shopCode}');
 const relationsInCompany = relationsIn('global');
 
-export async function relatedProducts(asked: ProductQuery) {
+export async function relatedProducts(query: ProductQuery) {
   const [detail, inStoreRelations, inCompanyRelations] = await Promise.all([
-    productSales(asked),
-    relationsInStore(asked),
-    relationsInCompany(asked),
+    productSales(query),
+    relationsInStore(query),
+    relationsInCompany(query),
   ]);
   if (!detail.code) throw { message: '' };
   return { detail, inStoreRelations, inCompanyRelations };
@@ -72,10 +72,10 @@ export const salesByCategory = either(
   get(
     categorySales,
     '/super_data/shops/{shopCode}/category_sales.json',
-    (asked: CategorySalesQuery) => ({
-      ...ofRange(asked),
-      ...categoryType(asked),
-      shop_codes: asked.shopCode,
+    (query: CategorySalesQuery) => ({
+      ...ofRange(query),
+      ...categoryType(query),
+      shop_codes: query.shopCode,
     }),
   ),
 );

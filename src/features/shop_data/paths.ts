@@ -5,20 +5,21 @@ import { monthOf, parseDateRange } from './date_ranges';
 import type { ScopeQuery } from './queries';
 import { latestTime } from './records';
 
-/** A call of the store. It gets the action as its parameters. */
-export type Ask<Asked, Answer> = (asked: Asked) => Promise<Answer>;
-type Query<Asked> = (asked: Asked) => object;
+/** A call of the back-end. Its query is the action that asks for the data. */
+export type Call<Query, Answer> = (query: Query) => Promise<Answer>;
+/** Makes the parameters of the address. */
+type UrlParameters<Query> = (query: Query) => object;
 
 /** Declares a GET request. `{month}` in the path is the month of the action's date range. */
-export function get<Answer, Asked extends object = object>(
+export function get<Answer, Query extends object = object>(
   answer: Shape<Answer>,
   path: string,
-  query?: Query<Asked>,
-): Ask<Asked, Answer> {
-  const send = endpoint<Asked>(null, `GET ${path}`, { query }).answers(answer);
-  return (asked) => {
-    const { dateRange }: { dateRange?: string } = asked;
-    return send({ month: monthOf(dateRange), ...asked });
+  parameters?: UrlParameters<Query>,
+): Call<Query, Answer> {
+  const send = endpoint<Query>(null, `GET ${path}`, { query: parameters }).answers(answer);
+  return (query) => {
+    const { dateRange }: { dateRange?: string } = query;
+    return send({ month: monthOf(dateRange), ...query });
   };
 }
 
@@ -26,42 +27,42 @@ export const isGlobal = ({ scopeType }: ScopeQuery) => scopeType === ShopDataCon
 
 /** Chooses between two calls: for a district, or for a shop. */
 export const either =
-  <Asked extends ScopeQuery, Answer>(
-    ofDistrict: Ask<Asked, Answer>,
-    ofShop: Ask<Asked, Answer>,
-  ): Ask<Asked, Answer> =>
-  (asked) =>
-    isGlobal(asked) ? ofDistrict(asked) : ofShop(asked);
+  <Query extends ScopeQuery, Answer>(
+    ofDistrict: Call<Query, Answer>,
+    ofShop: Call<Query, Answer>,
+  ): Call<Query, Answer> =>
+  (query) =>
+    isGlobal(query) ? ofDistrict(query) : ofShop(query);
 
 export const ofDistrict = ({ districtCode }: ScopeQuery) => ({ district: districtCode ?? '' });
 
 /** The query of a shop, or without one of the district. */
-const ofShopOrDistrict = (asked: ScopeQuery) =>
-  asked.shopCode ? { shop_codes: asked.shopCode } : ofDistrict(asked);
+const ofShopOrDistrict = (query: ScopeQuery) =>
+  query.shopCode ? { shop_codes: query.shopCode } : ofDistrict(query);
 
 /** A call with the company's path for districts, and a shop's own path for shops. */
-export const scoped = <Answer, Asked extends object = object>(
+export const scoped = <Answer, Query extends object = object>(
   answer: Shape<Answer>,
   path: string,
-  query: Query<Asked> = () => ({}),
-): Ask<Asked & ScopeQuery, Answer> =>
+  parameters: UrlParameters<Query> = () => ({}),
+): Call<Query & ScopeQuery, Answer> =>
   either(
-    get(answer, `/super_data/global/${path}`, (asked: Asked & ScopeQuery) => ({
-      ...query(asked),
-      ...ofDistrict(asked),
+    get(answer, `/super_data/global/${path}`, (query: Query & ScopeQuery) => ({
+      ...parameters(query),
+      ...ofDistrict(query),
     })),
-    get(answer, `/super_data/shops/{shopCode}/${path}`, query),
+    get(answer, `/super_data/shops/{shopCode}/${path}`, parameters),
   );
 
 /** A call with the company's path for districts and shops. */
-export const company = <Answer, Asked extends object = object>(
+export const company = <Answer, Query extends object = object>(
   answer: Shape<Answer>,
   path: string,
-  query: Query<Asked> = () => ({}),
-): Ask<Asked & ScopeQuery, Answer> =>
-  get(answer, `/super_data/global/${path}`, (asked) => ({
-    ...query(asked),
-    ...ofShopOrDistrict(asked),
+  parameters: UrlParameters<Query> = () => ({}),
+): Call<Query & ScopeQuery, Answer> =>
+  get(answer, `/super_data/global/${path}`, (query) => ({
+    ...parameters(query),
+    ...ofShopOrDistrict(query),
   }));
 
 export const ofDays = ({ startDate, endDate }: { startDate: string; endDate: string }) => ({

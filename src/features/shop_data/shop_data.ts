@@ -13,7 +13,7 @@ import * as answers from './answers';
 import { assessmentsPart } from './assessments';
 import * as goods from './goods_answers';
 import * as Goods from './goods_records';
-import { countedUntil, guiderSales, promotionBopSummaryStatistics } from './pages';
+import { guiderSales, promotionBopSummaryStatistics, withLastSalesTime } from './paged_lists';
 import { company, get, ofDays } from './paths';
 import * as People from './people_records';
 import * as Rows from './records';
@@ -97,13 +97,13 @@ export const categorySales = loadsRecord(
 export const dailySales = loadsRecord(Actions.DailySaleAction, 'DailySales', answers.salesByDay, {
   ...records,
   ...several,
-  ...countedUntil('LOAD_DAILY_SALES'),
+  ...withLastSalesTime('LOAD_DAILY_SALES'),
   clearedBy: Actions.DailySaleAction.clearDailySales,
 });
 export const shopSales = loadsRecord(Actions.ShopSaleAction, 'ShopSales', answers.salesByShop, {
   ...records,
   ...several,
-  ...countedUntil('LOAD_SHOP_SALES'),
+  ...withLastSalesTime('LOAD_SHOP_SALES'),
 });
 
 export const memberStructure = loadsRecord(

@@ -1,5 +1,5 @@
 import { planStatistics } from '#features/shop_data/answers.ts';
-import { promotionPlans } from '#features/shop_data/pages.ts';
+import { promotionPlans } from '#features/shop_data/paged_lists.ts';
 import type { Code } from '#features/shop_data/records.ts';
 import { allDistricts } from '#features/shop_data/scopes.ts';
 import { Notification } from '#shell/services/notification.ts';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 import type { Figures } from '#features/data_screens/figures.tsx';
-import { ofLevel, type Scope } from '#features/data_screens/scope.ts';
+import { levelQuery, type Scope } from '#features/data_screens/scope.ts';
 import { productSharingTasks } from '#features/shop_data/assessments.ts';
 import { ShopDataConstants } from '#features/shop_data/constants.ts';
 import { type DateRange, DateRanges } from '#features/shop_data/date_ranges.ts';
@@ -18,7 +18,7 @@ export function useHomeFigures(scope: Scope) {
   const { staff } = useLaunch();
   const { profile_id } = staff.org;
   const isDistrict = scope.reach === 'district';
-  const query = ofLevel(scope, isDistrict ? ShopDataConstants.GLOBAL : ShopDataConstants.SHOP);
+  const query = levelQuery(scope, isDistrict ? ShopDataConstants.GLOBAL : ShopDataConstants.SHOP);
   const hasTargets = !withoutTargets.includes(Number(profile_id));
 
   const targets = useLoaded(summary, hasTargets && query);
@@ -40,7 +40,7 @@ export function useHomeFigures(scope: Scope) {
 }
 
 /** The statistics of this month, for the list of findings, and those of the chosen period. */
-function useStatistics(query: ReturnType<typeof ofLevel>) {
+function useStatistics(query: ReturnType<typeof levelQuery>) {
   const whose = JSON.stringify(query);
   const [chosen, setChosen] = useState<{ whose: string; dateRange: DateRange }>();
   // Each shop or district starts with this month.

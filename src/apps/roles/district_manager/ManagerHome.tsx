@@ -61,20 +61,20 @@ export function ManagerHome({ superRole, currentRole, isGuest, isReminded }: Hom
   const list = useRef<ScrollView>(null);
   const shareEntry = useRef<View>(null);
   const showLast = useCallback(() => list.current?.scrollToEnd({ animated: false }), []);
-  const scope = useScope('district', { isFirst: true });
-  const { district, asked } = scope;
+  const scope = useScope('district', { loadsShops: true });
+  const { district, query } = scope;
   const { lastSalesTime } = useSlice({ scopes });
   useCommonData('VovavIdorereApp');
   const { targets, workbench, month, period } = useHomeFigures(scope);
-  const contests = useLoaded(leaderPkTarget, asked && {});
+  const contests = useLoaded(leaderPkTarget, query && {});
 
   const districtCode = district?.code;
   const loadTime = () => {
-    if (!asked) return;
+    if (!query) return;
     const scopeType = ShopDataConstants.GLOBAL;
     dispatch(ScopeAction.loadLastSalesTime({ scopeType, districtCode }));
   };
-  useLoad(loadTime, [!asked, districtCode]);
+  useLoad(loadTime, [!query, districtCode]);
   useRefreshOnReturn(loadTime);
 
   const isSetting = useRef(false);
@@ -134,7 +134,7 @@ export function ManagerHome({ superRole, currentRole, isGuest, isReminded }: Hom
           onOpen={open}
         />
       </HomeFrame>
-      {isNewHost && asked && isReminded && introduction.isRead === false && (
+      {isNewHost && query && isReminded && introduction.isRead === false && (
         <ShareTaskMask entry={shareEntry} showEntry={showLast} onClose={introduction.markRead} />
       )}
     </View>

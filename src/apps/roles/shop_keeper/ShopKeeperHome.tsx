@@ -31,15 +31,15 @@ const scenes = { ...shopDataScenes, [productEntryScene.key]: productEntryScene }
 export function ShopKeeperHome({ superRole, currentRole, isGuest, source }: HomeProps) {
   const router = useRouter();
   const { contentHost } = useLaunch();
-  const scope = useScope('shop', { isFirst: true });
-  const { shop, asked } = scope;
+  const scope = useScope('shop', { loadsShops: true });
+  const { shop, query } = scope;
   useCommonData('SuperShopKeeperApp');
   const { targets, workbench, month, period } = useHomeFigures(scope);
 
   const [time, setTime] = useState<SalesPeriod>('today');
-  const sales = useLoaded(store, asked && { shopCode: asked.shopCode ?? undefined, time });
-  const work = useLoaded(tasks, asked);
-  const contests = useLoaded(pkTarge, asked && { shopId: shop?.id });
+  const sales = useLoaded(store, query && { shopCode: query.shopCode ?? undefined, time });
+  const work = useLoaded(tasks, query);
+  const contests = useLoaded(pkTarge, query && { shopId: shop?.id });
 
   const open = (url: string) => {
     const { id, code, name, nickname } = shop!;

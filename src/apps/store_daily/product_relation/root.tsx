@@ -9,7 +9,7 @@ import { miniApp } from '#frame/mini_app.tsx';
 
 /** Loads what the dashboard's home loads elsewhere. */
 function HomeScreen() {
-  useScope('shop', { isFirst: true });
+  useScope('shop', { loadsShops: true });
   useCommonData('SuperShopKeeperApp');
   return <ProductEntryScreen />;
 }

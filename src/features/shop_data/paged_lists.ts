@@ -6,6 +6,7 @@ import { company, get, latestSalesTime, ofDays, ofDistrict } from './paths';
 import { guideSale } from './people_records';
 import { promotionPlan } from './promotion_records';
 import type { DaysQuery, PlansQuery } from './queries';
+import type { LatestSalesTime } from './records';
 import { ShopDataActions } from './shop_data_actions';
 
 const { GuiderPerformanceAction, PromotionBopAction } = ShopDataActions;
@@ -13,33 +14,31 @@ const { GuiderPerformanceAction, PromotionBopAction } = ShopDataActions;
 const salesPage = company(
   pageOrNone(guideSale),
   'guides_sales.json',
-  ({ page, limit, ...asked }: DaysQuery & Paging) => ({ ...ofDays(asked), page, limit }),
+  ({ page, limit, ...query }: DaysQuery & Paging) => ({ ...ofDays(query), page, limit }),
 );
 
-interface Counted {
-  data: { latest_sales_time?: string | null };
-}
-
-/** Keeps the time of the last sale beside the rows. */
-export const countedUntil = (type: string) =>
+/** Adds the time of the last sale to the slice of the action `type`. */
+export const withLastSalesTime = (type: string) =>
   extraFields<{ lastSalesTime: string | null }>(
     type,
     { lastSalesTime: null },
-    ({ data }: Counted) => ({
+    ({ data }: { data: Partial<LatestSalesTime> }) => ({
       lastSalesTime: data.latest_sales_time ?? null,
     }),
   );
 
-/** The sales of each guide. */
+/** The sales of each guide. The first page also brings the time of the last sale. */
 export const guiderSales = loadsList(
   GuiderPerformanceAction,
   'GuiderSales',
-  async (asked) => {
-    const latest = asked.page === 1 ? latestSalesTime(asked) : {};
-    const [{ records, total }, time] = await Promise.all([salesPage(asked), latest]);
-    return [records, total, time] as const;
+  async (query) => {
+    const [{ records, total }, lastSale] = await Promise.all([
+      salesPage(query),
+      query.page === 1 ? latestSalesTime(query) : {},
+    ]);
+    return [records, total, lastSale] as const;
   },
-  { done: (answer) => [...answer], ...countedUntil('LOAD_GUIDER_SALES') },
+  { done: (answer) => [...answer], ...withLastSalesTime('LOAD_GUIDER_SALES') },
 );
 
 /** The promotions of a month, page by page. */
@@ -47,11 +46,11 @@ export const promotionPlans = <Row>(row: Shape<Row>) =>
   get(
     page(row),
     '/promotion_bops/summary_statistics.json',
-    ({ month, page, limit, ...asked }: PlansQuery & Paging) => ({
+    ({ month, page, limit, ...query }: PlansQuery & Paging) => ({
       month: month.replaceAll('-', ''),
       page,
       limit,
-      ...ofDistrict(asked),
+      ...ofDistrict(query),
     }),
   );
 
