@@ -64,13 +64,13 @@ export function drawPicture(id: string): string {
     kind === 'app'
       ? `<rect width="200" height="200" rx="48" fill="hsl(${hue} 52% 52%)"/><text x="100" y="138" font-size="104" text-anchor="middle" fill="#fff">${rest.replace(/[<&]/g, '')}</text>`
       : (shapes[kind] ?? shapes.poster)!(`hsl(${hue} 45% 46%)`);
-  const ground = kind === 'app' ? 'none' : `hsl(${hue} 50% 82%)`;
+  const background = kind === 'app' ? 'none' : `hsl(${hue} 50% 82%)`;
   // A small logo that can be stretched shows how a frame is filled.
   const size =
     kind === 'logo'
       ? 'width="48" height="48" preserveAspectRatio="none"'
       : 'width="400" height="400"';
-  const svg = `<svg xmlns="http://www.w3.org/2000/svg" ${size} viewBox="0 0 200 200"><rect width="200" height="200" fill="${ground}"/>${shape}</svg>`;
+  const svg = `<svg xmlns="http://www.w3.org/2000/svg" ${size} viewBox="0 0 200 200"><rect width="200" height="200" fill="${background}"/>${shape}</svg>`;
   return `data:image/svg+xml,${encodeURIComponent(svg)}`;
 }
 
@@ -107,14 +107,14 @@ interface Circle {
 
 /** Draws a poster with the avatar and the code of the person who shares it. */
 export function drawComposedPoster(
-  ground: { url: string; width: number; height: number },
+  background: { url: string; width: number; height: number },
   avatar: Circle & { name: string },
   code: Circle & { text: string },
 ): string {
-  const { width, height } = ground;
+  const { width, height } = background;
   const disc = ({ left, top, width: size }: Circle) =>
     `<circle cx="${left + size / 2}" cy="${top + size / 2}" r="${size / 2}" fill="#fff"/>`;
   const inset = code.width * 0.16;
-  const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}"><image href="${ground.url}" width="${width}" height="${height}"/>${disc(avatar)}<text x="${avatar.left + avatar.width / 2}" y="${avatar.top + avatar.width * 0.6}" font-size="${avatar.width * 0.28}" text-anchor="middle">${avatar.name}</text>${disc(code)}<image href="${drawQrCode(code.text)}" x="${code.left + inset}" y="${code.top + inset}" width="${code.width - 2 * inset}" height="${code.width - 2 * inset}"/></svg>`;
+  const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}"><image href="${background.url}" width="${width}" height="${height}"/>${disc(avatar)}<text x="${avatar.left + avatar.width / 2}" y="${avatar.top + avatar.width * 0.6}" font-size="${avatar.width * 0.28}" text-anchor="middle">${avatar.name}</text>${disc(code)}<image href="${drawQrCode(code.text)}" x="${code.left + inset}" y="${code.top + inset}" width="${code.width - 2 * inset}" height="${code.width - 2 * inset}"/></svg>`;
   return `data:image/svg+xml,${encodeURIComponent(svg)}`;
 }

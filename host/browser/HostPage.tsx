@@ -111,9 +111,9 @@ function StatusBar({ platform }: Pick<Choices, 'platform'>) {
   const { barStyle, backgroundColor, hidden } = useStatusBar();
   const ink = hidden ? 'transparent' : barStyle === 'light-content' ? '#fff' : undefined;
   // On iPhones the mini app itself draws behind the status bar.
-  const ground = platform === 'android' ? (hidden ? '#000' : backgroundColor) : undefined;
+  const background = platform === 'android' ? (hidden ? '#000' : backgroundColor) : undefined;
   return (
-    <div className="host-status" style={{ color: ink, background: ground }} aria-hidden>
+    <div className="host-status" style={{ color: ink, background }} aria-hidden>
       <span>{time}</span>
       <span className="host-battery" />
     </div>

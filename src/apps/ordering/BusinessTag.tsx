@@ -4,8 +4,8 @@ import { PurchaseOrderConstants } from '#features/purchase_orders/constants.ts';
 const { PARTNER_PURCHASE, PARTNER_ONE_TIMES, QUOTA_ACTIVATION, EOS, EOS_LOAN } =
   PurchaseOrderConstants;
 
-const subsidised = { label: '贴息', color: '#00ABE0', ground: 'rgba(4, 154, 255, 0.14)' };
-const free = { label: '免息', color: '#29CB6A', ground: 'rgba(41, 203, 106, 0.14)' };
+const subsidised = { label: '贴息', color: '#00ABE0', background: 'rgba(4, 154, 255, 0.14)' };
+const free = { label: '免息', color: '#29CB6A', background: 'rgba(41, 203, 106, 0.14)' };
 const platform = { ...free, label: '采货台' };
 
 const tags: Record<string, typeof free> = {
@@ -27,7 +27,7 @@ const beside = { alignSelf: 'center' } as const;
 export function BusinessTag({ buzType = '' }: { buzType?: string }) {
   const tag = tags[buzType];
   return tag ? (
-    <Tag color={tag.ground} textColor={tag.color} style={beside}>
+    <Tag color={tag.background} textColor={tag.color} style={beside}>
       {tag.label}
     </Tag>
   ) : null;

@@ -94,7 +94,7 @@ const red = 'rgb(255, 0, 0)';
 const white = 'rgb(255, 255, 255)';
 const clear = 'rgba(0, 0, 0, 0)';
 
-test.each<[ButtonProps, ground: string, border: string, text: string]>([
+test.each<[ButtonProps, background: string, border: string, text: string]>([
   [{}, white, 'rgba(5, 5, 5, 0.1)', 'rgb(31, 41, 55)'],
   [{ color: red }, red, clear, white],
   [{ color: red, textColor: 'rgb(0, 0, 1)' }, red, clear, 'rgb(0, 0, 1)'],
@@ -105,12 +105,12 @@ test.each<[ButtonProps, ground: string, border: string, text: string]>([
   [{ type: 'danger', plain: true }, white, 'rgb(208, 43, 31)', 'rgb(208, 43, 31)'],
   [{ type: 'danger', ghost: true }, clear, 'rgb(208, 43, 31)', 'rgb(208, 43, 31)'],
   [{ type: 'danger', style: { backgroundColor: red } }, red, 'rgba(5, 5, 5, 0.1)', white],
-])('%j is drawn on %s, with border %s and text %s', async (props, ground, border, text) => {
+])('%j is drawn on %s, with border %s and text %s', async (props, background, border, text) => {
   draw(<Button {...props} text="按钮" />);
   const label = page.getByText('按钮');
   await expect.element(label).toHaveStyle({ color: text });
   expect(getComputedStyle(button())).toMatchObject({
-    backgroundColor: ground,
+    backgroundColor: background,
     borderTopColor: border,
   });
 });

@@ -47,12 +47,12 @@ export function LineChart({
     );
   }
   const highest = Math.max(...points.map(({ value }) => value));
-  const ground = height - 2 * TEXT_SIZE;
+  const axis = height - 2 * TEXT_SIZE;
   const step = (width - 2 * EDGE) / Math.max(points.length - 1, 1);
   const places = points.map((point, index) => ({
     ...point,
     x: points.length > 1 ? EDGE + index * step : width / 2,
-    y: ground - shareOf(point.value, highest) * (ground - 3 * TEXT_SIZE),
+    y: axis - shareOf(point.value, highest) * (axis - 3 * TEXT_SIZE),
   }));
   const path = line<(typeof places)[number]>(
     ({ x }) => x,
@@ -70,7 +70,7 @@ export function LineChart({
       style={style}
     >
       <Svg width={width} height={height}>
-        <Line x1={0} x2={width} y1={ground} y2={ground} stroke={Theme.BORDER_COLOR} />
+        <Line x1={0} x2={width} y1={axis} y2={axis} stroke={Theme.BORDER_COLOR} />
         <Path d={path(places)!} stroke={color} strokeWidth={2} fill="none" />
         {places.map(({ x, y, value, text = String(value), label }, index) => (
           <G key={index}>

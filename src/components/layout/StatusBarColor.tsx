@@ -9,15 +9,15 @@ import {
 import { processColor, StatusBar } from 'react-native';
 import { SceneContext } from '#shell/router/hooks.tsx';
 
-interface Ground {
+interface Background {
   color: string;
   layer: number;
   scene: object | null;
 }
 
 /** The colours under the status bar of one mini app, in the order in which they were first drawn. */
-class Grounds {
-  private drawn = new Map<object, Ground>();
+class Backgrounds {
+  private drawn = new Map<object, Background>();
   private listeners = new Set<() => void>();
 
   subscribe = (listener: () => void) => {
@@ -25,8 +25,8 @@ class Grounds {
     return () => void this.listeners.delete(listener);
   };
 
-  put(owner: object, ground: Ground) {
-    this.drawn.set(owner, ground);
+  put(owner: object, background: Background) {
+    this.drawn.set(owner, background);
     this.tell();
   }
 
@@ -41,10 +41,10 @@ class Grounds {
    */
   front = (): string | undefined => {
     const all = [...this.drawn.values()];
-    const layer = Math.max(...all.map((ground) => ground.layer));
-    const inLayer = all.filter((ground) => ground.layer === layer);
-    const scene = [...new Set(inLayer.map((ground) => ground.scene))].at(-1);
-    return inLayer.filter((ground) => ground.scene === scene).at(-1)?.color;
+    const layer = Math.max(...all.map((background) => background.layer));
+    const inLayer = all.filter((background) => background.layer === layer);
+    const scene = [...new Set(inLayer.map((background) => background.scene))].at(-1);
+    return inLayer.filter((background) => background.scene === scene).at(-1)?.color;
   };
 
   private tell() {
@@ -52,34 +52,34 @@ class Grounds {
   }
 }
 
-const GroundsContext = createContext<Grounds | null>(null);
+const BackgroundsContext = createContext<Backgrounds | null>(null);
 /** The layer of the component: 0 for scenes, more for the overlays above them. */
 export const LayerContext = createContext(0);
 
 /** Sets the status bar of a mini app to fit the colour in front. */
 export function StatusBarProvider({ children }: { children: ReactNode }) {
-  const [grounds] = useState(() => new Grounds());
-  const color = useSyncExternalStore(grounds.subscribe, grounds.front);
+  const [backgrounds] = useState(() => new Backgrounds());
+  const color = useSyncExternalStore(backgrounds.subscribe, backgrounds.front);
   return (
-    <GroundsContext value={grounds}>
+    <BackgroundsContext value={backgrounds}>
       {drawBar(color)}
       {children}
-    </GroundsContext>
+    </BackgroundsContext>
   );
 }
 
 /** Tells the status bar which colour is behind it, so that its text stays legible. */
 export function StatusBarColor({ color }: { color: string }) {
-  const grounds = useContext(GroundsContext);
+  const backgrounds = useContext(BackgroundsContext);
   const layer = useContext(LayerContext);
   const scene = useContext(SceneContext);
   const [owner] = useState(() => ({}));
   useLayoutEffect(
-    () => grounds?.put(owner, { color, layer, scene }),
-    [grounds, owner, color, layer, scene],
+    () => backgrounds?.put(owner, { color, layer, scene }),
+    [backgrounds, owner, color, layer, scene],
   );
-  useLayoutEffect(() => () => grounds?.remove(owner), [grounds, owner]);
-  return grounds ? null : drawBar(color);
+  useLayoutEffect(() => () => backgrounds?.remove(owner), [backgrounds, owner]);
+  return backgrounds ? null : drawBar(color);
 }
 
 /** Without a colour the status bar stays as the host app left it. */

@@ -90,7 +90,7 @@ export function Step({
       <View style={parts.indicator}>
         {!last && <View style={[parts.line, { backgroundColor: look.line }]} />}
         <View style={local.mark} accessible accessibilityLabel={look.name}>
-          <View style={[local.ground, { backgroundColor }]}>{drawMark(icon, look.dot)}</View>
+          <View style={[local.background, { backgroundColor }]}>{drawMark(icon, look.dot)}</View>
         </View>
       </View>
       <View style={parts.content}>
@@ -132,7 +132,7 @@ const MARK_HEIGHT = Theme.STEP_VERTICAL_TITLE_LINE_HEIGHT;
 const local = StyleSheet.create({
   pressed: { opacity: 0.9 },
   mark: { height: MARK_HEIGHT, justifyContent: 'center' },
-  ground: { padding: 2 },
+  background: { padding: 2 },
   dot: { width: Theme.STEP_DOT_SIZE, height: Theme.STEP_DOT_SIZE, borderRadius: 100 },
   description: {
     fontSize: Theme.STEP_DESCRIPTION_FONT_SIZE,

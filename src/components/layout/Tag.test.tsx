@@ -9,7 +9,7 @@ const red = 'rgb(255, 0, 0)';
 const primary = 'rgb(48, 88, 206)';
 const danger = 'rgb(208, 43, 31)';
 
-test.each<[TagProps, ground: string, text: string]>([
+test.each<[TagProps, background: string, text: string]>([
   [{}, primary, white],
   [{ textColor: red }, primary, white],
   [{ type: 'default' }, white, 'rgb(31, 41, 55)'],
@@ -17,11 +17,11 @@ test.each<[TagProps, ground: string, text: string]>([
   [{ color: red }, red, white],
   [{ color: red, plain: true }, white, red],
   [{ color: red, textColor: 'rgb(0, 0, 1)', plain: true }, white, 'rgb(0, 0, 1)'],
-])('%j is drawn on %s with text %s', async (props, ground, text) => {
+])('%j is drawn on %s with text %s', async (props, background, text) => {
   draw(<Tag {...props}>{LABEL}</Tag>);
   const label = page.getByText(LABEL);
   await expect.element(label).toHaveStyle({ color: text });
   const box = getComputedStyle(label.element().parentElement!);
-  expect(box.backgroundColor).toBe(ground);
+  expect(box.backgroundColor).toBe(background);
   if (props.plain) expect(box.borderTopColor).toBe(props.color ?? danger);
 });

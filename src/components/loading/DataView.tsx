@@ -61,7 +61,7 @@ export function DataView({ children, ...props }: DataViewProps) {
   const isEmpty = isEmptyFn ? !!store && isEmptyFn(store) : !value;
   return (
     <LoadingState {...props} isEmpty={isEmpty}>
-      <View style={[local.ground, props.style]}>
+      <View style={[local.background, props.style]}>
         <Failure {...props} />
         {children}
       </View>
@@ -74,7 +74,7 @@ export function CollectionDataView({ children, ...props }: CollectionDataViewPro
   const { length } = readRows(props);
   return (
     <LoadingState {...props} isEmpty={!length} hasRows={!!length}>
-      <View style={[local.ground, props.style]}>
+      <View style={[local.background, props.style]}>
         {children}
         <Failure {...props} />
       </View>
@@ -129,12 +129,12 @@ export function LoadingState({
   if (loading || (refreshing && !isThere)) {
     return choose(renderLoading, <Indicator.Loading style={local.fill} />);
   }
-  return isThere ? children : <View style={[local.fill, local.ground, style]} />;
+  return isThere ? children : <View style={[local.fill, local.background, style]} />;
 }
 
 const choose = (wanted: Replaceable, usual: ReactElement) => (wanted === true ? usual : wanted);
 
 const local = StyleSheet.create({
   fill: { flex: 1, alignSelf: 'stretch' },
-  ground: { backgroundColor: Theme.BACKGROUND_COLOR },
+  background: { backgroundColor: Theme.BACKGROUND_COLOR },
 });

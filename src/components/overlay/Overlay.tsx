@@ -37,7 +37,7 @@ export interface OverlayProps {
   /** Called once the overlay is gone. */
   onClosed?: () => void;
   /** Background colour of the content, to fit the status bar when the content reaches up to it. */
-  ground?: string;
+  background?: string;
   children?: ReactNode;
 }
 
@@ -73,7 +73,7 @@ function Layer({
   onPressOutside,
   onBackKey,
   onClosed,
-  ground,
+  background,
   children,
 }: OverlayProps) {
   const [progress] = useState(() => new Animated.Value(0));
@@ -136,7 +136,7 @@ function Layer({
         >
           {/* An overlay that is closing or covered no longer sets the status bar. */}
           <LayerContext value={visible && isShown ? layer : -1}>
-            {!!ground && isUnderStatusBar && <StatusBarColor color={ground} />}
+            {!!background && isUnderStatusBar && <StatusBarColor color={background} />}
             {children}
           </LayerContext>
         </Animated.View>

@@ -45,7 +45,7 @@ export const PickerField = ({
     style={[
       local.field,
       !plain && [
-        local.ground,
+        local.background,
         { backgroundColor: onWhite ? Theme.GRAY_2 : Theme.OPACITY_DEPUTY_COLOR() },
       ],
       style,
@@ -106,7 +106,7 @@ export function ChoiceButton<Value>({
 
 const local = StyleSheet.create({
   field: { ...styles.layoutRowStartCenter, flexShrink: 1 },
-  ground: { minHeight: 32, paddingLeft: 10, paddingRight: 4, borderRadius: 4 },
+  background: { minHeight: 32, paddingLeft: 10, paddingRight: 4, borderRadius: 4 },
   text: { flexShrink: 1, fontSize: 13, lineHeight: 16, color: Theme.WHITE },
   dark: { color: Theme.TEXT_COLOR },
   plainText: { flexShrink: 1, fontSize: Theme.BASE_FONT_SIZE, color: Theme.TEXT_COLOR },

@@ -92,7 +92,7 @@ export function Popup({
       onPressOutside={closeOnPressOverlay ? hide : undefined}
       onBackKey={closeOnBackKey ? hide : undefined}
       onClosed={onClosed}
-      ground={String(backgroundColor)}
+      background={String(backgroundColor)}
     >
       <View
         style={[

@@ -57,7 +57,7 @@ export function MineHeader({ superRole, staffsInfo }: MineHeaderProps) {
   const { staff } = useLaunch();
   const roles = superRole.result;
   return (
-    <View style={[styles.safeAreaInsetTop, local.ground]}>
+    <View style={[styles.safeAreaInsetTop, local.background]}>
       <View style={[local.header, roles.length > 6 && local.tall]}>
         <Avatar {...staffsInfo} />
         <View style={local.facts}>
@@ -145,7 +145,7 @@ const onBrand = { color: Theme.WHITE };
 
 const local = StyleSheet.create({
   notice: { flex: 1 },
-  ground: { backgroundColor: Theme.CORVAN_PRIMARY_COLOR },
+  background: { backgroundColor: Theme.CORVAN_PRIMARY_COLOR },
   header: {
     flexDirection: 'row',
     alignItems: 'center',

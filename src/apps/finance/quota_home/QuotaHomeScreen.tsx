@@ -19,7 +19,7 @@ export function QuotaHomeScreen() {
     <LoadedView store={summary}>
       {({ available_amount, total_amount }) => (
         <ScrollView style={styles.fullScreen} refreshControl={pullToRefresh(summary)}>
-          <View style={local.ground} />
+          <View style={local.background} />
           <View style={local.card}>
             <Text style={local.caption}>可用额度(元)</Text>
             <Text adjustsFontSizeToFit numberOfLines={1} style={local.available}>
@@ -43,7 +43,7 @@ export function QuotaHomeScreen() {
 }
 
 const local = StyleSheet.create({
-  ground: { height: 150, backgroundColor: Theme.CORVAN_PRIMARY_COLOR },
+  background: { height: 150, backgroundColor: Theme.CORVAN_PRIMARY_COLOR },
   card: {
     alignItems: 'center',
     marginTop: -110,

@@ -25,7 +25,7 @@ export function SmartAssistantScreen() {
   const loaded = store.loaded && !refreshing;
   return (
     <View style={styles.fullScreen}>
-      {loaded && <View style={[local.ground, { height: Theme.NAV_BAR_HEIGHT + 120 }]} />}
+      {loaded && <View style={[local.background, { height: Theme.NAV_BAR_HEIGHT + 120 }]} />}
       <BackHeaderBar backgroundColor={Theme.CORVAN_PRIMARY_COLOR} pageTitle="智能助手" />
       <LoadedView store={{ ...store, loaded, loading: store.loading || refreshing }}>
         {({ unfinished, finished }) => (
@@ -98,7 +98,7 @@ export const smartAssistantScene = scene({
 });
 
 const local = StyleSheet.create({
-  ground: {
+  background: {
     position: 'absolute',
     left: 0,
     right: 0,

@@ -100,7 +100,7 @@ function Day({ row, figure, height, isChosen, onPress }: DayProps) {
         </View>
       )}
       <View style={[local.bar, { height }, isWeekend && local.weekendBar]} />
-      <View style={local.ground} />
+      <View style={local.axis} />
       <Text style={[local.number, isWeekend && local.weekendNumber]}>{day.date()}</Text>
       <View style={local.weather}>{weather && <Glyph size={22} {...weather} />}</View>
     </Touchable>
@@ -135,7 +135,7 @@ const local = StyleSheet.create({
   },
   bar: { width: 11, marginBottom: 4, borderRadius: 8, backgroundColor: '#89CBFF' },
   weekendBar: { backgroundColor: '#FA6666' },
-  ground: { alignSelf: 'stretch', height: 1, backgroundColor: '#65BAFF' },
+  axis: { alignSelf: 'stretch', height: 1, backgroundColor: '#65BAFF' },
   number: { marginTop: 2, fontSize: 14, color: '#4d4d4d' },
   weekendNumber: { color: '#F96666' },
   weather: { ...styles.layoutCenterCenter, width: 28, height: 28 },

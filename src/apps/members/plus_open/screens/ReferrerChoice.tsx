@@ -59,7 +59,7 @@ export function ReferrerChoice({ params: { customer, ...given } }: ReferrerChoic
   return (
     <View style={styles.navBodyStyle}>
       <LoadedView store={ownShops}>
-        <View style={local.ground}>
+        <View style={local.background}>
           <TypeCell type={type} onChoose={chooseType} />
           <Cell
             center
@@ -93,7 +93,7 @@ export function ReferrerChoice({ params: { customer, ...given } }: ReferrerChoic
           <ReferrerGuideList shop={shop} guide={guide} onGuiderItemTap={setGuide} />
         )}
         {!isGuide && <FoundReferrer search={member.search} retry={member.find} />}
-        <View style={[local.ground, styles.safeAreaInsetBottom]}>
+        <View style={[local.background, styles.safeAreaInsetBottom]}>
           <ConfirmButton
             text="确认"
             style={local.confirm}
@@ -163,7 +163,7 @@ export const referrerListScene = scene({
 });
 
 const local = StyleSheet.create({
-  ground: { backgroundColor: Theme.WHITE },
+  background: { backgroundColor: Theme.WHITE },
   shop: {
     flex: 2,
     height: 36,

@@ -51,7 +51,7 @@ export function DistributionListItem({ item, scene, isOngoing, refresh }: ListIt
           <View style={local.tags}>
             <BusinessTag buzType={item.buz_type} />
             {repayment && (
-              <Tag color={repayment.ground} textColor={repayment.color} style={local.tag}>
+              <Tag color={repayment.background} textColor={repayment.color} style={local.tag}>
                 {repayment.text}
               </Tag>
             )}

@@ -35,8 +35,8 @@ function PayerLine({ item, fontSize }: LineProps) {
 }
 
 const goals = [
-  { text: '未达标', color: '#FF5D5D', ground: 'rgba(255, 93, 93, 0.1)' },
-  { text: '达标', color: '#48ACBA', ground: 'rgba(72, 172, 186, 0.1)' },
+  { text: '未达标', color: '#FF5D5D', background: 'rgba(255, 93, 93, 0.1)' },
+  { text: '达标', color: '#48ACBA', background: 'rgba(72, 172, 186, 0.1)' },
 ];
 
 function StateLine({ item, fontSize }: LineProps) {
@@ -47,7 +47,7 @@ function StateLine({ item, fontSize }: LineProps) {
         {PurchaseOrderConstants.PURCHASE_ORDER_STATES[item.state]?.label}
       </Text>
       {goal && (
-        <Tag color={goal.ground} textColor={goal.color} style={local.goal}>
+        <Tag color={goal.background} textColor={goal.color} style={local.goal}>
           {goal.text}
         </Tag>
       )}

@@ -35,10 +35,14 @@ export function stateWord(order: PurchaseOrder): { label: string; color: string 
 export function repaymentTag({ buz_type, repayment_type, staging }: PurchaseOrder) {
   if (buz_type === QUOTA_ACTIVATION) return null;
   if (repayment_type === 'staging_cycle') {
-    return { text: `分${staging ?? ''}期`, color: '#F7B500', ground: 'rgba(247, 181, 0, 0.14)' };
+    return {
+      text: `分${staging ?? ''}期`,
+      color: '#F7B500',
+      background: 'rgba(247, 181, 0, 0.14)',
+    };
   }
   if (repayment_type === 'real_time_settlement') {
-    return { text: '实销实结', color: '#517EFF', ground: 'rgba(81, 126, 255, 0.14)' };
+    return { text: '实销实结', color: '#517EFF', background: 'rgba(81, 126, 255, 0.14)' };
   }
   return null;
 }

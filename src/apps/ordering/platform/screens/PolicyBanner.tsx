@@ -5,8 +5,8 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import type { Policy } from '../product_records';
 
-/** The colours of the banners' pictures, by number: ground and shapes. */
-const grounds: Record<number, [ground: string, shapes: string]> = {
+/** The colours of the banners' pictures, by number: the background and the shapes. */
+const backgrounds: Record<number, [background: string, shapes: string]> = {
   1: [Theme.PRIMARY_COLOR, Theme.DEPUTY_COLOR],
   2: ['#FDEBD3', '#F8C98B'],
   3: ['#7A1F3D', '#A33B5C'],
@@ -19,10 +19,10 @@ interface PolicyBannerProps {
 
 /** The title of an announcement on its picture. */
 export function PolicyBanner({ bulletin: { title, banner }, height }: PolicyBannerProps) {
-  const [ground, shapes] = grounds[banner?.content_id ?? 0] ?? [];
+  const [background, shapes] = backgrounds[banner?.content_id ?? 0] ?? [];
   return (
     <View style={[local.banner, { height }]}>
-      {ground && (
+      {background && (
         <Svg
           width="100%"
           height="100%"
@@ -31,7 +31,7 @@ export function PolicyBanner({ bulletin: { title, banner }, height }: PolicyBann
           style={StyleSheet.absoluteFill}
           aria-hidden
         >
-          <Rect width={375} height={150} fill={ground} />
+          <Rect width={375} height={150} fill={background} />
           <Circle cx={330} cy={20} r={70} fill={shapes} opacity={0.5} />
           <Circle cx={30} cy={140} r={50} fill={shapes} opacity={0.5} />
           <Path d="M0 118 Q95 90 190 118 T375 112 V150 H0Z" fill={shapes} opacity={0.7} />
@@ -39,7 +39,7 @@ export function PolicyBanner({ bulletin: { title, banner }, height }: PolicyBann
       )}
       <Text
         numberOfLines={2}
-        style={[local.title, { color: (ground && banner?.color) || Theme.TEXT_COLOR }]}
+        style={[local.title, { color: (background && banner?.color) || Theme.TEXT_COLOR }]}
       >
         {title}
       </Text>

@@ -19,7 +19,7 @@ export function BossHomeTab(header: BossHomeTabProps) {
   const today = useToday();
   return (
     <View style={styles.fullScreen}>
-      <View style={local.ground} />
+      <View style={local.background} />
       <RoleHeader {...header} title="vure" />
       <MallSummary key={today} />
       <ScrollView contentContainerStyle={local.cards}>
@@ -34,7 +34,7 @@ export function BossHomeTab(header: BossHomeTabProps) {
 }
 
 const local = StyleSheet.create({
-  ground: {
+  background: {
     position: 'absolute',
     left: 0,
     right: 0,

@@ -33,7 +33,7 @@ export function BossV3HomeTab({ superRole, currentRole }: BossV3HomeTabProps) {
   });
   return (
     <View style={styles.fullScreen}>
-      <View style={local.ground} />
+      <View style={local.background} />
       <RoleHeader
         title={staff.org.name}
         superRole={superRole}
@@ -52,7 +52,7 @@ export function BossV3HomeTab({ superRole, currentRole }: BossV3HomeTabProps) {
 }
 
 const local = StyleSheet.create({
-  ground: {
+  background: {
     position: 'absolute',
     left: 0,
     right: 0,

@@ -4,7 +4,7 @@ import { Formatter } from '#shell/common/formatter.ts';
 import { Utils } from '#shell/common/utils.ts';
 
 type Figure = number | string | undefined;
-type Level = [from: number, words: string, color: string, ground: string];
+type Level = [from: number, words: string, color: string, background: string];
 
 const levels: Record<'employees' | 'members', readonly [Level, Level, Level]> = {
   employees: [
