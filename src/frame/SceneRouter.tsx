@@ -153,7 +153,7 @@ function BarTitle({ open }: { open: OpenScene }) {
 function BarButton({ open, side }: { open: OpenScene; side: 'left' | 'right' }) {
   const { bar } = useSyncExternalStore(open.subscribe, open.read);
   const button = bar[side] !== undefined ? bar[side] : open.scene[side];
-  // The default back button handles a resting scene itself.
+  // The default back button checks by itself whether the scene is blocked.
   if (side === 'left' && button === undefined) return <BackButton />;
   if (side === 'left') {
     return (

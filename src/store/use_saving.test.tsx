@@ -73,7 +73,7 @@ const button = (name: string) => page.getByRole('button', { name });
 const seen = (text: string) => expect.element(page.getByText(text)).toBeVisible();
 
 test.each([false, true])(
-  'a form rests while it is sent, and answers again after a refusal (in a sheet: %s)',
+  'a form is blocked while it is sent, and open again after a refusal (in a sheet: %s)',
   async (inSheet) => {
     const answer = openForm({ inSheet });
     await button('写').click();

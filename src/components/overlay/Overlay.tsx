@@ -36,13 +36,13 @@ export interface OverlayProps {
   onBackKey?: () => void;
   /** Called once the overlay is gone. */
   onClosed?: () => void;
-  /** Background colour of the content, to fit the status bar when the content reaches up to it. */
+  /** Background colour of the content. A status bar above the content takes the same colour. */
   background?: string;
   children?: ReactNode;
 }
 
 /** The layer that every sheet, dialog, picker and viewer of the kit is drawn in. */
-export function Overlay({ visible, onClosed, ...layer }: OverlayProps) {
+export function Overlay({ visible, onClosed, ...props }: OverlayProps) {
   const [drawn, setDrawn] = useState(visible);
   if (visible && !drawn) setDrawn(true);
   // Closes the keyboard of the page, which would cover the sheet. Inputs of the sheet are focused later.
@@ -55,7 +55,7 @@ export function Overlay({ visible, onClosed, ...layer }: OverlayProps) {
   return (
     <Portal>
       <Layer
-        {...layer}
+        {...props}
         visible={visible}
         onClosed={() => {
           setDrawn(false);
@@ -78,7 +78,7 @@ function Layer({
 }: OverlayProps) {
   const [progress] = useState(() => new Animated.Value(0));
   const close = useEffectEvent(() => {
-    // It may have been opened again meanwhile.
+    // The overlay may have been opened again meanwhile.
     if (!visible) onClosed?.();
   });
   useEffect(() => {

@@ -38,12 +38,12 @@ export function TextInput({
   style,
   ...props
 }: TextInputProps & { ref?: React.Ref<NativeTextInput> }) {
-  const isResting = useIsBlocked();
+  const isBlocked = useIsBlocked();
   return (
     <NativeTextInput
       allowFontScaling={false}
       {...useLimit(props)}
-      editable={isResting ? false : props.editable}
+      editable={isBlocked ? false : props.editable}
       style={[local.input, style, bolder(style)]}
     />
   );

@@ -40,12 +40,12 @@ export const Utils = {
     milliseconds: number,
     owner?: unknown,
   ): (...args: Args) => void {
-    let resting = false;
+    let isWaiting = false;
     return (...args) => {
-      if (resting) return;
-      resting = true;
+      if (isWaiting) return;
+      isWaiting = true;
       setTimeout(() => {
-        resting = false;
+        isWaiting = false;
       }, milliseconds);
       run.apply(owner, args);
     };

@@ -30,7 +30,8 @@ export function useRouter(): Router {
   return useMemo(() => (scene ? stack.of(scene) : stack), [stack, scene]);
 }
 
-function useSwipe() {
+/** Gives a function that allows or forbids the swipe back, as the scene needs it now. */
+function useUpdateSwipe() {
   const scene = useContext(SceneContext);
   const navigation = useContext(NavigationContext);
   return useCallback(
@@ -42,16 +43,16 @@ function useSwipe() {
 /** Asks a question before the scene of the component is left, unless `ask` is null. */
 export function useLeaveQuestion(ask: LeaveQuestion | null) {
   const scene = useContext(SceneContext);
-  const allowSwipe = useSwipe();
+  const updateSwipe = useUpdateSwipe();
   useLayoutEffect(() => {
     if (!scene || !ask) return;
     scene.question = ask;
-    allowSwipe();
+    updateSwipe();
     return () => {
       scene.question = undefined;
-      allowSwipe();
+      updateSwipe();
     };
-  }, [scene, allowSwipe, ask]);
+  }, [scene, updateSwipe, ask]);
 }
 
 /**
@@ -71,27 +72,27 @@ export function useFormScene(isForm = true) {
  */
 export function useBlockScene(isOn: boolean) {
   const scene = useContext(SceneContext);
-  const allowSwipe = useSwipe();
+  const updateSwipe = useUpdateSwipe();
   useLayoutEffect(() => {
     if (!isOn) return;
     Keyboard.dismiss();
-    const wake = scene?.rest();
-    allowSwipe();
+    const unblock = scene?.block();
+    updateSwipe();
     return () => {
-      wake?.();
-      allowSwipe();
+      unblock?.();
+      updateSwipe();
     };
-  }, [scene, allowSwipe, isOn]);
+  }, [scene, updateSwipe, isOn]);
 }
 
 /** Whether the scene of the component is blocked by `useBlockScene`. */
 export function useIsBlocked(): boolean {
   const scene = useContext(SceneContext);
-  return useSyncExternalStore(scene?.subscribe ?? nothingChanges, () => !!scene?.isResting());
+  return useSyncExternalStore(scene?.subscribe ?? nothingChanges, () => !!scene?.isBlocked());
 }
 const nothingChanges = () => noop;
 
-/** A transparent layer that blocks presses while the scene rests. */
+/** Keeps presses away from what it covers while the scene is blocked. */
 export function BlockedLayer() {
   // Phones skip views without content unless `collapsable` is false.
   return useIsBlocked() && <View collapsable={false} style={StyleSheet.absoluteFill} />;
@@ -130,7 +131,7 @@ export function useBackKey(run: () => void, isOn = true) {
     if (!isShown || !isOn) return;
     const subscription = BackKey.addEventListener('hardwareBackPress', () => {
       if (stack && !stack.isInFront()) return false;
-      if (!scene?.isResting()) runLatest();
+      if (!scene?.isBlocked()) runLatest();
       return true;
     });
     return () => subscription.remove();

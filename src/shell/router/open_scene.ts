@@ -11,7 +11,7 @@ export class OpenScene {
   question?: LeaveQuestion;
   /** A form isn't refreshed automatically, because the typed text belongs to the data on screen. */
   isForm = false;
-  private rests = new Set<object>();
+  private blocks = new Set<object>();
 
   constructor(
     readonly scene: Scene,
@@ -31,20 +31,20 @@ export class OpenScene {
   props = () => this.state.props;
 
   /** Blocks leaving and presses until the returned function is called. */
-  rest() {
-    const rest = {};
-    this.rests.add(rest);
+  block() {
+    const block = {};
+    this.blocks.add(block);
     this.tell();
     return () => {
-      this.rests.delete(rest);
+      this.blocks.delete(block);
       this.tell();
     };
   }
 
-  isResting = () => this.rests.size > 0;
+  isBlocked = () => this.blocks.size > 0;
 
   /** A swipe can't ask a question, so it is off while there is one. */
-  canSwipe = () => !this.isResting() && !this.question && this.scene.swipeBack !== false;
+  canSwipe = () => !this.isBlocked() && !this.question && this.scene.swipeBack !== false;
 
   title(): string | undefined {
     const { props, bar } = this.state;

@@ -61,7 +61,7 @@ export class SceneStack implements Router {
   back = () => {
     this.whenDrawn(() => {
       // A double press closes one scene.
-      if (this.top()?.isResting() || performance.now() - this.leftAt < DOUBLE_PRESS) return;
+      if (this.top()?.isBlocked() || performance.now() - this.leftAt < DOUBLE_PRESS) return;
       this.leftAt = performance.now();
       void this.leave(this.goBack);
     });
@@ -74,7 +74,7 @@ export class SceneStack implements Router {
 
   leave = async (go: () => void) => {
     const scene = this.top();
-    if (scene?.isResting()) return;
+    if (scene?.isBlocked()) return;
     if (scene?.question) {
       if (!(await scene.question())) return;
       scene.question = undefined;
