@@ -3,7 +3,7 @@ import { ScrollView } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { Cell } from '#components/layout/Cell.tsx';
 import { districtDataScenes, shopDataScenes } from '#features/data_screens/scenes.ts';
-import { type Reach, useScope } from '#features/data_screens/scope.ts';
+import { type Dashboard, useScope } from '#features/data_screens/scope.ts';
 import { ShopDataConstants } from '#features/shop_data/constants.ts';
 import { ShopDataActions } from '#features/shop_data/shop_data_actions.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
@@ -15,11 +15,11 @@ const dashboards = {
 };
 
 /** Loads the data of a dashboard's home, and draws links to its screens. */
-function Dashboard({ reach }: { reach: Reach }) {
+function DashboardLinks({ dashboard }: { dashboard: Dashboard }) {
   const router = useRouter();
   const dispatch = useDispatch();
-  const { scenes, app } = dashboards[reach];
-  useScope(reach, { loadsShops: true });
+  const { scenes, app } = dashboards[dashboard];
+  useScope(dashboard, { loadsShops: true });
   useEffect(() => {
     dispatch(ShopDataActions.HelpsAction.loadHelps(app));
     dispatch(ShopDataActions.CategoryAction.loadCategories());
@@ -41,11 +41,16 @@ function Dashboard({ reach }: { reach: Reach }) {
 
 /** The screens with figures of both dashboards. */
 export const dataScreens: Scene[] = [
-  { key: 'shopDataScreens', title: '店长的数据', screen: Dashboard, props: { reach: 'shop' } },
+  {
+    key: 'shopDataScreens',
+    title: '店长的数据',
+    screen: DashboardLinks,
+    props: { dashboard: 'shop' },
+  },
   {
     key: 'districtDataScreens',
     title: '经理的数据',
-    screen: Dashboard,
-    props: { reach: 'district' },
+    screen: DashboardLinks,
+    props: { dashboard: 'district' },
   },
 ];

@@ -7,20 +7,20 @@ import { appraisals } from '../shop_data/shop_data';
 import { appraisalKinds } from './appraisals';
 import { DataScreen, dailyCaption, daysCaption } from './DataScreen';
 import { DataTable } from './DataTable';
+import { dashboardScenes } from './dashboard_scenes';
 import { FiguresCard } from './figures';
 import { BarLabel, PeriodBar } from './PeriodBar';
 import { usePeriod } from './period';
-import { type ReachProps, useScope } from './scope';
-import { twins } from './twins';
+import { type DashboardProps, useScope } from './scope';
 
 /** The results of the assessments, with their rewards and penalties. */
-function AppraisalsScreen({ reach }: ReachProps) {
+function AppraisalsScreen({ dashboard }: DashboardProps) {
   const { width } = useWindowDimensions();
-  const scope = useScope(reach);
+  const scope = useScope(dashboard);
   const period = usePeriod();
   const [appraisalType, setType] = useState(appraisalKinds[0]!.value);
   const kind = appraisalKinds.find(({ value }) => value === appraisalType)!;
-  const isDistrict = reach === 'district';
+  const isDistrict = dashboard === 'district';
   const rows = useLoaded(
     appraisals,
     scope.query && {
@@ -54,14 +54,14 @@ function AppraisalsScreen({ reach }: ReachProps) {
     >
       {(rows.loading || rows.loaded) && (
         <FiguresCard figures={rows} title={kind.title} helperId={kind.helperId}>
-          <DataTable columns={kind.columns[reach]} rows={rows.records} />
+          <DataTable columns={kind.columns[dashboard]} rows={rows.records} />
         </FiguresCard>
       )}
     </DataScreen>
   );
 }
 
-export const appraisalScenes = twins({
+export const appraisalScenes = dashboardScenes({
   key: 'appraisals',
   title: '考核指标',
   screen: AppraisalsScreen,

@@ -6,11 +6,11 @@ import type { CategorySaleRow } from '../shop_data/goods_records';
 import { categorySales } from '../shop_data/shop_data';
 import { DataScreen, dailyCaption } from './DataScreen';
 import { type Column, DataTable } from './DataTable';
+import { dashboardScenes } from './dashboard_scenes';
 import { FiguresCard } from './figures';
 import { PeriodBar } from './PeriodBar';
 import { usePeriod } from './period';
-import { type ReachProps, useScope } from './scope';
-import { twins } from './twins';
+import { type DashboardProps, useScope } from './scope';
 
 const CategoryTypeOptions = [
   { value: 0, label: '按标准品类数据' },
@@ -18,11 +18,11 @@ const CategoryTypeOptions = [
 ];
 
 /** The sales by category. */
-function CategorySalesScreen({ reach }: ReachProps) {
-  const scope = useScope(reach);
+function CategorySalesScreen({ dashboard }: DashboardProps) {
+  const scope = useScope(dashboard);
   const period = usePeriod();
   const [categoryType, setCategoryType] = useState(1);
-  const isDistrict = reach === 'district';
+  const isDistrict = dashboard === 'district';
   const sales = useLoaded(
     categorySales,
     scope.query && {
@@ -36,7 +36,7 @@ function CategorySalesScreen({ reach }: ReachProps) {
     <DataScreen
       scope={scope}
       title="品类销售"
-      named={reach}
+      named={dashboard}
       hasShopBar={isDistrict}
       bar={
         <PeriodBar period={period}>
@@ -57,7 +57,7 @@ function CategorySalesScreen({ reach }: ReachProps) {
   );
 }
 
-export const categorySalesScenes = twins({
+export const categorySalesScenes = dashboardScenes({
   key: 'categorySales',
   title: '品类销售',
   screen: CategorySalesScreen,

@@ -13,7 +13,7 @@ import { ShopDataActions } from '../shop_data/shop_data_actions';
 import { DistrictSelectBar, ShopSelectBar } from '../shop_data/widgets/select_bars';
 import { DataScreen, dailyCaption } from './DataScreen';
 import { Bar, BarLabel } from './PeriodBar';
-import { type Level, levelQuery, type ReachProps, useScope, useSingleShop } from './scope';
+import { type DashboardProps, type Level, levelQuery, useScope, useSingleShop } from './scope';
 
 export interface OfCategory {
   /**
@@ -28,7 +28,7 @@ export interface GoodsList<Row> {
   goods: Loads<RecordSlice<Row[], 'records'>, CategoryQuery>;
 }
 
-interface CategoryScreenProps<Row> extends ReachProps, OfCategory, GoodsList<Row> {
+interface CategoryScreenProps<Row> extends DashboardProps, OfCategory, GoodsList<Row> {
   title: string;
   level: Level;
   children: (rows: Row[]) => ReactNode;
@@ -36,30 +36,30 @@ interface CategoryScreenProps<Row> extends ReachProps, OfCategory, GoodsList<Row
 
 /** Lists goods of one standard category. */
 export function CategoryScreen<Row>({
-  reach,
+  dashboard,
   params,
   goods: list,
   title,
   level,
   children,
 }: CategoryScreenProps<Row>) {
-  const scope = useScope(reach, { shop: params?.shop });
-  const { options, chosen, choose, ...category } = useCategory(params);
+  const scope = useScope(dashboard, { shop: params?.shop });
+  const { options, categoryCode, choose, ...categoryLoad } = useCategory(params);
+  const hasCategory = categoryCode != null;
   const query = levelQuery(scope, level);
-  const goods = useLoaded(list, query && chosen != null && { ...query, categoryCode: chosen });
-  const isOfShop = level === ShopDataConstants.SHOP;
-  useSingleShop(scope, isOfShop);
-  const isDistrict = reach === 'district';
-  const isChosen = chosen != null;
+  const goods = useLoaded(list, query && hasCategory && { ...query, categoryCode });
+  const isDistrict = dashboard === 'district';
+  const isShopLevel = level === ShopDataConstants.SHOP;
+  useSingleShop(scope, isShopLevel);
   return (
     <DataScreen
       scope={scope}
       title={title}
-      changes={isDistrict && !isOfShop ? null : reach}
+      switchButton={isDistrict && !isShopLevel ? null : dashboard}
       bar={
         <>
           {isDistrict &&
-            (isOfShop ? (
+            (isShopLevel ? (
               <ShopSelectBar required shop={scope.singleShop} />
             ) : (
               <DistrictSelectBar district={scope.district} />
@@ -68,8 +68,8 @@ export function CategoryScreen<Row>({
             <BarLabel text="选择品类" />
             <ChoiceButton
               options={options}
-              chosen={chosen}
-              placeholder={category.loaded || category.error ? '-' : '加载中...'}
+              chosen={categoryCode}
+              placeholder={categoryLoad.loaded || categoryLoad.error ? '-' : '加载中...'}
               onChoose={choose}
               onRepeat={goods.reload}
             />
@@ -79,8 +79,8 @@ export function CategoryScreen<Row>({
       captions={isDistrict ? [] : [dailyCaption]}
     >
       <LoadedView
-        store={isChosen ? goods : { ...category, loading: !category.error, reload: category.load }}
-        isEmpty={!isChosen || !goods.records.length}
+        store={hasCategory ? goods : categoryLoad}
+        isEmpty={!hasCategory || !goods.records.length}
       >
         {() => children(goods.records)}
       </LoadedView>
@@ -88,22 +88,23 @@ export function CategoryScreen<Row>({
   );
 }
 
-/** Starts with the first category. Loads the categories if the home hasn't. */
-function useCategory({ categoryCode, shop }: OfCategory['params'] = {}) {
+/** The chosen category, at first the first one. Loads the categories if the home hasn't. */
+function useCategory({ categoryCode: given, shop }: OfCategory['params'] = {}) {
   const dispatch = useDispatch();
   const { standardCategories, loading, loaded, error } = useSlice(categories);
-  const [chosen, choose] = useState(categoryCode);
-  const load = () => void dispatch(ShopDataActions.CategoryAction.loadCategories());
+  const [chosen, choose] = useState(given);
+  const reload = () => void dispatch(ShopDataActions.CategoryAction.loadCategories());
   useLoad(() => {
     if (shop) dispatch(ShopDataActions.HelpsAction.loadHelps('SuperShopKeeperApp'));
-    if (shop || !(loading || loaded)) load();
+    if (shop || !(loading || loaded)) reload();
   });
   return {
     options: standardCategories.map(({ code, name }) => ({ value: code, label: name })),
-    chosen: chosen ?? standardCategories[0]?.code,
+    categoryCode: chosen ?? standardCategories[0]?.code,
     choose,
+    loading: !error,
     loaded,
     error,
-    load,
+    reload,
   };
 }

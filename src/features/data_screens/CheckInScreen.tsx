@@ -4,14 +4,14 @@ import { shopGuiderProductSharingTask } from '../shop_data/assessments';
 import { ActivityBar, CheckInSummary, guideCheckIns, useActivity } from './check_ins';
 import { DataScreen } from './DataScreen';
 import { DataTable } from './DataTable';
+import { dashboardScenes } from './dashboard_scenes';
 import { FiguresCard, MoreButton } from './figures';
 import { usePeriod } from './period';
-import { type ReachProps, useScope } from './scope';
-import { twins } from './twins';
+import { type DashboardProps, useScope } from './scope';
 
 /** The results of a shop's guides in the month's check-in activities. */
-function CheckInScreen({ reach }: ReachProps) {
-  const scope = useScope(reach);
+function CheckInScreen({ dashboard }: DashboardProps) {
+  const scope = useScope(dashboard);
   const period = usePeriod();
   const activity = useActivity(period.startDate);
   const query = {
@@ -43,7 +43,7 @@ function CheckInScreen({ reach }: ReachProps) {
   );
 }
 
-export const { shop: checkInScene } = twins({
+export const { shop: checkInScene } = dashboardScenes({
   key: 'productSharingTaskAssessment',
   title: '打卡考核',
   screen: CheckInScreen,

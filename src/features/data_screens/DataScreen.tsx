@@ -13,15 +13,15 @@ import { districtSelectScene, shopSelectScene } from '../shop_data/pickers';
 import { ImageIcon } from '../shop_data/widgets/pictures';
 import { ShopSelectBar } from '../shop_data/widgets/select_bars';
 import type { Figures } from './figures';
-import type { Reach, Scope } from './scope';
+import type { Dashboard, Scope } from './scope';
 
 interface DataScreenProps {
   scope: Scope;
   title: string;
   /** The title ends with the name of the shop or the district. */
-  named?: Reach;
-  /** What the button in the bar changes: shop or district. Null hides the button. */
-  changes?: Reach | null;
+  named?: Dashboard;
+  /** The button in the title bar switches the shop or the district. Null hides it. */
+  switchButton?: Dashboard | null;
   /** Shows a bar in which a manager chooses the shop. */
   hasShopBar?: boolean;
   /** Fixed above the figures: the period and other choices. */
@@ -40,7 +40,7 @@ export function DataScreen({
   scope,
   title,
   named,
-  changes = scope.reach,
+  switchButton = scope.dashboard,
   hasShopBar,
   bar,
   captions = [],
@@ -51,7 +51,7 @@ export function DataScreen({
   const name = named && scope[named]?.nickname;
   useSceneBar({
     title: name ? `${title}-${name}` : title,
-    right: changes && <ChangeButton changes={changes} />,
+    right: switchButton && <SwitchButton switches={switchButton} />,
   });
   return (
     <View style={styles.fullScreen}>
@@ -91,14 +91,14 @@ export const timeCaption = (lastSalesTime?: string | null) =>
 export const daysCaption = ({ startDate, endDate }: { startDate: string; endDate: string }) =>
   `所选时间为: ${startDate}至${endDate}`;
 
-const changeable = {
+const pickers = {
   shop: { label: '切换门店', icon: <ImageIcon.ChangeStore />, picker: shopSelectScene },
   district: { label: '切换分区', icon: <ImageIcon.ChangeDistrict />, picker: districtSelectScene },
 };
 
-function ChangeButton({ changes }: { changes: Reach }) {
+function SwitchButton({ switches }: { switches: Dashboard }) {
   const router = useRouter();
-  const { label, icon, picker } = changeable[changes];
+  const { label, icon, picker } = pickers[switches];
   return (
     <NavBarButton accessibilityLabel={label} onPress={() => router.open(picker)}>
       {icon}

@@ -25,12 +25,12 @@ import { CircleRate } from '../shop_data/widgets/CircleRate';
 import { ActivityBar, CheckInSummary, guideCheckIns, useActivity } from './check_ins';
 import { DataScreen } from './DataScreen';
 import { DataTable } from './DataTable';
+import { dashboardScenes } from './dashboard_scenes';
 import { FiguresCard, MoreButton } from './figures';
 import { Bar, BarLabel } from './PeriodBar';
 import { usePeriod } from './period';
 import { shopCheckInScene } from './ShopCheckInScreen';
-import { type ReachProps, useScope } from './scope';
-import { twins } from './twins';
+import { type DashboardProps, useScope } from './scope';
 
 const { setQueryShop } = ShopDataActions.ProductSharingTaskAction;
 
@@ -40,10 +40,10 @@ const levels = [
 ];
 
 /** The results of a district's shops or guides in the month's check-in activities. */
-function DistrictCheckInScreen({ reach }: ReachProps) {
+function DistrictCheckInScreen({ dashboard }: DashboardProps) {
   const dispatch = useDispatch();
   const router = useRouter();
-  const scope = useScope(reach);
+  const scope = useScope(dashboard);
   const period = usePeriod();
   const activity = useActivity(period.startDate);
   const ofShops = useSlice({ queryShop });
@@ -132,7 +132,7 @@ function DistrictCheckInScreen({ reach }: ReachProps) {
   );
 }
 
-export const { district: districtCheckInScene } = twins({
+export const { district: districtCheckInScene } = dashboardScenes({
   key: 'productSharingTaskAssessment',
   title: '打卡考核',
   screen: DistrictCheckInScreen,

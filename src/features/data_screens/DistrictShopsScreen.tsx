@@ -7,18 +7,18 @@ import { dailySales, shopSales } from '../shop_data/shop_data';
 import { CardChoice } from './CardChoice';
 import { DataScreen, timeCaption } from './DataScreen';
 import { type Column, DataTable } from './DataTable';
+import { dashboardScenes, type OpenedFirst } from './dashboard_scenes';
 import { FiguresCard } from './figures';
 import { PeriodBar } from './PeriodBar';
 import { usePeriod } from './period';
 import { SalesChartCard } from './SalesChartCard';
-import { type ReachProps, useScope } from './scope';
-import { type OpenedFirst, twins } from './twins';
+import { type DashboardProps, useScope } from './scope';
 
 type Source = 'sales' | 'customer';
 
 /** The sales or new members of a district: by day, and by shop. */
-function DistrictShopsScreen({ reach, params }: ReachProps & OpenedFirst) {
-  const scope = useScope(reach, { loadsShops: !!params?.page });
+function DistrictShopsScreen({ dashboard, params }: DashboardProps & OpenedFirst) {
+  const scope = useScope(dashboard, { loadsShops: !!params?.page });
   const { dateRange, ...period } = usePeriod();
   const [dailyType, setDailyType] = useState<Source>('sales');
   const [shopType, setShopType] = useState<Source>('sales');
@@ -67,7 +67,7 @@ function DistrictShopsScreen({ reach, params }: ReachProps & OpenedFirst) {
   );
 }
 
-export const { district: districtShopsScene } = twins<OpenedFirst>({
+export const { district: districtShopsScene } = dashboardScenes<OpenedFirst>({
   key: 'shopEffort',
   title: '门店效能',
   screen: DistrictShopsScreen,

@@ -9,10 +9,10 @@ import { DistrictSelectBar } from '../shop_data/widgets/select_bars';
 import { CardChoice } from './CardChoice';
 import { DataScreen } from './DataScreen';
 import { type Column, DataTable } from './DataTable';
+import { dashboardScenes } from './dashboard_scenes';
 import { FiguresCard } from './figures';
 import { Bar } from './PeriodBar';
-import { type ReachProps, useScope } from './scope';
-import { twins } from './twins';
+import { type DashboardProps, useScope } from './scope';
 
 const { GLOBAL, GUIDER } = ShopDataConstants;
 
@@ -24,8 +24,8 @@ const periods = [
 ];
 
 /** The group purchases by shop and guide. */
-function GroupBuyingScreen({ reach }: ReachProps) {
-  const scope = useScope(reach);
+function GroupBuyingScreen({ dashboard }: DashboardProps) {
+  const scope = useScope(dashboard);
   const [dateRange, setDateRange] = useState<string>(DateRanges.TODAY);
   const [scopeType, setScopeType] = useState<typeof GLOBAL | typeof GUIDER>(GLOBAL);
   const shopCode = scope.district?.shops.flatMap(({ code }) => code ?? []).join(',');
@@ -35,7 +35,7 @@ function GroupBuyingScreen({ reach }: ReachProps) {
     <DataScreen
       scope={scope}
       title="社交拼团"
-      changes={null}
+      switchButton={null}
       bar={
         <>
           <DistrictSelectBar district={scope.district} />
@@ -66,7 +66,7 @@ function GroupBuyingScreen({ reach }: ReachProps) {
   );
 }
 
-export const { district: groupBuyingScene } = twins({
+export const { district: groupBuyingScene } = dashboardScenes({
   key: 'socialSpellGroup',
   title: '社交拼团',
   screen: GroupBuyingScreen,

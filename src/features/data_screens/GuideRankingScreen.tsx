@@ -13,9 +13,9 @@ import { useLeaderboardFilter } from '../boss_home/leaderboard/use_leaderboard_f
 import { performance } from '../boss_home/performance';
 import { type LeaderboardRow, store } from '../boss_home/store_sales';
 import { DataScreen } from './DataScreen';
+import { dashboardScenes } from './dashboard_scenes';
 import { guiderPerformanceScenes } from './GuiderPerformanceScreen';
-import { type ReachProps, useScope } from './scope';
-import { twins } from './twins';
+import { type DashboardProps, useScope } from './scope';
 
 /** The phone keeps the order under these keys. */
 const orderKeys = {
@@ -25,9 +25,9 @@ const orderKeys = {
 };
 
 /** Ranks the guides of a shop by their sales of a day or a month. */
-function GuideRankingScreen({ reach }: ReachProps) {
+function GuideRankingScreen({ dashboard }: DashboardProps) {
   const router = useRouter();
-  const scope = useScope(reach);
+  const scope = useScope(dashboard);
   const { filter, query, choosePeriod, chooseDate, sort } = useLeaderboardFilter(
     'staff',
     orderKeys,
@@ -69,7 +69,7 @@ function GuideRankingScreen({ reach }: ReachProps) {
           />
           <SalesTimeLine
             time={updated_at || new Date()}
-            onMore={() => router.open(guiderPerformanceScenes[reach])}
+            onMore={() => router.open(guiderPerformanceScenes[dashboard])}
           />
         </>
       }
@@ -95,7 +95,7 @@ function GuideRankingScreen({ reach }: ReachProps) {
   );
 }
 
-export const { shop: guideRankingScene } = twins({
+export const { shop: guideRankingScene } = dashboardScenes({
   key: 'performance',
   title: '业绩放大镜',
   screen: GuideRankingScreen,

@@ -3,21 +3,21 @@ import type { GuiderManagementRow } from '../shop_data/people_records';
 import { guiderManagement } from '../shop_data/shop_data';
 import { DataScreen, dailyCaption } from './DataScreen';
 import { type Column, DataTable } from './DataTable';
+import { dashboardScenes } from './dashboard_scenes';
 import { FiguresCard } from './figures';
 import { PeriodBar } from './PeriodBar';
 import { type MonthRange, usePeriod } from './period';
-import { type Reach, type ReachProps, useScope } from './scope';
-import { twins } from './twins';
+import { type Dashboard, type DashboardProps, useScope } from './scope';
 
 interface OfMonth {
   params?: { dateRange?: string };
 }
 
 /** How often guides talk with members, and how many members come back. */
-function GuiderManagementScreen({ reach, params }: ReachProps & OfMonth) {
-  const scope = useScope(reach);
+function GuiderManagementScreen({ dashboard, params }: DashboardProps & OfMonth) {
+  const scope = useScope(dashboard);
   const period = usePeriod(params?.dateRange as MonthRange | undefined);
-  const isDistrict = reach === 'district';
+  const isDistrict = dashboard === 'district';
   const guides = useLoaded(
     guiderManagement,
     scope.query && { ...scope.query, dateRange: period.dateRange },
@@ -33,14 +33,14 @@ function GuiderManagementScreen({ reach, params }: ReachProps & OfMonth) {
     >
       {(guides.loading || guides.loaded) && (
         <FiguresCard figures={guides} title="沟通返店情况" helperId="GTFDQK">
-          <DataTable columns={columns[reach]} rows={guides.records} />
+          <DataTable columns={columns[dashboard]} rows={guides.records} />
         </FiguresCard>
       )}
     </DataScreen>
   );
 }
 
-export const guiderManagementScenes = twins<OfMonth>({
+export const guiderManagementScenes = dashboardScenes<OfMonth>({
   key: 'guiderManagement',
   title: '会员经营',
   screen: GuiderManagementScreen,
@@ -56,7 +56,7 @@ const talks: GuideColumn[] = [
   { title: '自助沟通', width: 58, field: 'self_num', as: 'count' },
 ];
 
-const columns: Record<Reach, GuideColumn[]> = {
+const columns: Record<Dashboard, GuideColumn[]> = {
   shop: [guide, { title: '总销售(元)', ...sales }, ...talks],
   district: [
     guide,

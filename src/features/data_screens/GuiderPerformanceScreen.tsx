@@ -7,19 +7,19 @@ import type { OrgConfig } from '../shop_data/records';
 import { config } from '../shop_data/shop_data';
 import { DataScreen, daysCaption, timeCaption } from './DataScreen';
 import { type Column, DataTable } from './DataTable';
+import { dashboardScenes, type OpenedFirst } from './dashboard_scenes';
 import { FiguresCard, MoreButton } from './figures';
 import { Ranked } from './medals';
 import { PeriodBar } from './PeriodBar';
 import { usePeriod } from './period';
-import { type Reach, type ReachProps, useScope } from './scope';
-import { type OpenedFirst, twins } from './twins';
+import { type Dashboard, type DashboardProps, useScope } from './scope';
 
 /** The sales of each guide. */
-function GuiderPerformanceScreen({ reach, params }: ReachProps & OpenedFirst) {
-  const scope = useScope(reach, { loadsShops: !!params?.page });
+function GuiderPerformanceScreen({ dashboard, params }: DashboardProps & OpenedFirst) {
+  const scope = useScope(dashboard, { loadsShops: !!params?.page });
   const period = usePeriod();
   const { startDate, endDate } = period;
-  const isDistrict = reach === 'district';
+  const isDistrict = dashboard === 'district';
   const query = scope.query && { ...scope.query, startDate, endDate };
   const sales = useLoaded(guiderSales, query);
   const settings = useLoaded(config, {});
@@ -27,8 +27,8 @@ function GuiderPerformanceScreen({ reach, params }: ReachProps & OpenedFirst) {
   const reload = () => {
     for (const one of [settings, sales]) if (one.error) one.reload();
   };
-  const hasProfit = !!settings.orgConfig[sections[reach]]?.guide_profit;
-  const columns = useMemo(() => columnsOf(reach, hasProfit), [reach, hasProfit]);
+  const hasProfit = !!settings.orgConfig[sections[dashboard]]?.guide_profit;
+  const columns = useMemo(() => columnsOf(dashboard, hasProfit), [dashboard, hasProfit]);
   return (
     <DataScreen
       scope={scope}
@@ -53,14 +53,17 @@ function GuiderPerformanceScreen({ reach, params }: ReachProps & OpenedFirst) {
   );
 }
 
-export const guiderPerformanceScenes = twins<OpenedFirst>({
+export const guiderPerformanceScenes = dashboardScenes<OpenedFirst>({
   key: 'guiderPerformance',
   title: '导购业绩',
   screen: GuiderPerformanceScreen,
 });
 
 /** The section of the settings that tells whether the gross profit may be shown. */
-const sections: Record<Reach, keyof OrgConfig> = { shop: 'super_shop', district: 'super_retailer' };
+const sections: Record<Dashboard, keyof OrgConfig> = {
+  shop: 'super_shop',
+  district: 'super_retailer',
+};
 
 type GuideColumn = Column<GuiderSaleRow>;
 const guide: GuideColumn = {
@@ -79,8 +82,8 @@ const perDay: GuideColumn = {
 const days: GuideColumn = { title: '销售天数', width: 56, field: 'date_num', as: 'count' };
 const profit: GuideColumn = { title: '毛利额', width: 72, field: 'profit', as: 'money' };
 
-const columnsOf = (reach: Reach, hasProfit: boolean): GuideColumn[] =>
-  reach === 'shop'
+const columnsOf = (dashboard: Dashboard, hasProfit: boolean): GuideColumn[] =>
+  dashboard === 'shop'
     ? [
         guide,
         perDay,

@@ -5,13 +5,13 @@ import type { HotSaleRow } from '../shop_data/goods_records';
 import { hotSales } from '../shop_data/shop_data';
 import { CategoryScreen, type OfCategory } from './CategoryScreen';
 import { type Column, DataTable } from './DataTable';
+import { dashboardScenes } from './dashboard_scenes';
 import { FiguresCard } from './figures';
 import { productRelationScene } from './ProductRelationScreen';
-import type { ReachProps } from './scope';
-import { twins } from './twins';
+import type { DashboardProps } from './scope';
 
 /** The best-selling goods of a category. */
-function HotSalesScreen(props: ReachProps & OfCategory & { title: string }) {
+function HotSalesScreen(props: DashboardProps & OfCategory & { title: string }) {
   return (
     <CategoryScreen {...props} goods={hotSales} level={ShopDataConstants.SHOP}>
       {(rows) => (
@@ -23,7 +23,7 @@ function HotSalesScreen(props: ReachProps & OfCategory & { title: string }) {
   );
 }
 
-export const { shop: hotSalesScene } = twins<OfCategory>({
+export const { shop: hotSalesScene } = dashboardScenes<OfCategory>({
   key: 'hotSales',
   title: '品类热销',
   screen: HotSalesScreen,

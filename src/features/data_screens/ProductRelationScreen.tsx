@@ -11,19 +11,19 @@ import type { ProductRelationRow, ProductSalesDetail } from '../shop_data/goods_
 import { productRelation } from '../shop_data/shop_data';
 import { DataScreen, dailyCaption } from './DataScreen';
 import { type Column, DataTable } from './DataTable';
+import { dashboardScenes } from './dashboard_scenes';
 import { FiguresCard } from './figures';
 import { Bar } from './PeriodBar';
 import { ScanButton } from './ScanButton';
-import { type ReachProps, useScope } from './scope';
-import { twins } from './twins';
+import { type DashboardProps, useScope } from './scope';
 
 interface OfGoods {
   params: { barcode: string };
 }
 
 /** The sales of a product, and the products bought together with it. */
-function ProductRelationScreen({ reach, params }: ReachProps & OfGoods) {
-  const scope = useScope(reach);
+function ProductRelationScreen({ dashboard, params }: DashboardProps & OfGoods) {
+  const scope = useScope(dashboard);
   const [barcode, setBarcode] = useState(params.barcode);
   const [isCompany, setCompany] = useState(false);
   const goods = useLoaded(
@@ -77,7 +77,7 @@ function ProductRelationScreen({ reach, params }: ReachProps & OfGoods) {
   );
 }
 
-export const { shop: productRelationScene } = twins<OfGoods>({
+export const { shop: productRelationScene } = dashboardScenes<OfGoods>({
   key: 'productRelation',
   title: '商品关系',
   screen: ProductRelationScreen,

@@ -6,19 +6,19 @@ import type { PromotedActivity, PromotionSummary } from '../shop_data/promotion_
 import type { Code } from '../shop_data/records';
 import { promotionBopPlanStatistics } from '../shop_data/shop_data';
 import { DataScreen } from './DataScreen';
+import { dashboardScenes } from './dashboard_scenes';
 import type { Fact } from './Facts';
 import { Bar } from './PeriodBar';
 import { PromotionReport, promotionKinds } from './PromotionReport';
-import { type ReachProps, useScope } from './scope';
-import { twins } from './twins';
+import { type DashboardProps, useScope } from './scope';
 
 interface PlanProps {
   params: { planId: Code; title?: string; last_updated_at?: string };
 }
 
 /** The results of a promotion: the whole, and by kind. */
-function PromotionScreen({ reach, params }: ReachProps & PlanProps) {
-  const scope = useScope(reach);
+function PromotionScreen({ dashboard, params }: DashboardProps & PlanProps) {
+  const scope = useScope(dashboard);
   const [activityType, setActivityType] = useState('all');
   const plan = useLoaded(
     promotionBopPlanStatistics,
@@ -32,7 +32,7 @@ function PromotionScreen({ reach, params }: ReachProps & PlanProps) {
     <DataScreen
       scope={scope}
       title={params.title || '促销定式'}
-      changes={null}
+      switchButton={null}
       bar={
         <Bar>
           <Pills options={promotionKinds} chosen={activityType} onChoose={setActivityType} />
@@ -69,7 +69,7 @@ const itemsOf = ({ related_num }: PromotedActivity): Fact => [
   formatNumberWithUnit(related_num, 2, '件(个)'),
 ];
 
-export const { district: promotionScene } = twins<PlanProps>({
+export const { district: promotionScene } = dashboardScenes<PlanProps>({
   key: 'promotionBopDetail',
   title: '活动分析',
   screen: PromotionScreen,

@@ -14,15 +14,15 @@ import { promotionBopSummaryStatistics } from '../shop_data/paged_lists';
 import type { PromotionPlan } from '../shop_data/promotion_records';
 import { DistrictSelectBar } from '../shop_data/widgets/select_bars';
 import { DataScreen } from './DataScreen';
+import { dashboardScenes } from './dashboard_scenes';
 import { MonthSteps } from './MonthSteps';
 import { promotionScene } from './PromotionScreen';
 import { promotionColors } from './promotion_colors';
-import { type ReachProps, useScope } from './scope';
-import { twins } from './twins';
+import { type DashboardProps, useScope } from './scope';
 
 /** The promotions of a month. */
-function PromotionsScreen({ reach }: ReachProps) {
-  const scope = useScope(reach);
+function PromotionsScreen({ dashboard }: DashboardProps) {
+  const scope = useScope(dashboard);
   const [month, setMonth] = useState(() => dayjs().format('YYYY-MM'));
   const query = { districtCode: scope.district?.code ?? null, month };
   const plans = useLoaded(promotionBopSummaryStatistics, scope.query && query);
@@ -31,7 +31,7 @@ function PromotionsScreen({ reach }: ReachProps) {
       hasList
       scope={scope}
       title="活动分析"
-      changes={null}
+      switchButton={null}
       bar={
         <>
           <DistrictSelectBar district={scope.district} />
@@ -49,7 +49,7 @@ function PromotionsScreen({ reach }: ReachProps) {
   );
 }
 
-export const { district: promotionsScene } = twins({
+export const { district: promotionsScene } = dashboardScenes({
   key: 'promotionBop',
   title: '活动分析',
   screen: PromotionsScreen,

@@ -1,37 +1,37 @@
 import { ShopDataConstants } from '../shop_data/constants';
 import { CategoryScreen, type OfCategory } from './CategoryScreen';
 import { DataTable } from './DataTable';
+import { dashboardScenes } from './dashboard_scenes';
 import { FiguresCard } from './figures';
 import { type RankedList, rankedLists } from './ranked_lists';
-import type { Level, ReachProps } from './scope';
-import { twins } from './twins';
+import type { DashboardProps, Level } from './scope';
 
 interface OfLevel {
   /** `scopeType` is the level that a manager sees: the district or one shop. */
   params?: OfCategory['params'] & { scopeType?: Level };
 }
-interface RankedListScreenProps<Row> extends ReachProps, OfLevel {
+interface RankedListScreenProps<Row> extends DashboardProps, OfLevel {
   list: RankedList<Row>;
   title: string;
 }
 
 /** Lists the goods behind a figure of the stock. */
-function RankedListScreen<Row>({ reach, list, title, params }: RankedListScreenProps<Row>) {
+function RankedListScreen<Row>({ dashboard, list, title, params }: RankedListScreenProps<Row>) {
   const { name, card, topics, columns, goods } = list;
-  const isDistrict = reach === 'district';
+  const isDistrict = dashboard === 'district';
   const level = (isDistrict && params?.scopeType) || ShopDataConstants.SHOP;
   const levelName = level === ShopDataConstants.SHOP ? '门店级' : '采购级';
   return (
     <CategoryScreen
       goods={goods}
-      reach={reach}
+      dashboard={dashboard}
       params={params}
       level={level}
       title={isDistrict ? levelName + name : title}
     >
       {(rows) => (
         <FiguresCard title={card} helperId={topics[isDistrict ? level : 'shop']}>
-          <DataTable columns={columns[reach]} rows={rows} />
+          <DataTable columns={columns[dashboard]} rows={rows} />
         </FiguresCard>
       )}
     </CategoryScreen>
@@ -39,7 +39,7 @@ function RankedListScreen<Row>({ reach, list, title, params }: RankedListScreenP
 }
 
 const sceneOf = <Row,>(key: string, title: string, list: RankedList<Row>) =>
-  twins<OfLevel>({
+  dashboardScenes<OfLevel>({
     key,
     title,
     screen: (props) => <RankedListScreen {...props} list={list} />,

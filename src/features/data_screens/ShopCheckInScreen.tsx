@@ -11,9 +11,9 @@ import { ShopSelectBar } from '../shop_data/widgets/select_bars';
 import { guideCheckIns } from './check_ins';
 import { DataScreen } from './DataScreen';
 import { DataTable } from './DataTable';
+import { dashboardScenes } from './dashboard_scenes';
 import { FiguresCard, MoreButton } from './figures';
-import { type ReachProps, useScope } from './scope';
-import { twins } from './twins';
+import { type DashboardProps, useScope } from './scope';
 
 const { ScopeAction } = ShopDataActions;
 
@@ -25,8 +25,8 @@ interface OfShop {
 }
 
 /** The check-in results of the guides of one shop, or of all shops in the district. */
-function ShopCheckInScreen({ reach, params }: ReachProps & OfShop) {
-  const scope = useScope(reach);
+function ShopCheckInScreen({ dashboard, params }: DashboardProps & OfShop) {
+  const scope = useScope(dashboard);
   const { shop_id, shop_name = '' } = params.shop;
   const dispatch = useDispatch();
   const known = scope.district?.shops.find(({ id }) => isSameId(id, shop_id));
@@ -52,7 +52,7 @@ function ShopCheckInScreen({ reach, params }: ReachProps & OfShop) {
     <DataScreen
       scope={scope}
       title={`打卡考核-${shop.nickname}`}
-      changes={null}
+      switchButton={null}
       bar={<ShopSelectBar shop={shop} onChoose={choose} />}
       refreshes={[guides]}
     >
@@ -68,7 +68,7 @@ function ShopCheckInScreen({ reach, params }: ReachProps & OfShop) {
   );
 }
 
-export const { district: shopCheckInScene } = twins<OfShop>({
+export const { district: shopCheckInScene } = dashboardScenes<OfShop>({
   key: 'guideProductSharingTaskPerformance',
   title: '打卡考核',
   screen: ShopCheckInScreen,

@@ -5,16 +5,16 @@ import type { DailySaleRow } from '../shop_data/records';
 import { dailySales } from '../shop_data/shop_data';
 import { DataScreen, timeCaption } from './DataScreen';
 import { type Column, DataTable } from './DataTable';
+import { dashboardScenes } from './dashboard_scenes';
 import { FiguresCard } from './figures';
 import { PeriodBar } from './PeriodBar';
 import { usePeriod } from './period';
 import { SalesChartCard } from './SalesChartCard';
-import { type ReachProps, useScope } from './scope';
-import { twins } from './twins';
+import { type DashboardProps, useScope } from './scope';
 
 /** The sales of a shop by day. */
-function ShopDaysScreen({ reach }: ReachProps) {
-  const scope = useScope(reach);
+function ShopDaysScreen({ dashboard }: DashboardProps) {
+  const scope = useScope(dashboard);
   const period = usePeriod();
   const days = useLoaded(
     dailySales,
@@ -48,7 +48,7 @@ function ShopDaysScreen({ reach }: ReachProps) {
   );
 }
 
-export const { shop: shopDaysScene } = twins({
+export const { shop: shopDaysScene } = dashboardScenes({
   key: 'shopEffort',
   title: '门店效能',
   screen: ShopDaysScreen,

@@ -18,12 +18,12 @@ import { stockSale } from '../shop_data/shop_data';
 import { Gauge } from '../shop_data/widgets/Gauge';
 import { ShopSelectBar } from '../shop_data/widgets/select_bars';
 import { DataScreen, dailyCaption } from './DataScreen';
+import { dashboardScenes } from './dashboard_scenes';
 import { medals } from './medals';
 import { Bar } from './PeriodBar';
 import { rankedListScenes } from './RankedListScreen';
 import type { RankedListName } from './ranked_lists';
-import { type Level, levelQuery, type ReachProps, useScope, useSingleShop } from './scope';
-import { twins } from './twins';
+import { type DashboardProps, type Level, levelQuery, useScope, useSingleShop } from './scope';
 
 const { GLOBAL, SHOP } = ShopDataConstants;
 
@@ -48,10 +48,10 @@ const metrics: Metric[] = [
 ];
 
 /** The figures of the stock: returns, replenishment, missing and slow goods. */
-function StockScreen({ reach }: ReachProps) {
+function StockScreen({ dashboard }: DashboardProps) {
   const router = useRouter();
-  const scope = useScope(reach);
-  const isDistrict = reach === 'district';
+  const scope = useScope(dashboard);
+  const isDistrict = dashboard === 'district';
   const [level, setLevel] = useState<Level>(isDistrict ? GLOBAL : SHOP);
   const query = levelQuery(scope, level);
   const stock = useLoaded(stockSale, query);
@@ -61,7 +61,7 @@ function StockScreen({ reach }: ReachProps) {
     <DataScreen
       scope={scope}
       title="库存动销"
-      changes={isDistrict ? 'district' : null}
+      switchButton={isDistrict ? 'district' : null}
       bar={
         <>
           {isDistrict && (
@@ -84,7 +84,7 @@ function StockScreen({ reach }: ReachProps) {
                 <Touchable
                   accessibilityLabel={`${title}，查看清单`}
                   onPress={() =>
-                    router.open(rankedListScenes[list][reach], { params: { scopeType: level } })
+                    router.open(rankedListScenes[list][dashboard], { params: { scopeType: level } })
                   }
                   style={local.head}
                 >
@@ -108,7 +108,11 @@ function StockScreen({ reach }: ReachProps) {
   );
 }
 
-export const stockScenes = twins({ key: 'stockSale', title: '库存动销', screen: StockScreen });
+export const stockScenes = dashboardScenes({
+  key: 'stockSale',
+  title: '库存动销',
+  screen: StockScreen,
+});
 
 interface MetricProps {
   metric?: StockSaleMetric;

@@ -4,7 +4,7 @@ import { formatReward } from '#shell/common/money.ts';
 import { type AppraisalType, AppraisalTypes } from '../shop_data/constants';
 import type { AppraisalRow } from '../shop_data/people_records';
 import { type Column, GREEN, RED } from './DataTable';
-import type { Reach } from './scope';
+import type { Dashboard } from './scope';
 
 type AppraisalColumn = Column<AppraisalRow>;
 
@@ -14,7 +14,7 @@ interface Appraisal {
   /** The title of the card. */
   title: string;
   helperId: string;
-  columns: Record<Reach, AppraisalColumn[]>;
+  columns: Record<Dashboard, AppraisalColumn[]>;
 }
 
 const guide = (width: number): AppraisalColumn => ({

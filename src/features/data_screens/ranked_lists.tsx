@@ -8,7 +8,7 @@ import type {
 import { commonLacks, hotReplenishes, returnBacks, slowSales } from '../shop_data/shop_data';
 import type { GoodsList } from './CategoryScreen';
 import type { Column } from './DataTable';
-import type { Level, Reach } from './scope';
+import type { Dashboard, Level } from './scope';
 
 const name = { title: '品名', width: 140, field: 'name' } as const;
 
@@ -30,7 +30,7 @@ export interface RankedList<Row> extends GoodsList<Row> {
   card: string;
   /** The help topics: of a shop keeper, and of a manager by level. */
   topics: Record<'shop' | Level, string>;
-  columns: Record<Reach, Column<Row>[]>;
+  columns: Record<Dashboard, Column<Row>[]>;
 }
 
 const same = <Row,>(...columns: Column<Row>[]) => ({ shop: columns, district: columns });

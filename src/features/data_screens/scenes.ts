@@ -13,20 +13,20 @@ import { promotionsScene } from './PromotionsScreen';
 import { rankedListScenes } from './RankedListScreen';
 import { shopDaysScene } from './ShopDaysScreen';
 import { stockScenes } from './StockScreen';
-import type { Reach } from './scope';
+import type { Dashboard } from './scope';
 
 /** The scenes of both dashboards. */
-const scenesOf = (reach: Reach) => ({
-  stockSale: stockScenes[reach],
-  returnBacks: rankedListScenes.returnBacks[reach],
-  hotReplenishes: rankedListScenes.hotReplenishes[reach],
-  commonLacks: rankedListScenes.commonLacks[reach],
-  slowSales: rankedListScenes.slowSales[reach],
-  categorySales: categorySalesScenes[reach],
-  memberManagement: memberManagementScenes[reach],
-  guiderManagement: guiderManagementScenes[reach],
-  guiderPerformance: guiderPerformanceScenes[reach],
-  appraisals: appraisalScenes[reach],
+const scenesOf = (dashboard: Dashboard) => ({
+  stockSale: stockScenes[dashboard],
+  returnBacks: rankedListScenes.returnBacks[dashboard],
+  hotReplenishes: rankedListScenes.hotReplenishes[dashboard],
+  commonLacks: rankedListScenes.commonLacks[dashboard],
+  slowSales: rankedListScenes.slowSales[dashboard],
+  categorySales: categorySalesScenes[dashboard],
+  memberManagement: memberManagementScenes[dashboard],
+  guiderManagement: guiderManagementScenes[dashboard],
+  guiderPerformance: guiderPerformanceScenes[dashboard],
+  appraisals: appraisalScenes[dashboard],
 });
 
 /** The scenes of the shop keeper's dashboard. */

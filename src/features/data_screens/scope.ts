@@ -8,21 +8,21 @@ import { ShopDataActions } from '../shop_data/shop_data_actions';
 
 const { ScopeAction } = ShopDataActions;
 
-/** Whose dashboard a screen belongs to: "shop" for a shop keeper's, "district" for a district manager's. */
-export type Reach = 'shop' | 'district';
+/** The dashboard that a screen belongs to: "shop" for a shop keeper's, "district" for a district manager's. */
+export type Dashboard = 'shop' | 'district';
 
 /** The property that every data screen gets from its scene. */
-export interface ReachProps {
-  reach: Reach;
+export interface DashboardProps {
+  dashboard: Dashboard;
 }
 
 /** A district as a whole, or one shop. */
 export type Level = typeof ShopDataConstants.GLOBAL | typeof ShopDataConstants.SHOP;
 
 /** The shop that the whole dashboard shows, and for a manager also the district. */
-export interface Scope extends ReachProps {
+export interface Scope extends DashboardProps {
   shop: ScopeShop | null;
-  /** Always a single shop, even if all shops of a district are chosen. */
+  /** The chosen shop, or the first one if all shops of the district are chosen. */
   singleShop: ScopeShop | null;
   district: District | null;
   /** The codes that the figures are queried with. Null until the shops are loaded. */
@@ -40,11 +40,14 @@ interface ScopeOptions {
   shop?: ScopeShop;
 }
 
-export function useScope(reach: Reach, { loadsShops, shop: given }: ScopeOptions = {}): Scope {
+export function useScope(
+  dashboard: Dashboard,
+  { loadsShops, shop: given }: ScopeOptions = {},
+): Scope {
   const dispatch = useDispatch();
   const selection = useSlice({ scopes });
   const { request, error } = selection;
-  const isDistrict = reach === 'district';
+  const isDistrict = dashboard === 'district';
   const reload = () =>
     void dispatch(
       ScopeAction.loadScopes(isDistrict ? ShopDataConstants.GLOBAL : ShopDataConstants.SHOP),
@@ -62,7 +65,7 @@ export function useScope(reach: Reach, { loadsShops, shop: given }: ScopeOptions
     ? currentDistrict && { districtCode: currentDistrict.code, shopCode }
     : shopCode && { shopCode };
   return {
-    reach,
+    dashboard,
     shop,
     singleShop: singleShopOf({ currentDistrict, currentShop: shop }),
     district: currentDistrict,
@@ -82,11 +85,11 @@ export function levelQuery({ query, singleShop }: Scope, scopeType: Level) {
   return singleShop && { scopeType, shopCode: singleShop.code };
 }
 
-/** Changes a manager's whole dashboard to the single shop whose figures this screen shows. */
-export function useSingleShop({ reach, shop, singleShop }: Scope, isShown: boolean) {
+/** If all shops of a district are chosen, a screen that shows one shop chooses the first for the whole dashboard. */
+export function useSingleShop({ dashboard, shop, singleShop }: Scope, showsOneShop: boolean) {
   const dispatch = useDispatch();
-  const picked = isShown && reach === 'district' && !shop?.code ? singleShop : null;
+  const first = showsOneShop && dashboard === 'district' && !shop?.code ? singleShop : null;
   useEffect(() => {
-    if (picked) dispatch(ScopeAction.setCurrentShop(picked));
-  }, [picked]);
+    if (first) dispatch(ScopeAction.setCurrentShop(first));
+  }, [first]);
 }

@@ -17,7 +17,7 @@ const withoutTargets = [8, 9];
 export function useHomeFigures(scope: Scope) {
   const { staff } = useLaunch();
   const { profile_id } = staff.org;
-  const isDistrict = scope.reach === 'district';
+  const isDistrict = scope.dashboard === 'district';
   const query = levelQuery(scope, isDistrict ? ShopDataConstants.GLOBAL : ShopDataConstants.SHOP);
   const hasTargets = !withoutTargets.includes(Number(profile_id));
 

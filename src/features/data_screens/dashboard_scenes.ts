@@ -1,20 +1,21 @@
 import type { ComponentType } from 'react';
 import type { Scene } from '#shell/router/router.ts';
-import type { Reach, ReachProps } from './scope';
+import type { Dashboard, DashboardProps } from './scope';
 
 interface Row<Props> {
   key: string;
   title: string;
-  screen: ComponentType<Props & ReachProps & { title: string }>;
+  screen: ComponentType<Props & DashboardProps & { title: string }>;
   props?: object;
 }
 
 /** Makes a screen a scene of both dashboards. */
-export function twins<Props extends object = object>({
+export function dashboardScenes<Props extends object = object>({
   props,
   ...row
-}: Row<Props>): Record<Reach, Scene<Props>> {
-  const of = (reach: Reach) => ({ ...row, props: { ...props, reach } }) as unknown as Scene<Props>;
+}: Row<Props>): Record<Dashboard, Scene<Props>> {
+  const of = (dashboard: Dashboard) =>
+    ({ ...row, props: { ...props, dashboard } }) as unknown as Scene<Props>;
   return { shop: of('shop'), district: of('district') };
 }
 
