@@ -131,7 +131,7 @@ export const syncBank = saves(
     'PUT /dwm/active_pay_backs/active_payment/{id}',
     { body: () => ({}) },
   ),
-  { running: '正在同步...', failure: '同步失败', renews: [ownerBillDetail, ownerOverview] },
+  { running: '加载中...', failure: '同步失败', renews: [ownerBillDetail, ownerOverview] },
 );
 
 /** The bills of the company and its legal persons. */

@@ -6,7 +6,6 @@ import type { MinePageProps } from '#features/workbench/mine_pieces.tsx';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { BackHandler } from '#shell/services/device.ts';
-import { Notification } from '#shell/services/notification.ts';
 import { Page } from '#shell/services/page.ts';
 import { useSlice } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
@@ -27,13 +26,11 @@ export function BossV3MineTab(props: Omit<MinePageProps, 'contentTab'>) {
   const [leave] = useSaving(LogoutAction.logout, { stay: true });
   const router = useRouter();
   const { loading } = useSlice({ logout });
-  const signOut = async () => {
-    if (!(await Notification.confirm({ message: '确定退出登录吗？', okText: '确定' }))) return;
-    await leave((answer) => {
+  const signOut = () =>
+    leave((answer) => {
       if (answer.action) Page.processAction(answer);
       else BackHandler.exitApp();
     });
-  };
   return (
     <BossMinePage
       {...props}

@@ -87,13 +87,11 @@ test('a log-out that failed is told and can be repeated; a good one is handed to
     { state: 'MINE' },
   );
   await press('退出登录');
-  await press('确定');
   await expectText('网络连接异常');
   expect(calls.filter(([name]) => name === 'processAction')).toEqual([]);
   isDown = false;
   await press('取消');
   await press('退出登录');
-  await press('确定');
   await expect.poll(() => calls.at(-1)).toEqual(['processAction', { action: 'Logout' }]);
   expect(requests.filter(({ method }) => method === 'POST')).toHaveLength(2);
 });
@@ -105,6 +103,5 @@ test('who has no counters can sign out all the same', async () => {
   const { calls } = await openRoleApp('SuperBossV3', { answers, user: 'admin' }, { state: 'MINE' });
   await expectText(/登录已过期/);
   await press('退出登录');
-  await press('确定');
   await expect.poll(() => calls.at(-1)).toEqual(['processAction', { action: 'Logout' }]);
 });

@@ -108,10 +108,6 @@ const watchChangePhone = submitWorker({
   *after(_answer, { detail }) {
     yield put(actions.mergeMember(detail));
   },
-  // If only the answer was lost, the guide has the new phone.
-  *failed() {
-    yield put(actions.refreshGuide());
-  },
 });
 
 function* showChangedGuide() {

@@ -1,7 +1,6 @@
 import { useDispatch } from 'react-redux';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
 import { Button } from '#components/buttons/Button.tsx';
-import { useAsyncAction } from '#components/buttons/use_async_action.ts';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { TaskAction } from '#features/routine_tasks/task_actions.ts';
 import { itemsOf, type TaskEntry, type TaskRole } from '#features/routine_tasks/task_record.ts';
@@ -9,7 +8,6 @@ import type { ScopeShop } from '#features/shop_data/records.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
-import { Notification } from '#shell/services/notification.ts';
 import { useLoaded, useSlice } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { StepItem } from './items/StepItem';
@@ -49,13 +47,10 @@ export function TaskDetail({ task: opened, shop, role = 'shopkeeper' }: TaskDeta
   });
 
   const [finish] = useSaving(TaskAction.finishedTask, { stay: true });
-  const [submit] = useAsyncAction(async () => {
-    if (itemsOf(data).some((item) => item.state === 'init')) {
-      return router.open(taskRemarksScene, { taskId: data.id });
-    }
-    const isSure = await Notification.confirm({ message: '确定要提交任务吗?', okText: '确定' });
-    if (isSure) await finish({ taskId: data.id });
-  });
+  const submit = () =>
+    itemsOf(data).some((item) => item.state === 'init')
+      ? router.open(taskRemarksScene, { taskId: data.id })
+      : finish({ taskId: data.id });
 
   return (
     <StepViewer
