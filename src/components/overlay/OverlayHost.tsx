@@ -14,14 +14,18 @@ import { SceneVisibleContext, useSceneBridge } from '#shell/router/hooks.tsx';
 import { LayerContext, StatusBarProvider } from '../layout/StatusBarColor';
 import { ToastOutlet } from './ToastOutlet';
 
-type Layer = [id: string, node: ReactNode, isShown: boolean];
+interface Layer {
+  id: string;
+  node: ReactNode;
+  isShown: boolean;
+}
 
 /** The layers over one mini app, the newest on top. */
-class Layers {
-  private nodes: Layer[] = [];
+class LayerStack {
+  private layers: Layer[] = [];
   private listeners = new Set<() => void>();
 
-  read = () => this.nodes;
+  read = () => this.layers;
 
   subscribe = (listener: () => void) => {
     this.listeners.add(listener);
@@ -29,41 +33,43 @@ class Layers {
   };
 
   put(id: string, node: ReactNode, isShown = true) {
-    const next: Layer = [id, node, isShown];
-    const exists = this.nodes.some(([other]) => other === id);
+    const next: Layer = { id, node, isShown };
+    const exists = this.layers.some((layer) => layer.id === id);
     this.change(
-      exists ? this.nodes.map((layer) => (layer[0] === id ? next : layer)) : [...this.nodes, next],
+      exists
+        ? this.layers.map((layer) => (layer.id === id ? next : layer))
+        : [...this.layers, next],
     );
   }
 
   remove(id: string) {
-    this.change(this.nodes.filter(([other]) => other !== id));
+    this.change(this.layers.filter((layer) => layer.id !== id));
   }
 
-  private change(nodes: Layer[]) {
-    this.nodes = nodes;
+  private change(layers: Layer[]) {
+    this.layers = layers;
     for (const listener of this.listeners) listener();
   }
 }
 
-const LayersContext = createContext<Layers | null>(null);
-/** The layers of all open mini apps. The last mini app is in front. */
-const open: Layers[] = [];
+const LayerStackContext = createContext<LayerStack | null>(null);
+/** One stack for each open mini app. The last mini app is in front. */
+const openStacks: LayerStack[] = [];
 
 /**
  * Draws a mini app, and its overlays and toasts above it. They share one window, so that a toast shows above a
  * sheet, and one sheet can follow another at once. Native modal windows allow neither.
  */
 export function OverlayHost({ children }: { children: ReactNode }) {
-  const [layers] = useState(() => new Layers());
-  const nodes = useSyncExternalStore(layers.subscribe, layers.read);
-  const top = nodes.findLastIndex(([, , isShown]) => isShown);
+  const [stack] = useState(() => new LayerStack());
+  const layers = useSyncExternalStore(stack.subscribe, stack.read);
+  const top = layers.findLastIndex(({ isShown }) => isShown);
   useEffect(() => {
-    open.push(layers);
-    return () => void open.splice(open.indexOf(layers), 1);
-  }, [layers]);
+    openStacks.push(stack);
+    return () => void openStacks.splice(openStacks.indexOf(stack), 1);
+  }, [stack]);
   return (
-    <LayersContext value={layers}>
+    <LayerStackContext value={stack}>
       <StatusBarProvider>
         <View style={styles.fill}>
           {/*
@@ -73,7 +79,7 @@ export function OverlayHost({ children }: { children: ReactNode }) {
           <View style={styles.fill} collapsable={false} aria-hidden={top >= 0}>
             {children}
           </View>
-          {nodes.map(([id, node, isShown], level) => (
+          {layers.map(({ id, node, isShown }, level) => (
             <View
               key={id}
               style={[StyleSheet.absoluteFill, !isShown && local.covered]}
@@ -87,7 +93,7 @@ export function OverlayHost({ children }: { children: ReactNode }) {
           <ToastOutlet />
         </View>
       </StatusBarProvider>
-    </LayersContext>
+    </LayerStackContext>
   );
 }
 
@@ -96,25 +102,26 @@ export function OverlayHost({ children }: { children: ReactNode }) {
  * component.
  */
 export function Portal({ children }: { children: ReactNode }) {
-  const layers = useContext(LayersContext);
+  const stack = useContext(LayerStackContext);
   const bridge = useSceneBridge();
   const id = useId();
   const isShown = useContext(SceneVisibleContext);
-  useLayoutEffect(() => layers?.put(id, bridge(children), isShown));
-  useLayoutEffect(() => () => layers?.remove(id), [layers, id]);
-  return layers ? null : children;
+  useLayoutEffect(() => stack?.put(id, bridge(children), isShown));
+  useLayoutEffect(() => () => stack?.remove(id), [stack, id]);
+  // Outside of a mini app, as in some tests, the children are drawn in place.
+  return stack ? null : children;
 }
 
 let count = 0;
 
 /** Draws an element above the mini app in front, for callers outside of React. Returns false if no mini app is open. */
 export function showOverlay(draw: (close: () => void) => ReactNode): boolean {
-  const layers = open.at(-1);
-  if (!layers) return false;
+  const stack = openStacks.at(-1);
+  if (!stack) return false;
   const id = `front-${++count}`;
-  layers.put(
+  stack.put(
     id,
-    draw(() => layers.remove(id)),
+    draw(() => stack.remove(id)),
   );
   return true;
 }

@@ -75,7 +75,7 @@ export function AlertPopup({ ref }: { ref?: Ref<AlertPopupRef> }) {
             {!!cancel && (
               <Button
                 text={cancel}
-                style={[local.button, isLong && local.asLong]}
+                style={[local.button, isLong && local.longButton]}
                 textStyle={local.cancelText}
                 onPress={() => items.cancelFn?.()}
               />
@@ -83,7 +83,7 @@ export function AlertPopup({ ref }: { ref?: Ref<AlertPopupRef> }) {
             {!!confirm && (
               <Button
                 text={confirm}
-                style={[local.button, isLong && local.asLong, local.confirm]}
+                style={[local.button, isLong && local.longButton, local.confirm]}
                 textStyle={local.confirmText}
                 onPress={() => items.confirmFn?.()}
               />
@@ -105,7 +105,7 @@ function drawContent({ content, contentTextStyle }: AlertItems): ReactNode {
   }
   if (drawn !== content) return drawn;
   if (!isValidElement<{ style?: unknown }>(drawn)) return null;
-  return cloneElement(drawn, { style: [local.fitting, drawn.props.style, contentTextStyle] });
+  return cloneElement(drawn, { style: [local.shrinking, drawn.props.style, contentTextStyle] });
 }
 
 const INK = '#24282E';
@@ -147,7 +147,7 @@ const local = StyleSheet.create({
     marginHorizontal: 15,
   },
   /** Without shrinking, a long text would be wider than the box on phones. */
-  fitting: { flexShrink: 1 },
+  shrinking: { flexShrink: 1 },
   text: { flexShrink: 1, fontSize: 14, lineHeight: 20, color: INK },
   buttons: {
     ...styles.layoutRowCenterCenter,
@@ -166,7 +166,7 @@ const local = StyleSheet.create({
     borderRadius: 6,
     borderColor: Theme.CORVAN_PRIMARY_COLOR,
   },
-  asLong: { flexBasis: 'auto', flexShrink: 0, maxWidth: '100%', paddingHorizontal: 8 },
+  longButton: { flexBasis: 'auto', flexShrink: 0, maxWidth: '100%', paddingHorizontal: 8 },
   confirm: { backgroundColor: Theme.CORVAN_PRIMARY_COLOR },
   confirmText: { fontSize: 13, color: Theme.WHITE },
   cancelText: { fontSize: 13, color: '#3A66E4' },

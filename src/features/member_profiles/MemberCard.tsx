@@ -16,13 +16,13 @@ export interface MemberCardProps {
   /** A short text in red beside the name. */
   mark?: string | false;
   birthday?: string;
-  /** The goal of the guide, with its deadline. */
+  /** A line with a deadline of the guide: "奖励截止时间: 2024-05-01". */
   deadline?: string | false;
   /** Replaces the call that "联系Ta" makes. */
   onContact?: () => void;
 }
 
-/** Shows a member in a list, with buttons for the talks so far and for a call. */
+/** A member in a list, with buttons for the talks with him and for a call. */
 export function MemberCard({ member, mark, birthday, deadline, onContact }: MemberCardProps) {
   const router = useRouter();
   const { member_no: memberNo, avatar, tags } = member;

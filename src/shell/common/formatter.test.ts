@@ -26,15 +26,15 @@ test.each<Call>([
   ['toThousands', [1234567.891], '1,234,567.891'],
   ['toThousands', [-123456], '-123,456'],
   ['toThousands', [0.1 + 0.2], '0.3'],
-  ['formatNumberNew', [12000, '', ''], '12,000'],
+  ['formatNumberNew', [12000], '12,000'],
   ['formatDateTime', ['2024-02-29T16:05:09', 'YYYY/MM/DD dddd'], '2024/02/29 星期四'],
   ['formatDateTime', [new Date(2024, 0, 2, 3, 4, 5).getTime()], '2024-01-02 03:04:05'],
   ['formatDateTime', ['', 'HH:mm'], ''],
   ['formatDateTime', ['soon', 'HH:mm'], ''],
-  ['formatPhone', ['13800138000', true], '138 0013 8000'],
-  ['formatPhone', ['0571-8800', true], '0571-8800'],
-  ['formatBankNumber', ['6222021234567890123', true], '6222 0212 3456 7890 123'],
-  ['formatBankNumber', ['62220212', true], '6222 0212'],
+  ['formatPhone', ['13800138000'], '138 0013 8000'],
+  ['formatPhone', ['0571-8800'], '0571-8800'],
+  ['formatBankNumber', ['6222021234567890123'], '6222 0212 3456 7890 123'],
+  ['formatBankNumber', ['62220212'], '6222 0212'],
 ])('%s(%j)', (name, args, result) => {
   expect((Formatter[name] as (...args: unknown[]) => string)(...args)).toBe(result);
 });

@@ -41,15 +41,12 @@ export const Formatter = {
     return formatNumberWithUnit(value, digits);
   },
 
-  /** Formats an amount in yuan: "1,234.50". `_tenThousandDigits` has an effect only in `newFormatCurrency`. */
+  /** Formats an amount in yuan: "1,234.50". It takes the arguments of `newFormatCurrency`, and ignores the third. */
   formatCurrency(value: Figure, digits = 2, _tenThousandDigits = digits, unit = ''): string {
     return write(value, (number) => group(fixed(number, digits)) + unit);
   },
 
-  /**
-   * Formats like `formatCurrency`, but amounts above 10,000 in units of ten thousand. The caller adds "万元" to
-   * these.
-   */
+  /** Formats an amount above 10,000 yuan in units of ten thousand: 12345 as "1.2". The caller adds "万元" or "元". */
   newFormatCurrency(value: Figure, digits = 1, tenThousandDigits = digits, unit = ''): string {
     return Number(value) > TEN_THOUSAND
       ? formatNumberWithUnit(Number(value) / TEN_THOUSAND, tenThousandDigits, unit)
@@ -62,11 +59,9 @@ export const Formatter = {
     return write(rate, (number) => fixed(number * 100, digits) + sign);
   },
 
-  formatNumberNew(count: Figure, ..._: ''[]): string {
-    return toThousands(count);
-  },
+  formatNumberNew: toThousands,
 
-  /** Formats a time. Empty without one. */
+  /** Formats a time. A missing or invalid one gives an empty text. */
   formatDateTime(value?: Time, format = 'YYYY-MM-DD HH:mm:ss'): string {
     const time = dayjs(value || null);
     return time.isValid() ? time.locale(chinese).format(format) : '';
@@ -84,12 +79,12 @@ export const Formatter = {
   },
 
   /** Formats a phone number: "138 0013 8000". It is not masked, because staff read it back to the customer. */
-  formatPhone(phone?: string | number | null, _?: true): string {
+  formatPhone(phone?: string | number | null): string {
     return String(phone ?? '').replace(/^(\d{3})(\d{4})(\d{4})$/, '$1 $2 $3');
   },
 
   /** Formats a bank account number: "6222 0212 3456 7890 123". It is not masked, because customers pay to it. */
-  formatBankNumber(card?: string | number | null, _?: true): string {
+  formatBankNumber(card?: string | number | null): string {
     return String(card ?? '')
       .replace(/\s/g, '')
       .replace(/(.{4})(?=.)/g, '$1 ');

@@ -19,7 +19,7 @@ interface AccountCardProps {
   children: ReactNode;
 }
 
-/** The coloured card of an account. Screen readers see no button in it, so that they reach those inside. */
+/** The coloured card of an account. It is no button for screen readers, or they wouldn't reach the buttons inside. */
 export const AccountCard = ({ color, onPress, children }: AccountCardProps) => (
   <Touchable
     accessibilityRole="none"
@@ -39,6 +39,7 @@ export const CardArrow = ({ label, onPress }: { label: string; onPress: () => vo
   </Touchable>
 );
 
+/** The round picture before the name of an account. */
 export const CardMark = () => (
   <View style={local.mark}>
     <Glyph name="wallet" size={16} color={Theme.WHITE} />
@@ -79,7 +80,7 @@ export function OwnerAccountCard({ item, jump }: OwnerAccountCardProps) {
       </View>
       <View style={local.line}>
         {/* Users transfer money to this number: it is never cut, and may take two lines. */}
-        <Text style={local.number}>{Formatter.formatBankNumber(bank_card_no, true)}</Text>
+        <Text style={local.number}>{Formatter.formatBankNumber(bank_card_no)}</Text>
         {!!bank_card_no && (
           <Button
             ghost

@@ -16,7 +16,7 @@ const notes = [
   '修复了一些影响体验的问题',
 ];
 
-/** Tells what is new in the dashboards. Only its button closes it. */
+/** The news about the dashboards. Only its button closes it. */
 export function RecentUpdatePopup({ ref }: { ref?: Ref<RecentUpdatePopupRef> }) {
   const [visible, setVisible] = useState(false);
   const hide = () => setVisible(false);

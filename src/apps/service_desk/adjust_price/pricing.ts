@@ -15,55 +15,57 @@ export interface NewPrice {
   reason: string;
 }
 
-/** The new price of the goods must be at least `lowest` and less than `highest`, in fen. */
-export function priceRange(
-  { total, freight }: AdjustableOrder,
-  { adjust_price_limit, minimum_account_unit }: AdjustmentLimits,
-) {
+/** Whether the shop's prices end in tenths of a yuan, without single fen. */
+const countsInTenths = (limits: AdjustmentLimits) => limits.minimum_account_unit === 1;
+
+/**
+ * The new price of the goods must be at least `lowest` and less than `highest`, in fen. `lowest` is null if the shop
+ * sets no limit.
+ */
+export function priceRange({ total, freight }: AdjustableOrder, limits: AdjustmentLimits) {
   const highest = yuanToFen(total) - yuanToFen(freight);
+  const { adjust_price_limit: largestDiscount } = limits;
+  if (largestDiscount === undefined) return { lowest: null, highest };
+  const unit = countsInTenths(limits) ? 10 : 1;
   // Rounded up, since the back-end refuses less than the limit.
-  const unit = minimum_account_unit === 1 ? 10 : 1;
-  const lowest =
-    adjust_price_limit === undefined
-      ? null
-      : Math.ceil(Utils.toFixed(((1 - adjust_price_limit) * highest) / unit, 4)) * unit;
+  const lowest = Math.ceil(Utils.toFixed(((1 - largestDiscount) * highest) / unit, 4)) * unit;
   return { lowest, highest };
 }
 
 /** Cuts single fen where the shop counts in tenths of a yuan. */
-export const inUnits = (fen: number | null, { minimum_account_unit }: AdjustmentLimits) =>
-  fen && minimum_account_unit === 1 ? fen - (fen % 10) : fen;
+export const inUnits = (fen: number | null, limits: AdjustmentLimits) =>
+  fen && countsInTenths(limits) ? fen - (fen % 10) : fen;
 
 /** Writes one decimal where the shop counts in tenths, unless the amount has single fen. */
 export const formatUnits = (
   fen: number | undefined,
-  { minimum_account_unit }: AdjustmentLimits,
+  limits: AdjustmentLimits,
   sign: MoneyForm['sign'] = '¥',
 ) =>
   formatMoney(fen, {
     sign,
-    digits: minimum_account_unit === 1 && fen !== undefined ? shortDecimals(fen / 100) : 2,
+    digits: countsInTenths(limits) && fen !== undefined ? shortDecimals(fen / 100) : 2,
     commas: false,
   });
 
-/** The new price of the whole order, in fen. It is unknown while the freight is. */
+/** The new price of the whole order, in fen. Undefined if the present freight isn't known. */
 export function priceOf(order: AdjustableOrder, { goods, freight }: NewPrice): number | undefined {
   if (goods === null && freight === null) return yuanToFen(order.pay_total);
-  const { product_total, pay_freight_without_coupon: present } = order;
-  if (freight === null && present === undefined) return undefined;
-  return (goods ?? yuanToFen(product_total)) + (freight ?? yuanToFen(present));
+  const { product_total, pay_freight_without_coupon: presentFreight } = order;
+  if (freight === null && presentFreight === undefined) return undefined;
+  return (goods ?? yuanToFen(product_total)) + (freight ?? yuanToFen(presentFreight));
 }
 
 /** Names the member, the order and the change of price, for the question before it is sent. */
 export function changeText(order: AdjustableOrder, price: NewPrice): string {
   const { order_no, member, pay_total } = order;
-  const due = priceOf(order, price);
+  const newPrice = priceOf(order, price);
   const change =
-    due === undefined
+    newPrice === undefined
       ? `商品改为${formatMoney(price.goods)}，运费另计`
-      : due === yuanToFen(pay_total)
-        ? `仍需支付${formatMoney(due)}`
-        : `需支付${formatYuan(pay_total)}改为${formatMoney(due)}`;
+      : newPrice === yuanToFen(pay_total)
+        ? `仍需支付${formatMoney(newPrice)}`
+        : `需支付${formatYuan(pay_total)}改为${formatMoney(newPrice)}`;
   return `${member?.name || '会员'}的订单${order_no}：${change}`;
 }
 

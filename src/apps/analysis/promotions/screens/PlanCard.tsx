@@ -20,6 +20,7 @@ interface PlanCardProps {
 
 const factsOf = (plan: PromotionPlanRow): Fact[] => [
   [
+    // No blank follows the colon before an amount in 万元.
     Number(plan.sales) >= 10_000 ? '销售额:' : '销售额',
     plan.sales === undefined ? '' : inTenThousands(plan.sales),
   ],

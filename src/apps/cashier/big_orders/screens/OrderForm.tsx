@@ -32,19 +32,23 @@ interface OrderFormProps {
   name: RefObject<TextInput | null>;
 }
 
-/** What is sold, to whom, and how it is paid. */
+/** The form of a big order: the product, the customer and the way to pay. */
 export function OrderForm({ mobile, name }: OrderFormProps) {
   const { product, member, orderTotal } = useSlice({ pay });
   const dispatch = useDispatch();
   const router = useRouter();
   const scan = useProductScan(useSlice(products).result);
-  const [count, setCount] = useState(0);
-  // After a paid order the next one begins at the top.
+  const [formKey, setFormKey] = useState(0);
+  // A paid order clears the customer. The form of the next order is drawn anew, from its top.
   useSceneReturn(() => {
-    if (!member.member_mobile) setCount(count + 1);
+    if (!member.member_mobile) setFormKey(formKey + 1);
   });
   return (
-    <ScrollView key={count} contentContainerStyle={local.page} keyboardShouldPersistTaps="handled">
+    <ScrollView
+      key={formKey}
+      contentContainerStyle={local.page}
+      keyboardShouldPersistTaps="handled"
+    >
       <Text style={local.caption}>活动商品</Text>
       <Choice
         title={product?.product_name ?? '暂无活动商品'}
@@ -65,7 +69,7 @@ export function OrderForm({ mobile, name }: OrderFormProps) {
         placeholder="请填写顾客手机号"
         onChangeText={(text) => {
           dispatch(PayAction.changeMemberInfo({ member_mobile: text.trim() }));
-          // It is complete.
+          // Closes the keyboard after the last digit.
           if (text.length === 11) mobile.current?.blur();
         }}
       />
@@ -82,7 +86,7 @@ export function OrderForm({ mobile, name }: OrderFormProps) {
       <CouponChoice />
       {orderTotal !== null && <Total amount={orderTotal} />}
       <Text style={local.caption}>支付方式</Text>
-      <Stages />
+      <PaymentWays />
       <View style={local.help}>
         <Text style={local.heading}>花呗分期付操作说明：</Text>
         {steps.map((step) => (
@@ -106,8 +110,8 @@ function CouponChoice() {
   const { member, coupon } = useSlice({ pay });
   const router = useRouter();
   if (member.member_mobile.length !== 11) return null;
-  const none = error ? '查询失败，点击重试' : result.length ? '不使用券' : '暂无可用优惠券';
-  const value = coupon?.code ? `${coupon.name} ${formatMoney(-discountOf({ coupon }))}` : none;
+  const noCoupon = error ? '查询失败，点击重试' : result.length ? '不使用券' : '暂无可用优惠券';
+  const value = coupon?.code ? `${coupon.name} ${formatMoney(-discountOf({ coupon }))}` : noCoupon;
   return (
     <Choice
       title="优惠券"
@@ -119,7 +123,7 @@ function CouponChoice() {
 }
 
 /** The ways to pay the order. */
-function Stages() {
+function PaymentWays() {
   const form = useSlice({ pay });
   const dispatch = useDispatch();
   const amount = amountOf(form);

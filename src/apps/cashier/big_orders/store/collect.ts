@@ -8,29 +8,30 @@ import { listener } from '#store/requests.ts';
 import { type NewPayment, PayAction } from './actions';
 import { isOpen, type PayState } from './pay';
 
-/** What the page of a payment gets: an order to collect, or the id of an earlier payment to show. */
+/** The props of a payment's page. It collects a new `order`, or shows an earlier payment. */
 export interface PayProps extends Partial<Pick<NewPayment, 'order' | 'authCode'>> {
+  /** The id of the earlier payment. */
   earlier?: string;
 }
 
 const WECHAT_CODE = /^1[0-5]\d{16}$/;
 
-/** Opens the page of the payment, or first the scanner where the buyer shows his own code. */
+/** Opens the page of a payment. For WeChat Pay the buyer's own code is scanned first. */
 export const watchCollect = listener(PayAction.collect, function* ({ scene, order }) {
   const router = yield* storeContext('router');
   const { payments }: PayState = yield select(({ pay }) => pay);
 
-  // The buyer would pay twice.
+  // A second payment could make the buyer pay twice, so staff are asked first.
   const earlier = payments.findLast(
     (one) => isOpen(one) && one.order.member_mobile === order.member_mobile,
   );
   if (earlier) {
-    const isWanted: boolean = yield call(Notification.confirm, {
+    const isSecondWanted: boolean = yield call(Notification.confirm, {
       message: `之前的${formatMoney(earlier.order.amount)}还在收款中`,
       okText: '再收一笔',
       cancelText: '查看',
     });
-    if (!isWanted) {
+    if (!isSecondWanted) {
       router.open(earlier.scene, { earlier: earlier.id } satisfies PayProps);
       return;
     }
@@ -60,11 +61,11 @@ export const watchScanAuthCode = listener(PayAction.scanAuthCode, function* ({ o
 export const watchSwitchToUniPay = listener(PayAction.switchToUniPay, function* ({ id, order }) {
   const page = (yield* storeContext('router')).here();
   yield put(PayAction.cancelPay(id));
-  // The next action of this payment tells how the cancel has ended.
+  // Waits for the end of the cancelling, which is the next action of this payment.
   const end: { type: string } = yield take(
     (action: { type: string; id?: string }) => action.id === id,
   );
-  // After a failed cancel the buyer may still pay the first code. A cashier who has left the page serves the next buyer.
+  // After a failed cancel the buyer may still pay the first code. After the cashier has left the page, no scanner opens.
   if (end.type !== PayAction.cancelPayDone.type || !page.isHere()) return;
   page.close();
   yield put(PayAction.scanAuthCode(order));

@@ -45,33 +45,33 @@ const tabs: { label: string; index: LeaderboardTab; report: string; page: string
   },
 ];
 
-/** The phone keeps the order under these keys. */
-const orderKeys = { daySort: 'daySort', monthSort: 'monthSort', monthType: 'monthType' };
+/** Keys under which the phone remembers how the rows are sorted. */
+const sortKeys = { daySort: 'daySort', monthSort: 'monthSort', monthType: 'monthType' };
 
 /** Ranks the shops or the guides by their sales of a day or a month. */
 export function PerformanceMagnifier() {
   const dispatch = useDispatch();
-  const { filter, query, chooseTab, sort, ...choices } = useLeaderboardFilter('store', orderKeys);
+  const { filter, query, chooseTab, sort, ...choices } = useLeaderboardFilter('store', sortKeys);
   // An empty code stands for all shops.
   const board = useLoaded(performance, query && { ...query, shop_codes: '' });
-  const [isLoadMore, setLoadMore] = useState(false);
+  const [isWholeList, setWholeList] = useState(false);
   const [selectedItem, setSelectedItem] = useState<LeaderboardRow>();
   const reach = useRef<PopupRef>(null);
   const comingSoon = useRef<PopupRef>(null);
   const { currentTab } = filter;
   const isMonth = filter.period === 'month';
 
-  // The home below reads the same slice, and keeps its period.
+  // Refreshed for the time that stands above the list. The home shows the same sales, so their period stays.
   const sales = useSlice(store);
-  const loadTime = () =>
+  const loadSales = () =>
     void dispatch(StoreAction.refreshStore({ time: 'today', ...sales.request }));
-  useLoad(loadTime);
+  useLoad(loadSales);
   const refresh = () => {
-    loadTime();
+    loadSales();
     board.refresh();
   };
   // A saved target changes how much of it a shop has reached.
-  useSavedTargets(refresh);
+  useAfterTargetsSaved(refresh);
 
   const toggleTab = (next: LeaderboardTab) => {
     chooseTab(next);
@@ -96,8 +96,8 @@ export function PerformanceMagnifier() {
     Dudod.uploadDudodInfo(report, { from_page: '业绩放大镜' });
   };
 
-  const readMore = () => {
-    setLoadMore(true);
+  const showWholeList = () => {
+    setWholeList(true);
     if (board.records.length < board.total) board.loadMore();
   };
 
@@ -126,14 +126,14 @@ export function PerformanceMagnifier() {
         itemView={drawRow}
         empty="暂无数据..."
         refresh={refresh}
-        loadMore={isLoadMore ? board.loadMore : noop}
+        loadMore={isWholeList ? board.loadMore : noop}
         ListFooterComponent={
-          board.total > 2 && !isLoadMore ? (
+          board.total > 2 && !isWholeList ? (
             <Button
               link
               text={`查看全部${currentTab === 'store' ? '门店' : '员工'}排行`}
               textStyle={local.allText}
-              onPress={readMore}
+              onPress={showWholeList}
             />
           ) : undefined
         }
@@ -150,25 +150,25 @@ export function PerformanceMagnifier() {
   );
 }
 
-/** Reports a press on an order, with the direction before it. */
+/** Reports a press on a sort button to the analytics, with the direction before the press. */
 function reportSort(before: Filter, monthType: MonthType) {
   const isMonth = before.period === 'month';
   const isReach = monthType === 'sales_progress';
   const direction = (isMonth ? before.monthSort : before.daySort) === 'asc' ? '升序' : '降序';
-  const who = before.currentTab === 'store' ? 'shop' : 'staff';
-  Dudod.uploadDudodInfo(`reorder_${who}_kpi_leaderboard`, {
+  const subject = before.currentTab === 'store' ? 'shop' : 'staff';
+  Dudod.uploadDudodInfo(`reorder_${subject}_kpi_leaderboard`, {
     mode: isReach ? '' : isMonth ? '月' : '日',
     order_by: (isReach ? '销售达成' : '销售额') + direction,
   });
 }
 
 /** Runs after each successful save of month targets. */
-function useSavedTargets(run: () => void) {
+function useAfterTargetsSaved(run: () => void) {
   const { loading, loaded } = useSlice({ monthOperate });
   const wasSaving = useRef(loading);
-  const end = useLatestCallback(() => loaded && run());
+  const runIfSaved = useLatestCallback(() => loaded && run());
   useEffect(() => {
-    if (wasSaving.current && !loading) end();
+    if (wasSaving.current && !loading) runIfSaved();
     wasSaving.current = loading;
   }, [loading]);
 }

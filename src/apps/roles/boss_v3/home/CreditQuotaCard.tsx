@@ -24,7 +24,8 @@ const stamps: Record<string, string> = {
 
 const UNKNOWN = '--';
 
-const writeAny = (fen?: number) => (fen ? formatPlainMoney(fen) : UNKNOWN);
+/** An amount of 0 counts as unknown. */
+const formatQuota = (fen?: number) => (fen ? formatPlainMoney(fen) : UNKNOWN);
 
 const openQuota = (summary: FinancialSummary) =>
   Page.jump(
@@ -64,19 +65,19 @@ export function CreditQuotaCard({ credit, onReload }: CreditQuotaCardProps) {
           </Touchable>
         )}
         <View style={local.cells}>
-          <Cell title="我的额度" value={writeAny(summary.quota_amount)} onPress={open} />
+          <Cell title="我的额度" value={formatQuota(summary.quota_amount)} onPress={open} />
           <Cell
             title="我的用款"
-            value={writeAny(summary.used_amount)}
+            value={formatQuota(summary.used_amount)}
             onPress={open}
             isBesideStamp={!!stamp}
           />
           <Cell
             title={`总用款（共${owner_count ?? UNKNOWN}个法人）`}
-            value={writeAny(summary.retailer_used_amount)}
+            value={formatQuota(summary.retailer_used_amount)}
             onPress={open}
           />
-          <Cell title="总额度" value={writeAny(summary.retailer_quota_amount)} onPress={open} />
+          <Cell title="总额度" value={formatQuota(summary.retailer_quota_amount)} onPress={open} />
           <Cell
             title="待还款"
             value={wait_repay_amount == null ? UNKNOWN : formatPlainMoney(wait_repay_amount)}

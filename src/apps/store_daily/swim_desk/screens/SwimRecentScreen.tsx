@@ -10,14 +10,14 @@ import { useToday } from '#shell/router/use_today.ts';
 import { BackHandler } from '#shell/services/device.ts';
 import { useLoaded } from '#store/hooks.ts';
 import type { SwimShop } from '../store/records';
-import { pools as poolsOfShop, scopes } from '../store/swim_desk';
+import { pools, scopes } from '../store/swim_desk';
 import { DayBar } from './DayBar';
 import { DeskButtons } from './DeskButtons';
 import { PoolCard } from './PoolCard';
 import { TodayTab } from './TodayTab';
 import { useDesk } from './use_desk';
 
-/** A simpler home, which is opened by its name only. */
+/** A simpler form of the home. No button leads here: the host opens the scene by its key. */
 export function SwimRecentScreen() {
   const desk = useLoaded(scopes, {});
   const { shop, title } = useDesk();
@@ -42,20 +42,20 @@ export function SwimRecentScreen() {
   );
 }
 
-/** All pools of the shop. The list is the same for each day. */
+/** All pools of the shop. Choosing a day only loads them again: the back-end knows no days here. */
 function AllPools({ shop }: { shop: SwimShop }) {
   const today = useToday();
   const [date, setDate] = useState(today);
-  const pools = useLoaded(poolsOfShop, { shopId: shop.id });
+  const loaded = useLoaded(pools, { shopId: shop.id });
   const choose = (day: string) => {
     setDate(day);
-    pools.reload();
+    loaded.reload();
   };
   return (
     <View style={styles.fill}>
       <DayBar date={date} onChange={choose} placeholder="请选择日期" />
-      <ScrollView refreshControl={pullToRefresh(pools)} style={styles.fill}>
-        <LoadedView store={pools}>
+      <ScrollView refreshControl={pullToRefresh(loaded)} style={styles.fill}>
+        <LoadedView store={loaded}>
           {(list) =>
             list.map((pool, index) => (
               <PoolCard key={pool.id} pool={pool} booked={pool.reserved} index={index} />

@@ -29,24 +29,22 @@ export const queryPlayableDevices = endpoint<OfShop & { md5: string }>(
 export const scopes = loadsRecord('Scopes', queryShops, { empty: [] });
 export const trainVideos = loadsRecord('TrainVideos', queryVideos, { empty: [] });
 export const playableDevices = loadsRecord('PlayableDevices', queryPlayableDevices, { empty: [] });
-/** Shows this text, whatever a failure's own message says. */
-const tell = (message: string) => () => {
-  Notification.alert({ message, okText: '确定' });
-};
-const stopping = {
-  running: '正在提交...',
-  after: tell('停止播放成功！'),
-  tell: tell('停止播放失败，请稍后再试！'),
-  renews: [trainVideos],
-};
 
-export const startPlay = saves('startPlay', playOn, {
+/** Both ends are told by an alert. The server's own message isn't shown. */
+const alertEnds = (success: string, failure: string) => ({
   running: '正在提交...',
-  after: tell('视频播放成功！'),
-  tell: tell('播放失败，请稍后再试！'),
+  after: () => void Notification.alert({ message: success, okText: '确定' }),
+  tell: () => void Notification.alert({ message: failure, okText: '确定' }),
   renews: [trainVideos],
 });
-export const stopPlay = saves('stopPlay', stopOn, stopping);
+const stopOptions = alertEnds('停止播放成功！', '停止播放失败，请稍后再试！');
+
+export const startPlay = saves(
+  'startPlay',
+  playOn,
+  alertEnds('视频播放成功！', '播放失败，请稍后再试！'),
+);
+export const stopPlay = saves('stopPlay', stopOn, stopOptions);
 
 /** The smart screens that play a video. One that was stopped leaves the list at once. */
 export const playingDevices = loadsRecord('PlayingDevices', queryPlayingDevices, {
@@ -58,15 +56,15 @@ export const playingDevices = loadsRecord('PlayingDevices', queryPlayingDevices,
   ],
 });
 
-/** Stops a video wherever the shop plays it. */
+/** Stops a video on each smart screen of the shop that plays it. */
 export const stopVideo = saves(
   'stopVideo',
   async ({ shopId, md5 }: OfShop & { md5: string }) => {
     const devices = (await queryPlayingDevices({ shopId })).filter((one) => one.md5 === md5);
-    if (!devices.length) throw { message: '', isUnknown: false };
+    if (!devices.length) throw { message: 'No smart screen plays the video' };
     await Promise.all(devices.map(stopOn));
   },
-  stopping,
+  stopOptions,
 );
 
 export const trainVideosPart: StorePart = {
