@@ -10,11 +10,11 @@ import { useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { useLoaded } from '#store/hooks.ts';
 import { quotaManageScene } from './QuotaManageScreen';
-import { home } from './quota_store';
+import { quotaSummary } from './quota_store';
 
 export function QuotaHomeScreen() {
   const router = useRouter();
-  const summary = useLoaded(home, { org_code: useLaunch().staff.org.code });
+  const summary = useLoaded(quotaSummary, { org_code: useLaunch().staff.org.code });
   return (
     <LoadedView store={summary}>
       {({ available_amount, total_amount }) => (

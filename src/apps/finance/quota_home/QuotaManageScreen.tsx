@@ -11,11 +11,11 @@ import { useLaunch } from '#shell/launch.ts';
 import { scene } from '#shell/router/router.ts';
 import { Page } from '#shell/services/page.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { manage } from './quota_store';
+import { creditAccounts } from './quota_store';
 
 /** The credit accounts of the legal persons. */
 export function QuotaManageScreen({ total_amount }: { total_amount?: number }) {
-  const accounts = useLoaded(manage, { org_code: useLaunch().staff.org.code });
+  const accounts = useLoaded(creditAccounts, { org_code: useLaunch().staff.org.code });
   return (
     <>
       <TotalBand sums={{ '总额度(元)': total_amount }} />

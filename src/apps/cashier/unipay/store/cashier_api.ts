@@ -17,10 +17,12 @@ const tradeAnswer = record({
 /** The platform's answer about a trade. */
 export type TradeAnswer = Answer<typeof tradeAnswer>;
 
-/** Creates the platform's answer for a refused payment. */
+/** An answer of the platform that refuses the payment, with the reason. */
 export const refusal = (msg: string): TradeAnswer => ({
   ...tradeAnswer.read({})!,
-  ...{ code: 'FAILED', sub_code: 'REFUSED', msg },
+  code: 'FAILED',
+  sub_code: 'REFUSED',
+  msg,
 });
 
 interface Trade {

@@ -12,7 +12,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useRouter, useSceneReturn } from '#shell/router/hooks.tsx';
 import { useLoaded } from '#store/hooks.ts';
-import { home, manage } from '../store/accounts';
+import { creditAccounts, quotaSummary } from '../store/accounts';
 import { accountDetailsScene } from './AccountDetailsScreen';
 import { amountUsedScene } from './AmountUsedScreen';
 import { creditHelpScene } from './CreditHelpScreen';
@@ -26,8 +26,8 @@ const hasCredit = ({ apply_state }: QuotaManagementAccount) => apply_state !== '
 /** The credit of the retailer, and of each legal person. */
 export function CreditHomeScreen() {
   const asked = { org_code: useLaunch().staff.org.code };
-  const summary = useLoaded(home, asked);
-  const accounts = useLoaded(manage, asked);
+  const summary = useLoaded(quotaSummary, asked);
+  const accounts = useLoaded(creditAccounts, asked);
   // The user may have paid the arrears in another mini app.
   useSceneReturn(() => {
     summary.refresh();

@@ -9,12 +9,12 @@ import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { history, home, type QuotaChange } from '../store/accounts';
+import { history, type QuotaChange, quotaSummary } from '../store/accounts';
 
 /** The quotas that banks have granted or changed. */
 export function QuotaHistoryScreen() {
   const asked = { org_code: useLaunch().staff.org.code };
-  const summary = useLoaded(home, asked);
+  const summary = useLoaded(quotaSummary, asked);
   return (
     <SimplePagedList
       store={useLoaded(history, asked)}

@@ -30,7 +30,7 @@ const getBalance = endpoint<OfOrg>(
 ).answers(record({ balance: required(figure) }));
 
 /** The retailer's quota, and the balance of its platform account, which is below 0 while it is in arrears. */
-export const home = loadsRecord(
+export const quotaSummary = loadsRecord(
   'Home',
   async (org: OfOrg) => {
     const summary = await getSummary(org);
@@ -72,7 +72,7 @@ export const loadCreditState = saves(
 );
 
 /** The credit accounts of the legal persons, and what a bank last answered to `loadCreditState`. */
-export const manage = loadsRecord('Manage', listQuotas, {
+export const creditAccounts = loadsRecord('Manage', listQuotas, {
   empty: [],
   more: {
     creating: false,

@@ -1,6 +1,6 @@
 import { creditOwnersPart } from '#features/credit_owners/credit_owners.ts';
 import type { StorePart } from '#store/create_store.ts';
-import { account, history, home, loadCreditState, manage } from './accounts';
+import { account, creditAccounts, history, loadCreditState, quotaSummary } from './accounts';
 import {
   accountDetailsAll,
   accountDetailsBack,
@@ -12,8 +12,8 @@ import { amount, amountUsedDetailed, borrowDetails, depositPaid, historyOrder } 
 
 export const creditLinesPart: StorePart = {
   parts: [
-    home,
-    manage,
+    quotaSummary,
+    creditAccounts,
     loadCreditState,
     account,
     ownerUsed,

@@ -6,14 +6,14 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useBackKey, useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
-import { useVisit } from '../visits';
+import { useReport } from '../usage';
 
 /** How the figures are counted. */
 export function DataExplanationScreen() {
   const router = useRouter();
-  const visit = useVisit();
+  const report = useReport();
   const leave = () => {
-    visit('view_fds_explain_page');
+    report('view_fds_explain_page');
     router.back();
   };
   useBackKey(leave);

@@ -16,19 +16,20 @@ import { useLaunch } from '#shell/launch.ts';
 import { useBackKey, useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { Toast } from '#shell/services/toast.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { countMonths, rememberMonth, useVisit } from '../visits';
+import { countMonths, rememberMonth, useReport } from '../usage';
 import { dataExplanationScene } from './DataExplanationScreen';
 import { Quotas, Uses } from './month_figures';
 
 /** 0 for this month, -1 for the one before. */
-const monthsFromNow = (month: string) => dayjs(`${month}-01`).diff(dayjs(), 'month') + 0;
+const monthsFromNow = (month: string) => dayjs(`${month}-01`).diff(dayjs(), 'month');
 
 /** The credit of the legal persons in one month. */
 export function FinanceOverviewScreen() {
   const { staff, params } = useLaunch();
   const router = useRouter();
-  const visit = useVisit();
+  const report = useReport();
   const [month, setMonth] = useState(() => dayjs().format('YYYY-MM'));
+  /** Where the arrows last led, for the usage report. A month picked from the list doesn't count. */
   const monthDiff = useRef(0);
   const isCurrent = month === dayjs().format('YYYY-MM');
   const data = useLoaded(financeData, {
@@ -38,11 +39,11 @@ export function FinanceOverviewScreen() {
     rememberMonth(month);
   }, [month]);
 
-  const visitMonth = () => visit('view_fds_month_dim', { month_diff: monthDiff.current });
+  const reportMonth = () => report('view_fds_month_dim', { month_diff: monthDiff.current });
   const leave = () => {
-    visitMonth();
+    reportMonth();
     const type = params.type || 'preparation';
-    visit('view_fds_way', { type, month_count: countMonths() });
+    report('view_fds_way', { type, month_count: countMonths() });
     router.back();
   };
   useBackKey(leave);
@@ -64,7 +65,7 @@ export function FinanceOverviewScreen() {
       setMonth(next);
       monthDiff.current = monthsFromNow(next);
     }
-    visitMonth();
+    reportMonth();
   };
   const choose = (next: string) => (next === month ? data.reload() : setMonth(next));
   return (

@@ -18,15 +18,15 @@ export interface Search {
 }
 const idle: Search = { phone: '', loading: false, result: null, error: null };
 
-/** The search, if it was for this phone; otherwise one that has not started. */
+/** The search for this phone. If the latest was for another one, a search that hasn't started. */
 export const searchOf = (search: Search, phone: string): Search =>
   search.phone === phone ? search : { ...idle, phone };
 
-const asked = (phone: string): Search => ({ ...idle, phone, loading: true });
+const started = (phone: string): Search => ({ ...idle, phone, loading: true });
 const failed = (error: string) => ({ loading: false, error: failureText(error) });
 
-/** The choices for a customer before any is made. */
-const untouched = {
+/** What the user chooses for the customer, before anything is chosen. */
+const noChoices = {
   selectedConfig: null as PlusBuyPlan | null,
   selectedShop: null as Shop | null,
   selectedType: 'guide' as ReferrerType,
@@ -37,15 +37,15 @@ const untouched = {
 /** The customer, and the choices for the opening. */
 export const plusMemberOpen = slice(
   PlusMemberOpenAction,
-  { ...idle, ...untouched },
+  { ...idle, ...noChoices },
   {
     SEARCH_PLUS_MEMBER: (state, { phone }) => ({
-      ...(state.phone !== phone && untouched),
-      ...asked(phone),
+      ...(state.phone !== phone && noChoices),
+      ...started(phone),
     }),
     SEARCH_PLUS_MEMBER_DONE: (_, { result }) => ({
-      // With PLUS open, the choices are done with.
-      ...(result.channel === 'plus' && untouched),
+      // A customer who has PLUS needs no choices.
+      ...(result.channel === 'plus' && noChoices),
       loading: false,
       result,
     }),
@@ -63,7 +63,7 @@ export const plusMemberOpen = slice(
 
 /** The search for a member as the referrer. */
 export const referrerMember = slice(PlusMemberOpenAction, idle, {
-  SEARCH_REFERRER_MEMBER: (_, { phone }) => asked(phone),
+  SEARCH_REFERRER_MEMBER: (_, { phone }) => started(phone),
   SEARCH_REFERRER_MEMBER_DONE: (_, { result }) => ({ loading: false, result }),
   SEARCH_REFERRER_MEMBER_FAIL: (_, { error }) => failed(error),
   RESET_REFERRER_MEMBER: () => idle,

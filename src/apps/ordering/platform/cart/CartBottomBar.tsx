@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { questionWithDetails } from '#shell/common/question_with_details.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
@@ -22,37 +21,28 @@ interface CartBottomBarProps {
   hasTabBar: boolean;
 }
 
-const NOTHING = '您还没有选择商品哦';
-/** How many goods the question names at most. */
-const NAMED = 3;
+const NOTHING_CHOSEN = '您还没有选择商品哦';
 
 export function CartBottomBar({ isEditing, isBusy, hasTabBar }: CartBottomBarProps) {
   const { shops, amount, quantity, isDefer } = useCart();
   const router = useRouter();
   const { isCorvan } = useLaunch();
-  const [send] = useSaving(removeCartItems, { stay: true });
+  const [removeItems] = useSaving(removeCartItems, { stay: true });
 
   function checkOut(isDeferred: boolean) {
     const [shop, ...others] = orderedShops(shops);
-    if (!shop) return Toast.info(NOTHING);
+    if (!shop) return Toast.info(NOTHING_CHOSEN);
     if (others.length) return void Notification.alert('不能同时选择多个经销商进行下单');
     const cartItemIds = shop.items.map(({ id }) => id).join(',');
     router.open(checkoutScene, { cartItemIds, isDefer: isDeferred });
   }
 
   async function remove() {
-    const lines = shops.flatMap(({ items }) => items).filter(({ selected }) => selected);
-    if (!lines.length) return Toast.info(NOTHING);
-    // Goods that are to be ordered are selected too: the question names what is deleted.
-    const names = lines.map((line) =>
-      [line.product_name, line.spec_name].filter(Boolean).join(' '),
-    );
-    const named = names.slice(0, NAMED).join('，');
-    const question = questionWithDetails(
-      `确认要删除这${lines.length}种商品吗?`,
-      lines.length > NAMED ? `${named}等` : named,
-    );
-    if (await Notification.confirm(question)) await send({ ids: lines.map(({ id }) => id) });
+    const chosen = shops.flatMap(({ items }) => items).filter(({ selected }) => selected);
+    if (!chosen.length) return Toast.info(NOTHING_CHOSEN);
+    const question = `确认要删除这${chosen.length}种商品吗?`;
+    if (await Notification.confirm(question))
+      await removeItems({ ids: chosen.map(({ id }) => id) });
   }
 
   const action = (text: string, isDeferred: boolean) => (

@@ -12,13 +12,13 @@ import { useRouter } from '#shell/router/hooks.tsx';
 import { Page } from '#shell/services/page.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { leaderboardScene } from '../leaderboard/PerformanceMagnifier';
-import { visit } from './visits';
+import { report } from './usage';
 
 /** Fen in ten thousand yuan. */
 const TEN_THOUSAND_YUAN = 1_000_000;
 
 function openTool(url: string) {
-  visit(url.includes('SuperBossApp') ? 'visit_sales_pk' : 'visit_super_manager');
+  report(url.includes('SuperBossApp') ? 'visit_sales_pk' : 'visit_super_manager');
   Page.jump(urlAppend(url, { page: 'DezovOdarI2' }));
 }
 
@@ -68,7 +68,7 @@ export function BossEntryCards() {
             lines={['销售业绩不理想', '看看是谁在拖后腿！']}
             icon="magnify"
             onPress={() => {
-              visit('visit_kpi_lens');
+              report('visit_kpi_lens');
               router.open(leaderboardScene);
             }}
           />

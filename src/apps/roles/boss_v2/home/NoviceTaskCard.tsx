@@ -5,10 +5,10 @@ import { useLaunch } from '#shell/launch.ts';
 import { Page } from '#shell/services/page.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { ChecklistCard } from './ChecklistCard';
-import { visit } from './visits';
+import { report } from './usage';
 
 function open(item: NoviceTask | object, event: string) {
-  visit(event);
+  report(event);
   Page.jump(urlAppend('/rn.html?app=NoviceTaskApp', { item }));
 }
 

@@ -20,8 +20,8 @@ const common = ({ staff }: Launch) => ({
   platform: Platform.OS,
 });
 
-/** Reports a step of the user, with the seconds since the screen was opened. */
-export function useVisit() {
+/** Gives a function that reports what the user does, with the seconds since the screen was opened. */
+export function useReport() {
   const launch = useLaunch();
   const [begin] = useState(() => Date.now());
   return (event: string, properties?: object) =>
