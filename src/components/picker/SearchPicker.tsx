@@ -13,7 +13,7 @@ export interface SearchPickerRef {
   show(): void;
 }
 
-interface Searched<Row, Q> {
+interface SourceProps<Row, Q> {
   ref?: Ref<SearchPickerRef>;
   /** The `loadsList` of the options. Each row needs a `name`, and a unique `code`. */
   source: Loadable<ListSlice<Row>, Q>;
@@ -23,7 +23,7 @@ interface Searched<Row, Q> {
   ahead?: boolean;
 }
 
-export type SearchPickerProps<Row extends PickerEntry, Q> = Searched<Row, Q> &
+export type SearchPickerProps<Row extends PickerEntry, Q> = SourceProps<Row, Q> &
   PickerOptions &
   SelectionProps<NoInfer<Row>>;
 

@@ -23,7 +23,7 @@ const creditOwner = record({
   name: text,
   phone: text,
   credit_status: text,
-  /** Set for the main legal person, where the back-end tells. */
+  /** Whether this is the main legal person. Missing where the back-end doesn't say. */
   main_corporate: or(flag, undefined),
   /** The bank. */
   funder_code: text,
@@ -75,10 +75,11 @@ const tell = (message: string) => void Notification.alert({ message, okText: '�
 
 export const addCreditOwner = saves(
   'addCreditOwner',
-  async (owner: NewOwner) => ({
-    ...(await postOwner(owner)),
-    name: owner.name,
-    phone: owner.phone,
+  // The form's name and phone are kept: the answer may lack them.
+  async ({ org_code, name, phone }: NewOwner) => ({
+    ...(await postOwner({ org_code, name, phone })),
+    name,
+    phone,
   }),
   { running: '正在创建...', failure: '创建失败', tell, renews: [creditOwners] },
 );

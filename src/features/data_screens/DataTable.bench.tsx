@@ -30,11 +30,11 @@ const columns: Column<Shop>[] = [
   ),
 ];
 
-/** With more rows in one frame, scrolling is felt to stutter. */
+/** Scrolling stutters when more rows are drawn in one frame. */
 const mostAtOnce = 40;
 
 function fail(fault: string): never {
-  // The runner keeps what a benchmark throws to itself.
+  // The runner doesn't print the errors of a benchmark.
   console.error(fault);
   throw new Error(fault);
 }
@@ -53,7 +53,7 @@ async function scrollThrough() {
   );
   const end = performance.now() + 10_000;
   while (all.size < shops.length) {
-    if (performance.now() > end) throw new Error(`Only ${all.size} of 200 shops show`);
+    if (performance.now() > end) fail(`Only ${all.size} of 200 shops show`);
     await new Promise(requestAnimationFrame);
     const scroller = [...place.querySelectorAll('*')].find(
       (view) => getComputedStyle(view).overflowY === 'auto',
@@ -61,7 +61,7 @@ async function scrollThrough() {
     if (scroller) scroller.scrollTop += 400;
     if (drawn.length > mostAtOnce) fail(`${drawn.length} rows were drawn in one frame`);
     for (const name of drawn.splice(0)) {
-      if (all.has(name)) fail(`Of the table, rows were drawn again: ${name}`);
+      if (all.has(name)) fail(`A row was drawn twice: ${name}`);
       all.add(name);
     }
   }

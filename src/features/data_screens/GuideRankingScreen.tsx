@@ -17,7 +17,7 @@ import { dashboardScenes } from './dashboard_scenes';
 import { guiderPerformanceScenes } from './GuiderPerformanceScreen';
 import { type DashboardProps, useScope } from './scope';
 
-/** The phone keeps the order under these keys. */
+/** The keys under which the phone keeps the chosen order. */
 const orderKeys = {
   daySort: 'shopownerDaySort',
   monthSort: 'shopownerMonthSort',

@@ -31,6 +31,7 @@ const reward: AppraisalColumn = {
   align: 'right',
   draw: ({ reward }) => <Reward reward={reward} />,
 };
+/** The same columns on both dashboards. */
 const both = (...columns: AppraisalColumn[]) => ({ shop: columns, district: columns });
 
 const talks: AppraisalColumn[] = [
@@ -45,7 +46,7 @@ const newcomers: AppraisalColumn[] = [
   reward,
 ];
 
-/** The kinds of assessments, with their columns for rewards and penalties. */
+/** The kinds of appraisals, each with the texts and columns of its card. */
 export const appraisalKinds: Appraisal[] = [
   {
     value: AppraisalTypes.COMMUNICATION,

@@ -75,7 +75,7 @@ export function MemberEditForm<Member extends EditableMember>({
       <Row label="宝宝生日">
         <Birthday
           label="宝宝生日"
-          // It may come with a time.
+          // The server may add a time.
           value={form.birthday?.slice(0, 10)}
           onChange={(birthday) => change({ birthday })}
         />
@@ -83,7 +83,7 @@ export function MemberEditForm<Member extends EditableMember>({
       <Row label="宝宝性别">
         <MemberSingleSelect
           options={sexes}
-          // It may come as a number.
+          // The server may send a number.
           value={form.sex ? String(form.sex) : null}
           placeholder="请选择性别"
           label="宝宝性别"

@@ -51,7 +51,7 @@ function ContractListScreen() {
   useSceneReturn(store.renew);
   const [pages, setPages] = useState<{ url: string }[]>([]);
   const downloadPopup = useRef<DownloadAppPopupRef>(null);
-  const askWhetherSigned = useSignedQuestion(store.reload);
+  const signedQuestion = useSignedQuestion(store.reload);
 
   const ifStillHere = useStillHere();
   const signBusiness = async ({ owner_name: name, owner_phone: phone }: ContractRecord) => {
@@ -76,9 +76,9 @@ function ContractListScreen() {
     const query = { owner_type: 'retailer', owner_id: code, id };
     const look = { showNavBar: true, banCrossWalk: true, keepDefaultUA: true };
     const page = urlAppend('/sign_contract', { ...query, ...look });
-    Page.jump(`/h5-vue-redirect/business_contract.html#${page}`, askWhetherSigned.later);
+    Page.jump(`/h5-vue-redirect/business_contract.html#${page}`, signedQuestion.askSoon);
   };
-  const view = ({ offline, offline_contract_url: scans, preview_url }: ContractRecord) => {
+  const showContract = ({ offline, offline_contract_url: scans, preview_url }: ContractRecord) => {
     if (scans.length && offline === undefined) {
       setPages(scans.map((id) => ({ url: pictureAddress(id, contentHost) })));
     } else {
@@ -87,7 +87,7 @@ function ContractListScreen() {
   };
   const [sign] = useAsyncAction(async (contract: ContractRecord) => {
     if (contract.offline) return Toast.info('电子合同为纸质，不支持电子签署', 1);
-    if (!isUnsigned(contract)) return view(contract);
+    if (!isUnsigned(contract)) return showContract(contract);
     if (contract.type === 'business') return signBusiness(contract);
     return contract.type === 'partner_business' ? signWithPartner(contract) : signOnPage(contract);
   }, '获取支付信息失败，请稍后重试');
@@ -100,18 +100,18 @@ function ContractListScreen() {
     <View style={styles.fullScreen}>
       <SimplePagedList store={store} itemView={drawRow} empty={<NoContracts />} />
       <DownloadAppPopup ref={downloadPopup} />
-      <AlertPopup ref={askWhetherSigned.popup} />
+      <AlertPopup ref={signedQuestion.popup} />
       {pages.length > 0 && <ImageShow images={pages} visibleImgView={() => setPages([])} />}
     </View>
   );
 }
 
-/** Asks whether the contract was signed. The question waits under the page for signing. */
+/** Asks whether the contract was signed. Users see the question when they come back from the page for signing. */
 function useSignedQuestion(reload: () => void) {
   const popup = useRef<AlertPopupRef>(null);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
-  const end = () => {
+  const close = () => {
     reload();
     popup.current?.hide();
   };
@@ -120,12 +120,13 @@ function useSignedQuestion(reload: () => void) {
       content: '请确认签约是否完成',
       cancel: '取消',
       confirm: '已完成签署',
-      cancelFn: end,
-      confirmFn: end,
+      cancelFn: close,
+      confirmFn: close,
     });
   return {
     popup,
-    later() {
+    /** Waits until the page for signing has opened. */
+    askSoon() {
       timer.current = setTimeout(ask, 1000);
     },
   };

@@ -67,19 +67,21 @@ export function WorkbenchCard({
   );
 }
 
-/** Opens an entry: a scene, or another mini app, which also gets the `readValue` parameters. */
-export function openEntry(
-  url: string,
-  {
-    router,
-    scenes,
-    given,
-    told,
-  }: { router: Router; scenes: Record<string, Scene>; given?: object; told: object },
-) {
+interface EntryContext {
+  router: Router;
+  /** The scenes that an entry may open, by their keys. */
+  scenes: Record<string, Scene>;
+  /** What a scene gets. */
+  props?: object;
+  /** What another mini app gets in its address. */
+  parameters: object;
+}
+
+/** Opens an entry of the workbench: a scene, another mini app or a web page. */
+export function openEntry(url: string, { router, scenes, props, parameters }: EntryContext) {
   const scene = scenes[url];
-  if (scene) router.open(scene, given);
-  else if (url.includes('rn.html')) Page.jump(urlAppend(url, told));
+  if (scene) router.open(scene, props);
+  else if (url.includes('rn.html')) Page.jump(urlAppend(url, parameters));
   else if (url.includes('/webapps')) Page.jump(url);
 }
 

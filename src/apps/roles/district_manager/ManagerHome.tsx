@@ -90,8 +90,8 @@ export function ManagerHome({ superRole, currentRole, isGuest, isReminded }: Hom
   });
 
   const open = (url: string) => {
-    const told = { page: 'VovavIdorere', district: districtCode ?? '' };
-    openEntry(url, { router, scenes: districtDataScenes, told });
+    const parameters = { page: 'VovavIdorere', district: districtCode ?? '' };
+    openEntry(url, { router, scenes: districtDataScenes, parameters });
     Dudod.uploadDudodInfo(visits.get(url) ?? '', { from_page: '超级营销销首页' });
   };
   const isNewHost = hasShareTasks(appInfo);

@@ -43,8 +43,8 @@ export function ShopKeeperHome({ superRole, currentRole, isGuest, source }: Home
 
   const open = (url: string) => {
     const { id, code, name, nickname } = shop!;
-    const told = { shop: { id, code, name, nickname }, contentHost, page: 'ZidezUvaz' };
-    openEntry(url, { router, scenes, told });
+    const parameters = { shop: { id, code, name, nickname }, contentHost, page: 'ZidezUvaz' };
+    openEntry(url, { router, scenes, parameters });
   };
   return (
     <HomeFrame

@@ -14,14 +14,14 @@ import { products, useCoupons } from '../store/form_data';
 import { pay } from '../store/pay';
 import { SelectPage } from './SelectPage';
 
-interface NothingProps {
+interface NoChoicesProps {
   store: { loading: boolean; error: Failure };
   message: string;
   reload: () => void;
 }
 
-/** Stands in place of a choice that is loading, failed or empty. */
-const Nothing = ({ store: { loading, error }, message, reload }: NothingProps) =>
+/** Shown instead of the choices while they load, after a failure, and if there are none. */
+const NoChoices = ({ store: { loading, error }, message, reload }: NoChoicesProps) =>
   loading ? (
     <LoadingView />
   ) : (
@@ -29,8 +29,10 @@ const Nothing = ({ store: { loading, error }, message, reload }: NothingProps) =
   );
 
 interface SelectProps {
-  /** `required`: only what has a code. */
-  params?: { required?: boolean };
+  params?: {
+    /** Leaves out the choice of none, which has no code. */
+    required?: boolean;
+  };
 }
 
 function ProductSelect({ params }: SelectProps) {
@@ -45,7 +47,11 @@ function ProductSelect({ params }: SelectProps) {
       isCurrent={({ product_code }) => product_code === current?.product_code}
       onSelect={(product) => dispatch(ProductAction.selectProduct(product))}
       empty={
-        <Nothing store={store} message="暂无活动商品" reload={() => dispatch(products.load({}))} />
+        <NoChoices
+          store={store}
+          message="暂无活动商品"
+          reload={() => dispatch(products.load({}))}
+        />
       }
       draw={({ product_name, price, stages, description }) => (
         <>
@@ -79,7 +85,7 @@ function CouponSelect({ params }: SelectProps) {
         dispatch(CouponAction.selectCoupon(coupon));
         dispatch(PayAction.clearOrderTotal());
       }}
-      empty={<Nothing store={store} message="暂无可用优惠券" reload={store.reload} />}
+      empty={<NoChoices store={store} message="暂无可用优惠券" reload={store.reload} />}
       draw={({ name, coupon_definition: { discount, desc } }) => (
         <>
           <Text style={local.name}>{name}</Text>

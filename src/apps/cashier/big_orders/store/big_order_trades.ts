@@ -9,7 +9,7 @@ const payment = record({
   out_trade_no: text,
   properties: orBlank(properties),
 });
-const fields = {
+const tradeFields = {
   trade_no: text,
   state: text,
   /** In fen. */
@@ -24,24 +24,28 @@ const fields = {
   guider_nick_name: text,
   payment: orBlank(payment),
 };
-const bigOrderTrade = record(fields);
+const bigOrderTrade = record(tradeFields);
 export type BigOrderTrade = Answer<typeof bigOrderTrade>;
-/** How a trade stands by now. */
-export const decidedTrade = record({ ...fields, state: required(text), amount: required(figure) });
+/** A single trade. It can't be judged without its state and amount. */
+export const singleTrade = record({
+  ...tradeFields,
+  state: required(text),
+  amount: required(figure),
+});
 
 interface DayQuery {
   /** As "2024-05-01". */
   date: string;
-  /** Otherwise that day alone. */
+  /** The last day of a longer period. */
   endDate?: string;
-  /** A boss sees everybody's. */
+  /** "retailer" for a boss, who sees the trades of all staff. */
   scope: 'retailer' | 'staff';
   shopCode?: CashierShop['code'];
   page: number;
   limit: number;
 }
 
-/** The paid ones of a day, or from that on. */
+/** The paid trades of a day or a longer period. */
 export const queryTrades = endpoint<DayQuery>(
   null,
   'GET /api/velora/customer_retain/{scope}_trades.json',
@@ -67,5 +71,5 @@ export const trade = loadsRecord(
   endpoint<{ tradeNo: string }>(
     null,
     'GET /api/velora/customer_retain/trades/{tradeNo}.json',
-  ).answers(decidedTrade),
+  ).answers(singleTrade),
 );

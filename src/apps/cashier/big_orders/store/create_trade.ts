@@ -10,7 +10,7 @@ import { endpoint } from '#store/endpoint.ts';
 import { listener, type SagaSteps } from '#store/requests.ts';
 import { endingText } from '#store/submit.ts';
 import { type NewPayment, PayAction } from './actions';
-import { decidedTrade } from './big_order_trades';
+import { singleTrade } from './big_order_trades';
 import { paymentTypes, type TradeRequest } from './trade_request';
 
 interface OfTrade {
@@ -35,7 +35,7 @@ const BigOrderTradeApi = {
   payQuery: endpoint<OfTrade>(
     null,
     'GET /api/velora/customer_retain/pay/{tradeNo}/query.json',
-  ).answers(decidedTrade),
+  ).answers(singleTrade),
   cancel: endpoint<OfTrade>(null, 'PUT /api/velora/customer_retain/pay/{tradeNo}/cancel.json'),
 };
 

@@ -11,14 +11,14 @@ import { type PayState, pay } from './pay';
 import { productByCodePart } from './product_by_code';
 import { type InstalmentProduct, instalmentProduct, memberCoupon } from './records';
 
-const askProducts = endpoint(
+const queryProducts = endpoint(
   null,
   'GET /api/velora/customer_retain/instalment_products.json',
 ).answers(orEmpty(rows(instalmentProduct), []));
 
 /** Leaves out products without a price: they can't be sold. */
-const findProducts = async (nothing: object) =>
-  (await askProducts(nothing)).flatMap((product): InstalmentProduct[] => {
+const findProducts = async (query: object) =>
+  (await queryProducts(query)).flatMap((product): InstalmentProduct[] => {
     const { price, stages } = product;
     if (!stages) throw { message: '' };
     if (price === undefined) return [];
@@ -34,30 +34,31 @@ export const products = loadsRecord('Products', findProducts, {
   },
 });
 
-const askCoupons = endpoint<{ phone: string; product_code: string }>(
+const queryCoupons = endpoint<{ phone: string; product_code: string }>(
   QuentaApiPath,
   'GET /global/coupons/find_by_phone.json',
   { query: ['phone', 'product_code'] },
 ).answers(orEmpty(rows(memberCoupon), []));
 const noCoupon = memberCoupon.read({ name: '不使用券' })!;
 
-/** The buyer's coupons for the product, after the choice of none. */
+/** The buyer's coupons for the product. The first entry is the choice of none. */
 async function findCoupons(buyer: { phone: string; product_code: string }) {
-  const found = await askCoupons(buyer);
+  const found = await queryCoupons(buyer);
   return found.length ? [noCoupon, ...found] : [];
 }
 
+/** The buyer's first coupon is chosen until staff choose another. An empty one means that there are none. */
 export const coupons = loadsRecord('Coupons', findCoupons, {
   empty: [],
-  *after([, first = {}], { phone, product_code }): SagaSteps {
+  *after([, firstCoupon = {}], { phone, product_code }): SagaSteps {
     const { member, product, coupon }: PayState = yield select(({ pay }) => pay);
-    const isOwn = member.member_mobile === phone && product?.product_code === product_code;
+    const isSameOrder = member.member_mobile === phone && product?.product_code === product_code;
     // What staff have chosen stays when the coupons are asked for again.
-    if (isOwn && !coupon) yield put(CouponAction.selectCoupon(first));
+    if (isSameOrder && !coupon) yield put(CouponAction.selectCoupon(firstCoupon));
   },
 });
 
-/** Looks for the coupons of the present buyer, once the mobile number is whole. */
+/** Loads the buyer's coupons as soon as the mobile number is complete. */
 export function useCoupons() {
   const { member, product } = useSlice({ pay });
   const { member_mobile: phone } = member;

@@ -7,7 +7,7 @@ import { requestWorker } from '#store/requests.ts';
 import { ProductAction } from './actions';
 import { instalmentProduct } from './records';
 
-const askSchemas = endpoint<{ productCode: string }>(
+const querySchemas = endpoint<{ productCode: string }>(
   UnipayApiPath,
   'GET /instalment/schemas.json',
   {
@@ -16,8 +16,8 @@ const askSchemas = endpoint<{ productCode: string }>(
 ).answers(rows(record({ stage: or(figure, 0), instalment_product: instalmentProduct })));
 
 /** The product of an activity, with the numbers of instalments that are offered for it. */
-export async function findProduct(asked: { productCode: string }) {
-  const schemas = await askSchemas(asked);
+export async function findProduct(query: { productCode: string }) {
+  const schemas = await querySchemas(query);
   const product = schemas[0]?.instalment_product;
   if (!product) throw { message: '' };
   const stages = schemas.map(({ stage }) => stage).filter((stage) => stage > 0);

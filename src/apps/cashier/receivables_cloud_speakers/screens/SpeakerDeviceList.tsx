@@ -28,24 +28,24 @@ import { SpeakerPicture } from './SpeakerPicture';
 type Choice = Pick<SpeakerShop, 'name'> & Partial<SpeakerShop>;
 const allShops: Choice = { name: '全部门店' };
 
-const HANDED_OVER = 'currentShop';
+const STORAGE_KEY = 'currentShop';
 
-/** Stores a shop that is chosen in another mini app, for the next opening. */
-function useShopChanges() {
+/** Keeps the shop that another mini app changes to. The next opening starts with it. */
+function useKeptShop() {
   useEffect(() => {
     const subscription = DeviceEventEmitter.addListener('changeShop', (shop) => {
-      AsyncStorage.setItem(HANDED_OVER, JSON.stringify(shop)).catch(noop);
+      AsyncStorage.setItem(STORAGE_KEY, JSON.stringify(shop)).catch(noop);
     });
     return () => subscription.remove();
   }, []);
 }
 
-/** Reads the stored shop and deletes it. An empty one stands for the first shop. */
-async function takeShop(first?: SpeakerShop): Promise<Choice | null> {
+/** Gives the kept shop once and deletes it. If only an empty value was kept, gives the first shop instead. */
+async function takeKeptShop(first?: SpeakerShop): Promise<Choice | null> {
   try {
-    const shop = JSON.parse((await AsyncStorage.getItem(HANDED_OVER)) || 'null');
+    const shop = JSON.parse((await AsyncStorage.getItem(STORAGE_KEY)) || 'null');
     if (shop === null) return null;
-    await AsyncStorage.removeItem(HANDED_OVER);
+    await AsyncStorage.removeItem(STORAGE_KEY);
     return shop || first;
   } catch {
     return null;
@@ -59,18 +59,18 @@ function SpeakerDeviceList() {
   const dispatch = useDispatch();
   const router = useRouter();
   const picker = useRef<SearchPickerRef>(null);
-  useShopChanges();
-  /** Null until the first shop is known. */
+  useKeptShop();
+  /** The shop whose speakers show. Null until the shops are loaded. */
   const [chosen, setChosen] = useState<Choice | null>(null);
 
-  // Until a shop is chosen, each loaded list may provide the first one.
-  const start = useLatestCallback(async ([first]: SpeakerShop[]) => {
+  /** Starts with the kept shop, otherwise with all shops. Does nothing once a shop is chosen. */
+  const chooseFirst = useLatestCallback(async ([first]: SpeakerShop[]) => {
     if (chosen) return;
-    const shop = await takeShop(first);
+    const shop = await takeKeptShop(first);
     setChosen((present) => present ?? shop ?? allShops);
   });
-  const loadShops = () => dispatch(ShopsAction.loadShops({ getFirstShopFn: start }));
-  const isAsked = useLoad(loadShops);
+  const loadShops = () => dispatch(ShopsAction.loadShops({ getFirstShopFn: chooseFirst }));
+  useLoad(loadShops);
   const isSearch = !!shopStore.request?.keywords;
   const count = shopStore.records.reduce((sum, { amount }) => sum + amount, 0);
   const query = { org_code: staff.retailer.code, shop_id: chosen?.id };
@@ -81,7 +81,7 @@ function SpeakerDeviceList() {
   const drawSpeakers = () => {
     if (!chosen) {
       const { error } = shopStore;
-      if (!isAsked || !error) return <LoadingView />;
+      if (!error) return <LoadingView />;
       return <ErrorIndicator message={error} onRetry={loadShops} style={local.body} />;
     }
     return <SimplePagedList store={store} empty="暂无数据..." itemView={drawSpeaker} />;
@@ -106,7 +106,8 @@ function SpeakerDeviceList() {
       <SearchPicker
         ref={picker}
         source={shops}
-        queryOf={(keywords) => ({ keywords, getFirstShopFn: start })}
+        // After a failed first load it is the picker that loads the shops.
+        queryOf={(keywords) => ({ keywords, getFirstShopFn: chooseFirst })}
         allLabel={allShops.name}
         amount={isSearch ? undefined : count}
         selectedData={chosen}

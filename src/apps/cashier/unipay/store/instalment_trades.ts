@@ -16,9 +16,9 @@ const tradeFields = {
   trade_no: text,
   trade_status: text,
   product_name: text,
-  /** The part paid through the wallet. In yuan, but in the list in fen. */
+  /** The part paid through the wallet: in fen in the list, in yuan in a single trade. */
   price: figure,
-  /** The part paid in cash. In yuan, but in the list in fen. */
+  /** The part paid in cash, in the same units. */
   cash: figure,
   stage: or(figure, 0),
   trade_at: text,
@@ -38,7 +38,7 @@ export type InstalmentTradeRecord = Answer<typeof instalmentTradeRecord>;
 interface DayRequest {
   /** The day, as "2024-05-01". */
   date: string;
-  /** The list is loaded again for another shop, although it has the trades of all shops. */
+  /** Isn't sent, as the list has the trades of all shops. It only loads the list again for another shop. */
   shopCode: string;
 }
 

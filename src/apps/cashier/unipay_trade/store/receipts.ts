@@ -32,7 +32,7 @@ const tradeLogRecord = record({
 });
 export type TradeLogRecord = Answer<typeof tradeLogRecord>;
 
-const printed = {
+const receiptFields = {
   order_no: text,
   sales_time: text,
   shop_name: text,
@@ -56,7 +56,7 @@ const printed = {
   ),
 };
 /** A receipt that a shop's cash desk has printed. */
-export const shopReceipt = record(printed);
+export const shopReceipt = record(receiptFields);
 export type ShopReceipt = Answer<typeof shopReceipt>;
 
 export type ReceiptType = 'normal' | 'failed';
@@ -76,21 +76,20 @@ interface ReceiptRequest {
   shopCode: string;
 }
 
-const trades = (request: TradesRequest) => request;
-const numbered = ({ orderNo, shopCode }: ReceiptRequest) => ({ orderNo, shopCode });
+const ofReceipt = ({ orderNo, shopCode }: ReceiptRequest) => ({ orderNo, shopCode });
 
 export const ReceiptAction = actionGroup({
   ...listActions(
     'Receipts',
-    trades,
+    (request: TradesRequest) => request,
     (request: TradesRequest & { page: number }) => request,
     fields<Page<TradeLogRecord>>('records', 'total'),
     failure,
   ),
-  loadReceipt: numbered,
+  loadReceipt: ofReceipt,
   loadReceiptDone: ({ receipt }: { receipt: ShopReceipt }) => ({ receipt }),
   loadReceiptFail: failure,
-  refreshReceipt: numbered,
+  refreshReceipt: ofReceipt,
   updateReceipt: (receipt: Pick<TradeLogRecord, 'trade_no' | 'result_status'>) => ({ receipt }),
 });
 
@@ -112,7 +111,7 @@ export const ReceiptApi = {
   get: endpoint<ReceiptRequest>(
     UnipayBackendApiPath,
     'GET /shops/{shopCode}/receipts/{orderNo}.json',
-  ).answers(record({ ...printed, order_no: required(text), amount: required(figure) })),
+  ).answers(record({ ...receiptFields, order_no: required(text), amount: required(figure) })),
 };
 
 export const receipts = loadsList(ReceiptAction, 'Receipts', ReceiptApi.query, {

@@ -21,7 +21,7 @@ import {
   type CreditFlow,
   type CreditUsedSummary,
   type FlowFilter,
-  month,
+  flowMonths,
   ownerUsed,
 } from '../store/flows';
 import { FlowRow, UsedSums } from './flow_parts';
@@ -54,7 +54,7 @@ function daysOf(time: string) {
 }
 
 interface AccountDetailsProps {
-  /** The credit account that is shown first. Without it the first person's is. */
+  /** The credit account that shows first. By default that of the first person. */
   accountId?: Id;
   /** Colour of the button in the bar. */
   color?: string;
@@ -96,7 +96,7 @@ interface FlowsProps {
 function Flows({ persons, person, onChoose, refreshPersons, color }: FlowsProps) {
   const launch = useLaunch();
   const org_code = launch.staff.org.code;
-  const months = useLoaded(month, { org_code });
+  const months = useLoaded(flowMonths, { org_code });
   const [time, setTime] = useState(ALL_TIMES);
   const [business_type, setBusiness] = useState('PURCHASING_BUSINESS');
   const [operate_type, setKind] = useState('');
@@ -116,7 +116,7 @@ function Flows({ persons, person, onChoose, refreshPersons, color }: FlowsProps)
       />
     ),
   });
-  /** Each choice also renews the person's sums, and the same choice again loads again. */
+  /** Choosing also refreshes the person's sums. Whoever chooses the same again loads the list again. */
   const drawChoice = <Value,>(
     options: { label: string; value: Value }[],
     chosen: Value,
@@ -184,7 +184,7 @@ export const accountDetailsScene = scene({
   screen: () => <AccountDetailsScreen accountId={useLaunch().params.financialCreditAccountId} />,
 });
 
-/** The same under a white bar. It always begins with the first person. */
+/** The same screen under a white bar. It always starts with the first person. */
 export const amountUsedDetailedScene = scene({
   key: 'amountUsedDetailed',
   title: '明细',

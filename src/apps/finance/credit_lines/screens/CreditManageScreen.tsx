@@ -35,7 +35,7 @@ export function CreditManageScreen() {
   const owners = useLoaded(creditOwners, { org_code });
   const popup = useRef<QuotaApplicationPopupRef>(null);
   const stores = [summary, accounts, owners];
-  // The list of persons and the bank's pages may have changed them.
+  // The scenes and the bank's pages that open from here may change all of these.
   useSceneReturn(() => {
     for (const store of stores) store.refresh();
   });

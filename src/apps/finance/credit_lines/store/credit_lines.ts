@@ -5,7 +5,7 @@ import {
   accountDetailsAll,
   accountDetailsBack,
   accountDetailsUse,
-  month,
+  flowMonths,
   ownerUsed,
 } from './flows';
 import { amount, amountUsedDetailed, borrowDetails, depositPaid, historyOrder } from './loans';
@@ -17,7 +17,7 @@ export const creditLinesPart: StorePart = {
     loadCreditState,
     account,
     ownerUsed,
-    month,
+    flowMonths,
     accountDetailsAll,
     accountDetailsBack,
     accountDetailsUse,

@@ -39,7 +39,7 @@ export const ownerUsed = loadsRecord(
 );
 
 /** The months to choose from, as texts of the server: "2024-05" or "2024年05月". */
-export const month = loadsRecord(
+export const flowMonths = loadsRecord(
   'Month',
   endpoint<OfOrg>(
     VeloraFinanceAccountApiPath,

@@ -56,14 +56,14 @@ export function changeText({ type, params }: MemberChangeDetail): string {
   return `${cards.join('、')}合并为会员号${retain.member_no}，手机号${retain.phone}`;
 }
 
-/** Warns of other cards with the same phones that take no part in the change. */
-export function stayingText({ changeType, cards, cardsOfPhones }: ChangeWizard) {
+/** Warns of other cards that have the same phones, but take no part in the change. */
+export function leftOutWarning({ changeType, cards, cardsOfPhones }: ChangeWizard) {
   const phones = [...new Set(cards.map(({ phone }) => phone))];
-  const staying = phones
+  const leftOut = phones
     .flatMap((phone) => cardsOfPhones[phone] ?? [])
     .filter((one) => !cards.some((card) => isSameId(card.display_no, one.display_no)));
-  if (!staying.length) return undefined;
-  const numbers = staying.map((card) => card.display_no).join('、');
+  if (!leftOut.length) return undefined;
+  const numbers = leftOut.map((card) => card.display_no).join('、');
   return changeType === 'change_phone'
     ? `原手机号的其他会员卡（${numbers}）不会一起更换，仍留在原手机号。如需保留，请先用“多卡合一”合并`
     : `相同手机号的其他会员卡（${numbers}）没有添加，不会一起合并。如需合并，请按会员号添加`;

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { ChangeCard, MemberInfo } from '#features/member_profiles/card_changes.ts';
-import { changeDetail, readiness, stayingText } from './change_plan';
+import { changeDetail, leftOutWarning, readiness } from './change_plan';
 import { changeWizard } from './change_wizard';
 import { ChangeWizardAction as Act } from './wizard_actions';
 
@@ -119,10 +119,10 @@ test('further cards of a phone are named until they take part', () => {
     Act.initWizard({ changeType: 'combine', cards: cards.slice(0, 2) }),
     Act.setCardsOfPhone(PHONE, cards),
   );
-  expect(stayingText(wizard)).toMatch('其他会员卡（VIP3）没有添加');
+  expect(leftOutWarning(wizard)).toMatch('其他会员卡（VIP3）没有添加');
   const added = [
     Act.searchMember('member_nos', 'VIP3'),
     Act.searchMemberDone('member_nos', 'VIP3', card(3)),
   ];
-  expect(stayingText(added.reduce(changeWizard, wizard))).toBeUndefined();
+  expect(leftOutWarning(added.reduce(changeWizard, wizard))).toBeUndefined();
 });

@@ -47,12 +47,12 @@ export function ChangeWizard({ title, params }: ChangeWizardProps) {
   const dispatch = useDispatch();
   const router = useRouter();
   const { currentStep, changeState, changeGuideDiagramsLoaded } = useSlice({ changeWizard });
-  const isFresh = useLoad(() => {
+  const hasStarted = useLoad(() => {
     dispatch(ChangeWizardAction.initWizard(params));
     if (!changeGuideDiagramsLoaded) dispatch(ChangeWizardAction.loadChangeGuideDiagrams());
   });
 
-  const isPhantom = changeState === ChangeStates.PHANTOM;
+  const isUnsubmitted = changeState === ChangeStates.PHANTOM;
   const isSubmitting = changeState === ChangeStates.SUBMITTING;
   const [leave] = useAsyncAction(async () => {
     if (isSubmitting) return;
@@ -61,18 +61,22 @@ export function ChangeWizard({ title, params }: ChangeWizardProps) {
       cancelText: '不取消了',
       okText: '执意取消',
     };
-    if (isPhantom && !(await Notification.confirm(question))) return;
+    if (isUnsubmitted && !(await Notification.confirm(question))) return;
     router.close();
   });
   useBackKey(leave);
 
-  const Step = isFresh && currentStep && stepScreens[currentStep];
+  const Step = hasStarted && currentStep && stepScreens[currentStep];
   return (
     <TitledPage
       title={title}
       button={
         <>
-          <TitleButton text={isPhantom ? '取消' : '关闭'} disabled={isSubmitting} onPress={leave} />
+          <TitleButton
+            text={isUnsubmitted ? '取消' : '关闭'}
+            disabled={isSubmitting}
+            onPress={leave}
+          />
           <HelpButton />
         </>
       }

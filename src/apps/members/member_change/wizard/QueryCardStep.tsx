@@ -2,7 +2,7 @@ import { useDispatch } from 'react-redux';
 import { CardSearch } from '#apps/members/CardSearch.tsx';
 import { isMobileNumber } from '#shell/common/validator.ts';
 import { useSlice } from '#store/hooks.ts';
-import { readiness, stayingText } from '../store/change_plan';
+import { leftOutWarning, readiness } from '../store/change_plan';
 import { changeWizard } from '../store/change_wizard';
 import { ChangeWizardAction } from '../store/wizard_actions';
 import { CardInfo } from './CardInfo';
@@ -15,7 +15,7 @@ export function QueryCardStep() {
   const dispatch = useDispatch();
   const wizard = useSlice({ changeWizard });
   const { originalPhone, originalMember, currentPhone, currentMember, currentSearch } = wizard;
-  const staying = stayingText(wizard);
+  const warning = leftOutWarning(wizard);
   const state = readiness(wizard);
   const isWhole = !currentPhone || isMobileNumber(currentPhone);
   return (
@@ -29,7 +29,7 @@ export function QueryCardStep() {
         onSearch={(phone) => dispatch(ChangeWizardAction.loadOriginalMember(phone))}
       />
       {!!originalMember && <CardInfo title="要更换手机号的会员卡" card={originalMember} />}
-      {!!staying && <Note isWarning text={staying} />}
+      {!!warning && <Note isWarning text={warning} />}
       <CardSearch
         label="新手机号"
         placeholder="请输入要更换的手机号"

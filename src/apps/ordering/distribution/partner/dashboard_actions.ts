@@ -18,37 +18,37 @@ const error = fields('error');
 /** The actions that load a record, with the fields of the request and of the answer. */
 const record = <
   const Name extends string,
-  const Asked extends string,
+  const Query extends string,
   const Answer extends string = 'result',
 >(
   name: Name,
-  asked: Asked[],
+  query: Query[],
   answer = ['result'] as Answer[],
-) => recordActions(name, fields(...asked), fields(...answer));
+) => recordActions(name, fields(...query), fields(...answer));
 
 /** The same for a list that comes page by page. */
-const list = <const Name extends string, const Asked extends string>(name: Name, asked: Asked[]) =>
-  listActions(name, fields(...asked), fields<Asked | 'page'>(...asked, 'page'), page);
+const list = <const Name extends string, const Query extends string>(name: Name, query: Query[]) =>
+  listActions(name, fields(...query), fields<Query | 'page'>(...query, 'page'), page);
 
 /** The actions for the figures of a brand or a retailer, and for the row that is looked at. */
-const details = <const Name extends string, const Asked extends string, const Type extends string>(
+const details = <const Name extends string, const Query extends string, const Type extends string>(
   name: Name,
-  asked: Asked,
+  query: Query,
   shows: Type,
 ) =>
   actionGroup({
     ...listActions(
       name,
-      fields<'partner' | Asked>('partner', asked),
-      fields<'partner' | Asked | 'page'>('partner', asked, 'page'),
+      fields<'partner' | Query>('partner', query),
+      fields<'partner' | Query | 'page'>('partner', query, 'page'),
       page,
       failure,
     ),
     showRecordDetail: named(shows, args('record')),
   });
 
-/** The actions of a change to a to-do. */
-const change = <const Name extends string>(name: Name) =>
+/** The actions that start a request and end it. */
+const request = <const Name extends string>(name: Name) =>
   ({
     [name]: whole(),
     [`${name}Done`]: result,
@@ -145,12 +145,12 @@ export const PartnerDashboardActions = {
 
   TodosAction: actionGroup({
     ...list('Todos', ['partner', 'catalog']),
-    ...change('editDate'),
+    ...request('editDate'),
     editDate: fields('partner', 'id', 'properties'),
     getMsgUrl: named('GETURL', fields('id', 'callbackFn')),
     getMsgUrlDone: named('GETURL_DONE', fields('result')),
     getMsgUrlFail: named('GETURL_FAIL', fields('error')),
-    ...change('loadUnreadCount'),
+    ...request('loadUnreadCount'),
     loadUnreadCountFail: failure,
   }),
   HistoryAction: actionGroup({
@@ -161,11 +161,11 @@ export const PartnerDashboardActions = {
     refreshHistoryTodosDone: named('REFRESH_HISTORYTODOS_DONE', fields('records', 'total')),
     loadMoreHistoryTodos: named('LOAD_MORE_HISTORYTODOS', whole()),
     loadMoreHistoryTodosDone: named('LOAD_MORE_HISTORYTODOS_DONE', fields('records', 'total')),
-    ...change('comment'),
-    ...change('finish'),
-    ...change('process'),
-    ...change('reset'),
-    ...change('statistics'),
+    ...request('comment'),
+    ...request('finish'),
+    ...request('process'),
+    ...request('reset'),
+    ...request('statistics'),
     refreshStatistics: whole(),
     refreshStatisticsDone: fields('result'),
   }),

@@ -14,7 +14,7 @@ import { Page } from '#shell/services/page.ts';
 import { withLoadingToast } from '#shell/services/toast.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { rejectScene } from '../partner/RejectScreen';
-import { isAskedFor, type Operation } from '../store/order_operations';
+import { needsQuestion, type Operation } from '../store/order_operations';
 import { type OrderView, useOrderSide } from '../store/order_side';
 import { choosePayerScene } from './ChoosePayerScreen';
 import { repaymentPlanScene } from './RepaymentPlanScreen';
@@ -30,10 +30,10 @@ export interface OperationsProps {
   refresh: () => void;
 }
 
-/** The actions of an order's buttons. `lacking` gets the answer that refuses an approval. */
+/** What the buttons of an order do. `onRefused` gets the answer that refuses an approval. */
 export function useOrderOperations(
   { item, scene, page, refresh }: OperationsProps,
-  lacking: (answer: DepositCheck) => void,
+  onRefused: (answer: DepositCheck) => void,
 ) {
   const router = useRouter();
   const side = useOrderSide(scene);
@@ -44,8 +44,15 @@ export function useOrderOperations(
     saved: () => (page === 'list' ? refresh() : router.backTo('home')),
   });
   const operate = async (name: 'approve' | 'confirm_receipt') => {
-    const asked = { operate: name, agreedAmount: item.amount, failFn: lacking };
-    const ending = await send({ ...side, id, orgCode, ...asked });
+    const ending = await send({
+      ...side,
+      id,
+      orgCode,
+      operate: name,
+      agreedAmount: item.amount,
+      failFn: onRefused,
+    });
+    // An order whose amount has changed is refused. Then the new one shows.
     if (ending?.error) refresh();
   };
 
@@ -56,9 +63,9 @@ export function useOrderOperations(
     else router.open(choosePayerScene, { id, partner_code, buz_type });
   };
 
-  /** Loads the possible payers first, then asks the question, and goes on. */
   const ifStillHere = useStillHere(id);
-  const [agree, isAgreeing] = useAsyncAction(
+  /** Loads the possible payers, asks the question if there is one, and goes on. */
+  const [confirm, isConfirming] = useAsyncAction(
     async (question: string | null, goOn: (payers: PayerAllocation) => unknown) => {
       const payers = await ifStillHere(
         findPayers(item, () => router.open(smartPaymentScene, { id })),
@@ -68,24 +75,24 @@ export function useOrderOperations(
       await goOn(payers);
     },
   );
-  const other =
+  const otherParty =
     scene === 'retailer' ? (item.real_partner ?? item.tp_partner)?.real_name : item.retailer?.name;
-  const ask = (question: string) =>
-    questionWithDetails(question, other, formatPlainMoney(item.amount, '¥'));
+  const withDetails = (question: string) =>
+    questionWithDetails(question, otherParty, formatPlainMoney(item.amount, '¥'));
   const isFree = item.type === GIFT || item.type === CASH;
 
   const run: Record<Operation, () => void> = {
     confirm: () =>
-      agree(isAskedFor(item) ? ask('您确认采购这批商品吗？') : null, (payers) =>
+      confirm(needsQuestion(item) ? withDetails('您确认采购这批商品吗？') : null, (payers) =>
         isFree ? operate('confirm_receipt') : pay(payers),
       ),
     plan: () => router.open(repaymentPlanScene, { order: item }),
     receipt: () => Page.jump(item.receipt_of_fee!),
     voucher: () => Page.jump(item.payment_vouchers!.url!),
-    approve: () => agree(ask('确定要通过吗?'), () => operate('approve')),
-    reject: () => router.open(rejectScene, { id, about: ask('') }),
+    approve: () => confirm(withDetails('确定要通过吗?'), () => operate('approve')),
+    reject: () => router.open(rejectScene, { id, about: withDetails('') }),
   };
-  return { run, isBusy: isSending || isAgreeing };
+  return { run, isBusy: isSending || isConfirming };
 }
 
 /** Loads the possible payers. Tells a failure, and then gives nothing. */

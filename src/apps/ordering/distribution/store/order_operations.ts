@@ -10,7 +10,7 @@ export type Operation = 'confirm' | 'plan' | 'receipt' | 'voucher' | 'approve' |
 const received: string[] = [RECYCLING, FINISHED, WAITRECYCLE, WILLRECYCLE];
 
 /** Whether a question comes before the retailer confirms the goods. */
-export const isAskedFor = ({ type }: PurchaseOrder) => type === DISPLAY || type === GIFT;
+export const needsQuestion = ({ type }: PurchaseOrder) => type === DISPLAY || type === GIFT;
 
 /** The operations that an order offers, in the order of their buttons. */
 export function operationsOf(order: PurchaseOrder, view: OrderView, isBoss = false): Operation[] {
@@ -25,7 +25,7 @@ export function operationsOf(order: PurchaseOrder, view: OrderView, isBoss = fal
   const plan: Operation[] = repayment_type === 'staging_cycle' ? ['plan'] : [];
   if (state === DELIVERING) {
     if (buz_type === EOS) return [];
-    return isAskedFor(order) ? ['confirm'] : [...plan, 'confirm'];
+    return needsQuestion(order) ? ['confirm'] : [...plan, 'confirm'];
   }
   if (!received.includes(state)) return [];
   const isVoucherOpen =

@@ -24,8 +24,8 @@ export function useOpenApp() {
     openEntry(url, {
       router,
       scenes,
-      given: { params: { currentApp: 'ZurUzeraZovar' } },
-      told: { shop: staff.shop, contentHost, page: 'ZurUzeraZovar' },
+      props: { params: { currentApp: 'ZurUzeraZovar' } },
+      parameters: { shop: staff.shop, contentHost, page: 'ZurUzeraZovar' },
     });
   };
 }

@@ -34,12 +34,12 @@ function remarkTime(time: string) {
 }
 
 export function OpenMemorandum({ item }: RowProps) {
-  const [deal] = useSaving(execAction, { stay: true });
+  const [send] = useSaving(execAction, { stay: true });
   const router = useRouter();
   const [ask] = useAsyncAction(async (word: string, type: 'confirm' | 'skip') => {
     const message = `确定要${word}此备忘项吗?\n${item.text}`;
     if (await Notification.confirm({ message, okText: '确定' })) {
-      await deal({ id: item.id, type });
+      await send({ id: item.id, type });
     }
   });
   return (
@@ -57,20 +57,20 @@ export function OpenMemorandum({ item }: RowProps) {
   );
 }
 
-const ends: Record<string, { label: string; word: string; color: string }> = {
+const outcomes: Record<string, { label: string; word: string; color: string }> = {
   skipped: { label: '已忽略', word: '忽略', color: Theme.DANGER_COLOR },
   confirmed: { label: '已完成', word: '完成', color: Theme.DEPUTY_COLOR },
 };
 
 export function ProcessedMemorandum({ item }: RowProps) {
   const { state, finisher, finished_time } = item;
-  const { label, word, color } = ends[state] ?? {
+  const { label, word, color } = outcomes[state] ?? {
     label: state,
     word: state,
     color: Theme.DEPUTY_COLOR,
   };
   return (
-    <Memorandum item={item} end={<Text style={[local.state, { color }]}>{label}</Text>}>
+    <Memorandum item={item} status={<Text style={[local.state, { color }]}>{label}</Text>}>
       <Text style={local.faint}>
         {finisher?.name}在{Formatter.formatMinute(finished_time)}选择{word}此备忘项
       </Text>
@@ -78,7 +78,11 @@ export function ProcessedMemorandum({ item }: RowProps) {
   );
 }
 
-function Memorandum({ item, end, children }: RowProps & { end?: ReactNode; children: ReactNode }) {
+function Memorandum({
+  item,
+  status,
+  children,
+}: RowProps & { status?: ReactNode; children: ReactNode }) {
   const { creator, created_at, text, images, remarks } = item;
   return (
     <View style={local.row}>
@@ -87,7 +91,7 @@ function Memorandum({ item, end, children }: RowProps & { end?: ReactNode; child
           {creator?.name}
         </Text>
         <Text style={local.faint}>{Formatter.formatMinute(created_at)}</Text>
-        {end}
+        {status}
       </View>
       <View style={local.body}>
         <Text style={local.text}>{text}</Text>
