@@ -5,11 +5,16 @@ import { type ActionGroup, actionGroup, failure, type Made } from './actions';
 import type { StorePart } from './create_store';
 import { type Failed, type Renewed, renew, type Takes } from './loads';
 import { listener, type SagaSteps } from './requests';
-import { submitWorker, type Telling } from './submit';
+import { type SubmitMessages, submitWorker } from './submit';
 
-type Sends<R> = (...request: Parameters<Takes<'request', R>>) => { type: string; request: R };
+/** Creates the action that sends a request. */
+type CreatesAction<R> = (...request: Parameters<Takes<'request', R>>) => {
+  type: string;
+  request: R;
+};
 
-type SaveTable<Name extends string, Request, Answer> = {
+/** The actions by their names: `createMemo`, `createMemoDone` and `createMemoFail`. */
+type SaveActions<Name extends string, Request, Answer> = {
   [K in Name]: Takes<'request', Request>;
 } & {
   [K in `${Name}Done`]: (result: Answer, request: Request) => { result: Answer; request: Request };
@@ -17,21 +22,25 @@ type SaveTable<Name extends string, Request, Answer> = {
   [K in `${Name}Fail`]: Failed;
 };
 
-interface SaveOptions<Request, Answer> extends Telling<Request> {
+interface SaveOptions<Request, Answer> extends SubmitMessages<Request> {
   /** Lists and records that are loaded again, however the request ends. */
   renews?: Renewed[];
   /** The list that gets a new first row: it is loaded again, and scrolls to its top. */
   adds?: Renewed;
-  /** Runs after the success was shown; as a generator it can put actions. The router is that of the scene that sent it. */
+  /**
+   * Runs after a success, once its message has gone; as a generator it can put actions. The router is that of the
+   * scene that has sent the request.
+   */
   after?: (answer: Answer, request: Request, router: Router) => void;
+  /** The same after a failure. */
   failed?: (error: RequestError, request: Request, router: Router) => void;
 }
 
-/** A part of the store that sends something, as `saves` makes it and `useSaving` takes it. */
+/** What `saves` declares: a part of the store, which a form sends with `useSaving`. */
 export interface Saves<Request, Answer, Actions = ActionGroup> extends StorePart {
   actions: Actions;
-  send: Sends<Request>;
-  /** Only a type: what `useSaving` gives at the end. */
+  send: CreatesAction<Request>;
+  /** Never set: it only tells `useSaving` the type of the answer. */
   answer?: Answer;
 }
 
@@ -43,43 +52,45 @@ export function saves<const Name extends string, Request, Answer>(
   name: Name,
   post: (request: Request) => Promise<Answer>,
   options: SaveOptions<Request, Answer> = {},
-): Saves<Request, Answer, Made<SaveTable<Name, Request, Answer>>> {
+): Saves<Request, Answer, Made<SaveActions<Name, Request, Answer>>> {
+  type SendAction = { request: Request };
   const actions: ActionGroup = actionGroup({
     [name]: (request: Request) => ({ request }),
     [`${name}Done`]: (result: Answer, request: Request) => ({ result, request }),
     [`${name}Fail`]: failure,
   });
-  const { running, success, refused, renews = [], adds, after, failed, ...told } = options;
+  const { running, success, isHandled, renews = [], adds, after, failed, ...others } = options;
+
   function* renewAll(): SagaSteps {
     for (const loads of renews) yield* renew(loads);
     if (adds) yield* renew(adds, false, { fromTop: true });
   }
-  type Sent = { request: Request };
-  const text = (given: typeof running) =>
-    typeof given === 'function' ? ({ request }: Sent) => given(request) : given;
+  // `submitWorker` calls its options with the action, but those of `saves` take the request in it.
+  const ofAction = (message: typeof running) =>
+    typeof message === 'function' ? ({ request }: SendAction) => message(request) : message;
   const worker = submitWorker(
     actions,
     name as never,
     {
-      ...told,
-      call: (action: Sent) => post(action.request),
-      done: (answer: Answer, { request }: Sent) => [answer, request],
-      running: text(running),
-      success: text(success),
-      refused: (error: RequestError, { request }: Sent) => !!refused?.(error, request),
-      after: (answer: Answer, { request }: Sent, router: Router) =>
+      ...others,
+      call: ({ request }: SendAction) => post(request),
+      done: (answer: Answer, { request }: SendAction) => [answer, request],
+      running: ofAction(running),
+      success: ofAction(success),
+      isHandled: (error: RequestError, { request }: SendAction) => !!isHandled?.(error, request),
+      after: (answer: Answer, { request }: SendAction, router: Router) =>
         after?.(answer, request, router),
-      *failed(error: RequestError, { request }: Sent, router: Router): SagaSteps {
+      *failed(error: RequestError, { request }: SendAction, router: Router): SagaSteps {
         yield* renewAll();
         yield call(() => failed?.(error, request, router));
       },
     } as never,
   );
-  // Starts at once, while the notice of the success still shows.
+  // After a success the lists load at once, while its message still shows.
   const renewing = listener(actions[`${name}Done`]!, renewAll);
   return {
-    actions: actions as Made<SaveTable<Name, Request, Answer>>,
-    send: actions[name] as unknown as Sends<Request>,
+    actions: actions as Made<SaveActions<Name, Request, Answer>>,
+    send: actions[name] as unknown as CreatesAction<Request>,
     listeners: [worker, renewing],
   };
 }

@@ -39,7 +39,7 @@ function submitting(call: () => Promise<unknown>) {
         call,
         done: (result) => Orders.createOrderDone({ result }),
         fail: ({ message }) => Orders.createOrderFail({ error: message }),
-        refused: ({ code }) => code === 'known',
+        isHandled: ({ code }) => code === 'known',
         running: ({ order }) => `正在添加${order}...`,
         success: '添加成功',
         failure: '添加失败',

@@ -52,24 +52,24 @@ export const dispatchAndWait = (
   });
 
 /** A text, or a function that makes it from the action. Without it nothing shows. */
-type Told<A> = string | ((action: A) => string | undefined);
+type Message<A> = string | ((action: A) => string | undefined);
 
 /** The messages that the user reads while something is sent, and at its end. */
-export interface Telling<A> {
+export interface SubmitMessages<A> {
   /** Shown while the request runs. */
-  running?: Told<A>;
+  running?: Message<A>;
   /** Shown for a second after a success. */
-  success?: Told<A>;
+  success?: Message<A>;
   /** The success shows with a tick. */
   ticked?: boolean;
-  /** Shown where the failure has no message of its own. */
+  /** Shown if the error has no message of its own. */
   failure?: string;
-  /** The button of the failure's alert; otherwise 确认. */
+  /** The button of the alert that shows an error; otherwise 确认. */
   okText?: string;
-  /** Shows a failure in another way than by an alert: `Toast.fail`. */
-  tell?: (message: string) => void;
-  /** Gives true where the failure is handled here, so that no message shows. */
-  refused?: (error: RequestError, action: A) => boolean;
+  /** Shows an error in another way than by an alert: `Toast.fail`. */
+  showError?: (message: string) => void;
+  /** Returns true for an error that the caller deals with. No message shows then. */
+  isHandled?: (error: RequestError, action: A) => boolean;
 }
 
 /**
@@ -79,15 +79,15 @@ export interface Telling<A> {
 export function submitWorker<Group extends ActionGroup, const Name extends Complete<Group>, Answer>(
   group: Group,
   name: Name,
-  options: NamedOptions<Group, Name, Answer> & Telling<Asked<Group, Name>>,
+  options: NamedOptions<Group, Name, Answer> & SubmitMessages<Asked<Group, Name>>,
 ): Listener;
 export function submitWorker<A extends { type: string }, Answer>(
-  options: FreeOptions<A, Answer> & Telling<A>,
+  options: FreeOptions<A, Answer> & SubmitMessages<A>,
 ): Listener;
 export function submitWorker(...request: Declared): Listener {
-  const options: FreeOptions<AnyAction, unknown> & Telling<AnyAction> = completed(request);
+  const options: FreeOptions<AnyAction, unknown> & SubmitMessages<AnyAction> = completed(request);
   const { failure = '操作失败', okText = '确认' } = options;
-  const { tell = (message) => Notification.alert({ message, okText }) } = options;
+  const { showError = (message) => Notification.alert({ message, okText }) } = options;
   return listener(options.on, function* (action: AnyAction) {
     const [running, success] = [options.running, options.success].map((text) =>
       typeof text === 'function' ? text(action) : text,
@@ -131,7 +131,7 @@ export function submitWorker(...request: Declared): Listener {
       if (!senders.every(({ stays }) => stays)) yield reading;
     }
     for (const { onEnd } of senders) onEnd(ending);
-    if (error && !options.refused?.(error, action)) tell(endingText(error, failure));
+    if (error && !options.isHandled?.(error, action)) showError(endingText(error, failure));
     yield call(() =>
       error ? options.failed?.(error, action, router) : options.after?.(answer, action, router),
     );

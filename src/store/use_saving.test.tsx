@@ -15,7 +15,7 @@ import { saves } from './saves';
 import { type SavingOptions, useSaving } from './use_saving';
 
 const post = vi.fn<(remark: { text: string; tag: string }) => Promise<unknown>>();
-const saveRemark = saves('saveRemark', post, { success: '保存成功', tell: () => {} });
+const saveRemark = saves('saveRemark', post, { success: '保存成功', showError: () => {} });
 
 const Press = ({ name, onPress }: { name: string; onPress: () => void }) => (
   <Pressable accessibilityRole="button" onPress={onPress}>

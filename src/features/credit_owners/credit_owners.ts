@@ -81,18 +81,18 @@ export const addCreditOwner = saves(
     name,
     phone,
   }),
-  { running: '正在创建...', failure: '创建失败', tell, renews: [creditOwners] },
+  { running: '正在创建...', failure: '创建失败', showError: tell, renews: [creditOwners] },
 );
 export const updateCreditOwner = saves('updateCreditOwner', putOwner, {
   running: '正在保存...',
   failure: '保存失败',
-  tell,
+  showError: tell,
   renews: [creditOwners],
 });
 export const removeCreditOwner = saves('removeCreditOwner', deleteOwner, {
   running: '正在删除...',
   failure: '删除失败',
-  tell,
+  showError: tell,
   renews: [creditOwners],
 });
 

@@ -19,5 +19,5 @@ export const savingWorker = <Member extends EditableMember>(
     done: (_, { member }) => done(member),
     fail: () => done(),
     failure: '保存失败',
-    tell: (message) => Notification.alert({ message, okText: '确定' }),
+    showError: (message) => Notification.alert({ message, okText: '确定' }),
   });

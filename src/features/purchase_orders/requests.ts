@@ -42,7 +42,7 @@ const watchOperateDistribution = submitWorker(DistributionsAction, 'operateDistr
   running: '正在处理...',
   success: '操作成功',
   failure: '处理失败',
-  refused(error, { failFn }) {
+  isHandled(error, { failFn }) {
     if (!('refusal' in error)) return false;
     failFn?.(error.refusal as DepositCheck);
     return true;

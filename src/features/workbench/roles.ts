@@ -49,7 +49,7 @@ const watchChangeSuperRole = submitWorker(SuperRoleActions, 'changeSuperRole', {
   after: (action) => Page.processAction(action),
   running: '切换中...',
   failure: '切换岗位失败',
-  tell: Toast.fail,
+  showError: Toast.fail,
 });
 
 export const superRole = loadsRecord(SuperRoleActions, 'SuperRole', SuperRoleApi.query, {

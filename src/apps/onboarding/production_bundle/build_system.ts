@@ -80,5 +80,5 @@ export const buildSystem = saves(
     // A colleague on the same phone must not order the bundles a second time.
     ownerOf: ({ retailer_code }) => retailer_code,
   }),
-  { refused: () => true },
+  { isHandled: () => true },
 );

@@ -48,5 +48,5 @@ const askToSettle = once({
 export const settleEarly = saves('settleEarly', askToSettle, {
   running: '正在提交...',
   failure: '操作失败，请稍后重试',
-  tell: Toast.fail,
+  showError: Toast.fail,
 });

@@ -32,7 +32,7 @@ const changes = [
     failure: '删除失败',
     call: deleteTask,
     done: (_, { id, state }) => ({ id, state }),
-    refused: isShared,
+    isHandled: isShared,
   }),
   submitWorker(ManageHomeAction, 'operateManageHome', {
     running: '操作中...',

@@ -14,5 +14,5 @@ export const tellFault = (message: string) => Notification.alert({ message, okTe
 
 export const savePassword = saves('savePassword', changePassword, {
   failure: '网络连接异常',
-  tell: tellFault,
+  showError: tellFault,
 });

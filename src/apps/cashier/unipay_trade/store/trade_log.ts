@@ -62,7 +62,7 @@ const watchRefreshTradeNo = submitWorker(TradeLogAction, 'refreshTradeNo', {
   done: (result) => ({ result }),
   running: '正在核实交易状态,请稍后...',
   failure: '核实失败,请稍后再试',
-  tell: Notification.alert,
+  showError: Notification.alert,
   *after({ result_status }, { tradeNo }) {
     yield put(ReceiptAction.updateReceipt({ trade_no: tradeNo, result_status }));
   },
@@ -76,7 +76,7 @@ const watchSaveMatchOrder = submitWorker(TradeLogAction, 'saveMatchOrder', {
   running: '正在匹配小票号,请稍后...',
   success: '匹配成功',
   failure: '匹配失败,请稍后再试',
-  tell: Notification.alert,
+  showError: Notification.alert,
   // The payments in the list show their receipts, so the list is loaded again.
   after: () => renew(receipts),
 });

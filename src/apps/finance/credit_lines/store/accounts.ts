@@ -66,7 +66,7 @@ export const loadCreditState = saves(
   ).answers(record({})),
   {
     running: '信息加载中...',
-    tell: (message) => Toast.info(message, 1),
+    showError: (message) => Toast.info(message, 1),
     after: (answer, { callbackFn }) => callbackFn?.(answer),
   },
 );

@@ -62,6 +62,6 @@ const withdrawOnce = once({
 export const withdraw = saves('withdraw', withdrawOnce, {
   success: '提现申请成功',
   failure: '提现失败',
-  tell: (message) => Toast.info(message),
+  showError: (message) => Toast.info(message),
   renews: [home],
 });

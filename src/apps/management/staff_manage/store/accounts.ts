@@ -124,12 +124,12 @@ export const createStaff = saves(
   endpoint<SavedStaff>(null, 'POST /staffs.json', { body }).answers(
     record({ success: required(flag) }),
   ),
-  { running: '正在创建...', failure, refused: isConflict, renews: [staffs] },
+  { running: '正在创建...', failure, isHandled: isConflict, renews: [staffs] },
 );
 export const editStaff = saves(
   'editStaff',
   endpoint<SavedStaff & { id: Id }>(null, 'PUT /staffs/{id}.json', { body }),
-  { running: '正在修改...', failure, refused: isConflict, renews: [staffs, staffDetail] },
+  { running: '正在修改...', failure, isHandled: isConflict, renews: [staffs, staffDetail] },
 );
 
 /** One account, and what its form needs. */

@@ -56,7 +56,7 @@ export const recedePlusMember = saves('recedePlusMember', cancelTerm, {
     router.open('unsubscribeList');
     router.open<typeof refundDetailScene>('refundDetail', { params: { plusMember: { id } } });
   },
-  refused: isWrongState,
+  isHandled: isWrongState,
   failed(error, _, router) {
     if (isWrongState(error)) tellAndGoBack(endingText(error, '退订失败'), router);
   },
@@ -73,6 +73,6 @@ export const updateImage = saves('updateImage', sendPicture, {
   running: '正在上传ing',
   success: '上传成功',
   renews: [unsubscribedMember],
-  refused: () => true,
+  isHandled: () => true,
   failed: (error, _, router) => tellAndGoBack(endingText(error, '上传失败'), router),
 });

@@ -33,5 +33,5 @@ export const checkCaptcha = saves(
     if (answer.result === false) throw { message: '验证码错误' };
     return answer;
   },
-  { tell: Notification.alert },
+  { showError: Notification.alert },
 );

@@ -84,7 +84,7 @@ export const operateRefundOrder = saves(
     success: '操作成功',
     failure: '处理失败',
     renews: [refundOrder, refundOrders],
-    refused(error, { operate, amountNotEnoughFn }) {
+    isHandled(error, { operate, amountNotEnoughFn }) {
       const message = errorMessage(error);
       if (operate !== 'approve' || !amountNotEnoughFn || !message.includes('此次退货缺少保')) {
         return false;

@@ -77,7 +77,7 @@ export const saveAddress = saves(
     success: ({ id }) => (id ? '修改成功' : '新建成功'),
     ticked: true,
     failure: '保存失败',
-    tell: Toast.fail,
+    showError: Toast.fail,
     renews: [addresses],
   },
 );
@@ -85,7 +85,13 @@ export const saveAddress = saves(
 export const deleteAddress = saves(
   'deleteAddress',
   endpoint<{ id: Id }>(CommerceBackendJavaPathV3, `DELETE ${root}/{id}`),
-  { success: '删除成功', ticked: true, failure: '删除失败', tell: Toast.fail, renews: [addresses] },
+  {
+    success: '删除成功',
+    ticked: true,
+    failure: '删除失败',
+    showError: Toast.fail,
+    renews: [addresses],
+  },
 );
 
 export const addressesPart: StorePart = { parts: [addresses, saveAddress, deleteAddress] };

@@ -49,7 +49,7 @@ const postDeposit = endpoint<QuotaActivation>(
 /** Orders the deposit that activates a credit, and opens its payment. */
 export const createDeposit = saves('createDeposit', postDeposit, {
   running: '正在提交...',
-  tell: Toast.fail,
+  showError: Toast.fail,
   renews: [creditAccounts],
   after({ id, tp_partner_name }, _, router) {
     if (!id || !tp_partner_name) return void Notification.alert('额度激活单创建失败');

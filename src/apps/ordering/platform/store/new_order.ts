@@ -59,6 +59,6 @@ const orderOnce = once({
 
 export const createOrder = saves('createOrder', orderOnce, {
   failure: '提交失败',
-  tell: Notification.alert,
+  showError: Notification.alert,
   renews: [cart, orders],
 });

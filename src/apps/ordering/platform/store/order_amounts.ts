@@ -28,7 +28,7 @@ export const changeAmount = saves(
     }),
   {
     running: '正在提交...',
-    tell: Notification.alert,
+    showError: Notification.alert,
     renews: [orders, order],
   },
 );

@@ -29,7 +29,7 @@ export const withDay = (config: CompareTargetConfig) => ({
 const watchSetTarget = submitWorker(TargetAction, 'setTarget', {
   call: ZidezUvazApi.setTarget,
   failure: '保存失败',
-  tell: (message) => Notification.alert({ message, okText: '确定' }),
+  showError: (message) => Notification.alert({ message, okText: '确定' }),
   after(_answer, { callbackFn, hideFn }) {
     callbackFn?.();
     hideFn?.();

@@ -26,7 +26,7 @@ export const watchLogout = submitWorker(LogoutAction, 'logout', {
   done: () => undefined,
   after: (answer, { callbackFn }) => callbackFn(answer),
   running: '正在退出...',
-  refused({ message }) {
+  isHandled({ message }) {
     // Waits until the button shows its usual text again.
     setTimeout(() => {
       void Notification.alert({ message: message || '网络连接异常', okText: '取消' });

@@ -39,7 +39,7 @@ const watchFinishedStepItem = submitWorker(TaskAction, 'finishedStepItem', {
 const watchFinishedTask = submitWorker(TaskAction, 'finishedTask', {
   call: requests.finishTask,
   success: '提交成功',
-  tell: (message) => Notification.alert({ message, okText: '确定' }),
+  showError: (message) => Notification.alert({ message, okText: '确定' }),
   ...submitting,
 });
 const watchUpdateStepItem = submitWorker(TaskAction, 'updateStepItem', {
@@ -55,7 +55,7 @@ const watchUpdateCustomReportContent = submitWorker(TaskAction, 'updateCustomRep
   call: requests.updateReport,
   done: (_, { stepItemId, detail }) => ({ stepItemId, detail }),
   // After a failure the text stays in the field, and is saved with the finished item.
-  tell: noop,
+  showError: noop,
 });
 
 const watchToolReportLog = listener(TaskAction.toolReportLog, function* (action) {

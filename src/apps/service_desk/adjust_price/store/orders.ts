@@ -79,7 +79,7 @@ export const adjustPrice = saves('adjustPrice', postAdjustment, {
   running: '正在调整价格...',
   success: '价格已调整',
   failure: '价格调整失败,请稍后再试',
-  tell: (message) => void Notification.alert(message),
+  showError: (message) => void Notification.alert(message),
   renews: [adjustableOrders],
 });
 

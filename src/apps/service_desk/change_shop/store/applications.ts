@@ -140,7 +140,7 @@ const decided =
 
 const decision = {
   running: '加载中...',
-  tell: (message: string) => void Notification.alert(message),
+  showError: (message: string) => void Notification.alert(message),
   renews: [pendingApplications, application],
 };
 export const approveApplication = saves('approveApplication', decided(postApproval), decision);

@@ -150,7 +150,7 @@ export const couponUses = loadsList('CouponUses', queryUses, {
 });
 
 // The screen shows the failure itself.
-export const verifyCoupon = saves('verifyCoupon', sendVerification, { refused: () => true });
+export const verifyCoupon = saves('verifyCoupon', sendVerification, { isHandled: () => true });
 
 export const couponsPart: StorePart = {
   parts: [foundCoupons, verifyShops, couponUses, verifyCoupon],

@@ -125,7 +125,7 @@ export const finishReservation = saves('finishReservation', sendFinish, {
   running: '提交中',
   failure: '确认到店失败',
   renews,
-  tell,
+  showError: tell,
   after: () => tell('已确认到店'),
 });
 /** Records that a customer doesn't come. */
@@ -133,7 +133,7 @@ export const cancelReservation = saves('cancelReservation', sendCancel, {
   running: '提交中',
   failure: '确认不来失败',
   renews,
-  tell,
+  showError: tell,
   after: () => tell('已确认不来'),
 });
 /** Records that a customer was called. */

@@ -34,7 +34,7 @@ export const playableDevices = loadsRecord('PlayableDevices', queryPlayableDevic
 const alertEnds = (success: string, failure: string) => ({
   running: '正在提交...',
   after: () => void Notification.alert({ message: success, okText: '确定' }),
-  tell: () => void Notification.alert({ message: failure, okText: '确定' }),
+  showError: () => void Notification.alert({ message: failure, okText: '确定' }),
   renews: [trainVideos],
 });
 const stopOptions = alertEnds('停止播放成功！', '停止播放失败，请稍后再试！');
