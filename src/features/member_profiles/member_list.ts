@@ -100,7 +100,7 @@ async function loadPage(request: ListRequest, areShort?: boolean): Promise<Membe
 
 /** With `areShort` every list has five rows on a page. */
 const memberList = (areShort?: boolean) =>
-  loadsList(MemberAction, 'Members', (asked: ListRequest) => loadPage(asked, areShort), {
+  loadsList(MemberAction, 'Members', (query: ListRequest) => loadPage(query, areShort), {
     clearedBy: MemberAction.clearMembers,
     done: (page) => page,
     read: ({ result: { records, total, size } }: { result: MemberPage }) => ({

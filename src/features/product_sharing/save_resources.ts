@@ -76,13 +76,13 @@ async function getImageBase64Code(
 ): Promise<string> {
   const { img_type, link, id } = image;
   const isDrawn = img_type === 'product' || img_type === 'custom';
-  const asked =
+  const loading =
     img_type === 'product'
       ? drawProduct(image)
       : img_type === 'custom'
         ? drawCustom({ org_code, tl_id, link, id })
         : readPicture(image);
-  const answer = await asked.catch((error) => {
+  const answer = await loading.catch((error) => {
     if (error.success === false && !error.message) return null;
     throw error;
   });

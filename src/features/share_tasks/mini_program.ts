@@ -1,4 +1,5 @@
 import { RetailerBackendJavaApiPath } from '#shell/common/api_paths.ts';
+import { NO_REASON } from '#shell/failure_text.ts';
 import { type Answer, flag, type Id, optionalText, record, required, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import type { AppletPageType } from './constants';
@@ -95,7 +96,7 @@ export async function getMiniProgramLink(
   staff: OfStaff['staff'],
 ) {
   const place = jointMiniProgramPath(task.share_params.activity, staff.retailer.code, task.id!);
-  if (!place) throw { message: '' };
+  if (!place) throw NO_REASON;
   const [path, query] = cutAt(place, '?');
   return queryLink({ orgCode, path, query });
 }

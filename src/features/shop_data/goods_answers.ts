@@ -1,3 +1,4 @@
+import { NO_REASON } from '#shell/failure_text.ts';
 import { rows, type Shape } from '#store/answer.ts';
 import * as Goods from './goods_records';
 import { company, either, get, ofRange, scoped } from './paths';
@@ -60,7 +61,7 @@ export async function relatedProducts(query: ProductQuery) {
     relationsInStore(query),
     relationsInCompany(query),
   ]);
-  if (!detail.code) throw { message: '' };
+  if (!detail.code) throw NO_REASON;
   return { detail, inStoreRelations, inCompanyRelations };
 }
 

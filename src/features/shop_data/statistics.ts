@@ -9,8 +9,8 @@ const { StatisticAction } = ShopDataActions;
 
 const isOfMonth = (range?: unknown) => range === DateRanges.CURRENT_MONTH;
 
-/** One kind of request fills both slices. */
-const asked = loadsRecord(
+/** Both slices below are filled by the same requests. */
+const requests = loadsRecord(
   StatisticAction,
   'Statistics',
   scoped(salesStatistics, 'statistics.json', ofRange),
@@ -23,24 +23,24 @@ const asked = loadsRecord(
     keyOf: ({ dateRange }) => (isOfMonth(dateRange) ? 'month' : 'period'),
   },
 );
-const reducer = asked.reducers.statistics!;
+const reducer = requests.reducers.statistics!;
 type Statistics = typeof reducer;
-const { load } = asked;
+const { load } = requests;
 
-/** The statistics of the period that was asked for last. */
+/** The statistics of the chosen period. Answers for another period are left out. */
 const ofPeriod: Statistics = (state, action) => {
   const isLate = !!action.dateRange && action.dateRange !== state?.request?.dateRange;
-  const asks = action.type === StatisticAction.loadStatistics.type;
-  return state && isLate && !asks ? state : reducer(state, action);
+  const isRequest = action.type === StatisticAction.loadStatistics.type;
+  return state && isLate && !isRequest ? state : reducer(state, action);
 };
 export const statistics = { reducers: { statistics: ofPeriod }, load };
 
-/** The statistics of this month, whose `conclusions` are always shown. */
+/** The statistics of this month. Its `conclusions` show whatever period is chosen. */
 const ofMonth: Statistics = (state, action) =>
   state && action.dateRange && !isOfMonth(action.dateRange) ? state : reducer(state, action);
 export const monthStatistics = { reducers: { monthStatistics: ofMonth }, load };
 
 export const statisticsPart: StorePart = {
   parts: [statistics, monthStatistics],
-  listeners: asked.listeners,
+  listeners: requests.listeners,
 };

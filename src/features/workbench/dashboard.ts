@@ -1,4 +1,5 @@
 import { put } from 'redux-saga/effects';
+import { NO_REASON } from '#shell/failure_text.ts';
 import type { StaffRecord } from '#shell/launch.ts';
 import { actionGroup, args, failure, named, none } from '#store/actions.ts';
 import { asReceived, figure, orEmpty } from '#store/answer.ts';
@@ -43,7 +44,7 @@ export const QrcodeAction = actionGroup({
 export const watchLoadUnreadCount = requestWorker(DashboardAction, 'loadUnreadCount', {
   async call({ user }) {
     const count = await queryUnreadCount(user);
-    if (!Number.isInteger(count)) throw { message: '' };
+    if (!Number.isInteger(count)) throw NO_REASON;
     return count;
   },
 });

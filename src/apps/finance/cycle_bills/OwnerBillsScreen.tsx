@@ -68,9 +68,9 @@ const barOf = (name?: string, id?: Id) => ({
 function Bills({ id, name }: { id: Id; name?: string }) {
   const { staff } = useLaunch();
   const router = useRouter();
-  const asked = { org_code: staff.org.code, id };
-  const account = useLoaded(ownerAccount, asked);
-  const bills = useLoaded(ownerBills, asked);
+  const query = { org_code: staff.org.code, id };
+  const account = useLoaded(ownerAccount, query);
+  const bills = useLoaded(ownerBills, query);
   useSceneBar(barOf(account.result.owner_name || name, id));
   const drawBill = useCallback(
     ({ item: bill }: { item: CycleBill }) => (

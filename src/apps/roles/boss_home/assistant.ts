@@ -61,9 +61,9 @@ export const config = loadsRecord(
     searchConfigFail: ConfigActions.loadCheckedFail,
   },
   'Config',
-  (asked: OrgQuery & { type: string }) =>
-    asked.type === ConfigActions.loadChecked.type
-      ? AssistantConfigApi.check(asked)
-      : AssistantConfigApi.get(asked),
+  (query: OrgQuery & { type: string }) =>
+    query.type === ConfigActions.loadChecked.type
+      ? AssistantConfigApi.check(query)
+      : AssistantConfigApi.get(query),
   { empty: { finished: [], unfinished: [] } },
 );

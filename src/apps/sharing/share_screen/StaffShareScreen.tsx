@@ -25,11 +25,11 @@ interface Props {
 
 function StaffShareScreen({ item }: Props) {
   const { staff, params } = useLaunch();
-  const asked = useLoaded(listDetail, !item && { staff, id: params.task_id });
+  const store = useLoaded(listDetail, !item && { staff, id: params.task_id });
   // The task isn't loaded again: its pictures are already composed.
   useFormScene();
   if (item) return <Task task={item} />;
-  return <LoadedView store={asked}>{(task) => <Task task={task} />}</LoadedView>;
+  return <LoadedView store={store}>{(task) => <Task task={task} />}</LoadedView>;
 }
 
 const notices: Record<string, string | undefined> = {

@@ -30,19 +30,19 @@ import type { Id } from '#store/answer.ts';
 import type { Place } from '#store/slices.ts';
 
 /** The actions of a list. Every failure ends in the one of the load. `Key` names the list where a slice has several. */
-const listOf = <const Name extends string, Asked extends object, Row, Key extends object = object>(
+const listOf = <const Name extends string, Query extends object, Row, Key extends object = object>(
   name: Name,
 ) =>
   listActions(
     name,
-    whole<Asked>(),
-    whole<Asked & { page: number }>(),
+    whole<Query>(),
+    whole<Query & { page: number }>(),
     whole<Page<Row> & Key>(),
     whole<{ error: string } & Key>(),
   );
 
-const recordOf = <const Name extends string, Asked extends object, Result>(name: Name) =>
-  recordActions(name, whole<Asked>(), whole<{ result: Result }>());
+const recordOf = <const Name extends string, Query extends object, Result>(name: Name) =>
+  recordActions(name, whole<Query>(), whole<{ result: Result }>());
 
 /** From the first to the last day, both included. */
 export interface DateSpan {

@@ -1,6 +1,6 @@
 import type { AppletPageType, MallItemType } from '#features/share_tasks/constants.ts';
 import { mallItem, type OfStaff, shareParamConfig } from '#features/share_tasks/records.ts';
-import { failureText } from '#shell/failure_text.ts';
+import { failureText, NO_REASON } from '#shell/failure_text.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { page, rows } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
@@ -32,10 +32,10 @@ const queryItems = shareCall<{
   paged: true,
 }).answers(page(mallItem));
 
-export const activities = loadsList(ActivitiesAction, 'Activities', async (asked) => {
-  const folder = folders[asked.pageType as MallItemType];
-  if (!folder) throw { message: '' };
-  return queryItems({ ...asked, folder });
+export const activities = loadsList(ActivitiesAction, 'Activities', async (query) => {
+  const folder = folders[query.pageType as MallItemType];
+  if (!folder) throw NO_REASON;
+  return queryItems({ ...query, folder });
 });
 
 export const shareParamConfigs = loadsRecord(

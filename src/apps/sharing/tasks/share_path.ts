@@ -34,22 +34,22 @@ export const completeSharePath = (
     shareQuery(query, { page, limit, sort }),
   );
 
-interface ShareCallOptions<Asked> {
-  query?: (asked: Asked) => object;
-  body?: (asked: Asked) => object;
+interface ShareCallOptions<Query> {
+  query?: (query: Query) => object;
+  body?: (query: Query) => object;
   /** Sends `page`, `limit` and `sort` too. */
   paged?: boolean;
 }
 
 /** Declares a call on an organisation's share tasks: `shareCall('GET tasks/{id}').answers(task)`. */
-export function shareCall<Asked extends object>(
+export function shareCall<Query extends object>(
   call: `${'GET' | 'POST' | 'PUT' | 'DELETE'} ${string}`,
-  { query = () => ({}), paged, ...options }: ShareCallOptions<Asked> = {},
+  { query = () => ({}), paged, ...options }: ShareCallOptions<Query> = {},
 ) {
   const [method, path = ''] = call.split(' ');
-  return endpoint<Asked & { staff: Pick<StaffRecord, 'retailer'> }>(
+  return endpoint<Query & { staff: Pick<StaffRecord, 'retailer'> }>(
     VireonBackendApiPath,
     `${method as 'GET'} {staff.retailer.code}/share/${fileOf(path)}`,
-    { ...options, query: (asked: Asked) => shareQuery({ ...query(asked) }, paged ? asked : {}) },
+    { ...options, query: (fields: Query) => shareQuery({ ...query(fields) }, paged ? fields : {}) },
   );
 }

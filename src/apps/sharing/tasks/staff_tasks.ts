@@ -56,8 +56,8 @@ export function markSharedGroups(tasks: StaffShareTask[]): StaffShareTask[] {
 export const listHome = loadsList(
   ListHomeAction,
   'ListHome',
-  async (asked) => {
-    const { records, total } = await queryTasks(asked);
+  async (query) => {
+    const { records, total } = await queryTasks(query);
     return { records: records.map(shareable), total };
   },
   {

@@ -32,18 +32,21 @@ import {
 import { shareCall } from './share_path';
 
 type Filters = 'shop_id' | 'staff_id' | 'task_id' | 'shared' | 'with_ranking' | 'month';
-type Asked = { [Name in Filters]?: unknown } & { date?: DateSpan };
+type StatisticsQuery = { [Name in Filters]?: unknown } & { date?: DateSpan };
 
+/** The parts of a query that a path takes: these filters and the dates. */
 const by =
   (...names: Filters[]) =>
-  (asked: Asked) => ({
-    ...Object.fromEntries(names.map((name) => [name, asked[name]])),
-    ...asked.date,
+  (query: StatisticsQuery) => ({
+    ...Object.fromEntries(names.map((name) => [name, query[name]])),
+    ...query.date,
   });
 const figures = <Read extends Shape>(read: Read, path: string, ...names: Filters[]) =>
-  shareCall<Asked>(`GET ${path}`, { query: by(...names) }).answers(read);
+  shareCall<StatisticsQuery>(`GET ${path}`, { query: by(...names) }).answers(read);
 const rows = <Row>(row: Shape<Row>, path: string, ...names: Filters[]) =>
-  shareCall<Asked>(`GET ${path}`, { query: by(...names), paged: true }).answers(page(row));
+  shareCall<StatisticsQuery>(`GET ${path}`, { query: by(...names), paged: true }).answers(
+    page(row),
+  );
 
 const tasksOfAllShops = rows(taskFigures, 'tasks/statistics', 'task_id');
 const tasksByShop = rows(taskFigures, 'tasks/statistics_by_shop', 'task_id', 'shop_id');
@@ -92,8 +95,8 @@ export const statistics = loadsRecord(
   figures(shareStatistics, 'staff_tasks/statistics', 'shop_id'),
   keeps,
 );
-export const overview = loadsRecord(OverviewAction, 'Overview', async (asked) => {
-  const ranking = await queryRanking(asked);
+export const overview = loadsRecord(OverviewAction, 'Overview', async (query) => {
+  const ranking = await queryRanking(query);
   return { ...ranking, notice: rankingNotice(ranking) };
 });
 export const shopData = loadsList(
@@ -111,7 +114,7 @@ export const staffData = loadsList(
 export const taskStatistics = loadsList(
   TaskStatisticsAction,
   'TaskStatistics',
-  (asked) => (asked.spread ? tasksByShop(asked) : tasksOfAllShops(asked)),
+  (query) => (query.spread ? tasksByShop(query) : tasksOfAllShops(query)),
   { pageSize: 10, ...keeps },
 );
 export const performDetail = loadsList(
@@ -123,10 +126,10 @@ export const performDetail = loadsList(
 export const resultData = loadsRecord(
   ResultDataAction,
   'ResultData',
-  async ({ refreshType, ...asked }): Promise<TaskFigures> => {
+  async ({ refreshType, ...query }): Promise<TaskFigures> => {
     const hideToast = refreshType === 'click' ? Toast.waiting('刷新中...') : noop;
     try {
-      return (await queryFigures(asked)).records[0] ?? {};
+      return (await queryFigures(query)).records[0] ?? {};
     } finally {
       hideToast();
     }

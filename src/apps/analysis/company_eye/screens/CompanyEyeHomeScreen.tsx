@@ -29,9 +29,9 @@ export function CompanyEyeHomeScreen() {
   // A refresh may bring fewer indicators.
   const index = Math.min(chosen, found.length - 1);
   const current = found[index];
-  const asked = current && { orgCode: current.org_code, id: current.id };
-  const values = useLoaded(reference, asked);
-  const ranks = useLoaded(trend, asked);
+  const query = current && { orgCode: current.org_code, id: current.id };
+  const values = useLoaded(reference, query);
+  const ranks = useLoaded(trend, query);
 
   function settle(next: number) {
     const indicator = found[next]!;

@@ -31,22 +31,22 @@ interface Binding {
 type SentBinding = Binding & { type: string };
 
 const answered = (result: unknown) => ({ result });
-/** `callbackFn` is called with the answer, or with the error of a lookup. */
-type Told<Request> = Request & { callbackFn?: (outcome: unknown) => void };
-const asked = <Request extends object>() => whole<Told<Request>>();
-const handOn = (answer: unknown, { callbackFn }: Told<object>) => callbackFn?.(answer);
+/** A request that hands its answer, or the error of a lookup, to `callbackFn`. */
+type WithCallback<Request> = Request & { callbackFn?: (outcome: unknown) => void };
+const request = <Request extends object>() => whole<WithCallback<Request>>();
+const callBack = (answer: unknown, { callbackFn }: WithCallback<object>) => callbackFn?.(answer);
 
 export const QrcodeAction = actionGroup(
-  recordActions('Qrcode', asked<{ token: string }>(), answered, failure),
+  recordActions('Qrcode', request<{ token: string }>(), answered, failure),
 );
 export const CaptchaAction = actionGroup(
-  recordActions('Captcha', asked<{ device_code: string }>(), answered, failure),
+  recordActions('Captcha', request<{ device_code: string }>(), answered, failure),
 );
 export const SubmitAction = actionGroup({
   loadSubmit: (request: Binding & { goSuccess?: () => void }) => request,
   loadSubmitDone: answered,
   loadSubmitFail: failure,
-  refreshSubmit: asked<Binding>(),
+  refreshSubmit: request<Binding>(),
   refreshSubmitDone: answered,
 });
 
@@ -86,7 +86,7 @@ export const SpeakerDeviceApi = {
 };
 
 const qrcode = loadsRecord(QrcodeAction, 'Qrcode', SpeakerApi.qrcode, {
-  after: handOn,
+  after: callBack,
   failed(error, { type, callbackFn }) {
     if (type === QrcodeAction.loadQrcode.type) callbackFn?.(error);
   },
@@ -106,14 +106,14 @@ export const bindingPart: StorePart = {
   listeners: [
     submitWorker(CaptchaAction, 'loadCaptcha', {
       ...captcha,
-      after: handOn,
+      after: callBack,
     }),
     submitWorker({
       ...captcha,
       on: CaptchaAction.refreshCaptcha,
       done: CaptchaAction.refreshCaptchaDone,
       fail: ({ message }) => CaptchaAction.loadCaptchaFail(message),
-      after: handOn,
+      after: callBack,
     }),
     submitWorker(SubmitAction, 'loadSubmit', {
       ...binding,
@@ -124,7 +124,7 @@ export const bindingPart: StorePart = {
       on: SubmitAction.refreshSubmit,
       done: SubmitAction.refreshSubmitDone,
       fail: ({ message }) => SubmitAction.loadSubmitFail(message),
-      after: handOn,
+      after: callBack,
     }),
   ],
 };

@@ -21,13 +21,13 @@ interface DeviceQuery {
   shop_id?: Id | null;
 }
 
-const asked = ({ org_code, shop_id = null }: DeviceQuery) => ({ org_code, shop_id });
+const ofShop = ({ org_code, shop_id = null }: DeviceQuery) => ({ org_code, shop_id });
 const answered = fields<Page<SpeakerDevice>>('records', 'total');
 
 export const DeviceAction = actionGroup({
   ...listActions(
     'Device',
-    asked,
+    ofShop,
     (query: DeviceQuery & { page: number }) => query,
     answered,
     failure,

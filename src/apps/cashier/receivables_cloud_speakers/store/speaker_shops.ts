@@ -25,11 +25,17 @@ interface ShopsQuery {
   getFirstShopFn?: (shops: SpeakerShop[]) => void;
 }
 
-const asked = ({ keywords, getFirstShopFn }: ShopsQuery) => ({ keywords, getFirstShopFn });
+const firstPage = ({ keywords, getFirstShopFn }: ShopsQuery) => ({ keywords, getFirstShopFn });
 const answered = fields<Page<SpeakerShop>>('records', 'total');
 
 export const ShopsAction = actionGroup(
-  listActions('Shops', asked, (query: ShopsQuery & { page: number }) => query, answered, failure),
+  listActions(
+    'Shops',
+    firstPage,
+    (query: ShopsQuery & { page: number }) => query,
+    answered,
+    failure,
+  ),
 );
 
 const find = endpoint<ShopsQuery & Paging>(

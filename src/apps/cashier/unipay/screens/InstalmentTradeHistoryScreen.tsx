@@ -22,8 +22,8 @@ export function InstalmentTradeHistoryScreen() {
   const { currentShop } = useSlice(shops);
   const [day, setDay] = useState(() => new Date());
   const router = useRouter();
-  const asked = { date: dayjs(day).format('YYYY-MM-DD'), shopCode: currentShop?.code ?? '' };
-  const store = useLoaded(instalmentTrades, currentShop && asked);
+  const query = { date: dayjs(day).format('YYYY-MM-DD'), shopCode: currentShop?.code ?? '' };
+  const store = useLoaded(instalmentTrades, currentShop && query);
   const drawTrade = useCallback(
     ({ item }: { item: ListedTrade }) => (
       <TradeRow

@@ -2,6 +2,7 @@ import { keepRefreshError, listFailure } from '#apps/cashier/shared/list_failure
 import { requiredSetting } from '#settings.ts';
 import { UnipayBackendApiPath } from '#shell/common/api_paths.ts';
 import { urlAppend } from '#shell/common/url.ts';
+import { NO_REASON } from '#shell/failure_text.ts';
 import { actionGroup, recordActions } from '#store/actions.ts';
 import { type Answer, figure, or, record, required, rows, text } from '#store/answer.ts';
 import { loadsList } from '#store/loads.ts';
@@ -33,10 +34,10 @@ interface DayAnswer {
   totalFee: number;
 }
 
-const asked = (day: DayRequest) => day;
+const ofDay = (day: DayRequest) => day;
 const answered = (answer: DayAnswer) => answer;
 
-export const TradeAction = actionGroup(recordActions('Trades', asked, answered, listFailure));
+export const TradeAction = actionGroup(recordActions('Trades', ofDay, answered, listFailure));
 
 export const TradeDetailsApi = {
   /** Loads all trades of a day, from a server of its own. */
@@ -53,7 +54,7 @@ export const TradeDetailsApi = {
       }),
     );
     const day = dayOfTrades.read(answer);
-    if (!day) throw { message: '' };
+    if (!day) throw NO_REASON;
     return { records: day.records, total: day.records.length };
   },
 

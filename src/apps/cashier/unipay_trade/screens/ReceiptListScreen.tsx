@@ -40,8 +40,8 @@ export function ReceiptListScreen({ receiptType, beginDate, endDate }: ReceiptLi
   const [keywords, setKeywords] = useState('');
   const isNormal = receiptType === 'normal';
   const shopCode = currentShop?.code ?? '';
-  const asked = { keywords, shopCode, receiptType, beginDate, endDate };
-  const store = useLoaded(receipts, !!currentShop && asked);
+  const query = { keywords, shopCode, receiptType, beginDate, endDate };
+  const store = useLoaded(receipts, !!currentShop && query);
   const drawTrade = useCallback(
     ({ item }: { item: TradeLogRecord }) =>
       isNormal ? <TradeRow trade={item} /> : <FailedTrade trade={item} />,

@@ -33,8 +33,8 @@ export function TradeDetailScreen({ receipt: trade }: { receipt: TradeLogRecord 
   const [save] = useSaving(TradeLogAction.saveMatchOrder, { stay: true });
   const isEqual = isEqualMatch(trade);
   const hasReceipt = !!mode && !!orderNo && !!shopCode;
-  const asked = { orderNo, shopCode };
-  const linked = useLoaded(receipt, hasReceipt && asked);
+  const query = { orderNo, shopCode };
+  const linked = useLoaded(receipt, hasReceipt && query);
   const proposed = useLoaded(tradeLog, !isEqual && { tradeNo });
 
   const page = useRef<ScrollView>(null);

@@ -20,10 +20,11 @@ interface SummaryRequest {
   shopCode: string;
 }
 
-const asked = (request: SummaryRequest) => request;
 const answered = ({ trades }: { trades: TradeSummary[] }) => ({ trades });
 
-export const TradeAction = actionGroup(recordActions('TradesSummary', asked, answered, failure));
+export const TradeAction = actionGroup(
+  recordActions('TradesSummary', (request: SummaryRequest) => request, answered, failure),
+);
 
 /** The periods. They aren't loaded page by page. */
 export const trades = loadsList(

@@ -145,9 +145,9 @@ const queryGuides = endpoint<SplitQuery>(
   contestPath,
   'GET /queryGuides/{role}/{id}/{shopId?}',
 ).answers(guideSplit);
-async function getSplit(asked: SplitQuery): Promise<TargetSplit> {
-  if (asked.role === 0) return queryShops(asked);
-  const answer = await queryGuides(asked);
+async function getSplit(query: SplitQuery): Promise<TargetSplit> {
+  if (query.role === 0) return queryShops(query);
+  const answer = await queryGuides(query);
   return { ...answer, split_status: answer.spilt_status };
 }
 

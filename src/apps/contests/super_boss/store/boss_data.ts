@@ -14,8 +14,8 @@ const queryRank = endpoint<{ key: string; range: string }>(
   'GET /rodoz_areru/guide_{range}_rank.json',
   { query: ['key'] },
 ).answers(rows(row));
-export const rank = loadsRecord('Rank', async (asked: { key: string; range: string }) =>
-  (await queryRank(asked)).map((row, index) => ({ ...row, position: index + 1 })),
+export const rank = loadsRecord('Rank', async (query: { key: string; range: string }) =>
+  (await queryRank(query)).map((row, index) => ({ ...row, position: index + 1 })),
 );
 
 const queryAwardTypes = endpoint<object>(null, 'GET /members/award_types_cfg.json').answers(
@@ -67,12 +67,12 @@ async function loadAwards({
   limit,
 }: AwardQuery & Paging & { type: string }) {
   const keys = type === AwardAction.loadAwards.type ? await queryAwardTypes({}) : undefined;
-  const asked = { awardKey: awardKey ?? keys?.[0], awardType, page, limit };
+  const query = { awardKey: awardKey ?? keys?.[0], awardType, page, limit };
   const [answer, statistics] = await Promise.all([
-    queryAwards(asked),
-    page === 1 ? queryStatistics(asked) : undefined,
+    queryAwards(query),
+    page === 1 ? queryStatistics(query) : undefined,
   ]);
-  const { awardKey: key } = asked;
+  const { awardKey: key } = query;
   return { ...answer, key, keys, type: awardType, stat: statistics?.result };
 }
 

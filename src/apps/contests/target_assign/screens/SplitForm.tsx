@@ -38,11 +38,11 @@ interface SplitFormProps {
   shop: Shop;
   target: MonthTarget;
   /** The shop and the month of the targets. */
-  asked: { shop_id: Id; year_month: string };
+  query: { shop_id: Id; year_month: string };
   store: Asking & { refreshing: boolean };
 }
 
-export function SplitForm({ shop, target, asked, store }: SplitFormProps) {
+export function SplitForm({ shop, target, query, store }: SplitFormProps) {
   const [split, change] = useEdits(target, firstSplit);
   const [save] = useSaving(saveTarget, { stay: true, saved: store.reload });
   const { mode, guide_targets: guides = [] } = split;
@@ -58,7 +58,7 @@ export function SplitForm({ shop, target, asked, store }: SplitFormProps) {
     const question = target.id == null ? '确定要拆分吗?' : '确定要更新吗?';
     const message = questionWithDetails(question, shop.name, saleTotalText(guides));
     const isSure = await Notification.confirm({ message, okText: '确定' });
-    if (isSure) save({ ...target, ...split, ...asked });
+    if (isSure) save({ ...target, ...split, ...query });
   };
   const card = (
     <Card title="指标拆分" bodyStyle={local.body}>

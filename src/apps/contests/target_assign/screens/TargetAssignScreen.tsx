@@ -27,13 +27,13 @@ function ShopTargets({ shops }: { shops: Shop[] }) {
   const [shop, setShop] = useState(shops[0]!);
   const [year_month, setMonth] = useState(thisMonth);
   useRefreshOnReturn(() => setMonth(thisMonth()));
-  const asked = { shop_id: shop.id!, year_month };
-  const target = useLoaded(monthTarget, asked);
+  const query = { shop_id: shop.id!, year_month };
+  const target = useLoaded(monthTarget, query);
   return (
     <>
       <ShopSelect shops={shops} shop={shop} onShopItemTap={setShop} onQuickToggle={setShop} />
       <LoadedView store={target}>
-        {(result) => <SplitForm shop={shop} target={result} asked={asked} store={target} />}
+        {(result) => <SplitForm shop={shop} target={result} query={query} store={target} />}
       </LoadedView>
     </>
   );

@@ -16,9 +16,9 @@ import { companyBillDetailScene } from './CompanyBillDetailScreen';
 /** The bills of the company. */
 export function CompanyBillsScreen() {
   const { staff } = useLaunch();
-  const asked = { org_code: staff.org.code };
-  const bills = useLoaded(companyBills, asked);
-  const accounts = useLoaded(companyAccount, asked);
+  const query = { org_code: staff.org.code };
+  const bills = useLoaded(companyBills, query);
+  const accounts = useLoaded(companyAccount, query);
   return (
     <SimplePagedList
       store={bills}

@@ -62,9 +62,9 @@ interface AccountDetailsProps {
 
 /** The loans and repayments of one legal person at a time. */
 function AccountDetailsScreen({ accountId, color }: AccountDetailsProps) {
-  const asked = { org_code: useLaunch().staff.org.code };
+  const query = { org_code: useLaunch().staff.org.code };
   const [chosen, setChosen] = useState(accountId);
-  const persons = useLoaded(ownerUsed, asked);
+  const persons = useLoaded(ownerUsed, query);
   useSceneBar({ title: '用款明细' });
   // An account that isn't in the list shows nothing, rather than another person's flows.
   const person = chosen

@@ -25,9 +25,9 @@ const hasCredit = ({ apply_state }: QuotaManagementAccount) => apply_state !== '
 
 /** The credit of the retailer, and of each legal person. */
 export function CreditHomeScreen() {
-  const asked = { org_code: useLaunch().staff.org.code };
-  const summary = useLoaded(quotaSummary, asked);
-  const accounts = useLoaded(creditAccounts, asked);
+  const query = { org_code: useLaunch().staff.org.code };
+  const summary = useLoaded(quotaSummary, query);
+  const accounts = useLoaded(creditAccounts, query);
   // The user may have paid the arrears in another mini app.
   useSceneReturn(() => {
     summary.refresh();

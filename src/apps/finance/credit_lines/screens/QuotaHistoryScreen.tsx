@@ -13,11 +13,11 @@ import { history, type QuotaChange, quotaSummary } from '../store/accounts';
 
 /** The quotas that banks have granted or changed. */
 export function QuotaHistoryScreen() {
-  const asked = { org_code: useLaunch().staff.org.code };
-  const summary = useLoaded(quotaSummary, asked);
+  const query = { org_code: useLaunch().staff.org.code };
+  const summary = useLoaded(quotaSummary, query);
   return (
     <SimplePagedList
-      store={useLoaded(history, asked)}
+      store={useLoaded(history, query)}
       keyExtractor={(_, index) => String(index)}
       itemView={ChangeRow}
       onEndReachedThreshold={2}

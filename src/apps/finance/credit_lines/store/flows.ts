@@ -86,9 +86,9 @@ const getFlows = endpoint<FlowQuery>(
     }),
   },
 ).answers(page(creditFlow));
-async function queryFlows(asked: FlowQuery) {
-  const { records, total } = await getFlows(asked);
-  const account = asked.financial_credit_account_id;
+async function queryFlows(query: FlowQuery) {
+  const { records, total } = await getFlows(query);
+  const account = query.financial_credit_account_id;
   return { records: records.map((flow): CreditFlow => ({ ...flow, account })), total };
 }
 const options = {

@@ -31,9 +31,9 @@ export function PaymentInstructionsScreen({ id }: PaymentInstructionsScreenProps
   const { staff } = useLaunch();
   const form = useRef<PaymentRecordFormRef>(null);
   const [canPay, checkWindow] = useRepaymentWindow();
-  const asked = { org_code: staff.org.code };
-  const summary = useLoaded(payExplain, asked);
-  const recent = useLoaded(recentPayRecords, asked);
+  const query = { org_code: staff.org.code };
+  const summary = useLoaded(payExplain, query);
+  const recent = useLoaded(recentPayRecords, query);
   const [share] = useAsyncAction(shareInstructions, '分享失败');
   const reload = () => {
     summary.reload();

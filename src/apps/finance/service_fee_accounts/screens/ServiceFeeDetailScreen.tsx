@@ -34,8 +34,8 @@ export function ServiceFeeDetailScreen({ bill_month }: ServiceFeeDetailScreenPro
   const month = bill_month.slice(0, 7);
   const period = periodOf(month);
   const [kinds, setKinds] = useState(OPERATE_TYPE.map((kind) => kind.code));
-  const asked = { operate_type: kinds.join(','), ...period };
-  const lines = useLoaded(detail, { ...owner, ...asked });
+  const query = { operate_type: kinds.join(','), ...period };
+  const lines = useLoaded(detail, { ...owner, ...query });
   const sums = useLoaded(overview, { ...owner, date: month });
   const share = () =>
     shareSpreadsheet(
@@ -43,7 +43,7 @@ export function ServiceFeeDetailScreen({ bill_month }: ServiceFeeDetailScreenPro
       urlAppend(mainHost + FinanceAccountApiPath('/corvan/service_fee_accounts/export'), {
         code: owner.code,
         type: owner.role,
-        ...asked,
+        ...query,
       }),
     );
   useSceneBar({ right: <NavBarButton text="下载对账单" onPress={share} /> });

@@ -91,12 +91,12 @@ const queryDetails = endpoint<DetailQuery & Paging>(
   FinanceAccountApiPath,
   `GET ${ACCOUNTS}/paginate/details`,
   {
-    query: ({ page, limit, code, role, ...asked }) => ({
+    query: ({ page, limit, code, role, ...query }) => ({
       page,
       limit,
       code,
       type: role,
-      ...asked,
+      ...query,
       sort_rule: '0',
       'sort[id]': 'desc',
       'sort[updated_at]': 'desc',

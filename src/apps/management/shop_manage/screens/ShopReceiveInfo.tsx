@@ -88,8 +88,8 @@ function PaymentCode({ url }: { url: string }) {
   const ifStillHere = useStillHere(url);
   const [hand, isBusy] = useAsyncAction(async (way: Way) => {
     const { run, done, failed } = way;
-    const asked = getBase64(url).catch(() => null);
-    const picture = await (way === share ? ifStillHere(asked) : asked);
+    const query = getBase64(url).catch(() => null);
+    const picture = await (way === share ? ifStillHere(query) : query);
     if (!picture) return Toast.info('下载失败', 1);
     const text = await run(picture).then(
       () => done,

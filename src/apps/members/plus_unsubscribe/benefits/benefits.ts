@@ -81,8 +81,8 @@ export const plusProduct = loadsList(
 );
 
 /** Finds an order and leaves out each 0, so that the order shows the next figure of the same kind. */
-async function findOrderWithoutZeros(asked: { url: string }): Promise<OrderRecord> {
-  const found = JSON.stringify(await findOrder(asked));
+async function findOrderWithoutZeros(query: { url: string }): Promise<OrderRecord> {
+  const found = JSON.stringify(await findOrder(query));
   return JSON.parse(found, (_, value) => (value === 0 ? undefined : value));
 }
 

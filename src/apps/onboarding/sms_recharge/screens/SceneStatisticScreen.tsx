@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { DeviceEventEmitter, StyleSheet, View } from 'react-native';
 import { lightBar } from '#components/bars/light_bar.tsx';
 import { Touchable } from '#components/buttons/Touchable.tsx';
@@ -15,7 +15,7 @@ import { useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { monthStatistic, sceneStatistic, smsScenes, usageMonths } from '../store/sms';
+import { monthStatistic, sceneStatistic, smsOccasions, usageMonths } from '../store/sms';
 import { MonthLine } from './MonthLine';
 import { MonthTotals } from './MonthTotals';
 import { sentMessagesScene } from './SendDetailScreen';
@@ -37,17 +37,16 @@ function SceneStatisticScreen({ params }: SceneStatisticScreenProps) {
   const query = { org_code, month };
   const totals = useLoaded(monthStatistic, query);
   const usage = useLoaded(usageMonths, query);
-  const names = useLoaded(smsScenes, {});
-  const scenes = names.result;
+  const occasions = useLoaded(smsOccasions, {});
   const store = useLoaded(sceneStatistic, query);
-  const askAnew = () => {
-    for (const one of [store, totals, usage]) one.reload();
-    names.reload();
+  const reloadAll = () => {
+    for (const one of [store, totals, usage, occasions]) one.reload();
   };
-  const show = useRef((_: string) => {});
-  show.current = (next) => (next === month ? askAnew() : setMonth(next));
+  const showMonth = useEffectEvent((next: string) =>
+    next === month ? reloadAll() : setMonth(next),
+  );
   useEffect(() => {
-    const subscription = DeviceEventEmitter.addListener(CHANGE_MONTH, (next) => show.current(next));
+    const subscription = DeviceEventEmitter.addListener(CHANGE_MONTH, (next) => showMonth(next));
     return () => subscription.remove();
   }, []);
   const drawRow = useCallback(
@@ -57,12 +56,14 @@ function SceneStatisticScreen({ params }: SceneStatisticScreenProps) {
         style={local.row}
       >
         <Text style={local.place}>{index + 1}</Text>
-        <Text style={local.name}>{scenes.find(({ code }) => code === item.scene_code)?.name}</Text>
+        <Text style={local.name}>
+          {occasions.result.find(({ code }) => code === item.scene_code)?.name}
+        </Text>
         <Text style={local.count}>{Formatter.formatNumberNew(item.sms_count)}条</Text>
         <Glyph name="chevron-right" size={18} color={Theme.GRAY_5} />
       </Touchable>
     ),
-    [scenes, month, router],
+    [occasions.result, month, router],
   );
   return (
     <View style={styles.fullScreen}>
@@ -80,7 +81,7 @@ function SceneStatisticScreen({ params }: SceneStatisticScreenProps) {
             <Text accessibilityRole="header" style={local.title}>
               发送场景统计
             </Text>
-            {!!names.error && <LoadFailed onRetry={names.reload} />}
+            {!!occasions.error && <LoadFailed onRetry={occasions.reload} />}
           </>
         }
       />

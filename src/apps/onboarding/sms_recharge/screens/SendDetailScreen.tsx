@@ -13,8 +13,8 @@ import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { sentCount, sentMessages, smsScenes } from '../store/sms';
-import { SceneFilterPopup } from './SceneFilterPopup';
+import { sentCount, sentMessages, smsOccasions } from '../store/sms';
+import { OccasionPopup } from './OccasionPopup';
 
 interface SendDetailScreenProps {
   params: {
@@ -30,18 +30,19 @@ function SendDetailScreen({ params: { code: firstCode, month } }: SendDetailScre
   const org_code = useLaunch().staff.org.code;
   const [code, setCode] = useState(firstCode);
   const query = { org_code, month, code };
-  const names = useLoaded(smsScenes, {});
-  const scenes = names.result;
+  const occasions = useLoaded(smsOccasions, {});
   const count = useLoaded(sentCount, query);
   const { sms_count, receiver_count } = count.result;
   const store = useLoaded(sentMessages, query);
-  const failed = [names, count].filter(({ error }) => error);
+  const failed = [occasions, count].filter(({ error }) => error);
   const filter = useRef<{ show: () => void }>(null);
   return (
     <View style={styles.fullScreen}>
       <View style={local.head}>
         <Touchable hitSlop={12} onPress={() => filter.current?.show()} style={local.filter}>
-          <Text style={local.scene}>{scenes.find((one) => one.code === code)?.name ?? '场景'}</Text>
+          <Text style={local.occasion}>
+            {occasions.result.find((one) => one.code === code)?.name ?? '场景'}
+          </Text>
           <Glyph name="menu-down" size={20} color={Theme.TEXT_COLOR} />
         </Touchable>
         <Text style={local.count}>
@@ -64,9 +65,9 @@ function SendDetailScreen({ params: { code: firstCode, month } }: SendDetailScre
           count.refresh();
         }}
       />
-      <SceneFilterPopup
+      <OccasionPopup
         ref={filter}
-        occasions={scenes}
+        occasions={occasions.result}
         chosen={code}
         onChoose={(occasion) => setCode(occasion.code)}
       />
@@ -99,7 +100,7 @@ const local = StyleSheet.create({
     paddingHorizontal: Theme.PADDING_LG,
   },
   filter: { ...styles.layoutRowStartCenter, flexShrink: 1 },
-  scene: {
+  occasion: {
     flexShrink: 1,
     fontSize: Theme.FONT_SIZE_LG,
     fontWeight: '500',

@@ -11,7 +11,7 @@ export const smsChanges = loadsList('SmsChanges', SmsApi.detail, { pageSize: 10 
 export const monthStatistic = loadsRecord('MonthStatistic', SmsApi.monthStatistic);
 export const sceneStatistic = loadsList('SceneStatistic', SmsApi.sceneStatistic);
 export const usageMonths = loadsRecord('UsageMonths', SmsApi.barChartData, { empty: [] });
-export const smsScenes = loadsRecord('SmsScenes', SmsApi.smsScene, { empty: [] });
+export const smsOccasions = loadsRecord('SmsScenes', SmsApi.smsScene, { empty: [] });
 export const sentMessages = loadsList('SentMessages', SmsApi.sceneDetail, { pageSize: 10 });
 export const sentCount = loadsRecord('SentCount', SmsApi.smsCountStatistic);
 
@@ -22,7 +22,7 @@ export const smsPart: StorePart = {
     monthStatistic,
     sceneStatistic,
     usageMonths,
-    smsScenes,
+    smsOccasions,
     sentMessages,
     sentCount,
   ],

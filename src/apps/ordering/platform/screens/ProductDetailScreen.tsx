@@ -61,8 +61,8 @@ function Detail({ product, stockId, scrolling }: DetailProps) {
   const addToCart = useAddToCart();
   const { quantity: inCart } = useCart();
   const first = firstWanted(product);
-  const asked = product.stocks.find(({ id }) => isSameId(id, stockId));
-  const [choice, setChoice] = useState(asked ? String(asked.option_ids) : first.choice);
+  const opened = product.stocks.find(({ id }) => isSameId(id, stockId));
+  const [choice, setChoice] = useState(opened ? String(opened.option_ids) : first.choice);
   const [quantity, setQuantity] = useState(first.quantity);
   const { images, partner, is_support_finance } = product;
   // With one price for all options, nothing is asked.

@@ -149,8 +149,8 @@ export const rank = {
   ...loadsRecord(
     RankAction,
     'Rank',
-    async (asked): Promise<RankedGuide[]> =>
-      (await findRank(asked)).map((row, index) => ({ ...row, position: index + 1 })),
+    async (query): Promise<RankedGuide[]> =>
+      (await findRank(query)).map((row, index) => ({ ...row, position: index + 1 })),
     { field: 'records', empty: [] },
   ),
   load: ({ rankType, rankRange }: RankQuery) => RankAction.loadRank(rankType, rankRange),

@@ -111,7 +111,7 @@ export const distribution = loadsRecord(
 /** The group purchases of one period that the guide has brought. */
 export const distributionOrders = loadsList(
   'DistributionOrder',
-  async (asked: OrderQuery) => (await findOrders(asked)).data,
+  async (query: OrderQuery) => (await findOrders(query)).data,
   { as: 'distributionOrders', pageSize: 10 },
 );
 

@@ -65,10 +65,11 @@ function usePresentCode({ url, auto_refresh, refresh_url }: GuideQrCode): string
   const [present, setPresent] = useState(url);
   useEffect(() => {
     if (!auto_refresh || !refresh_url) return;
-    let asked = 0;
+    // A late answer never replaces a newer code.
+    let sent = 0;
     let shown = 0;
     const renew = async () => {
-      const turn = ++asked;
+      const turn = ++sent;
       const { url: next } = await findPresentCode(refresh_url);
       if (turn < shown || !next) return;
       shown = turn;

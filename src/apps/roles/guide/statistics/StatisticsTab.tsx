@@ -80,11 +80,11 @@ export function StatisticsTab() {
 
 /** An answer holds the figures of all periods, so they stay while another period is loaded. */
 function useStatistics(period: GuidePeriod) {
-  const [asked, ask] = useState(period);
-  const answer = useLoaded(statistics, asked);
+  const [loadedPeriod, setLoadedPeriod] = useState(period);
+  const answer = useLoaded(statistics, loadedPeriod);
   const read = useRef(answer);
   if (answer.loaded) read.current = answer;
-  const reload = () => (asked === period ? answer.reload() : ask(period));
+  const reload = () => (loadedPeriod === period ? answer.reload() : setLoadedPeriod(period));
   if (answer.loaded || !read.current.loaded) return { ...answer, reload };
   const { loading, error } = answer;
   return { ...read.current, refreshing: loading, error, reload };

@@ -35,12 +35,12 @@ function DraftBoxScreen({ listState }: Props) {
   const dialogue = useRef<MiniProgramDialogueRef>(null);
   const ask = useConfirmed();
 
-  const asked = { staff, state: 'draft' as const };
-  const load = () => dispatch(ManageHomeAction.loadManageHome(asked));
+  const query = { staff, state: 'draft' as const };
+  const load = () => dispatch(ManageHomeAction.loadManageHome(query));
   const refresh = () =>
     dispatch(
       ManageHomeAction.refreshManageHome({
-        ...asked,
+        ...query,
         pages: drafts.page,
         successCountsFn: countsByState,
       }),
@@ -71,7 +71,7 @@ function DraftBoxScreen({ listState }: Props) {
         load={load}
         refresh={refresh}
         loadMore={() =>
-          dispatch(ManageHomeAction.loadMoreManageHome({ ...asked, page: drafts.page + 1 }))
+          dispatch(ManageHomeAction.loadMoreManageHome({ ...query, page: drafts.page + 1 }))
         }
         onEndReachedThreshold={2}
         itemView={drawDraft}

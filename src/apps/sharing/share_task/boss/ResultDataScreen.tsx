@@ -34,19 +34,19 @@ interface Props {
 function ResultDataScreen({ tabType, ...opened }: Props) {
   const { staff } = useLaunch();
   const dispatch = useDispatch();
-  const [{ task_name, ...asked }, setTask] = useState({
+  const [{ task_name, ...task }, setTask] = useState({
     task_id: opened.task_id,
     start_date: opened.start_date,
     end_date: opened.end_date,
     task_name: opened.task_name,
   });
   const tasks = useSlice({ manageHome })[tabType].records;
-  const data = useLoaded(resultData, { staff, ...asked });
+  const data = useLoaded(resultData, { staff, ...task });
 
   const step = (by: 1 | -1) => {
     // A task may be in the list twice, where two pages overlap, or no longer.
     const next = tasks.find(
-      ({ id }, at) => !isSameId(id, asked.task_id) && isSameId(tasks[at - by]?.id, asked.task_id),
+      ({ id }, at) => !isSameId(id, task.task_id) && isSameId(tasks[at - by]?.id, task.task_id),
     );
     if (!next) {
       const message = by < 0 ? '当前任务为最新任务' : '当前任务为最后一个任务';
@@ -57,7 +57,7 @@ function ResultDataScreen({ tabType, ...opened }: Props) {
     setTask({ task_id: id, task_name: name, start_date: begin_date, end_date });
   };
   const refresh = () =>
-    dispatch(ResultDataAction.refreshResultData({ staff, ...asked, refreshType: 'click' }));
+    dispatch(ResultDataAction.refreshResultData({ staff, ...task, refreshType: 'click' }));
   const buttons = [
     { label: '上一个任务', event: 'view_result_pre', onPress: () => step(-1) },
     {
@@ -72,7 +72,7 @@ function ResultDataScreen({ tabType, ...opened }: Props) {
     <View style={styles.navBodyStyle}>
       <ScrollView contentContainerStyle={local.body}>
         <View style={local.task}>
-          <TaskHead name={task_name} begin_date={asked.start_date} end_date={asked.end_date} />
+          <TaskHead name={task_name} begin_date={task.start_date} end_date={task.end_date} />
         </View>
         <LoadedView
           store={data}
@@ -90,7 +90,7 @@ function ResultDataScreen({ tabType, ...opened }: Props) {
               button={{
                 ...button,
                 event: `share_task_management_${event}`,
-                properties: { task_id: asked.task_id },
+                properties: { task_id: task.task_id },
               }}
             />
           ))}

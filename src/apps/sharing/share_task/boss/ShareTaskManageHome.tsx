@@ -39,11 +39,11 @@ export function ShareTaskManageHome() {
   const tasks = useSlice({ manageHome })[tab];
   const { tabs } = useSlice(countByState);
 
-  const asked = { staff, state: tab };
-  const load = () => dispatch(ManageHomeAction.loadManageHome(asked));
+  const query = { staff, state: tab };
+  const load = () => dispatch(ManageHomeAction.loadManageHome(query));
   const { countsByState, del, offline, saveDelayDate } = useTaskChanges(tab);
   const refresh = () => {
-    dispatch(ManageHomeAction.refreshManageHome({ ...asked, pages: tasks.page }));
+    dispatch(ManageHomeAction.refreshManageHome({ ...query, pages: tasks.page }));
     countsByState();
   };
   useLoad(load, [tab]);
@@ -90,7 +90,7 @@ export function ShareTaskManageHome() {
           load={load}
           refresh={refresh}
           loadMore={() =>
-            dispatch(ManageHomeAction.loadMoreManageHome({ ...asked, page: tasks.page + 1 }))
+            dispatch(ManageHomeAction.loadMoreManageHome({ ...query, page: tasks.page + 1 }))
           }
           onEndReachedThreshold={2}
           contentContainerStyle={local.rows}

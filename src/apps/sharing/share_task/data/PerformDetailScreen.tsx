@@ -89,8 +89,8 @@ function PerformDetailScreen({ title, id }: PerformDetailScreenProps) {
   const { sort } = choices;
   const shop_id = shop.id ?? null;
   const filters = { shared, task_id: id, staff_id: person.id ?? null, shop_id };
-  const asked = { staff, ...filters, sort };
-  const rows = useLoaded(performDetail, asked);
+  const query = { staff, ...filters, sort };
+  const rows = useLoaded(performDetail, query);
   return (
     <ShareDataScreen rows={rows} tableHead={columns} choices={choices}>
       <FilterLine>

@@ -57,8 +57,8 @@ function RewardDataScreen() {
   const [date, setDate] = useState(() => monthPeriod());
   const choices = useTableChoices({ total_amount: 'asc' });
   const totals = useLoaded(reward, { staff, date });
-  const asked = { staff, date, sort: choices.sort };
-  const rows = useLoaded(rewardTable, asked);
+  const query = { staff, date, sort: choices.sort };
+  const rows = useLoaded(rewardTable, query);
   return (
     <ShareDataScreen
       monthSwitch={<MonthSwitch setDate={setDate} event="share_task_data_award" />}

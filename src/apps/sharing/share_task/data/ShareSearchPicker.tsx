@@ -68,10 +68,10 @@ export function ShareSearchPicker({
   const { slice, load, refresh, loadMore } = kinds[selectType];
   const store = useSlice(slice);
   const { records, loaded, page, total } = store;
-  const asked = (keywords?: string) => ({ staff, shop_id, keywords });
+  const queryOf = (keywords?: string) => ({ staff, shop_id, keywords });
   useImperativeHandle(ref, () => ({
     setVisible: (visible) => {
-      if (visible) dispatch(load(asked()));
+      if (visible) dispatch(load(queryOf()));
       modal.current?.setVisible(visible);
     },
   }));
@@ -89,13 +89,13 @@ export function ShareSearchPicker({
     <SearchPickerModal
       ref={modal}
       store={{ ...store, records: entries, total: total + entries.length - records.length }}
-      load={(keywords) => dispatch(load(asked(keywords)))}
+      load={(keywords) => dispatch(load(queryOf(keywords)))}
       refresh={() => {
         // Pulling down clears the search.
         modal.current?.setVisible(true);
-        dispatch(refresh(asked()));
+        dispatch(refresh(queryOf()));
       }}
-      loadMore={(keywords) => dispatch(loadMore({ ...asked(keywords), page: page + 1 }))}
+      loadMore={(keywords) => dispatch(loadMore({ ...queryOf(keywords), page: page + 1 }))}
       allLabel={allOf[selectType].name}
       selectedData={{ code: selectedData.id == null ? undefined : String(selectedData.id) }}
       selectedItem={selected}

@@ -60,8 +60,8 @@ function ShareTaskStatisticsScreen() {
   const { sort } = choices;
   const shop_id = shop.id ?? null;
   const totals = useLoaded(statistics, { staff, date });
-  const asked = { staff, date, shop_id, sort };
-  const rows = useLoaded(shopData, asked);
+  const query = { staff, date, shop_id, sort };
+  const rows = useLoaded(shopData, query);
   return (
     <ShareDataScreen
       monthSwitch={<MonthSwitch setDate={setDate} event="share_task_data_area" />}

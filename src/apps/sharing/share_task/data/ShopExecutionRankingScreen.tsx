@@ -27,7 +27,7 @@ function ShopExecutionRankingScreen() {
   const [date, setDate] = useState(() => monthPeriod());
   const [shop, setShop] = useState<Chosen>(allOf.shop);
   const choices = useTableChoices({ share_ratio: 'asc' });
-  const asked = {
+  const query = {
     staff,
     date,
     shop_id: shop.id ?? null,
@@ -35,7 +35,7 @@ function ShopExecutionRankingScreen() {
     sort: choices.sort,
   };
   // The answer isn't paged.
-  const rows = useLoaded(shopData, asked);
+  const rows = useLoaded(shopData, query);
   return (
     <ShareDataScreen
       monthSwitch={<MonthSwitch setDate={setDate} event="share_task_data_area" />}

@@ -73,8 +73,8 @@ function ShopShareDataScreen({ shop_id: firstId, shop_name = '' }: ShopShareData
   const totals = shop_id ? ofShop : ofAll;
 
   const filters = { shop_id, staff_id: guide.id ?? null };
-  const asked = { staff, date, ...filters, sort };
-  const rows = useLoaded(staffData, asked);
+  const query = { staff, date, ...filters, sort };
+  const rows = useLoaded(staffData, query);
   return (
     <>
       <ShareDataScreen

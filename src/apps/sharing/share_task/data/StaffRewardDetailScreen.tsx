@@ -42,8 +42,8 @@ function StaffRewardDetailScreen({ shop_id }: { shop_id: Id }) {
   const [guide, setGuide] = useState<Chosen>(allOf.staff);
   const choices = useTableChoices({ completed_platform_task_count: 'desc' });
   useSceneBar({ right: <Help topic="rewardDetail" source="导购奖励情况" color="white" /> });
-  const asked = { staff, date, shop_id, staff_id: guide.id ?? null, sort: choices.sort };
-  const rows = useLoaded(rewardStaff, asked);
+  const query = { staff, date, shop_id, staff_id: guide.id ?? null, sort: choices.sort };
+  const rows = useLoaded(rewardStaff, query);
   return (
     <ShareDataScreen
       monthSwitch={<MonthSwitch setDate={setDate} event="share_task_data_award_detail" />}

@@ -76,8 +76,8 @@ function TaskExecutionDetailScreen({
   // The chosen shop counts only while the figures are split by shop.
   const shop_id = ownShop || (isSplit && shop.id) || null;
   const filters = { shop_id, task_id: task.id ?? null, spread };
-  const asked = { staff, date, ...filters, sort };
-  const rows = useLoaded(taskStatistics, asked);
+  const query = { staff, date, ...filters, sort };
+  const rows = useLoaded(taskStatistics, query);
   const exportLink = (
     <ExportLink
       name={name}

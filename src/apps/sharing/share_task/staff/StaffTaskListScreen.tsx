@@ -42,13 +42,13 @@ export function StaffTaskListScreen() {
   const dispatch = useDispatch();
   const [state, setState] = useState<StaffTaskState>('going');
 
-  const asked = { staff, state };
+  const query = { staff, state };
   const list = useSlice(listHome);
-  const load = () => dispatch(ListHomeAction.loadListHome(asked));
+  const load = () => dispatch(ListHomeAction.loadListHome(query));
   const count = () => dispatch(CountByStateAction.loadCountByState({ staff }));
   const refresh = () => {
     count();
-    dispatch(ListHomeAction.refreshListHome({ ...asked, pages: list.page }));
+    dispatch(ListHomeAction.refreshListHome({ ...query, pages: list.page }));
   };
 
   useLoad(() => {
@@ -60,7 +60,7 @@ export function StaffTaskListScreen() {
   const isAsked = useLoad(() => {
     // The tasks of the last visit stay while newer ones are loaded.
     const isThere = list.loaded && list.request?.state === state;
-    if (isThere) dispatch(ListHomeAction.refreshListHome(asked));
+    if (isThere) dispatch(ListHomeAction.refreshListHome(query));
     else load();
   }, [state]);
 
@@ -102,7 +102,7 @@ export function StaffTaskListScreen() {
         load={load}
         refresh={refresh}
         loadMore={() =>
-          dispatch(ListHomeAction.loadMoreListHome({ ...asked, page: list.page + 1 }))
+          dispatch(ListHomeAction.loadMoreListHome({ ...query, page: list.page + 1 }))
         }
         onEndReachedThreshold={2}
         empty={<NoTasks state={state} />}

@@ -39,8 +39,8 @@ function VisitLogsScreen({ id }: Props) {
   const { staff } = useLaunch();
   const picker = useRef<PopupRef>(null);
   const [selected, setSelected] = useState<(typeof orderedStates)[number]>(orderedStates[0]);
-  const asked = { staff, id, ordered: selected.value };
-  const visits = useLoaded(visitLogs, asked);
+  const query = { staff, id, ordered: selected.value };
+  const visits = useLoaded(visitLogs, query);
   const drawVisit = useMemo(
     () =>
       ({ item }: { item: VisitLog }) => <VisitRow visit={item} taskId={id} />,

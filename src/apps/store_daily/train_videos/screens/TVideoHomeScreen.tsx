@@ -72,14 +72,14 @@ function Videos({ shop }: { shop?: TVideoShop }) {
   const playing = videos.result.find(({ status }) => status === 'playing');
   const ifStillHere = useStillHere(shop?.id);
   const [chooseDevice] = useAsyncAction(async ({ md5 }: TrainVideo) => {
-    const asked = { shopId: shop!.id, md5 };
+    const query = { shopId: shop!.id, md5 };
     const devices = await ifStillHere(
-      queryPlayableDevices(asked).catch((error) => {
+      queryPlayableDevices(query).catch((error) => {
         ask(errorMessage(error) || '操作失败，请重试');
         return null;
       }),
     );
-    if (devices?.length) router.open(chooseDeviceScene, asked);
+    if (devices?.length) router.open(chooseDeviceScene, query);
     else if (devices) ask('当前视频未下载，请稍后再试！');
   });
   const play = async (video: TrainVideo) => {

@@ -25,8 +25,8 @@ const playedOn = (screen: Controlled) =>
 /** The smart screens of a shop that play something. */
 export async function queryPlayingDevices(shop: { shopId: Id }): Promise<PlayingDevice[]> {
   const devices = await queryDevices(shop);
-  const asked = devices.filter(({ local_ip, control_url }) => local_ip && control_url);
-  const answers = await Promise.all(asked.map(playedOn));
+  const reachable = devices.filter(({ local_ip, control_url }) => local_ip && control_url);
+  const answers = await Promise.all(reachable.map(playedOn));
   return answers.flatMap((answer) =>
     answer?.guid && answer.md5
       ? devices

@@ -61,6 +61,7 @@ export const stopVideo = saves(
   'stopVideo',
   async ({ shopId, md5 }: OfShop & { md5: string }) => {
     const devices = (await queryPlayingDevices({ shopId })).filter((one) => one.md5 === md5);
+    // Nothing was sent, so this isn't told as a lost answer.
     if (!devices.length) throw { message: 'No smart screen plays the video' };
     await Promise.all(devices.map(stopOn));
   },

@@ -13,7 +13,7 @@ interface Occasion {
   code: string;
 }
 
-interface SceneFilterPopupProps {
+interface OccasionPopupProps {
   ref: Ref<{ show: () => void }>;
   occasions: Occasion[];
   /** Code of the present occasion. */
@@ -22,7 +22,7 @@ interface SceneFilterPopupProps {
 }
 
 /** Chooses another kind of occasion on which messages are sent. */
-export function SceneFilterPopup({ ref, occasions, chosen, onChoose }: SceneFilterPopupProps) {
+export function OccasionPopup({ ref, occasions, chosen, onChoose }: OccasionPopupProps) {
   const popup = useRef<LegacyPopupRef>(null);
   useImperativeHandle(ref, () => ({ show: () => popup.current?.show() }));
   return (
