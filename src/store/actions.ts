@@ -34,7 +34,7 @@ interface Marks {
 }
 /** A creator of any group. It can't be called, for its arguments are unknown. */
 export type AnyCreator = ((...args: never) => { type: string }) & Marks;
-/** The same for workers, which were checked against its arguments where they are declared. */
+/** A creator as workers call it. Its arguments were checked where the worker is declared. */
 export type CheckedCreator = ((...args: unknown[]) => AnyAction) & Marks;
 
 export type ActionGroup = Record<string, AnyCreator>;
@@ -131,10 +131,10 @@ export function args(...names: string[]) {
 /** For an action that carries nothing. */
 export const none = () => ({});
 
-/** What most Fail creators take: the message. */
+/** The payload of most Fail actions. The creator takes the message: `loadMemoFail(message)`. */
 export const failure = (error: string) => ({ error });
 
-/** The same in a record. */
+/** The payload of Fail actions whose creator takes a record: `loadMemoFail({ error })`. */
 export const failed = fields<{ error: string }>('error');
 
 /** Takes one record, and copies it whole into the action. */
@@ -144,7 +144,7 @@ export function whole() {
   return takesRecord((record?: object) => ({ ...record }));
 }
 
-/** The actions of a record that is loaded whole, from their payloads: `recordActions('Memo', asked, done)`. */
+/** The actions of a record that is loaded whole, from their payloads: `recordActions('Memo', query, done)`. */
 export function recordActions<
   const Name extends string,
   Ask extends Payload,
@@ -162,7 +162,7 @@ export function recordActions<
   } & { [K in `load${Name}Fail`]: Fail };
 }
 
-/** The same for a list that comes page by page; `next` is asked for further pages. */
+/** The actions of a list that comes page by page. `next` is the payload that asks for further pages. */
 export function listActions<
   const Name extends string,
   Ask extends Payload,

@@ -12,7 +12,7 @@ export interface StoreContext {
   submitting: Map<object, object[]>;
   /** Action types that a request worker of this store waits for. */
   listening: Set<string>;
-  /** It is over once the store is closed, because somebody else has signed in. */
+  /** `isOver` is set when the store is closed because somebody else has signed in. */
   life: { isOver: boolean };
 }
 

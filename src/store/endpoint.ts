@@ -8,7 +8,7 @@ type PathBuilder = (path: string) => string;
 export interface EndpointOptions<Params> {
   /** What goes into the query: names of fields, or a function that gives them. */
   query?: Fields<Params>;
-  /** The same for the body. */
+  /** What goes into the body, given in the same way. */
   body?: Fields<Params>;
 }
 

@@ -186,7 +186,7 @@ function ofGroup(
   };
 }
 
-/** The same with actions that are made here, and carry the query as `query`. */
+/** Declares a record or list with actions of its own. They carry the query as `query`. */
 function ownGroup(
   slice: unknown,
   name: string,
@@ -220,7 +220,7 @@ export function loadsRecord<
     empty?: Answer;
     /** Further fields of the slice. */
     more?: More;
-    /** Those of them that don't come with what is loaded, but say how something goes now. */
+    /** Those of the further fields that aren't data, such as whether something is being sent. */
     live?: readonly (keyof NoInfer<More> & string)[];
   },
 ): Loads<RecordSlice<Answer> & More, Params, Made<RecordTable<Name, Params, Answer>>>;
@@ -250,7 +250,7 @@ export function loadsRecord<
     read?: (done: DoneOf<Group, F>) => Value;
     /** Further fields of the slice. */
     more?: More;
-    /** Those of them that don't come with what is loaded, but say how something goes now. */
+    /** Those of the further fields that aren't data, such as whether something is being sent. */
     live?: readonly (keyof NoInfer<More> & string)[];
   } & NeedsOf<Group, F, Answer, never>,
 ): Loads<RecordSlice<Value | NoValue<Empty>, Field> & More, QueryOf<Group, F>, Group>;

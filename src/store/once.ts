@@ -14,13 +14,13 @@ interface OnceOptions<Request, Kept, Answer> {
   /** What tells this request from others and helps `find`. It is stored on the phone: no card or identity numbers. */
   keep: (request: Request) => Kept;
   /**
-   * Looks for what an earlier request has done, and gives what `send` would have answered, or nothing. It was sent after
-   * `since`, a time in milliseconds that allows for a minute between the clocks.
+   * Looks for the result of the earlier request, and gives it as `send` would have answered. Gives nothing if there is none.
+   * Only results after `since` count, a time in milliseconds. It is a minute early, in case the clocks differ.
    */
   find: (kept: Kept, since: number) => Promise<Answer | undefined>;
-  /** Names what was found, where the user may want the same again. He is asked whether he does. */
+  /** Names the result for the question whether the user wants the same again. Without it nobody is asked. */
   nameOf?: (answer: Answer) => string;
-  /** Whose request it is, where not the signed-in user's: `currentCompanyKey`. */
+  /** The key of the request's owner, by default the signed-in user. For a company's: `currentCompanyKey`. */
   ownerOf?: (request: Request) => string;
 }
 

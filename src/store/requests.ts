@@ -63,7 +63,7 @@ type Follow<Outcome, Action> = (outcome: Outcome, action: Action, router: Router
 interface Outcomes<Answer, Action> {
   /** Runs when the answer is in the store. */
   after?: Follow<Answer, Action>;
-  /** The same for a failure. */
+  /** Runs after a failure. */
   failed?: Follow<RequestError, Action>;
 }
 

@@ -32,7 +32,7 @@ interface SaveOptions<Request, Answer> extends SubmitMessages<Request> {
    * scene that has sent the request.
    */
   after?: (answer: Answer, request: Request, router: Router) => void;
-  /** The same after a failure. */
+  /** Runs after a failure, once its message has gone. */
   failed?: (error: RequestError, request: Request, router: Router) => void;
 }
 

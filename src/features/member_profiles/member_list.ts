@@ -179,7 +179,7 @@ export const tags = loadsRecord(TagAction, 'Tags', async () => (await findTags({
 
 export const membersPart: StorePart = { parts: [members, tags], reducers: { memberFilter } };
 
-/** The same with five rows on a page, in every list. */
+/** The members and tags for mini apps whose lists have five rows on a page. */
 export const shortMembersPart: StorePart = {
   parts: [memberList(true), tags],
   reducers: { memberFilter },

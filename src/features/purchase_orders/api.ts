@@ -19,7 +19,7 @@ import {
   purchaseOrder,
   repayPlan,
   retailerRow,
-  wholePurchaseOrder,
+  singlePurchaseOrder,
 } from './records';
 import { PurchaseOrderHelpers } from './rules';
 import {
@@ -56,7 +56,7 @@ interface ProductQuery extends Partial<Paging> {
   day?: number;
 }
 
-const orders = requestsOf('purchase_order', 'purchaseOrder', purchaseOrder, wholePurchaseOrder);
+const orders = requestsOf('purchase_order', 'purchaseOrder', purchaseOrder, singlePurchaseOrder);
 
 const contractCheck = endpoint<OrderSide>(
   CommerceBackendJavaPathV3,

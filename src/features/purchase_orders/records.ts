@@ -69,8 +69,9 @@ const orderFields = {
   buz_type: text,
   org_code: optionalText,
   retailer: record({ code: optionalText, name: text, boss_name: text }),
-  /** Who supplies the goods, and who collects the payments. */
+  /** The supplier of the goods. */
   real_partner: supplier,
+  /** The partner that collects the payments. */
   tp_partner: supplier,
   tp_partner_code: text,
   amount: figure,
@@ -110,14 +111,14 @@ const orderFields = {
 /** Goods that a distributor places in a retailer's shops. Amounts are in fen. */
 export const purchaseOrder = record(orderFields);
 export type PurchaseOrder = Answer<typeof purchaseOrder>;
-/** An order that is asked for alone. */
-export const wholePurchaseOrder = record({ ...orderFields, state: required(text) });
+/** A single order. The screen can't show it without its state. */
+export const singlePurchaseOrder = record({ ...orderFields, state: required(text) });
 
 /** A product that a retailer can be supplied with. */
 export const productRow = record({
   product_name: text,
   product_code: optionalText,
-  /** It already stands in the shops. */
+  /** Whether the shops display it already. */
   displayed: flag,
   shipping_qty: figure,
   disabled: flag,

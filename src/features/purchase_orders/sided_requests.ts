@@ -7,7 +7,7 @@ export interface Coded {
   code: string;
 }
 
-/** Whose view of the orders is asked for: the retailer's or a distributor's. */
+/** Whose orders a request is about: the retailer's or a distributor's. */
 export interface OrderSide {
   scene?: string;
   orgCode?: string;
@@ -54,14 +54,14 @@ export function sidedEndpoint<Params extends OrderSide>(
 type OfOrder<Field extends string, Order> = { partner: Coded } & { [F in Field]: Order };
 
 /**
- * The requests that orders and returns have in common. `field` holds the one that is sent; `listed` describes those of a
- * list, `whole` the one that is asked for alone.
+ * The requests that orders and returns have in common. `field` names the parameter that holds the order to send. `listed`
+ * describes the orders of a list, `single` the answer to a request for one order.
  */
 export function requestsOf<Order, const Field extends string>(
   name: 'purchase_order' | 'refund_order',
   field: Field,
   listed: Shape<Order>,
-  whole = listed,
+  single = listed,
 ) {
   const body = (params: OfOrder<Field, unknown>) => ({ [name]: params[field] });
   return {
@@ -74,7 +74,7 @@ export function requestsOf<Order, const Field extends string>(
         handler: handler?.id ? handler.name : undefined,
       }),
     }).answers(page(listed)),
-    get: sidedEndpoint<OneOrder>('GET', `${name}s/{id}.json`).answers(whole),
+    get: sidedEndpoint<OneOrder>('GET', `${name}s/{id}.json`).answers(single),
     save: endpoint<OfOrder<Field, object>>(
       CommerceBackendApiPath,
       `POST partners/{partner.code}/${name}s.json`,

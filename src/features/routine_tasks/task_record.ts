@@ -124,7 +124,7 @@ const taskFields = {
 };
 export const taskRecord = record({ ...taskFields, steps: required(taskSteps) });
 export type TaskRecord = Answer<typeof taskRecord>;
-/** The same for readers, who accept a task without steps. */
+/** A task that is only read. It may lack its steps. */
 export const seenTask = record({ ...taskFields, steps: taskSteps });
 
 /** A task in a shop's list. */

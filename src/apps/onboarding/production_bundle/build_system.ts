@@ -55,7 +55,7 @@ const subscribe = endpoint<BundleSubscription>(
   { body: (subscription) => subscription },
 );
 
-/** Those of the chosen bundles that the retailer has already. */
+/** Finds the chosen bundles that the retailer has already. */
 export async function alreadyOpen(org_code: string, chosen: Pick<PackageBundle, 'id'>[]) {
   const { open } = await BundleShowApi.get({ org_code });
   return open.filter((one) => chosen.some(({ id }) => isSameId(id, one.id)));

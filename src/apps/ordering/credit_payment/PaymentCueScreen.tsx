@@ -85,7 +85,7 @@ export const paymentCueScene: Scene<PaymentCueProps> = {
   navBarStyle: styles.newNavBarStyle,
 };
 
-/** The same scene, which a link may open first. */
+/** The scene with the parameters of a link, where a link opens the mini app with it. */
 export function linkedCueScene({ params }: Launch): Scene<PaymentCueProps> {
   const { initialScene, title, id, is_annual_verification, financial_credit_account_id } = params;
   if (initialScene !== 'cue') return paymentCueScene;

@@ -46,10 +46,10 @@ export interface Operation {
   side: 'shop' | 'distributor';
   applies: (order: EosOrder) => boolean;
   isDisabled?: (order: EosOrder) => boolean;
-  /** Asked before it runs. */
+  /** The question before the operation runs. */
   question?: (order: EosOrder) => Question | undefined;
   busyText?: string;
-  /** It stands in the sheet behind the "more" button. */
+  /** Whether its button is in the sheet behind the "more" button. */
   isSecondary?: boolean;
   /** The request that is sent, or what the screen does instead. */
   does: OrderOperation | 'pay' | 'repay' | 'share' | 'changeAmount';

@@ -174,7 +174,7 @@ const orderFields = {
   partner_code: text,
   partner_name: text,
   retailer_name: text,
-  /** Who collects for the distributor. */
+  /** The partner that collects the payments for the distributor. */
   tp_partner_code: text,
   tp_partner_name: text,
   order_time: text,

@@ -85,7 +85,7 @@ export function ManagerHome({ superRole, currentRole, isGuest, isReminded }: Hom
   useSceneReturn(() => {
     if (!isSetting.current) return;
     isSetting.current = false;
-    // Both compare the sales with the targets.
+    // These two cards compare the sales with the targets.
     for (const { reload } of loadable(targets, month)) reload();
   });
 

@@ -90,7 +90,7 @@ export function ShopSelectBar({ style, ...button }: ShopSelectButtonProps & BarP
   );
 }
 
-/** The same for districts. */
+/** Shows the current district, and opens the picker. */
 export function DistrictSelectBar({ style, district }: { district?: Chosen } & BarProps) {
   return (
     <SelectBar label="选择分区" style={style}>

@@ -34,7 +34,7 @@ export interface SpeakerResultSheetRef {
   setVisible(visible: boolean): void;
 }
 
-/** The same result as a sheet above the wizard. Only its button closes it. */
+/** Tells the success in a sheet above the wizard. Only its button closes it. */
 export function SpeakerResultSheet({ ref }: { ref?: Ref<SpeakerResultSheetRef> }) {
   const router = useRouter();
   const { width, height } = useWindowDimensions();

@@ -14,7 +14,7 @@ export const watchScanAuthCode = listener(CashierAction.scanAuthCode, function* 
   const { displayText, payments }: CashierState = yield select(({ cashier }) => cashier);
   const totalFee = action.totalFee ?? yuanToFen(displayText);
 
-  // The same buyer might pay twice.
+  // Asks first, as the same buyer might pay twice.
   const earlier = payments.findLast((one) => isOpen(one) && one.totalFee === totalFee);
   if (earlier) {
     const isWanted: boolean = yield call(Notification.confirm, {

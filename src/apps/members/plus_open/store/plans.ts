@@ -16,8 +16,9 @@ const buyPlan = record({
   id: required(id),
   /** In months. */
   deadline: required(figure),
-  /** Both fees are in fen. */
+  /** In fen. */
   open_fee: figure,
+  /** In fen. */
   original_fee: figure,
 });
 const plusPackage = record({ id: required(id), name: text, buy_plans: rows(buyPlan) });

@@ -71,7 +71,7 @@ export type MemberUpgradeData = BabyDetails & Pick<MemberByPhone, 'phone' | 'mem
 export interface OpenPlusRequest {
   tl_id?: Id;
   order_no: string;
-  /** It costs the customer nothing. */
+  /** The price. The customer pays nothing. */
   total: 0;
   /** `tl_id` of the referrer. */
   referee?: Id;

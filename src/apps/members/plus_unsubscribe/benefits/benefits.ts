@@ -72,7 +72,7 @@ export const couponDetail = recordSlice(CouponDetailAction, 'CouponDetail', { em
 const findPurchases = benefitRecords('buy_info', specialPurchase);
 /** Goods that were bought at PLUS prices. */
 export const orders = loadsList('Orders', findPurchases, { failed: alertLoadFailed });
-/** The same for a member whose PLUS is in force. */
+/** Goods that were bought at PLUS prices, for a member whose PLUS is in force. */
 export const plusProduct = loadsList(
   'PlusProduct',
   ({ memberId, page, limit }: Pick<BenefitsOf, 'memberId'> & Paging) =>

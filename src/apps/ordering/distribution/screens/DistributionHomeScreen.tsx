@@ -134,7 +134,7 @@ function Orders({ scene }: { scene: OrderView }) {
     setState(ALL_STATES);
     setTab(next);
   };
-  // The same retailer or submitter again loads its orders again.
+  // Choosing the same retailer or submitter again reloads the orders.
   const chooseRetailer = (next: Choice | null) =>
     next?.code === retailer?.code ? reload() : setRetailer(next);
   const chooseHandler = (next: Choice | null) =>

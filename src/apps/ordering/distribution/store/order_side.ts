@@ -1,10 +1,10 @@
 import type { OrderSide } from '#features/purchase_orders/sided_requests.ts';
 import { useLaunch } from '#shell/launch.ts';
 
-/** Who looks at the orders: the retailer, a distributor, or those who review them for it. */
+/** The user of the screen: the retailer, a distributor, or the distributor's reviewers. */
 export type OrderView = 'retailer' | 'distribution' | 'review';
 
-/** The fields of each request that say whose orders are asked for. */
+/** The fields by which each request says whose orders it is about. */
 export function useOrderSide(view: OrderView): OrderSide & { scene: OrderView } {
   const { staff, partner } = useLaunch();
   return view === 'retailer'

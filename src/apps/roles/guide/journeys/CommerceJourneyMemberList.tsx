@@ -38,7 +38,7 @@ export function CommerceJourneyMemberList({ params }: CommerceJourneyMemberListP
 
   const query = { ...useJourneyOwner(), journeyId, dateType, keywords };
   const members = useLoaded(commerceJourneyMembers, query);
-  // The same text loads the list again.
+  // Searching for the same text again refreshes the list.
   const search = () => (text === keywords ? members.refresh() : setKeywords(text));
   const row = useCallback(
     ({ item }: { item: JourneyMemberRow }) => <MemberCard member={item} journeyId={journeyId} />,

@@ -30,19 +30,19 @@ export const scopes = loadsRecord('Scopes', queryShops, { empty: [] });
 export const trainVideos = loadsRecord('TrainVideos', queryVideos, { empty: [] });
 export const playableDevices = loadsRecord('PlayableDevices', queryPlayableDevices, { empty: [] });
 
-/** Both ends are told by an alert. The server's own message isn't shown. */
-const alertEnds = (success: string, failure: string) => ({
+/** Shows an alert after a success and after a failure. The server's own message isn't shown. */
+const alertOutcome = (success: string, failure: string) => ({
   running: '正在提交...',
   after: () => void Notification.alert({ message: success, okText: '确定' }),
   showError: () => void Notification.alert({ message: failure, okText: '确定' }),
   renews: [trainVideos],
 });
-const stopOptions = alertEnds('停止播放成功！', '停止播放失败，请稍后再试！');
+const stopOptions = alertOutcome('停止播放成功！', '停止播放失败，请稍后再试！');
 
 export const startPlay = saves(
   'startPlay',
   playOn,
-  alertEnds('视频播放成功！', '播放失败，请稍后再试！'),
+  alertOutcome('视频播放成功！', '播放失败，请稍后再试！'),
 );
 export const stopPlay = saves('stopPlay', stopOn, stopOptions);
 
