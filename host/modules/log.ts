@@ -13,9 +13,9 @@ function masked(value: unknown): string {
 }
 
 /** Describes a call in one line: its name, its arguments and its result, with secrets masked. */
-export function describe(asked: string, values: unknown, ending: unknown): string {
+export function describe(asked: string, values: unknown, outcome: unknown): string {
   const readable = asked.replace(/([?&])([^=&]*)=([^&]*)/g, (whole, mark, name) =>
     secret.test(name) ? `${mark}${name}=***` : whole,
   );
-  return [readable, masked(values), '→', String(ending)].filter(Boolean).join(' ');
+  return [readable, masked(values), '→', String(outcome)].filter(Boolean).join(' ');
 }

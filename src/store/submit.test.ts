@@ -103,7 +103,7 @@ test('a form hears of its end also when a reducer fails at it', async () => {
       }),
     ],
   });
-  const ending = await dispatchAndWait(store.dispatch, Orders.createOrder({ order: '订单' }));
-  expect(ending).toEqual({ answer: 7 });
+  const outcome = await dispatchAndWait(store.dispatch, Orders.createOrder({ order: '订单' }));
+  expect(outcome).toEqual({ answer: 7 });
   expect(logged).toHaveBeenCalled();
 });

@@ -17,12 +17,12 @@ import {
   type NamedOptions,
 } from './requests';
 
-/** How something that was sent has ended. An error is a refusal unless it `isUnknown`. */
-export type Ending<Answer = unknown> =
+/** What came of a request to save something: an answer or an error. An error is a refusal unless it `isUnknown`. */
+export type Outcome<Answer = unknown> =
   { answer: Answer; error?: undefined } | { answer?: undefined; error: RequestError };
 
-/** The message for a failed request. A lost answer is told as such, for it may have arrived. */
-export function endingText(error: RequestError, failure: string): string {
+/** The message for a failed request. After a lost answer it asks the user to check, as the request may have arrived. */
+export function saveErrorText(error: RequestError, failure: string): string {
   const reason = errorMessage(error);
   // The request never left the phone, so there is nothing to check.
   if (error.isOffline) return `${reason || '网络刚刚断开'}\n请重试`;
@@ -30,9 +30,9 @@ export function endingText(error: RequestError, failure: string): string {
   return `${reason && `${reason}\n`}没有收到结果，请核对后再试`;
 }
 
-/** Travels with an action, and hears how its request has ended. */
+/** Travels with an action, and gets the outcome of its request. */
 interface Sender {
-  onEnd: (ending: Ending) => void;
+  onEnd: (outcome: Outcome) => void;
   /** Called as soon as it is saved, before the notice of it has gone. */
   onSaved?: (answer: never) => void;
   /** `onEnd` doesn't wait until the notice has gone. */
@@ -47,7 +47,7 @@ export const dispatchAndWait = (
   action: AnyAction,
   options?: Omit<Sender, 'onEnd'>,
 ) =>
-  new Promise<Ending>((onEnd) => {
+  new Promise<Outcome>((onEnd) => {
     dispatch({ ...action, [SENDER]: { ...options, onEnd } });
   });
 
@@ -102,15 +102,15 @@ export function submitWorker(...request: Declared): Listener {
     const router = (yield* storeContext('router')).here();
     const owner = currentUserKey();
     if (running) Toast.loading(running);
-    let ending: Ending;
+    let outcome: Outcome;
     let result: AnyAction;
     try {
-      ending = { answer: yield call(options.call, action) };
-      result = options.done(ending.answer, action);
+      outcome = { answer: yield call(options.call, action) };
+      result = options.done(outcome.answer, action);
     } catch (cause) {
       const error = asRequestError(cause);
       result = options.fail(error, action);
-      ending = { error };
+      outcome = { error };
     }
     const senders = submitting.get(action)!.flatMap((one) => senderOf(one) ?? []);
     submitting.delete(action);
@@ -121,17 +121,17 @@ export function submitWorker(...request: Declared): Listener {
       // A reducer's fault changes nothing about what was sent, and its form is still waiting.
       console.error(`${result.type}:`, cause);
     }
-    const { answer, error } = ending;
+    const { answer, error } = outcome;
     if (!error) for (const { onSaved } of senders) onSaved?.(answer as never);
-    // Somebody else has signed in: it is none of his business.
+    // The messages aren't for a user who has signed in meanwhile.
     if (currentUserKey() !== owner) return;
     if (!error && success) {
       const show = options.ticked ? Toast.success : Toast.info;
       const reading = new Promise<void>((read) => show(success, 1, read));
       if (!senders.every(({ stays }) => stays)) yield reading;
     }
-    for (const { onEnd } of senders) onEnd(ending);
-    if (error && !options.isHandled?.(error, action)) showError(endingText(error, failure));
+    for (const { onEnd } of senders) onEnd(outcome);
+    if (error && !options.isHandled?.(error, action)) showError(saveErrorText(error, failure));
     yield call(() =>
       error ? options.failed?.(error, action, router) : options.after?.(answer, action, router),
     );

@@ -3,7 +3,7 @@ import { useDispatch } from 'react-redux';
 import { useBlockScene, useFormScene, useRouter } from '#shell/router/hooks.tsx';
 import type { RequestError } from '#shell/services/http.ts';
 import type { AnyAction } from './actions';
-import { dispatchAndWait, type Ending } from './submit';
+import { dispatchAndWait, type Outcome } from './submit';
 
 export interface SavingOptions<Answer> {
   /** Leaves the scene open after a success, as for a button on a record or in a list. */
@@ -22,7 +22,7 @@ export interface SavingOptions<Answer> {
 export function useSaving<Args extends unknown[], Answer = unknown>(
   what: ((...args: Args) => AnyAction) | { send: (...args: Args) => object; answer?: Answer },
   { stay = false, saved, isOver }: SavingOptions<Answer> = {},
-): [save: (...args: Args) => Promise<Ending<Answer> | undefined>, isSaving: boolean] {
+): [save: (...args: Args) => Promise<Outcome<Answer> | undefined>, isSaving: boolean] {
   const dispatch = useDispatch();
   const router = useRouter();
   const [isSaving, setSaving] = useState(false);
@@ -35,15 +35,15 @@ export function useSaving<Args extends unknown[], Answer = unknown>(
     if (isBusy.current) return undefined;
     isBusy.current = true;
     setSaving(true);
-    const ending = (await dispatchAndWait(dispatch, make(...args) as AnyAction, {
+    const outcome = (await dispatchAndWait(dispatch, make(...args) as AnyAction, {
       stays: stay,
       onSaved: stay ? undefined : saved,
-    })) as Ending<Answer>;
+    })) as Outcome<Answer>;
     isBusy.current = false;
     setSaving(false);
-    if (!ending.error && stay) saved?.(ending.answer);
-    if (ending.error ? isOver?.(ending.error) : !stay) router.close();
-    return ending;
+    if (!outcome.error && stay) saved?.(outcome.answer);
+    if (outcome.error ? isOver?.(outcome.error) : !stay) router.close();
+    return outcome;
   };
   return [save, isSaving];
 }

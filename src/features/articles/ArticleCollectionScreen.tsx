@@ -30,8 +30,8 @@ export function ArticleCollectionScreen() {
   const ask = ({ keywords }: typeof search) =>
     void dispatch(CollectionAction.loadCollection({ user, tab, keywords }));
   const load = () => ask(search);
-  const askAnew = useEffectEvent(ask);
-  useLayoutEffect(() => askAnew(search), [search]);
+  const reloadAll = useEffectEvent(ask);
+  useLayoutEffect(() => reloadAll(search), [search]);
   // The refresh action takes no keywords, so a search is loaded again instead.
   const refresh = () => {
     if (keywords) load();

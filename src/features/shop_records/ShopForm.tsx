@@ -55,9 +55,9 @@ function Form({ id, shop: saved, onSaved, openNames }: FormProps) {
   const [shop, setShop] = useState(saved);
   const change = (part: Partial<ShopProfile>) => setShop((last) => ({ ...last, ...part }));
   useConfirmLeave(hasLongText([shop.nickname, shop.address], [saved.nickname, saved.address]));
-  const ending = { stay: !!onSaved, saved: onSaved };
-  const [create, isCreating] = useSaving(createShop, ending);
-  const [edit, isEditing] = useSaving(editShop, ending);
+  const options = { stay: !!onSaved, saved: onSaved };
+  const [create, isCreating] = useSaving(createShop, options);
+  const [edit, isEditing] = useSaving(editShop, options);
 
   const save = async () => {
     const fault = shopFault(shop);

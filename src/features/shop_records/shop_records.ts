@@ -67,16 +67,16 @@ const accounts: Shape<unknown[]> = {
   read: (value) => (Array.isArray(value) ? value : undefined),
   none: () => undefined,
 };
-const askShops = endpoint<ShopFilter & Paging>(null, 'GET /retailers/{org_code}/shops.json', {
+const getShops = endpoint<ShopFilter & Paging>(null, 'GET /retailers/{org_code}/shops.json', {
   query: ['page', 'limit', 'keywords', 'buz_state', 'without_virtual'],
 }).answers(
   record({ records: required(rows(listedShop)), total: figure, update_account_info: accounts }),
 );
 const ALL = 99999;
 const queryShops = ({ isWhole, limit, ...filter }: ShopFilter & Paging) =>
-  askShops({ ...filter, limit: isWhole ? ALL : limit });
+  getShops({ ...filter, limit: isWhole ? ALL : limit });
 export const queryAllShops = async (filter: ShopFilter) =>
-  (await askShops({ ...filter, page: 1, limit: ALL })).records;
+  (await getShops({ ...filter, page: 1, limit: ALL })).records;
 
 const getShop = endpoint<OfOrg & { id: Id }>(
   null,

@@ -24,8 +24,8 @@ function BuildSystemPage({ params }: { params: BundleSubscription }) {
   const [error, setError] = useState<RequestError | null>(null);
   const build = async () => {
     setError(null);
-    const ending = await send(params);
-    if (ending?.error) return setError(ending.error);
+    const outcome = await send(params);
+    if (outcome?.error) return setError(outcome.error);
     await Utils.delay(SHOWING_TIME);
     setBuilt(true);
   };

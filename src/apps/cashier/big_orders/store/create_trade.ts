@@ -8,7 +8,7 @@ import { asRequestError, errorMessage } from '#shell/services/http.ts';
 import { type Answer, record, required, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { listener, type SagaSteps } from '#store/requests.ts';
-import { endingText } from '#store/submit.ts';
+import { saveErrorText } from '#store/submit.ts';
 import { type NewPayment, PayAction } from './actions';
 import { singleTrade } from './big_order_trades';
 import { paymentTypes, type TradeRequest } from './trade_request';
@@ -113,7 +113,7 @@ function* follow(payment: OpenPayment): SagaSteps {
       return BigOrderTradeApi.cancel({ tradeNo });
     },
     *onCancelFail(error) {
-      yield put(PayAction.cancelPayFail(id, endingText(error, '取消订单失败')));
+      yield put(PayAction.cancelPayFail(id, saveErrorText(error, '取消订单失败')));
     },
   });
   const state = trade?.state ?? 'TRADE_CLOSED';

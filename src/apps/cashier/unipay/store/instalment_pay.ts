@@ -11,7 +11,7 @@ import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { listener, type SagaSteps } from '#store/requests.ts';
 import { slice } from '#store/slices.ts';
-import { endingText } from '#store/submit.ts';
+import { saveErrorText } from '#store/submit.ts';
 import type { InstalmentPlan, InstalmentProduct } from './instalment_schemas';
 import { InstalmentTradeApi, type InstalmentTradeRecord } from './instalment_trades';
 import type { CashierIdentity } from './signed_request';
@@ -145,7 +145,9 @@ function* follow(payment: OpenPayment): SagaSteps {
     cancelOn: InstalmentPayAction.cancelInstalmentPay,
     cancel: () => InstalmentPayApi.cancel({ tradeNo }),
     *onCancelFail(error) {
-      yield put(InstalmentPayAction.cancelInstalmentPayFail(id, endingText(error, '取消交易失败')));
+      yield put(
+        InstalmentPayAction.cancelInstalmentPayFail(id, saveErrorText(error, '取消交易失败')),
+      );
     },
   });
   if (trade) yield put(InstalmentPayAction.instalmentPayDone(id, trade));

@@ -65,7 +65,7 @@ export const InstalmentSchemaAction = actionGroup({
   clearInstalmentSchemas: none,
 });
 
-const askSchemas = endpoint<{ instalmentCode: string }>(
+const getSchemas = endpoint<{ instalmentCode: string }>(
   UnipayApiPath,
   'GET /instalment/schemas.json',
   {
@@ -79,7 +79,7 @@ const askSchemas = endpoint<{ instalmentCode: string }>(
 export const InstalmentSchemaApi = {
   /** Loads the product of a code with its plans. Those with the most instalments come first. */
   async query({ instalmentCode }: { instalmentCode: string }) {
-    const schemas = await askSchemas({ instalmentCode });
+    const schemas = await getSchemas({ instalmentCode });
     const product = schemas[0]?.instalment_product;
     if (!product) throw { message: '分期商品码无效，请重新扫码' };
     // Without a price the cash part of the plans would be wrong.

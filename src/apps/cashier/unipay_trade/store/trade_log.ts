@@ -51,14 +51,14 @@ export const tradeLog = loadsRecord(
   },
 );
 
-const askTrade = endpoint<Trade>(UnipayBackendApiPath, 'PUT /trade_logs/refresh', {
+const refreshTrade = endpoint<Trade>(UnipayBackendApiPath, 'PUT /trade_logs/refresh', {
   query: ({ tradeNo }) => ({ trade_no: tradeNo }),
   body: () => null,
 }).answers(record({ result_status: required(text) }));
 
 /** Requests the result of a trade from the payment platform again. */
 const watchRefreshTradeNo = submitWorker(TradeLogAction, 'refreshTradeNo', {
-  call: askTrade,
+  call: refreshTrade,
   done: (result) => ({ result }),
   running: '正在核实交易状态,请稍后...',
   failure: '核实失败,请稍后再试',

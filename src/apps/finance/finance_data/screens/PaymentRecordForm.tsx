@@ -24,14 +24,14 @@ export function PaymentRecordForm({ ref }: { ref: Ref<PaymentRecordFormRef> }) {
   async function submit() {
     if (!person) return;
     if (amount === null) return Toast.info('请填写还款金额', 1);
-    const ending = await save({
+    const outcome = await save({
       org_code: org.code,
       person_name: person.borrower_name,
       id_card_no: person.borrower_id_card,
       amount,
       retailer_name: org.name,
     });
-    if (!ending || ending.error) return;
+    if (!outcome || outcome.error) return;
     popup.current?.hide();
     setAmount(null);
     await Notification.alert({ message: '保存成功', okText: '我知道了' });

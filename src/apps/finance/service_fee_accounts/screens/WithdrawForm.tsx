@@ -55,8 +55,8 @@ export function WithdrawForm({ ref }: { ref: Ref<WithdrawFormRef> }) {
   async function submit() {
     const fault = faultOf(card, amount, available);
     if (fault) return Toast.info(fault);
-    const ending = await save({ ...owner, id, amount: amount!, available, card });
-    if (ending && !ending.error) popup.current?.hide();
+    const outcome = await save({ ...owner, id, amount: amount!, available, card });
+    if (outcome && !outcome.error) popup.current?.hide();
   }
   const field = (name: keyof SettlementCard, label: string, maxLength?: number) => (
     <Field

@@ -61,9 +61,9 @@ function Form({ staff, catalogue, shops }: FormProps) {
   const [account, setAccount] = useState<StaffAccount>(staff ?? newStaff);
   const change = (part: Partial<StaffAccount>) => setAccount((last) => ({ ...last, ...part }));
   const { nick_name, no, phone, auth_backend_roles: roles } = account;
-  const ending = { stay: true, saved: () => router.replace('staffHome') };
-  const [create, isCreating] = useSaving(createStaff, ending);
-  const [edit, isEditing] = useSaving(editStaff, ending);
+  const options = { stay: true, saved: () => router.replace('staffHome') };
+  const [create, isCreating] = useSaving(createStaff, options);
+  const [edit, isEditing] = useSaving(editStaff, options);
 
   const isGuide = !!staff?.auth_backend_roles.some(
     ({ role_type, role_code }) => role_type === 'front' && role_code === GUIDE,
@@ -76,10 +76,10 @@ function Form({ staff, catalogue, shops }: FormProps) {
     const question = savingQuestion(roles, shops, staff?.user_id);
     const message = `${question}\n${nick_name}（工号${no}，手机号${phone}）`;
     if (!(await Notification.confirm({ message, okText: '确定' }))) return;
-    const ending = await (staff
+    const outcome = await (staff
       ? edit({ staff: account, id: staff.user_id })
       : create({ staff: account }));
-    const others = ending?.error && conflictsOf(ending.error);
+    const others = outcome?.error && conflictsOf(outcome.error);
     if (others) conflict.current?.show(others);
   }
   return (

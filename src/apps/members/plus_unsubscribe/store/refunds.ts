@@ -7,7 +7,7 @@ import { type Id, id, isSameId, record, required } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { once } from '#store/once.ts';
 import { saves } from '#store/saves.ts';
-import { endingText } from '#store/submit.ts';
+import { saveErrorText } from '#store/submit.ts';
 import type { PlusMemberInfo, RefundFields, UnsubscribedListItem } from '../records';
 import type { refundDetailScene } from '../screens/RefundDetailScreen';
 import { plusMember, unsubscribedMember } from './plus_member';
@@ -58,7 +58,7 @@ export const recedePlusMember = saves('recedePlusMember', cancelTerm, {
   },
   isHandled: isWrongState,
   failed(error, _, router) {
-    if (isWrongState(error)) tellAndGoBack(endingText(error, '退订失败'), router);
+    if (isWrongState(error)) tellAndGoBack(saveErrorText(error, '退订失败'), router);
   },
 });
 
@@ -74,5 +74,5 @@ export const updateImage = saves('updateImage', sendPicture, {
   success: '上传成功',
   renews: [unsubscribedMember],
   isHandled: () => true,
-  failed: (error, _, router) => tellAndGoBack(endingText(error, '上传失败'), router),
+  failed: (error, _, router) => tellAndGoBack(saveErrorText(error, '上传失败'), router),
 });

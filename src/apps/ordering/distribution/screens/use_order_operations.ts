@@ -44,7 +44,7 @@ export function useOrderOperations(
     saved: () => (page === 'list' ? refresh() : router.backTo('home')),
   });
   const operate = async (name: 'approve' | 'confirm_receipt') => {
-    const ending = await send({
+    const outcome = await send({
       ...side,
       id,
       orgCode,
@@ -53,7 +53,7 @@ export function useOrderOperations(
       failFn: onRefused,
     });
     // An order whose amount has changed is refused. Then the new one shows.
-    if (ending?.error) refresh();
+    if (outcome?.error) refresh();
   };
 
   const pay = ({ pay_type, choose }: PayerAllocation) => {

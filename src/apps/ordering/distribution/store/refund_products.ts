@@ -17,7 +17,7 @@ interface RefundProductsQuery extends OrderSide {
   order?: Pick<RefundOrder, 'details' | 'refund_order_relations'> | null;
 }
 
-const askProducts = sidedEndpoint<RefundProductsQuery>('GET', 'purchase_orders/products.json', {
+const getProducts = sidedEndpoint<RefundProductsQuery>('GET', 'purchase_orders/products.json', {
   query: ({ orgCode, purchaseOrderId }: RefundProductsQuery) => ({
     org_code: orgCode,
     purchase_order_id: purchaseOrderId,
@@ -35,7 +35,7 @@ async function queryProducts(query: RefundProductsQuery) {
   const purchaseOrderId = isBatch
     ? order.refund_order_relations?.[0]?.purchase_order_id
     : query.purchaseOrderId;
-  const { records } = await askProducts({ ...query, purchaseOrderId });
+  const { records } = await getProducts({ ...query, purchaseOrderId });
   return withTotals(PackProducts(CheckedProducts(records, spreadType, order)));
 }
 

@@ -58,8 +58,8 @@ export function OrderOperations({
     if (does === 'share') return shareOrder(launch, order);
     if (does === 'changeAmount') return router.open(changeAmountScene, { order });
     running.current = operation;
-    const ending = await operate({ id: order.id, operation: does, seen: order });
-    if (!ending || ending.error) return;
+    const outcome = await operate({ id: order.id, operation: does, seen: order });
+    if (!outcome || outcome.error) return;
     if (does === 'again') router.open('tmpCart');
     if (does === 'delete') onDeleted?.();
   }

@@ -14,8 +14,8 @@ export function useAddToCart() {
       Toast.info(open ? `请选择${open.name}` : '该规格组合暂无货，请重新选择');
       return false;
     }
-    const ending = await add({ product, stockId: stock.id, quantity });
-    if (!ending || ending.error) return false;
+    const outcome = await add({ product, stockId: stock.id, quantity });
+    if (!outcome || outcome.error) return false;
     // The screen can be used meanwhile.
     Toast.success('添加购物车成功');
     return true;

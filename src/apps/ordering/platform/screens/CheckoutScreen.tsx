@@ -84,8 +84,8 @@ function Checkout({ draft, accounts, places, isDefer, pull }: CheckoutFormProps)
       return void Notification.alert('贴息展期金额不能大于订单总金额');
     }
     if (!address) return void Notification.alert('请先选择收货地址');
-    const ending = await create({ draft, address, paymentMethod, defer_amount: deferAmount });
-    if (ending?.answer) router.backTo(orderDetailScene, { id: ending.answer.id });
+    const outcome = await create({ draft, address, paymentMethod, defer_amount: deferAmount });
+    if (outcome?.answer) router.backTo(orderDetailScene, { id: outcome.answer.id });
   }
 
   return (

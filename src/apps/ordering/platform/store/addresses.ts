@@ -50,7 +50,7 @@ export async function toWire({ area, ...rest }: Consignee): Promise<WireConsigne
 
 const root = '/:orgCode/eos/consignees';
 const fields = ['id', 'name', 'address', 'phone', 'province', 'city', 'region'] as const;
-const askAddresses = endpoint<object>(CommerceBackendJavaPathV3, `GET ${root}`).answers(
+const getAddresses = endpoint<object>(CommerceBackendJavaPathV3, `GET ${root}`).answers(
   rows(wireConsignee),
 );
 const saved = record({ id: required(id) });
@@ -63,7 +63,7 @@ const putAddress = endpoint<WireConsignee>(CommerceBackendJavaPathV3, `PUT ${roo
 
 export const addresses = loadsRecord(
   'Addresses',
-  async (_: object) => Promise.all((await askAddresses({})).map(toScreen)),
+  async (_: object) => Promise.all((await getAddresses({})).map(toScreen)),
   { empty: [], keepOnLoad: true },
 );
 

@@ -23,10 +23,10 @@ import { type Added, DeviceCart } from './device_cart';
 import { sendsTaps } from './quick_taps';
 
 const root = '/:orgCode/eos/cart';
-const askCart = endpoint<object>(CommerceBackendJavaPathV3, `GET ${root}`).answers(
+const getCart = endpoint<object>(CommerceBackendJavaPathV3, `GET ${root}`).answers(
   record({ items: required(rows(shopCart)) }),
 );
-const askSettings = endpoint<object>(CommerceBackendJavaPathV3, `GET ${root}/defer`).answers(
+const getSettings = endpoint<object>(CommerceBackendJavaPathV3, `GET ${root}/defer`).answers(
   rows(partnerSetting),
 );
 const addLine = endpoint<Added>(CommerceBackendJavaPathV3, `POST ${root}/items`, {
@@ -58,10 +58,10 @@ const setShopSelected = endpoint<{ partnerCode: string; selected: boolean }>(
 // Distributors look at their own goods as shops see them. Their cart stays on the phone.
 const isOnDevice = () => !!currentLaunch()?.isCorvan;
 
-async function getCart(_: object): Promise<Cart> {
+async function loadCart(_: object): Promise<Cart> {
   if (isOnDevice()) return { ...(await DeviceCart.get()), settings: [] };
-  const { items } = await askCart({});
-  return { items, settings: await askSettings({}) };
+  const { items } = await getCart({});
+  return { items, settings: await getSettings({}) };
 }
 
 export async function sendCartChange(change: CartChange): Promise<unknown> {
@@ -72,7 +72,7 @@ export async function sendCartChange(change: CartChange): Promise<unknown> {
 
 export const { changeCart } = actionGroup({ changeCart: (change: CartChange) => ({ change }) });
 
-export const cart = loadsRecord('Cart', getCart, {
+export const cart = loadsRecord('Cart', loadCart, {
   keepOnLoad: true,
   empty: { items: [], settings: [] } as Cart,
   handlers: [
@@ -85,7 +85,7 @@ export const cart = loadsRecord('Cart', getCart, {
 const watchChanges = sendsTaps({
   on: changeCart,
   send: ({ change }: ReturnType<typeof changeCart>) => sendCartChange(change),
-  read: () => getCart({}),
+  read: () => loadCart({}),
   done: cart.actions.refreshCartDone,
   fail: cart.actions.loadCartFail,
 });

@@ -26,26 +26,26 @@ function sided<Params, Described extends Shape>(
   answer: Described,
   query?: (params: Params) => object,
 ) {
-  const ask = (path: Path) =>
+  const callOf = (path: Path) =>
     endpoint<Params>(CommerceBackendJavaPathV3, path, { query }).answers(answer);
-  const [askAsShop, askAsDistributor] = [ask(shop), ask(distributor)];
-  return (params: Params) => (currentLaunch()?.isCorvan ? askAsDistributor : askAsShop)(params);
+  const [callAsShop, callAsDistributor] = [callOf(shop), callOf(distributor)];
+  return (params: Params) => (currentLaunch()?.isCorvan ? callAsDistributor : callAsShop)(params);
 }
 
 type OfPartner = { partnerCode?: string };
 type OfCategory = OfPartner & { categoryCode?: string };
 const ofPartner = ({ partnerCode }: OfPartner) => ({ partner_code: partnerCode });
 
-const askPartners = endpoint<object>(
+const getPartners = endpoint<object>(
   CommerceBackendJavaPathV3,
   'GET /:orgCode/eos/partners.json',
 ).answers(page(partner));
-const askOwn = endpoint<object>(
+const getOwnPartner = endpoint<object>(
   CommerceBackendJavaPathV3,
   'GET /:orgCode/eos/configurations/current.json',
 ).answers(record({ partner: required(partner) }));
 const queryPartners = async (_: object) =>
-  currentLaunch()?.isCorvan ? [(await askOwn({})).partner] : (await askPartners({})).records;
+  currentLaunch()?.isCorvan ? [(await getOwnPartner({})).partner] : (await getPartners({})).records;
 
 const queryCategories = sided(
   'GET /:orgCode/eos/product_categories.json',
@@ -94,7 +94,7 @@ interface ProductQuery {
   brandCode?: string;
   keywords?: string;
 }
-const askProducts = sided(
+const getProducts = sided(
   'GET /:orgCode/eos/products.json',
   'GET /:orgCode/eos/products/preview',
   page(eosProduct),
@@ -107,16 +107,16 @@ const askProducts = sided(
   }),
 );
 async function queryProducts(query: ProductQuery) {
-  const { records, total } = await askProducts(query);
+  const { records, total } = await getProducts(query);
   return { records: records.map(withOfferedOptions), total };
 }
 
-const askProduct = sided<{ id: Id }, typeof wholeProduct>(
+const getProduct = sided<{ id: Id }, typeof wholeProduct>(
   'GET /:orgCode/eos/products/{id}.json',
   'GET /:orgCode/eos/products/{id}/preview',
   wholeProduct,
 );
-const askBulletin = sided<OfPartner & { id: Id }, typeof policy>(
+const getBulletin = sided<OfPartner & { id: Id }, typeof policy>(
   'GET /eos/:orgCode/partners/{partnerCode}/bulletins/{id}',
   'GET /:orgCode/eos/bulletins/{id}',
   policy,
@@ -139,9 +139,9 @@ export const brands = loadsRecord('Brands', queryBrands, { empty: [] });
 export const shelfProducts = loadsList('ShelfProducts', queryProducts, products);
 export const foundProducts = loadsList('FoundProducts', queryProducts, products);
 export const product = loadsRecord('Product', async (query: { id: Id }) =>
-  withOfferedOptions(await askProduct(query)),
+  withOfferedOptions(await getProduct(query)),
 );
-export const bulletin = loadsRecord('Bulletin', askBulletin);
+export const bulletin = loadsRecord('Bulletin', getBulletin);
 
 export const cataloguePart: StorePart = {
   parts: [partners, shelves, brands, shelfProducts, foundProducts, product, bulletin],

@@ -13,7 +13,7 @@ import { type CreditAccount, creditAccount } from '../order_records';
 
 const ownCode = () => currentLaunch()?.staff.org.code;
 
-const askAccounts = endpoint<{ code?: string }>(
+const getAccounts = endpoint<{ code?: string }>(
   VeloraFinanceAccountApiPath,
   'POST /financial_data/retailer/credit_quota/list',
   { body: ({ code }) => ({ org_codes: [code] }) },
@@ -21,7 +21,7 @@ const askAccounts = endpoint<{ code?: string }>(
 
 /** The credit accounts of the shop; none if it never asked for credit. */
 export async function queryAccounts(_: object): Promise<CreditAccount[]> {
-  const [own] = await askAccounts({ code: ownCode() });
+  const [own] = await getAccounts({ code: ownCode() });
   return own?.credit_accounts ?? [];
 }
 

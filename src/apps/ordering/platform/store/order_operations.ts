@@ -5,7 +5,7 @@ import { endpoint } from '#store/endpoint.ts';
 import { saves } from '#store/saves.ts';
 import type { EosOrder } from '../order_records';
 import { cart } from './cart';
-import { askOrder, order, orders, ordersPath, repayingOrders } from './orders';
+import { getOrder, order, orders, ordersPath, repayingOrders } from './orders';
 
 /** The names of the requests that change an order. */
 export type OrderOperation =
@@ -31,7 +31,7 @@ const orderAgain = endpoint<Operated>(v3, `POST ${ordersPath}/{id}/again.json`);
 
 /** Approves the delivery of an order, if it still has the amounts that the distributor has read. */
 async function deliver(request: Operated, { real_amount, defer_amount }: EosOrder) {
-  const present = await askOrder(request);
+  const present = await getOrder(request);
   if (present.real_amount !== real_amount || present.defer_amount !== defer_amount) {
     throw { message: '订单金额已变化，请核对后再操作' };
   }

@@ -27,10 +27,10 @@ interface OrderQuery {
 const checkContract = endpoint<object>(v3, 'GET /:orgCode/contracts/check').answers(
   record({ result: required(flag) }),
 );
-const askOrders = endpoint<OrderQuery & Paging>(v3, `GET ${ordersPath}`, {
+const getOrders = endpoint<OrderQuery & Paging>(v3, `GET ${ordersPath}`, {
   query: ({ state, ...rows }) => ({ ...paging(rows), state }),
 }).answers(page(eosOrder));
-const askCounted = endpoint<OrderQuery & Paging>(
+const getCountedOrders = endpoint<OrderQuery & Paging>(
   v3,
   'GET /data_statistics/partner/:orgCode/orders',
   {
@@ -47,20 +47,20 @@ interface OrderPage extends Page<EosOrder> {
 }
 
 export async function queryOrders(query: OrderQuery & Paging): Promise<OrderPage> {
-  if (query.scene === 'achievement') return askCounted(query);
+  if (query.scene === 'achievement') return getCountedOrders(query);
   const contractStatus = !currentLaunch()?.isCorvan || (await checkContract({})).result;
-  const shown = contractStatus ? await askOrders(query) : { records: [], total: 0 };
+  const shown = contractStatus ? await getOrders(query) : { records: [], total: 0 };
   return { contractStatus, ...shown };
 }
 
-export const askOrder = endpoint<{ id: Id }>(v3, `GET ${ordersPath}/{id}`).answers(wholeOrder);
-const askPlans = endpoint<{ id: Id }>(v3, `GET ${ordersPath}/{id}/repayment_plans.json`).answers(
+export const getOrder = endpoint<{ id: Id }>(v3, `GET ${ordersPath}/{id}`).answers(wholeOrder);
+const getPlans = endpoint<{ id: Id }>(v3, `GET ${ordersPath}/{id}/repayment_plans.json`).answers(
   repaymentPlans,
 );
-async function getOrder(query: { id: Id }): Promise<EosOrder> {
-  const order = await askOrder(query);
+async function getOrderWithPlans(query: { id: Id }): Promise<EosOrder> {
+  const order = await getOrder(query);
   if (!order.payment_summary?.periods) return order;
-  return { ...order, repayment_plans: await askPlans(query) };
+  return { ...order, repayment_plans: await getPlans(query) };
 }
 
 const ORDER_NUM_PER_PAGE = 5;
@@ -106,7 +106,7 @@ const countRepaying = [
   }),
 );
 
-export const order = loadsRecord('Order', getOrder);
+export const order = loadsRecord('Order', getOrderWithPlans);
 
 export const orderListsPart: StorePart = {
   parts: [orders, repayingOrders, repayingTotal, order],

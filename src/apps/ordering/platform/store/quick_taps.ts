@@ -3,7 +3,7 @@ import { asRequestError, errorMessage } from '#shell/services/http.ts';
 import { Toast } from '#shell/services/toast.ts';
 import type { AnyAction } from '#store/actions.ts';
 import type { SagaSteps } from '#store/requests.ts';
-import { endingText } from '#store/submit.ts';
+import { saveErrorText } from '#store/submit.ts';
 
 interface QuickTaps<A, Answer> {
   /** The action of a tap. A handler of the slice shows the change at once. */
@@ -22,7 +22,7 @@ export const sendsTaps = <A, Answer>({ on, send, read, done, fail }: QuickTaps<A
       try {
         yield call(send, action as A);
       } catch (cause) {
-        Toast.fail(endingText(asRequestError(cause), '修改失败'));
+        Toast.fail(saveErrorText(asRequestError(cause), '修改失败'));
       }
       try {
         yield put(done(yield call(read, action as A)));

@@ -32,8 +32,8 @@ function RejectReasonScreen({ id }: { id: Id }) {
     const question = '您确认驳回换店申请吗?';
     const about = detail.loaded ? askAbout(question, detail.result) : question;
     if (!(await Notification.confirm(about))) return;
-    const ending = await reject({ id, reason });
-    if (!ending || ending.error) return;
+    const outcome = await reject({ id, reason });
+    if (!outcome || outcome.error) return;
     await Notification.alert('驳回换店申请成功');
     router.close();
   });

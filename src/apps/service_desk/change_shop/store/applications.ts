@@ -105,12 +105,12 @@ const queryShops = endpoint<Paging & { keywords?: string | null }>(
   'GET /order_manage/change_shop_applications/shops.json',
   { query: ({ page, limit, keywords }) => ({ page, limit, states: 'pending,failed', keywords }) },
 ).answers(page(approvalShop));
-const askApplication = endpoint<{ id: Id }>(
+const getApplication = endpoint<{ id: Id }>(
   null,
   'GET /order_manage/change_shop_applications/{id}.json',
 ).answers(applicationDetail);
-const getApplication = async ({ id }: { id: Id }): Promise<ApplicationDetail> => ({
-  ...(await askApplication({ id })),
+const loadApplication = async ({ id }: { id: Id }): Promise<ApplicationDetail> => ({
+  ...(await getApplication({ id })),
   id,
 });
 const postApproval = endpoint<{ id: Id }>(
@@ -128,7 +128,7 @@ export const completedApplications = loadsList('CompletedApplications', queryCom
   pageSize: 10,
 });
 export const approvalShops = loadsList('ApprovalShops', queryShops);
-export const application = loadsRecord('Application', getApplication);
+export const application = loadsRecord('Application', loadApplication);
 
 /** The back-end needs a moment until its lists know of a decision. */
 const decided =

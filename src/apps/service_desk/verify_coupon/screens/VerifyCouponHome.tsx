@@ -21,7 +21,7 @@ import { Notification } from '#shell/services/notification.ts';
 import { Scanner } from '#shell/services/scanner.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { type Ending, endingText } from '#store/submit.ts';
+import { type Outcome, saveErrorText } from '#store/submit.ts';
 import { useSaving } from '#store/use_saving.ts';
 import {
   type CouponInfo,
@@ -58,7 +58,7 @@ export function VerifyCouponHome({ acrossRetailers = false }: VerifyCouponHomePr
   const shops = useLoaded(verifyShops, { acrossRetailers });
   const [lastShop, setLastShop] = useState<Shop>();
   const [verify] = useSaving(verifyCoupon, { stay: true });
-  const [result, setResult] = useState<Partial<Ending<CouponUse | null>> | null>(null);
+  const [result, setResult] = useState<Partial<Outcome<CouponUse | null>> | null>(null);
 
   useSceneBar({
     right: (
@@ -89,13 +89,13 @@ export function VerifyCouponHome({ acrossRetailers = false }: VerifyCouponHomePr
 
   const verifyIn = async (shop: Shop, { id, code, phone }: CouponInfo) => {
     setResult({});
-    const ending = await verify({ id, code, phone, shop, type: kind, acrossRetailers });
-    if (!ending) return;
-    setResult(ending);
-    const { error } = ending;
+    const outcome = await verify({ id, code, phone, shop, type: kind, acrossRetailers });
+    if (!outcome) return;
+    setResult(outcome);
+    const { error } = outcome;
     if (!error) return;
     const title = error.isUnknown ? undefined : '核销失败';
-    Notification.alert({ title, message: endingText(error, '核销失败') });
+    Notification.alert({ title, message: saveErrorText(error, '核销失败') });
   };
   const askShop = (coupon: CouponInfo) =>
     router.open(verifyShopScene, {

@@ -8,12 +8,12 @@ import { Overlay } from '#components/overlay/Overlay.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { type Ending, endingText } from '#store/submit.ts';
+import { type Outcome, saveErrorText } from '#store/submit.ts';
 import type { CouponUse } from '../store/coupons';
 
 interface VerifyResultProps {
   /** Null before a coupon is sent, and empty until the answer. */
-  result: Partial<Ending<CouponUse | null>> | null;
+  result: Partial<Outcome<CouponUse | null>> | null;
   onConfirm: () => void;
   onBack: () => void;
 }
@@ -29,7 +29,7 @@ export function VerifyResult({ result, onConfirm, onBack }: VerifyResultProps) {
   const draw = () => {
     if (error) {
       const title = error.isUnknown ? '没有收到核销结果' : '核销失败';
-      return <Indicator.Error title={title} message={endingText(error, '')} onBack={leave} />;
+      return <Indicator.Error title={title} message={saveErrorText(error, '')} onBack={leave} />;
     }
     if (answer === undefined) {
       return <Indicator.Loading title="正在核销..." message="请耐心等待" />;

@@ -31,10 +31,10 @@ export function useTaskChanges(state: TaskState, below?: TaskState) {
     };
     /** Sends a change and loads the lists again. After a failure too: the answer may be lost, or a colleague was faster. */
     const change = async (action: { type: string }) => {
-      const ending = await send(action);
+      const outcome = await send(action);
       dispatch(ManageHomeAction.refreshManageHome(asFarAsRead(state)));
       countsByState();
-      return ending;
+      return outcome;
     };
     const operate =
       (operateType: 'online' | 'offline') =>
@@ -43,8 +43,8 @@ export function useTaskChanges(state: TaskState, below?: TaskState) {
     const online = operate('online');
     const offline = operate('offline');
     const del = async (task: ManagedTask) => {
-      const ending = await change(ManageHomeAction.delManageHome({ staff, state, id: task.id }));
-      if (!ending?.error || !isShared(ending.error)) return;
+      const outcome = await change(ManageHomeAction.delManageHome({ staff, state, id: task.id }));
+      if (!outcome?.error || !isShared(outcome.error)) return;
       if (state === 'cancel' || state === 'draft') {
         await Notification.alert({ message: IS_SHARED, okText: '确定' });
         return;
@@ -55,8 +55,8 @@ export function useTaskChanges(state: TaskState, below?: TaskState) {
     const delFinishedDrafts = () =>
       void change(ManageHomeAction.delDraftFinishedTaskAll({ staff }));
     const saveDelayDate = async (item: ManagedTask, date: string) => {
-      const ending = await change(ManageHomeAction.saveDelayDate({ staff, state, item, date }));
-      return !!ending && !ending.error;
+      const outcome = await change(ManageHomeAction.saveDelayDate({ staff, state, item, date }));
+      return !!outcome && !outcome.error;
     };
     return { countsByState, online, offline, del, delFinishedDrafts, saveDelayDate };
   }, [staff, state, below, getState]);

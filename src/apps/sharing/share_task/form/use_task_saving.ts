@@ -61,10 +61,10 @@ export function useTaskSaving({ task, before, lead }: TaskSaving) {
     // Saved as a draft, an online task would disappear from the staff's lists.
     if (isOnline(task)) return false;
     const record = recordOf(false);
-    const ending = await send(record, true);
-    if (!ending?.answer) return false;
+    const outcome = await send(record, true);
+    if (!outcome?.answer) return false;
     // If the answer has no id, the task is created again when it goes to the staff.
-    setDraft({ ...record, id: record.id ?? ending.answer.id });
+    setDraft({ ...record, id: record.id ?? outcome.answer.id });
     return true;
   };
   const [press] = useAsyncAction(async (execute: boolean) => {

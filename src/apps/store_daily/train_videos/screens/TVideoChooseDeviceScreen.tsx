@@ -29,9 +29,9 @@ export function TVideoChooseDeviceScreen({ shopId, md5 }: TVideoChooseDeviceScre
   const [start] = useSaving(startPlay, { stay: true });
   const play = async ({ control_url }: StbDevice) => {
     if (!(await Notification.confirm({ message: '确定要播放吗？', okText: '确定' }))) return;
-    const ending = await start({ control_url, md5 });
+    const outcome = await start({ control_url, md5 });
     // The smart screen may have left the network: the retry loads the list again.
-    if (ending?.error) setFailure(ending.error.message);
+    if (outcome?.error) setFailure(outcome.error.message);
   };
   const retry = () => {
     setFailure(null);
