@@ -13,7 +13,13 @@ import {
   waitForDoublePress,
 } from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
-import { bill, detail, home, overview, serviceFeesPart } from './store/service_fees';
+import {
+  feeAccount,
+  feeBills,
+  monthSums,
+  serviceFeesPart,
+  statementLines,
+} from './store/service_fees';
 
 afterEach(() => vi.useRealTimers());
 
@@ -202,10 +208,10 @@ test('every request for a distributor’s account names its role', async () => {
   const { requests } = playHost();
   const owner = { code: 'P1', role: 'partner' } as const;
   const period = { operate_type: 'paid', begin_date: '2026-12-01', end_date: '2026-12-24' };
-  store.dispatch(home.load(owner));
-  store.dispatch(bill.load(owner));
-  store.dispatch(detail.load({ ...owner, ...period }));
-  store.dispatch(overview.load({ ...owner, date: '2026-12' }));
+  store.dispatch(feeAccount.load(owner));
+  store.dispatch(feeBills.load(owner));
+  store.dispatch(statementLines.load({ ...owner, ...period }));
+  store.dispatch(monthSums.load({ ...owner, date: '2026-12' }));
   await expect.poll(() => requests.length).toBe(4);
   const asked = requests.map(({ path }) => path.replace(/.*service_fee_/, ''));
   expect(asked[0]).toBe('accounts/P1/partner/balance');

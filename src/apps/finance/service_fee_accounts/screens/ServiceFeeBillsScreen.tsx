@@ -10,7 +10,7 @@ import { useRouter } from '#shell/router/hooks.tsx';
 import type { Scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { periodOf } from '../period';
-import { bill, type ServiceFeeBill } from '../store/service_fees';
+import { feeBills, type ServiceFeeBill } from '../store/service_fees';
 import { useAccountOwner } from '../use_account_owner';
 import { serviceFeeDetailScene } from './ServiceFeeDetailScreen';
 
@@ -20,7 +20,7 @@ const yearOf = ({ bill_month }: ServiceFeeBill) =>
 /** The statements of the account, month by month. */
 export const ServiceFeeBillsScreen = () => (
   <HeadedList
-    store={useLoaded(bill, useAccountOwner())}
+    store={useLoaded(feeBills, useAccountOwner())}
     headingOf={yearOf}
     itemView={ServiceFeeBillRow}
   />

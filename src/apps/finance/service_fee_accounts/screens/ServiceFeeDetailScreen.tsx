@@ -18,7 +18,7 @@ import { shareSpreadsheet } from '#shell/services/share_spreadsheet.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { OPERATE_TYPE } from '../operate_types';
 import { periodOf } from '../period';
-import { detail, overview, type ServiceFeeMonthOverview } from '../store/service_fees';
+import { monthSums, type ServiceFeeMonthOverview, statementLines } from '../store/service_fees';
 import { useAccountOwner } from '../use_account_owner';
 import { ServiceFeeDetailRow } from './ServiceFeeDetailRow';
 
@@ -35,8 +35,8 @@ export function ServiceFeeDetailScreen({ bill_month }: ServiceFeeDetailScreenPro
   const period = periodOf(month);
   const [kinds, setKinds] = useState(OPERATE_TYPE.map((kind) => kind.code));
   const query = { operate_type: kinds.join(','), ...period };
-  const lines = useLoaded(detail, { ...owner, ...query });
-  const sums = useLoaded(overview, { ...owner, date: month });
+  const lines = useLoaded(statementLines, { ...owner, ...query });
+  const sums = useLoaded(monthSums, { ...owner, date: month });
   const share = () =>
     shareSpreadsheet(
       `服务费对账单明细_${month}.xls`,

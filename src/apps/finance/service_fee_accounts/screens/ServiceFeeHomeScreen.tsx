@@ -12,7 +12,7 @@ import { useLaunch } from '#shell/launch.ts';
 import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { useStillHere } from '#shell/router/use_still_here.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { createRecharge, home } from '../store/service_fees';
+import { createRecharge, feeAccount } from '../store/service_fees';
 import { findSettlementCards } from '../store/withdrawals';
 import { useAccountOwner } from '../use_account_owner';
 import { PaymentQuestion } from './PaymentQuestion';
@@ -29,7 +29,7 @@ export function ServiceFeeHomeScreen() {
   const { mainHost } = useLaunch();
   const owner = useAccountOwner();
   const router = useRouter();
-  const account = useLoaded(home, owner);
+  const account = useLoaded(feeAccount, owner);
   const sheet = useRef<RechargeRef>(null);
   const form = useRef<WithdrawFormRef>(null);
   const [isPaying, setPaying] = useState(false);

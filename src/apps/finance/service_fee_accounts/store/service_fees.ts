@@ -80,8 +80,8 @@ export const getAccount = endpoint<AccountOwner>(
   `GET ${ACCOUNTS}/{code}/{role}/balance`,
 ).answers(serviceFeeAccount);
 
-export const home = loadsRecord('Home', getAccount);
-export const bill = loadsList(
+export const feeAccount = loadsRecord('Home', getAccount);
+export const feeBills = loadsList(
   'Bill',
   endpoint<AccountOwner & Paging>(FinanceAccountApiPath, 'GET /corvan/service_fee_bills/list', {
     query: ({ code, role, page, limit }) => ({ code, type: role, page, limit }),
@@ -103,9 +103,9 @@ const queryDetails = endpoint<DetailQuery & Paging>(
     }),
   },
 ).answers(page(serviceFeeDetailLine));
-export const detail = loadsList('Detail', queryDetails);
+export const statementLines = loadsList('Detail', queryDetails);
 /** The sums of one month, as "2024-05". */
-export const overview = loadsRecord(
+export const monthSums = loadsRecord(
   'Overview',
   endpoint<AccountOwner & { date: string }>(
     FinanceAccountApiPath,
@@ -121,4 +121,6 @@ export const createRecharge = endpoint<AccountOwner & { amount: number }>(
   { body: ['amount'] },
 ).answers(record({}));
 
-export const serviceFeesPart: StorePart = { parts: [home, bill, detail, overview] };
+export const serviceFeesPart: StorePart = {
+  parts: [feeAccount, feeBills, statementLines, monthSums],
+};

@@ -6,7 +6,7 @@ import { type Answer, type Id, record, rows, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { once } from '#store/once.ts';
 import { saves } from '#store/saves.ts';
-import { ACCOUNTS, type AccountOwner, getAccount, home } from './service_fees';
+import { ACCOUNTS, type AccountOwner, feeAccount, getAccount } from './service_fees';
 
 // Amounts are in fen.
 
@@ -63,5 +63,5 @@ export const withdraw = saves('withdraw', withdrawOnce, {
   success: '提现申请成功',
   failure: '提现失败',
   showError: (message) => Toast.info(message),
-  renews: [home],
+  renews: [feeAccount],
 });
