@@ -10,7 +10,7 @@ import { Formatter } from '#shell/common/formatter.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { InsuranceRow, OrderRow, ProductRow } from './activity_rows';
-import type { OpenMember } from './member';
+import type { LoadedMember } from './member';
 import { MemberAction } from './member_actions';
 import { openCommunication } from './member_contact';
 import { byExpiry, expiryOf } from './member_coupons';
@@ -22,7 +22,7 @@ export function MemberActivityCards({
   viewConfig,
   detail,
   loadingDetail,
-}: OpenMember) {
+}: LoadedMember) {
   const dispatch = useDispatch();
   const retry = () => dispatch(MemberAction.loadMemberDone(record, brands, viewConfig));
   const state = { loading: loadingDetail, retry };

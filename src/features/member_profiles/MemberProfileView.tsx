@@ -15,13 +15,12 @@ import { MemberAvatar } from './MemberAvatar';
 import { memberEditScene } from './MemberEditScreen';
 import { MemberHeaderBackground } from './MemberHeaderBackground';
 import { MemberTagIcons } from './MemberTagIcons';
-import type { OpenMember } from './member';
+import type { LoadedMember } from './member';
 import { callMember } from './member_contact';
 import { type MemberProfile, type MemberTagGroup, tagGroups } from './member_records';
 
-/** Shows the profile of a member. */
-export function MemberProfileView(open: OpenMember) {
-  const { record } = open;
+export function MemberProfileView(member: LoadedMember) {
+  const { record } = member;
   const router = useRouter();
   const groups = readValue(tagGroups, record.group_tags);
   return (
@@ -44,7 +43,7 @@ export function MemberProfileView(open: OpenMember) {
             ))}
           </Card>
         )}
-        <MemberActivityCards {...open} />
+        <MemberActivityCards {...member} />
         <Card title="备注" color={BLUE} bodyStyle={local.body}>
           <Text style={record.remark ? local.text : local.none}>{record.remark || '暂无备注'}</Text>
         </Card>

@@ -161,7 +161,7 @@ export const member = loadsRecord(MemberAction, 'Member', loadProfile, {
 });
 
 /** The open member, once it is loaded. */
-export type OpenMember = Omit<StateOf<typeof member>, 'record'> & { record: MemberProfile };
+export type LoadedMember = Omit<StateOf<typeof member>, 'record'> & { record: MemberProfile };
 
 /** `tasks` is the number of talks with the member that are loaded. */
 export const memberPartWith = ({ tasks }: { tasks: number }): StorePart => ({

@@ -60,14 +60,14 @@ export const DepositLine = ({ amount }: { amount?: number }) => (
 
 interface OwnerAccountCardProps {
   item: BillAccount;
-  jump?: (item: BillAccount) => void;
+  onOpen?: (item: BillAccount) => void;
 }
 
 /** What a legal person owes, and the bank card to repay it to. */
-export function OwnerAccountCard({ item, jump }: OwnerAccountCardProps) {
+export function OwnerAccountCard({ item, onOpen }: OwnerAccountCardProps) {
   const { owner_name, bank_card_no, state, last_repayment_date } = item;
   return (
-    <AccountCard color={Theme.CORVAN_PRIMARY_COLOR} onPress={jump && (() => jump(item))}>
+    <AccountCard color={Theme.CORVAN_PRIMARY_COLOR} onPress={onOpen && (() => onOpen(item))}>
       <View style={local.line}>
         <View style={local.title}>
           <CardMark />
@@ -92,7 +92,7 @@ export function OwnerAccountCard({ item, jump }: OwnerAccountCardProps) {
             onPress={() => copyText(bank_card_no)}
           />
         )}
-        {!!jump && <CardArrow label={`${owner_name}的账单`} onPress={() => jump(item)} />}
+        {!!onOpen && <CardArrow label={`${owner_name}的账单`} onPress={() => onOpen(item)} />}
       </View>
       <DepositLine amount={item.deposit_amount} />
       <View style={local.line}>

@@ -21,11 +21,11 @@ interface BillBlockProps {
   bill: CycleBill;
   /** A company's plans unfold into the shares of its legal persons. */
   scene: BillScene;
-  jump: (plan: BillRepayPlan) => void;
+  onOpen: (plan: BillRepayPlan) => void;
 }
 
 /** A bill with the days on which it is repaid. */
-export const BillBlock = ({ bill, scene, jump }: BillBlockProps) => (
+export const BillBlock = ({ bill, scene, onOpen }: BillBlockProps) => (
   <View style={local.bill}>
     <View style={local.head}>
       <View style={styles.fill}>
@@ -37,7 +37,7 @@ export const BillBlock = ({ bill, scene, jump }: BillBlockProps) => (
       {bill.state === 'repaid' && <Text style={[local.caption, local.settled]}>已结清</Text>}
     </View>
     {listedPlans(bill).map((plan) => (
-      <PlanRow key={plan.id} item={plan} scene={scene} jump={jump} />
+      <PlanRow key={plan.id} item={plan} scene={scene} onOpen={onOpen} />
     ))}
   </View>
 );
@@ -51,10 +51,10 @@ const Left = ({ amount }: { amount?: number }) => (
 interface PlanRowProps {
   item: BillRepayPlan;
   scene: BillScene;
-  jump: (plan: BillRepayPlan) => void;
+  onOpen: (plan: BillRepayPlan) => void;
 }
 
-function PlanRow({ item, scene, jump }: PlanRowProps) {
+function PlanRow({ item, scene, onOpen }: PlanRowProps) {
   const [spread, setSpread] = useState(false);
   const isOpenable = !isSettling(item);
   const title = <Text style={local.planTitle}>{item.title}</Text>;
@@ -76,7 +76,7 @@ function PlanRow({ item, scene, jump }: PlanRowProps) {
         <Touchable
           accessibilityRole={isOpenable ? 'button' : undefined}
           disabled={!isOpenable}
-          onPress={() => jump(item)}
+          onPress={() => onOpen(item)}
           style={local.amounts}
         >
           <View style={local.figures}>

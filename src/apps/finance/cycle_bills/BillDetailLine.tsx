@@ -23,10 +23,10 @@ interface BillDetailLineProps {
   scene: 'company' | 'owner';
   showPopup: (item: CycleBillDetail) => void;
   /** Opens the goods of a company's loan. */
-  jump?: (item: CycleBillDetail) => void;
+  onOpen?: (item: CycleBillDetail) => void;
 }
 
-export function BillDetailLine({ item, scene, showPopup, jump }: BillDetailLineProps) {
+export function BillDetailLine({ item, scene, showPopup, onOpen }: BillDetailLineProps) {
   const [spread, setSpread] = useState(false);
   const { title, description, type, time } = item;
   const kind = kinds[type];
@@ -52,7 +52,9 @@ export function BillDetailLine({ item, scene, showPopup, jump }: BillDetailLineP
           )}
           <View style={scene === 'company' && local.underTitle}>
             {!!description && <Link text={description} onPress={() => showPopup(item)} />}
-            {!!jump && type === 'shipment' && <Link text="出货统计" onPress={() => jump(item)} />}
+            {!!onOpen && type === 'shipment' && (
+              <Link text="出货统计" onPress={() => onOpen(item)} />
+            )}
           </View>
         </View>
         <Booked amount={item.amount} time={time} type={type} />

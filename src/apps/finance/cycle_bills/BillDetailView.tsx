@@ -29,7 +29,7 @@ interface BillDetailViewProps {
   onChoose: (choice: BillChoice) => void;
   getRepayments: (line: Id) => Promise<{ repay_description: string }[]>;
   /** Opens the goods of a loan. */
-  jump?: (item: CycleBillDetail) => void;
+  onOpen?: (item: CycleBillDetail) => void;
   /** Stands above the lines. */
   children?: ReactNode;
 }
@@ -43,7 +43,7 @@ export function BillDetailView({
   current,
   onChoose,
   getRepayments,
-  jump,
+  onOpen,
   children,
 }: BillDetailViewProps) {
   const repayment = useRef<RepaymentPopupRef>(null);
@@ -59,15 +59,15 @@ export function BillDetailView({
       loan.current?.show({ content: item.purchase_order, type: item.type });
     }
   });
-  const openGoods = useLatestCallback((item: CycleBillDetail) => jump?.(item));
-  const hasGoods = !!jump;
+  const openGoods = useLatestCallback((item: CycleBillDetail) => onOpen?.(item));
+  const hasGoods = !!onOpen;
   const drawLine = useCallback(
     ({ item }: { item: CycleBillDetail }) => (
       <BillDetailLine
         item={item}
         scene={scene}
         showPopup={showPopup}
-        jump={hasGoods ? openGoods : undefined}
+        onOpen={hasGoods ? openGoods : undefined}
       />
     ),
     [scene, hasGoods],

@@ -77,7 +77,7 @@ function Bills({ id, name }: { id: Id; name?: string }) {
       <BillBlock
         bill={bill}
         scene="owner"
-        jump={(plan) =>
+        onOpen={(plan) =>
           router.open(ownerBillDetailScene, {
             id: plan.financial_credit_account_id ?? id,
             person_name: plan.person_name,

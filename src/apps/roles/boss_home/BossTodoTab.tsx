@@ -6,7 +6,7 @@ import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { backlog, statistics, type Todo } from '#features/boss_home/todos.ts';
+import { backlog, statistics, type Todo, todoCatalogs } from '#features/boss_home/todos.ts';
 import { DrawerButton } from '#features/workbench/RoleHeader.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -25,8 +25,8 @@ export function BossTodoTab() {
   const [handle, popup] = useTodoHandling();
   const { catalog, choose, store } = useTodos(backlog);
   const counts = useLoaded(statistics, { user });
-  const { options, tranOptions = [], newOptions = [] } = counts;
-  const chosen = [...tranOptions, ...options].find(({ value }) => value === catalog)!;
+  const catalogs = todoCatalogs.map((one) => ({ ...one, count: counts.result[one.value] ?? '' }));
+  const chosen = catalogs.find(({ value }) => value === catalog)!;
   const drawRow = useCallback(
     ({ item }: { item: Todo }) => (
       <TodoRow todo={item}>
@@ -63,8 +63,8 @@ export function BossTodoTab() {
         <TodoSummary
           total={counts.result.total}
           text="项待办需要处理"
-          label={`${chosen.label} ${chosen.number}`}
-          choices={tranOptions.map(({ value }, index) => ({ name: newOptions[index]!, value }))}
+          label={`${chosen.label} ${chosen.count}`}
+          choices={catalogs.map(({ label, count, value }) => ({ name: `${label}${count}`, value }))}
           onChoose={choose}
           onOpen={() => counts.error && counts.reload()}
         />

@@ -16,14 +16,14 @@ export const isCompany = ({ type }: BillAccount) => type === '1';
 
 interface CompanyAccountCardProps {
   item: BillAccount;
-  jump?: () => void;
+  onOpen?: () => void;
 }
 
 /** What the company owes. */
-export function CompanyAccountCard({ item, jump }: CompanyAccountCardProps) {
+export function CompanyAccountCard({ item, onOpen }: CompanyAccountCardProps) {
   const { unipay_deduct_enable, last_repayment_date, details } = item;
   return (
-    <AccountCard color={Theme.PRIMARY_COLOR} onPress={jump}>
+    <AccountCard color={Theme.PRIMARY_COLOR} onPress={onOpen}>
       <View style={[local.line, local.wrapped]}>
         <CardMark />
         <Text style={cardText.title}>企业流转金账户</Text>
@@ -39,7 +39,7 @@ export function CompanyAccountCard({ item, jump }: CompanyAccountCardProps) {
             {formatPlainMoney(item.repayment_price, '￥')}
           </Text>
         </View>
-        {!!jump && <CardArrow label="企业账单" onPress={jump} />}
+        {!!onOpen && <CardArrow label="企业账单" onPress={onOpen} />}
       </View>
       <DepositLine amount={item.deposit_amount} />
       <View style={[local.line, local.foot]}>

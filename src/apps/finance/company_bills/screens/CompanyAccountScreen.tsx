@@ -29,13 +29,13 @@ export function CompanyAccountScreen() {
             <CompanyAccountCard
               key={index}
               item={account}
-              jump={() => router.open(companyBillsScene)}
+              onOpen={() => router.open(companyBillsScene)}
             />
           ) : (
             <OwnerAccountCard
               key={index}
               item={account}
-              jump={({ owner_name, phone, financial_credit_account_id }) =>
+              onOpen={({ owner_name, phone, financial_credit_account_id }) =>
                 router.open(ownerBillsScene, {
                   nick_name: owner_name,
                   phone,

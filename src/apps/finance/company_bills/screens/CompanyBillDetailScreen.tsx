@@ -37,7 +37,7 @@ export function CompanyBillDetailScreen({ choice }: { choice: BillChoice }) {
       current={current}
       onChoose={setCurrent}
       getRepayments={(line) => getCompanyRepayments({ org_code, line })}
-      jump={({ id }) => router.open(companyGoodsScene, { id, parent_id: current.billId })}
+      onOpen={({ id }) => router.open(companyGoodsScene, { id, parent_id: current.billId })}
     />
   );
 }

@@ -50,7 +50,7 @@ function CompanyBill({ item: bill }: { item: CycleBill }) {
     <BillBlock
       bill={bill}
       scene="company"
-      jump={(plan) => router.open(companyBillDetailScene, { choice: choiceOf(bill, plan) })}
+      onOpen={(plan) => router.open(companyBillDetailScene, { choice: choiceOf(bill, plan) })}
     />
   );
 }
