@@ -11,7 +11,7 @@ import type {
 /** The guide whose members the lists show. */
 export type ListUser = Pick<StaffRecord, 'id' | 'org'>;
 
-// The screen says from which address the members are loaded.
+// Each list of members has an address of its own, which the screen gives.
 
 const listAt = (url: string, params: object = {}, user?: ListUser) => ({
   url,

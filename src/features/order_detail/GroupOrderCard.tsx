@@ -11,7 +11,7 @@ import { MemberAvatar } from '../member_profiles/MemberAvatar';
 import { memberScene } from '../member_profiles/MemberDetailScreen';
 import { orderDetailScene } from './OrderDetailScreen';
 
-/** A group purchase that the guide has brought. The reward is in yuan. */
+/** An order of a group purchase that came through a guide. The reward is in yuan. */
 export const groupOrder = record({
   id: required(id),
   product_name: text,
@@ -21,12 +21,11 @@ export const groupOrder = record({
   member_no: text,
   created_at: text,
   reward: figure,
-  /** How many shares lead from the guide to the buyer: 1 or 2. */
+  /** 1 where the guide shared the product with the buyer, 2 where somebody else passed it on. */
   reward_type: figure,
 });
 export type GroupOrder = Answer<typeof groupOrder>;
 
-/** A group purchase with its reward. */
 export function GroupOrderCard({ order }: { order: GroupOrder }) {
   const router = useRouter();
   const { id, product_name, avatar, member_name, member_phone, member_no } = order;
@@ -74,7 +73,7 @@ export function GroupOrderCard({ order }: { order: GroupOrder }) {
   );
 }
 
-/** The back-end's path of an order from the mall. */
+/** The back-end's path of a group order. */
 export const orderPath = (id: Id) =>
   `/api/group_statistics/group_orders/${encodeURIComponent(id)}.json`;
 

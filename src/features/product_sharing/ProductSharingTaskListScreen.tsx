@@ -35,7 +35,7 @@ const states: { value: ProductSharingTaskState; title: string }[] = [
 ];
 
 type DrawTask = (row: { item: ProductSharingTaskRecord }) => React.ReactElement;
-/** A constant function for each state: with a new one at each draw, all rows would be drawn again. */
+/** One function for each state, made once: with a new one at each draw, all rows would be drawn again. */
 const drawTask = Object.fromEntries(
   states.map(({ value }) => [
     value,
@@ -149,13 +149,10 @@ function StatusText({ record, state }: TaskCardProps) {
       </Text>
     );
   }
-  const { target_visitor_count, plan } = taskOf(record);
-  const short =
-    target_visitor_count != null &&
-    Math.max(0, target_visitor_count - record.direct_visitors_count);
-  const lacking = short !== false && (
+  const { target_visitor_count: target, plan } = taskOf(record);
+  const missingVisitors = target != null && (
     <Text style={local.status}>
-      还差<Text style={local.red}>{short}</Text>人
+      还差<Text style={local.red}>{Math.max(0, target - record.direct_visitors_count)}</Text>人
     </Text>
   );
   if (state === OVERDUE) {
@@ -164,7 +161,7 @@ function StatusText({ record, state }: TaskCardProps) {
         <Tag color={Theme.GRAY_2} textColor={Theme.CAPTION_TEXT_COLOR} style={local.tag}>
           未达标
         </Tag>
-        {lacking}
+        {missingVisitors}
       </>
     );
   }
@@ -176,7 +173,7 @@ function StatusText({ record, state }: TaskCardProps) {
           天
         </Text>
       )}
-      {lacking}
+      {missingVisitors}
     </>
   );
 }

@@ -155,7 +155,7 @@ test('a link opens the bills and the usage of the account that it names', async 
   await press('用款明细');
   await expect
     .poll(() => calls.at(-1))
-    .toEqual(['onOpen', `/rn.html?app=Finance&initialScene=bill&financialCreditAccountId=${id}`]);
+    .toEqual(['jump', `/rn.html?app=Finance&initialScene=bill&financialCreditAccountId=${id}`]);
 });
 
 test('an unknown debt does not read as 0', async () => {

@@ -25,8 +25,7 @@ export function BossTodoTab() {
   const [handle, popup] = useTodoHandling();
   const { catalog, choose, store } = useTodos(backlog);
   const counts = useLoaded(statistics, { user });
-  const catalogs = todoCatalogs.map((one) => ({ ...one, count: counts.result[one.value] ?? '' }));
-  const chosen = catalogs.find(({ value }) => value === catalog)!;
+  const { label } = todoCatalogs.find(({ value }) => value === catalog)!;
   const drawRow = useCallback(
     ({ item }: { item: Todo }) => (
       <TodoRow todo={item}>
@@ -63,8 +62,11 @@ export function BossTodoTab() {
         <TodoSummary
           total={counts.result.total}
           text="项待办需要处理"
-          label={`${chosen.label} ${chosen.count}`}
-          choices={catalogs.map(({ label, count, value }) => ({ name: `${label}${count}`, value }))}
+          label={`${label} ${counts.result[catalog] ?? 0}`}
+          choices={todoCatalogs.map(({ label, value }) => ({
+            name: `${label}${counts.result[value] ?? ''}`,
+            value,
+          }))}
           onChoose={choose}
           onOpen={() => counts.error && counts.reload()}
         />

@@ -10,9 +10,9 @@ import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 
 /** Shows who gets the text message for signing the payment contract. */
-export function SignSmsNotice({ newItem }: { newItem: Todo }) {
+export function SignSmsNotice({ todo }: { todo: Todo }) {
   const router = useRouter();
-  const { phone, name } = newItem.properties.owner;
+  const { phone, name } = todo.properties.owner;
   return (
     <ScrollView
       style={local.page}

@@ -14,16 +14,16 @@ import { WeChatShare } from '#shell/services/wechat_share.ts';
 interface SigningGuidePopupProps {
   ref?: Ref<PopupRef>;
   /** The to-do about the signature. */
-  store?: Todo;
+  todo?: Todo;
 }
 
 /** Helps the boss to send the signing link for WeChat payments to the right person. */
-export function SigningGuidePopup({ ref, store }: SigningGuidePopupProps) {
+export function SigningGuidePopup({ ref, todo }: SigningGuidePopupProps) {
   const { org } = useLaunch().staff;
   const sheet = useRef<LegacyPopupRef>(null);
   useImperativeHandle(ref, () => sheet.current!, []);
 
-  const { owner, url } = store?.properties ?? {};
+  const { owner, url } = todo?.properties ?? {};
   const name = owner?.name ?? '';
   const text = `[${org.name}]微信支付的开通需要超级管理员${name}在微信中点击下面链接进行签约，链接地址：${url}`;
   const [share] = useAsyncAction(

@@ -42,7 +42,7 @@ export function useTodoHandling(): [handle: (todo: Todo) => void, popup: ReactEl
   const router = useRouter();
   const { staff } = useLaunch();
   const guide = useRef<PopupRef>(null);
-  const [newItem, setNewItem] = useState<Todo>();
+  const [toSign, setToSign] = useState<Todo>();
   // Memoized, so that the rows of a list aren't drawn again.
   const handle = useCallback(
     (todo: Todo) => {
@@ -50,13 +50,13 @@ export function useTodoHandling(): [handle: (todo: Todo) => void, popup: ReactEl
       if (link) return Page.jump(link);
       switch (kindOf(todo)) {
         case 'finance unipay_wxpay_authentication':
-          setNewItem(todo);
+          setToSign(todo);
           return guide.current?.show();
         case 'finance unipay_sign':
-          return router.open(signSmsScene, { newItem: todo });
+          return router.open(signSmsScene, { todo });
       }
     },
     [router, staff],
   );
-  return [handle, <SigningGuidePopup key="guide" ref={guide} store={newItem} />];
+  return [handle, <SigningGuidePopup key="guide" ref={guide} todo={toSign} />];
 }

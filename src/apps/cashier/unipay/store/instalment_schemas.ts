@@ -30,7 +30,7 @@ export type InstalmentProduct = Answer<typeof instalmentProduct>;
 const schemaItem = record({
   id: required(id),
   instalment_schema_id: id,
-  /** The part that is paid by instalments. Without a price, the buyer would pay the whole price on top. */
+  /** The part that is paid by instalments. Required, because the rest of the product's price is paid in cash. */
   price: required(figure),
 });
 export interface InstalmentPlan extends Answer<typeof schemaItem> {

@@ -34,7 +34,7 @@ export function UnpaidRepaymentsScreen() {
             contentContainerStyle={local.content}
             refreshControl={pullToRefresh(summary)}
           >
-            {!canPay && <Billing {...result} />}
+            {!canPay && <BillingNotice {...result} />}
             {result.details.map((person, index) => (
               <PersonCard
                 key={person.financial_credit_account_id ?? `row ${index}`}
@@ -65,7 +65,7 @@ function shareConsignmentBill({ mainHost, staff }: Launch) {
   return shareSpreadsheet('金融铺货账单明细.xls', urlAppend(mainHost + path, { month }));
 }
 
-const Billing = ({ total_amount, should_deduct_amount }: RepaymentSummary) => (
+const BillingNotice = ({ total_amount, should_deduct_amount }: RepaymentSummary) => (
   <View style={local.notice}>
     <Text style={local.text}>
       未还总金额{formatPlainMoney(total_amount)}元，其中今日聚合到账后将回款

@@ -25,8 +25,8 @@ export function GuideHomeScreen() {
   const { params } = useLaunch();
   const dispatch = useDispatch();
   const router = useRouter();
-  const own = useLoaded(scope, { shop: params.shop });
-  const { shops, currentShop } = own;
+  const ownShops = useLoaded(scope, { shop: params.shop });
+  const { shops, currentShop } = ownShops;
   useSceneBar({
     right: (
       <NavBarButton accessibilityLabel="帮助" onPress={() => router.open(guideHelpScene)}>
@@ -35,7 +35,7 @@ export function GuideHomeScreen() {
     ),
   });
   const shopId = currentShop?.id;
-  if (own.error === NO_SHOPS) {
+  if (ownShops.error === NO_SHOPS) {
     return (
       <View style={styles.fullScreen}>
         <ShopSelect shops={[]} isQuickToggleShow />
@@ -45,7 +45,7 @@ export function GuideHomeScreen() {
   }
   return (
     <View style={styles.fullScreen}>
-      <LoadedView store={own}>
+      <LoadedView store={ownShops}>
         <ShopSelect
           shops={shops}
           shop={currentShop}

@@ -17,7 +17,7 @@ interface CouponsScreenProps extends BenefitListProps {
   couponType: CouponsOf['couponType'];
 }
 
-/** Counts the used and the unused ones, from the record that the list was opened with. */
+/** How many coupons or vouchers are used and unused, as the member's record tells. */
 function countsOf(member: PlusMemberInfo | UnsubscribeRecord, isCoupon: boolean) {
   if (isCancelled(member)) {
     const { used, unused } = isCoupon ? member.coupon_info : member.ticket_info;
@@ -53,12 +53,12 @@ export function CouponsScreen({ params, couponType }: CouponsScreenProps) {
 function drawCoupon({ item }: { item: CouponRecord }) {
   const { coupon_name, money, coupon_code, send_time, use_time, order_no, order_state } = item;
   // A voucher is for a product, so most have no amount.
-  const isWorth = item.coupon_type === '优惠券' || !!money;
+  const hasAmount = item.coupon_type === '优惠券' || !!money;
   return (
     <BenefitCard
       icon="ticket"
       title={coupon_name}
-      worth={isWorth && yuan(money)}
+      worth={hasAmount && yuan(money)}
       facts={[
         ['券号:', coupon_code],
         ['发放时间:', Formatter.formatDateTime(send_time)],

@@ -25,10 +25,10 @@ const tabs = [
 export function OrderListScreen({ onLeave }: { onLeave: () => void }) {
   const router = useRouter();
   const [state, setState] = useState<string>();
-  const store = useLoaded(orders, { state });
+  const list = useLoaded(orders, { state });
   const { result: repaying } = useSlice(repayingTotal);
-  useSceneReturn(store.renew);
-  const choose = (next?: string) => (next === state ? store.reload() : setState(next));
+  useSceneReturn(list.renew);
+  const choose = (next?: string) => (next === state ? list.reload() : setState(next));
   return (
     <View style={styles.fullScreen}>
       <NavBar
@@ -47,7 +47,7 @@ export function OrderListScreen({ onLeave }: { onLeave: () => void }) {
       />
       <Tabs shrink border data={tabs} value={state} onChange={({ value }) => choose(value)} />
       <OrderCardList
-        store={store}
+        store={list}
         header={
           !state && repaying > 0 ? (
             <Cell

@@ -78,16 +78,18 @@ export function StatisticsTab() {
   );
 }
 
-/** An answer holds the figures of all periods, so they stay while another period is loaded. */
+/**
+ * The figures of all periods. They come in one answer, so choosing another period sends nothing. Loading them again asks
+ * with the period on screen; until the answer comes, the last figures stay.
+ */
 function useStatistics(period: GuidePeriod) {
   const [loadedPeriod, setLoadedPeriod] = useState(period);
-  const answer = useLoaded(statistics, loadedPeriod);
-  const read = useRef(answer);
-  if (answer.loaded) read.current = answer;
-  const reload = () => (loadedPeriod === period ? answer.reload() : setLoadedPeriod(period));
-  if (answer.loaded || !read.current.loaded) return { ...answer, reload };
-  const { loading, error } = answer;
-  return { ...read.current, refreshing: loading, error, reload };
+  const current = useLoaded(statistics, loadedPeriod);
+  const last = useRef(current);
+  if (current.loaded) last.current = current;
+  const reload = () => (loadedPeriod === period ? current.reload() : setLoadedPeriod(period));
+  if (current.loaded || !last.current.loaded) return { ...current, reload };
+  return { ...last.current, refreshing: current.loading, error: current.error, reload };
 }
 
 const local = StyleSheet.create({

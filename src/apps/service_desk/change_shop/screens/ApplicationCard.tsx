@@ -23,7 +23,7 @@ export function ApplicationCard({ application, children }: ApplicationCardProps)
   const { id, member_name, member_phone } = application;
   const open = () => router.open(applicationScene, { id });
   return (
-    // As one button it would hide those inside from screen readers.
+    // Not a button for screen readers: they would find none of the buttons inside.
     <Touchable
       accessibilityRole="none"
       accessible={false}
@@ -39,7 +39,7 @@ export function ApplicationCard({ application, children }: ApplicationCardProps)
   );
 }
 
-/** One item shows with its own price, several as pictures with their total. */
+/** A single item is shown with its name and price, several items as pictures with their total. */
 function Items({ order_change_shop_order_items: items, ...whole }: Application) {
   const [first, ...others] = items;
   const single = others.length ? undefined : first;

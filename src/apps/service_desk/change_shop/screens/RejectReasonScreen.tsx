@@ -15,7 +15,7 @@ import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { application, rejectApplication } from '../store/applications';
-import { askAbout } from './decisions';
+import { questionAbout } from './decisions';
 import { parts } from './parts';
 
 const OPENING = '驳回原因：您的订单商品存在以下问题，无法进行换店取货，';
@@ -30,8 +30,8 @@ function RejectReasonScreen({ id }: { id: Id }) {
   const [reject] = useSaving(rejectApplication, { stay: true });
   const [submit] = useAsyncAction(async () => {
     const question = '您确认驳回换店申请吗?';
-    const about = detail.loaded ? askAbout(question, detail.result) : question;
-    if (!(await Notification.confirm(about))) return;
+    const withDetails = detail.loaded ? questionAbout(question, detail.result) : question;
+    if (!(await Notification.confirm(withDetails))) return;
     const outcome = await reject({ id, reason });
     if (!outcome || outcome.error) return;
     await Notification.alert('驳回换店申请成功');

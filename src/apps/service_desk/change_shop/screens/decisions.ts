@@ -6,7 +6,10 @@ import { useSaving } from '#store/use_saving.ts';
 import { type Application, approveApplication } from '../store/applications';
 
 /** Adds the order, the member and the price to a question. */
-export const askAbout = (question: string, { order_no, member_name, total_price }: Application) =>
+export const questionAbout = (
+  question: string,
+  { order_no, member_name, total_price }: Application,
+) =>
   questionWithDetails(
     question,
     order_no && `订单${order_no}`,
@@ -18,7 +21,7 @@ export const askAbout = (question: string, { order_no, member_name, total_price 
 export function useApproval() {
   const [approve] = useSaving(approveApplication, { stay: true });
   return async (application: Application) => {
-    const question = askAbout('您确认继续执行该操作吗?', application);
+    const question = questionAbout('您确认继续执行该操作吗?', application);
     if (await Notification.confirm(question)) await approve({ id: application.id });
   };
 }

@@ -16,7 +16,7 @@ import { scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { useSlice } from '#store/hooks.ts';
-import { forPage, onUpload, usualSize } from './backgrounds';
+import { usualSize, withBackground, withPage } from './backgrounds';
 import { AddImage } from './fields/AddImage';
 import { AppletPage } from './fields/AppletPage';
 import { usageEvent } from './fields/field';
@@ -64,7 +64,7 @@ function BackgroundPosterScreen({ item, id, ...opening }: PosterSceneProps) {
           <AppletPage
             label="小程序页面"
             value={poster.link}
-            setValueFn={(link) => setPoster((last) => forPage(last, link))}
+            setValueFn={(link) => setPoster((last) => withPage(last, link))}
           />
         )}
         <InputContainer label="活动海报" style={local.open}>
@@ -81,7 +81,7 @@ function BackgroundPosterScreen({ item, id, ...opening }: PosterSceneProps) {
             value={poster.bg_image}
             width={165}
             height={200}
-            setValueFn={(picture) => setPoster((last) => onUpload(last, picture))}
+            setValueFn={(picture) => setPoster((last) => withBackground(last, picture))}
           />
           <View style={local.tips}>
             {tips.map((tip, index) => (

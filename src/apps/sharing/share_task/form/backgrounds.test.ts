@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import type { ShareImageMaterial } from '#features/share_tasks/records.ts';
 import { playHost } from '#host/testing.tsx';
-import { forPage, onUpload, usualSize } from './backgrounds';
+import { usualSize, withBackground, withPage } from './backgrounds';
 
 const home = { model_type: 'applet_home', model_id: '', title: '首页' } as const;
 const dragged = { width: 200, left: 400, top: 500 };
@@ -15,13 +15,13 @@ test.each([
   ],
 ])('with the background of a chosen page, the code %s', (_, size, place) => {
   playHost();
-  const uploaded = onUpload({ type: 'applet' }, { url: 'mine', ...size });
+  const uploaded = withBackground({ type: 'applet' }, { url: 'mine', ...size });
   const poster: ShareImageMaterial = { ...uploaded, applet_code: dragged };
-  expect(forPage(poster, home)).toMatchObject({ bg_image: usualSize, applet_code: place });
+  expect(withPage(poster, home)).toMatchObject({ bg_image: usualSize, applet_code: place });
 });
 
 test('a page whose kind has no background leaves the poster without one', () => {
-  const uploaded = onUpload({ type: 'applet' }, { url: 'mine', ...usualSize });
-  const { image_url, bg_image } = forPage(uploaded, { ...home, model_type: 'vote' });
+  const uploaded = withBackground({ type: 'applet' }, { url: 'mine', ...usualSize });
+  const { image_url, bg_image } = withPage(uploaded, { ...home, model_type: 'vote' });
   expect([image_url, bg_image]).toEqual([undefined, undefined]);
 });

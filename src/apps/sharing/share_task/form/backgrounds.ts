@@ -5,14 +5,14 @@ import { posterLayout } from './fields/poster';
 export const usualSize = { width: 750, height: 1334 };
 
 /** Gives the poster an uploaded background, or takes a removed one away. */
-export function onUpload(poster: ShareImageMaterial, picture: Picture): ShareImageMaterial {
+export function withBackground(poster: ShareImageMaterial, picture: Picture): ShareImageMaterial {
   const { url, width = 0, height = 0 } = picture;
   if (!url) return { ...poster, bg_image: undefined, image_url: undefined };
   return { ...poster, bg_image: picture, image_url: url, ...posterLayout({ width, height }) };
 }
 
 /** Makes the poster lead to a page of the mall, and gives it the background for pages of that kind. */
-export function forPage(poster: ShareImageMaterial, link: AppletPageLink): ShareImageMaterial {
+export function withPage(poster: ShareImageMaterial, link: AppletPageLink): ShareImageMaterial {
   const url = defaultBackground(link.model_type);
   const { width, height } = poster.bg_image ?? {};
   const isSameSize = width === usualSize.width && height === usualSize.height;

@@ -20,12 +20,12 @@ import { Switch } from './fields/Switch';
 import { Textarea } from './fields/Textarea';
 
 const isEdited = ({ action }: FormOpening) => action === 'edit';
-const isRunning: Rules = {
+const fixedWhileRunning: Rules = {
   disabled: (opening) => isEdited(opening) && opening.tabType === 'going',
 };
-const isRewarded: Rules = { shown: ({ enable_reward }) => enable_reward };
-/** The content can't be changed once staff have shared it. */
-const ofKind = (kind: ShareParamsType): Rules => ({
+const onlyWithReward: Rules = { shown: ({ enable_reward }) => enable_reward };
+/** A row for one kind of content. The content can't be changed once staff have shared it. */
+const onlyForKind = (kind: ShareParamsType): Rules => ({
   shown: ({ share_params_type }) => share_params_type === kind,
   disabled: (opening) => isEdited(opening) && Number(opening.shared_staffs_num) > 0,
 });
@@ -52,8 +52,8 @@ const local = StyleSheet.create({
 /** The fields of the form, from top to bottom. */
 export const taskFields = [
   row('任务名称', 'name', (field) => <Input placeholder="20字以内" maxLength={20} {...field} />),
-  row('开始日期', 'begin_date', (field) => <DatePicker {...field} />, isRunning),
-  row('结束日期', 'end_date', (field) => <DatePicker {...field} />, isRunning),
+  row('开始日期', 'begin_date', (field) => <DatePicker {...field} />, fixedWhileRunning),
+  row('结束日期', 'end_date', (field) => <DatePicker {...field} />, fixedWhileRunning),
   row('目标员工', 'target_type', (field) => (
     <ShareContain popTitle="选择目标员工类型" options={SHARE_TASK_TARGET_TYPES} {...field} />
   )),
@@ -66,7 +66,7 @@ export const taskFields = [
     '访问会员(需登录/注册)数',
     'reward_config.condition',
     (field) => <Input keyboardType="number-pad" placeholder="请输入" {...field} />,
-    isRewarded,
+    onlyWithReward,
   ),
   row(
     '奖励金额',
@@ -77,7 +77,7 @@ export const taskFields = [
         <RewardNote {...task.reward_config} />
       </>
     ),
-    isRewarded,
+    onlyWithReward,
   ),
   row('分享文本', 'share_text', ({ disabled, ...field }, { task }) => (
     <Textarea
@@ -93,26 +93,26 @@ export const taskFields = [
     (field, { hostVersion }) => (
       <ShareContain popTitle="选择分享类型" options={offeredParamsTypes(hostVersion)} {...field} />
     ),
-    isRunning,
+    fixedWhileRunning,
   ),
   row(
     '图片素材（可多选）',
     'share_params.images',
     (field, { task }) => <Images id={task.id} {...field} />,
-    ofKind('image'),
+    onlyForKind('image'),
   ),
-  row('分享视频', 'share_params.video', (field) => <Video {...field} />, ofKind('video')),
+  row('分享视频', 'share_params.video', (field) => <Video {...field} />, onlyForKind('video')),
   row(
     '小程序页面',
     'share_params.activity',
     (field) => <AppletPage {...field} />,
-    ofKind('activity'),
+    onlyForKind('activity'),
   ),
   row(
     '微刊链接',
     'share_params.micro',
     (field, { task }) => <Micro id={task.id} {...field} />,
-    ofKind('micro'),
+    onlyForKind('micro'),
   ),
 ];
 
