@@ -35,6 +35,7 @@ const { seed } = values;
 const sideBySide = 8;
 
 const platforms: Platform[] = values.platform ? [values.platform as Platform] : ['android', 'ios'];
+console.log(`Building for ${platforms.join(' and ')}`);
 const programs = await Promise.all(platforms.map((platform) => buildProgram(platform)));
 const sizes = screens
   .filter(({ frame }) => !values.width || values.width.includes(`${frame.width}`))

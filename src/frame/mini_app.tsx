@@ -9,7 +9,10 @@ import { MiniAppFrame } from './MiniAppFrame';
 import { routes } from './routes';
 
 interface MiniAppOptions extends StorePart {
-  /** The scenes that links and the back-end can open. They may depend on the launch. */
+  /**
+   * The scenes that links and the back-end can open. They may depend on the launch. The first one opens without
+   * properties.
+   */
   scenes: Scene[] | ((launch: Launch) => Scene[]);
 }
 

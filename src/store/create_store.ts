@@ -127,7 +127,7 @@ const warnOfDeafStore =
     const result = next(action);
     const { type } = action as AnyAction;
     if (requestTypes.has(type) && !context.listening.has(type)) {
-      console.warn(`${type} starts no request: its listener is not in this store`);
+      console.warn(`${type} starts no request: add what declares it to the parts in root.tsx`);
     }
     return result;
   };

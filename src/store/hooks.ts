@@ -46,7 +46,9 @@ function blankOf<State>(reducer: Reducer<State, never>): State {
 }
 
 function missing<State>(name: string, reducer: Reducer<State, never>): State {
-  if (!blanks.has(reducer)) console.error(`This mini app's store has no slice "${name}"`);
+  if (!blanks.has(reducer)) {
+    console.error(`The mini app's store has no slice "${name}": add it to the parts in root.tsx`);
+  }
   return blankOf(reducer);
 }
 
