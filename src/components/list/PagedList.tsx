@@ -62,6 +62,8 @@ export function PagedList<Row>({
   loadMore = store.loadMore,
   keyExtractor = byId,
   onEndReachedThreshold = 1,
+  // Four cards fill a screen. React Native adds rows as soon as it finds room for more.
+  initialNumToRender = 4,
   ListFooterComponent = <LoadMore isLoadAll={isComplete(store)} />,
   ...list
 }: PagedListProps<Row>) {
@@ -85,6 +87,7 @@ export function PagedList<Row>({
   return (
     <FlatList
       {...list}
+      initialNumToRender={initialNumToRender}
       // Lets the last row scroll clear of the phone's home indicator.
       contentContainerStyle={[
         styles.safeAreaInsetBottom,

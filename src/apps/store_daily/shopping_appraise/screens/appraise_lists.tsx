@@ -18,9 +18,6 @@ const PendingCard = ({ item }: Row) => (
 );
 const RepliedCard = ({ item }: Row) => <AppraiseCard appraisal={item} />;
 
-/** Cards that are drawn at first. They are tall: more would only take longer. */
-const SCREENFUL = 4;
-
 export function PendingAppraiseList({ shopId }: AppraiseListProps) {
   const [drafts] = useState(() => new Map<Id, string>());
   return (
@@ -28,7 +25,6 @@ export function PendingAppraiseList({ shopId }: AppraiseListProps) {
       <SimplePagedList
         store={useLoaded(appraiseReplies, { shopId })}
         itemView={PendingCard}
-        initialNumToRender={SCREENFUL}
         empty="暂无需要回复的订单"
       />
     </ReplyDrafts>
@@ -39,7 +35,6 @@ export const RepliedAppraiseList = ({ shopId }: AppraiseListProps) => (
   <SimplePagedList
     store={useLoaded(appraises, { shopId })}
     itemView={RepliedCard}
-    initialNumToRender={SCREENFUL}
     empty="暂无订单评价数据"
   />
 );
