@@ -9,6 +9,7 @@ import { guiderManagementScenes } from './GuiderManagementScreen';
 import { guiderPerformanceScenes } from './GuiderPerformanceScreen';
 import { hotSalesScene } from './HotSalesScreen';
 import { memberManagementScenes } from './MemberManagementScreen';
+import { productEntryScene } from './ProductEntryScreen';
 import { promotionsScene } from './PromotionsScreen';
 import { rankedListScenes } from './RankedListScreen';
 import { shopDaysScene } from './ShopDaysScreen';
@@ -36,6 +37,7 @@ export const shopDataScenes = {
   productSharingTaskAssessment: checkInScene,
   performance: guideRankingScene,
   hotSales: hotSalesScene,
+  productRelationGuide: productEntryScene,
 };
 
 /** The scenes of the district manager's dashboard. */

@@ -43,6 +43,6 @@ export function parseDateRange(range?: string | null): Period | undefined {
 
 /** The month of a range, such as "202405". */
 export function monthOf(range: string = DateRanges.CURRENT_MONTH): string | undefined {
-  const isMonth = range === DateRanges.CURRENT_MONTH || range === DateRanges.LAST_MONTH;
-  return isMonth ? parseDateRange(range)!.startDate.slice(0, 7).replace('-', '') : undefined;
+  if (range === DateRanges.CURRENT_MONTH) return dayjs().format('YYYYMM');
+  if (range === DateRanges.LAST_MONTH) return dayjs().subtract(1, 'month').format('YYYYMM');
 }

@@ -36,7 +36,8 @@ const LONG_AWAY = 10 * 60 * 1000;
 /** Runs when the scene becomes visible again after `LONG_AWAY`, or on another day. */
 export function useRefreshOnReturn(run: () => void) {
   const isShown = useContext(SceneVisibleContext);
-  const seen = useRef({ day: formatToday(), until: Infinity });
+  /** The day is empty until the scene has been visible. */
+  const seen = useRef({ day: '', until: Infinity });
   const runLatest = useLatestCallback(run);
   useEffect(() => {
     if (!isShown) return;
@@ -45,8 +46,9 @@ export function useRefreshOnReturn(run: () => void) {
     };
     const look = () => {
       const { day, until } = seen.current;
-      seen.current = { day: formatToday(), until: Infinity };
-      if (day !== formatToday() || Date.now() - until > LONG_AWAY) runLatest();
+      const today = formatToday();
+      seen.current = { day: today, until: Infinity };
+      if (day && (day !== today || Date.now() - until > LONG_AWAY)) runLatest();
     };
     look();
     const watch = AppState.addEventListener('change', (state) =>

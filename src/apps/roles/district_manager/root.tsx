@@ -6,10 +6,10 @@ import type { Launch } from '#shell/launch.ts';
 import type { Scene } from '#shell/router/router.ts';
 import { ManagerIndex } from './ManagerIndex';
 
-/** The screens that links open directly, by their `page`. */
-const linked = new Map<string, Scene>([
-  ['ShopEffort', districtDataScenes.shopEffort],
-  ['GuiderPerformance', districtDataScenes.guiderPerformance],
+/** The screens that links open directly, by their `page`. Functions, because the home doesn't need them yet. */
+const linked = new Map<string, () => Scene>([
+  ['ShopEffort', () => districtDataScenes.shopEffort],
+  ['GuiderPerformance', () => districtDataScenes.guiderPerformance],
 ]);
 
 /** Loads the common data that the home would have loaded. */
@@ -26,7 +26,7 @@ const withoutHome = ({ screen: Screen, ...row }: Scene, params: Launch['params']
 export default miniApp({
   parts: [shopDataPart],
   scenes({ params }) {
-    const scene = linked.get(params.page);
+    const scene = linked.get(params.page)?.();
     return [
       scene ? withoutHome(scene, params) : { key: 'index', screen: ManagerIndex, hideNavBar: true },
     ];

@@ -6,7 +6,6 @@ import { store } from '#features/boss_home/store_sales.ts';
 import { ContestCard } from '#features/contests/ContestCard.tsx';
 import { useCommonData } from '#features/data_screens/common_data.ts';
 import { FiguresCard } from '#features/data_screens/figures.tsx';
-import { productEntryScene } from '#features/data_screens/ProductEntryScreen.tsx';
 import { shopDataScenes } from '#features/data_screens/scenes.ts';
 import { useScope } from '#features/data_screens/scope.ts';
 import { pkTarge } from '#features/shop_data/shop_data.ts';
@@ -25,8 +24,6 @@ import { TasksCard } from '../TasksCard';
 import { taskDetailScene } from './routine_tasks/TaskDetail';
 import { tasks } from './routine_tasks/tasks';
 
-const scenes = { ...shopDataScenes, [productEntryScene.key]: productEntryScene };
-
 /** The home of a shop keeper: the shop's sales, tasks and data screens. */
 export function ShopKeeperHome({ superRole, currentRole, isGuest, source }: HomeProps) {
   const router = useRouter();
@@ -44,7 +41,7 @@ export function ShopKeeperHome({ superRole, currentRole, isGuest, source }: Home
   const open = (url: string) => {
     const { id, code, name, nickname } = shop!;
     const parameters = { shop: { id, code, name, nickname }, contentHost, page: 'ZidezUvaz' };
-    openEntry(url, { router, scenes, parameters });
+    openEntry(url, { router, scenes: shopDataScenes, parameters });
   };
   return (
     <HomeFrame
