@@ -75,8 +75,10 @@ export function figuresOf(
 }
 
 /** Tests whether a day is in a month, or is a given day. Both may have dashes. */
-export const within = (period: string) => (date: string) =>
-  date.startsWith(period.replaceAll('-', ''));
+export function within(period: string) {
+  const start = plain(period);
+  return (date: string) => date.startsWith(start);
+}
 
 const plain = (date = '') => date.replaceAll('-', '');
 

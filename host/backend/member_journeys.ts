@@ -112,8 +112,9 @@ const cansIn = ({ items }: Purchase, { brand }: Journey) =>
 
 /** The member's purchases and returns on a journey, oldest first. */
 function stepsOf({ db }: Call, journey: Journey, member: Member): Step[] {
+  const start = day(-journey.began);
   const moves = purchasesOf(db, member)
-    .filter((purchase) => purchase.time >= day(-journey.began) && cansIn(purchase, journey))
+    .filter((purchase) => purchase.time >= start && cansIn(purchase, journey))
     .flatMap((purchase) => {
       const qty = cansIn(purchase, journey);
       const luck = chance(`refund ${member.id} ${purchase.items[0]!.quantity} ${qty}`);
