@@ -44,6 +44,7 @@ export interface SwiperProps {
   children?: ReactNode;
 }
 
+/** Pages that are swiped or turn by themselves. Without a loop only the page shown and those beside it are drawn. */
 export function Swiper({
   height,
   vertical = false,
@@ -101,7 +102,7 @@ export function Swiper({
       >
         {row.map((page, position) => (
           <View key={position} style={{ width, height }}>
-            {page}
+            {(isLoop || Math.abs(position - index) < 2) && page}
           </View>
         ))}
       </ScrollView>
