@@ -6,7 +6,7 @@ import { emptyIfMissing, type Page, rowsOf, toPage } from '#shell/common/page.ts
 export interface Shape<Value = unknown, None = unknown> {
   /** Undefined where the value is missing or makes no sense. */
   read: (value: unknown) => Value | undefined;
-  /** Stands for it then. */
+  /** Makes the value that takes its place then. */
   none: () => None;
   isNeeded?: boolean;
 }
@@ -15,7 +15,7 @@ export type Answer<Described extends Shape> = NonNullable<ReturnType<Described['
 
 type Fields = Record<string, Shape>;
 type NoneOf<Described extends Shape> = ReturnType<Described['none']>;
-type Told<F extends Fields> = {
+type Values<F extends Fields> = {
   [Name in keyof F as undefined extends NoneOf<F[Name]> ? never : Name]:
     | Answer<F[Name]>
     | NoneOf<F[Name]>;
@@ -77,17 +77,17 @@ export const flag: Shape<boolean, boolean> = {
 };
 
 /** A record with these fields. Fields that aren't described stay in it as they came. */
-export function record<const F extends Fields>(fields: F): Shape<Plain<Told<F>>, undefined> {
+export function record<const F extends Fields>(fields: F): Shape<Plain<Values<F>>, undefined> {
   const described = Object.entries(fields);
   function read(value: unknown) {
     if (!value || typeof value !== 'object' || Array.isArray(value)) return undefined;
-    const told: Record<string, unknown> = { ...value };
+    const values: Record<string, unknown> = { ...value };
     for (const [name, field] of described) {
-      const part = field.read(told[name]);
+      const part = field.read(values[name]);
       if (part === undefined && field.isNeeded) return undefined;
-      told[name] = part === undefined ? field.none() : part;
+      values[name] = part === undefined ? field.none() : part;
     }
-    return told as Plain<Told<F>>;
+    return values as Plain<Values<F>>;
   }
   return { read, none: nothing };
 }
@@ -99,9 +99,9 @@ export const asReceived = <Value extends object>(fields: { [Name in keyof Value]
 /** A table of values of one kind by their names, without the unreadable ones. */
 export const tableOf = <Value>(one: Shape<Value>): Shape<Record<string, Value>, undefined> => ({
   read(value) {
-    const given = record({}).read(value);
-    const told = Object.entries(given ?? {}).map(([name, part]) => [name, one.read(part)]);
-    return given && Object.fromEntries(told.filter(([, part]) => part !== undefined));
+    const table = record({}).read(value);
+    const entries = Object.entries(table ?? {}).map(([name, part]) => [name, one.read(part)]);
+    return table && Object.fromEntries(entries.filter(([, part]) => part !== undefined));
   },
   none: nothing,
 });

@@ -53,7 +53,7 @@ function calls<Params>(
   addressOf: (params: Params) => string,
   { query, body }: EndpointOptions<Params> = {},
 ): Endpoint<Params> {
-  const ask = async (params: Params) => {
+  const send = async (params: Params) => {
     const url = urlAppend(addressOf(params), query && pick(params, query));
     const answer: unknown = await Http.requestJson(url, method, body && pick(params, body));
     if (isRefused(answer)) throw failureOf(answer);
@@ -62,12 +62,12 @@ function calls<Params>(
   const answers =
     <Described extends Shape>(described: Described) =>
     async (params: Params) => {
-      const answer = await ask(params);
-      const told = described.read(answer);
-      if (told === undefined) throw failureOf(answer);
-      return told as AnswerOf<Described>;
+      const answer = await send(params);
+      const result = described.read(answer);
+      if (result === undefined) throw failureOf(answer);
+      return result as AnswerOf<Described>;
     };
-  return Object.assign(ask, { answers });
+  return Object.assign(send, { answers });
 }
 
 type Sent = Record<string, unknown>;
@@ -77,9 +77,9 @@ const isRefused = (answer: unknown) => isRecord(answer) && answer.success === fa
 
 /** The failure of an answer that says so itself, or that lacks a needed field. */
 function failureOf(answer: unknown): RequestError {
-  const told: Sent = isRecord(answer) ? answer : {};
-  const message = typeof told.message === 'string' ? told.message : '';
-  return { ...(isRefused(answer) && told), message, isUnknown: !isRefused(answer) };
+  const fields: Sent = isRecord(answer) ? answer : {};
+  const message = typeof fields.message === 'string' ? fields.message : '';
+  return { ...(isRefused(answer) && fields), message, isUnknown: !isRefused(answer) };
 }
 
 function pick<Params>(params: Params, wanted: Fields<Params>): Sent {

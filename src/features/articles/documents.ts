@@ -42,7 +42,7 @@ const relatedDocument = record({
   title: text,
 });
 
-const told = {
+const documentFields = {
   id,
   title: text,
   author: text,
@@ -71,8 +71,8 @@ const told = {
   document_associations: rows(relatedDocument),
 };
 /** A row may come without an id. A press on it then shows an error. */
-const listed = record(told);
-const document = record({ ...told, id: required(id) });
+const listed = record(documentFields);
+const document = record({ ...documentFields, id: required(id) });
 export type BusinessDocument = Answer<typeof listed>;
 
 export const BusinessArticleActions = {

@@ -92,7 +92,8 @@ const monthLabel = (month?: number | string | null) =>
 const ranged = (ranks: Ranks, name: string) => ranks[`${ranks.recommend_range_type}_${name}`];
 const figureOf = (ranks: Ranks, name: string) => figure.read(ranged(ranks, name));
 
-function told(indicator: Answer<typeof prominentIndicator>): CompanyEyeIndicator {
+/** Adds the words and colours in which an indicator is compared. */
+function withComparison(indicator: Answer<typeof prominentIndicator>): CompanyEyeIndicator {
   const { data_indicator_definition: definition, ranks, is_excellent, value } = indicator;
   const { name } = definition;
   const rank = figureOf(ranks, 'percent_rank') ?? Number.NaN;
@@ -114,7 +115,8 @@ function told(indicator: Answer<typeof prominentIndicator>): CompanyEyeIndicator
 
 /** Compares a retailer's month with those of similar companies. */
 export const CompanyEyeApi = {
-  query: async (params: OrgQuery & { month: string }) => (await prominent(params)).map(told),
+  query: async (params: OrgQuery & { month: string }) =>
+    (await prominent(params)).map(withComparison),
 
   /** The reason and the suggestion are HTML. */
   get: endpoint<RecordQuery>(

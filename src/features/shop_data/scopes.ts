@@ -91,7 +91,7 @@ const ofDistrict = (district: District | null) => ({
   currentShop: district?.shops[0] ?? null,
 });
 
-const nothing = {
+const noSelection = {
   shops: [] as ScopeShop[],
   /** The first entry stands for all districts. Empty for users of single shops. */
   districts: [] as District[],
@@ -107,7 +107,7 @@ export const scopes = slice(
     refreshing: false,
     request: null as { scopeType?: string } | null,
     error: null as string | null,
-    ...nothing,
+    ...noSelection,
     /** The shop or district that the time of the last sale belongs to. */
     districtCode: undefined as string | number | null | undefined,
     shopCode: undefined as string | number | null | undefined,
@@ -116,7 +116,7 @@ export const scopes = slice(
   },
   {
     LOAD_SCOPES: (_, { scopeType }) => ({
-      ...nothing,
+      ...noSelection,
       loading: true,
       loaded: false,
       error: null,

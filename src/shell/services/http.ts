@@ -28,7 +28,7 @@ export function asRequestError(error: unknown): RequestError {
     // A message about missing fields in an answer is shown. Other type errors are bugs, and their text doesn't help
     // users.
     const isIncomplete = (error as { isUnknown?: boolean }).isUnknown === false;
-    return judged({ message: isIncomplete ? error.message : '' }, isIncomplete);
+    return classified({ message: isIncomplete ? error.message : '' }, isIncomplete);
   }
   return { ...(error as object), message: (error as RequestError)?.message ?? '' };
 }
@@ -89,7 +89,7 @@ export function mayBePending({ isUnknown, isOffline, status, code, message }: Re
 }
 
 /** Marks errors that are no refusal as `isUnknown`. */
-const judged = (error: RequestError, isRefused: boolean, isOffline = false): RequestError =>
+const classified = (error: RequestError, isRefused: boolean, isOffline = false): RequestError =>
   isRefused ? error : { ...error, isUnknown: true, ...(isOffline && { isOffline }) };
 
 type Params = Record<string, unknown>;
@@ -146,7 +146,7 @@ async function requestOnIos(...request: unknown[]) {
     // The code of the error comes from the host, the code in `userInfo` from the server.
     const code = userInfo?.code ?? error.code;
     const isOfServer = ['message', 'code', 'status'].some((name) => userInfo?.[name] != null);
-    throw judged(
+    throw classified(
       {
         ...(isOfServer ? withStatus(userInfo, error.code) : userInfo),
         message: message?.includes('JSON could not be') ? UNREADABLE : (message ?? ''),
@@ -179,10 +179,10 @@ function androidError({ message = '', code }: HostError): RequestError {
   const isOffline = isUnconnected(message, record?.status, record?.code, code);
   if (!record) {
     const text = String(code) === '302' ? message : UNREADABLE;
-    return judged({ message: text, code }, isRefused, isOffline);
+    return classified({ message: text, code }, isRefused, isOffline);
   }
   const text = record.message === 'timeout' ? '网络不给力' : record.message;
-  return judged({ ...withStatus(record, code), message: text ?? '' }, isRefused, isOffline);
+  return classified({ ...withStatus(record, code), message: text ?? '' }, isRefused, isOffline);
 }
 
 function parseRecord(text: string): Partial<RequestError> | undefined {

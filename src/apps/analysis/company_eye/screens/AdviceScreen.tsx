@@ -31,17 +31,17 @@ function AdviceScreen({ id, page }: AdviceScreenProps) {
   return (
     <View style={local.page}>
       <LoadedView store={definition}>
-        {(told) => (
+        {(indicator) => (
           <>
             <Text accessibilityRole="header" style={local.heading}>
-              {headings[page](told.name)}
+              {headings[page](indicator.name)}
             </Text>
             <ScrollView
               style={styles.fill}
               contentContainerStyle={[local.content, styles.safeAreaInsetBottom]}
               refreshControl={pullToRefresh(definition)}
             >
-              <HtmlText content={told[page]} />
+              <HtmlText content={indicator[page]} />
             </ScrollView>
           </>
         )}

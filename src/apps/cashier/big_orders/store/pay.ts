@@ -32,7 +32,7 @@ export interface Payment extends Omit<NewPayment, 'authCode'> {
   error: string;
 }
 
-const begun = ({ id, scene, order }: NewPayment): Payment => ({
+const newPayment = ({ id, scene, order }: NewPayment): Payment => ({
   ...{ id, scene, order },
   state: 'CREATING',
   tradeNo: null,
@@ -93,7 +93,7 @@ export const pay = slice({ ...ProductAction, ...CouponAction, ...PayAction }, in
 
   SWITCH_TO_UNI_PAY: () => ({ stage: 0 }),
 
-  CREATE_TRADE: ({ payments }, payment) => ({ payments: [...payments, begun(payment)] }),
+  CREATE_TRADE: ({ payments }, payment) => ({ payments: [...payments, newPayment(payment)] }),
   CREATE_TRADE_DONE: (state, { id, tradeNo, qrCode }) =>
     change(state, id, { state: 'WAIT_BUYER_PAY', tradeNo, qrCode }),
   CREATE_TRADE_FAIL: (state, { id, error }) =>

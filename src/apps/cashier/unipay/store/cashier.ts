@@ -76,7 +76,7 @@ const initial: CashierState = {
   payments: [],
 };
 
-const begun = (
+const newPayment = (
   { id, totalFee, identity }: NewPayment,
   changes: Partial<Payment> = {},
 ): Payment => ({
@@ -116,14 +116,19 @@ export const cashier = slice({ ...CashierAction, ...ShopAction }, initial, {
     collectedBy: null,
   }),
   PAY: ({ payments }, payment) => ({
-    payments: [...payments, begun(payment)],
+    payments: [...payments, newPayment(payment)],
     collectedBy: payment.id,
   }),
   GET_TRADE_NO_DONE: (state, { id, tradeNo }) => change(state, id, { tradeNo }),
   PAY_CONFIRMING: (state, { id }) => change(state, id, { state: 'CONFIRMING' }),
   RESUME_PAY({ payments }, { payment }) {
     const { tradeNo } = payment;
-    const resumed = begun(payment, { tradeNo, state: 'CONFIRMING', timer: 0, canCancel: true });
+    const resumed = newPayment(payment, {
+      tradeNo,
+      state: 'CONFIRMING',
+      timer: 0,
+      canCancel: true,
+    });
     return { payments: [...payments, resumed] };
   },
   PAY_DONE: (state, { id, result, tradeTime }) =>

@@ -74,7 +74,7 @@ function Loan({ amount, borrower_name, bank_name, flows }: BorrowDetail) {
 const Line = ({ label, text }: { label: string; text?: string }) => (
   <View style={local.line}>
     <Text style={local.caption}>{label}</Text>
-    <Text style={[local.text, local.told]}>{text}</Text>
+    <Text style={[local.text, local.value]}>{text}</Text>
   </View>
 );
 
@@ -123,7 +123,7 @@ const local = StyleSheet.create({
   amount: { ...styles.number, fontSize: 30, lineHeight: 40, color: Theme.TEXT_COLOR },
   line: { ...styles.layoutRowSpaceBetweenCenter, gap: Theme.PADDING_SM, minHeight: 44 },
   text: { fontSize: 14, lineHeight: 20, color: Theme.TEXT_COLOR },
-  told: { flexShrink: 1, textAlign: 'right' },
+  value: { flexShrink: 1, textAlign: 'right' },
   caption: { fontSize: 13, lineHeight: 20, color: Theme.CAPTION_TEXT_COLOR },
   link: { fontSize: 14, color: Theme.PRIMARY_COLOR },
   steps: { ...styles.bt, paddingTop: Theme.PADDING_MD },

@@ -8,16 +8,16 @@ import { accountsPart } from './accounts';
 const putState = (state: 'disable' | 'enable') =>
   endpoint<{ id: Id }>(null, `PUT /staffs/{id}/${state}.json`);
 
-const told = { failure: '请联系后台管理人员处理', renews: [staffs] };
+const options = { failure: '请联系后台管理人员处理', renews: [staffs] };
 export const disableStaff = saves('disableStaff', putState('disable'), {
   running: '正在禁用...',
   success: '禁用成功',
-  ...told,
+  ...options,
 });
 export const enableStaff = saves('enableStaff', putState('enable'), {
   running: '正在激活...',
   success: '激活成功',
-  ...told,
+  ...options,
 });
 
 export const staffManagePart: StorePart = {

@@ -29,7 +29,7 @@ export function operationsOf(order: PurchaseOrder, view: OrderView, isBoss = fal
   }
   if (!received.includes(state)) return [];
   const isVoucherOpen =
-    !voucher && Object.values(payment_vouchers ?? {}).some((told) => told != null);
+    !voucher && Object.values(payment_vouchers ?? {}).some((value) => value != null);
   const receipt: Operation[] = receipt_of_fee && !isVoucherOpen ? ['receipt'] : [];
   return [...receipt, ...withVoucher, ...plan];
 }

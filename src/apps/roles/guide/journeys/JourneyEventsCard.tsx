@@ -92,11 +92,11 @@ function EventRow({ event, journeyLabel }: { event: JourneyEvent; journeyLabel: 
         </Text>
         <View style={journeyStyles.pair}>
           <Text style={journeyStyles.caption}>单号:</Text>
-          <Text style={[journeyStyles.caption, local.told]}>{order_no}</Text>
+          <Text style={[journeyStyles.caption, local.value]}>{order_no}</Text>
         </View>
         <View style={journeyStyles.pair}>
           <Text style={journeyStyles.caption}>门店:</Text>
-          <Text style={[journeyStyles.caption, local.told]}>{shop_name}</Text>
+          <Text style={[journeyStyles.caption, local.value]}>{shop_name}</Text>
         </View>
       </View>
     </View>
@@ -112,5 +112,5 @@ const local = StyleSheet.create({
   returned: { backgroundColor: '#FDECEC' },
   sum: { fontSize: 16, lineHeight: 21, color: Theme.DEPUTY_COLOR },
   mark: { color: Theme.DEPUTY_COLOR },
-  told: { flexShrink: 1, textAlign: 'right' },
+  value: { flexShrink: 1, textAlign: 'right' },
 });

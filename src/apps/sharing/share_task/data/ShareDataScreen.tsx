@@ -32,9 +32,9 @@ export function ShareDataScreen<Row>({
   children,
   ...table
 }: ShareDataScreenProps<Row>) {
-  const besides = totals ? [totals, ...others] : others;
+  const aboveTable = totals ? [totals, ...others] : others;
   const refresh = () => {
-    for (const { reload } of besides) reload();
+    for (const { reload } of aboveTable) reload();
     rows.refresh();
   };
   const drawTable = () => (
@@ -42,7 +42,7 @@ export function ShareDataScreen<Row>({
       {...table}
       datas={{
         ...rows,
-        refreshing: [rows, ...besides].some(({ refreshing }) => refreshing),
+        refreshing: [rows, ...aboveTable].some(({ refreshing }) => refreshing),
         refresh,
       }}
       above={children}
