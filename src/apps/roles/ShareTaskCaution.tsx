@@ -12,26 +12,19 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { Page } from '#shell/services/page.ts';
-import { type Answer, page, record, text } from '#store/answer.ts';
+import { page, record, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { useLoad } from '#store/hooks.ts';
 
-const shareTask = record({ name: text, begin_date: text, end_date: text });
-/** Running share tasks that staff are reminded of. `items` holds the first page. */
-export interface ShareCautionTasks {
-  total: number;
-  items: Answer<typeof shareTask>[];
-}
+const shareTask = record({ name: text, end_date: text });
 
-const queryTasks = endpoint<{ code: string }>(
+/** The running share tasks that staff are reminded of. */
+const queryUrgentTasks = endpoint<{ code: string }>(
   VireonBackendApiPath,
   'GET {code}/share/staff_tasks.json',
   { query: () => ({ state: 'going', alert: true, pagination: 'body' }) },
 ).answers(page(shareTask));
-export async function shareCaution(orgCode: string): Promise<ShareCautionTasks> {
-  const { records: items, total } = await queryTasks({ code: orgCode });
-  return { items, total };
-}
+type UrgentTasks = Awaited<ReturnType<typeof queryUrgentTasks>>;
 
 /** "true" from the start of the program until the user answers the reminder. */
 const STORAGE_KEY = 'shareTaskCautionVisible';
@@ -44,27 +37,28 @@ interface ShareTaskCautionProps {
 /** Reminds the user of share tasks, at most once for each start of the program. */
 export function ShareTaskCaution({ onEnd = noop }: ShareTaskCautionProps) {
   const { staff } = useLaunch();
-  const [taskData, setTaskData] = useState<ShareCautionTasks>();
+  const [tasks, setTasks] = useState<UrgentTasks>();
   useLoad(() => {
     const check = async () => {
-      const isDue = JSON.parse((await AsyncStorage.getItem(STORAGE_KEY)) ?? 'false') === true;
-      const due = isDue && (await shareCaution(staff.org.code));
-      if (due && due.total > 0) setTaskData(due);
+      const isDue = (await AsyncStorage.getItem(STORAGE_KEY)) === 'true';
+      const found = isDue && (await queryUrgentTasks({ code: staff.org.code }));
+      if (found && found.total > 0) setTasks(found);
       else onEnd();
     };
     check().catch(onEnd);
   });
-  return taskData ? <ShareTaskCautionPopup taskData={taskData} onEnd={onEnd} /> : null;
+  return tasks ? <Reminder tasks={tasks} onEnd={onEnd} /> : null;
 }
 
+/** The number of tasks that the reminder names. */
 const SHOWN = 3;
 
-interface ShareTaskCautionPopupProps {
-  taskData: ShareCautionTasks;
-  onEnd?: () => void;
+interface ReminderProps {
+  tasks: UrgentTasks;
+  onEnd: () => void;
 }
 
-export function ShareTaskCautionPopup({ taskData, onEnd = noop }: ShareTaskCautionPopupProps) {
+function Reminder({ tasks: { total, records }, onEnd }: ReminderProps) {
   const [visible, setVisible] = useState(true);
   const hide = () => {
     setVisible(false);
@@ -75,7 +69,6 @@ export function ShareTaskCautionPopup({ taskData, onEnd = noop }: ShareTaskCauti
     void hide();
     Page.jump('/rn.html?app=ShareTaskApp&page=Popup');
   };
-  const { total, items } = taskData;
   return (
     <Overlay visible={visible} side="center" onBackKey={hide}>
       <View accessibilityRole="alert" style={local.card}>
@@ -84,7 +77,7 @@ export function ShareTaskCautionPopup({ taskData, onEnd = noop }: ShareTaskCauti
         </View>
         <View style={local.content}>
           <Text style={local.text}>您有以下重要的分享必须完成，请注意任务完成时间：</Text>
-          {items.slice(0, SHOWN).map(({ name, end_date }, index) => (
+          {records.slice(0, SHOWN).map(({ name, end_date }, index) => (
             <View key={index}>
               <Text numberOfLines={1} style={local.name}>
                 {index + 1}.{name}

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { getDealImages } from '#apps/sharing/share_screen/deal_images.ts';
+import { composePictures } from '#apps/sharing/share_screen/compose_pictures.ts';
 import { withoutTags } from '#components/rich_text/share_text.ts';
 import type { Area } from '#host/backend/area.ts';
 import { refuse } from '#host/backend/area.ts';
@@ -91,14 +91,14 @@ test('composed pictures keep their order; where one fails, the plain one stands 
     },
   });
   const plain = (url: string) => ({ url, thumbnail: url });
-  expect(await getDealImages('R9', materials, 7)).toEqual([
+  expect(await composePictures('R9', materials, 7)).toEqual([
     plain('https://a/1'),
     { ...plain('https://a/2'), error: true },
     composed,
     composed,
     { ...plain('https://a/lost'), error: true },
   ]);
-  expect(await getDealImages('R9', null, 7)).toEqual([]);
+  expect(await composePictures('R9', null, 7)).toEqual([]);
   const targets = requests.flatMap(({ body }) => (body as any).channel_params ?? []);
   expect(targets).toEqual([
     {

@@ -2,14 +2,16 @@ import { useRef, useState } from 'react';
 import type { StaffShareTask } from '#features/share_tasks/records.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { useLoad } from '#store/hooks.ts';
-import { getDealImages } from './deal_images';
+import { composePictures } from './compose_pictures';
 
-async function composePictures(task: StaffShareTask, orgCode: string): Promise<string[]> {
+/** Composes the pictures, and once more if one of them has failed. */
+async function composeOrRetry(task: StaffShareTask, orgCode: string): Promise<string[]> {
   if (task.share_params_type !== 'image') return [];
-  const deal = () => getDealImages(orgCode, task.share_params.images, task.id);
-  const hasFailed = (images: Awaited<ReturnType<typeof deal>>) => images.some(({ error }) => error);
-  let images = await deal();
-  if (hasFailed(images)) images = await deal();
+  const compose = () => composePictures(orgCode, task.share_params.images, task.id);
+  const hasFailed = (images: Awaited<ReturnType<typeof compose>>) =>
+    images.some(({ error }) => error);
+  let images = await compose();
+  if (hasFailed(images)) images = await compose();
   if (hasFailed(images)) throw { message: '图片加载失败' };
   return images.map(({ url }) => url);
 }
@@ -22,7 +24,7 @@ export function useComposedPictures(task: StaffShareTask, orgCode: string) {
   const [pictures, setPictures] = useState<string[]>([]);
   const composing = useRef<Promise<string[]> | null>(null);
   const compose = () => {
-    composing.current ??= composePictures(task, orgCode).then(
+    composing.current ??= composeOrRetry(task, orgCode).then(
       (composed) => {
         setPictures(composed);
         return composed;

@@ -8,14 +8,14 @@ import type {
 import { type Id, record, required, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 
-/** A picture to share. With `error` it is the plain picture, because the back-end couldn't compose it. */
-export interface DealtImage {
+/** A picture to share. With `error` it lacks the sharer's code, because the back-end couldn't draw it. */
+interface ComposedPicture {
   url: string;
   thumbnail: string;
   error?: true;
 }
 
-export interface DealImageRequest {
+interface Poster {
   avatar_config?: Spot;
   qrcode_config?: Spot;
   bg_image?: Picture;
@@ -24,7 +24,7 @@ export interface DealImageRequest {
 }
 
 const composed = record({ url: required(text), thumbnail: required(text) });
-const compose = endpoint<{ orgCode: string; poster: DealImageRequest }>(
+const composePoster = endpoint<{ orgCode: string; poster: Poster }>(
   null,
   'POST /api/pb/{orgCode}/weapp/deal_image.json',
   { body: ({ poster }) => poster },
@@ -35,18 +35,15 @@ const composeProduct = endpoint<{ orgCode: string; id: Id; config: object }>(
   { body: ['config'] },
 ).answers(composed);
 
-/** Lets the back-end draw the user's avatar and code onto a poster. */
-export async function getDealImage(orgCode: string, poster: DealImageRequest): Promise<DealtImage> {
-  const { url, thumbnail } = await compose({ orgCode, poster });
-  return { url, thumbnail };
-}
-
-/** The pictures of a task as the signed-in user shares them, in the order of the materials. It never fails. */
-export const getDealImages = (
+/**
+ * Lets the back-end draw the signed-in user's avatar and code onto the pictures of a task. It gives a picture for each
+ * material, in their order, and never fails.
+ */
+export const composePictures = (
   orgCode: string,
   materials: ShareImageMaterial[] | null | undefined,
   taskId: Id,
-): Promise<DealtImage[]> =>
+): Promise<ComposedPicture[]> =>
   Promise.all(
     (materials ?? []).map(async (material) => {
       const { type, image_url = '', product_code } = material;
@@ -54,11 +51,10 @@ export const getDealImages = (
       try {
         if (type === 'product') {
           const config = { product_code, image_url };
-          const { url, thumbnail } = await composeProduct({ orgCode, id: taskId, config });
-          return { url, thumbnail };
+          return await composeProduct({ orgCode, id: taskId, config });
         }
         if (type === 'fill_image' || type === 'applet') {
-          return await getDealImage(orgCode, posterRequest(material, orgCode, taskId));
+          return await composePoster({ orgCode, poster: posterOf(material, orgCode, taskId) });
         }
         return plain;
       } catch {
@@ -69,11 +65,11 @@ export const getDealImages = (
 
 const home: AppletPageLink = { model_type: 'applet_home', model_id: 'home', title: '小程序首页' };
 
-function posterRequest(
+function posterOf(
   { type, link, staff_photo, applet_code, bg_image }: ShareImageMaterial,
   orgCode: string,
   taskId: Id,
-): DealImageRequest {
+): Poster {
   const place = jointMiniProgramPath(type === 'applet' ? link : home, orgCode, taskId);
   if (!place) throw new Error(`A poster leads to an unknown page: ${link?.model_type}`);
   const [path, query] = cutAt(place.slice(1), '?');
