@@ -1,12 +1,4 @@
-import {
-  Children,
-  type ReactNode,
-  useEffect,
-  useEffectEvent,
-  useLayoutEffect,
-  useRef,
-  useState,
-} from 'react';
+import { Children, type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
@@ -163,8 +155,6 @@ function usePages({ count, first, length, vertical, isLoop }: PagesOptions) {
     rowIndex.current = Math.min(index, count - 1) + offset;
     if (length > 0) scrollTo(rowIndex.current, false);
   };
-  const alignAgain = useEffectEvent((_offset: number, _length: number) => alignPage());
-  useLayoutEffect(() => alignAgain(offset, length), [offset, length]);
 
   function follow({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
     if (length === 0 || count === 0) return;
