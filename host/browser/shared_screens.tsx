@@ -17,7 +17,7 @@ import {
   SalesIndicatorPopup,
   type SalesIndicatorPopupProps,
 } from '#features/boss_home/SalesIndicatorPopup.tsx';
-import { store } from '#features/boss_home/store_sales.ts';
+import { totalSales } from '#features/boss_home/store_sales.ts';
 import { memberPart } from '#features/member_profiles/member.ts';
 import { membersPart } from '#features/member_profiles/member_list.ts';
 import { MonthTargetScreen } from '#features/month_target/MonthTargetScreen.tsx';
@@ -87,13 +87,13 @@ const parts = [
   ordersPart,
   productionBundlePart,
   shopDataPart,
-  store,
+  totalSales,
   tasksPart,
 ];
 
 function SalesIndicators() {
   const dispatch = useDispatch();
-  const { result } = useSlice(store);
+  const { result } = useSlice(totalSales);
   const popups = useRef<PopupRef[]>([]);
   useEffect(() => {
     dispatch(StoreAction.loadStore({ time: 'today' }));

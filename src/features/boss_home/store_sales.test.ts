@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { playHost } from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { StoreAction } from './boss_groups';
-import { store as sales, ZidezUvazApi } from './store_sales';
+import { totalSales as sales, ZidezUvazApi } from './store_sales';
 
 test('without a shop the totals cover all shops, and their sum is that of the shops', async () => {
   const { requests } = playHost();

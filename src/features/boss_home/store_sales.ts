@@ -170,4 +170,6 @@ export const ZidezUvazApi = {
   ),
 };
 
-export const store = loadsRecord(StoreAction, 'Store', ZidezUvazApi.getStore, { noError: false });
+export const totalSales = loadsRecord(StoreAction, 'Store', ZidezUvazApi.getStore, {
+  noError: false,
+});

@@ -11,7 +11,7 @@ import { LeaderboardRowCard } from '../boss_home/leaderboard/LeaderboardRowCard'
 import { SalesTimeLine } from '../boss_home/leaderboard/SalesTimeLine';
 import { useLeaderboardFilter } from '../boss_home/leaderboard/use_leaderboard_filter';
 import { performance } from '../boss_home/performance';
-import { type LeaderboardRow, store } from '../boss_home/store_sales';
+import { type LeaderboardRow, totalSales } from '../boss_home/store_sales';
 import { DataScreen } from './DataScreen';
 import { dashboardScenes } from './dashboard_scenes';
 import { guiderPerformanceScenes } from './GuiderPerformanceScreen';
@@ -37,7 +37,7 @@ function GuideRankingScreen({ dashboard }: DashboardProps) {
     !!scope.query && query && { ...query, shop_codes: scope.query.shopCode ?? '' },
   );
   const [showsAll, setShowsAll] = useState(false);
-  const { updated_at } = useSlice(store).result;
+  const { updated_at } = useSlice(totalSales).result;
 
   const showAll = () => {
     setShowsAll(true);

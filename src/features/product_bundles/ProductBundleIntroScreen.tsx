@@ -10,7 +10,7 @@ import { useLaunch } from '#shell/launch.ts';
 import type { Scene } from '#shell/router/router.ts';
 import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { detail } from './product_bundles';
+import { bundleIntroduction } from './product_bundles';
 
 interface BundleParams {
   package_id: Id;
@@ -20,7 +20,7 @@ interface BundleParams {
 /** The introduction of a product bundle. */
 export function ProductBundleIntroScreen({ package_id }: BundleParams) {
   const { org } = useLaunch().staff;
-  const bundle = useLoaded(detail, { package_id, org_code: org.code });
+  const bundle = useLoaded(bundleIntroduction, { package_id, org_code: org.code });
   return (
     <View style={local.page}>
       <BackHeaderBar

@@ -143,8 +143,13 @@ export const productionList = loadsRecord('ProductionList', ServicePackageApi.qu
 });
 
 /** The bundle whose introduction shows. */
-export const detail = loadsRecord(ProductionActions, 'ProductionDetail', ServicePackageApi.get, {
-  as: 'detail',
-});
+export const bundleIntroduction = loadsRecord(
+  ProductionActions,
+  'ProductionDetail',
+  ServicePackageApi.get,
+  {
+    as: 'detail',
+  },
+);
 
-export const productionBundlePart: StorePart = { parts: [productionBundle, detail] };
+export const productionBundlePart: StorePart = { parts: [productionBundle, bundleIntroduction] };

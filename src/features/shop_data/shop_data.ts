@@ -4,7 +4,7 @@ import { loadsRecord } from '#store/loads.ts';
 import { extraFields } from '#store/slices.ts';
 import { articlesPart } from '../articles/documents';
 import { performance } from '../boss_home/performance';
-import { store } from '../boss_home/store_sales';
+import { totalSales } from '../boss_home/store_sales';
 import { monthTargetPart } from '../month_target/month_target';
 import { unreadCountPart } from '../workbench/dashboard';
 import { rolesPart } from '../workbench/roles';
@@ -256,7 +256,7 @@ export const shopDataPart: StorePart = {
     guiderSales,
     promotionBopSummaryStatistics,
     assessmentsPart,
-    store,
+    totalSales,
     performance,
     monthTargetPart,
     rolesPart,

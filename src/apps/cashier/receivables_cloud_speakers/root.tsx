@@ -4,11 +4,11 @@ import { speakerListScene } from './screens/SpeakerDeviceList';
 import { resultScene } from './screens/SpeakerResultScreen';
 import { sampleScene } from './screens/SpeakerSample';
 import { bindingPart } from './store/binding';
-import { device } from './store/devices';
+import { speakers } from './store/devices';
 import { shops } from './store/speaker_shops';
 
 /** Manages the speakers that announce payments in the shops. */
 export default miniApp({
-  parts: [device, shops, bindingPart],
+  parts: [speakers, shops, bindingPart],
   scenes: [speakerListScene, bindWizardScene, resultScene, sampleScene],
 });

@@ -11,7 +11,7 @@ import { followUsScene } from './screens/FollowUsPage';
 import { PreparationHome } from './screens/PreparationHome';
 import { PreparationProgressPage } from './screens/PreparationProgressPage';
 import { bossInfo, updateBossInfo } from './store/boss_info';
-import { homeList } from './store/process';
+import { preparationProcess } from './store/process';
 import { legalPersons, materialTask, placedGoods } from './store/tasks';
 
 /** Accompanies a new retailer until it is ready to trade. */
@@ -26,7 +26,7 @@ export default miniApp({
     minePart,
     noteAllowance,
     placedGoods,
-    homeList,
+    preparationProcess,
     productionBundlePart,
     financial,
     updateBossInfo,

@@ -1,6 +1,6 @@
 import { articlesPart } from '#features/articles/documents.ts';
 import { notice, workbench } from '#features/boss_home/home_figures.ts';
-import { store } from '#features/boss_home/store_sales.ts';
+import { totalSales } from '#features/boss_home/store_sales.ts';
 import { todosPart } from '#features/boss_home/todos.ts';
 import { financeData } from '#features/finance_data/finance_data.ts';
 import { distributionsPart } from '#features/purchase_orders/requests.ts';
@@ -25,7 +25,7 @@ export const bossPart: StorePart = {
     minePart,
     noteAllowance,
     rolesPart,
-    store,
+    totalSales,
     todosPart,
     unreadCountPart,
     workbench,

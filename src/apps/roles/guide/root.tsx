@@ -9,7 +9,7 @@ import { rolesPart } from '#features/workbench/roles.ts';
 import { workbenchPart } from '#features/workbench/workbench.ts';
 import { miniApp } from '#frame/mini_app.tsx';
 import { noop } from '#shell/common/noop.ts';
-import { appraise } from './appraisals/appraisals';
+import { guideAppraisals } from './appraisals/appraisals';
 import { awardsPart } from './awards/awards';
 import { distributionDetailScene } from './distribution/DistributionOrdersScreen';
 import { distributionPart } from './distribution/distribution';
@@ -30,7 +30,7 @@ export default miniApp({
     share,
     ordersPart,
     awardsPart,
-    appraise,
+    guideAppraisals,
     distributionPart,
     membersPart,
     memberPart,

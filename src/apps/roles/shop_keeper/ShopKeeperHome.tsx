@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SalesFigures, SalesPeriods } from '#apps/roles/boss_home/SalesFigures.tsx';
 import type { SalesPeriod } from '#features/boss_home/SalesIndicatorPopup.tsx';
-import { store } from '#features/boss_home/store_sales.ts';
+import { totalSales } from '#features/boss_home/store_sales.ts';
 import { ContestCard } from '#features/contests/ContestCard.tsx';
 import { useCommonData } from '#features/data_screens/common_data.ts';
 import { FiguresCard } from '#features/data_screens/figures.tsx';
@@ -34,7 +34,7 @@ export function ShopKeeperHome({ superRole, currentRole, isGuest, source }: Home
   const { targets, workbench, month, period } = useHomeFigures(scope);
 
   const [time, setTime] = useState<SalesPeriod>('today');
-  const sales = useLoaded(store, query && { shopCode: query.shopCode ?? undefined, time });
+  const sales = useLoaded(totalSales, query && { shopCode: query.shopCode ?? undefined, time });
   const work = useLoaded(tasks, query);
   const contests = useLoaded(pkTarge, query && { shopId: shop?.id });
 

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { listDetail } from '#apps/sharing/tasks/staff_tasks.ts';
+import { ownTaskDetail } from '#apps/sharing/tasks/staff_tasks.ts';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { WxText } from '#components/rich_text/WxText.tsx';
@@ -25,7 +25,7 @@ interface Props {
 
 function StaffShareScreen({ item }: Props) {
   const { staff, params } = useLaunch();
-  const store = useLoaded(listDetail, !item && { staff, id: params.task_id });
+  const store = useLoaded(ownTaskDetail, !item && { staff, id: params.task_id });
   // The task isn't loaded again: its pictures are already composed.
   useFormScene();
   if (item) return <Task task={item} />;

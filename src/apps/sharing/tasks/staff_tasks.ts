@@ -53,7 +53,7 @@ export function markSharedGroups(tasks: StaffShareTask[]): StaffShareTask[] {
 }
 
 /** The signed-in user's tasks of one state. `total` is -1 until they were asked for. */
-export const listHome = loadsList(
+export const ownTasks = loadsList(
   ListHomeAction,
   'ListHome',
   async (query) => {
@@ -71,8 +71,8 @@ export const listHome = loadsList(
   },
 );
 
-export const listDetail = loadsRecord(ListDetailAction, 'ListDetail', getTaskDetail);
+export const ownTaskDetail = loadsRecord(ListDetailAction, 'ListDetail', getTaskDetail);
 
 export const visitLogs = loadsList(VisitLogsAction, 'VisitLogs', queryVisits, { keepOnLoad: true });
 
-export const staffTasksPart: StorePart = { parts: [listHome, listDetail, visitLogs] };
+export const staffTasksPart: StorePart = { parts: [ownTasks, ownTaskDetail, visitLogs] };

@@ -20,7 +20,7 @@ import { useLaunch } from '#shell/launch.ts';
 import { useRouter, useSceneReturn } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { useLoad, useLoaded, useSlice } from '#store/hooks.ts';
-import { device, type SpeakerDevice } from '../store/devices';
+import { type SpeakerDevice, speakers } from '../store/devices';
 import { ShopsAction, type SpeakerShop, shops } from '../store/speaker_shops';
 import { bindWizardScene } from './SpeakerBindWizard';
 import { SpeakerPicture } from './SpeakerPicture';
@@ -74,7 +74,7 @@ function SpeakerDeviceList() {
   const isSearch = !!shopStore.request?.keywords;
   const count = shopStore.records.reduce((sum, { amount }) => sum + amount, 0);
   const query = { org_code: staff.retailer.code, shop_id: chosen?.id };
-  const store = useLoaded(device, chosen && query);
+  const store = useLoaded(speakers, chosen && query);
   // A speaker may have been bound meanwhile.
   useSceneReturn(store.renew);
 

@@ -39,4 +39,4 @@ const queryDevices = endpoint<DeviceQuery & Paging>(UnipayBackendApiPath, 'GET a
   query: ['org_code', 'shop_id', 'page', 'limit'],
 }).answers(page(speakerDevice));
 
-export const device = loadsList(DeviceAction, 'Device', queryDevices, { pageSize: 10 });
+export const speakers = loadsList(DeviceAction, 'Device', queryDevices, { pageSize: 10 });

@@ -17,7 +17,7 @@ import { shareSpreadsheet } from '#shell/services/share_spreadsheet.ts';
 import { type Id, isSameId } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import {
-  accountDetailsAll,
+  allFlows,
   type CreditFlow,
   type CreditUsedSummary,
   type FlowFilter,
@@ -106,7 +106,7 @@ function Flows({ persons, person, onChoose, refreshPersons, color }: FlowsProps)
     operate_type,
     ...daysOf(time),
   };
-  const flows = useLoaded(accountDetailsAll, { org_code, ...filter });
+  const flows = useLoaded(allFlows, { org_code, ...filter });
   useSceneBar({
     right: (
       <NavBarButton

@@ -11,7 +11,7 @@ import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { amount, historyOrder } from '../store/loans';
+import { settledLoans, unsettledLoans } from '../store/loans';
 import { SettledLoanRow, UnsettledLoanRow } from './loan_rows';
 import { useAccount } from './use_account';
 
@@ -29,7 +29,7 @@ export function AmountUsedScreen({
   used_amount = 0,
 }: AccountProps & { used_amount?: number }) {
   const router = useRouter();
-  const store = useLoaded(amount, { org_code: useLaunch().staff.org.code, account_id });
+  const store = useLoaded(unsettledLoans, { org_code: useLaunch().staff.org.code, account_id });
   const account = useAccount(account_id);
   useSceneBar({
     title: cust_name && `${cust_name}-已用额度`,
@@ -64,7 +64,7 @@ function HistoryOrderScreen({ account_id, cust_name }: AccountProps) {
   useSceneBar({ title: cust_name && `${cust_name}-历史借款` });
   return (
     <SimplePagedList
-      store={useLoaded(historyOrder, { org_code: useLaunch().staff.org.code, account_id })}
+      store={useLoaded(settledLoans, { org_code: useLaunch().staff.org.code, account_id })}
       itemView={SettledLoanRow}
       empty={<NoLoans />}
     />

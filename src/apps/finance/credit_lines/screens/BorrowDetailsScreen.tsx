@@ -13,7 +13,7 @@ import { scene } from '#shell/router/router.ts';
 import { Page } from '#shell/services/page.ts';
 import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { type BorrowDetail, borrowDetails, type LoanContract } from '../store/loans';
+import { type BorrowDetail, type LoanContract, loanDetail } from '../store/loans';
 
 interface BorrowDetailsScreenProps {
   /** A loan, and the credit account that it was drawn on. */
@@ -22,7 +22,7 @@ interface BorrowDetailsScreenProps {
 
 /** One loan, with its steps and contracts. */
 export const BorrowDetailsScreen = ({ params }: BorrowDetailsScreenProps) => (
-  <LoadedView store={useLoaded(borrowDetails, { org_code: useLaunch().staff.org.code, ...params })}>
+  <LoadedView store={useLoaded(loanDetail, { org_code: useLaunch().staff.org.code, ...params })}>
     {(loan) => (
       <ScrollView style={styles.fullScreen} contentContainerStyle={local.content}>
         <Loan {...loan} />

@@ -12,7 +12,7 @@ import { scene } from '#shell/router/router.ts';
 import { Page } from '#shell/services/page.ts';
 import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { type CreditDeposit, depositPaid } from '../store/loans';
+import { type CreditDeposit, paidDeposits } from '../store/loans';
 import { Fact, FactCard } from './loan_rows';
 import { useAccount } from './use_account';
 
@@ -31,7 +31,7 @@ export function DepositPaidScreen({
   activate_amount = 0,
   activate_deposit_amount = 0,
 }: DepositPaidScreenProps) {
-  const store = useLoaded(depositPaid, { org_code: useLaunch().staff.org.code, account_id });
+  const store = useLoaded(paidDeposits, { org_code: useLaunch().staff.org.code, account_id });
   const account = useAccount(account_id);
   useSceneBar({ title: [cust_name, '保证金明细'].filter(Boolean).join('-') });
   return (

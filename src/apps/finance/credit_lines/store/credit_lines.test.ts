@@ -4,8 +4,8 @@ import { playHost } from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { account, loadCreditState } from './accounts';
 import { creditLinesPart } from './credit_lines';
-import { accountDetailsBack, accountDetailsUse } from './flows';
-import { amountUsedDetailed } from './loans';
+import { repaymentFlows, usageFlows } from './flows';
+import { loansInUse } from './loans';
 
 const ROOT = '/api/finance_account/api/velora/retailers';
 const org_code = 'hebei001';
@@ -25,21 +25,21 @@ test.each<[name: string, ask: object, path: string, answer: unknown, holds: obje
   ],
   [
     'accountDetailsBack',
-    accountDetailsBack.load({ org_code, ...flows }),
+    repaymentFlows.load({ org_code, ...flows }),
     flowsPath,
     { records: [flow], total: 1 },
     { records: [{ ...flow, account: 7 }], total: 1 },
   ],
   [
     'accountDetailsUse',
-    accountDetailsUse.load({ org_code, ...flows }),
+    usageFlows.load({ org_code, ...flows }),
     flowsPath,
     { records: [flow], total: 1 },
     { records: [{ ...flow, account: 7 }], total: 1 },
   ],
   [
     'amountUsedDetailed',
-    amountUsedDetailed.load({ org_code, account_id: 7 }),
+    loansInUse.load({ org_code, account_id: 7 }),
     '/7/loans.json?page=1&limit=10&state=unsettled',
     { records: [loan], total: 1 },
     { records: [loan], total: 1 },

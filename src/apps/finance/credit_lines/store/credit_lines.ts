@@ -1,14 +1,8 @@
 import { creditOwnersPart } from '#features/credit_owners/credit_owners.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { account, creditAccounts, history, loadCreditState, quotaSummary } from './accounts';
-import {
-  accountDetailsAll,
-  accountDetailsBack,
-  accountDetailsUse,
-  flowMonths,
-  ownerUsed,
-} from './flows';
-import { amount, amountUsedDetailed, borrowDetails, depositPaid, historyOrder } from './loans';
+import { allFlows, flowMonths, ownerUsed, repaymentFlows, usageFlows } from './flows';
+import { loanDetail, loansInUse, paidDeposits, settledLoans, unsettledLoans } from './loans';
 
 export const creditLinesPart: StorePart = {
   parts: [
@@ -18,14 +12,14 @@ export const creditLinesPart: StorePart = {
     account,
     ownerUsed,
     flowMonths,
-    accountDetailsAll,
-    accountDetailsBack,
-    accountDetailsUse,
-    amount,
-    historyOrder,
-    amountUsedDetailed,
-    borrowDetails,
-    depositPaid,
+    allFlows,
+    repaymentFlows,
+    usageFlows,
+    unsettledLoans,
+    settledLoans,
+    loansInUse,
+    loanDetail,
+    paidDeposits,
     history,
     creditOwnersPart,
   ],

@@ -96,7 +96,7 @@ const options = {
   // The whole error is kept: its code 302 shows the page for a system error.
   fail: (error: RequestError) => error,
 };
-export const accountDetailsAll = loadsList('AccountDetailsAll', queryFlows, options);
+export const allFlows = loadsList('AccountDetailsAll', queryFlows, options);
 /** Two more lists of the same flows: what was repaid, and what was used. */
-export const accountDetailsBack = loadsList('AccountDetailsBack', queryFlows, options);
-export const accountDetailsUse = loadsList('AccountDetailsUse', queryFlows, options);
+export const repaymentFlows = loadsList('AccountDetailsBack', queryFlows, options);
+export const usageFlows = loadsList('AccountDetailsUse', queryFlows, options);

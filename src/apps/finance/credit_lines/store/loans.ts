@@ -43,10 +43,10 @@ const queryLoans = (state: 'unsettled' | 'settled') =>
     `GET ${CREDIT_ACCOUNTS}/{account_id}/loans.json`,
     { query: ({ page, limit }) => ({ page, limit, state }) },
   ).answers(page(creditLoan));
-export const amount = loadsList('Amount', queryLoans('unsettled'), { pageSize: 10 });
-export const historyOrder = loadsList('HistoryOrder', queryLoans('settled'), { pageSize: 10 });
+export const unsettledLoans = loadsList('Amount', queryLoans('unsettled'), { pageSize: 10 });
+export const settledLoans = loadsList('HistoryOrder', queryLoans('settled'), { pageSize: 10 });
 /** The loans that the used amount of an account consists of. */
-export const amountUsedDetailed = loadsList('AmountUsedDetailed', queryLoans('unsettled'), {
+export const loansInUse = loadsList('AmountUsedDetailed', queryLoans('unsettled'), {
   pageSize: 10,
 });
 
@@ -62,7 +62,7 @@ const borrowDetail = record({
   contracts: or(rows(loanContract), undefined),
 });
 export type BorrowDetail = Answer<typeof borrowDetail>;
-export const borrowDetails = loadsRecord(
+export const loanDetail = loadsRecord(
   'BorrowDetails',
   endpoint<OfOrg & { financial_account_id: Id; csn: Id }>(
     VeloraFinanceAccountApiPath,
@@ -82,7 +82,7 @@ const creditDeposit = record({
   refund_url: text,
 });
 export type CreditDeposit = Answer<typeof creditDeposit>;
-export const depositPaid = loadsList(
+export const paidDeposits = loadsList(
   'DepositPaid',
   endpoint<OfAccount & Paging>(
     VeloraFinanceAccountApiPath,

@@ -15,7 +15,7 @@ import { scene } from '#shell/router/router.ts';
 import { type Id, isSameId } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { useRepaymentWindow } from '../repayment_window';
-import { payExplain, recentPayRecords } from '../store/pay_backs';
+import { recentPayRecords, unpaidRepayments } from '../store/pay_backs';
 import { PaymentRecordForm, type PaymentRecordFormRef } from './PaymentRecordForm';
 import { PaymentRecordRow } from './PaymentRecordRow';
 import { paymentRecordsScene } from './PaymentRecordsScreen';
@@ -32,7 +32,7 @@ export function PaymentInstructionsScreen({ id }: PaymentInstructionsScreenProps
   const form = useRef<PaymentRecordFormRef>(null);
   const [canPay, checkWindow] = useRepaymentWindow();
   const query = { org_code: staff.org.code };
-  const summary = useLoaded(payExplain, query);
+  const summary = useLoaded(unpaidRepayments, query);
   const recent = useLoaded(recentPayRecords, query);
   const [share] = useAsyncAction(shareInstructions, '分享失败');
   const reload = () => {

@@ -17,14 +17,18 @@ import { scene } from '#shell/router/router.ts';
 import { shareSpreadsheet } from '#shell/services/share_spreadsheet.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { useRepaymentWindow } from '../repayment_window';
-import { type LegalPersonRepayment, payExplain, type RepaymentSummary } from '../store/pay_backs';
+import {
+  type LegalPersonRepayment,
+  type RepaymentSummary,
+  unpaidRepayments,
+} from '../store/pay_backs';
 import { paymentInstructionsScene } from './PaymentInstructionsScreen';
 
 /** What the legal persons have to repay. */
 export function UnpaidRepaymentsScreen() {
   const launch = useLaunch();
   const [canPay] = useRepaymentWindow();
-  const summary = useLoaded(payExplain, { org_code: launch.staff.org.code });
+  const summary = useLoaded(unpaidRepayments, { org_code: launch.staff.org.code });
   return (
     <View style={styles.fullScreen}>
       <LoadedView store={summary}>

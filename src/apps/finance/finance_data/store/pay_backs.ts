@@ -77,7 +77,7 @@ const queryRecords = endpoint<RecordQuery & Paging>(CommerceBackendJavaPath, `GE
   }),
 }).answers(page(paymentRecord));
 
-export const payExplain = loadsRecord(
+export const unpaidRepayments = loadsRecord(
   'PayExplain',
   endpoint<OfOrg>(
     CommerceBackendJavaPath,
@@ -109,7 +109,7 @@ export const createPayRecord = saves(
   endpoint<PaymentRecordSubmission>(CommerceBackendJavaPath, `POST ${RECORDS}`, {
     body: ['org_code', 'person_name', 'id_card_no', 'amount', 'retailer_name'],
   }),
-  { running: '正在保存...', failure: '保存失败', renews: [payExplain, recentPayRecords] },
+  { running: '正在保存...', failure: '保存失败', renews: [unpaidRepayments, recentPayRecords] },
 );
 
 /** An entry of a filter. Without a `code` it can't be chosen. */
@@ -147,5 +147,5 @@ export const creators = loadsList('Creators', async (query: Keywords) => {
 });
 
 export const payBacksPart: StorePart = {
-  parts: [payExplain, recentPayRecords, payRecords, createPayRecord, owners, creators],
+  parts: [unpaidRepayments, recentPayRecords, payRecords, createPayRecord, owners, creators],
 };

@@ -18,7 +18,7 @@ import { useSceneReturn } from '#shell/router/hooks.tsx';
 import { Page } from '#shell/services/page.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { canChooseBundles, homeList } from '../store/process';
+import { canChooseBundles, preparationProcess } from '../store/process';
 import { materialTask } from '../store/tasks';
 import { AllItemsList } from './AllItemsList';
 import { MineItemsList } from './MineItemsList';
@@ -35,7 +35,7 @@ const SYSTEMS_TOP = 530;
 export function PreparationProgressPage() {
   const { staff, params } = useLaunch();
   const org_code = staff.org.code;
-  const store = useLoaded(homeList, { org_code });
+  const store = useLoaded(preparationProcess, { org_code });
   const { result } = store;
   const task = useLoaded(materialTask, { org_code });
   useSceneReturn(store.refresh);

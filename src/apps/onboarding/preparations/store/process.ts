@@ -133,7 +133,7 @@ export const HomeAction = actionGroup(
   ),
 );
 
-export const homeList = loadsRecord(
+export const preparationProcess = loadsRecord(
   HomeAction,
   'HomeList',
   async (query) => withErp(await getProcess(query)),

@@ -17,7 +17,7 @@ import {
   salesIndicators,
   salesPeriods,
 } from '#features/boss_home/SalesIndicatorPopup.tsx';
-import { store } from '#features/boss_home/store_sales.ts';
+import { totalSales } from '#features/boss_home/store_sales.ts';
 import { Formatter } from '#shell/common/formatter.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -37,7 +37,7 @@ export function StoreSalesCard() {
   const [time, setTime] = useState<SalesPeriod>('today');
   const settings = useRef<PopupRef>(null);
 
-  const sales = useLoaded(store, { time });
+  const sales = useLoaded(totalSales, { time });
   // Read from the slice, which also knows whether a save is pending.
   const compared = useSlice(target);
   const loadTarget = () =>

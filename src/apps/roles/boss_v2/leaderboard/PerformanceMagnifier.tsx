@@ -16,7 +16,7 @@ import { LeaderboardRowCard } from '#features/boss_home/leaderboard/LeaderboardR
 import { SalesTimeLine } from '#features/boss_home/leaderboard/SalesTimeLine.tsx';
 import { useLeaderboardFilter } from '#features/boss_home/leaderboard/use_leaderboard_filter.ts';
 import { performance } from '#features/boss_home/performance.ts';
-import { type LeaderboardRow, store } from '#features/boss_home/store_sales.ts';
+import { type LeaderboardRow, totalSales } from '#features/boss_home/store_sales.ts';
 import { monthOperate } from '#features/month_target/month_target.ts';
 import { noop } from '#shell/common/noop.ts';
 import { styles } from '#shell/common/styles.ts';
@@ -62,7 +62,7 @@ export function PerformanceMagnifier() {
   const isMonth = filter.period === 'month';
 
   // Refreshed for the time that stands above the list. The home shows the same sales, so their period stays.
-  const sales = useSlice(store);
+  const sales = useSlice(totalSales);
   const loadSales = () =>
     void dispatch(StoreAction.refreshStore({ time: 'today', ...sales.request }));
   useLoad(loadSales);

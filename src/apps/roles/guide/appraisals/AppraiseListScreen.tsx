@@ -8,7 +8,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { useSceneBar } from '#shell/router/hooks.tsx';
 import type { Scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { appraise, type GuideAppraisal } from './appraisals';
+import { type GuideAppraisal, guideAppraisals } from './appraisals';
 
 interface AppraiseListScreenProps {
   params: { title?: string; currentApp?: string };
@@ -20,7 +20,7 @@ export function AppraiseListScreen({ params }: AppraiseListScreenProps) {
   return (
     <View style={styles.navBodyStyle}>
       <SimplePagedList
-        store={useLoaded(appraise, {})}
+        store={useLoaded(guideAppraisals, {})}
         empty="没有找到相关订单评价"
         itemView={drawAppraisal}
       />

@@ -87,7 +87,7 @@ export const NodeAction = actionGroup({
 });
 
 /** The catalogue of applications. */
-export const node = loadsRecord(NodeAction, 'Nodes', findNodes, {
+export const applications = loadsRecord(NodeAction, 'Nodes', findNodes, {
   as: 'node',
   field: 'apps',
   empty: [],
@@ -165,7 +165,7 @@ export const homePart: StorePart = {
     unreadCountPart,
     dashboard,
     guide,
-    node,
+    applications,
     qrcodes,
     tasks,
     tutorial,

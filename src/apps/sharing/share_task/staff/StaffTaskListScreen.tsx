@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { Marked } from '#apps/sharing/Marked.tsx';
 import { CountByStateAction, ListHomeAction } from '#apps/sharing/tasks/actions.ts';
-import { listHome } from '#apps/sharing/tasks/staff_tasks.ts';
+import { ownTasks } from '#apps/sharing/tasks/staff_tasks.ts';
 import { countByState } from '#apps/sharing/tasks/task_counts.ts';
 import { NavigationTabs } from '#components/bars/NavigationTabs.tsx';
 import { BottomButton } from '#components/buttons/BottomButton.tsx';
@@ -43,7 +43,7 @@ export function StaffTaskListScreen() {
   const [state, setState] = useState<StaffTaskState>('going');
 
   const query = { staff, state };
-  const list = useSlice(listHome);
+  const list = useSlice(ownTasks);
   const load = () => dispatch(ListHomeAction.loadListHome(query));
   const count = () => dispatch(CountByStateAction.loadCountByState({ staff }));
   const refresh = () => {
