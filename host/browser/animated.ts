@@ -1,7 +1,7 @@
 import { Animated as WebAnimated } from 'react-native-web';
 import { Image } from './pictures.tsx';
 
-/** Browsers have no native driver. Asking for one would log a warning each time. */
+/** Browsers have no native driver. Reloads for one would log a warning each time. */
 const inScript =
   <Subject, Result>(animate: (subject: Subject, config: any) => Result) =>
   (subject: Subject, config: object) =>

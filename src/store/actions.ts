@@ -147,17 +147,17 @@ export function whole() {
 /** The actions of a record that is loaded whole, from their payloads: `recordActions('Memo', query, done)`. */
 export function recordActions<
   const Name extends string,
-  Ask extends Payload,
+  Query extends Payload,
   Done extends Payload,
   Fail extends Payload = typeof failed,
->(name: Name, ask: Ask, done: Done, fail: Fail = failed as unknown as Fail) {
+>(name: Name, query: Query, done: Done, fail: Fail = failed as unknown as Fail) {
   return {
-    [`load${name}`]: ask,
+    [`load${name}`]: query,
     [`load${name}Done`]: done,
     [`load${name}Fail`]: fail,
-    [`refresh${name}`]: ask,
+    [`refresh${name}`]: query,
     [`refresh${name}Done`]: done,
-  } as { [K in `load${Name}` | `refresh${Name}`]: Ask } & {
+  } as { [K in `load${Name}` | `refresh${Name}`]: Query } & {
     [K in `load${Name}Done` | `refresh${Name}Done`]: Done;
   } & { [K in `load${Name}Fail`]: Fail };
 }
@@ -165,16 +165,16 @@ export function recordActions<
 /** The actions of a list that comes page by page. `next` is the payload that asks for further pages. */
 export function listActions<
   const Name extends string,
-  Ask extends Payload,
+  Query extends Payload,
   Next extends Payload,
   Done extends Payload,
   Fail extends Payload = typeof failed,
->(name: Name, ask: Ask, next: Next, done: Done, fail?: Fail) {
+>(name: Name, query: Query, next: Next, done: Done, fail?: Fail) {
   return {
-    ...recordActions(name, ask, done, fail),
+    ...recordActions(name, query, done, fail),
     [`loadMore${name}`]: next,
     [`loadMore${name}Done`]: done,
-  } as ReturnType<typeof recordActions<Name, Ask, Done, Fail>> & {
+  } as ReturnType<typeof recordActions<Name, Query, Done, Fail>> & {
     [K in `loadMore${Name}`]: Next;
   } & { [K in `loadMore${Name}Done`]: Done };
 }

@@ -64,14 +64,14 @@ function useSame<Value>(value: Value): Value {
  * that the store may hold other data.
  */
 export function useLoad(load: () => void, dependencies: unknown[] = []): boolean {
-  const wanted = useSame(dependencies);
-  const [asked, setAsked] = useState<unknown[] | null>(null);
+  const present = useSame(dependencies);
+  const [hasRunFor, setHasRunFor] = useState<unknown[] | null>(null);
   const run = useLatestCallback(load);
   useLayoutEffect(() => {
     run();
-    setAsked(wanted);
-  }, [wanted]);
-  return asked === wanted;
+    setHasRunFor(present);
+  }, [present]);
+  return hasRunFor === present;
 }
 
 interface Loaded {
@@ -87,7 +87,7 @@ interface Loaded {
 }
 
 /** Loads again what a screen shows. */
-export interface Asking {
+export interface Reloads {
   reload: () => void;
   /** Refreshes the data, of a list the first page. */
   refresh: () => void;
@@ -106,83 +106,87 @@ export interface Asking {
 export function useLoaded<State extends Loaded, Q>(
   loads: Loadable<State, Q>,
   query: Q | null | false | undefined,
-): State & Asking {
+): State & Reloads {
   const state = useSlice(loads);
   const dispatch = useDispatch();
   // Not every mini app that shares a slice has all its workers.
   const { hears, getState } = useStore() as MiniAppStore;
   const scene = useContext(SceneContext);
   const isShown = useContext(SceneVisibleContext);
-  const wanted = useSame(query == null || query === false ? null : loads.load(query));
-  const asked = useRef<AnyAction | null>(null);
-  const read = useRef<{ wanted: AnyAction; state: State } | null>(null);
+  /** The action that loads the data of this query. */
+  const load = useSame(query == null || query === false ? null : loads.load(query));
+  const sent = useRef<AnyAction | null>(null);
 
-  const isOwn = !!wanted && asked.current === wanted && answers(state, wanted);
-  const isReadable = isOwn && isThere(state);
-  // The screen has just come back and loads already: a second request would only repeat the first.
-  const isNew = useRef(false);
-  if (isReadable || state.error) isNew.current = false;
-  const wasShown = useRef(isShown);
-  if (isReadable) read.current = { wanted, state };
-  const before = read.current?.wanted === wanted ? read.current.state : null;
+  /** Whether the slice is about this query. Another screen may have loaded other data into it. */
+  const isCurrent = !!load && sent.current === load && answers(state, load);
+  const hasData = isCurrent && isThere(state);
+  /** The last data of this query. They show while the query is loaded again. */
+  const lastRead = useRef<{ load: AnyAction; state: State } | null>(null);
+  if (hasData) lastRead.current = { load, state };
+  const earlier = lastRead.current?.load === load ? lastRead.current.state : null;
   /** How far a list was read. Another screen may have left the slice at its first page. */
-  const readSoFar = useLatestCallback((): Place => ({ pages: before?.page }));
+  const readSoFar = useLatestCallback((): Place => ({ pages: earlier?.page }));
+  // A screen that has just come back loads already: a second request would only repeat the first.
+  const isLoadingOnReturn = useRef(false);
+  if (hasData || state.error) isLoadingOnReturn.current = false;
 
   const open = useLatestCallback((isBack: boolean) => {
-    if (!wanted || isOwn) return;
-    asked.current = wanted;
-    isNew.current = isBack;
-    dispatch({ ...wanted, ...readSoFar() });
+    if (!load || isCurrent) return;
+    sent.current = load;
+    isLoadingOnReturn.current = isBack;
+    dispatch({ ...load, ...readSoFar() });
   });
+  const wasShown = useRef(isShown);
   useLayoutEffect(() => {
     const isBack = isShown && !wasShown.current;
     wasShown.current = isShown;
-    if (wanted && isShown) open(isBack);
-  }, [wanted, isShown]);
+    if (load && isShown) open(isBack);
+  }, [load, isShown]);
 
   const [name, reducer] = Object.entries(loads.reducers)[0]!;
-  const { live = none, refresh: { type: refreshes } = {} } = loads;
-  const asking = useMemo((): Asking => {
+  const { live = none, refresh: { type: ownRefresh } = {} } = loads;
+  const reloads = useMemo((): Reloads => {
+    /** "LOAD_MEMOS" as "REFRESH_MEMOS", if the store has a worker for it. */
     const typeOf = (kind: string) => {
-      const type = wanted?.type.replace(/^LOAD_/, `${kind}_`);
-      return type !== wanted?.type && hears(type!) ? type : undefined;
+      const type = load?.type.replace(/^LOAD_/, `${kind}_`);
+      return type !== load?.type && hears(type!) ? type : undefined;
     };
-    const refresh = refreshes ?? typeOf('REFRESH');
-    const ask = (type = wanted?.type, place?: Place) => {
-      if (type && !isNew.current) dispatch({ ...wanted, ...place, type });
-    };
+    const refresh = ownRefresh ?? typeOf('REFRESH');
     const loadMore = typeOf('LOAD_MORE');
+    const send = (type = load?.type, place?: Place) => {
+      if (type && !isLoadingOnReturn.current) dispatch({ ...load, ...place, type });
+    };
     /** The slice at this moment, which may not be drawn yet. */
     const latest = (): Loaded => getState()[name];
     return {
-      reload: () => ask(),
-      refresh: () => ask(refresh),
-      renew: () => ask(refresh, readSoFar()),
+      reload: () => send(),
+      refresh: () => send(refresh),
+      renew: () => send(refresh, readSoFar()),
       loadMore() {
         const { page = 1, loading, refreshing, loadingMore } = latest();
         const isBusy = loading || refreshing || loadingMore;
-        if (loadMore && !isBusy) dispatch({ ...wanted, page: page + 1, type: loadMore });
+        if (loadMore && !isBusy) dispatch({ ...load, page: page + 1, type: loadMore });
       },
     };
-  }, [wanted, hears, getState, name, refreshes]);
+  }, [load, hears, getState, name, ownRefresh]);
   // Colleagues have changed the data meanwhile.
   useRefreshOnReturn(() => {
     const { loading, refreshing }: Loaded = getState()[name];
-    if (!isOwn || loading || refreshing || loads.hasEffects || scene?.isForm) return;
-    asking.renew();
-    isNew.current = true;
+    if (!isCurrent || loading || refreshing || loads.hasEffects || scene?.isForm) return;
+    reloads.renew();
+    isLoadingOnReturn.current = true;
   });
   return useMemo(() => {
     const shown = (): State => {
-      if (isReadable || (isOwn && !before)) return state;
-      if (!before) return { ...blankOf(reducer), loading: !!wanted };
-      if (!isOwn) return before;
+      if (hasData || (isCurrent && !earlier)) return state;
+      if (!earlier) return { ...blankOf(reducer), loading: !!load };
+      if (!isCurrent) return earlier;
       const { loading, refreshing, loadingMore, failed, error } = state;
-      return { ...before, refreshing: loading || refreshing, loadingMore, failed, error };
+      return { ...earlier, refreshing: loading || refreshing, loadingMore, failed, error };
     };
     const now = Object.fromEntries(live.map((name) => [name, state[name as keyof State]]));
-    return { ...shown(), ...now, ...asking };
-  }, [state, before, isOwn, isReadable, asking, wanted, reducer, live]);
+    return { ...shown(), ...now, ...reloads };
+  }, [state, earlier, isCurrent, hasData, reloads, load, reducer, live]);
 }
 
 const none: string[] = [];
@@ -192,8 +196,8 @@ const isThere = ({ loaded, loadingMore, failed }: Loaded) =>
   loaded || loadingMore || failed === 'loadMore';
 
 /** Whether the slice was last loaded with this query. A refresh may have added fields to it. */
-const answers = ({ request }: Loaded, { type, ...wanted }: AnyAction) =>
+const answers = ({ request }: Loaded, { type, ...query }: AnyAction) =>
   !!request &&
-  Object.entries(wanted).every(([name, value]) =>
+  Object.entries(query).every(([name, value]) =>
     isEqualIgnoringFunctions(value, (request as Record<string, unknown>)[name]),
   );

@@ -23,7 +23,7 @@ interface KeywordBarProps extends Pick<SearchBoxProps, 'placeholder' | 'keyboard
 export function KeywordBar({ button = '搜索', onSearch, onType, ...box }: KeywordBarProps) {
   const [keywords, setKeywords] = useState('');
   const searched = useRef('');
-  const ask = (text: string) => {
+  const searchFor = (text: string) => {
     searched.current = text;
     onSearch(text);
   };
@@ -32,11 +32,11 @@ export function KeywordBar({ button = '搜索', onSearch, onType, ...box }: Keyw
     const text = /\p{L}/u.test(typed) ? typed : Regex.formatCode(typed);
     setKeywords(text);
     if (onType) onType(text);
-    else if (!text && searched.current) ask('');
+    else if (!text && searched.current) searchFor('');
   };
   const search = () => {
     Keyboard.dismiss();
-    ask(keywords.trim());
+    searchFor(keywords.trim());
   };
   return (
     <View style={local.bar}>

@@ -27,10 +27,10 @@ export function ArticleCollectionScreen() {
   const [search, setSearch] = useState({ keywords: '' });
   const { keywords } = search;
 
-  const ask = ({ keywords }: typeof search) =>
+  const loadArticles = ({ keywords }: typeof search) =>
     void dispatch(CollectionAction.loadCollection({ user, tab, keywords }));
-  const load = () => ask(search);
-  const reloadAll = useEffectEvent(ask);
+  const load = () => loadArticles(search);
+  const reloadAll = useEffectEvent(loadArticles);
   useLayoutEffect(() => reloadAll(search), [search]);
   // The refresh action takes no keywords, so a search is loaded again instead.
   const refresh = () => {

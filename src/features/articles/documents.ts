@@ -89,9 +89,9 @@ function ofOrg<Request extends OfUser>(
 ) {
   const send = endpoint<Request & { org: string }>(GlobalBackendApiPath, call, options);
   const inOrg =
-    <Answer>(ask: (request: Request & { org: string }) => Promise<Answer>) =>
+    <Answer>(run: (request: Request & { org: string }) => Promise<Answer>) =>
     (request: Request) =>
-      ask({ ...request, org: request.user.org.code });
+      run({ ...request, org: request.user.org.code });
   const answers = <Value>(answer: Shape<Value>) => inOrg(send.answers(answer));
   return Object.assign(inOrg(send), { answers });
 }

@@ -10,7 +10,7 @@ interface FollowedTrade<Answer> {
   /** Charges the buyer's code, before the first status request. Returns undefined if the answer was lost. */
   charge?: () => SagaSteps<Answer | undefined>;
   /** Requests the status of the trade. */
-  ask: () => Promise<Answer>;
+  query: () => Promise<Answer>;
   /** Whether a status is final. */
   isDecided: (answer: Answer) => boolean;
   /** The action that cancels a payment, by its `id`. */
@@ -31,7 +31,7 @@ export function* followTrade<Answer>(trade: FollowedTrade<Answer>): SagaSteps<An
   let { charge } = trade;
   while (true) {
     const { answer }: { answer?: Answer } = yield race({
-      answer: call(askUntilDecided<Answer>, { ...trade, charge }),
+      answer: call(queryUntilDecided<Answer>, { ...trade, charge }),
       cancel: take(isCancel),
     });
     if (answer) return answer;
@@ -46,15 +46,15 @@ export function* followTrade<Answer>(trade: FollowedTrade<Answer>): SagaSteps<An
   }
 }
 
-function* askUntilDecided<Answer>({
+function* queryUntilDecided<Answer>({
   charge,
-  ask,
+  query,
   isDecided,
 }: FollowedTrade<Answer>): SagaSteps<Answer> {
   const charged = charge && (yield* charge());
   if (charged && isDecided(charged)) return charged;
   while (true) {
-    const answer: Answer | undefined = yield ask().catch(() => undefined);
+    const answer: Answer | undefined = yield query().catch(() => undefined);
     if (answer && isDecided(answer)) return answer;
     yield delay(PAY_QUERY_INTERVAL);
   }

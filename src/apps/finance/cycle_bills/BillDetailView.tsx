@@ -7,7 +7,7 @@ import { useLatestCallback } from '#shell/common/use_latest_callback.ts';
 import { useStillHere } from '#shell/router/use_still_here.ts';
 import { withLoadingToast } from '#shell/services/toast.ts';
 import type { Id } from '#store/answer.ts';
-import type { Asking } from '#store/hooks.ts';
+import type { Reloads } from '#store/hooks.ts';
 import type { ListSlice, RecordSlice } from '#store/slices.ts';
 import { BillDetailLine } from './BillDetailLine';
 import { BillOverviewCard } from './BillOverviewCard';
@@ -21,8 +21,8 @@ import { type BillChoice, type CycleBill, type CycleBillDetail, isRepayment } fr
 
 interface BillDetailViewProps {
   scene: 'company' | 'owner';
-  overview: RecordSlice<CycleBill> & Asking;
-  lines: ListSlice<CycleBillDetail> & Asking;
+  overview: RecordSlice<CycleBill> & Reloads;
+  lines: ListSlice<CycleBillDetail> & Reloads;
   /** The bills that the header offers. */
   bills: CycleBill[];
   current: BillChoice;

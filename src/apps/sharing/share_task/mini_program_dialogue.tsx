@@ -75,14 +75,14 @@ export function MiniProgramDialogue({ ref, place }: MiniProgramDialogueProps) {
   const invitation = useRef<MiniProgramPermission['share_params']>(undefined);
 
   const ifStillHere = useStillHere();
-  const ask = async (text: string) => {
+  const loadPermission = async (text: string) => {
     const permission = await ifStillHere(withLoadingToast(() => checkPermission(staff), text));
     invitation.current = permission.share_params ?? invitation.current;
     return permission;
   };
 
   const [check] = useAsyncAction(async ({ run, before }: MiniProgramUse) => {
-    const permission = await ask('正在加载...');
+    const permission = await loadPermission('正在加载...');
     if (isUsable(permission)) {
       await run();
       return;
@@ -132,13 +132,13 @@ export function MiniProgramDialogue({ ref, place }: MiniProgramDialogueProps) {
       content: waiting.current.lead + content,
       cancelFn: invite,
       confirm: '已完成授权',
-      confirmFn: askAgain,
+      confirmFn: checkAgain,
     });
   }, '分享失败，请重试');
 
-  const [askAgain] = useAsyncAction(async () => {
+  const [checkAgain] = useAsyncAction(async () => {
     hide();
-    const permission = await ask('正在查询授权结果...');
+    const permission = await loadPermission('正在查询授权结果...');
     const { auth_status, is_all_permission } = permission;
     if (isUsable(permission) && is_all_permission) {
       await waiting.current.run();

@@ -14,7 +14,7 @@ import { Formatter } from '#shell/common/formatter.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
-import type { Asking } from '#store/hooks.ts';
+import type { Reloads } from '#store/hooks.ts';
 import type { RecordSlice } from '#store/slices.ts';
 import { report } from '../usage';
 import { reasonScene, suggestionScene } from './AdviceScreen';
@@ -23,7 +23,7 @@ import { Block } from './Block';
 interface ReferenceCardProps {
   indicator: CompanyEyeIndicator;
   month: string;
-  reference: RecordSlice<CompanyEyeReference> & Asking;
+  reference: RecordSlice<CompanyEyeReference> & Reloads;
 }
 
 /** Shows what similar companies reach, and for a weak indicator how to improve. */

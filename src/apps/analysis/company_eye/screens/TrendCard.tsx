@@ -1,13 +1,13 @@
 import { StyleSheet } from 'react-native';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
-import type { Asking } from '#store/hooks.ts';
+import type { Reloads } from '#store/hooks.ts';
 import type { RecordSlice } from '#store/slices.ts';
 import { Block } from './Block';
 import { TrendChart, type TrendPoint } from './TrendChart';
 
 interface TrendCardProps {
   month: string;
-  trend: RecordSlice<TrendPoint[]> & Asking;
+  trend: RecordSlice<TrendPoint[]> & Reloads;
 }
 
 export const TrendCard = ({ month, trend }: TrendCardProps) => (

@@ -62,16 +62,16 @@ function OrderPage() {
   /** Tells the cashier what the form lacks first, if anything. */
   function isComplete() {
     const { member_mobile, member_name } = form.member;
-    const ask = (text: string, input?: typeof mobile) => {
+    const remind = (text: string, input?: typeof mobile) => {
       Toast.info(text, 1);
       input?.current?.focus();
       return false;
     };
-    if (!currentShop) return ask('请选择门店');
-    if (!form.product) return ask('请选择活动商品');
-    if (!member_mobile) return ask('请填写顾客手机号', mobile);
-    if (member_mobile.length !== 11) return ask('手机号格式不正确', mobile);
-    if (!member_name) return ask('请填写顾客姓名', name);
+    if (!currentShop) return remind('请选择门店');
+    if (!form.product) return remind('请选择活动商品');
+    if (!member_mobile) return remind('请填写顾客手机号', mobile);
+    if (member_mobile.length !== 11) return remind('手机号格式不正确', mobile);
+    if (!member_name) return remind('请填写顾客姓名', name);
     return true;
   }
 

@@ -101,7 +101,7 @@ function* follow(payment: OpenPayment): SagaSteps {
   let isCancelSent = false;
   const trade = yield* followTrade({
     id,
-    ask: () => BigOrderTradeApi.payQuery({ tradeNo }),
+    query: () => BigOrderTradeApi.payQuery({ tradeNo }),
     isDecided({ state }) {
       // The platform may open a closed trade again: the cashier waits for that until he cancels or leaves the page.
       if (state === 'TRADE_CLOSED') return isCancelSent || !isPageOpen(id);

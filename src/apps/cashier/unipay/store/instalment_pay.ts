@@ -140,7 +140,7 @@ function* follow(payment: OpenPayment): SagaSteps {
   const { id, tradeNo } = payment;
   const trade = yield* followTrade({
     id,
-    ask: () => InstalmentPayApi.payQuery({ tradeNo }),
+    query: () => InstalmentPayApi.payQuery({ tradeNo }),
     isDecided: ({ trade_status }) => trade_status in endings,
     cancelOn: InstalmentPayAction.cancelInstalmentPay,
     cancel: () => InstalmentPayApi.cancel({ tradeNo }),

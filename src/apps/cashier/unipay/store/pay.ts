@@ -57,7 +57,7 @@ function* follow(
   const answer = yield* followTrade({
     id,
     charge,
-    ask: () => CashierApi.payQuery(payment),
+    query: () => CashierApi.payQuery(payment),
     isDecided,
     cancelOn: CashierAction.cancel,
     cancel: () => CashierApi.cancel(payment),

@@ -11,7 +11,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { useFormScene, useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
-import { type Asking, useLoaded } from '#store/hooks.ts';
+import { type Reloads, useLoaded } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { BLUE, blueBar } from '../blue_bar';
 import { useContestLaunch } from '../launch';
@@ -35,7 +35,7 @@ export const splitScene = scene({ key: 'SplittingPKMain', screen: SplitScreen, .
 
 interface SplitFormProps {
   split: TargetSplit;
-  store: Asking & { refreshing: boolean };
+  store: Reloads & { refreshing: boolean };
 }
 
 const asLoaded = (split: TargetSplit) => ({ rows: rowsOf(split), isEditing: false });

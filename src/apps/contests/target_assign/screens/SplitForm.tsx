@@ -16,7 +16,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { useFormScene } from '#shell/router/hooks.tsx';
 import { Notification } from '#shell/services/notification.ts';
 import type { Id } from '#store/answer.ts';
-import type { Asking } from '#store/hooks.ts';
+import type { Reloads } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { saveTarget } from '../store/month_target';
 import { firstSplit, goalNames, type MonthTarget, type SplitMode, splitBy } from '../store/split';
@@ -39,7 +39,7 @@ interface SplitFormProps {
   target: MonthTarget;
   /** The shop and the month of the targets. */
   query: { shop_id: Id; year_month: string };
-  store: Asking & { refreshing: boolean };
+  store: Reloads & { refreshing: boolean };
 }
 
 export function SplitForm({ shop, target, query, store }: SplitFormProps) {

@@ -5,14 +5,14 @@ import type { SmsUsageMonth } from '#features/sms_allowance/sms_allowance.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { Utils } from '#shell/common/utils.ts';
-import type { Asking } from '#store/hooks.ts';
+import type { Reloads } from '#store/hooks.ts';
 import type { RecordSlice } from '#store/slices.ts';
 
 interface UsageBarChartProps {
   label: string;
   /** Colours of the recharged and of the sent messages. */
   colors: [string, string];
-  store: RecordSlice<SmsUsageMonth[]> & Asking;
+  store: RecordSlice<SmsUsageMonth[]> & Reloads;
 }
 
 /** The step between two lines of the grid. Five steps hold the largest count. */

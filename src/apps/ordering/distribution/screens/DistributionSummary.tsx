@@ -12,7 +12,7 @@ import { formatPlainMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useSceneReturn } from '#shell/router/hooks.tsx';
-import type { Asking } from '#store/hooks.ts';
+import type { Reloads } from '#store/hooks.ts';
 import type { RecordSlice } from '#store/slices.ts';
 import { AmountColumns } from './AmountColumns';
 
@@ -20,7 +20,7 @@ const EXPLANATION =
   '当前您的平台账户余额不足，通常是由于您未按订单约定进行还款，账单逾期后借款所需利息已超出了经销商的贴息范围，系统自动从您的平台账户扣费所导致。请及时前往充值，欠费将影响您的后续用款和保证金的退还。';
 
 interface SummaryProps {
-  summary: RecordSlice<PurchaseOrderSummary> & Asking;
+  summary: RecordSlice<PurchaseOrderSummary> & Reloads;
 }
 
 /** The retailer's goods on credit, in total and for each legal person. */

@@ -1,13 +1,13 @@
 import { type ReactElement, useCallback, useEffect, useRef } from 'react';
 import type { FlatList } from '#components/list/ScrollView.tsx';
 import { SimplePagedList, type SimplePagedListProps } from '#components/list/SimplePagedList.tsx';
-import type { Asking } from '#store/hooks.ts';
+import type { Reloads } from '#store/hooks.ts';
 import type { EosOrder } from '../order_records';
 import { OrderPayment, type OrderPaymentRef } from '../payment/OrderPayment';
 import { OrderCard } from './OrderCard';
 
 interface OrderCardListProps {
-  store: SimplePagedListProps<EosOrder>['store'] & Asking;
+  store: SimplePagedListProps<EosOrder>['store'] & Reloads;
   header?: ReactElement | null;
   showAction?: boolean;
 }

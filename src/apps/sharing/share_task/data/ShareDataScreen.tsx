@@ -5,7 +5,7 @@ import { Text } from '#components/text/Text.tsx';
 import type { Figures } from '#features/data_screens/figures.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import type { Asking } from '#store/hooks.ts';
+import type { Reloads } from '#store/hooks.ts';
 import type { ListSlice } from '#store/slices.ts';
 import { Help } from './Help';
 import { ShareDataTable, type ShareDataTableProps } from './ShareDataTable';
@@ -18,7 +18,7 @@ interface ShareDataScreenProps<Row>
   totals?: Figures;
   /** Further figures above the table, each with its own loading and error view. */
   others?: Figures[];
-  rows: ListSlice<Row> & Asking;
+  rows: ListSlice<Row> & Reloads;
   /** Drawn above the table. */
   children: ReactNode;
 }

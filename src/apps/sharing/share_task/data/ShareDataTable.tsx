@@ -9,7 +9,7 @@ import { Text, type TextProps } from '#components/text/Text.tsx';
 import { Screen } from '#shell/common/screen.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import type { Asking } from '#store/hooks.ts';
+import type { Reloads } from '#store/hooks.ts';
 import type { ListSlice } from '#store/slices.ts';
 
 type Direction = SortChoice[string];
@@ -50,7 +50,7 @@ export type TableChoices = ReturnType<typeof useTableChoices>;
 export interface ShareDataTableProps<Row> {
   /** A constant: a new list at each draw would draw all rows again. */
   tableHead: readonly DataColumn<Row>[];
-  datas: ListSlice<Row> & Asking;
+  datas: ListSlice<Row> & Reloads;
   choices: TableChoices;
   /** Drawn above the rows. It scrolls with them. */
   above?: ReactNode;

@@ -27,7 +27,7 @@ import { chooseDeviceScene } from './TVideoChooseDeviceScreen';
 import { deviceStatusScene } from './TVideoDeviceStatusScreen';
 import { shopSelectScene } from './TVideoShopSelectScreen';
 
-const ask = (message: string) => Notification.alert({ message, okText: '确定' });
+const alert = (message: string) => Notification.alert({ message, okText: '确定' });
 
 /** The training videos of a shop, to be played on its smart screens or on the phone. */
 export function TVideoHomeScreen() {
@@ -75,12 +75,12 @@ function Videos({ shop }: { shop?: TVideoShop }) {
     const query = { shopId: shop!.id, md5 };
     const devices = await ifStillHere(
       queryPlayableDevices(query).catch((error) => {
-        ask(errorMessage(error) || '操作失败，请重试');
+        alert(errorMessage(error) || '操作失败，请重试');
         return null;
       }),
     );
     if (devices?.length) router.open(chooseDeviceScene, query);
-    else if (devices) ask('当前视频未下载，请稍后再试！');
+    else if (devices) alert('当前视频未下载，请稍后再试！');
   });
   const play = async (video: TrainVideo) => {
     const choices = ['大屏播放', '手机播放'];
