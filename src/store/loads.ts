@@ -89,7 +89,7 @@ interface Options<State, Answer, Q> {
   /** Runs after a failure, which the screen shows anyway. */
   failed?: (error: RequestError, query: Q) => void;
   /** Gives what the slice keeps of a failure; otherwise the message. */
-  fail?: (error: RequestError, asked: { page?: number }) => unknown;
+  fail?: (error: RequestError, query: { page?: number }) => unknown;
   /** Shown while it loads. A text alone doesn't show while it is renewed. */
   toast?: string | { load: string; refresh: string };
   /** Its answer also chooses or creates something, so it isn't loaded again after a long absence. */
@@ -98,7 +98,7 @@ interface Options<State, Answer, Q> {
 
 type Known<Value, Otherwise> = unknown extends Value ? Otherwise : Value;
 type DoneOf<Group, F extends string> = Asked<Group, `load${F}Done`>;
-type AskOf<Group, F extends string> = Asked<Group, `load${F}`>;
+type LoadOf<Group, F extends string> = Asked<Group, `load${F}`>;
 /** What a feature's load takes. */
 type QueryOf<Group, F extends string> = Group[`load${F}` & keyof Group] extends (
   ...args: infer P
@@ -128,8 +128,8 @@ interface GroupOptions<Group, F extends string, Answer, Size, State>
   around?: (reducer: Reducer<State, AnyAction>) => Reducer<State, AnyAction>;
 }
 
-const asked = (query: unknown) => ({ query });
-const askedPage = (query: unknown, page: number) => ({ query, page });
+const withQuery = (query: unknown) => ({ query });
+const withPage = (query: unknown, page: number) => ({ query, page });
 const same = <Value>(value: Value) => value;
 const lowerFirst = (name: string) => name.charAt(0).toLowerCase() + name.slice(1);
 
@@ -146,7 +146,7 @@ interface AnyOptions {
   hasEffects?: boolean;
   handlers?: object;
 }
-type Call = (asked: never) => Promise<unknown>;
+type Call = (query: never) => Promise<unknown>;
 type OfGroup = [ActionGroup, string, Call, AnyOptions?];
 type OwnOptions = Omit<Options<object, unknown, never>, 'handlers'> & {
   handlers?: object[];
@@ -195,7 +195,7 @@ function ownGroup(
   done: (answer: never) => object,
   more: Record<string, (...args: never) => object> = {},
 ): Loads<object, unknown> {
-  const actions = actionGroup({ ...recordActions(name, asked, done, failure), ...more });
+  const actions = actionGroup({ ...recordActions(name, withQuery, done, failure), ...more });
   const follow = <Outcome>(then?: (outcome: Outcome, query: never) => void) =>
     then && ((outcome: Outcome, { query }: AnyAction) => then(outcome, query as never));
   const toasts = typeof toast === 'string' ? { load: toast } : toast;
@@ -235,7 +235,7 @@ export function loadsRecord<
 >(
   actions: Group,
   feature: F,
-  call: (asked: AskOf<Group, F>) => Promise<Answer>,
+  call: (query: LoadOf<Group, F>) => Promise<Answer>,
   options?: GroupOptions<
     Group,
     F,
@@ -288,7 +288,7 @@ export function loadsList<
 >(
   actions: Group,
   feature: F,
-  call: (asked: AskOf<Group, F> & Paging) => Promise<Answer>,
+  call: (query: LoadOf<Group, F> & Paging) => Promise<Answer>,
   options?: GroupOptions<Group, F, Answer, number, ListSlice<Row, Field> & More> & {
     pageSize?: number;
     /** The field that holds the rows, here and in the Done action. */
@@ -314,7 +314,7 @@ function ownList(name: string, request: (query: unknown) => Promise<unknown>, op
   const done = whole<Page<unknown>>();
   const call = ({ query, page, limit }: AnyAction) =>
     request({ ...(query as object), page, limit });
-  const more = { [`loadMore${name}`]: askedPage, [`loadMore${name}Done`]: done };
+  const more = { [`loadMore${name}`]: withPage, [`loadMore${name}Done`]: done };
   return ownGroup(listSlice, name, call, options, done, more);
 }
 

@@ -24,21 +24,21 @@ const renderItem = ({ item }: { item: (typeof rows)[number] }) => {
 async function scrollThrough(list: ReactNode) {
   draws.clear();
   // biome-ignore lint/style/noRestrictedGlobals: benchmarks run in the browser
-  const place = document.body.appendChild(document.createElement('div'));
-  place.style.cssText = 'position: fixed; inset: 0; display: flex';
-  const root = createRoot(place);
+  const container = document.body.appendChild(document.createElement('div'));
+  container.style.cssText = 'position: fixed; inset: 0; display: flex';
+  const root = createRoot(container);
   root.render(list);
   const end = performance.now() + 10_000;
   while (!draws.has(lastRow)) {
     if (performance.now() > end) throw new Error(`Row ${lastRow} never shows`);
     await new Promise(requestAnimationFrame);
-    const scroller = [...place.querySelectorAll('*')].find(
+    const scroller = [...container.querySelectorAll('*')].find(
       (view) => getComputedStyle(view).overflowY === 'auto',
     );
     if (scroller) scroller.scrollTop = scroller.scrollHeight;
   }
   root.unmount();
-  place.remove();
+  container.remove();
 }
 
 /** Fails when rows are drawn again that haven't changed: scrolling would get slow. */

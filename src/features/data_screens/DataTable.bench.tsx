@@ -41,9 +41,9 @@ function fail(fault: string): never {
 
 async function scrollThrough() {
   // biome-ignore lint/style/noRestrictedGlobals: benchmarks run in the browser
-  const place = document.body.appendChild(document.createElement('div'));
-  place.style.cssText = 'position: fixed; inset: 0; display: flex';
-  const root = createRoot(place);
+  const container = document.body.appendChild(document.createElement('div'));
+  container.style.cssText = 'position: fixed; inset: 0; display: flex';
+  const root = createRoot(container);
   const all = new Set<string>();
   drawn = [];
   root.render(
@@ -55,7 +55,7 @@ async function scrollThrough() {
   while (all.size < shops.length) {
     if (performance.now() > end) fail(`Only ${all.size} of 200 shops show`);
     await new Promise(requestAnimationFrame);
-    const scroller = [...place.querySelectorAll('*')].find(
+    const scroller = [...container.querySelectorAll('*')].find(
       (view) => getComputedStyle(view).overflowY === 'auto',
     );
     if (scroller) scroller.scrollTop += 400;
@@ -66,7 +66,7 @@ async function scrollThrough() {
     }
   }
   root.unmount();
-  place.remove();
+  container.remove();
 }
 
 describe('scrolling a table', () => {

@@ -95,8 +95,8 @@ export async function getMiniProgramLink(
   task: Pick<ShareTask | StaffShareTask, 'id' | 'share_params'>,
   staff: OfStaff['staff'],
 ) {
-  const place = jointMiniProgramPath(task.share_params.activity, staff.retailer.code, task.id!);
-  if (!place) throw NO_REASON;
-  const [path, query] = cutAt(place, '?');
+  const pagePath = jointMiniProgramPath(task.share_params.activity, staff.retailer.code, task.id!);
+  if (!pagePath) throw NO_REASON;
+  const [path, query] = cutAt(pagePath, '?');
   return queryLink({ orgCode, path, query });
 }

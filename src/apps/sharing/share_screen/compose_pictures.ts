@@ -70,9 +70,9 @@ function posterOf(
   orgCode: string,
   taskId: Id,
 ): Poster {
-  const place = jointMiniProgramPath(type === 'applet' ? link : home, orgCode, taskId);
-  if (!place) throw new Error(`A poster leads to an unknown page: ${link?.model_type}`);
-  const [path, query] = cutAt(place.slice(1), '?');
+  const pagePath = jointMiniProgramPath(type === 'applet' ? link : home, orgCode, taskId);
+  if (!pagePath) throw new Error(`A poster leads to an unknown page: ${link?.model_type}`);
+  const [path, query] = cutAt(pagePath.slice(1), '?');
   const weapp_params: Record<string, string> =
     path === 'pages/h5/mall/index'
       ? // The mall's web page takes what follows its address as its own.

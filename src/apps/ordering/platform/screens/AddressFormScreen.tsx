@@ -30,8 +30,8 @@ const validator = Validator.factory({
 const blank: Consignee = { name: '', phone: '', address: '', area: [] };
 
 function AddressFormScreen({ id }: { id?: Id }) {
-  const known = useSlice(addresses).result.find((one) => isSameId(one.id, id));
-  const [form, setForm] = useState(known ?? blank);
+  const savedAddress = useSlice(addresses).result.find((one) => isSameId(one.id, id));
+  const [form, setForm] = useState(savedAddress ?? blank);
   const [isPristine, setPristine] = useState(true);
   const [save, isSaving] = useSaving(saveAddress);
   const [remove, isRemoving] = useSaving(deleteAddress);
