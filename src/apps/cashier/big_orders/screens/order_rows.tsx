@@ -14,7 +14,7 @@ interface ChoiceProps {
   onPress: () => void;
 }
 
-/** What was chosen. A press leads to the others. */
+/** A row with the current choice. A press opens the other choices. */
 export const Choice = ({ title, value, isPrice, onPress }: ChoiceProps) => (
   <Touchable onPress={onPress} style={local.row}>
     <Text style={local.title}>{title}</Text>

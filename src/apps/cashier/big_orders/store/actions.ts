@@ -26,7 +26,7 @@ export const ProductAction = actionGroup({
 });
 
 export const CouponAction = actionGroup({
-  /** One without a code stands for none. */
+  /** The coupon without a code is the choice of none. */
   selectCoupon: (coupon: Partial<MemberCoupon>) => ({ coupon }),
 });
 
@@ -35,10 +35,12 @@ export interface Member {
   member_name: string;
 }
 
-/** A number of instalments; "aliPay" for all at once by a code that the buyer scans, 0 by the buyer's own. */
+/**
+ * A number of instalments. To pay all at once it is "aliPay" if the buyer scans a code, and 0 if staff scan the buyer's.
+ */
 export type Stage = number | 'aliPay';
 
-/** What a payment's page starts. The payment has its id from the moment the page opens. */
+/** A payment as its page starts it. The page gives it an id when it opens. */
 export interface NewPayment {
   id: string;
   scene: PayScene;
@@ -69,7 +71,7 @@ export const PayAction = actionGroup({
   payFail: (id: string, trade: BigOrderTrade) => ({ id, trade }),
   cancelPay: (id: string) => ({ id }),
   cancelPayDone: (id: string) => ({ id }),
-  /** The trade stands as before, and is asked for again. */
+  /** The trade couldn't be cancelled. The payment goes on. */
   cancelPayFail: (id: string, error: string) => ({ id, error }),
   /** Gives up the code on the screen for the buyer's own. */
   switchToUniPay: (id: string, order: TradeRequest) => ({ id, order }),

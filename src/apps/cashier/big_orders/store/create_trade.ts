@@ -24,7 +24,7 @@ interface SentRequest extends TradeRequest {
 
 const created = record({
   trade_no: required(text),
-  /** With what the buyer is to scan, unless his own code was charged. */
+  /** `pay_code` is for the buyer to scan. It is empty if the buyer's own code was charged. */
   payment: required(record({ pay_code: text })),
 });
 
@@ -60,7 +60,7 @@ export const watchCreateTrade = listener(PayAction.createTrade, function* (payme
   yield* follow(open);
 });
 
-/** Gives the new trade, or nothing where none was created or no answer came. */
+/** Gives the new trade, or nothing after a failure. */
 function* create({
   id,
   scene,
@@ -77,7 +77,7 @@ function* create({
   } catch (cause) {
     const { isUnknown, isOffline } = asRequestError(cause);
     const payment = { id, amount: order.amount };
-    // The buyer's own code is charged at once: he may have paid.
+    // The buyer's own code is charged at once, so the buyer may have paid.
     if (authCode && isUnknown && !isOffline) {
       yield put(PayAction.createTradeLost(id));
       announceResult(payment, '没有收到收款结果');
@@ -95,7 +95,7 @@ export function* resumePayments(): SagaSteps {
   for (const payment of payments) yield fork(follow, payment);
 }
 
-/** Asks for a trade until the platform has decided, or the cashier has cancelled it. */
+/** Queries a trade until it is paid, failed or cancelled, and announces the result. */
 function* follow(payment: OpenPayment): SagaSteps {
   const { id, tradeNo } = payment;
   let isCancelSent = false;
@@ -105,7 +105,7 @@ function* follow(payment: OpenPayment): SagaSteps {
     isDecided({ state }) {
       // The platform may open a closed trade again: the cashier waits for that until he cancels or leaves the page.
       if (state === 'TRADE_CLOSED') return isCancelSent || !isPageOpen(id);
-      return state in endings;
+      return state in resultTexts;
     },
     cancelOn: PayAction.cancelPay,
     cancel() {
@@ -120,12 +120,12 @@ function* follow(payment: OpenPayment): SagaSteps {
   if (!trade || state === 'TRADE_CLOSED') yield put(PayAction.cancelPayDone(id));
   else if (state === 'TRADE_SUCCESS') yield put(PayAction.payDone(id, trade));
   else yield put(PayAction.payFail(id, trade));
-  announceResult(payment, endings[state]!, state === 'TRADE_SUCCESS' ? '支付成功' : undefined);
+  announceResult(payment, resultTexts[state]!, state === 'TRADE_SUCCESS' ? '支付成功' : undefined);
   yield call(keptPayments.forget, tradeNo);
 }
 
-/** What is told of a trade that the platform has decided, by its state. */
-const endings: Record<string, string> = {
+/** The announcement for each final state of a trade. */
+const resultTexts: Record<string, string> = {
   TRADE_SUCCESS: '收款成功',
   TRADE_CLOSED: '交易已取消',
   TRADE_FAILED: '收款失败',

@@ -23,11 +23,11 @@ export interface Payment extends Omit<NewPayment, 'authCode'> {
     | 'TRADE_SUCCESS'
     | 'TRADE_FAILED';
   tradeNo: string | null;
-  /** For the buyer to scan. */
+  /** The code for the buyer to scan. */
   qrCode: string;
   /** Seconds left of the countdown, which ends once the trade is created. */
   timer: number;
-  /** As the platform has decided. */
+  /** The trade in its final state. */
   trade: BigOrderTrade | null;
   error: string;
 }
@@ -54,7 +54,7 @@ const initial = {
   member: noMember,
   /** Null until the buyer's coupons were looked for. */
   coupon: null as Partial<MemberCoupon> | null,
-  /** What the buyer pays in the end, in fen, where staff have changed it. */
+  /** The total that staff have set in place of the price, in fen. */
   orderTotal: null as number | null,
   payments: [] as Payment[],
 };
@@ -73,7 +73,7 @@ export const pay = slice({ ...ProductAction, ...CouponAction, ...PayAction }, in
     orderTotal: null,
     coupon: state.product?.product_code === product.product_code ? state.coupon : null,
   }),
-  /** The product itself stays: only its ways to pay were asked for. */
+  /** Only brings the product's instalments. The product itself stays. */
   LOAD_PRODUCT_DONE: (_, { product }) => ({ stage: product.stages[0] ?? 0 }),
   SELECT_STAGE: (_, { stage }) => ({ stage }),
   SELECT_COUPON: (_, { coupon }) => ({ coupon }),

@@ -1,7 +1,7 @@
 import { yuanToFen } from '#shell/common/money.ts';
 import type { PayState } from './pay';
 
-/** What the back-end needs for a trade, whichever way it is paid. */
+/** The order that is sent to the back-end, for every way of paying. */
 export interface TradeRequest {
   org_code: string;
   shop_code: string;
@@ -10,12 +10,12 @@ export interface TradeRequest {
   product_code: string;
   /** In fen. */
   amount: number;
-  /** The number of instalments, where the order is paid by these. */
+  /** The number of instalments. 0 if all is paid at once. */
   stage: number;
   coupon_code?: string;
 }
 
-/** The ways of paying, by the scene that shows the payment, with what the back-end calls them. */
+/** The back-end's names for the ways of paying, by the scene of the payment. */
 export const paymentTypes = {
   instalmentPay: 'alipay',
   aliPay: 'alipay',
@@ -26,15 +26,15 @@ export type PayScene = keyof typeof paymentTypes;
 
 type Form = Pick<PayState, 'member' | 'product' | 'coupon' | 'stage' | 'orderTotal'>;
 
-/** What the coupon takes off the price, in fen. */
+/** The discount of the coupon, in fen. */
 export const discountOf = ({ coupon }: Pick<Form, 'coupon'>) =>
   yuanToFen(coupon?.code ? coupon.coupon_definition?.discount.content_value : 0);
 
-/** What the product costs with the coupon, in fen: nothing where the coupon is worth more. */
+/** The price after the coupon, in fen. It is 0 if the coupon is worth more. */
 export const priceOf = ({ product, coupon }: Pick<Form, 'product' | 'coupon'>) =>
   product ? Math.max(0, Math.round(product.price) - discountOf({ coupon })) : 0;
 
-/** What is collected, in fen. */
+/** The amount to collect, in fen. */
 export const amountOf = (form: Pick<Form, 'product' | 'coupon' | 'orderTotal'>) =>
   form.orderTotal ?? priceOf(form);
 

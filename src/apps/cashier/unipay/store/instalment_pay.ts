@@ -141,7 +141,7 @@ function* follow(payment: OpenPayment): SagaSteps {
   const trade = yield* followTrade({
     id,
     query: () => InstalmentPayApi.payQuery({ tradeNo }),
-    isDecided: ({ trade_status }) => trade_status in endings,
+    isDecided: ({ trade_status }) => trade_status in resultTexts,
     cancelOn: InstalmentPayAction.cancelInstalmentPay,
     cancel: () => InstalmentPayApi.cancel({ tradeNo }),
     *onCancelFail(error) {
@@ -152,12 +152,12 @@ function* follow(payment: OpenPayment): SagaSteps {
   });
   if (trade) yield put(InstalmentPayAction.instalmentPayDone(id, trade));
   else yield put(InstalmentPayAction.cancelInstalmentPayDone(id));
-  announceResult(payment, endings[trade?.trade_status ?? 'TRADE_CLOSED']!);
+  announceResult(payment, resultTexts[trade?.trade_status ?? 'TRADE_CLOSED']!);
   yield call(keptPayments.forget, tradeNo);
 }
 
 /** The announcement for each final state of a trade. */
-const endings: Record<string, string> = {
+const resultTexts: Record<string, string> = {
   TRADE_SUCCESS: '收款成功',
   TRADE_CLOSED: '交易已取消',
   TRADE_FAILED: '收款失败',

@@ -26,7 +26,7 @@ interface OfAccount extends OfOrg {
 const creditLoan = record({
   id,
   effect_date: text,
-  /** Without it the rest of the loan is unknown too. */
+  /** Not a number where it is missing: then the remaining amount is unknown too. */
   amount: or(figure, Number.NaN),
   paid_amount: or(figure, 0),
   /** Repaid, but not yet settled by the bank. */
