@@ -18,7 +18,7 @@ const tabs = [
 interface ArticleCataloguePopupProps {
   ref?: Ref<PopupRef>;
   store: BusinessDocument;
-  /** The document's blocks. Their positions are those of the detail's rows. */
+  /** The article's blocks, in the order in which they are drawn. */
   blocks: HtmlBlock[];
   propScrollToIndex: (position: number) => void;
   openRelated: OpenRelated;
@@ -81,7 +81,7 @@ function textOf({ tag, content }: HtmlBlock): string {
   return tag === 'img' ? '' : content;
 }
 
-export function CatalogueTabItem<Value>({ itemStyle, ...tab }: ArticleTabItemProps<Value>) {
+function CatalogueTabItem<Value>({ itemStyle, ...tab }: ArticleTabItemProps<Value>) {
   return <ArticleTabItem {...tab} itemStyle={[local.tab, itemStyle]} />;
 }
 

@@ -4,24 +4,15 @@ import { useDispatch } from 'react-redux';
 import { Button } from '#components/buttons/Button.tsx';
 import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
-import { ScrollView } from '#components/list/ScrollView.tsx';
-import { pullToRefresh } from '#components/loading/LoadedView.tsx';
-import { LoadFailed } from '#components/loading/LoadFailed.tsx';
-import { LoadingView } from '#components/loading/LoadingView.tsx';
-import { ResultPage, type ResultPageProps } from '#components/loading/ResultPages.tsx';
-import { Text, TextInput } from '#components/text/Text.tsx';
-import { fenToYuanText } from '#shell/common/money.ts';
+import { TextInput } from '#components/text/Text.tsx';
 import { Regex } from '#shell/common/regex.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
-import { errorMessage } from '#shell/services/http.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { useLoaded } from '#store/hooks.ts';
-import type { StateOf } from '#store/loads.ts';
-import { OrderDetails } from './OrderDetails';
 import { OrderAction, order, RefundAction } from './refund';
+import { SearchedOrder } from './SearchedOrder';
 
 interface RefundScreenProps {
   /** An order number that was already scanned. */
@@ -31,7 +22,7 @@ interface RefundScreenProps {
 /** Finds a payment by its order number, and refunds it. */
 export function RefundScreen({ refundCode: scanned }: RefundScreenProps) {
   const [text, setText] = useState(scanned ?? '');
-  /** The number of the order that is shown, while another one may be typed. */
+  /** The number that was searched last. The user may be typing another one. */
   const [searched, setSearched] = useState(scanned ?? null);
   const state = useLoaded(order, searched);
   const dispatch = useDispatch();
@@ -41,6 +32,7 @@ export function RefundScreen({ refundCode: scanned }: RefundScreenProps) {
     setText(code);
     if (!code) return Toast.info('请输入交易订单号');
     setSearched(code);
+    // `useLoaded` only loads another number by itself.
     if (code === searched) dispatch(OrderAction.loadOrder(code));
   };
   const scan = () => {
@@ -71,88 +63,10 @@ export function RefundScreen({ refundCode: scanned }: RefundScreenProps) {
         </Touchable>
         <Button size="small" type="primary" text="搜索" onPress={() => search(text)} />
       </View>
-      {searched !== null && <SearchedOrder {...{ state, searched, scan }} />}
+      {searched !== null && <SearchedOrder state={state} searched={searched} scan={scan} />}
     </View>
   );
 }
-
-interface SearchedOrderProps {
-  state: StateOf<typeof order>;
-  searched: string;
-  scan: () => void;
-}
-
-function SearchedOrder({ state, searched, scan }: SearchedOrderProps) {
-  const { loading, refreshing, error, result, refunding, refunded, refundError } = state;
-  const dispatch = useDispatch();
-  if (loading) return <LoadingView />;
-
-  const refresh = () => dispatch(OrderAction.refreshOrder(searched));
-  const drawPage = () => {
-    if (!result) {
-      return errorMessage(error).includes('无效的订单号') ? (
-        <Page
-          icon="text-box-search-outline"
-          title="交易不存在"
-          message={`商户单号${searched}不存在`}
-          onOk={scan}
-          okText="重新扫描"
-        />
-      ) : (
-        <Busy onOk={() => dispatch(OrderAction.loadOrder(searched))} />
-      );
-    }
-    const { trade_no, refund_status: status, refund_financial_order_no: refundNo } = result;
-    const refund = () => dispatch(OrderAction.refund(trade_no, searched));
-    const isRefunded = refunded && !refundError;
-    // Until the order is loaded again, its data is from before the refund.
-    const isOutdated = isRefunded && !status && (refreshing || !!error);
-    if (refunding || isOutdated || (status === 'S' && !refundNo)) {
-      return (
-        <Page
-          icon="clock"
-          iconColor={Theme.WARNING_COLOR}
-          title="退款中"
-          message={'退款申请受理中\n24小时之内退款至原账户'}
-        />
-      );
-    }
-    if (status === 'S' && isRefunded) {
-      return (
-        <Page
-          icon="checkbox-marked-circle"
-          iconColor={Theme.PRIMARY_COLOR}
-          title="退款成功"
-          renderMessage={() => <Text style={local.amount}>¥{fenToYuanText(result.amount)}</Text>}
-        />
-      );
-    }
-    if (status === 'U') return <Busy onOk={refund} />;
-    return <OrderDetails order={result} onRefund={refund} />;
-  };
-  return (
-    <ScrollView
-      style={local.page}
-      refreshControl={pullToRefresh({
-        refreshing,
-        reload: () => !refunding && !refreshing && refresh(),
-      })}
-    >
-      {drawPage()}
-      {!!error && !!result && <LoadFailed onRetry={refresh} />}
-    </ScrollView>
-  );
-}
-
-/** A result page with a back button. */
-function Page(props: ResultPageProps) {
-  const router = useRouter();
-  return <ResultPage cancelText="返回" cancelButtonType="mild" onCancel={router.back} {...props} />;
-}
-
-const Busy = ({ onOk }: Pick<ResultPageProps, 'onOk'>) => (
-  <Page icon="cloud-alert" title="系统繁忙请重试" onOk={onOk} okText="重试" />
-);
 
 /** The scene of the refund. Each mini app sets its own title. */
 export const refundScene = scene({
@@ -172,7 +86,6 @@ const local = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: Theme.BORDER_COLOR,
   },
-  amount: { ...styles.number, marginTop: Theme.PADDING_MD, fontSize: 32, color: Theme.TEXT_COLOR },
   input: {
     flex: 1,
     height: 36,

@@ -54,13 +54,9 @@ export function SpeakerValidationPopup({
   );
   const { title, text, side } = refusals[type];
   const isUsedSpeaker = type === 'equipment_code_used';
+  const afterCancel = isUsedSpeaker ? clearBarcode : undefined;
   return (
-    <LegacyPopup
-      ref={sheet}
-      title={title}
-      popupStyle={popup.box}
-      onLeave={isUsedSpeaker ? clearBarcode : undefined}
-    >
+    <LegacyPopup ref={sheet} title={title} popupStyle={popup.box} onLeave={afterCancel}>
       <View style={popup.content}>
         <Text style={[popup.text, popup.centred]}>{text}</Text>
         {side && (
@@ -72,9 +68,7 @@ export function SpeakerValidationPopup({
           <Button
             round
             text="取消"
-            onPress={() =>
-              isUsedSpeaker ? sheet.current!.close(clearBarcode) : sheet.current!.hide()
-            }
+            onPress={() => sheet.current!.hide(afterCancel)}
             style={popup.button}
           />
           <Button

@@ -25,35 +25,35 @@ const rows = [
   ['.', '0', 'back'],
 ];
 
+/** The digits of the amount, and the key that scans the buyer's code to collect it. */
 export function CashierKeypad({
   onKeyPress,
   onDone,
   valid = true,
   disabled = false,
 }: CashierKeypadProps) {
-  const isOff = disabled || !valid;
+  const canCollect = valid && !disabled;
   const { width, height } = useWindowDimensions();
-  const scan = usePressThrottle(1000);
+  const scanPress = usePressThrottle(1000);
   // Leaves space for the amount on a small phone.
   const rowHeight = Math.min(0.2373 * width, 0.125 * height);
   const size = 0.84 * rowHeight;
   const round = { width: size, height: size, borderRadius: size / 2 };
 
   const drawKey = (key: string) => {
-    const isNumber = key.length === 1 && key !== 'C';
-    const value = key === 'C' ? 'clear' : key;
+    const isNumber = key.length === 1;
     return (
       <Key
         key={key}
-        accessibilityLabel={{ back: '退格', C: '清空' }[key] ?? key}
-        onPress={() => onKeyPress(isNumber ? 'number' : 'action', value)}
+        accessibilityLabel={{ back: '退格', clear: '清空' }[key] ?? key}
+        onPress={() => onKeyPress(isNumber ? 'number' : 'action', key)}
         style={[local.key, round, !isNumber && local.action]}
         pressedStyle={isNumber ? local.held : styles.pressed}
       >
         {key === 'back' ? (
           <Glyph name="backspace-outline" size={28} />
         ) : (
-          <Text style={local.symbol}>{key}</Text>
+          <Text style={local.symbol}>{key === 'clear' ? 'C' : key}</Text>
         )}
       </Key>
     );
@@ -70,19 +70,19 @@ export function CashierKeypad({
           ))}
         </View>
         <View style={local.actions}>
-          <View style={[local.row, { flex: 1 }]}>{drawKey('C')}</View>
+          <View style={[local.row, { flex: 1 }]}>{drawKey('clear')}</View>
           <View style={[local.row, { flex: 3 }]}>
             <Touchable
               accessibilityLabel="扫码支付"
-              accessibilityState={{ disabled: isOff }}
-              disabled={isOff}
+              accessibilityState={{ disabled: !canCollect }}
+              disabled={!canCollect}
               onPress={() => {
-                if (scan.passes()) onDone();
+                if (scanPress.passes()) onDone();
               }}
               style={[
                 local.scan,
-                { width: size, height: 3 * rowHeight - (rowHeight - size), borderRadius: size / 2 },
-                isOff && local.disabled,
+                { width: size, height: 2 * rowHeight + size, borderRadius: size / 2 },
+                !canCollect && local.disabled,
               ]}
             >
               <Glyph name="qrcode-scan" size={30} color={Theme.PRIMARY_COLOR} />

@@ -24,7 +24,7 @@ import { creditOwnersScene } from './credit_owners';
 import { QuotaApplicationPopup, type QuotaApplicationPopupRef } from './QuotaApplicationPopup';
 import { quotaHistoryScene } from './QuotaHistoryScreen';
 
-/** The credit accounts of the legal persons, and the ways to more credit. */
+/** The credit accounts of the legal persons. More credit is applied for here. */
 export function CreditManageScreen() {
   const launch = useLaunch();
   const { staff } = launch;
@@ -40,7 +40,8 @@ export function CreditManageScreen() {
     for (const store of stores) store.refresh();
   });
 
-  function personOf({ owner_id, cust_name }: QuotaManagementAccount) {
+  /** Finds the legal person of an account, or tells the user that there is none. */
+  function findPerson({ owner_id, cust_name }: QuotaManagementAccount) {
     const person = owners.records.find(({ id }) => isSameId(id, owner_id));
     if (!person) void Notification.alert(`没有查询到${cust_name}的授信资料，请稍后再试`);
     return person;
@@ -49,11 +50,11 @@ export function CreditManageScreen() {
     if (account.state === 'FREEZING' && account.apply_state === '4') {
       return openAnnualVerification(org_code, account.cust_name);
     }
-    const person = personOf(account);
+    const person = findPerson(account);
     if (person) openBankMaterial(org_code, person);
   }
   const [share] = useAsyncAction(async (account: QuotaManagementAccount) => {
-    const person = personOf(account);
+    const person = findPerson(account);
     if (person) await invite(launch, person);
   }, '分享失败');
   return (

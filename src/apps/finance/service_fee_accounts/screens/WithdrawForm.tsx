@@ -16,8 +16,9 @@ import { useSaving } from '#store/use_saving.ts';
 import { type SettlementCard, withdraw } from '../store/withdrawals';
 import { useAccountOwner } from '../use_account_owner';
 
+/** What the form opens with. */
 interface Opening {
-  /** The account. */
+  /** The account's id. */
   id: Id;
   /** The usual bank account for withdrawals. */
   card?: SettlementCard;
@@ -65,7 +66,7 @@ export function WithdrawForm({ ref }: { ref: Ref<WithdrawFormRef> }) {
       placeholder={`请输入${label}`}
       maxLength={maxLength}
       value={card[name]}
-      // A copied number comes in groups of four, and the bank knows it only without blanks.
+      // Removes the blanks of a copied number, with which the bank doesn't know it.
       formatter={name === 'account_no' ? Regex.formatCode : undefined}
       onChange={(text) => setCard({ ...card, [name]: text })}
       style={local.field}

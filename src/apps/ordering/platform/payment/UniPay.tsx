@@ -59,6 +59,7 @@ export function UniPay({ ref, onComplete }: UniPayProps) {
       busi_type: 'eos',
       source,
     };
+    // For WeChat Pay the user is asked too. A payment that was reported closes the question.
     return pay(channel, fields, channel === 'wxpay' ? askResult : undefined);
   };
   return (

@@ -111,7 +111,8 @@ const RankAction = actionGroup({
   loadRankFail: failure,
 });
 
-const listOf = ({ result: { type, types, stat } }: { result: AwardList }) => ({
+/** Takes the fields beside the rows out of a Done action. */
+const fieldsOf = ({ result: { type, types, stat } }: { result: AwardList }) => ({
   type,
   types,
   stat,
@@ -129,8 +130,8 @@ export const awards = {
       stat: answer.stat,
     }),
     handlers: {
-      LOAD_AWARDS_DONE: (_, action) => listOf(action),
-      REFRESH_AWARDS_DONE: (_, action) => listOf(action),
+      LOAD_AWARDS_DONE: (_, action) => fieldsOf(action),
+      REFRESH_AWARDS_DONE: (_, action) => fieldsOf(action),
     },
   }),
   load: ({ awardType, dateType }: Omit<AwardQuery, keyof Paging>) =>
