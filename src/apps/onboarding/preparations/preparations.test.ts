@@ -153,7 +153,8 @@ async function openPersons() {
   await openMiniApp('HptRetailerPreparationsApp', { hideTab: true });
   await page.getByRole('tab', { name: '全部事项' }).click();
   await press('待授信人员');
-  await expectText('陈国栋(13805713507)');
+  // The last row: a list draws its first rows a moment earlier.
+  await expectText('杨文博(13805713647)');
 }
 async function create(name: string, phone: string) {
   await press('新建法人进行授信');

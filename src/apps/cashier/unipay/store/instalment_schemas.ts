@@ -84,6 +84,7 @@ export const InstalmentSchemaApi = {
     if (!product) throw { message: '分期商品码无效，请重新扫码' };
     // Without a price the cash part of the plans would be wrong.
     if (product.price == null) throw { message: '没有查到商品价格，请稍后再试' };
+    // Reversed after sorting: of equal ones, the last comes first.
     const plans = [...schemas]
       .sort((one, other) => one.stage - other.stage)
       .reverse()

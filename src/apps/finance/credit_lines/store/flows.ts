@@ -97,6 +97,6 @@ const options = {
   fail: (error: RequestError) => error,
 };
 export const allFlows = loadsList('AccountDetailsAll', queryFlows, options);
-/** Two more lists of the same flows: what was repaid, and what was used. */
+/** Two more lists of flows, for repayments and for usage. No screen shows them. */
 export const repaymentFlows = loadsList('AccountDetailsBack', queryFlows, options);
 export const usageFlows = loadsList('AccountDetailsUse', queryFlows, options);

@@ -45,7 +45,7 @@ const queryLoans = (state: 'unsettled' | 'settled') =>
   ).answers(page(creditLoan));
 export const unsettledLoans = loadsList('Amount', queryLoans('unsettled'), { pageSize: 10 });
 export const settledLoans = loadsList('HistoryOrder', queryLoans('settled'), { pageSize: 10 });
-/** The loans that the used amount of an account consists of. */
+/** The loans that the used amount of an account consists of. No screen shows them. */
 export const loansInUse = loadsList('AmountUsedDetailed', queryLoans('unsettled'), {
   pageSize: 10,
 });
