@@ -30,13 +30,14 @@ export function saveErrorText(error: RequestError, failure: string): string {
   return `${reason && `${reason}\n`}没有收到结果，请核对后再试`;
 }
 
-/** Travels with an action, and gets the outcome of its request. */
+/** The callbacks of a form that waits for the outcome. They travel with its action. */
 interface Sender {
+  /** Called at the end of the request; after a success once its message has gone. */
   onEnd: (outcome: Outcome) => void;
-  /** Called as soon as it is saved, before the notice of it has gone. */
+  /** Called at once after a success, while its message still shows. */
   onSaved?: (answer: never) => void;
-  /** `onEnd` doesn't wait until the notice has gone. */
-  stays?: boolean;
+  /** After a success `onEnd` is called at once too. */
+  endsAtOnce?: boolean;
 }
 const SENDER = Symbol('sender');
 const senderOf = (action: object) => (action as { [SENDER]?: Sender })[SENDER];
@@ -93,12 +94,14 @@ export function submitWorker(...request: Declared): Listener {
       typeof text === 'function' ? text(action) : text,
     );
     const submitting = yield* storeContext('submitting');
-    const same = [...submitting.keys()].find((other) => isEqualIgnoringFunctions(other, action));
-    if (same) {
-      submitting.get(same)!.push(action);
+    // The same action isn't sent again while it is pending: its sender waits for the first request.
+    const pending = [...submitting.keys()].find((other) => isEqualIgnoringFunctions(other, action));
+    if (pending) {
+      submitting.get(pending)!.push(action);
       return;
     }
     submitting.set(action, [action]);
+
     const router = (yield* storeContext('router')).here();
     const owner = currentUserKey();
     if (running) Toast.loading(running);
@@ -112,13 +115,14 @@ export function submitWorker(...request: Declared): Listener {
       result = options.fail(error, action);
       outcome = { error };
     }
+
     const senders = submitting.get(action)!.flatMap((one) => senderOf(one) ?? []);
     submitting.delete(action);
     if (running) Toast.hide();
     try {
       yield put(result);
     } catch (cause) {
-      // A reducer's fault changes nothing about what was sent, and its form is still waiting.
+      // An error in a reducer must not keep the form waiting.
       console.error(`${result.type}:`, cause);
     }
     const { answer, error } = outcome;
@@ -127,8 +131,8 @@ export function submitWorker(...request: Declared): Listener {
     if (currentUserKey() !== owner) return;
     if (!error && success) {
       const show = options.ticked ? Toast.success : Toast.info;
-      const reading = new Promise<void>((read) => show(success, 1, read));
-      if (!senders.every(({ stays }) => stays)) yield reading;
+      const messageGone = new Promise<void>((gone) => show(success, 1, gone));
+      if (!senders.every(({ endsAtOnce }) => endsAtOnce)) yield messageGone;
     }
     for (const { onEnd } of senders) onEnd(outcome);
     if (error && !options.isHandled?.(error, action)) showError(saveErrorText(error, failure));

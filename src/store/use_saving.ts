@@ -26,7 +26,7 @@ export function useSaving<Args extends unknown[], Answer = unknown>(
   const dispatch = useDispatch();
   const router = useRouter();
   const [isSaving, setSaving] = useState(false);
-  // A second press may come before the next draw, which is the first to know the new state.
+  // `isSaving` only changes with the next draw, and a second press may come before.
   const isBusy = useRef(false);
   useBlockScene(isSaving);
   useFormScene(!stay);
@@ -36,7 +36,7 @@ export function useSaving<Args extends unknown[], Answer = unknown>(
     isBusy.current = true;
     setSaving(true);
     const outcome = (await dispatchAndWait(dispatch, make(...args) as AnyAction, {
-      stays: stay,
+      endsAtOnce: stay,
       onSaved: stay ? undefined : saved,
     })) as Outcome<Answer>;
     isBusy.current = false;
