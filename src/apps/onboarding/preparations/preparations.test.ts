@@ -153,8 +153,7 @@ async function openPersons() {
   await openMiniApp('HptRetailerPreparationsApp', { hideTab: true });
   await page.getByRole('tab', { name: '全部事项' }).click();
   await press('待授信人员');
-  // The last row: a list draws its first rows a moment earlier.
-  await expectText('杨文博(13805713647)');
+  await expectText('陈国栋(13805713507)');
 }
 async function create(name: string, phone: string) {
   await press('新建法人进行授信');
@@ -166,6 +165,8 @@ async function create(name: string, phone: string) {
 test('a person is created, corrected and removed', async () => {
   const { calls, requests } = playHost();
   await openPersons();
+  // The last row: a list draws its first rows a moment earlier.
+  await expectText('杨文博(13805713647)');
   const before = rows().elements().length;
   await create('李梅', '12805713507');
   await expectText('手机号格式错误，请重新输入');
