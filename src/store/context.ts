@@ -6,9 +6,9 @@ import type { StoreRouter } from '#shell/router/store_router.ts';
 export interface StoreContext {
   /** The scene router of the mini app that the store belongs to. */
   router: StoreRouter;
-  /** Which request of each line of requests is the newest. */
+  /** The newest request of each kind. */
   lines: Map<object, Map<string, LatestRequest>>;
-  /** What is being saved at this moment, each with all actions that asked for it. */
+  /** The actions whose requests are pending, each with the equal actions that wait for the same answer. */
   submitting: Map<object, object[]>;
   /** Action types that a request worker of this store waits for. */
   listening: Set<string>;

@@ -112,7 +112,7 @@ type ValueOf<Group, F extends string, Field extends string, Answer> =
   DoneOf<Group, F> extends { [Name in Field]: infer Value } ? Known<Value, Answer> : Answer;
 type RowIn<Group, F extends string, Answer> =
   DoneOf<Group, F> extends { records: (infer Row)[] } ? Known<Row, RowOf<Answer>> : RowOf<Answer>;
-/** What stands for nothing, where that is no value of the same kind. */
+/** The value of an empty slice, if it is null or undefined. */
 type NoValue<Empty> = Empty extends null | undefined ? Empty : never;
 
 interface GroupOptions<Group, F extends string, Answer, Size, State>

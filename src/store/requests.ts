@@ -115,7 +115,7 @@ interface UsualOptions<Answer, Action, Done, Fail> extends Outcomes<Answer, Acti
   call: (action: Action) => Promise<Answer>;
   /** What the Done creator takes, several plain arguments as a list. Without it that is the answer. */
   done?: (answer: Answer, action: Action) => Taken<Done>;
-  /** What the Fail creator takes. Without it that is the message. */
+  /** Makes what the Fail creator takes. By default it takes the message. */
   fail?: (error: RequestError, action: Action) => Taken<Fail>;
 }
 
@@ -291,7 +291,7 @@ type RequestOf<Group, F extends string, Size> = [Size] extends [never]
   ? AskingOf<Group, F>
   : AskingOf<Group, F> & { page: number; limit: number };
 
-/** The Done creator that stands for all of a feature. */
+/** The Done creator from which the types of a feature are read. */
 type AnyDoneOf<Group, F extends string> = [CreatorOf<Group, `load${F}Done`>] extends [never]
   ? CreatorOf<Group, `refresh${F}Done`>
   : CreatorOf<Group, `load${F}Done`>;
@@ -300,14 +300,14 @@ export interface FeatureOptions<Group, F extends string, Answer, Size>
   extends Outcomes<Answer, AskingOf<Group, F>> {
   /** Gets the action; with a `pageSize` also `page` and `limit`. */
   call: (request: RequestOf<Group, F, Size>) => Promise<Answer>;
-  /** A list that comes page by page. The first one may be asked for with a `limit` of its own. */
+  /** The rows on a page, for a list that comes page by page. The first page may have a `limit` of its own. */
   pageSize?: Size;
   /**
-   * What the Done creators take, several plain arguments as a list. Without it that is the answer,
-   * with a `pageSize` its rows and total.
+   * Makes what the Done creators take; several arguments as a list. By default they take the answer, with a `pageSize` its
+   * rows and total.
    */
   done?: (answer: Answer, request: RequestOf<Group, F, Size>) => Taken<AnyDoneOf<Group, F>>;
-  /** What the Fail creator takes. Without it that is the message. */
+  /** Makes what the Fail creator takes. By default it takes the message. */
   fail?: (
     error: RequestError,
     request: RequestOf<Group, F, Size>,

@@ -65,7 +65,7 @@ export function saves<const Name extends string, Request, Answer>(
     for (const loads of renews) yield* renew(loads);
     if (adds) yield* renew(adds, false, { fromTop: true });
   }
-  // `submitWorker` calls its options with the action, but those of `saves` take the request in it.
+  // `submitWorker` passes the action to its options. The options of `saves` only take the request in it.
   const ofAction = (message: typeof running) =>
     typeof message === 'function' ? ({ request }: SendAction) => message(request) : message;
   const worker = submitWorker(

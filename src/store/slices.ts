@@ -79,7 +79,7 @@ interface Flags {
   loaded: boolean;
   refreshing: boolean;
   refreshed: boolean;
-  /** What was asked for last. The data belong to it. */
+  /** The query of the last load. The data belong to it. */
   request: Request | null;
   error: Failure;
 }
@@ -99,10 +99,11 @@ function requestOf({ type, page, pages, fromTop, ...request }: AnyAction): Reque
   return request;
 }
 
-/** Whether a refresh asks for the same as the last load. Fields that it leaves out count as the same. */
-function refreshes(asked: Request | null, action: AnyAction): boolean {
+/** Whether a refresh has the query of the last load. Fields that the refresh leaves out count as equal. */
+function refreshes(loaded: Request | null, action: AnyAction): boolean {
   return Object.entries(requestOf(action)).every(
-    ([name, value]) => !asked || !(name in asked) || isEqualIgnoringFunctions(asked[name], value),
+    ([name, value]) =>
+      !loaded || !(name in loaded) || isEqualIgnoringFunctions(loaded[name], value),
   );
 }
 
@@ -385,7 +386,7 @@ export function trackProgress<const Table extends Record<string, Progress>>(tabl
 }
 
 /**
- * Further fields of a slice that come and go with what a load asks for, as its options:
+ * Further fields of a slice. Each load empties them, and its answer fills them:
  * `extraFields<{ author: string | null }>('LOAD_MEMOS', { author: null })`. Without `read` the Done action has them too.
  */
 export function extraFields<Fields extends object>(
@@ -404,21 +405,21 @@ export function extraFields<Fields extends object>(
 type Type = { type: string };
 
 /**
- * Empties a slice on an action of its own: `clearedBy(MemoActions.clearMemo, recordSlice(…))`. With the actions
- * that ask for its data, what was asked for before then brings nothing any more.
+ * Empties a slice on an action of its own: `clearedBy(MemoActions.clearMemo, recordSlice(…))`. `loads` are the actions that
+ * load its data. With them, late answers are dropped until the next load.
  */
 export function clearedBy<State extends object>(
   clear: Type,
   reducer: Reducer<State, AnyAction>,
-  asking?: Type[],
+  loads?: Type[],
 ): Reducer<State, AnyAction> {
   return (state, action) => {
     if (action.type === clear.type) return reducer(undefined, action);
-    const isAsked =
-      !asking ||
+    const isInUse =
+      !loads ||
       (state as Partial<Flags> | undefined)?.request ||
-      asking.some(({ type }) => type === action.type);
-    return state && !isAsked ? state : reducer(state, action);
+      loads.some(({ type }) => type === action.type);
+    return state && !isInUse ? state : reducer(state, action);
   };
 }
 

@@ -23,8 +23,8 @@ import { BarLabel, PeriodBar } from './PeriodBar';
 import type { PeriodChoice } from './period';
 
 /**
- * The chosen check-in activity of a month, such as "2024-05-01". An activity without an id stands
- * for all. Loads the list if the store holds that of another month.
+ * The chosen check-in activity of a month, such as "2024-05-01". An activity without an id stands for all. Loads the
+ * month's activities if the store doesn't hold them.
  */
 export function useActivity(month: string) {
   const dispatch = useDispatch();

@@ -13,8 +13,8 @@ import { distributionPart } from './store/distribution_part';
 import type { OrderView } from './store/order_side';
 
 /**
- * The distributors' orders at a retailer; on the partner host those of the signed-in distributor. A link chooses only the
- * first scene, never whose orders are shown.
+ * A retailer sees the orders of its distributors. On the partner host a distributor sees its own. A link only chooses the
+ * first scene, never whose orders show.
  */
 function scenes(launch: Launch) {
   const { isCorvan, params } = launch;

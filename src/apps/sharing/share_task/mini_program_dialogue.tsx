@@ -63,8 +63,8 @@ interface MiniProgramDialogueProps {
 }
 
 /**
- * Leads to a mini program that can be used, before a task that needs one is given to the staff: `check` explains what is
- * missing, the user invites the administrator to authorise it, and asks again once that is done.
+ * Some tasks need the mall's mini program. Before staff get such a task, `check` looks whether the program can be used, and
+ * explains what is missing. The user then invites the administrator to authorise it, and checks again.
  */
 export function MiniProgramDialogue({ ref, place }: MiniProgramDialogueProps) {
   const { staff, mainHost } = useLaunch();
