@@ -60,7 +60,7 @@ test('a row that moves to the next page while the history is read shows once', a
   });
   await openMiniApp('VerifyCouponApp');
   await press('销券历史');
-  await expectText('DQ7000');
+  await expectText('DQ7009');
   page.getByText('DQ7009').element().scrollIntoView();
   await expectText('DQ7014');
   expect(requests.filter(({ path }) => /page=2/.test(path))).toHaveLength(1);
