@@ -27,12 +27,12 @@ class Backgrounds {
 
   put(owner: object, background: Background) {
     this.drawn.set(owner, background);
-    this.tell();
+    this.notifyListeners();
   }
 
   remove(owner: object) {
     this.drawn.delete(owner);
-    this.tell();
+    this.notifyListeners();
   }
 
   /**
@@ -47,7 +47,7 @@ class Backgrounds {
     return inLayer.filter((background) => background.scene === scene).at(-1)?.color;
   };
 
-  private tell() {
+  private notifyListeners() {
     for (const listener of this.listeners) listener();
   }
 }

@@ -43,7 +43,7 @@ export function Recharge({ ref, main_host, hasResults = true }: RechargeProps) {
   const [isVisible, setVisible] = useState(false);
   const [options, setOptions] = useState<RechargeOptions>({});
   const { money = '', payRequestParams, scene, rechargeFn, modifiable } = options;
-  const { isBusy, pay, tell, alert } = useWalletPayment({
+  const { isBusy, pay, showMessage, alert } = useWalletPayment({
     source: main_host?.includes('corvan') ? 'corvan' : 'velora',
     onClosed({ state, amount, channel }) {
       const result = { money: amount && amount / 100, channel, scene };
@@ -64,7 +64,7 @@ export function Recharge({ ref, main_host, hasResults = true }: RechargeProps) {
   const payBy = (channel: PayChannel) =>
     Number(money) > 0
       ? pay(channel, { ...payRequestParams, amount: money })
-      : tell('请输入正确的金额');
+      : showMessage('请输入正确的金额');
 
   return (
     // After a failed payment the sheet stays visible above the failure scene.

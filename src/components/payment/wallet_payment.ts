@@ -30,14 +30,14 @@ export function useWalletPayment({ source, onClosed }: WalletPaymentOptions) {
   const [isBusy, setBusy] = useState(false);
 
   /** Shows a message in an alert on the sheet. */
-  const tell = (content: string) =>
+  const showMessage = (content: string) =>
     alert.current?.show({
       title: '提示',
       content,
       confirm: '确定',
       confirmFn: () => alert.current?.hide(),
     });
-  const tellError = (error: unknown) => tell(asRequestError(error).message || '支付失败');
+  const showError = (error: unknown) => showMessage(asRequestError(error).message || '支付失败');
 
   /**
    * Orders a payment and opens the wallet. `onAnswer` runs as soon as the platform has answered, with or without
@@ -47,9 +47,9 @@ export function useWalletPayment({ source, onClosed }: WalletPaymentOptions) {
     setBusy(true);
     try {
       const order = await getPayParams({ channel, ...fields }).finally(onAnswer);
-      openWallet(order, channel, fields.busi_type, source).catch(tellError);
+      openWallet(order, channel, fields.busi_type, source).catch(showError);
     } catch (error) {
-      tellError(error);
+      showError(error);
     }
     setBusy(false);
   }
@@ -59,11 +59,11 @@ export function useWalletPayment({ source, onClosed }: WalletPaymentOptions) {
     const payment = await getPayment({ orderNo }).catch(noop);
     setBusy(false);
     if (payment) onClosed(payment);
-    else tell('没有收到结果，请核对后再试');
+    else showMessage('没有收到结果，请核对后再试');
   });
   useEffect(
     () => onNativeEvent('usmpayFinish', ({ tarveloOrderNo }) => findOutcome(tarveloOrderNo)),
     [],
   );
-  return { isBusy, pay, tell, alert };
+  return { isBusy, pay, showMessage, alert };
 }

@@ -37,7 +37,7 @@ export function CreditOwnerList({ isMain, authorize, Created }: CreditOwnerListP
   const [send] = useSaving(removeCreditOwner, { stay: true });
   const router = useRouter();
   const store = useLoaded(creditOwners, { org_code: org.code });
-  const tell = (message: string) => Notification.alert({ message, okText: '确定' });
+  const showMessage = (message: string) => Notification.alert({ message, okText: '确定' });
 
   const [start] = useAsyncAction(
     async (owner: CreditOwner) => authorize(owner, org.code),
@@ -45,12 +45,12 @@ export function CreditOwnerList({ isMain, authorize, Created }: CreditOwnerListP
   );
   const edit = useLatestCallback((owner: CreditOwner) => {
     if (owner.credit_status === 'uncredited') router.open(creditOwnerFormScene, { payload: owner });
-    else tell(`当前${owner.name}已做实名认证不可编辑信息`);
+    else showMessage(`当前${owner.name}已做实名认证不可编辑信息`);
   });
   const remove = useLatestCallback(async (owner: CreditOwner) => {
     const { id, name, credit_status } = owner;
-    if (credit_status !== 'uncredited') return tell(`当前${name}已做实名认证不可进行删除`);
-    if (isMain(owner, phone)) return tell('主法人信息不可进行删除操作');
+    if (credit_status !== 'uncredited') return showMessage(`当前${name}已做实名认证不可进行删除`);
+    if (isMain(owner, phone)) return showMessage('主法人信息不可进行删除操作');
     // The phone tells persons of the same name apart.
     const message = questionWithDetails(`您确认要删除${name}的信息吗？`, owner.phone);
     if (await Notification.confirm({ message, okText: '确认删除' })) {

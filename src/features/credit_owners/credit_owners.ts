@@ -71,7 +71,7 @@ const deleteOwner = endpoint<OfOrg & { id: Id }>(
 
 export const creditOwners = loadsList('CreditOwners', queryOwners, { as: 'credit' });
 
-const tell = (message: string) => void Notification.alert({ message, okText: '确定' });
+const showMessage = (message: string) => void Notification.alert({ message, okText: '确定' });
 
 export const addCreditOwner = saves(
   'addCreditOwner',
@@ -81,18 +81,18 @@ export const addCreditOwner = saves(
     name,
     phone,
   }),
-  { running: '正在创建...', failure: '创建失败', showError: tell, renews: [creditOwners] },
+  { running: '正在创建...', failure: '创建失败', showError: showMessage, renews: [creditOwners] },
 );
 export const updateCreditOwner = saves('updateCreditOwner', putOwner, {
   running: '正在保存...',
   failure: '保存失败',
-  showError: tell,
+  showError: showMessage,
   renews: [creditOwners],
 });
 export const removeCreditOwner = saves('removeCreditOwner', deleteOwner, {
   running: '正在删除...',
   failure: '删除失败',
-  showError: tell,
+  showError: showMessage,
   renews: [creditOwners],
 });
 

@@ -39,7 +39,7 @@ const sign = endpoint<OfOrg & { id: Id }>(
 );
 
 /** Tells that a legal person has asked to end the cooperation, and so can neither sign nor pay. */
-export const tellLeaving = (name: string) =>
+export const alertCooperationEnds = (name: string) =>
   void Notification.alert({
     message: `当前法人：${name}，已发起终止合作，并提前结清请求，无法进行付款，如果想恢复使用请联系经销商业务员`,
     okText: '我知道了',

@@ -34,10 +34,10 @@ export class OpenScene {
   block() {
     const block = {};
     this.blocks.add(block);
-    this.tell();
+    this.notifyListeners();
     return () => {
       this.blocks.delete(block);
-      this.tell();
+      this.notifyListeners();
     };
   }
 
@@ -66,10 +66,10 @@ export class OpenScene {
 
   private set(changes: Partial<typeof this.state>) {
     this.state = { ...this.state, ...changes };
-    this.tell();
+    this.notifyListeners();
   }
 
-  private tell() {
+  private notifyListeners() {
     for (const listener of this.listeners) listener();
   }
 }

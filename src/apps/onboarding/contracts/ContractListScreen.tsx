@@ -11,7 +11,10 @@ import {
   DownloadAppPopup,
   type DownloadAppPopupRef,
 } from '#features/legal_persons/DownloadAppPopup.tsx';
-import { BusinessContractApi, tellLeaving } from '#features/legal_persons/legal_persons.ts';
+import {
+  alertCooperationEnds,
+  BusinessContractApi,
+} from '#features/legal_persons/legal_persons.ts';
 import { signPartnerContract } from '#features/legal_persons/partner_contract.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -61,7 +64,7 @@ function ContractListScreen() {
       ),
     );
     if (state) {
-      tellLeaving(name);
+      alertCooperationEnds(name);
     } else if (phone !== staff.phone) {
       downloadPopup.current?.show({ nick_name: name, phone });
     } else {

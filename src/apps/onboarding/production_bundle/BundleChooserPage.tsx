@@ -26,7 +26,7 @@ import { useLoaded } from '#store/hooks.ts';
 import { buildSystemScene } from './BuildSystemPage';
 import { alreadyOpen, subscriptionOf } from './build_system';
 
-const tell = (message: string) => void Notification.alert({ message, okText: '确定' });
+const showMessage = (message: string) => void Notification.alert({ message, okText: '确定' });
 
 /** A retailer chooses the bundles that its system is built from. */
 function BundleChooserPage() {
@@ -104,10 +104,11 @@ function useChoice(packages: ServicePackage[]) {
     has,
     chosenOf,
     toggle(one: ServicePackage, bundle: PackageBundle) {
-      if (bundle.alternative === 'required') return tell('该产品包为必选产品包，无法取消选择');
+      if (bundle.alternative === 'required')
+        return showMessage('该产品包为必选产品包，无法取消选择');
       const isChosen = has(one, bundle);
       if (!isChosen && chosenOf(one).length >= one.count)
-        return tell(`您只能选择${one.count}个产品包`);
+        return showMessage(`您只能选择${one.count}个产品包`);
       setChoice({ packages, ticks: { ...ticks, [keyOf(one, bundle)]: !isChosen } });
     },
   };
@@ -140,7 +141,7 @@ function ChoiceBar({ servicePackage, choice }: ChoiceBarProps) {
   const bundles = choice.chosenOf(servicePackage);
   const ifStillHere = useStillHere();
   const [submit, isAsking] = useAsyncAction(async () => {
-    if (bundles.length < count) return tell(`请选择${count}个产品包`);
+    if (bundles.length < count) return showMessage(`请选择${count}个产品包`);
     const open = await ifStillHere(alreadyOpen(org.code, bundles));
     const names = open.map(({ name }) => name).join('、');
     const message = `您已开通：${names}。\n继续将再次订购所选的产品包，确定要继续吗？`;

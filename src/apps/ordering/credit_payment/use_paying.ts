@@ -1,7 +1,10 @@
 import { type RefObject, useState } from 'react';
 import { useAsyncAction } from '#components/buttons/use_async_action.ts';
 import type { DownloadAppPopupRef } from '#features/legal_persons/DownloadAppPopup.tsx';
-import { BusinessContractApi, tellLeaving } from '#features/legal_persons/legal_persons.ts';
+import {
+  alertCooperationEnds,
+  BusinessContractApi,
+} from '#features/legal_persons/legal_persons.ts';
 import { PurchaseOrderApi } from '#features/purchase_orders/api.ts';
 import type { PurchaseOrderPayment } from '#features/purchase_orders/records.ts';
 import { questionWithDetails } from '#shell/common/question_with_details.ts';
@@ -79,7 +82,7 @@ export function usePaying({ id, purchase, refresh, download }: Paying) {
       BusinessContractApi.getOwnerName(user).catch(orSay('获取登录信息失败，请稍后重试')),
     ]);
     if (settlement.state) {
-      tellLeaving(name);
+      alertCooperationEnds(name);
       return null;
     }
 

@@ -44,10 +44,10 @@ type ViewRef = RefObject<View | null>;
 type Place = Record<'left' | 'top' | 'width' | 'height', number>;
 
 /** Measures where a view lies within a frame. */
-function measure(view: ViewRef, frame: ViewRef, tell: (place: Place) => void) {
+function measure(view: ViewRef, frame: ViewRef, onMeasured: (place: Place) => void) {
   frame.current?.measureInWindow((x, y) =>
     view.current?.measureInWindow((left, top, width, height) =>
-      tell({ left: left - x, top: top - y, width, height }),
+      onMeasured({ left: left - x, top: top - y, width, height }),
     ),
   );
 }

@@ -11,7 +11,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { Notification } from '#shell/services/notification.ts';
 import { useSaving } from '#store/use_saving.ts';
-import { savePassword, tellFault } from '../store/change_password';
+import { savePassword, showFault } from '../store/change_password';
 
 const MIN_LENGTH = 4;
 
@@ -20,11 +20,11 @@ export function ChangePasswordScreen() {
   const [surePassword, setSurePassword] = useState('');
   const router = useRouter();
 
-  const tellAndLeave = () => Notification.alert('密码修改成功').then(router.back);
-  const [send, isSaving] = useSaving(savePassword, { stay: true, saved: tellAndLeave });
+  const alertAndLeave = () => Notification.alert('密码修改成功').then(router.back);
+  const [send, isSaving] = useSaving(savePassword, { stay: true, saved: alertAndLeave });
   const save = () => {
     const broken = brokenRule(newPassword, surePassword);
-    if (broken) tellFault(broken);
+    if (broken) showFault(broken);
     else void send({ newPassword });
   };
   const complete = newPassword.length >= MIN_LENGTH && surePassword.length >= MIN_LENGTH;

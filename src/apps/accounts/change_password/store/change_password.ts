@@ -10,9 +10,9 @@ const changePassword = endpoint<{ newPassword: string }>(
 ).answers(record({ success: required(flag) }));
 
 /** Shows why the password wasn't changed. */
-export const tellFault = (message: string) => Notification.alert({ message, okText: '取消' });
+export const showFault = (message: string) => Notification.alert({ message, okText: '取消' });
 
 export const savePassword = saves('savePassword', changePassword, {
   failure: '网络连接异常',
-  showError: tellFault,
+  showError: showFault,
 });

@@ -25,7 +25,7 @@ const changeGuidePhone = endpoint<PhoneChange>(null, 'PUT /guides/{id}/change_ph
 const isOpen = () =>
   select((state: { guide: { request: object | null } }) => !!state.guide.request);
 
-function* tellCheckFailed({ message }: RequestError): SagaSteps {
+function* showCheckFailed({ message }: RequestError): SagaSteps {
   if (yield isOpen()) Toast.fail(failureText(message));
 }
 
@@ -73,7 +73,7 @@ const watchRefreshOldMember = requestWorker({
     if (member?.member_no) yield put(actions.loadGuideByPhone(searchPhone, showPopup));
     else void Notification.alert('您的会员信息不存在或者正在再处理中，可稍后再试~');
   },
-  failed: tellCheckFailed,
+  failed: showCheckFailed,
 });
 
 const watchLoadGuideByPhone = requestWorker({
@@ -87,7 +87,7 @@ const watchLoadGuideByPhone = requestWorker({
     if (guide.phone) void Notification.alert('该手机号已经有对应的导购啦~');
     else showPopup();
   },
-  failed: tellCheckFailed,
+  failed: showCheckFailed,
 });
 
 const watchSearchNewMember = requestWorker({

@@ -6,7 +6,7 @@ import { CashierAction, type CashierState } from './cashier';
 
 const channels: Record<string, string> = { WX: '微信', ALI: '支付宝' };
 
-function* tell(id: string, outcome: string, spoken = outcome): SagaSteps {
+function* announce(id: string, outcome: string, spoken = outcome): SagaSteps {
   const { payments }: CashierState = yield select(({ cashier }) => cashier);
   const { totalFee } = payments.find((one) => one.id === id)!;
   announceResult({ id, amount: totalFee }, outcome, spoken);
@@ -15,9 +15,9 @@ function* tell(id: string, outcome: string, spoken = outcome): SagaSteps {
 /** Announces the end of a payment or its cancel. */
 export const watchPayResult = [
   listener(CashierAction.payDone, ({ id, result: { pay_type, total_fee } }) =>
-    tell(id, '收款成功', `${channels[pay_type] ?? ''}收款, ${fenToYuanText(total_fee)}元`),
+    announce(id, '收款成功', `${channels[pay_type] ?? ''}收款, ${fenToYuanText(total_fee)}元`),
   ),
-  listener(CashierAction.payFail, ({ id }) => tell(id, '收款失败')),
-  listener(CashierAction.cancelDone, ({ id }) => tell(id, '交易已取消')),
-  listener(CashierAction.cancelFail, ({ id }) => tell(id, '取消交易失败')),
+  listener(CashierAction.payFail, ({ id }) => announce(id, '收款失败')),
+  listener(CashierAction.cancelDone, ({ id }) => announce(id, '交易已取消')),
+  listener(CashierAction.cancelFail, ({ id }) => announce(id, '取消交易失败')),
 ];

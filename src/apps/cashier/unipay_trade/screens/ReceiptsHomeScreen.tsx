@@ -43,13 +43,13 @@ export function ReceiptsHomeScreen() {
   const [bill, setBill] = useState<TradeSummary | null>(null);
   const sheet = useRef<ActionSheetRef>(null);
 
-  const tellNoShops = () => {
+  const showNoShops = () => {
     if (error === NO_SHOPS) Notification.alert({ message: NO_SHOPS, okText: '确定' });
   };
-  useEffect(tellNoShops, [error]);
+  useEffect(showNoShops, [error]);
   const choose = (next: Mode) => {
     setMode(next);
-    tellNoShops();
+    showNoShops();
   };
   const drawTab = () => {
     if (loading || refreshing) return <LoadingView />;

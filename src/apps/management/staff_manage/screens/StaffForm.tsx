@@ -69,10 +69,10 @@ function Form({ staff, catalogue, shops }: FormProps) {
     ({ role_type, role_code }) => role_type === 'front' && role_code === GUIDE,
   );
   // A press on the save button also leaves the field: one notice is enough.
-  const [tell] = useAsyncAction((fault: string) => Notification.alert(fault));
+  const [showMessage] = useAsyncAction((fault: string) => Notification.alert(fault));
   async function save() {
     const fault = staffFault(account);
-    if (fault) return tell(fault);
+    if (fault) return showMessage(fault);
     const question = savingQuestion(roles, shops, staff?.user_id);
     const message = `${question}\n${nick_name}（工号${no}，手机号${phone}）`;
     if (!(await Notification.confirm({ message, okText: '确定' }))) return;
@@ -85,7 +85,7 @@ function Form({ staff, catalogue, shops }: FormProps) {
   return (
     <View style={styles.fullScreen}>
       <ScrollView contentContainerStyle={styles.groups} keyboardShouldPersistTaps="handled">
-        <AccountFields account={account} isNew={!staff} onChange={change} onFault={tell} />
+        <AccountFields account={account} isNew={!staff} onChange={change} onFault={showMessage} />
         <RoleFields
           catalogue={catalogue}
           shops={shops}

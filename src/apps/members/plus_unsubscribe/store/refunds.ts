@@ -39,7 +39,7 @@ const cancelTerm = once({
     `${Formatter.formatMinute(recede_time)}已退订该会员到${Formatter.formatDay(recede_end_date)}为止的PLUS。`,
 });
 
-const tellAndGoBack = (message: string, router: Router) =>
+const alertAndGoBack = (message: string, router: Router) =>
   Notification.alert({ message, okText: '确认' }).then(router.back);
 
 /** Whether the member's state doesn't allow a cancellation, for example because one is running. */
@@ -58,7 +58,7 @@ export const recedePlusMember = saves('recedePlusMember', cancelTerm, {
   },
   isHandled: isWrongState,
   failed(error, _, router) {
-    if (isWrongState(error)) tellAndGoBack(saveErrorText(error, '退订失败'), router);
+    if (isWrongState(error)) alertAndGoBack(saveErrorText(error, '退订失败'), router);
   },
 });
 
@@ -74,5 +74,5 @@ export const updateImage = saves('updateImage', sendPicture, {
   success: '上传成功',
   renews: [unsubscribedMember],
   isHandled: () => true,
-  failed: (error, _, router) => tellAndGoBack(saveErrorText(error, '上传失败'), router),
+  failed: (error, _, router) => alertAndGoBack(saveErrorText(error, '上传失败'), router),
 });

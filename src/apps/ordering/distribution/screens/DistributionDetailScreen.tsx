@@ -112,7 +112,7 @@ interface ProductLineProps {
 function ProductLine({ product, orderState }: ProductLineProps) {
   const { product_name, refunding_qty, refunded_qty } = product;
   const hasRefunds = orderState === RECYCLING && !!(refunding_qty || refunded_qty);
-  const tell = () =>
+  const explain = () =>
     Notification.alert({
       title: product_name,
       message: `退货中：${refunding_qty ?? 0}\n已退货：${refunded_qty ?? 0}`,
@@ -121,7 +121,7 @@ function ProductLine({ product, orderState }: ProductLineProps) {
     <View style={local.product}>
       <PurchaseOrderProductRow product={product} orderState={orderState} />
       {hasRefunds && (
-        <Touchable accessibilityLabel="退货数量" hitSlop={12} onPress={tell}>
+        <Touchable accessibilityLabel="退货数量" hitSlop={12} onPress={explain}>
           <Glyph name="chevron-right" size={20} color={Theme.GRAY_5} />
         </Touchable>
       )}

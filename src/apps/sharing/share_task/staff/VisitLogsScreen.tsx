@@ -73,7 +73,7 @@ function VisitLogsScreen({ id }: Props) {
 
 function VisitRow({ visit, taskId }: { visit: VisitLog; taskId: Id }) {
   const { name, phone, avatar, member_no } = visit.member ?? {};
-  const tellNumber = () =>
+  const showNumber = () =>
     Notification.alert({ message: `您的设备不支持该功能，请手动拨打 ${phone}`, okText: '确定' });
   return (
     <View style={local.row}>
@@ -88,7 +88,7 @@ function VisitRow({ visit, taskId }: { visit: VisitLog; taskId: Id }) {
             <Touchable
               accessibilityLabel={`拨打${phone}`}
               hitSlop={12}
-              onPress={() => callUp(phone, tellNumber)}
+              onPress={() => callUp(phone, showNumber)}
             >
               <Glyph name="phone" size={18} color={Theme.CORVAN_DEPUTY_COLOR} />
             </Touchable>

@@ -117,7 +117,7 @@ const changeSettings = ({ shopId, holidays, inactiveSessionIds }: SettingsChange
 
 export const reservations = loadsRecord('Reservations', queryReservations, { empty: [] });
 
-const tell = (message: string) => void Notification.alert({ message, okText: '确定' });
+const showMessage = (message: string) => void Notification.alert({ message, okText: '确定' });
 const renews = [reservations, poolsByDate];
 
 /** Records that a customer has come. */
@@ -125,16 +125,16 @@ export const finishReservation = saves('finishReservation', sendFinish, {
   running: '提交中',
   failure: '确认到店失败',
   renews,
-  showError: tell,
-  after: () => tell('已确认到店'),
+  showError: showMessage,
+  after: () => showMessage('已确认到店'),
 });
 /** Records that a customer doesn't come. */
 export const cancelReservation = saves('cancelReservation', sendCancel, {
   running: '提交中',
   failure: '确认不来失败',
   renews,
-  showError: tell,
-  after: () => tell('已确认不来'),
+  showError: showMessage,
+  after: () => showMessage('已确认不来'),
 });
 /** Records that a customer was called. */
 export const contact = saves('contact', sendContacted, { failure: '提交失败', renews });
