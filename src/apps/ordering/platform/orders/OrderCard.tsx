@@ -83,7 +83,7 @@ export function OrderParty({ order }: { order: EosOrder }) {
 
 /** The lines of an order and their total. */
 export function OrderGoods({ order }: { order: EosOrder }) {
-  const isUnpaid = order.order_state === OrderStates.TO_BE_DELIVERED;
+  const isInReview = order.order_state === OrderStates.TO_BE_DELIVERED;
   return (
     <>
       {order.items.map((item, index) => (
@@ -95,7 +95,7 @@ export function OrderGoods({ order }: { order: EosOrder }) {
         />
       ))}
       <View style={local.amounts}>
-        <Total label={isUnpaid ? '应支付' : '实付金额'} fen={order.real_amount} />
+        <Total label={isInReview ? '应支付' : '实付金额'} fen={order.real_amount} />
         {order.is_defer_order && <Total label="含贴息展期金额" fen={order.defer_amount} />}
       </View>
     </>
