@@ -35,7 +35,7 @@ function Members({ dashboard, scope, stepper }: MembersProps) {
   return (
     <DataScreen scope={scope} title="会员经营" named={dashboard} captions={[dailyCaption]}>
       <MemberStructureCard
-        whose={isDistrict ? '企业' : '门店'}
+        owner={isDistrict ? '企业' : '门店'}
         helperId={isDistrict ? 'QYHYYLJG' : 'MDHYSMQJG'}
         structure={structure}
       />

@@ -12,7 +12,7 @@ import { type Figures, FiguresCard } from './figures';
 
 interface MemberStructureCardProps {
   /** "门店" or "企业". */
-  whose: string;
+  owner: string;
   helperId: string;
   structure: Figures<{
     structureGroupByPhase: MemberStructureGroup[];
@@ -21,7 +21,7 @@ interface MemberStructureCardProps {
 }
 
 /** The members by the phase or the age of their babies. */
-export function MemberStructureCard({ whose, helperId, structure }: MemberStructureCardProps) {
+export function MemberStructureCard({ owner, helperId, structure }: MemberStructureCardProps) {
   const { width } = useWindowDimensions();
   const [groupBy, setGroupBy] = useState<'phase' | 'weekAge'>('phase');
   const ages = structure.structureGroupByWeekAge.map((group) => ({
@@ -31,11 +31,11 @@ export function MemberStructureCard({ whose, helperId, structure }: MemberStruct
   return (
     <FiguresCard
       figures={structure}
-      title={`${whose}会员构成`}
+      title={`${owner}会员构成`}
       helperId={helperId}
       CardHeaderComponent={
         <CardChoice
-          labels={{ phase: `${whose}会员生命期结构`, weekAge: `${whose}会员月龄结构` }}
+          labels={{ phase: `${owner}会员生命期结构`, weekAge: `${owner}会员月龄结构` }}
           chosen={groupBy}
           onChoose={setGroupBy}
         />

@@ -41,10 +41,10 @@ export function useHomeFigures(scope: Scope) {
 
 /** The statistics of this month, for the list of findings, and those of the chosen period. */
 function useStatistics(query: ReturnType<typeof levelQuery>) {
-  const whose = JSON.stringify(query);
-  const [chosen, setChosen] = useState<{ whose: string; dateRange: DateRange }>();
+  const queryKey = JSON.stringify(query);
+  const [chosen, setChosen] = useState<{ queryKey: string; dateRange: DateRange }>();
   // Each shop or district starts with this month.
-  const dateRange = chosen?.whose === whose ? chosen.dateRange : DateRanges.CURRENT_MONTH;
+  const dateRange = chosen?.queryKey === queryKey ? chosen.dateRange : DateRanges.CURRENT_MONTH;
   const isMonth = dateRange === DateRanges.CURRENT_MONTH;
   const month = useLoaded(
     monthStatistics,
@@ -56,7 +56,7 @@ function useStatistics(query: ReturnType<typeof levelQuery>) {
     period: {
       figures: isMonth ? month : other,
       dateRange,
-      choose: (range: DateRange) => setChosen({ whose, dateRange: range }),
+      choose: (range: DateRange) => setChosen({ queryKey, dateRange: range }),
     },
   };
 }
