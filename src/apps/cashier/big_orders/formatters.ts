@@ -8,6 +8,6 @@ const states: Record<string, string> = {
 export const formatTradeState = (state: string) => states[state] ?? '未知';
 export const formatStage = (stage: number) => (stage > 0 ? `花呗分期(${stage}期)` : '不分期');
 
-/** "138-0013-8000", or "138****8000" where nobody else is to read it. */
+/** "138-0013-8000"; `masked` as "138****8000", for screens that other people may see. */
 export const formatPhone = (phone: string, masked = false) =>
   phone.replace(/^(\d{3})(\d{4})(\d{4})$/, masked ? '$1****$3' : '$1-$2-$3');

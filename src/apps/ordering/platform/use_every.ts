@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { useLatestCallback } from '#shell/common/use_latest_callback.ts';
 
-/** Runs again and again, for as long as it is on. */
+/** Calls `run` at this interval while `isOn` is set. */
 export function useEvery(milliseconds: number, isOn: boolean, run: () => void) {
   const runLatest = useLatestCallback(run);
   useEffect(() => {

@@ -7,7 +7,7 @@ import { useScope } from '#features/data_screens/scope.ts';
 import { shopDataPart } from '#features/shop_data/shop_data.ts';
 import { miniApp } from '#frame/mini_app.tsx';
 
-/** Loads what the dashboard's home loads elsewhere. */
+/** The only scene of this mini app. It loads the shops itself, as there is no dashboard. */
 function HomeScreen() {
   useScope('shop', { loadsShops: true });
   useCommonData('SuperShopKeeperApp');

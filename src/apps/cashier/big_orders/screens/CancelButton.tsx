@@ -3,7 +3,7 @@ import { Button } from '#components/buttons/Button.tsx';
 import { PayAction } from '../store/actions';
 import type { Payment } from '../store/pay';
 
-/** Cancels the order, and with it a price that was changed for it. */
+/** Cancels the trade, and clears the price that staff have set for the order. */
 export function CancelButton({ payment: { id, state, tradeNo } }: { payment: Payment }) {
   const dispatch = useDispatch();
   const isCanceling = state === 'CANCELING';
@@ -15,7 +15,7 @@ export function CancelButton({ payment: { id, state, tradeNo } }: { payment: Pay
     <Button
       size="large"
       type="primary"
-      // Without its number nobody can cancel it.
+      // A trade can't be cancelled before it has a number.
       disabled={!tradeNo}
       loading={isCanceling}
       text={isCanceling ? '订单取消中' : '取消订单'}

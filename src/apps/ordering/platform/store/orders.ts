@@ -30,7 +30,7 @@ const checkContract = endpoint<object>(v3, 'GET /:orgCode/contracts/check').answ
 const getOrders = endpoint<OrderQuery & Paging>(v3, `GET ${ordersPath}`, {
   query: ({ state, ...rows }) => ({ ...paging(rows), state }),
 }).answers(page(eosOrder));
-const getCountedOrders = endpoint<OrderQuery & Paging>(
+const getOrdersOfStatistics = endpoint<OrderQuery & Paging>(
   v3,
   'GET /data_statistics/partner/:orgCode/orders',
   {
@@ -47,7 +47,7 @@ interface OrderPage extends Page<EosOrder> {
 }
 
 export async function queryOrders(query: OrderQuery & Paging): Promise<OrderPage> {
-  if (query.scene === 'achievement') return getCountedOrders(query);
+  if (query.scene === 'achievement') return getOrdersOfStatistics(query);
   const contractStatus = !currentLaunch()?.isCorvan || (await checkContract({})).result;
   const shown = contractStatus ? await getOrders(query) : { records: [], total: 0 };
   return { contractStatus, ...shown };
