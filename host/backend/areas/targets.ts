@@ -6,10 +6,10 @@ import type { Shop } from '../world.ts';
 
 type Kind = 'sales' | 'new_customer';
 
-/** The sales of a shop in a month. Null without sales. */
-function reached(db: Db, shop: Shop, kind: Kind, yearMonth: string): number | null {
+/** What a shop reached in a month. Null without sales. */
+function reached(db: Db, shop: Shop, yearMonth: string): Record<Kind, number> | null {
   const figures = figuresOf(db, within(yearMonth), { shops: [shop] });
-  return figures.days ? figures[kind] : null;
+  return figures.days ? figures : null;
 }
 
 interface Targets {
@@ -29,12 +29,13 @@ export const targetsOf = (db: Db) =>
     const log: Targets['log'] = [];
     for (let ago = 12; ago >= 0; ago--) {
       const yearMonth = month(-ago);
+      const lastMonth = shops.map((shop) => reached(db, shop, monthFrom(yearMonth, -1)));
       for (const kind of ['sales', 'new_customer'] as const) {
         const step = kind === 'sales' ? 100 : 1;
         values[yearMonth + kind] = Object.fromEntries(
-          shops.map((shop) => {
-            const last = reached(db, shop, kind, monthFrom(yearMonth, -1)) ?? 0;
-            return [shop.code, Math.ceil((last * 1.1) / step) * step];
+          shops.map(({ code }, index) => {
+            const last = lastMonth[index]?.[kind] ?? 0;
+            return [code, Math.ceil((last * 1.1) / step) * step];
           }),
         );
         log.unshift({
@@ -71,8 +72,8 @@ export const targets: Area = {
     const targets = targetsOf(db).values[yearMonth + kind] ?? {};
     return db.world.shops.map((shop) => ({
       shop: { code: shop.code, name: shop.name },
-      last_month: reached(db, shop, kind, monthFrom(yearMonth, -1)),
-      last_year: reached(db, shop, kind, monthFrom(yearMonth, -12)),
+      last_month: reached(db, shop, monthFrom(yearMonth, -1))?.[kind] ?? null,
+      last_year: reached(db, shop, monthFrom(yearMonth, -12))?.[kind] ?? null,
       value: targets[shop.code] ?? null,
     }));
   },
