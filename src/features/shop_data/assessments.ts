@@ -34,16 +34,16 @@ const ofShop = (query: AssessmentQuery) => ({
 function assessments<Row>(
   who: 'shop' | 'guider',
   row: Shape<Row>,
-  whose: (query: AssessmentQuery) => object,
+  scopeOf: (query: AssessmentQuery) => object,
 ) {
   const path = `/api/group_buying/${who}_product_sharing_task_assessments`;
-  const figures = get(assessmentStatistics, `${path}/statistics`, whose);
+  const figures = get(assessmentStatistics, `${path}/statistics`, scopeOf);
   const rows = get(
     pageOrNone(row),
     path,
     ({ page, limit, uncompletedOnly, ...query }: AssessmentQuery & Paging) => {
       return {
-        ...whose(query),
+        ...scopeOf(query),
         uncompleted_only: uncompletedOnly,
         'page[index]': page,
         'page[size]': limit,

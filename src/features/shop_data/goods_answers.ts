@@ -48,8 +48,8 @@ interface ProductQuery {
   shopCode: Code;
 }
 const productSales = get(Goods.productSales, '/super_data/shops/{shopCode}/{barcode}/detail.json');
-const relationsIn = (whose: string) =>
-  get(rows(Goods.productRelation), `/super_data/${whose}/{barcode}/relates.json`, () => ({
+const relationsIn = (scope: string) =>
+  get(rows(Goods.productRelation), `/super_data/${scope}/{barcode}/relates.json`, () => ({
     limit: 10,
   }));
 const relationsInStore = relationsIn('shops/{shopCode}');
