@@ -10,8 +10,8 @@ interface KeywordBarProps extends Pick<SearchBoxProps, 'placeholder' | 'keyboard
   /** Called when the user searches, also for an empty text, and when he clears the field after a search. */
   onSearch: (keywords: string) => void;
   /**
-   * Called on every change, for results that must not show under another text. Clearing the field then no longer
-   * calls `onSearch`.
+   * Called on each change of the text, so that results of another text can be taken away. With it, clearing the field
+   * doesn't call `onSearch`.
    */
   onType?: (keywords: string) => void;
 }

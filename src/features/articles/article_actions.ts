@@ -7,9 +7,11 @@ export interface OfUser {
   user: Pick<StaffRecord, 'id' | 'org'>;
 }
 
-/** The reader and the article; `currentTab` is the article's type. */
+/** An article, and the user who reads it. */
 export interface Reader extends OfUser {
+  /** The article's id. */
   id: Id;
+  /** The article's type. */
   currentTab?: string;
 }
 
@@ -33,7 +35,7 @@ export interface Operation extends Reader {
   refresh?: () => void;
 }
 
-/** Business articles: the list. */
+/** Loads the list of business articles. */
 export const HomeAction = actionGroup({
   ...listActions(
     'Home',
@@ -47,7 +49,7 @@ export const HomeAction = actionGroup({
   searchHomeFail: fields('error'),
 });
 
-/** Business articles: one of them, and the report that it was read. */
+/** Loads a business article, and reports that it was read. */
 export const ArticleAction = actionGroup({
   ...recordActions(
     'Article',
@@ -59,7 +61,7 @@ export const ArticleAction = actionGroup({
   setBrowseHistoryFail: fields<{ error: string }>('error'),
 });
 
-/** Business articles that the user has collected. */
+/** Loads the business articles that the user has collected. */
 export const CollectionAction = actionGroup({
   loadCollection: fields<ArticlesQuery>('user', 'tab', 'keywords'),
   loadCollectionDone: fields('result'),
@@ -71,7 +73,7 @@ export const CollectionAction = actionGroup({
   searchCollectionFail: fields('error'),
 });
 
-/** Collecting, praising and criticising a business article. */
+/** Collects, praises or criticises a business article. */
 export const OperateAction = actionGroup({
   loadOperate: whole<Operation>(),
   loadOperateDone: fields('result'),

@@ -75,7 +75,7 @@ async function loadMember(query: MemberQuery) {
   return { member: whole, brands };
 }
 
-/** The number of members on the journey, in all and by their distance to the next reward. */
+/** Counts the members on the journey: all, the new ones, and those close to the next phase or reward. */
 export const commerceJourneyMemberSummary = loadsRecord(
   CommerceJourneyMemberAction,
   'CommerceJourneyMemberSummary',
@@ -96,7 +96,7 @@ export const commerceJourneyMembers = loadsList(
   {
     pageSize: PAGE_SIZE,
     handlers: {
-      // The list below the member's screens shows the correction too.
+      // The list shows what was changed or loaded on the screens of a member.
       UPDATE_COMMERCE_JOURNEY_MEMBER_DONE: ({ records }, { member }) => withMember(records, member),
       LOAD_COMMERCE_JOURNEY_MEMBER_DONE: ({ records }, { result }) => withMember(records, result),
     },
