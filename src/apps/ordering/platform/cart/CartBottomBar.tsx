@@ -24,7 +24,7 @@ interface CartBottomBarProps {
 const NOTHING_CHOSEN = '您还没有选择商品哦';
 
 export function CartBottomBar({ isEditing, isBusy, hasTabBar }: CartBottomBarProps) {
-  const { shops, amount, quantity, isDefer } = useCart();
+  const { shops, amount, quantity, canDefer } = useCart();
   const router = useRouter();
   const { isCorvan } = useLaunch();
   const [removeItems] = useSaving(removeCartItems, { stay: true });
@@ -34,7 +34,7 @@ export function CartBottomBar({ isEditing, isBusy, hasTabBar }: CartBottomBarPro
     if (!shop) return Toast.info(NOTHING_CHOSEN);
     if (others.length) return void Notification.alert('不能同时选择多个经销商进行下单');
     const cartItemIds = shop.items.map(({ id }) => id).join(',');
-    router.open(checkoutScene, { cartItemIds, isDefer: isDeferred });
+    router.open(checkoutScene, { cartItemIds, isDeferred });
   }
 
   async function remove() {
@@ -75,8 +75,8 @@ export function CartBottomBar({ isEditing, isBusy, hasTabBar }: CartBottomBarPro
               合计：
               <Amount fen={amount} />
             </Text>
-            {isDefer && action('展期结算', true)}
-            {action(isDefer ? '正常结算' : `去结算 (${quantity})`, false)}
+            {canDefer && action('展期结算', true)}
+            {action(canDefer ? '正常结算' : `去结算 (${quantity})`, false)}
           </>
         )}
       </View>

@@ -20,7 +20,7 @@ import { type CheckoutAccount, type CheckoutInfo, isUsable } from './ways_to_pay
 interface PaymentMethodChooserProps {
   info: CheckoutInfo;
   /** Only a loan can be deferred. */
-  isDefer: boolean;
+  isDeferred: boolean;
   value: PaymentMethod;
   onChange: (method: PaymentMethod) => void;
 }
@@ -29,7 +29,7 @@ const { UNIPAY, OFFLINE_PAY, FINANCE_PAY } = PaymentTypes;
 
 export function PaymentMethodChooser({
   info,
-  isDefer,
+  isDeferred,
   value,
   onChange,
 }: PaymentMethodChooserProps) {
@@ -71,7 +71,7 @@ export function PaymentMethodChooser({
       {accounts.length > 0 && (
         <Button link size="small" type="primary" text="申请更多法人额度" onPress={apply} />
       )}
-      {!isDefer && (
+      {!isDeferred && (
         <CellGroup inset title="其他支付方式">
           <Cell
             center

@@ -70,8 +70,8 @@ test.each([
   ['a wallet where no loan is possible', withoutLoan, [account(1)], false, 'unipay', 1],
   ['the distributor itself', offlineOnly, [], false, 'offline', undefined],
   ['a loan for a deferral, also without a borrower', draft, [], true, 'finance', undefined],
-] as const)('pays by default with %s', (_, order, accounts, isDefer, type, borrower) => {
-  const { defaultMethod } = checkoutInfo(order, [...accounts], isDefer);
+] as const)('pays by default with %s', (_, order, accounts, isDeferred, type, borrower) => {
+  const { defaultMethod } = checkoutInfo(order, [...accounts], isDeferred);
   expect([defaultMethod.type, defaultMethod.creditAccount?.id]).toEqual([type, borrower]);
 });
 

@@ -62,7 +62,7 @@ export interface CheckoutInfo {
 export function checkoutInfo(
   { items, total_amount }: OrderDraft,
   credit: CreditAccount[],
-  isDefer: boolean,
+  isDeferred: boolean,
 ): CheckoutInfo {
   const accounts = credit
     .map((account) => marked(account, total_amount))
@@ -70,7 +70,7 @@ export function checkoutInfo(
   const supportFinance = items.every((item) => item.is_support_finance);
   const supportUnipay = items.every((item) => item.is_support_unipay);
   const creditAccount = accounts.find(isUsable);
-  const isLoan = isDefer || (supportFinance && creditAccount);
+  const isLoan = isDeferred || (supportFinance && creditAccount);
   const atOnce = supportUnipay ? PaymentTypes.UNIPAY : PaymentTypes.OFFLINE_PAY;
   // The order names this account also where a wallet pays it.
   const defaultMethod = { type: isLoan ? PaymentTypes.FINANCE_PAY : atOnce, creditAccount };

@@ -34,13 +34,13 @@ interface CheckoutProps {
   /** The ids of the lines to order, with commas between them. */
   cartItemIds: string;
   /** Goods of earlier orders are deferred with this one. */
-  isDefer: boolean;
+  isDeferred: boolean;
 }
 
 const RELOAD_AFTER = 30_000;
 
 /** The checkout. Prices, credit and addresses are loaded again every 30 seconds; the buyer's choices stay. */
-function CheckoutScreen({ cartItemIds, isDefer }: CheckoutProps) {
+function CheckoutScreen({ cartItemIds, isDeferred }: CheckoutProps) {
   const store = useLoaded(checkout, { cartItemIds });
   const places = useLoaded(addresses, {});
   const refresh = () => {
@@ -55,7 +55,7 @@ function CheckoutScreen({ cartItemIds, isDefer }: CheckoutProps) {
         <Checkout
           {...known}
           places={places.result}
-          isDefer={isDefer}
+          isDeferred={isDeferred}
           pull={pullToRefresh(store, places)}
         />
       )}
@@ -65,18 +65,18 @@ function CheckoutScreen({ cartItemIds, isDefer }: CheckoutProps) {
 
 type CheckoutFormProps = StateOf<typeof checkout>['result'] & {
   places: Consignee[];
-  isDefer: boolean;
+  isDeferred: boolean;
   pull: ReturnType<typeof pullToRefresh>;
 };
 
-function Checkout({ draft, accounts, places, isDefer, pull }: CheckoutFormProps) {
+function Checkout({ draft, accounts, places, isDeferred, pull }: CheckoutFormProps) {
   const router = useRouter();
   const [create, isCreating] = useSaving(createOrder, { stay: true });
   const plans = useRef<RepaymentPlanPopupRef>(null);
   const [address, chooseAddress] = useAddress(places);
   const [chosen, choose] = useState<PaymentMethod>();
   const [deferAmount, setDeferAmount] = useState<number | null>(null);
-  const info = checkoutInfo(draft, accounts, isDefer);
+  const info = checkoutInfo(draft, accounts, isDeferred);
   const paymentMethod = methodOf(chosen, info);
 
   async function submit() {
@@ -96,7 +96,7 @@ function Checkout({ draft, accounts, places, isDefer, pull }: CheckoutFormProps)
           onPress={() => router.open(addressListScene, { onChoose: chooseAddress })}
         />
         <CheckoutItems draft={draft} />
-        {isDefer && (
+        {isDeferred && (
           <CellGroup inset>
             <Cell
               title="月结展期设置"
@@ -114,7 +114,7 @@ function Checkout({ draft, accounts, places, isDefer, pull }: CheckoutFormProps)
         )}
         <PaymentMethodChooser
           info={info}
-          isDefer={isDefer}
+          isDeferred={isDeferred}
           value={paymentMethod}
           onChange={choose}
         />

@@ -111,7 +111,7 @@ export const cartPart: StorePart = {
 export function useCart() {
   const { items: shops, settings } = useSlice(cart).result;
   return useMemo(
-    () => ({ shops, ...cartTotals(shops), isDefer: canDefer({ items: shops, settings }) }),
+    () => ({ shops, ...cartTotals(shops), canDefer: canDefer({ items: shops, settings }) }),
     [shops, settings],
   );
 }

@@ -33,7 +33,7 @@ const tips = [
 ];
 
 /** Makes a poster, on which the back-end draws each sharer's avatar and mini program code. */
-function BackgroundPosterScreen({ item, id, ...opening }: PosterSceneProps) {
+function BackgroundPosterScreen({ id, item, onSave }: PosterSceneProps) {
   const dispatch = useDispatch();
   const { result: code } = useSlice(appletCode);
   const editor = useRef<ImageCombineRef>(null);
@@ -54,8 +54,7 @@ function BackgroundPosterScreen({ item, id, ...opening }: PosterSceneProps) {
     if (!poster.image_url) return Notification.alert('请添加背景图片');
     if (isApplet && !poster.link?.model_type) return Notification.alert('请添加一个小程序页面');
     router.close();
-    if (opening.method) opening.editFn(poster, opening.index);
-    else opening.addFn(poster);
+    onSave(poster);
   };
   return (
     <View style={styles.navBodyStyle}>

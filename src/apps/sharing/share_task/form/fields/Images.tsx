@@ -26,15 +26,14 @@ import { type PictureSource, uploadPicture } from './upload';
 
 const MOST_IMAGES = 9;
 
-/** What the scene `backgroundPoster` is opened with. It calls `addFn` or `editFn` with the finished poster. */
-export type PosterSceneProps = { id?: Id; item: ShareImageMaterial } & (
-  | { method?: undefined; addFn: (poster: ShareImageMaterial) => void }
-  | {
-      method: 'edit';
-      index: number;
-      editFn: (poster: ShareImageMaterial, index: number) => void;
-    }
-);
+/** What the scene `backgroundPoster` is opened with. */
+export interface PosterSceneProps {
+  /** The task. A new one has no id. */
+  id?: Id;
+  /** The poster to edit, or a new one with only its type. */
+  item: ShareImageMaterial;
+  onSave: (poster: ShareImageMaterial) => void;
+}
 
 /** The pictures of a task, in the order in which they are shared. */
 export function Images({
@@ -59,7 +58,7 @@ export function Images({
     setValueFn?.(images);
   };
   const add = (...images: ShareImageMaterial[]) => change([...latest.current, ...images]);
-  const edit = (image: ShareImageMaterial, index: number) =>
+  const replace = (index: number, image: ShareImageMaterial) =>
     change(latest.current.map((other, at) => (at === index ? image : other)));
   const swap = (index: number) => {
     const images = [...latest.current];
@@ -84,7 +83,7 @@ export function Images({
     } else if (type === 'product') {
       products.current?.show(type);
     } else {
-      openPoster({ item: { type }, addFn: add, id });
+      openPoster({ id, item: { type }, onSave: add });
     }
   };
   const openPoster = (props: PosterSceneProps) =>
@@ -113,7 +112,7 @@ export function Images({
           onRemove={() => remove(index)}
           onEdit={
             image.type === 'fill_image' || image.type === 'applet'
-              ? () => openPoster({ item: image, index, editFn: edit, id, method: 'edit' })
+              ? () => openPoster({ id, item: image, onSave: (poster) => replace(index, poster) })
               : undefined
           }
           onUp={index > 0 ? () => swap(index - 1) : undefined}
