@@ -21,7 +21,8 @@ const salesByDay = (db: Db) =>
       const received = total - Math.round((total * luck.between(0, 12)) / 100);
       const profit = Math.round((total * luck.between(18, 32)) / 100);
       if (!days.has(date)) days.set(date, []);
-      days.get(date)!.push({ ...purchase, received, profit });
+      // The other way round a copy takes ten times as long.
+      days.get(date)!.push({ received, profit, ...purchase });
     }
     return [...days].map(([date, sales]) => ({ date: plain(date), sales }));
   });
