@@ -14,7 +14,7 @@ import { Content } from '#shell/services/content.ts';
 import { BackHandler } from '#shell/services/device.ts';
 import { type AnyAction, actionGroup } from '#store/actions.ts';
 import { storeContext } from '#store/context.ts';
-import { listener } from '#store/requests.ts';
+import { listener } from '#store/listener.ts';
 import { miniApp } from './mini_app';
 import { routes } from './routes';
 

@@ -11,7 +11,7 @@ import { call, delay, fork } from 'redux-saga/effects';
 import { StoreRouter } from '#shell/router/store_router.ts';
 import { type AnyAction, refuseClashes } from './actions';
 import type { StoreContext } from './context';
-import { type Listener, requestTypes } from './requests';
+import { type Listener, requestTypes } from './listener';
 
 // biome-ignore lint/suspicious/noExplicitAny: only its parts know what it holds; `useSlice` and `StateOf` tell it
 export interface MiniAppStore extends Store<any> {

@@ -14,8 +14,8 @@ import { SceneStack } from '#shell/router/scene_stack.ts';
 import { actionGroup, none } from './actions';
 import { createMiniAppStore, type MiniAppStore } from './create_store';
 import { useLoaded } from './hooks';
+import { listener } from './listener';
 import { loadsList, loadsRecord } from './loads';
-import { listener } from './requests';
 import { trackProgress } from './slices';
 
 const Sales = actionGroup({

@@ -8,7 +8,7 @@ import { SceneContext, SceneVisibleContext } from '#shell/router/hooks.tsx';
 import { useRefreshOnReturn } from '#shell/router/use_today.ts';
 import type { AnyAction } from './actions';
 import type { MiniAppStore } from './create_store';
-import type { Place } from './slices';
+import type { Place } from './loaded_slices';
 
 /** A slice under its name in the store: `{ memos }`. */
 type Named<State> = Record<string, Reducer<State, never>>;

@@ -15,25 +15,22 @@ import {
 } from './actions';
 import type { StorePart } from './create_store';
 import {
-  type Asked,
   type Feature,
   type FeatureOptions,
-  type Listener,
   type NeedsOf,
   requestWorkers,
-  type SagaSteps,
-} from './requests';
+} from './feature_requests';
+import type { Listener, SagaSteps } from './listener';
 import {
-  clearedBy,
-  type Handler,
-  type Handlers,
   type IdOf,
   type ListSlice,
   listSlice,
   type Place,
   type RecordSlice,
   recordSlice,
-} from './slices';
+} from './loaded_slices';
+import type { Asked } from './requests';
+import { clearedBy, type Handler, type Handlers } from './slices';
 
 /** What a call takes besides its page. */
 type Query<Params> = Omit<Params, 'page' | 'limit'>;

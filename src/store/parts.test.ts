@@ -1,10 +1,12 @@
 import { expect, test, vi } from 'vitest';
 import { actionGroup } from './actions';
 import { createMiniAppStore, type StorePart } from './create_store';
+import { requestWorkers } from './feature_requests';
+import { listener } from './listener';
+import { listSlice } from './loaded_slices';
 import { loadsList } from './loads';
-import { listener, requestWorkers } from './requests';
 import { saves } from './saves';
-import { listSlice, slice } from './slices';
+import { slice } from './slices';
 
 const Memos = actionGroup({
   loadMemos: () => ({}),

@@ -3,8 +3,10 @@ import { expect, test, vi } from 'vitest';
 import type { Page } from '#shell/common/page.ts';
 import { type AnyAction, actionGroup, args, fields, whole } from './actions';
 import { createMiniAppStore } from './create_store';
-import { listener, requestWorker, requestWorkers } from './requests';
-import { listSlice, recordSlice } from './slices';
+import { requestWorkers } from './feature_requests';
+import { listener } from './listener';
+import { listSlice, recordSlice } from './loaded_slices';
+import { requestWorker } from './requests';
 
 const Months = actionGroup({
   loadMonth: fields('month'),

@@ -3,8 +3,8 @@ import type { Router } from '#shell/router/router.ts';
 import type { RequestError } from '#shell/services/http.ts';
 import { type ActionGroup, actionGroup, failure, type Made } from './actions';
 import type { StorePart } from './create_store';
+import { listener, type SagaSteps } from './listener';
 import { type Failed, type Renewed, renew, type Takes } from './loads';
-import { listener, type SagaSteps } from './requests';
 import { type SubmitMessages, submitWorker } from './submit';
 
 /** Creates the action that sends a request. */

@@ -6,14 +6,13 @@ import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
 import type { ActionGroup, AnyAction } from './actions';
 import { storeContext } from './context';
+import { type Listener, listener } from './listener';
 import {
   type Asked,
   type Complete,
   completed,
   type Declared,
   type FreeOptions,
-  type Listener,
-  listener,
   type NamedOptions,
 } from './requests';
 

@@ -1,7 +1,7 @@
 import { call, put } from 'redux-saga/effects';
 import { Audio } from '#shell/services/audio.ts';
 import { Scanner } from '#shell/services/scanner.ts';
-import { type Listener, listener } from '#store/requests.ts';
+import { type Listener, listener } from '#store/listener.ts';
 
 interface ScansCode {
   /** Spoken before the camera opens. */

@@ -13,7 +13,7 @@ import { type FlatListProps, StyleSheet, View } from 'react-native';
 import { styles } from '#shell/common/styles.ts';
 import { useRefreshOnReturn } from '#shell/router/use_today.ts';
 import { Toast } from '#shell/services/toast.ts';
-import type { ListSlice } from '#store/slices.ts';
+import type { ListSlice } from '#store/loaded_slices.ts';
 import { describeFailure } from '../loading/Indicator';
 import { LoadFailed } from '../loading/LoadFailed';
 import { LoadMore } from './LoadMore';

@@ -1,6 +1,6 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { type Loadable, useLoaded } from '#store/hooks.ts';
-import type { ListSlice } from '#store/slices.ts';
+import type { ListSlice } from '#store/loaded_slices.ts';
 import {
   type PickerEntry,
   type PickerOptions,

@@ -2,7 +2,7 @@ import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
 import type { Failure } from '#shell/failure_text.ts';
-import type { ListSlice } from '#store/slices.ts';
+import type { ListSlice } from '#store/loaded_slices.ts';
 import { DataCard } from '../shop_data/DataHelperModal';
 
 /** The result of `useLoaded`. */

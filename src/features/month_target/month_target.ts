@@ -3,9 +3,9 @@ import { actionGroup, fields, named } from '#store/actions.ts';
 import { type Answer, figure, id, or, page, record, required, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
+import { recordSlice } from '#store/loaded_slices.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 import { sendMerged } from '#store/send_merged.ts';
-import { recordSlice } from '#store/slices.ts';
 import { submitWorker } from '#store/submit.ts';
 import { savedTarget } from './targets';
 

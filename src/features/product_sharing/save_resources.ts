@@ -6,7 +6,7 @@ import { actionGroup, fields, none } from '#store/actions.ts';
 import { flag, type Id, optionalText, record } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint, endpointAt } from '#store/endpoint.ts';
-import type { SagaSteps } from '#store/requests.ts';
+import type { SagaSteps } from '#store/listener.ts';
 import { slice } from '#store/slices.ts';
 import { closingPicture, openingPicture } from './album_frames';
 import {

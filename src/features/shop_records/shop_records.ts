@@ -17,8 +17,8 @@ import {
 } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
+import type { SagaSteps } from '#store/listener.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
-import type { SagaSteps } from '#store/requests.ts';
 import { saves } from '#store/saves.ts';
 import { slice } from '#store/slices.ts';
 import { buildShopPayload, parseShopProfile, type ShopProfile } from './shop_record';

@@ -4,8 +4,8 @@ import { actionGroup, fields, named, none } from '#store/actions.ts';
 import { type Answer, asReceived, record, required, rows, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
+import { recordSlice } from '#store/loaded_slices.ts';
 import { loadsRecord } from '#store/loads.ts';
-import { recordSlice } from '#store/slices.ts';
 import { submitWorker } from '#store/submit.ts';
 
 /** A post that the signed-in user holds. */

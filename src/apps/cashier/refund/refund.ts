@@ -7,9 +7,9 @@ import { actionGroup, failure, none, recordActions } from '#store/actions.ts';
 import { type Answer, figure, record, required, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
+import { listener, type SagaSteps } from '#store/listener.ts';
 import { loadsRecord } from '#store/loads.ts';
 import { once } from '#store/once.ts';
-import { listener, type SagaSteps } from '#store/requests.ts';
 import { on, trackProgress } from '#store/slices.ts';
 import { submitWorker } from '#store/submit.ts';
 

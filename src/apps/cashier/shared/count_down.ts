@@ -1,6 +1,6 @@
 import { delay, put } from 'redux-saga/effects';
 import type { AnyAction } from '#store/actions.ts';
-import type { SagaSteps } from '#store/requests.ts';
+import type { SagaSteps } from '#store/listener.ts';
 
 /** Length of a payment's countdown, in seconds. */
 export const PAY_SECONDS = 60;

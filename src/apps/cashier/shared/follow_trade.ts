@@ -1,6 +1,6 @@
 import { call, delay, race, take } from 'redux-saga/effects';
 import { asRequestError, type RequestError } from '#shell/services/http.ts';
-import type { SagaSteps } from '#store/requests.ts';
+import type { SagaSteps } from '#store/listener.ts';
 
 export const PAY_QUERY_INTERVAL = 3000;
 

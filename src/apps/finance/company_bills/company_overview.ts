@@ -2,7 +2,7 @@ import { type CycleBill, choiceOf } from '#apps/finance/cycle_bills/records.ts';
 import { actionGroup, fields } from '#store/actions.ts';
 import { storeContext } from '#store/context.ts';
 import type { StorePart } from '#store/create_store.ts';
-import { listener, type SagaSteps } from '#store/requests.ts';
+import { listener, type SagaSteps } from '#store/listener.ts';
 import { companyBillDetailScene } from './screens/CompanyBillDetailScreen';
 
 export const CompanyBillDetailAction = actionGroup({

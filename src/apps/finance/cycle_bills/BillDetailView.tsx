@@ -8,7 +8,7 @@ import { useStillHere } from '#shell/router/use_still_here.ts';
 import { withLoadingToast } from '#shell/services/toast.ts';
 import type { Id } from '#store/answer.ts';
 import type { Reloads } from '#store/hooks.ts';
-import type { ListSlice, RecordSlice } from '#store/slices.ts';
+import type { ListSlice, RecordSlice } from '#store/loaded_slices.ts';
 import { BillDetailLine } from './BillDetailLine';
 import { BillOverviewCard } from './BillOverviewCard';
 import {

@@ -2,7 +2,7 @@ import { actionGroup, fields } from '#store/actions.ts';
 import type { Id } from '#store/answer.ts';
 import { storeContext } from '#store/context.ts';
 import type { StorePart } from '#store/create_store.ts';
-import { listener, type SagaSteps } from '#store/requests.ts';
+import { listener, type SagaSteps } from '#store/listener.ts';
 import { ownerBillDetailScene } from './OwnerBillDetailScreen';
 import { type CycleBill, choiceOf } from './records';
 

@@ -27,7 +27,7 @@ import type {
 import type { Page } from '#shell/common/page.ts';
 import { actionGroup, failed, listActions, none, recordActions, whole } from '#store/actions.ts';
 import type { Id } from '#store/answer.ts';
-import type { Place } from '#store/slices.ts';
+import type { Place } from '#store/loaded_slices.ts';
 
 /** The actions of a list. Every failure ends in the one of the load. `Key` names the list where a slice has several. */
 const listOf = <const Name extends string, Query extends object, Row, Key extends object = object>(

@@ -2,7 +2,8 @@ import type { MemberInfo } from '#features/member_profiles/card_changes.ts';
 import type { GuideRecord } from '#features/staff_records/own_guide.ts';
 import type { RequestError } from '#shell/services/http.ts';
 import type { StorePart } from '#store/create_store.ts';
-import { clearedBy, recordSlice, slice } from '#store/slices.ts';
+import { recordSlice } from '#store/loaded_slices.ts';
+import { clearedBy, slice } from '#store/slices.ts';
 import { GuideChangePhoneAction } from './actions';
 import { phoneRequests } from './phone_requests';
 

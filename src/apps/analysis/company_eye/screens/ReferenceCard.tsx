@@ -15,7 +15,7 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import type { Reloads } from '#store/hooks.ts';
-import type { RecordSlice } from '#store/slices.ts';
+import type { RecordSlice } from '#store/loaded_slices.ts';
 import { report } from '../usage';
 import { reasonScene, suggestionScene } from './AdviceScreen';
 import { Block } from './Block';

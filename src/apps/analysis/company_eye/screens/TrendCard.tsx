@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import type { Reloads } from '#store/hooks.ts';
-import type { RecordSlice } from '#store/slices.ts';
+import type { RecordSlice } from '#store/loaded_slices.ts';
 import { Block } from './Block';
 import { TrendChart, type TrendPoint } from './TrendChart';
 

@@ -4,7 +4,7 @@ import { Audio } from '#shell/services/audio.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Scanner } from '#shell/services/scanner.ts';
 import { storeContext } from '#store/context.ts';
-import { listener } from '#store/requests.ts';
+import { listener } from '#store/listener.ts';
 import { type NewPayment, PayAction } from './actions';
 import { isOpen, type PayState } from './pay';
 

@@ -7,7 +7,7 @@ import { openTrades } from '#apps/cashier/shared/open_trades.ts';
 import { asRequestError, errorMessage } from '#shell/services/http.ts';
 import { type Answer, record, required, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { listener, type SagaSteps } from '#store/requests.ts';
+import { listener, type SagaSteps } from '#store/listener.ts';
 import { saveErrorText } from '#store/submit.ts';
 import { type NewPayment, PayAction } from './actions';
 import { singleTrade } from './big_order_trades';

@@ -3,8 +3,8 @@ import { actionGroup, failure, recordActions, whole } from '#store/actions.ts';
 import { type Id, id, record, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
+import { recordSlice } from '#store/loaded_slices.ts';
 import { loadsRecord } from '#store/loads.ts';
-import { recordSlice } from '#store/slices.ts';
 import { submitWorker } from '#store/submit.ts';
 
 /** The data of a scanned payment code. */

@@ -9,7 +9,7 @@ import { actionGroup } from '#store/actions.ts';
 import { record, required, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { listener, type SagaSteps } from '#store/requests.ts';
+import { listener, type SagaSteps } from '#store/listener.ts';
 import { slice } from '#store/slices.ts';
 import { saveErrorText } from '#store/submit.ts';
 import type { InstalmentPlan, InstalmentProduct } from './instalment_schemas';

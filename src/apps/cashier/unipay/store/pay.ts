@@ -4,7 +4,7 @@ import { countDown } from '#apps/cashier/shared/count_down.ts';
 import { followTrade, PAY_QUERY_INTERVAL } from '#apps/cashier/shared/follow_trade.ts';
 import { openTrades } from '#apps/cashier/shared/open_trades.ts';
 import { asRequestError, errorMessage } from '#shell/services/http.ts';
-import { listener, type SagaSteps } from '#store/requests.ts';
+import { listener, type SagaSteps } from '#store/listener.ts';
 import { CashierAction, type OpenPayment } from './cashier';
 import { CashierApi, refusal, type TradeAnswer } from './cashier_api';
 

@@ -1,7 +1,7 @@
 import { select } from 'redux-saga/effects';
 import { announceResult } from '#apps/cashier/shared/announce_result.ts';
 import { fenToYuanText } from '#shell/common/money.ts';
-import { listener, type SagaSteps } from '#store/requests.ts';
+import { listener, type SagaSteps } from '#store/listener.ts';
 import { CashierAction, type CashierState } from './cashier';
 
 const channels: Record<string, string> = { WX: '微信', ALI: '支付宝' };

@@ -7,8 +7,8 @@ import { Notification } from '#shell/services/notification.ts';
 import { type Answer, asReceived, optionalText, record, rows, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
+import { listener, type SagaSteps } from '#store/listener.ts';
 import { loadsRecord } from '#store/loads.ts';
-import { listener, type SagaSteps } from '#store/requests.ts';
 import { qrcodes } from './boss_data';
 
 interface Range {

@@ -4,8 +4,8 @@ import { type Id, rows } from '#store/answer.ts';
 import { storeContext } from '#store/context.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
+import type { SagaSteps } from '#store/listener.ts';
 import { loadsRecord } from '#store/loads.ts';
-import type { SagaSteps } from '#store/requests.ts';
 import { saves } from '#store/saves.ts';
 import { type MonthTarget, monthTarget as monthTargetRecord } from './split';
 

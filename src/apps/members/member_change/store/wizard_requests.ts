@@ -8,7 +8,8 @@ import {
 import { Settings } from '#settings.ts';
 import { type Id, orEmpty, record, rows, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { Line, listener, requestWorker, type SagaSteps } from '#store/requests.ts';
+import { listener, type SagaSteps } from '#store/listener.ts';
+import { Line, requestWorker } from '#store/requests.ts';
 import { submitWorker } from '#store/submit.ts';
 import { MemberChangeAction, NeedMergeMemberAction } from './member_changes';
 import {

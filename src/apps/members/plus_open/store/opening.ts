@@ -4,7 +4,7 @@ import type { StaffRecord } from '#shell/launch.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { id, isSameId, record, required } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
-import type { SagaSteps } from '#store/requests.ts';
+import type { SagaSteps } from '#store/listener.ts';
 import { saves } from '#store/saves.ts';
 import { PlusMemberOpenAction } from './actions';
 import type { PlusBuyPlan } from './plans';

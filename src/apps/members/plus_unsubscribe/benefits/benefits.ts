@@ -11,9 +11,9 @@ import { actionGroup, args, failure, whole } from '#store/actions.ts';
 import { page, type Shape } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
+import { recordSlice } from '#store/loaded_slices.ts';
 import { loadsList } from '#store/loads.ts';
 import { requestWorker } from '#store/requests.ts';
-import { recordSlice } from '#store/slices.ts';
 import { PlusScopeTypes } from '../records';
 import { pageFailure } from '../store/plus_member_lists';
 import {

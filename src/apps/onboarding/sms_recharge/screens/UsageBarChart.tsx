@@ -6,7 +6,7 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { Utils } from '#shell/common/utils.ts';
 import type { Reloads } from '#store/hooks.ts';
-import type { RecordSlice } from '#store/slices.ts';
+import type { RecordSlice } from '#store/loaded_slices.ts';
 
 interface UsageBarChartProps {
   label: string;

@@ -13,7 +13,7 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useSceneReturn } from '#shell/router/hooks.tsx';
 import type { Reloads } from '#store/hooks.ts';
-import type { RecordSlice } from '#store/slices.ts';
+import type { RecordSlice } from '#store/loaded_slices.ts';
 import { AmountColumns } from './AmountColumns';
 
 const EXPLANATION =

@@ -6,8 +6,8 @@ import { actionGroup, listActions, whole } from '#store/actions.ts';
 import { flag, type Id, page, record, required } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
+import { listener, type SagaSteps } from '#store/listener.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
-import { listener, type SagaSteps } from '#store/requests.ts';
 import { type EosOrder, eosOrder, OrderStates, repaymentPlans, wholeOrder } from '../order_records';
 import { paging } from './paging';
 

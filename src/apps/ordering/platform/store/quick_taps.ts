@@ -2,7 +2,7 @@ import { call, put, takeLatest } from 'redux-saga/effects';
 import { asRequestError, errorMessage } from '#shell/services/http.ts';
 import { Toast } from '#shell/services/toast.ts';
 import type { AnyAction } from '#store/actions.ts';
-import type { SagaSteps } from '#store/requests.ts';
+import type { SagaSteps } from '#store/listener.ts';
 import { saveErrorText } from '#store/submit.ts';
 
 interface QuickTaps<A, Answer> {

@@ -7,7 +7,7 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { Page } from '#shell/services/page.ts';
-import type { RecordSlice } from '#store/slices.ts';
+import type { RecordSlice } from '#store/loaded_slices.ts';
 import type { FinancialSummary } from '../store/credit_summary';
 import { creditGuide, ORDERING } from './credit_links';
 

@@ -6,7 +6,7 @@ import { Formatter } from '#shell/common/formatter.ts';
 import { fenToYuanText, formatExactYuan, yuanToFen } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import type { RecordSlice } from '#store/slices.ts';
+import type { RecordSlice } from '#store/loaded_slices.ts';
 import { journeyStyles } from './journey_pieces';
 import type { JourneyEvent } from './journey_records';
 

@@ -3,7 +3,7 @@ import { ActionSheet, type ActionSheetRef } from '#components/popups/ActionSheet
 import { noop } from '#shell/common/noop.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { type ShareScene, WeChatShare } from '#shell/services/wechat_share.ts';
-import type { RecordSlice } from '#store/slices.ts';
+import type { RecordSlice } from '#store/loaded_slices.ts';
 import { ArrowButton } from './journey_pieces';
 import type { JourneyPolicy } from './journey_records';
 

@@ -6,7 +6,7 @@ import type { Figures } from '#features/data_screens/figures.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import type { Reloads } from '#store/hooks.ts';
-import type { ListSlice } from '#store/slices.ts';
+import type { ListSlice } from '#store/loaded_slices.ts';
 import { Help } from './Help';
 import { ShareDataTable, type ShareDataTableProps } from './ShareDataTable';
 import type { GlossaryTopic } from './share_task_glossary';

@@ -10,7 +10,7 @@ import { Screen } from '#shell/common/screen.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import type { Reloads } from '#store/hooks.ts';
-import type { ListSlice } from '#store/slices.ts';
+import type { ListSlice } from '#store/loaded_slices.ts';
 
 type Direction = SortChoice[string];
 
