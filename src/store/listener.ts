@@ -11,10 +11,10 @@ export type Listener = () => SagaSteps;
 export const requestTypes = new Set<string>();
 
 /** Makes actions of one type. */
-export type Makes<A> = { type: string } & ((...args: never) => A);
+export type ActionCreator<A> = { type: string } & ((...args: never) => A);
 
 /** Runs a worker for each such action. A worker's own error is logged and the listener goes on. */
-export function listener<On extends Makes<{ type: string }>>(
+export function listener<On extends ActionCreator<{ type: string }>>(
   on: On,
   worker: (action: ReturnType<On>) => SagaSteps,
 ): Listener {

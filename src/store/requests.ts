@@ -14,7 +14,7 @@ import type {
   TakesRecord,
 } from './actions';
 import { storeContext } from './context';
-import { type Listener, listener, type Makes, type SagaSteps } from './listener';
+import { type ActionCreator, type Listener, listener, type SagaSteps } from './listener';
 
 /** Groups the requests that fill the same slice: of these only the newest counts. */
 export class Line {}
@@ -83,7 +83,7 @@ interface UsualOptions<Answer, Action, Done, Fail> extends Outcomes<Answer, Acti
 
 /** For a worker whose Done and Fail don't follow its creator's name. */
 export interface FreeOptions<A extends { type: string }, Answer> extends Outcomes<Answer, A> {
-  on: Makes<A>;
+  on: ActionCreator<A>;
   call: (action: A) => Promise<Answer>;
   done: (answer: Answer, action: A) => AnyAction;
   fail: (error: RequestError, action: A) => AnyAction;

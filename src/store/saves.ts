@@ -4,22 +4,23 @@ import type { RequestError } from '#shell/services/http.ts';
 import { type ActionGroup, actionGroup, failure, type Made } from './actions';
 import type { StorePart } from './create_store';
 import { listener, type SagaSteps } from './listener';
-import { type Failed, type Renewed, renew, type Takes } from './loads';
+import type { FailCreator, QueryCreator } from './load_types';
+import { type Renewed, renew } from './loads';
 import { type SubmitMessages, submitWorker } from './submit';
 
 /** Creates the action that sends a request. */
-type CreatesAction<R> = (...request: Parameters<Takes<'request', R>>) => {
+type CreatesAction<R> = (...request: Parameters<QueryCreator<'request', R>>) => {
   type: string;
   request: R;
 };
 
 /** The actions by their names: `createMemo`, `createMemoDone` and `createMemoFail`. */
 type SaveActions<Name extends string, Request, Answer> = {
-  [K in Name]: Takes<'request', Request>;
+  [K in Name]: QueryCreator<'request', Request>;
 } & {
   [K in `${Name}Done`]: (result: Answer, request: Request) => { result: Answer; request: Request };
 } & {
-  [K in `${Name}Fail`]: Failed;
+  [K in `${Name}Fail`]: FailCreator;
 };
 
 interface SaveOptions<Request, Answer> extends SubmitMessages<Request> {

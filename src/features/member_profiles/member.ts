@@ -1,7 +1,8 @@
 import { asReceived, flag, page, record, required, rows, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { loadsRecord, type StateOf } from '#store/loads.ts';
+import type { StateOf } from '#store/load_types.ts';
+import { loadsRecord } from '#store/loads.ts';
 import { requestWorker } from '#store/requests.ts';
 import { MemberAction } from './member_actions';
 import {

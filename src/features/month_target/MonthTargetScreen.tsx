@@ -19,7 +19,7 @@ import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { useRefreshOnReturn } from '#shell/router/use_today.ts';
 import { useLoaded } from '#store/hooks.ts';
-import type { StateOf } from '#store/loads.ts';
+import type { StateOf } from '#store/load_types.ts';
 import { useSaving } from '#store/use_saving.ts';
 import {
   MonthTargetAction,

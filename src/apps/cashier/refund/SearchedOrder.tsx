@@ -11,7 +11,7 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { errorMessage } from '#shell/services/http.ts';
-import type { StateOf } from '#store/loads.ts';
+import type { StateOf } from '#store/load_types.ts';
 import { OrderDetails } from './OrderDetails';
 import { OrderAction, type order, type RefundOrder } from './refund';
 

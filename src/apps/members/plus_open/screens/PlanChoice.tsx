@@ -9,7 +9,7 @@ import { Text } from '#components/text/Text.tsx';
 import { fenToYuanText } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import type { StateOf } from '#store/loads.ts';
+import type { StateOf } from '#store/load_types.ts';
 import { PlusMemberOpenAction } from '../store/actions';
 import type { plusMemberConfigs } from '../store/customer';
 import type { PlusBuyPlan } from '../store/plans';

@@ -2,8 +2,8 @@ import type { Ref } from 'react';
 import { SearchPicker, type SearchPickerRef } from '#components/picker/SearchPicker.tsx';
 import { useLaunch } from '#shell/launch.ts';
 import type { Id } from '#store/answer.ts';
+import type { Loads } from '#store/load_types.ts';
 import type { ListSlice } from '#store/loaded_slices.ts';
-import type { Loads } from '#store/loads.ts';
 
 export interface Choice {
   id?: Id;

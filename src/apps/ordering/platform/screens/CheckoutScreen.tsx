@@ -13,7 +13,7 @@ import { scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { type Id, isSameId } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
-import type { StateOf } from '#store/loads.ts';
+import type { StateOf } from '#store/load_types.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { CheckoutBar } from '../checkout/CheckoutBar';
 import { CheckoutItems } from '../checkout/CheckoutItems';

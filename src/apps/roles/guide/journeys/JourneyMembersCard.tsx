@@ -7,7 +7,7 @@ import type { Figures } from '#features/data_screens/figures.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
-import type { StateOf } from '#store/loads.ts';
+import type { StateOf } from '#store/load_types.ts';
 import { journeyMemberListScene } from './CommerceJourneyMemberList';
 import type { commerceJourneyMemberSummary } from './journey_members';
 import { journeyStyles } from './journey_pieces';

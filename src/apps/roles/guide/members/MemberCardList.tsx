@@ -7,7 +7,7 @@ import type { members } from '#features/member_profiles/member_list.ts';
 import type { MemberListRow } from '#features/member_profiles/member_records.ts';
 import { Formatter } from '#shell/common/formatter.ts';
 import { useLaunch } from '#shell/launch.ts';
-import type { StateOf } from '#store/loads.ts';
+import type { StateOf } from '#store/load_types.ts';
 
 export interface MemberCardListProps {
   /** The slice, which the owner of the list loads first. */

@@ -5,7 +5,7 @@ import { noop } from '#shell/common/noop.ts';
 import { Notification } from '#shell/services/notification.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { listener, type SagaSteps } from '#store/listener.ts';
-import type { StateOf } from '#store/loads.ts';
+import type { StateOf } from '#store/load_types.ts';
 import { submitWorker } from '#store/submit.ts';
 import * as requests from './task_requests';
 import { historyTasks, previewTask, task, tasks } from './tasks';

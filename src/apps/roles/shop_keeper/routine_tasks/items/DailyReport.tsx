@@ -10,7 +10,7 @@ import { Clipboard } from '#shell/services/device.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { WeChatShare } from '#shell/services/wechat_share.ts';
 import { readValue } from '#store/answer.ts';
-import type { StateOf } from '#store/loads.ts';
+import type { StateOf } from '#store/load_types.ts';
 import type { task as carriedOut } from '../tasks';
 import { ItemButton, ItemCard, type TaskItemProps } from './ItemCard';
 
