@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { playHost } from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
-import { backlog, history, statistics, todoCatalogs, todosPart } from './todos';
+import { backlog, history, statistics, todosPart } from './todos';
 
 function todoStore() {
   const host = playHost();
@@ -15,12 +15,13 @@ test('the counts are those of the lists', async () => {
   const { store, user, slices, requests } = todoStore();
   store.dispatch(statistics.actions.loadStatistics({ user }));
   await expect.poll(() => slices().statistics.loaded).toBe(true);
-  const counts = slices().statistics.result;
-  for (const { value } of todoCatalogs) {
+  const { tranOptions, newOptions } = slices().statistics;
+  for (const { label, value, number } of tranOptions) {
     const catalog = value === 'total' ? null : value;
     store.dispatch(backlog.actions.loadBacklog({ user, catalog }));
     await expect.poll(() => slices().backlog.loaded).toBe(true);
-    expect([value, slices().backlog.total]).toEqual([value, counts[value]]);
+    expect([value, slices().backlog.total]).toEqual([value, number]);
+    expect(newOptions).toContain(`${label}${number}`);
   }
   const queries = requests.slice(1).map(({ path }) => path.split('?')[1]);
   expect(queries).toEqual([

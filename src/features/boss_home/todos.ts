@@ -1,6 +1,7 @@
 import { RetailerBackendJavaApiPath } from '#shell/common/api_paths.ts';
 import type { Paging } from '#shell/common/page.ts';
 import type { StaffRecord } from '#shell/launch.ts';
+import { actionGroup, recordActions } from '#store/actions.ts';
 import {
   type Answer,
   figure,
@@ -56,6 +57,7 @@ const todoCounts = record({
   finance: or(figure, 0),
   retailer_preparation: or(figure, 0),
 });
+type TodoCounts = Answer<typeof todoCounts>;
 export type TodoCatalog = 'total' | 'purchase_order' | 'finance' | 'retailer_preparation';
 
 interface OfStaff {
@@ -75,18 +77,45 @@ const listAt = (call: `GET ${string}`) =>
 export const backlog = loadsList('Backlog', listAt(`GET ${path}`), { pageSize: 10 });
 export const history = loadsList('History', listAt(`GET ${path}/histories.json`), { pageSize: 10 });
 
-/** The catalogues that the lists can be filtered by. */
-export const todoCatalogs: { label: string; value: TodoCatalog }[] = [
-  { label: '全部', value: 'total' },
-  { label: '铺货待办', value: 'purchase_order' },
-  { label: '金融待办', value: 'finance' },
-  { label: '系统待办', value: 'retailer_preparation' },
+interface TodoOption {
+  label: string;
+  value: TodoCatalog;
+  number: number;
+}
+
+const options: TodoOption[] = [
+  { label: '全部', value: 'total', number: 0 },
+  { label: '铺货待办', value: 'purchase_order', number: 0 },
+  { label: '金融待办', value: 'finance', number: 0 },
+  { label: '系统待办', value: 'retailer_preparation', number: 0 },
 ];
+
+/** The options with their numbers, and their texts: "全部5". */
+function counted(_: unknown, { result }: { result: TodoCounts }) {
+  const tranOptions = options.map((option) => ({ ...option, number: result[option.value] }));
+  return { tranOptions, newOptions: tranOptions.map(({ label, number }) => `${label}${number}`) };
+}
+const StatisticsAction = actionGroup(
+  recordActions(
+    'Statistics',
+    (query: OfStaff) => query,
+    (result: TodoCounts) => ({ result }),
+  ),
+);
 
 /** The number of to-dos, in all and by catalogue. */
 export const statistics = loadsRecord(
+  StatisticsAction,
   'Statistics',
   endpoint<OfStaff>(RetailerBackendJavaApiPath, `GET ${path}/statistics.json`).answers(todoCounts),
+  {
+    more: {
+      options,
+      tranOptions: undefined as TodoOption[] | undefined,
+      newOptions: undefined as string[] | undefined,
+    },
+    handlers: { LOAD_STATISTICS_DONE: counted, REFRESH_STATISTICS_DONE: counted },
+  },
 );
 
 export const todosPart: StorePart = { parts: [backlog, history, statistics] };

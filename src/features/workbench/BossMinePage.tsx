@@ -45,7 +45,7 @@ export function BossMinePage({
   const dispatch = useDispatch();
   const router = useRouter();
   // Two requests fill this slice, and each may fail alone.
-  const { refreshing, error, staffsInfo, counters } = useSlice(mine);
+  const { refreshing, error, staffsInfo, tranOptions } = useSlice(mine);
   const query = { org_code: org.code };
   const allowance = useLoaded(noteAllowance, query);
   // The user may have just bought text messages.
@@ -61,7 +61,7 @@ export function BossMinePage({
     allowance.refresh();
   };
   useLoad(load);
-  if (!counters) {
+  if (!tranOptions) {
     return (
       <>
         <MineNotice error={error} onRetry={load} />
@@ -75,18 +75,18 @@ export function BossMinePage({
       <ScrollView refreshControl={<PullToRefresh refreshing={refreshing} onRefresh={refresh} />}>
         {!!error && <LoadFailed onRetry={load} />}
         <View style={local.counters}>
-          {counters.map(({ label, count, scene }) => (
+          {tranOptions.map(({ label, number, url }) => (
             <Touchable
               key={label}
-              accessibilityRole={scene && hasBundles ? 'button' : undefined}
-              disabled={!scene || !hasBundles}
+              accessibilityRole={url && hasBundles ? 'button' : undefined}
+              disabled={!url || !hasBundles}
               onPress={() => {
-                router.open(scene!);
+                router.open(url);
                 Dudod.uploadDudodInfo('visit_package_list');
               }}
               style={local.counter}
             >
-              <Text style={[styles.number, local.number]}>{count}</Text>
+              <Text style={[styles.number, local.number]}>{number}</Text>
               <Text style={local.label}>{label}</Text>
             </Touchable>
           ))}

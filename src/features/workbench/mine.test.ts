@@ -17,7 +17,7 @@ test('the counters take their numbers from the answer, 0 for one that it lacks',
   const { store, slice } = mineStore();
   store.dispatch(MineActions.loadMine({ org_code: 'hebei001' }));
   await expect.poll(() => slice().loaded).toBe(true);
-  expect(slice().counters.map((counter: any) => [counter.label, counter.count])).toEqual([
+  expect(slice().tranOptions.map((option: any) => [option.label, option.number])).toEqual([
     ['产品包', 4],
     ['栖枫币', 0],
     ['已购买', 0],
@@ -46,9 +46,9 @@ test('a logo request that fails is told and leaves the counters', async () => {
   const { store, slice } = mineStore();
   store.dispatch(MineActions.loadMine({ org_code: 'hebei001' }));
   await expect.poll(() => slice().loaded).toBe(true);
-  const { counters } = slice();
+  const { tranOptions } = slice();
   backend.network = 'fail';
   store.dispatch(MineActions.getStaffsLogo(boss));
   await expect.poll(() => slice().error).toBeTruthy();
-  expect(slice()).toMatchObject({ loaded: false, refreshing: false, counters });
+  expect(slice()).toMatchObject({ loaded: false, refreshing: false, tranOptions });
 });

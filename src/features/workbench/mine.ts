@@ -52,16 +52,23 @@ export const watchGetStaffsLogo = requestWorker(MineActions, 'getStaffsLogo', {
   call: queryStaffsInfo,
 });
 
-/** The counters of the personal page, with the scene that a press opens. */
-const countersOf = (statistic: BossStatistic) => [
-  { label: '产品包', count: statistic.special_package_count, scene: 'productionBundle' },
-  { label: '栖枫币', count: statistic.qfb },
-  { label: '已购买', count: statistic.purchase_count },
-  { label: '最近浏览', count: statistic.view_count },
-];
-const withCounters = ({ payload }: { payload: { result: BossStatistic } }) => ({
-  counters: countersOf(payload.result),
-});
+/** The counters of the personal page; `url` is the scene that a press opens. */
+const options = [
+  { label: '产品包', value: 'special_package_count', number: 0, url: 'productionBundle' },
+  { label: '栖枫币', value: 'qfb', number: 0, url: '' },
+  { label: '已购买', value: 'purchase_count', number: 0, url: '' },
+  { label: '最近浏览', value: 'view_count', number: 0, url: '' },
+] as const;
+type MineOption = Omit<(typeof options)[number], 'number'> & { number: number };
+
+function numbered({ payload }: { payload: { result: BossStatistic } }) {
+  return {
+    tranOptions: options.map((option) => ({
+      ...option,
+      number: payload.result[option.value],
+    })),
+  };
+}
 
 /** The handlers of a slice that keeps `staffsInfo`. */
 export const staffsInfoHandlers = {
@@ -87,12 +94,13 @@ export const mine = loadsRecord(MineActions, 'Mine', getStatistic, {
   done: (result) => ({ result }),
   read: ({ payload }) => payload.result,
   more: {
-    counters: undefined as ReturnType<typeof countersOf> | undefined,
+    options: options as readonly MineOption[],
+    tranOptions: undefined as MineOption[] | undefined,
     staffsInfo: {} as StaffsInfo,
   },
   handlers: {
-    LOAD_MINE_DONE: (_, action) => withCounters(action),
-    REFRESH_MINE_DONE: (_, action) => withCounters(action),
+    LOAD_MINE_DONE: (_, action) => numbered(action),
+    REFRESH_MINE_DONE: (_, action) => numbered(action),
     ...staffsInfoHandlers,
   },
 });

@@ -6,7 +6,7 @@ import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { backlog, statistics, type Todo, todoCatalogs } from '#features/boss_home/todos.ts';
+import { backlog, statistics, type Todo } from '#features/boss_home/todos.ts';
 import { DrawerButton } from '#features/workbench/RoleHeader.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -25,7 +25,8 @@ export function BossTodoTab() {
   const [handle, popup] = useTodoHandling();
   const { catalog, choose, store } = useTodos(backlog);
   const counts = useLoaded(statistics, { user });
-  const { label } = todoCatalogs.find(({ value }) => value === catalog)!;
+  const { options, tranOptions = [], newOptions = [] } = counts;
+  const chosen = [...tranOptions, ...options].find(({ value }) => value === catalog)!;
   const drawRow = useCallback(
     ({ item }: { item: Todo }) => (
       <TodoRow todo={item}>
@@ -62,11 +63,8 @@ export function BossTodoTab() {
         <TodoSummary
           total={counts.result.total}
           text="项待办需要处理"
-          label={`${label} ${counts.result[catalog] ?? 0}`}
-          choices={todoCatalogs.map(({ label, value }) => ({
-            name: `${label}${counts.result[value] ?? ''}`,
-            value,
-          }))}
+          label={`${chosen.label} ${chosen.number}`}
+          choices={tranOptions.map(({ value }, index) => ({ name: newOptions[index]!, value }))}
           onChoose={choose}
           onOpen={() => counts.error && counts.reload()}
         />

@@ -3,15 +3,17 @@ import { BackButton } from '#components/bars/BackButton.tsx';
 import { StatusBarColor } from '#components/layout/StatusBarColor.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { history, type Todo, todoCatalogs } from '#features/boss_home/todos.ts';
+import { history, statistics, type Todo } from '#features/boss_home/todos.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { scene } from '#shell/router/router.ts';
+import { useSlice } from '#store/hooks.ts';
 import { TodoRow } from './TodoRow';
 import { NoTodos, TodoSummary, useTodos } from './todo_list';
 
 /** The to-dos that the boss has dealt with. */
 export function TodoHistoryScreen() {
+  const { options } = useSlice(statistics);
   const { catalog, choose, store } = useTodos(history);
   return (
     <View style={styles.fullScreen}>
@@ -22,8 +24,8 @@ export function TodoHistoryScreen() {
           <TodoSummary
             total={store.loaded ? store.total : undefined}
             text="项待办已处理"
-            label={todoCatalogs.find(({ value }) => value === catalog)!.label}
-            choices={todoCatalogs.map(({ label: name, value }) => ({ name, value }))}
+            label={options.find(({ value }) => value === catalog)!.label}
+            choices={options.map(({ label: name, value }) => ({ name, value }))}
             onChoose={choose}
           />
         </View>
