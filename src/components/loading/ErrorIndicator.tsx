@@ -59,7 +59,7 @@ export function ErrorIndicator({
 
 const LONGEST_MESSAGE = 80;
 
-/** Adds whom to contact. Texts that are too long for users are technical, and replaced. */
+/** Adds whom to contact. A long message is technical, so a plain one replaces it. */
 function withSupport(message: ErrorIndicatorProps['message']): string {
   const text = describeFailure(message);
   if (text === UNKNOWN_FAILURE) return text;

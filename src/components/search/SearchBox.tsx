@@ -19,7 +19,7 @@ export interface SearchBoxProps {
   placeholder?: string;
   keyboardType?: KeyboardTypeOptions;
   onChange?: (text: string) => void;
-  /** Called by the clear button, which shows while a text is edited. Without it there is none. */
+  /** Called by the clear button, which shows while a text is edited. Without `onClear` there is no such button. */
   onClear?: () => void;
   onSubmit?: () => void;
   onFocus?: () => void;

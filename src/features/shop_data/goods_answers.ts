@@ -19,7 +19,7 @@ export async function categoryLists() {
   return { standardCategories: standard.filter(({ code }) => code), enterpriseCategories };
 }
 
-/** The place of an entry tells its meaning, so missing ones leave a gap. */
+/** The answer is a list without names: the position of an entry tells which figure it is. */
 const stockSale: Shape<Goods.StockSale, undefined> = {
   read(answer) {
     if (!Array.isArray(answer)) return undefined;

@@ -25,10 +25,10 @@ function typeCode(): Promise<string> {
       message: '请手动输入条码',
       defaultValue: '',
       placeholder: '请输入',
-      // iOS can't open anything while the prompt is closing.
       onConfirm(typed) {
         // Printed barcodes have spaces between their digits.
         const code = Regex.formatCode(typed);
+        // iOS can't open anything while the prompt is closing.
         if (Platform.OS === 'ios') setTimeout(() => resolve(code), 1000);
         else resolve(code);
       },
@@ -36,23 +36,20 @@ function typeCode(): Promise<string> {
   });
 }
 
-/**
- * After this time, in milliseconds, a new press means that the camera hasn't opened: an open one would cover the
- * button.
- */
+/** After this many milliseconds a press opens the camera again. If it were open, it would cover the button. */
 const LONGEST_OPENING = 10_000;
 
 let camera: Promise<string> | null = null;
 let openedAt = 0;
-let newest = {};
+let newestCall = {};
 
 /**
  * Opens the camera, and returns the code. Some phones take seconds to open it, and users press again meanwhile. The
  * camera then opens once, and the code goes to the last caller.
  */
 async function scanCode(): Promise<string> {
-  const own = {};
-  newest = own;
+  const thisCall = {};
+  newestCall = thisCall;
   if (!camera || performance.now() - openedAt > LONGEST_OPENING) {
     openedAt = performance.now();
     camera = openCamera().finally(() => {
@@ -60,7 +57,7 @@ async function scanCode(): Promise<string> {
     });
   }
   const code = await camera;
-  if (newest !== own) throw '取消了';
+  if (newestCall !== thisCall) throw '取消了';
   return code;
 }
 

@@ -41,7 +41,7 @@ function linkOf(todo: Todo, orgCode: string): string | undefined {
 export function useTodoHandling(): [handle: (todo: Todo) => void, popup: ReactElement] {
   const router = useRouter();
   const { staff } = useLaunch();
-  const guide = useRef<PopupRef>(null);
+  const signingGuide = useRef<PopupRef>(null);
   const [toSign, setToSign] = useState<Todo>();
   // Memoized, so that the rows of a list aren't drawn again.
   const handle = useCallback(
@@ -51,12 +51,12 @@ export function useTodoHandling(): [handle: (todo: Todo) => void, popup: ReactEl
       switch (kindOf(todo)) {
         case 'finance unipay_wxpay_authentication':
           setToSign(todo);
-          return guide.current?.show();
+          return signingGuide.current?.show();
         case 'finance unipay_sign':
           return router.open(signSmsScene, { todo });
       }
     },
     [router, staff],
   );
-  return [handle, <SigningGuidePopup key="guide" ref={guide} todo={toSign} />];
+  return [handle, <SigningGuidePopup key="guide" ref={signingGuide} todo={toSign} />];
 }

@@ -27,7 +27,7 @@ const queryTask = endpoint<OfStaff & { id: Id }>(
   'GET {staff.retailer.code}/share/staff_tasks/{id}',
 ).answers(staffShareTask);
 
-/** Removes the markup of the text, which can't be shared. */
+/** Leaves plain text to share, without markup. */
 const shareable = (task: StaffShareTask): StaffShareTask => ({
   ...task,
   share_text: withoutTags(task.share_text),
@@ -52,7 +52,7 @@ export function markSharedGroups(tasks: StaffShareTask[]): StaffShareTask[] {
   }));
 }
 
-/** The signed-in user's tasks of one state. `total` is -1 until they were asked for. */
+/** The signed-in user's tasks of one state. `total` is -1 before the first request. */
 export const ownTasks = loadsList(
   ListHomeAction,
   'ListHome',

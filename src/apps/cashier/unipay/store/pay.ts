@@ -84,8 +84,8 @@ function* charge(payment: OpenPayment, authCode: string): SagaSteps<TradeAnswer 
     answer = yield call(CashierApi.pay, { ...payment, authCode });
   } catch (cause) {
     const error = asRequestError(cause);
-    const mayHaveArrived = error.isUnknown && !error.isOffline;
-    if (!mayHaveArrived) answer = yield* giveUp(payment, errorMessage(error));
+    const isAnswerLost = error.isUnknown && !error.isOffline;
+    if (!isAnswerLost) answer = yield* giveUp(payment, errorMessage(error));
   }
   if (!answer || !isDecided(answer)) yield put(CashierAction.payConfirming(payment.id));
   return answer;

@@ -13,12 +13,12 @@ import { receiveAccountScene } from './ReceiveAccountPicker';
 import { shopDetailScene } from './ShopDetailScreen';
 import { receiveInfoScene } from './ShopReceiveInfo';
 
-const states: Record<string, { label: string; color: string; isShut?: boolean }> = {
+const states: Record<string, { label: string; color: string; hasMenu?: boolean }> = {
   opened: { label: '已上线', color: Theme.SUCCESS_COLOR },
   resting: { label: '已休业', color: Theme.DEPUTY_COLOR },
-  closing: { label: '闭店中', color: Theme.WARNING_COLOR, isShut: true },
-  closed: { label: '已闭店', color: Theme.DANGER_COLOR, isShut: true },
-  preparing: { label: '待上线', color: Theme.CAPTION_TEXT_COLOR, isShut: true },
+  closing: { label: '闭店中', color: Theme.WARNING_COLOR, hasMenu: true },
+  closed: { label: '已闭店', color: Theme.DANGER_COLOR, hasMenu: true },
+  preparing: { label: '待上线', color: Theme.CAPTION_TEXT_COLOR, hasMenu: true },
 };
 
 interface ShopRowProps {
@@ -36,7 +36,7 @@ export function ShopRow({ shop, onMore }: ShopRowProps) {
       title={nickname}
       name={nickname}
       onPress={() => router.open(shopDetailScene, { params: { id } })}
-      onMore={state?.isShut && onMore}
+      onMore={state?.hasMenu && onMore}
       state={
         <>
           <Text style={local.paid}>{shop.state === 1 && '聚合已配置'}</Text>

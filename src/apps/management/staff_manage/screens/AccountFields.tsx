@@ -11,10 +11,10 @@ import { erpStaffScene } from './ErpStaffPicker';
 
 interface AccountFieldsProps {
   account: StaffAccount;
-  /** Number and phone can be entered only once. */
+  /** Whether the account is being created. Later its number and phone can only be read. */
   isNew: boolean;
   onChange: (part: Partial<StaffAccount>) => void;
-  /** Tells a mistake in the field that was left. */
+  /** Called when the user leaves a field, with the mistake in it. */
   onFault: (fault: string) => void;
 }
 
@@ -22,7 +22,7 @@ interface AccountFieldsProps {
 export function AccountFields({ account, isNew, onChange, onFault }: AccountFieldsProps) {
   const router = useRouter();
   const { no, phone } = account;
-  const text = (field: 'nick_name' | 'no' | 'phone') => ({
+  const textProps = (field: 'nick_name' | 'no' | 'phone') => ({
     placeholder: '请输入',
     inputAlign: 'right' as const,
     value: account[field],
@@ -37,7 +37,7 @@ export function AccountFields({ account, isNew, onChange, onFault }: AccountFiel
     <CellGroup inset>
       <Field
         label="姓名"
-        {...text('nick_name')}
+        {...textProps('nick_name')}
         rightIcon={
           isNew ? (
             <Button
@@ -55,7 +55,7 @@ export function AccountFields({ account, isNew, onChange, onFault }: AccountFiel
         label="工号"
         autoCapitalize="none"
         readonly={!isNew}
-        {...text('no')}
+        {...textProps('no')}
         onBlur={() => no && !isStaffNumber(no) && onFault(numberFault)}
       />
       <Field
@@ -63,7 +63,7 @@ export function AccountFields({ account, isNew, onChange, onFault }: AccountFiel
         type="number"
         maxLength={11}
         readonly={!isNew}
-        {...text('phone')}
+        {...textProps('phone')}
         onBlur={() => phone && !isMobileNumber(phone) && onFault(phoneFault)}
       />
     </CellGroup>

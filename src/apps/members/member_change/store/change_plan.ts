@@ -16,7 +16,7 @@ function upgradeOf({ cards, retainedMemberNo }: ChangeWizard): [ChangeCard, Chan
   return kept && givenUp ? [givenUp, kept] : null;
 }
 
-/** Makes the change as it is submitted. */
+/** Turns what was entered in the wizard into the change to submit. */
 export function changeDetail(wizard: ChangeWizard): MemberChangeDetail {
   const { changeType, cards, originalMember, originalPhone, currentMember, currentPhone } = wizard;
   if (changeType === 'change_phone' && !currentMember) {
@@ -69,7 +69,7 @@ export function leftOutWarning({ changeType, cards, cardsOfPhones }: ChangeWizar
     : `相同手机号的其他会员卡（${numbers}）没有添加，不会一起合并。如需合并，请按会员号添加`;
 }
 
-/** Whether the change is complete; a text says why it can't be made. */
+/** True once the change can be submitted, false while something is missing, or the reason why it isn't possible. */
 export function readiness(wizard: ChangeWizard): boolean | string {
   const { changeType, cards, originalMember, currentSearch } = wizard;
   if (changeType === 'change_phone') {

@@ -83,7 +83,7 @@ const states = [
 ];
 const [onGoing] = states as [State];
 
-/** In the order of their codes. */
+/** The index of each range is its code in the back-end. */
 const ranges = ['全部', '差300元完成', '10日内未购物', '10日内过期'].map((label, value) => ({
   label,
   value,

@@ -24,7 +24,7 @@ interface PlusRefundFormScreenProps {
   params: { plusMember: PlusMemberInfo };
 }
 
-/** Takes down a refund, and cancels the member's PLUS. */
+/** Records a refund, and cancels the member's PLUS. */
 export function PlusRefundFormScreen({
   params: { plusMember: member },
 }: PlusRefundFormScreenProps) {
@@ -34,7 +34,7 @@ export function PlusRefundFormScreen({
   const { refundReason, reasonDetail, refundDesc, image } = form;
   const [recede] = useSaving(recedePlusMember);
 
-  const contents = consequencesOf(member);
+  const consequences = consequencesOf(member);
   const confirm = () =>
     popup.current?.show({
       ...member,
@@ -49,7 +49,7 @@ export function PlusRefundFormScreen({
       <ScrollView>
         <Panel title="退订权益后系统将做如下处理">
           <View style={local.lines}>
-            <Numbered lines={contents} />
+            <Numbered lines={consequences} />
           </View>
         </Panel>
         <Panel title="请注意">
@@ -74,7 +74,7 @@ export function PlusRefundFormScreen({
       </ActionBar>
       <RefundConfirmPopup
         ref={popup}
-        contents={contents}
+        contents={consequences}
         onConfirm={(plusMember) => recede({ memberId: member.id, plusMember })}
       />
     </View>

@@ -29,7 +29,7 @@ const RISK =
 export interface OrderStarterRef {
   /** Places goods with a retailer. */
   distribute(): void;
-  /** Takes back what was placed. */
+  /** Takes back goods that were placed. */
   clear(): void;
 }
 
@@ -38,42 +38,42 @@ export function OrderStarter({ ref }: { ref?: Ref<OrderStarterRef> }) {
   const { id, customerManager: manager } = useLaunch().partner;
   const dispatch = useDispatch();
   const router = useRouter();
-  const ways = useRef<PopUpActionSheetRef>(null);
-  const returns = useRef<PopUpActionSheetRef>(null);
-  const retailers = useRef<SearchPickerRef>(null);
+  const distributionSheet = useRef<PopUpActionSheetRef>(null);
+  const clearanceSheet = useRef<PopUpActionSheetRef>(null);
+  const retailerPicker = useRef<SearchPickerRef>(null);
   const kind = useRef<Kind>(null);
 
   const begin = ({ properties }: PartnerInfo) => {
     if (!router.isHere()) return;
-    if (!properties?.disable_purchase) return ways.current?.show();
+    if (!properties?.disable_purchase) return distributionSheet.current?.show();
     const message = `平台禁止了您的铺货业务，您可联系您的大客户经理（${manager.name} - ${manager.phone}）重新开通`;
     void Notification.alert({ title: ' ', message });
   };
   useImperativeHandle(ref, () => ({
     distribute: () => dispatch(partner.load({ partner: { id }, callback: begin })),
-    clear: () => returns.current?.show(),
+    clear: () => clearanceSheet.current?.show(),
   }));
 
   const choose = (chosen: Kind) => {
     kind.current = chosen;
-    retailers.current?.show();
+    retailerPicker.current?.show();
   };
   return (
     <>
       <PopUpActionSheet
-        ref={ways}
+        ref={distributionSheet}
         popTitle={<Text style={local.title}>选择铺货方式</Text>}
         options={distributions}
         selectFn={choose}
       />
       <PopUpActionSheet
-        ref={returns}
+        ref={clearanceSheet}
         popTitle={<Text style={local.title}>选择清场方式</Text>}
         options={clearances}
         selectFn={choose}
       />
       <PartnerPicker
-        ref={retailers}
+        ref={retailerPicker}
         loads={partnerRetailers}
         tip={RISK}
         emptyTip={NO_RETAILER}

@@ -30,11 +30,11 @@ const record = <
 const list = <const Name extends string, const Query extends string>(name: Name, query: Query[]) =>
   listActions(name, fields(...query), fields<Query | 'page'>(...query, 'page'), page);
 
-/** The actions for the figures of a brand or a retailer, and for the row that is looked at. */
+/** The actions that load the figures of a brand or a retailer, and the one that shows a row in detail. */
 const details = <const Name extends string, const Query extends string, const Type extends string>(
   name: Name,
   query: Query,
-  shows: Type,
+  showType: Type,
 ) =>
   actionGroup({
     ...listActions(
@@ -44,7 +44,7 @@ const details = <const Name extends string, const Query extends string, const Ty
       page,
       failure,
     ),
-    showRecordDetail: named(shows, args('record')),
+    showRecordDetail: named(showType, args('record')),
   });
 
 /** The actions that start a request and end it. */

@@ -8,7 +8,7 @@ import { loadsRecord } from '#store/loads.ts';
 import { saves } from '#store/saves.ts';
 import type { Consignee } from '../order_records';
 
-/** An address of the back-end, which holds the names of the regions. The screens hold their codes. */
+/** An address as the back-end keeps it, with the names of its regions. The screens use their codes instead. */
 const wireConsignee = record({
   id,
   name: text,
@@ -20,12 +20,12 @@ const wireConsignee = record({
 });
 type WireConsignee = Answer<typeof wireConsignee>;
 
-/** Province, city and district, found by their codes or by their names. */
-async function wayDown(field: 'value' | 'label', wanted: string[]): Promise<Region[]> {
+/** Finds a province, its city and its district, by their codes (`value`) or names (`label`). */
+async function findRegions(by: 'value' | 'label', wanted: string[]): Promise<Region[]> {
   const china = await import('#components/form/regions.ts');
   let level: Region[] | undefined = china.regions;
   return wanted.flatMap((one) => {
-    const found: Region | undefined = level?.find((region) => region[field] === one);
+    const found: Region | undefined = level?.find((region) => region[by] === one);
     level = found?.children;
     return found ?? [];
   });
@@ -37,13 +37,13 @@ export async function toScreen({
   region,
   ...rest
 }: WireConsignee): Promise<Consignee> {
-  const found = await wayDown('label', [province, city, region]);
+  const found = await findRegions('label', [province, city, region]);
   // An unknown region stays empty, and has to be chosen when the address is edited.
   return { ...rest, area: found.length === 3 ? found.map(({ value }) => value) : [] };
 }
 
 export async function toWire({ area, ...rest }: Consignee): Promise<WireConsignee> {
-  const [province, city, region] = await wayDown('value', area);
+  const [province, city, region] = await findRegions('value', area);
   if (!province || !city || !region) throw { message: '请重新选择所在地区' };
   return { ...rest, province: province.label, city: city.label, region: region.label };
 }

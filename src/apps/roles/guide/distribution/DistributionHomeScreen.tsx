@@ -40,7 +40,7 @@ export function DistributionHomeScreen() {
     rewards.reload();
     products.reload();
   };
-  // The channels stay while the products of another one load.
+  // The channels stay on the screen while the products of another channel load.
   const { channels } = useSlice(distributionProducts);
   const channel = chosen ?? channels[0]?.id;
 

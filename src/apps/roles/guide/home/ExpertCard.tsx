@@ -9,7 +9,7 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
 
-interface Expert {
+interface Tool {
   label: string;
   icon: GlyphName;
   color: string;
@@ -17,7 +17,7 @@ interface Expert {
   isNew?: boolean;
 }
 
-const experts: Expert[] = [
+const tools: Tool[] = [
   {
     label: '生意机会',
     icon: 'message-text',
@@ -27,14 +27,14 @@ const experts: Expert[] = [
   { label: '会员服务', icon: 'account-multiple', color: '#F4A969', url: 'appraise' },
   { label: '拼团分销', icon: 'shopping', color: '#FF5C8C', url: 'shareDistribution' },
 ];
-const shareTasks: Expert = {
+const shareTasks: Tool = {
   label: '分享任务',
   icon: 'share-variant',
   color: '#34B27B',
   url: '/rn.html?app=ShareTaskApp',
   isNew: true,
 };
-const shareCentre: Expert = {
+const shareCentre: Tool = {
   label: '分享中心',
   icon: 'note-text',
   color: '#34B27B',
@@ -47,7 +47,7 @@ export function ExpertCard({ onOpen }: { onOpen: (url: string) => void }) {
   const NewRibbon = AppIconImages.new!;
   return (
     <FiguresCard title="育婴专家" bodyStyle={local.body}>
-      {[...experts, hasShareTasks(appInfo) ? shareTasks : shareCentre].map(
+      {[...tools, hasShareTasks(appInfo) ? shareTasks : shareCentre].map(
         ({ label, icon, color, url, isNew }) => (
           <Touchable key={label} onPress={() => onOpen(url)} style={local.entry}>
             <View style={[local.icon, { backgroundColor: color }]}>

@@ -28,7 +28,7 @@ interface CommerceJourneyHomeProps {
   params: {
     journeyId: string;
     journeyLabel?: string;
-    /** The period that was shown where the screen was opened, and the mini app. Not needed here. */
+    /** Callers also send the period and the mini app that they show. Neither is used here. */
     dateType?: string;
     currentApp?: string;
   };
@@ -40,14 +40,14 @@ export function CommerceJourneyHome({ params }: CommerceJourneyHomeProps) {
   const router = useRouter();
   useSceneBar({ title: journeyLabel || '品牌经营' });
 
-  const of = { ...useJourneyOwner(), journeyId };
-  const rewards = useLoaded(commerceJourneySummary, of);
-  const members = useLoaded(commerceJourneyMemberSummary, of);
-  const journey = useLoaded(commerceJourney, of);
-  const events = useLoaded(commerceJourneyEvents, of);
+  const query = { ...useJourneyOwner(), journeyId };
+  const rewards = useLoaded(commerceJourneySummary, query);
+  const members = useLoaded(commerceJourneyMemberSummary, query);
+  const journey = useLoaded(commerceJourney, query);
+  const events = useLoaded(commerceJourneyEvents, query);
 
   const retryRewards = rewards.error ? rewards.reload : undefined;
-  const titled = { params: { title: journeyLabel, journeyId } };
+  const withTitle = { params: { title: journeyLabel, journeyId } };
   return (
     <ScrollView
       style={styles.navBodyStyle}
@@ -73,7 +73,7 @@ export function CommerceJourneyHome({ params }: CommerceJourneyHomeProps) {
         <ArrowButton
           plain
           text="去回收"
-          onPress={() => router.open(journeyReturnOrderScene, titled)}
+          onPress={() => router.open(journeyReturnOrderScene, withTitle)}
         />
       </ReturnNotice>
       <Card
@@ -82,7 +82,7 @@ export function CommerceJourneyHome({ params }: CommerceJourneyHomeProps) {
           <CardHead
             title="旅程活动"
             link="查看活动政策"
-            onPress={() => router.open(journeyPolicyScene, titled)}
+            onPress={() => router.open(journeyPolicyScene, withTitle)}
           />
         }
         bodyStyle={local.activity}

@@ -30,7 +30,7 @@ const findPlusConfig = endpoint(null, 'GET /api/plus_member/configs/current.json
   plusAnswer,
 );
 
-function completed(config: PlusAnswer): PlusConfig {
+function toPlusConfig(config: PlusAnswer): PlusConfig {
   const right = config.rights.find(({ type }) => type === 'PlusMember::Right::Introduce');
   return {
     ...config,
@@ -60,7 +60,7 @@ export const statistics = loadsRecord(StatisticsAction, 'Statistics', findStatis
 
 export const plusConfig = loadsRecord(PlusConfigAction, 'PlusConfig', findPlusConfig, {
   field: 'config',
-  done: completed,
+  done: toPlusConfig,
   empty: null,
   keepOnLoad: true,
   failed: alertLoadFailed,

@@ -18,9 +18,9 @@ const tabs = [
   { title: '我核销的', value: 1 as const },
   { title: '全部', value: 0 as const },
 ];
-const kinds: Record<string, string> = { coupon: '代金券', ticket: '兑换券', proof: '提货券' };
+const typeLabels: Record<string, string> = { coupon: '代金券', ticket: '兑换券', proof: '提货券' };
 
-/** The verified coupons or proofs of the user or of everybody. */
+/** Lists which coupons (or proofs) were verified, by the user or by anybody. */
 function VerifyHistoryPage({ kind }: { kind: CouponKind }) {
   const [only_self, setOnlySelf] = useState<0 | 1>(1);
   const uses = useLoaded(couponUses, { type: kind, only_self });
@@ -29,7 +29,7 @@ function VerifyHistoryPage({ kind }: { kind: CouponKind }) {
       <Tabs data={tabs} value={only_self} onChange={({ value }) => setOnlySelf(value)} />
       <SimplePagedList
         store={uses}
-        itemView={kind === 'proof' ? ProofUse : CouponUseCard}
+        itemView={kind === 'proof' ? ProofUseCard : CouponUseCard}
         empty={<Indicator.Empty message="暂无销券历史" onRetry={uses.reload} />}
       />
     </View>
@@ -40,12 +40,12 @@ interface Row {
   item: CouponUse;
 }
 
-const ProofUse = ({ item }: Row) => <Use {...item} tag={kinds.proof} />;
+const ProofUseCard = ({ item }: Row) => <UseCard {...item} tag={typeLabels.proof} />;
 const CouponUseCard = ({ item }: Row) => (
-  <Use {...item} tag={kinds[item.resource_type]} name={item.resource?.definition?.name} />
+  <UseCard {...item} tag={typeLabels[item.resource_type]} name={item.resource?.definition?.name} />
 );
 
-function Use({ tag, name, ...use }: CouponUse & { tag?: string; name?: string }) {
+function UseCard({ tag, name, ...use }: CouponUse & { tag?: string; name?: string }) {
   const { resource_type, resource, in: shop, by, at } = use;
   const { name: member, phone } = resource?.member ?? {};
   const facts = {

@@ -18,37 +18,37 @@ import { dialog } from './dialog';
 import type { TaskPopupRef } from './ShareTaskMorePopup';
 
 const MOST_DAYS = 30;
-const written = (date: dayjs.Dayjs) => date.format('YYYY-MM-DD');
+const formatDay = (date: dayjs.Dayjs) => date.format('YYYY-MM-DD');
 
 interface ShareTaskDelayPopupProps {
   ref: Ref<TaskPopupRef>;
-  /** Saves the new last day. Gives whether it is saved. */
+  /** Saves the new last day, and returns whether that succeeded. */
   save: (task: ManagedTask, date: string) => Promise<boolean>;
 }
 
 /** Gives a task a later end. */
 export function ShareTaskDelayPopup({ ref, save }: ShareTaskDelayPopupProps) {
   const picker = useRef<PickerRef>(null);
-  const [currentDate, setCurrentDate] = useState(() => written(dayjs()));
+  const [newEnd, setNewEnd] = useState(() => formatDay(dayjs()));
   const [task, popup] = usePopupSubject(ref, ({ end_date }) =>
-    setCurrentDate(written(dayjs(end_date).add(1, 'day'))),
+    setNewEnd(formatDay(dayjs(end_date).add(1, 'day'))),
   );
   const end = dayjs(task?.end_date);
 
-  const report = (event: string, onPress: () => void) =>
+  const tracked = (event: string, onPress: () => void) =>
     trackedPress({
       event: `share_task_management_${event}`,
       properties: { task_id: task?.id },
       onPress,
     });
   const confirm = async () => {
-    if (dayjs(currentDate).diff(end, 'day') > MOST_DAYS) {
+    if (dayjs(newEnd).diff(end, 'day') > MOST_DAYS) {
       await Notification.alert({ message: `${MOST_DAYS}天内可延期`, okText: '确认' });
-    } else if (task && !(await save(task, currentDate))) return;
+    } else if (task && !(await save(task, newEnd))) return;
     popup.current?.hide();
   };
   const openPicker = () => {
-    const date = dayjs(currentDate);
+    const date = dayjs(newEnd);
     picker.current?.show([date.year(), date.month() + 1, date.date()]);
   };
   return (
@@ -68,19 +68,13 @@ export function ShareTaskDelayPopup({ ref, save }: ShareTaskDelayPopupProps) {
               color={Theme.CORVAN_DEPUTY_COLOR}
               text={`延${days}天`}
               style={local.quickButton}
-              onPress={report('quick_postpone', () =>
-                setCurrentDate(written(end.add(days, 'day'))),
-              )}
+              onPress={tracked('quick_postpone', () => setNewEnd(formatDay(end.add(days, 'day'))))}
             />
           ))}
         </View>
-        <Touchable
-          accessibilityLabel={`延期至${currentDate}`}
-          onPress={openPicker}
-          style={local.line}
-        >
+        <Touchable accessibilityLabel={`延期至${newEnd}`} onPress={openPicker} style={local.line}>
           <Text style={local.label}>延期至</Text>
-          <Text style={local.date}>{currentDate}</Text>
+          <Text style={local.date}>{newEnd}</Text>
           <Glyph name="chevron-down" size={20} color={Theme.GRAY_5} />
         </Touchable>
         <Button
@@ -88,13 +82,13 @@ export function ShareTaskDelayPopup({ ref, save }: ShareTaskDelayPopupProps) {
           color={Theme.CORVAN_DEPUTY_COLOR}
           text="确认延期"
           style={dialog.button}
-          onPress={report('postpone', confirm)}
+          onPress={tracked('postpone', confirm)}
         />
       </Popup>
       <WheelDatePicker
         ref={picker}
         title="选择日期"
-        onConfirm={({ selectedValues }) => setCurrentDate(written(dayjs(dateOf(selectedValues))))}
+        onConfirm={({ selectedValues }) => setNewEnd(formatDay(dayjs(dateOf(selectedValues))))}
       />
     </>
   );

@@ -16,7 +16,7 @@ export const QuickReplies = [
   '感谢支持，欢迎下次再来哟！~',
 ];
 
-/** The typed replies by appraisal. They stay while a card is scrolled out of sight. */
+/** The typed replies, by the id of the appraisal. They stay while a card is scrolled out of sight. */
 export const ReplyDrafts = createContext(new Map<Id, string>());
 
 /** The field and the ready-made texts for a reply. */
@@ -52,15 +52,15 @@ export function AppraiseReply({ id }: { id: Id }) {
         <Text style={local.sendText}>发送回复</Text>
       </Touchable>
       <Text style={local.caption}>常用回复</Text>
-      {QuickReplies.map((reply) => (
+      {QuickReplies.map((quickReply) => (
         <Touchable
-          key={reply}
+          key={quickReply}
           hitSlop={{ top: 3, bottom: 3 }}
-          onPress={() => change(reply)}
+          onPress={() => change(quickReply)}
           style={local.chip}
         >
           <Text numberOfLines={1} style={local.chipText}>
-            {reply}
+            {quickReply}
           </Text>
         </Touchable>
       ))}

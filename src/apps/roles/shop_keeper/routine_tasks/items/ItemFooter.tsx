@@ -13,7 +13,7 @@ interface ItemFooterProps {
   readonly?: boolean;
 }
 
-/** The buttons that settle an item, or who has settled it. */
+/** Buttons to finish or skip an open item. For any other item, a line that tells what became of it. */
 export function ItemFooter({ task, stepItem, readonly }: ItemFooterProps) {
   const router = useRouter();
   const { state, operator } = stepItem;
