@@ -19,8 +19,8 @@ import { guide, oldMember } from '../store/guide_change_phone';
 import { GuidePhoneConfirmPopup, type GuidePhoneConfirmPopupRef } from './GuidePhoneConfirmPopup';
 
 export function GuideChangePhoneScreen() {
-  const own = useSlice({ guide });
-  const member = useSlice({ oldMember });
+  const guideState = useSlice({ guide });
+  const memberState = useSlice({ oldMember });
   const dispatch = useDispatch();
   const [typed, setTyped] = useState('');
   const [confirmed, setConfirmed] = useState('');
@@ -30,30 +30,33 @@ export function GuideChangePhoneScreen() {
   // Not `useLoaded`, which would show the old phone while the new one loads.
   const isAsked = useLoad(load);
   useEffect(() => () => void dispatch(GuideChangePhoneAction.resetGuide()), []);
-  useBlockScene(member.isMoving);
+  useBlockScene(memberState.isMoving);
 
-  if (!isAsked || own.loading || member.loading) return <LoadingView />;
-  if (own.error) return <ErrorIndicator message={own.error} onRetry={load} style={styles.fill} />;
+  if (!isAsked || guideState.loading || memberState.loading) return <LoadingView />;
+  if (guideState.error)
+    return <ErrorIndicator message={guideState.error} onRetry={load} style={styles.fill} />;
 
-  const { name, phone: present = '' } = own.result;
-  const isChanging = member.isMoving || own.refreshing;
+  const { name, phone: currentPhone = '' } = guideState.result;
+  const isChanging = memberState.isMoving || guideState.refreshing;
   // A confirmed phone disappears from the field, and comes back if the change fails.
-  const phone = typed === confirmed && (isChanging || typed === present) ? '' : typed;
+  const phone = typed === confirmed && (isChanging || typed === currentPhone) ? '' : typed;
   const type = (text: string) => {
     setTyped(text);
     setConfirmed('');
   };
-  const fault = faultOf(phone, present);
+  const fault = faultOf(phone, currentPhone);
   // The confirmation is about the phone that was checked, even if another was typed since.
   const check = () =>
     dispatch(
-      GuideChangePhoneAction.refreshOldMember(present, phone, () => popup.current?.show(phone)),
+      GuideChangePhoneAction.refreshOldMember(currentPhone, phone, () =>
+        popup.current?.show(phone),
+      ),
     );
   return (
     <ScrollView contentContainerStyle={local.page}>
       <CellGroup inset>
         <Cell title="导购姓名" value={name} />
-        <Cell title="原手机号" value={present} />
+        <Cell title="原手机号" value={currentPhone} />
         <View style={local.part}>
           <Text style={local.text}>新手机号</Text>
           <View style={local.field}>
@@ -86,10 +89,10 @@ export function GuideChangePhoneScreen() {
   );
 }
 
-function faultOf(phone: string, present: string): string | undefined {
+function faultOf(phone: string, currentPhone: string): string | undefined {
   if (!phone) return undefined;
   if (!isMobileNumber(phone)) return '请输入正确的手机号码';
-  return phone === present ? '不能是重复的' : undefined;
+  return phone === currentPhone ? '不能是重复的' : undefined;
 }
 
 const local = StyleSheet.create({

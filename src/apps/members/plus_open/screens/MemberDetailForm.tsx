@@ -41,7 +41,7 @@ export function MemberDetailForm() {
       <CellGroup inset>
         <Field
           label="姓名"
-          labelWidth={LABEL}
+          labelWidth={LABEL_WIDTH}
           placeholder="请填写宝宝姓名"
           autoCapitalize="none"
           value={form.name}
@@ -49,7 +49,7 @@ export function MemberDetailForm() {
         />
         <Field
           label="宝宝性别"
-          labelWidth={LABEL}
+          labelWidth={LABEL_WIDTH}
           input={
             <RadioButtonGroup
               options={babySex}
@@ -61,7 +61,7 @@ export function MemberDetailForm() {
         />
         <Field
           label="宝宝生日/预产期"
-          labelWidth={LABEL}
+          labelWidth={LABEL_WIDTH}
           input={
             <CustomDatePicker
               value={dayjs(form.birthday).toDate()}
@@ -84,7 +84,7 @@ export const memberDetailScene = scene({
   screen: MemberDetailForm,
 });
 
-const LABEL = 112;
+const LABEL_WIDTH = 112;
 
 const local = StyleSheet.create({
   page: { gap: 24, paddingVertical: 12 },

@@ -21,7 +21,7 @@ import { MonthTotals } from './MonthTotals';
 import { sentMessagesScene } from './SendDetailScreen';
 import { UsageBarChart } from './UsageBarChart';
 
-/** The event that another month was chosen. */
+/** The event sent when a month is chosen. */
 const CHANGE_MONTH = 'changeMonth';
 
 interface SceneStatisticScreenProps {

@@ -12,7 +12,7 @@ import { useLaunch } from '#shell/launch.ts';
 import type { Id } from '#store/answer.ts';
 import { useSlice } from '#store/hooks.ts';
 
-/** The shop, staff member or task that a screen's figures are limited to. Without an `id` all count. */
+/** The shop, staff member or task that a screen's figures are limited to. Without an `id` it stands for all of them. */
 export type Chosen = Pick<Choice, 'name'> & Partial<Choice>;
 
 export const allOf = {
