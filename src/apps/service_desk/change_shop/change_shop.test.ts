@@ -30,20 +30,19 @@ function play() {
 test('a refused approval is told; an accepted one shows in the list', async () => {
   const { decisions, requests } = play();
   await openMiniApp('ChangeShopManage');
-  await expect.element(approvals.first()).toBeVisible();
-  const count = approvals.all().length;
+  await expect.poll(() => approvals.all().length).toBe(8);
   await approvals.first().click();
   await expectText(/^您确认继续执行该操作吗\?\s订单\S+，.+，¥[\d,.]+$/);
   await press('确认');
   await expectText('库存已锁定');
   await press('知道了');
-  expect(approvals.all()).toHaveLength(count);
+  expect(approvals.all()).toHaveLength(8);
 
   requests.length = 0;
   await approvals.first().click();
   await press('确认');
   await expect.poll(() => requests.at(-1)?.path).toMatch(`${path}.json?page=1`);
-  await expect.poll(() => approvals.all().length).toBe(count - 1);
+  await expect.poll(() => approvals.all().length).toBe(7);
   expect(decisions).toHaveLength(2);
 });
 
@@ -54,13 +53,12 @@ test('an application that a colleague has decided leaves the list after the refu
     return ask();
   });
   await openMiniApp('ChangeShopManage');
-  await expect.element(approvals.first()).toBeVisible();
-  const count = approvals.all().length;
+  await expect.poll(() => approvals.all().length).toBe(8);
   await approvals.first().click();
   await press('确认');
   await expectText(/该申请已处理/);
   await press('知道了');
-  await expect.poll(() => approvals.all().length).toBe(count - 1);
+  await expect.poll(() => approvals.all().length).toBe(7);
 });
 
 test('a refused rejection keeps its text; an accepted one leads back to the list', async () => {
@@ -105,13 +103,12 @@ test('after a lost answer the list is loaded again', async () => {
   const { backend } = playHost();
   loseAnswers(backend, /^POST/, 1);
   await openMiniApp('ChangeShopManage');
-  await expect.element(approvals.first()).toBeVisible();
-  const count = approvals.all().length;
+  await expect.poll(() => approvals.all().length).toBe(8);
   await approvals.first().click();
   await press('确认');
   await expectText(/没有收到结果，请核对后再试/);
   await press('知道了');
-  await expect.poll(() => approvals.all().length).toBe(count - 1);
+  await expect.poll(() => approvals.all().length).toBe(7);
 });
 
 test('completed applications are loaded by way and state, and again for the same state', async () => {

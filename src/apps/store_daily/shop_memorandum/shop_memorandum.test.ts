@@ -54,7 +54,7 @@ test('a list that was scrolled shows the new memo', async () => {
     memos.last().element().scrollIntoView();
     return memos.elements().length;
   };
-  await expect.poll(scroll).toBeGreaterThan(3);
+  await expect.poll(scroll).toBeGreaterThan(6);
   await expect.element(memos.first()).not.toBeInViewport();
   await press('新建备忘项');
   await text.fill(MEMO);
