@@ -29,7 +29,7 @@ const filters = [
 ];
 const SYSTEM_STATES = 'canceled,finished';
 
-/** The decided applications of a month. */
+/** A month's applications that were decided or cancelled. */
 function CompletedApplicationsScreen() {
   const [audit_mode, setMode] = useState<'manual' | 'system'>('manual');
   const [month, setMonth] = useState(dayjs().format('YYYY-MM'));
