@@ -57,7 +57,7 @@ const request = <const Name extends string>(name: Name) =>
     [K in `${Name}Fail`]: typeof error;
   };
 
-/** All actions of a distributor's dashboard, for its screens in other mini apps. */
+/** All actions of a distributor's dashboard, by group. */
 export const PartnerDashboardActions = {
   BankCardAction: actionGroup({
     ...record('BankCards', ['partner'], ['records']),
