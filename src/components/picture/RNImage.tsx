@@ -33,7 +33,7 @@ export interface RNImageProps {
 }
 
 /**
- * A list of attached pictures. The user can add more with the camera. In a form use `PicturesField`, in a record
+ * A list of attached pictures. The user can add more with the camera. To show the photos of a record, use
  * `AttachedPictures`.
  */
 export function RNImage({ images, onChange, avatarStyle, style, ...settings }: RNImageProps) {
