@@ -6,8 +6,6 @@ interface TimePickerProps {
   title?: string;
   /** A time such as "07:45:00" or "07:45". */
   value?: string | null;
-  /** Where the wheels start while there is no value. Midnight by default. */
-  defaultValue?: string;
   /** Called with a time such as "07:45:00". */
   onChange: (time: string) => void;
 }
@@ -21,15 +19,13 @@ const wheels = [numbers(24, '时'), numbers(60, '分')];
 
 /** Cuts a time of day to hours and minutes. */
 export const shortTime = (time?: string | null) => (time ?? '').slice(0, 5);
-const partsOf = (time?: string | null) => shortTime(time).split(':');
 
 /** A picker for a time of day. It opens with `show()`. */
-export const TimePicker = ({ value, defaultValue, onChange, ...sheet }: TimePickerProps) => (
+export const TimePicker = ({ value, onChange, ...sheet }: TimePickerProps) => (
   <MultiPicker
     {...sheet}
     columns={wheels}
-    value={partsOf(value)}
-    defaultValue={partsOf(defaultValue)}
+    value={shortTime(value).split(':')}
     onConfirm={({ selectedValues }) => onChange(`${selectedValues.join(':')}:00`)}
   />
 );
