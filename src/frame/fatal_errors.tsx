@@ -27,9 +27,9 @@ export function handleScriptError(error: unknown, fatal?: boolean) {
       ? '无法打开应用, 请尝试杀掉应用后重新打开！'
       : '网络不给力, 请尝试杀掉应用后重新打开！！！！！',
   );
-  void closed.then((isRead) => {
+  void closed.then(() => {
     isShowing = false;
-    if (isRead) Page.back();
+    Page.back();
   });
 }
 

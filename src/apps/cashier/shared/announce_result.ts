@@ -13,6 +13,13 @@ export function markPageOpen(id: string) {
 
 export const isPageOpen = (id: string) => shown.has(id);
 
+/** The announcement for each final state of a trade. */
+export const resultTexts: Record<string, string> = {
+  TRADE_SUCCESS: '收款成功',
+  TRADE_CLOSED: '交易已取消',
+  TRADE_FAILED: '收款失败',
+};
+
 /**
  * Announces the end of a payment. If its page is open, `spoken` is read aloud. Otherwise the amount in fen and the
  * `outcome` are read aloud, and shown at the top of the screen.

@@ -1,5 +1,5 @@
 import { call, put, select, take } from 'redux-saga/effects';
-import { formatMoney } from '#shell/common/money.ts';
+import { wantsSecondPayment } from '#apps/cashier/shared/wants_second_payment.ts';
 import { Audio } from '#shell/services/audio.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Scanner } from '#shell/services/scanner.ts';
@@ -21,17 +21,12 @@ export const watchCollect = listener(PayAction.collect, function* ({ scene, orde
   const router = yield* storeContext('router');
   const { payments }: PayState = yield select(({ pay }) => pay);
 
-  // A second payment could make the buyer pay twice, so staff are asked first.
   const earlier = payments.findLast(
     (one) => isOpen(one) && one.order.member_mobile === order.member_mobile,
   );
   if (earlier) {
-    const isSecondWanted: boolean = yield call(Notification.confirm, {
-      message: `之前的${formatMoney(earlier.order.amount)}还在收款中`,
-      okText: '再收一笔',
-      cancelText: '查看',
-    });
-    if (!isSecondWanted) {
+    const isWanted: boolean = yield call(wantsSecondPayment, earlier.order.amount);
+    if (!isWanted) {
       router.open(earlier.scene, { earlier: earlier.id } satisfies PayProps);
       return;
     }

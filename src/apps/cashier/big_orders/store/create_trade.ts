@@ -1,6 +1,6 @@
 import type { Task } from 'redux-saga';
 import { call, cancel, fork, put } from 'redux-saga/effects';
-import { announceResult, isPageOpen } from '#apps/cashier/shared/announce_result.ts';
+import { announceResult, isPageOpen, resultTexts } from '#apps/cashier/shared/announce_result.ts';
 import { countDown } from '#apps/cashier/shared/count_down.ts';
 import { followTrade } from '#apps/cashier/shared/follow_trade.ts';
 import { openTrades } from '#apps/cashier/shared/open_trades.ts';
@@ -123,10 +123,3 @@ function* follow(payment: OpenPayment): SagaSteps {
   announceResult(payment, resultTexts[state]!, state === 'TRADE_SUCCESS' ? '支付成功' : undefined);
   yield call(keptPayments.forget, tradeNo);
 }
-
-/** The announcement for each final state of a trade. */
-const resultTexts: Record<string, string> = {
-  TRADE_SUCCESS: '收款成功',
-  TRADE_CLOSED: '交易已取消',
-  TRADE_FAILED: '收款失败',
-};

@@ -1,5 +1,5 @@
 import { call, fork, put } from 'redux-saga/effects';
-import { announceResult } from '#apps/cashier/shared/announce_result.ts';
+import { announceResult, resultTexts } from '#apps/cashier/shared/announce_result.ts';
 import { followTrade } from '#apps/cashier/shared/follow_trade.ts';
 import { openTrades } from '#apps/cashier/shared/open_trades.ts';
 import { UnipayApiPath } from '#shell/common/api_paths.ts';
@@ -155,13 +155,6 @@ function* follow(payment: OpenPayment): SagaSteps {
   announceResult(payment, resultTexts[trade?.trade_status ?? 'TRADE_CLOSED']!);
   yield call(keptPayments.forget, tradeNo);
 }
-
-/** The announcement for each final state of a trade. */
-const resultTexts: Record<string, string> = {
-  TRADE_SUCCESS: '收款成功',
-  TRADE_CLOSED: '交易已取消',
-  TRADE_FAILED: '收款失败',
-};
 
 export const instalmentPayPart: StorePart = {
   reducers: { instalmentPay },

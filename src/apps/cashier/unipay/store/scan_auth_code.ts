@@ -1,7 +1,7 @@
 import { call, select } from 'redux-saga/effects';
-import { formatMoney, yuanToFen } from '#shell/common/money.ts';
+import { wantsSecondPayment } from '#apps/cashier/shared/wants_second_payment.ts';
+import { yuanToFen } from '#shell/common/money.ts';
 import { Audio } from '#shell/services/audio.ts';
-import { Notification } from '#shell/services/notification.ts';
 import { Scanner } from '#shell/services/scanner.ts';
 import { storeContext } from '#store/context.ts';
 import { listener } from '#store/listener.ts';
@@ -14,14 +14,9 @@ export const watchScanAuthCode = listener(CashierAction.scanAuthCode, function* 
   const { displayText, payments }: CashierState = yield select(({ cashier }) => cashier);
   const totalFee = action.totalFee ?? yuanToFen(displayText);
 
-  // Asks first, as the same buyer might pay twice.
   const earlier = payments.findLast((one) => isOpen(one) && one.totalFee === totalFee);
   if (earlier) {
-    const isWanted: boolean = yield call(Notification.confirm, {
-      message: `之前的${formatMoney(totalFee)}还在收款中`,
-      okText: '再收一笔',
-      cancelText: '查看',
-    });
+    const isWanted: boolean = yield call(wantsSecondPayment, totalFee);
     if (!isWanted) return router.open<typeof payScene>('pay', { earlier: earlier.id });
   }
 
