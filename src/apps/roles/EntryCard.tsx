@@ -3,7 +3,7 @@ import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Theme } from '#shell/common/theme.ts';
-import { homeCard } from './home_card';
+import { homeCardStyles } from './home_card_styles';
 
 interface EntryCardProps {
   title: string;
@@ -24,9 +24,9 @@ export function EntryCard({
   onPress,
 }: EntryCardProps) {
   return (
-    <Touchable onPress={onPress} style={[homeCard.card, local.card]}>
+    <Touchable onPress={onPress} style={[homeCardStyles.card, local.card]}>
       <View style={local.head}>
-        <Text style={homeCard.title}>{title}</Text>
+        <Text style={homeCardStyles.title}>{title}</Text>
         {isNew && <Text style={local.new}>NEW</Text>}
       </View>
       {lines.map(

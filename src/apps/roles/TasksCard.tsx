@@ -12,20 +12,20 @@ import { useLaunch } from '#shell/launch.ts';
 import { useRouter, useSceneReturn } from '#shell/router/hooks.tsx';
 
 interface TasksCardProps extends Pick<CardProps, 'title' | 'helperId' | 'helperScene'> {
-  work: Figures<{ tasks: TaskEntry[] }>;
+  taskList: Figures<{ tasks: TaskEntry[] }>;
   onOpen: (task: TaskEntry) => void;
 }
 
 /** A shop's routine tasks with their progress. Without any there is no card. */
-export function TasksCard({ work, onOpen, ...card }: TasksCardProps) {
+export function TasksCard({ taskList, onOpen, ...card }: TasksCardProps) {
   const router = useRouter();
   const { appInfo } = useLaunch();
-  const { tasks, reload } = work;
+  const { tasks, reload } = taskList;
   // The progress may have changed in the opened task.
   useSceneReturn(reload);
   if (tasks.length === 0) return null;
   return (
-    <FiguresCard {...card} figures={work} bodyStyle={local.body}>
+    <FiguresCard {...card} figures={taskList} bodyStyle={local.body}>
       <View style={local.tiles}>
         {tasks.map((task) => (
           <Touchable

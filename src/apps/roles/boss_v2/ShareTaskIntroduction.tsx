@@ -2,7 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ShareTaskCaution } from '#apps/roles/ShareTaskCaution.tsx';
-import { ShareTaskPicture, ShareTaskWords } from '#apps/roles/share_task_words.tsx';
+import { ShareTaskAnnouncement, ShareTaskEntryCopy } from '#apps/roles/share_task_announcement.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { noop } from '#shell/common/noop.ts';
 import { styles } from '#shell/common/styles.ts';
@@ -29,9 +29,9 @@ export function ShareTaskIntroduction() {
   if (!isShown) return null;
   return (
     <View accessibilityViewIsModal style={local.mask}>
-      <ShareTaskWords onClose={close} />
+      <ShareTaskAnnouncement onClose={close} />
       <Glyph name="arrow-down" size={40} color={Theme.WHITE} />
-      <ShareTaskPicture style={local.entry} />
+      <ShareTaskEntryCopy style={local.entry} />
     </View>
   );
 }

@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '#components/text/Text.tsx';
 import { timeCaption } from '#features/data_screens/DataScreen.tsx';
 import { Theme } from '#shell/common/theme.ts';
+import { useReadMark } from '../read_mark';
 import { RecentUpdatePopup, type RecentUpdatePopupRef } from './RecentUpdatePopup';
-import { useReadNote } from './read_notes';
 
 interface LastSalesTimeProps {
   time: string | null;
@@ -17,7 +17,7 @@ interface LastSalesTimeProps {
 /** The time of the last sale that the figures contain. */
 export function LastSalesTime({ time, userName, isWaiting }: LastSalesTimeProps) {
   const key = `${userName}_VovavIdorereApp1226-01`;
-  const { isRead, markRead } = useReadNote(key, JSON.stringify(key));
+  const { isRead, markRead } = useReadMark(key, JSON.stringify(key));
   const popup = useRef<RecentUpdatePopupRef>(null);
   const isDue = !!time && !isWaiting && isRead === false;
   useEffect(() => {

@@ -27,8 +27,8 @@ import { FindingsCard, StatisticsCard } from '../dashboards/statistics_cards';
 import { TargetCard } from '../dashboards/TargetCard';
 import { openEntry, WorkbenchCard } from '../dashboards/WorkbenchCard';
 import { hasShareTasks } from '../host_version';
+import { useReadMark } from '../read_mark';
 import { LastSalesTime } from './LastSalesTime';
-import { useReadNote } from './read_notes';
 import { ShareTaskMask } from './ShareTaskMask';
 
 const { ScopeAction } = ShopDataActions;
@@ -95,7 +95,7 @@ export function ManagerHome({ superRole, currentRole, isGuest, isReminded }: Hom
     Dudod.uploadDudodInfo(visits.get(url) ?? '', { from_page: '超级营销销首页' });
   };
   const isNewHost = hasShareTasks(appInfo);
-  const introduction = useReadNote('vovavIdorereAppVisible');
+  const introduction = useReadMark('vovavIdorereAppVisible');
   return (
     <View style={styles.fullScreen}>
       <HomeFrame

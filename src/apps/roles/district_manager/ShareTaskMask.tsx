@@ -1,6 +1,6 @@
 import { type RefObject, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ShareTaskPicture, ShareTaskWords } from '#apps/roles/share_task_words.tsx';
+import { ShareTaskAnnouncement, ShareTaskEntryCopy } from '#apps/roles/share_task_announcement.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { isEqual } from '#shell/common/is_equal.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -28,14 +28,14 @@ export function ShareTaskMask({ entry, showEntry, onClose }: ShareTaskMaskProps)
   return (
     <View ref={mask} accessibilityViewIsModal style={local.mask}>
       <View style={[local.above, place && { height: place.top }]}>
-        <ShareTaskWords onClose={onClose} />
+        <ShareTaskAnnouncement onClose={onClose} />
         {place && (
           <View style={[local.arrow, { marginLeft: place.left, width: place.width }]}>
             <Glyph name="arrow-down" size={40} color={Theme.WHITE} />
           </View>
         )}
       </View>
-      {place && <ShareTaskPicture style={[local.entry, place]} />}
+      {place && <ShareTaskEntryCopy style={[local.entry, place]} />}
     </View>
   );
 }

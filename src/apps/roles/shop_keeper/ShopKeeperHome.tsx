@@ -35,7 +35,7 @@ export function ShopKeeperHome({ superRole, currentRole, isGuest, source }: Home
 
   const [time, setTime] = useState<SalesPeriod>('today');
   const sales = useLoaded(totalSales, query && { shopCode: query.shopCode ?? undefined, time });
-  const work = useLoaded(tasks, query);
+  const taskList = useLoaded(tasks, query);
   const contests = useLoaded(pkTarge, query && { shopId: shop?.id });
 
   const open = (url: string) => {
@@ -49,7 +49,7 @@ export function ShopKeeperHome({ superRole, currentRole, isGuest, source }: Home
       scope={scope}
       header={{ title: 'zedi', superRole, currentRole, isGuest, source }}
       bar={<ShopSelectBar shop={shop} />}
-      refreshes={loadable(sales, targets, work, contests, month, period.figures)}
+      refreshes={loadable(sales, targets, taskList, contests, month, period.figures)}
     >
       <FiguresCard
         hideTitle
@@ -83,7 +83,7 @@ export function ShopKeeperHome({ superRole, currentRole, isGuest, source }: Home
         <TasksCard
           title="典型工作场景入口"
           helperId="DXGZCJRK"
-          work={work}
+          taskList={taskList}
           onOpen={(task) => router.open(taskDetailScene, { task, shop })}
         />
       )}

@@ -1,6 +1,6 @@
 import { Fragment, type ReactElement } from 'react';
 import { StyleSheet } from 'react-native';
-import { homeCard } from '#apps/roles/home_card.ts';
+import { homeCardStyles } from '#apps/roles/home_card_styles.ts';
 import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Card, type CardProps } from '#components/layout/Card.tsx';
@@ -35,11 +35,11 @@ export function ChecklistCard<Row>({
       {...card}
       hideTitle
       shadow={false}
-      style={homeCard.card}
+      style={homeCardStyles.card}
       CardLoadingComponent={<LoadingView height={STATE_HEIGHT} />}
       CardHeaderComponent={
         <Touchable onPress={onOpenAll} style={local.head}>
-          <Text style={[homeCard.title, local.title]}>{title}</Text>
+          <Text style={[homeCardStyles.title, local.title]}>{title}</Text>
           <Text style={local.all}>
             查看全部
             {card.store?.loaded && (

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { companyEye } from '#apps/roles/boss_home/company_eye.ts';
-import { homeCard } from '#apps/roles/home_card.ts';
+import { homeCardStyles } from '#apps/roles/home_card_styles.ts';
 import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { LoadFailed } from '#components/loading/LoadFailed.tsx';
@@ -26,7 +26,7 @@ export function CompanyEyeCard() {
   const unknown = error ? '' : ' ';
   const report = hasReport ? `${month}诊断报告 已生成` : loaded ? '暂无诊断报告' : unknown;
   return (
-    <View style={homeCard.card}>
+    <View style={homeCardStyles.card}>
       <Touchable onPress={() => Page.jump('/rn.html?app=CompanyEyeApp')} style={local.row}>
         <Glyph name="eye-outline" size={32} color={Theme.CORVAN_DEPUTY_COLOR} />
         <View style={local.divider} />

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { bossHelpScene } from '#apps/roles/boss_home/BossHelpScreen.tsx';
 import { SalesFigures, SalesPeriods } from '#apps/roles/boss_home/SalesFigures.tsx';
-import { homeCard } from '#apps/roles/home_card.ts';
+import { homeCardStyles } from '#apps/roles/home_card_styles.ts';
 import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
 import { Card } from '#components/layout/Card.tsx';
@@ -68,7 +68,7 @@ export function StoreSalesCard() {
     <Card
       hideTitle
       shadow={false}
-      style={homeCard.card}
+      style={homeCardStyles.card}
       store={sales}
       onReload={() => dispatch(StoreAction.loadStore({ time }))}
       bodyStyle={local.body}

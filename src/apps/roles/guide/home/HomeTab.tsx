@@ -32,7 +32,7 @@ export function HomeTab() {
 
   const summary = useLoaded(guide, {});
   const figures = useLoaded(dashboard, staff);
-  const work = useLoaded(tasks, {});
+  const taskList = useLoaded(tasks, {});
   const awards = useLoaded(awardTypes, {});
   const lessons = useLoaded(tutorial, {});
   const contests = useLoaded(pkTarge, { shopId: shop.id });
@@ -42,7 +42,7 @@ export function HomeTab() {
     refreshing: false,
     reload: () => void dispatch(DashboardAction.loadUnreadCount(staff)),
   };
-  const cards = [summary, figures, messages, work, awards, lessons, contests, journeys, config];
+  const cards = [summary, figures, messages, taskList, awards, lessons, contests, journeys, config];
   useRefreshOnReturn(messages.reload);
   return (
     <View style={styles.fill}>
@@ -59,7 +59,7 @@ export function HomeTab() {
           title="店长工作代班入口"
           helperId="SHOUYE12"
           helperScene={helpTopicScene}
-          work={work}
+          taskList={taskList}
           onOpen={(task) =>
             Page.jump(
               urlAppend('/rn.html?app=SuperShopKeeperApp', { page: 'taskDetail', task, shop }),

@@ -6,7 +6,7 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 
 /** Introduces the new share tasks, on a dark mask. */
-export const ShareTaskWords = ({ onClose }: { onClose: () => void }) => (
+export const ShareTaskAnnouncement = ({ onClose }: { onClose: () => void }) => (
   <>
     <Text numberOfLines={1} adjustsFontSizeToFit style={local.title}>
       玩转私域精准营销，数字追踪效果翻倍
@@ -17,7 +17,7 @@ export const ShareTaskWords = ({ onClose }: { onClose: () => void }) => (
 );
 
 /** The entry of the share tasks as it looks in a workbench. */
-export const ShareTaskPicture = ({ style }: { style?: StyleProp<ViewStyle> }) => (
+export const ShareTaskEntryCopy = ({ style }: { style?: StyleProp<ViewStyle> }) => (
   <View style={[local.entry, style]}>
     <Glyph name="share-variant" size={22} color={Theme.WHITE} />
     <Text style={local.entryText}>分享任务</Text>

@@ -6,7 +6,7 @@ import { noop } from '#shell/common/noop.ts';
  * Whether a note was read on this phone (undefined until that is known), and how to mark it as
  * read.
  */
-export function useReadNote(key: string, mark = 'true') {
+export function useReadMark(key: string, mark = 'true') {
   const [isRead, setRead] = useState<boolean>();
   useEffect(() => {
     AsyncStorage.getItem(key)

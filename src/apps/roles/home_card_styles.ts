@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { Theme } from '#shell/common/theme.ts';
 
 /** What the cards of the home share. */
-export const homeCard = StyleSheet.create({
+export const homeCardStyles = StyleSheet.create({
   card: {
     margin: 0,
     padding: Theme.PADDING_MD,
