@@ -41,7 +41,7 @@ test.each([
   ],
   ['trade_member', '今日截止14:05交易会员数：8', '(8 - 10) / 10 = -20.0%', Theme.SUCCESS_COLOR],
   ['create_member', '今日截止14:05发展新会员数：3', '(3 - 3)/3 = 0.0%', Theme.CAPTION_TEXT_COLOR],
-] as const)('%s tells its growth', async (type, figure, formula, color) => {
+] as const)('the growth of %s is shown with its formula', async (type, figure, formula, color) => {
   await show({ type, time: 'today', result: sales });
   await expect.element(page.getByText(figure)).toBeVisible();
   await expect.element(page.getByText(formula)).toBeVisible();
@@ -58,24 +58,30 @@ test.each([
   ['yearly', 'current_month', '去年05月1-15日门店交易额'],
   ['yearly', 'today', ''],
   [undefined, 'current_month', ''],
-] as const)('a %s comparison of %s is with "%s"', async (day_type, time, basis) => {
-  // A Wednesday.
-  vi.useFakeTimers({
-    toFake: ['Date'],
-    shouldAdvanceTime: true,
-    now: new Date('2024-05-15T16:00:00'),
-  });
-  await show({ time, result: { ...sales, day_type } });
-  await expect.element(page.getByText(`${basis}：10000元`, { exact: true })).toBeVisible();
-});
+] as const)(
+  'with %s comparisons, the figure of %s is compared with "%s"',
+  async (day_type, time, basis) => {
+    // A Wednesday.
+    vi.useFakeTimers({
+      toFake: ['Date'],
+      shouldAdvanceTime: true,
+      now: new Date('2024-05-15T16:00:00'),
+    });
+    await show({ time, result: { ...sales, day_type } });
+    await expect.element(page.getByText(`${basis}：10000元`, { exact: true })).toBeVisible();
+  },
+);
 
 test.each([
   ['sales', { last_sale: 0.2 }, '：0元'],
   ['trade_member', {}, '：0'],
-] as const)('without earlier %s there is no growth', async (type, result, compared) => {
-  await show({ type, result });
-  await expect.element(page.getByText(compared, { exact: true })).toBeVisible();
-  await expect.element(page.getByText(/环比增长率/)).not.toBeInTheDocument();
-  await page.getByText('知道了').click();
-  await expect.element(page.getByText('知道了')).not.toBeInTheDocument();
-});
+] as const)(
+  'no growth is shown if the earlier figure of %s is 0 or missing',
+  async (type, result, compared) => {
+    await show({ type, result });
+    await expect.element(page.getByText(compared, { exact: true })).toBeVisible();
+    await expect.element(page.getByText(/环比增长率/)).not.toBeInTheDocument();
+    await page.getByText('知道了').click();
+    await expect.element(page.getByText('知道了')).not.toBeInTheDocument();
+  },
+);

@@ -13,7 +13,7 @@ import { Formatter } from '#shell/common/formatter.ts';
 import { Theme } from '#shell/common/theme.ts';
 import type { StoreSales } from './store_sales';
 
-/** The three sales figures, with their fields in the record. */
+/** The sales figures that the pop-up explains, each with its fields in `StoreSales`. */
 export const salesIndicators = {
   sales: {
     name: '门店交易额',
@@ -41,15 +41,15 @@ export type SalesPeriod = keyof typeof salesPeriods;
 
 const { formatDateTime, formatNumber } = Formatter;
 
-/** Describes the period that the sales are compared with; empty without one. */
-function comparison(period: SalesPeriod, sales: Partial<StoreSales>): string {
+/** Names the earlier period that the sales are compared with; empty without a comparison. */
+function comparedPeriod(period: SalesPeriod, sales: Partial<StoreSales>): string {
   const now = dayjs();
   const weekday = (daysAgo: number) => formatDateTime(now.subtract(daysAgo, 'day').toDate(), 'ddd');
-  const holiday = `去年${formatDateTime(sales.compare_date, 'MM月DD日')}`;
-  const starts: Record<string, Record<SalesPeriod, string>> = {
+  const lastYear = `去年${formatDateTime(sales.compare_date, 'MM月DD日')}`;
+  const days: Record<string, Record<SalesPeriod, string>> = {
     daily: { today: '昨天', yesterday: '前天', current_month: '上月' },
     weekly: { today: `上${weekday(0)}`, yesterday: `上${weekday(1)}`, current_month: '上月' },
-    holiday: { today: holiday, yesterday: holiday, current_month: '上月' },
+    holiday: { today: lastYear, yesterday: lastYear, current_month: '上月' },
     member_day: { today: '上月会员日', yesterday: '上月会员日', current_month: '上月' },
     monthly: {
       today: '昨天',
@@ -58,14 +58,14 @@ function comparison(period: SalesPeriod, sales: Partial<StoreSales>): string {
     },
     yearly: { today: '', yesterday: '', current_month: `去年${now.format('MM')}月` },
   };
-  const start = starts[sales.day_type ?? '']?.[period];
-  if (!start) return '';
-  const ends = {
+  const day = days[sales.day_type ?? '']?.[period];
+  if (!day) return '';
+  const part = {
     today: `截止${formatDateTime(sales.updated_at, 'HH:mm')}`,
     yesterday: '全天',
     current_month: `1-${sales.day}日`,
   };
-  return start + ends[period];
+  return day + part[period];
 }
 
 export interface SalesIndicatorPopupProps extends Omit<LegacyPopupProps, 'ref' | 'children'> {
@@ -89,27 +89,26 @@ export function SalesIndicatorPopup({
 
   const { name, ...fields } = salesIndicators[type];
   const unit = type === 'sales' ? '元' : '';
-  const shown = (value?: number) => formatNumber(value || 0);
-  const figure = shown(result[fields.figure]);
-  const compared = shown(result[fields.compared]);
+  const figure = formatNumber(result[fields.figure] || 0);
+  const compared = formatNumber(result[fields.compared] || 0);
   const growth = Number(result[fields.growth]);
-  const covers = {
+  const figureLabels = {
     today: `今日截止${formatDateTime(result.updated_at, 'HH:mm')}${name}`,
     yesterday: `昨日全天${name}`,
     current_month: `当月${name}(含今日)`,
   };
-  const basis = comparison(time, result);
-  const divided = type === 'create_member' ? ')/' : ') / ';
+  const earlierPeriod = comparedPeriod(time, result);
+  const divisionSign = type === 'create_member' ? '/' : ' / ';
   return (
     <LegacyPopup ref={sheet} title={salesPeriods[time] + name} popupStyle={local.box} {...popup}>
       <View style={local.rows}>
-        <Row label={covers[time]} value={figure + unit} />
-        <Row label={basis && basis + name} value={compared + unit} />
+        <Row label={figureLabels[time]} value={figure + unit} />
+        <Row label={earlierPeriod && earlierPeriod + name} value={compared + unit} />
         {compared !== '0' && (
           <View>
             <Text style={local.label}>{salesPeriods[time]}环比增长率：</Text>
             <Text numberOfLines={1} adjustsFontSizeToFit style={local.formula}>
-              {`(${figure} - ${compared}${divided}${compared} = `}
+              {`(${figure} - ${compared})${divisionSign}${compared} = `}
               <Text style={[local.rate, growth > 0 && local.up, growth < 0 && local.down]}>
                 {formatNumber(result[fields.growth], 1)}%
               </Text>

@@ -22,7 +22,7 @@ import {
 import { performance } from './performance';
 import { backlog, history, statistics } from './todos';
 
-/** All action groups of the boss apps. Existing screens import single groups. */
+/** All action groups of the boss apps. */
 export const BossActions = {
   ConfigActions,
   ProductionBundleActions,

@@ -7,16 +7,18 @@ export interface StoreQuery {
   shopCode?: string;
 }
 
-const ofOrg = fields<{ orgCode: string }>('orgCode');
+const byOrgCode = fields<{ orgCode: string }>('orgCode');
 
 export const ConfigActions = actionGroup({
-  ...recordActions('Config', ofOrg, fields('result')),
-  loadChecked: ofOrg,
+  ...recordActions('Config', byOrgCode, fields('result')),
+  loadChecked: byOrgCode,
   loadCheckedDone: fields('result'),
   loadCheckedFail: fields('error'),
 });
 
-export const CompanyEyeActions = actionGroup(recordActions('CompanyEye', ofOrg, fields('result')));
+export const CompanyEyeActions = actionGroup(
+  recordActions('CompanyEye', byOrgCode, fields('result')),
+);
 
 export const StoreAction = actionGroup(
   recordActions('Store', whole<StoreQuery>(), fields('result')),
@@ -36,8 +38,9 @@ export const NoticeAction = actionGroup({
 
 interface TargetChange {
   params: CompareTargetConfig & { org_code: string };
-  /** Called after a successful save, then `hideFn`, which closes the settings. */
+  /** Called after a successful save, before `hideFn`. */
   callbackFn?: () => void;
+  /** Closes the settings after a successful save. */
   hideFn?: () => void;
 }
 

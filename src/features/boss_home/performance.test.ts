@@ -13,7 +13,7 @@ function leaderboard() {
 const { loadPerformance, loadMorePerformance } = performance.actions;
 const shops = { currentTab: 'store', date: '2026-11', sort_key: 'sales', sort_value: 'desc' };
 
-test('places count on over the pages', async () => {
+test('the ranks continue on the next page', async () => {
   const { store, slice, requests } = leaderboard();
   store.dispatch(loadPerformance(shops));
   await expect.poll(() => slice().records.length).toBe(5);
@@ -25,7 +25,7 @@ test('places count on over the pages', async () => {
   );
 });
 
-test('the shops never stand under the guides', async () => {
+test('the shops disappear as soon as the guides are loaded', async () => {
   const { store, slice } = leaderboard();
   store.dispatch(loadPerformance(shops));
   await expect.poll(() => slice().loaded).toBe(true);
@@ -39,21 +39,21 @@ test.each([
   ['desc', 2, [6, 7, 8, 9, 10]],
   ['asc', 2, [18, 17, 16, 15, 14]],
   ['', 1, [undefined, undefined, undefined, undefined, undefined]],
-])('guides in "%s" order have the places %o', async (sort_value, number, places) => {
-  const guide = { total_amount: 9000, date_num: 3, daily_sales_amount: 3000 };
-  const about = { shop_name: '文新店', guider_name: '李海燕', phone: '13800000000' };
+])('guides in "%s" order, page %i, have the ranks %o', async (sort_value, pageNumber, ranks) => {
+  const sales = { total_amount: 9000, date_num: 3, daily_sales_amount: 3000 };
+  const guide = { shop_name: '文新店', guider_name: '李海燕', phone: '13800000000' };
   playHost({
     answers: {
       'GET /super_data/global/guides_sales.json': () => ({
-        items: Array(5).fill({ ...guide, ...about }),
+        items: Array(5).fill({ ...sales, ...guide }),
         total: 23,
       }),
     },
   });
-  const { records } = await ZidezUvazApi.staffQuery({ sort_value, page: number, limit: 5 });
-  expect(records.map(({ sort }) => sort)).toEqual(places);
+  const { records } = await ZidezUvazApi.staffQuery({ sort_value, page: pageNumber, limit: 5 });
+  expect(records.map(({ sort }) => sort)).toEqual(ranks);
   expect(records[0]).toMatchObject({
-    ...guide,
+    ...sales,
     total_sales: 9000,
     trade_member_num: 3,
     create_member_num: 3000,

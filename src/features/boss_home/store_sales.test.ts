@@ -5,7 +5,7 @@ import { createMiniAppStore } from '#store/create_store.ts';
 import { StoreAction } from './boss_groups';
 import { totalSales as sales, ZidezUvazApi } from './store_sales';
 
-test('without a shop the totals cover all shops, and their sum is that of the shops', async () => {
+test('the totals without a shop are the sum of all shops', async () => {
   const { requests } = playHost();
   const store = createMiniAppStore(sales);
   const slice = () => store.getState().store;
@@ -28,7 +28,7 @@ test('without a shop the totals cover all shops, and their sum is that of the sh
   expect(slice().result.total_sales).toBeLessThan(sum);
 });
 
-test('only the settings are saved, and they are there afterwards', async () => {
+test('saved comparison settings can be loaded again', async () => {
   const { requests } = playHost();
   const settings = {
     day_type: 'weekly' as const,

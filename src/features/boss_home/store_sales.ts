@@ -18,11 +18,11 @@ const storeSales = record({
   compare_sales: figure,
   compare_trade_member_num: figure,
   compare_create_member_num: figure,
-  /** The kind of comparison: "daily", "weekly", "monthly", "yearly", "holiday" or "member_day". */
+  /** What the sales are compared with: "daily", "weekly", "monthly", "yearly", "holiday" or "member_day". */
   day_type: text,
-  /** The day of the month up to which a month is compared. */
+  /** The last day of the month that counts when months are compared. */
   day: text,
-  /** Up to when sales are counted. */
+  /** The time of the newest sale that is counted. */
   updated_at: text,
   /** The compared day. */
   compare_date: text,
@@ -41,8 +41,10 @@ const seller = record({
   /** The month's sales target. */
   target: figure,
 });
-/** `sort` is the place in the whole ranking, the best seller being 1. */
-export type LeaderboardRow = Answer<typeof seller> & { sort?: number };
+export type LeaderboardRow = Answer<typeof seller> & {
+  /** The rank among all sellers, from 1 for the best. */
+  sort?: number;
+};
 
 const guideSales = record({
   total_amount: figure,
@@ -85,20 +87,20 @@ interface TargetQuery {
   params: { org_code: string };
 }
 
-/** Ranks count in pages of this size. */
-export const LEADERBOARD_PAGE = 5;
+export const LEADERBOARD_PAGE_SIZE = 5;
 
-function ranked(
+/** Adds the ranks to a page of the leaderboard. A page in no order gets none. */
+function withRanks(
   { records, total }: Page<LeaderboardRow>,
   { sort_value, page }: LeaderboardQuery,
 ): Page<LeaderboardRow> {
-  const before = LEADERBOARD_PAGE * (page - 1);
-  const ranks: Record<string, (index: number) => number> = {
-    desc: (index) => before + index + 1,
-    asc: (index) => total - before - index,
+  const rowsBefore = LEADERBOARD_PAGE_SIZE * (page - 1);
+  const rankAt = (index: number) => {
+    if (sort_value === 'desc') return rowsBefore + index + 1;
+    if (sort_value === 'asc') return total - rowsBefore - index;
+    return undefined;
   };
-  const sort = ranks[sort_value ?? ''];
-  return { records: records.map((row, index) => ({ ...row, sort: sort?.(index) })), total };
+  return { records: records.map((row, index) => ({ ...row, sort: rankAt(index) })), total };
 }
 
 const topShops = endpoint<LeaderboardQuery>(null, 'GET /super_data/global/top_sales.json', {
@@ -123,7 +125,7 @@ const topGuides = endpoint<LeaderboardQuery>(null, 'GET /super_data/global/guide
 }).answers(page(guideSales));
 
 export const ZidezUvazApi = {
-  storeQuery: async (query: LeaderboardQuery) => ranked(await topShops(query), query),
+  storeQuery: async (query: LeaderboardQuery) => withRanks(await topShops(query), query),
 
   async staffQuery(query: LeaderboardQuery) {
     const { records, total } = await topGuides(query);
@@ -134,7 +136,7 @@ export const ZidezUvazApi = {
       create_member_num: row.daily_sales_amount,
       shop: { name: row.shop_name, manager: { name: row.guider_name, phone: row.phone } },
     }));
-    return ranked({ records: guides, total }, query);
+    return withRanks({ records: guides, total }, query);
   },
 
   getStore: endpoint<StoreQuery>(null, 'GET /super_data/global/total_sales.json', {
@@ -145,7 +147,7 @@ export const ZidezUvazApi = {
     dailySummary,
   ),
 
-  /** Kept as it comes, for it is sent back whole. */
+  /** The settings as they were received, because the form sends them back. */
   getTarget: endpoint<TargetQuery>(
     null,
     'GET /target_compare_configs/{params.org_code}.json',

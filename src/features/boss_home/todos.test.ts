@@ -11,7 +11,7 @@ function todoStore() {
   return { ...host, store, user, slices: () => store.getState() };
 }
 
-test('the counts are those of the lists', async () => {
+test('each count equals the length of its list', async () => {
   const { store, user, slices, requests } = todoStore();
   store.dispatch(statistics.actions.loadStatistics({ user }));
   await expect.poll(() => slices().statistics.loaded).toBe(true);
@@ -32,7 +32,7 @@ test('the counts are those of the lists', async () => {
   ]);
 });
 
-test('what is done comes page by page', async () => {
+test('finished to-dos are loaded page by page', async () => {
   const { store, user, slices } = todoStore();
   store.dispatch(history.actions.loadHistory({ user }));
   await expect.poll(() => slices().history.loaded).toBe(true);

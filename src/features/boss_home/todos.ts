@@ -32,10 +32,10 @@ const properties = record({
   // For a to-do of the catalogue "finance".
   owner: orBlank(person),
   review_at: text,
-  /** The signing QR code's picture, which is the signing link too. */
+  /** The signing link, which is also the address of the QR code's picture. */
   url: optionalText,
 
-  // For text messages: the number left, and the time of the count.
+  // For text messages: how many the shop can still send, and the time of that count.
   count: figure,
   time: text,
 });
@@ -60,22 +60,24 @@ const todoCounts = record({
 type TodoCounts = Answer<typeof todoCounts>;
 export type TodoCatalog = 'total' | 'purchase_order' | 'finance' | 'retailer_preparation';
 
-interface OfStaff {
+interface StaffQuery {
   user: Pick<StaffRecord, 'id' | 'retailer'>;
 }
 /** Without a `catalog` the lists show every catalogue. */
-interface TodoQuery extends OfStaff, Paging {
+interface TodoQuery extends StaffQuery, Paging {
   catalog?: string | null;
 }
 
 const path = '/v2/retailers/{user.retailer.code}/staffs/{user.id}/todos' as const;
-const listAt = (call: `GET ${string}`) =>
+const todoList = (call: `GET ${string}`) =>
   endpoint<TodoQuery>(RetailerBackendJavaApiPath, call, {
     query: ['catalog', 'page', 'limit'],
   }).answers(page(todo));
 
-export const backlog = loadsList('Backlog', listAt(`GET ${path}`), { pageSize: 10 });
-export const history = loadsList('History', listAt(`GET ${path}/histories.json`), { pageSize: 10 });
+export const backlog = loadsList('Backlog', todoList(`GET ${path}`), { pageSize: 10 });
+export const history = loadsList('History', todoList(`GET ${path}/histories.json`), {
+  pageSize: 10,
+});
 
 interface TodoOption {
   label: string;
@@ -90,15 +92,15 @@ const options: TodoOption[] = [
   { label: '系统待办', value: 'retailer_preparation', number: 0 },
 ];
 
-/** The options with their numbers, and their texts: "全部5". */
-function counted(_: unknown, { result }: { result: TodoCounts }) {
+/** Adds the counts to the options, and to their texts: "全部5". */
+function withCounts(_: unknown, { result }: { result: TodoCounts }) {
   const tranOptions = options.map((option) => ({ ...option, number: result[option.value] }));
   return { tranOptions, newOptions: tranOptions.map(({ label, number }) => `${label}${number}`) };
 }
 const StatisticsAction = actionGroup(
   recordActions(
     'Statistics',
-    (query: OfStaff) => query,
+    (query: StaffQuery) => query,
     (result: TodoCounts) => ({ result }),
   ),
 );
@@ -107,14 +109,16 @@ const StatisticsAction = actionGroup(
 export const statistics = loadsRecord(
   StatisticsAction,
   'Statistics',
-  endpoint<OfStaff>(RetailerBackendJavaApiPath, `GET ${path}/statistics.json`).answers(todoCounts),
+  endpoint<StaffQuery>(RetailerBackendJavaApiPath, `GET ${path}/statistics.json`).answers(
+    todoCounts,
+  ),
   {
     more: {
       options,
       tranOptions: undefined as TodoOption[] | undefined,
       newOptions: undefined as string[] | undefined,
     },
-    handlers: { LOAD_STATISTICS_DONE: counted, REFRESH_STATISTICS_DONE: counted },
+    handlers: { LOAD_STATISTICS_DONE: withCounts, REFRESH_STATISTICS_DONE: withCounts },
   },
 );
 

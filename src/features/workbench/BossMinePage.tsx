@@ -26,7 +26,7 @@ import {
 } from './mine_pieces';
 
 interface BossMinePageProps extends MinePageProps {
-  /** The mini app has the scene of the product bundles. */
+  /** The counter of the product bundles opens their scene. */
   hasBundles?: boolean;
   /** What menu entries do instead of opening their link, by code. */
   actions?: MineMenuProps['actions'];
@@ -48,7 +48,7 @@ export function BossMinePage({
   const { refreshing, error, staffsInfo, tranOptions } = useSlice(mine);
   const query = { org_code: org.code };
   const allowance = useLoaded(noteAllowance, query);
-  // The user may have just bought text messages.
+  // The user may come back from buying text messages.
   useSceneReturn(allowance.refresh);
   const { sms_count } = allowance.result;
   const load = () => {

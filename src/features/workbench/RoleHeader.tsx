@@ -24,19 +24,17 @@ export interface RoleHeaderProps {
   title?: string;
   superRole: { result: WorkbenchRole[]; error?: unknown };
   currentRole: { result: Partial<WorkbenchRole> };
-  /** Offers to switch to the user's other posts. */
+  /** Offers to switch to the user's other roles. */
   canSwitch?: boolean;
-  /**
-   * Opened from another mini app: the left button goes back there, and the post can't be switched.
-   */
+  /** Another mini app has opened this one: the left button goes back, and the role can't be switched. */
   isGuest?: boolean;
-  /** The place that opened the mini app. From some places the post can't be switched. */
+  /** The place that opened the mini app. Some places don't allow to switch the role. */
   source?: string;
-  /** The tab on which the app of the chosen post opens. */
+  /** The tab on which the app of the chosen role opens. */
   initialTab?: string;
 }
 
-/** The top bar of a role app: side drawer, posts and messages. */
+/** The top bar of a role app: side drawer, roles and messages. */
 export function RoleHeader({
   title,
   superRole,
@@ -50,13 +48,13 @@ export function RoleHeader({
   const sheet = useRef<PopUpActionSheetRef>(null);
   const roles = superRole.result;
   const current = currentRole.result.role_code;
-  // Loads the posts again if that has failed before.
+  // Retries after a failure.
   useLoad(() => {
     if (superRole.error) dispatch(SuperRoleActions.loadSuperRole());
   });
 
   const [switchTo] = useSaving(SuperRoleActions.changeSuperRole, { stay: true });
-  const change = ({ role_code, role_name }: WorkbenchRole) => {
+  const changeRole = ({ role_code, role_name }: WorkbenchRole) => {
     if (role_code === current) return;
     Dudod.uploadDudodInfo('pelmor_to_switch_identities', { role_code, role_name });
     const params = { role: role_code, initial_tab: initialTab };
@@ -76,7 +74,7 @@ export function RoleHeader({
         ref={sheet}
         options={roles}
         currentRole={current}
-        selectFn={change}
+        selectFn={changeRole}
         height={ROLE_HEIGHT * roles.length}
         popTitle={
           <View style={local.head}>
@@ -113,24 +111,21 @@ function MailButton() {
   );
 }
 
-/**
- * The number of unread messages, loaded again after each change. A failed load keeps the last
- * number.
- */
+/** The number of unread messages, loaded again after each change. A failed load keeps the last number. */
 function useUnreadCount(): number {
   const { staff } = useLaunch();
   const dispatch = useDispatch();
   const unread = useSlice(dashboard).unreadCount;
-  const [shown, setShown] = useState(0);
+  const [lastCount, setLastCount] = useState(0);
   const load = () => void dispatch(DashboardAction.loadUnreadCount(staff));
   useLoad(load);
-  const loadAnew = useEffectEvent(load);
+  const reload = useEffectEvent(load);
   useEffect(() => {
     if (unread === null) return;
-    setShown(unread);
-    if (unread) loadAnew();
+    setLastCount(unread);
+    if (unread) reload();
   }, [unread]);
-  return shown;
+  return lastCount;
 }
 
 const ROLE_HEIGHT = 75;

@@ -21,7 +21,7 @@ export interface HomeTab {
 export interface TabHomeProps {
   tabs: HomeTab[];
   firstTab: string;
-  /** Without it the home stays on its first tab. */
+  /** Shows the tab bar. Without the bar the home stays on its first tab. */
   hasBar?: boolean;
   /** Called with the title of the chosen tab. */
   onSwitch?: (title: string) => void;
@@ -29,17 +29,14 @@ export interface TabHomeProps {
   children?: ReactNode;
 }
 
-/**
- * The home of a role app. Only the current tab is mounted, so each tab loads its data when it is
- * chosen.
- */
+/** The home of a role app. Only the current tab is mounted, so a tab loads its data when it is chosen. */
 export function TabHome({ tabs, firstTab, hasBar = true, onSwitch, children }: TabHomeProps) {
   const [currentTab, setCurrentTab] = useState(firstTab);
-  const shown = tabs.find(({ key }) => key === currentTab);
+  const tab = tabs.find(({ key }) => key === currentTab);
   return (
     <View style={styles.fullScreen}>
       <StatusBarColor color={Theme.CORVAN_PRIMARY_COLOR} />
-      <View style={local.body}>{shown && <Fragment key={shown.key}>{shown.screen}</Fragment>}</View>
+      <View style={local.body}>{tab && <Fragment key={tab.key}>{tab.screen}</Fragment>}</View>
       {hasBar && (
         <View accessibilityRole="tablist" style={[styles.tabBarStyle, local.bar]}>
           {tabs.map(({ key, title, icon }) => {
@@ -72,7 +69,7 @@ export function TabHome({ tabs, firstTab, hasBar = true, onSwitch, children }: T
 
 export type Roles = ReturnType<typeof useRoles>['roles'];
 
-/** The user's posts, loaded when the home opens. */
+/** The user's roles, loaded when the home opens. */
 export function useRoles() {
   const dispatch = useDispatch();
   const roles = {
@@ -83,8 +80,8 @@ export function useRoles() {
     dispatch(SuperRoleActions.loadSuperRole());
     dispatch(SuperRoleActions.loadCurrentRole());
   };
-  const isAsked = useLoad(loadRoles);
-  return { roles, loadRoles, isAsked };
+  const hasStartedLoading = useLoad(loadRoles);
+  return { roles, loadRoles, hasStartedLoading };
 }
 
 /** Pictures of the tabs: unselected and selected. */

@@ -7,7 +7,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { Utils } from '#shell/common/utils.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 
-/** Only this version of the host app can't be used. */
+/** Only version 2.29 for Android must be replaced. */
 export const isOutdated = ({ soft_version }: { soft_version?: string }) =>
   Platform.OS === 'android' &&
   Utils.getVersionNumber(soft_version) === Utils.getVersionNumber('2.29');

@@ -28,12 +28,12 @@ interface WorkbenchScreenProps
   extends Pick<RoleHeaderProps, 'superRole' | 'currentRole' | 'isGuest' | 'source'> {
   /** Code of the role whose applications are shown. */
   type?: string;
-  /** The title is the name of the current role. */
+  /** Shows the name of the current role as the title. */
   change?: boolean;
-  /** Offers to switch to the user's other posts. */
+  /** Offers to switch to the user's other roles. */
   openChangeIdentity?: boolean;
-  /** Every application on our own hosts gets the record of the signed-in user. */
-  tellsUser?: boolean;
+  /** Adds the record of the signed-in user to the links of applications on our own hosts. */
+  sendsUser?: boolean;
 }
 
 /** The applications that the back-end configures for a role. */
@@ -41,17 +41,17 @@ export function WorkbenchScreen({
   type,
   change = false,
   openChangeIdentity = true,
-  tellsUser = false,
+  sendsUser = false,
   ...header
 }: WorkbenchScreenProps) {
   const dispatch = useDispatch();
   const groups = useLoaded(adminworkbench, { params: { role: type } });
-  const { open, reloadShops } = useOpenApp(tellsUser);
+  const { open, reloadShops } = useOpenApp(sendsUser);
 
   const retry = () => {
     groups.reload();
     reloadShops();
-    // Loads the posts again if that has failed before.
+    // The header needs the roles, but has no retry button of its own.
     if (header.superRole.error) dispatch(SuperRoleActions.loadSuperRole());
   };
 
@@ -93,42 +93,42 @@ export function WorkbenchScreen({
   );
 }
 
-/** Opens an application. One that works on a shop gets the user's only shop, or asks which one. */
-function useOpenApp(tellsUser: boolean) {
+/** Opens an application. If its link needs a shop, a user with several shops picks one first. */
+function useOpenApp(sendsUser: boolean) {
   const router = useRouter();
   const { staff, partner } = useLaunch();
-  const accessible = useLoaded(shops, {});
+  const ownShops = useLoaded(shops, {});
   const [lastShop, setLastShop] = useState<AccessibleShop>();
 
-  const jump = ({ id, url }: WorkbenchApp, shop?: AccessibleShop) => {
+  const openLink = ({ id, url }: WorkbenchApp, shop?: AccessibleShop) => {
     const address = url.replace(':shopId', '');
-    const isTold = tellsUser && isOwnAddress(address);
-    const user = staff.org.code ? { retailer: staff } : { partner };
-    Page.jump(urlAppend(address, { id, ...(isTold && user), shop_id: shop?.id }));
+    const signedIn = staff.org.code ? { retailer: staff } : { partner };
+    const user = sendsUser && isOwnAddress(address) ? signedIn : {};
+    Page.jump(urlAppend(address, { id, ...user, shop_id: shop?.id }));
   };
 
   const open = (app: WorkbenchApp) => {
     const event = { source: '工作台', app_name: app.label, app_code: app.id };
     Dudod.uploadDudodInfo('pelmor_access_application', event);
-    if (!app.url.includes(':shopId')) return jump(app);
-    if (!accessible.loaded) {
-      if (!accessible.loading) accessible.reload();
+    if (!app.url.includes(':shopId')) return openLink(app);
+    if (!ownShops.loaded) {
+      if (!ownShops.loading) ownShops.reload();
       return Toast.info('正在获取门店，请稍后再试');
     }
-    const [first, ...others] = accessible.shops;
-    if (first && !others.length) return jump(app, first);
+    const [first, ...others] = ownShops.shops;
+    if (first && !others.length) return openLink(app, first);
     router.open(shopPickerScene, {
       params: {
         currentShop: lastShop ?? first,
-        shops: accessible.shops,
+        shops: ownShops.shops,
         onShopItemTap(shop: AccessibleShop) {
           setLastShop(shop);
-          jump(app, shop);
+          openLink(app, shop);
         },
       },
     });
   };
-  return { open, reloadShops: accessible.reload };
+  return { open, reloadShops: ownShops.reload };
 }
 
 function AppPicture({ app }: { app: WorkbenchApp }) {
@@ -156,7 +156,7 @@ const local = StyleSheet.create({
     color: Theme.TEXT_COLOR,
   },
   apps: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: 4 },
-  // Five in a row. On some phones five times 20% don't fit, by rounding.
+  // Five in a row. Phones that round 20% up would fit only four.
   app: { width: '19.99%', alignItems: 'center', paddingVertical: Theme.PADDING_SM },
   picture: { width: 40, height: 40 },
   name: {

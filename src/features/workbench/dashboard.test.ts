@@ -3,13 +3,13 @@ import { playHost } from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { DashboardAction, dashboard } from './dashboard';
 
-test("the guide's QR codes follow each first page that loads, and none that fails", async () => {
+test("the guide's QR codes are loaded after the figures, but not after a failure", async () => {
   const { backend } = playHost({ user: 'guide' });
-  const seen: string[] = [];
+  const actionTypes: string[] = [];
   const store = createMiniAppStore({
     reducers: {
-      seen: (state = null, { type }) => {
-        seen.push(type);
+      recorder: (state = null, { type }) => {
+        actionTypes.push(type);
         return state;
       },
     },
@@ -18,9 +18,9 @@ test("the guide's QR codes follow each first page that loads, and none that fail
   const slice = () => store.getState().dashboard;
   const load = () =>
     store.dispatch(DashboardAction.loadDashboard({ id: 1, org: { code: 'hebei001' } }));
-  const codes = () => seen.filter((type) => type === 'LOAD_QRCODES').length;
+  const codeLoads = () => actionTypes.filter((type) => type === 'LOAD_QRCODES').length;
   load();
-  await expect.poll(codes).toBe(1);
+  await expect.poll(codeLoads).toBe(1);
   expect(slice().data).toHaveProperty('SS_latest_sales_time');
   backend.network = 'fail';
   load();
@@ -28,6 +28,6 @@ test("the guide's QR codes follow each first page that loads, and none that fail
   expect(slice().loaded).toBe(false);
   backend.network = 'ok';
   load();
-  await expect.poll(codes).toBe(2);
+  await expect.poll(codeLoads).toBe(2);
   expect(slice()).toMatchObject({ loaded: true, error: null, data: { SS_YSMDS: 1 } });
 });

@@ -10,7 +10,7 @@ import { requestWorker } from '#store/requests.ts';
 
 type DashboardUser = Pick<StaffRecord, 'id' | 'org'>;
 
-/** A shopping guide's figures of all periods, by period and name: "SS_DD". */
+/** A shopping guide's figures. A key joins the code of a period and that of a figure: "SS_DD". */
 export type PeriodFigures = Record<string, number | string | null | undefined>;
 export const periodFigures = asReceived<PeriodFigures>();
 
@@ -23,18 +23,18 @@ export const DashboardAction = actionGroup({
   loadUnreadCountFail: failure,
 });
 
-const ofUser = ({ id, org }: DashboardUser) => ({ org_code: org.code, user_id: id });
+const userQuery = ({ id, org }: DashboardUser) => ({ org_code: org.code, user_id: id });
 
 const queryFirstPage = endpoint<DashboardUser>(null, 'GET /api/rodoz_areru/first_page', {
-  query: (user) => ({ date_type: 'today', ...ofUser(user) }),
+  query: (user) => ({ date_type: 'today', ...userQuery(user) }),
 }).answers(periodFigures);
 const queryUnreadCount = endpoint<DashboardUser>(
   null,
   'GET /messaging/topics/personal/unread_messages_count.json',
-  { query: ofUser },
+  { query: userQuery },
 ).answers(orEmpty(figure, 0));
 
-/** The codes that a guide shows to customers, loaded after the figures. */
+/** The QR codes that a guide shows to customers, loaded after the figures. */
 export const QrcodeAction = actionGroup({
   loadQRCodes: named('LOAD_QRCODES', none),
   loadQRCodesDone: named('LOAD_QRCODES_DONE', args('records')),
@@ -49,7 +49,7 @@ export const watchLoadUnreadCount = requestWorker(DashboardAction, 'loadUnreadCo
   },
 });
 
-/** A shopping guide's figures by name, of today and the periods before. */
+/** A shopping guide's figures of today and the periods before, and the user's unread messages. */
 export const dashboard = loadsRecord(
   DashboardAction,
   'Dashboard',
@@ -59,7 +59,7 @@ export const dashboard = loadsRecord(
     empty: {},
     keepOnLoad: true,
     more: {
-      /** Personal messages that the user has not read; null when unknown. */
+      /** The number of unread messages; null after a failed load. */
       unreadCount: 0 as number | null,
     },
     handlers: {

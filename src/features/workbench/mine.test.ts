@@ -12,7 +12,7 @@ const statistic = 'GET /gbj/api/global_backend/velora/statistic.json';
 const logo = 'GET /staffs/query_member_and_retailer.json';
 const boss = { phone: '13800000000', code: 'hebei001' };
 
-test('the counters take their numbers from the answer, 0 for one that it lacks', async () => {
+test('a counter whose number is missing in the answer shows 0', async () => {
   playHost({ answers: { [statistic]: () => ({ special_package_count: 4, view_count: null }) } });
   const { store, slice } = mineStore();
   store.dispatch(MineActions.loadMine({ org_code: 'hebei001' }));
@@ -25,12 +25,12 @@ test('the counters take their numbers from the answer, 0 for one that it lacks',
   ]);
 });
 
-test('counters that arrive first leave the mark of the running logo request', async () => {
+test('the page stays refreshing until the logo arrives, even if the counters are there', async () => {
   let answerLogo = (_: object) => {};
-  const waiting = new Promise<object>((resolve) => {
+  const logoAnswer = new Promise<object>((resolve) => {
     answerLogo = resolve;
   });
-  playHost({ answers: { [logo]: () => waiting } });
+  playHost({ answers: { [logo]: () => logoAnswer } });
   const { store, slice } = mineStore();
   store.dispatch(MineActions.loadMine({ org_code: 'hebei001' }));
   store.dispatch(MineActions.getStaffsLogo(boss));
@@ -41,7 +41,7 @@ test('counters that arrive first leave the mark of the running logo request', as
   expect(slice().staffsInfo).toMatchObject({ retailer: { logo: 'logo-1' } });
 });
 
-test('a logo request that fails is told and leaves the counters', async () => {
+test('the counters stay when the logo fails to load', async () => {
   const { backend } = playHost();
   const { store, slice } = mineStore();
   store.dispatch(MineActions.loadMine({ org_code: 'hebei001' }));

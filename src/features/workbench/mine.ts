@@ -52,7 +52,7 @@ export const watchGetStaffsLogo = requestWorker(MineActions, 'getStaffsLogo', {
   call: queryStaffsInfo,
 });
 
-/** The counters of the personal page; `url` is the scene that a press opens. */
+/** The counters of the personal page. A press opens the scene `url`. */
 const options = [
   { label: '产品包', value: 'special_package_count', number: 0, url: 'productionBundle' },
   { label: '栖枫币', value: 'qfb', number: 0, url: '' },
@@ -61,7 +61,8 @@ const options = [
 ] as const;
 type MineOption = Omit<(typeof options)[number], 'number'> & { number: number };
 
-function numbered({ payload }: { payload: { result: BossStatistic } }) {
+/** Adds the loaded numbers to the counters. */
+function withNumbers({ payload }: { payload: { result: BossStatistic } }) {
   return {
     tranOptions: options.map((option) => ({
       ...option,
@@ -99,8 +100,8 @@ export const mine = loadsRecord(MineActions, 'Mine', getStatistic, {
     staffsInfo: {} as StaffsInfo,
   },
   handlers: {
-    LOAD_MINE_DONE: (_, action) => numbered(action),
-    REFRESH_MINE_DONE: (_, action) => numbered(action),
+    LOAD_MINE_DONE: (_, action) => withNumbers(action),
+    REFRESH_MINE_DONE: (_, action) => withNumbers(action),
     ...staffsInfoHandlers,
   },
 });

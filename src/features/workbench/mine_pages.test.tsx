@@ -49,17 +49,17 @@ test.each([
   await expect.element(row('短信充值')).toHaveTextContent(`短信充值${note}`);
 });
 
-test('who has bought text messages reads how many there are now', async () => {
+test('the number of text messages is loaded again when the user comes back to the page', async () => {
   let sms_count = 0;
   open({ [allowance]: () => ({ sms_count }) });
   await expect.element(row('短信充值')).toHaveTextContent(/已用完/);
-  const close = new SceneStack([]).show();
+  const closeShop = new SceneStack([]).show();
   sms_count = 8;
-  close();
+  closeShop();
   await expect.element(row('短信充值')).toHaveTextContent('短信充值剩余：8条');
 });
 
-test('the menu does what each row stands for', async () => {
+test('each row of the menu opens its page', async () => {
   const { calls } = open();
   const opens = async (name: string, link: string) => {
     await row(name).click();
@@ -79,7 +79,7 @@ test('the menu does what each row stands for', async () => {
   await expect.element(page.getByText('筹建公众号')).toBeVisible();
 });
 
-test('a picture that failed to load takes nothing else away', async () => {
+test('the counters and the menu stay when the picture fails to load', async () => {
   open({ [staff]: () => refuse(500, '服务繁忙') });
   await expect.element(row('加载失败，点击重新加载')).toBeVisible();
   await expect.element(row('产品包')).toBeVisible();
@@ -96,7 +96,7 @@ test.each([
   [{ member: { avatar: 'https://a.test/face' }, retailer: { logo: 'x' } }, 'https://a.test/face'],
   [{ retailer: { logo: 'a/b' } }, 'https://content.sample.test/content_node/contents/a%2Fb/access'],
   [{ retailer: { logo: 'https://a.test/logo' } }, 'https://a.test/logo'],
-])('the picture of %o', async (answer, address) => {
+])('the answer %o shows the picture %s', async (answer, address) => {
   open({ [staff]: () => answer });
   const shown = vi.spyOn(Pictures, 'find').mockReturnValue(drawPicture('face-1'));
   await expect.element(row('产品包')).toBeVisible();

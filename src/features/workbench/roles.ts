@@ -8,7 +8,7 @@ import { recordSlice } from '#store/loaded_slices.ts';
 import { loadsRecord } from '#store/loads.ts';
 import { submitWorker } from '#store/submit.ts';
 
-/** A post that the signed-in user holds. */
+/** A role that the signed-in user has. */
 const workbenchRole = record({ role_code: text, role_name: text });
 export type WorkbenchRole = Answer<typeof workbenchRole>;
 
@@ -43,7 +43,7 @@ export const SuperRoleApi = {
   ),
 };
 
-/** The back-end answers with an action for the host app, which opens the app of the chosen post. */
+/** The back-end answers with an action for the host app: to open the app of the chosen role. */
 const watchChangeSuperRole = submitWorker(SuperRoleActions, 'changeSuperRole', {
   call: SuperRoleApi.change,
   after: (action) => Page.processAction(action),
@@ -56,7 +56,7 @@ export const superRole = loadsRecord(SuperRoleActions, 'SuperRole', SuperRoleApi
   empty: [],
 });
 
-/** How the last change of the post went. */
+/** The state of the last change of the role. */
 export const changeSuperRole = recordSlice(
   {
     loadChange: SuperRoleActions.changeSuperRole,

@@ -1,8 +1,9 @@
-const keys = <const Key extends string>(...names: Key[]) =>
+/** Makes a table of the names: `{ HOME: 'HOME', … }`. */
+const tableOf = <const Key extends string>(...names: Key[]) =>
   Object.fromEntries(names.map((name) => [name, name])) as { [K in Key]: K };
 
 /** Tabs of the boss and preparation apps. */
-export const BossTabKeys = keys(
+export const BossTabKeys = tableOf(
   'HOME_LIST',
   'AGENCY',
   'STUDY',
@@ -13,7 +14,7 @@ export const BossTabKeys = keys(
 );
 
 /** Tabs of the other role apps. */
-export const StaffTabKeys = keys(
+export const StaffTabKeys = tableOf(
   'HOME',
   'WORKBENCH',
   'STUDY',

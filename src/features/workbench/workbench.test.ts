@@ -9,8 +9,8 @@ const groups = 'GET /velora_mobile/workbench.json';
 const shops = 'GET /super_data/shops/accessibles.json';
 const unread = 'GET /messaging/topics/personal/unread_messages_count.json';
 
-const open = (answers: Area, play: object = {}) =>
-  openRoleApp('SuperAdminApp', { answers, ...play });
+const open = (answers: Area, options: object = {}) =>
+  openRoleApp('SuperAdminApp', { answers, ...options });
 
 const withShop = {
   [groups]: () => [
@@ -37,7 +37,7 @@ test('an application without a picture has the icon that the back-end names', as
   expect(none).toBe(assignment);
 });
 
-test('an application of one shop opens at once where the user has only one', async () => {
+test('a user with a single shop need not pick it', async () => {
   const { calls } = await open({ ...withShop, [shops]: () => [{ id: 3, name: '文新店' }] });
   await press('盘点');
   await expect
@@ -45,7 +45,7 @@ test('an application of one shop opens at once where the user has only one', asy
     .toEqual(['jump', '/rn.html?app=Stock&from=a&id=7&shop_id=3#day']);
 });
 
-test('among several shops the user chooses, and finds the last choice marked', async () => {
+test('a user with several shops picks one, and the last choice is marked', async () => {
   const { calls } = await open({
     ...withShop,
     [shops]: () => [
@@ -66,7 +66,7 @@ test('among several shops the user chooses, and finds the last choice marked', a
 test.each([
   ['https://velora.sample.test/stock?a=1', { id: '7', retailer: '陈国栋' }],
   ['https://partner.test/stock?a=1', { id: '7' }],
-])('%s learns who is signed in only on an own host', async (url, taken) => {
+])('the link to %s gets the signed-in user only on our own hosts', async (url, sent) => {
   const apps = [{ label: '门店', children: [{ id: 7, label: '盘点', url }] }];
   const { calls } = await openRoleApp('RetailerOwnerPreparations', {
     answers: { [groups]: () => apps },
@@ -76,10 +76,10 @@ test.each([
   const { a, retailer, ...others } = Object.fromEntries(
     new URL(String(calls.at(-1)![1])).searchParams,
   );
-  expect({ ...others, ...(retailer && { retailer: JSON.parse(retailer).name }) }).toEqual(taken);
+  expect({ ...others, ...(retailer && { retailer: JSON.parse(retailer).name }) }).toEqual(sent);
 });
 
-test('shops that failed to load are asked for again, not shown as none', async () => {
+test('shops that failed to load are loaded again at the next press', async () => {
   let isDown = true;
   const { calls } = await open({
     ...withShop,
@@ -99,7 +99,7 @@ test('shops that failed to load are asked for again, not shown as none', async (
 });
 
 test.each(['android', 'ios'] as const)(
-  'on %s an application that is not there leads back to the workbench',
+  'on %s a missing application leads back to the workbench',
   async (platform) => {
     const apps = [{ id: 1, label: '新应用', url: '/rn.html?app=NotBuiltYet' }];
     const { calls } = await open(
@@ -115,7 +115,7 @@ test.each(['android', 'ios'] as const)(
   },
 );
 
-test('a workbench that fails to load says so and can be asked again', async () => {
+test('a workbench that failed to load can be loaded again', async () => {
   const { backend } = await open({}, { network: 'fail' });
   await expect.element(page.getByRole('button', { name: '重新加载' })).toBeVisible();
   backend.network = 'ok';
@@ -124,14 +124,14 @@ test('a workbench that fails to load says so and can be asked again', async () =
   await expect.element(page.getByRole('button', { name: '切换岗位' })).toBeVisible();
 });
 
-test('posts that alone failed to load are asked for again when the user comes back to the tab', async () => {
-  const posts = [
+test('roles that failed to load are loaded again when the user comes back to the tab', async () => {
+  const roles = [
     { role_code: 'region_operation', role_name: '超级管理员' },
     { role_code: 'region_shopowner', role_name: '店长' },
   ];
   let isDown = true;
   await open({
-    'GET /velora_mobile/roles_list.json': () => (isDown ? refuse(500, '服务繁忙') : posts),
+    'GET /velora_mobile/roles_list.json': () => (isDown ? refuse(500, '服务繁忙') : roles),
   });
   await expect.element(page.getByRole('button', { name: '门店管理' })).toBeVisible();
   await expect.element(page.getByRole('button', { name: '切换岗位' })).not.toBeInTheDocument();
@@ -141,7 +141,7 @@ test('posts that alone failed to load are asked for again when the user comes ba
   await expect.element(page.getByRole('button', { name: '切换岗位' })).toBeVisible();
 });
 
-test('while the applications are on their way, the user can already switch posts', async () => {
+test('the user can switch roles while the applications are loading', async () => {
   let answer: (groups: object[]) => void;
   let change = (_: object) => {};
   await open({
@@ -159,7 +159,7 @@ test('while the applications are on their way, the user can already switch posts
   await expect.element(page.getByText('切换中...')).not.toBeInTheDocument();
 });
 
-test('the mail icon counts to 99 and keeps its count when the next one fails', async () => {
+test('the mail icon shows at most 99+, and keeps its number when the next load fails', async () => {
   const counts = [99, 100];
   const { requests } = await open({
     [unread]: () => counts.shift() ?? refuse(500, '服务繁忙'),
@@ -171,14 +171,14 @@ test('the mail icon counts to 99 and keeps its count when the next one fails', a
   await expectText('99+');
 });
 
-test('the mail icon forgets its count when everything is read', async () => {
+test('the mail icon has no number when everything is read', async () => {
   const counts = [5, 0];
   await open({ [unread]: () => counts.shift() ?? 0 });
   await expect.poll(() => counts).toEqual([]);
   await expect.element(page.getByRole('button', { name: '消息', exact: true })).toBeVisible();
 });
 
-test('another post is chosen, and the host opens its app', async () => {
+test('the host opens the app of the chosen role', async () => {
   const action = { action: 'EnterApp', url: '/rn.html?app=SuperShopKeeperApp' };
   const { requests, calls } = await open({ 'POST /velora_mobile/choose_role.json': () => action });
   const sent = () => requests.filter(({ method }) => method === 'POST').map(({ body }) => body);
@@ -195,15 +195,15 @@ test.each([
   ['with a reason', () => refuse(422, '您没有该岗位'), '您没有该岗位'],
   ['without an answer', () => null, '没有收到结果，请核对后再试'],
   ['by a refusal that came as an answer', () => ({ success: false, message: '已停用' }), '已停用'],
-])('a change of post that failed %s is told', async (_, answer, told) => {
+])('a change of role that failed %s shows the message', async (_, answer, message) => {
   const { calls } = await open({ 'POST /velora_mobile/choose_role.json': answer });
   await press('切换岗位');
   await press('店长');
-  await expectText(told);
+  await expectText(message);
   expect(calls.filter(([name]) => name === 'processAction')).toEqual([]);
 });
 
-test('only the workbench itself waits for its applications', async () => {
+test('the other tabs can be opened while the applications are loading', async () => {
   await open({ [groups]: () => new Promise(() => {}) });
   await expectText('加载中...');
   await page.getByRole('tab', { name: '我的' }).click();
@@ -211,7 +211,7 @@ test('only the workbench itself waits for its applications', async () => {
   await expect.element(page.getByText('加载中...')).not.toBeInTheDocument();
 });
 
-test('a picture that failed to load leaves staff their personal page', async () => {
+test('the personal page of staff stays when the picture fails to load', async () => {
   await open({
     'GET /staffs/query_member_and_retailer.json': () => refuse(500, '服务繁忙'),
   });

@@ -11,19 +11,21 @@ import { SuperRoleActions } from './roles';
 const workbenchApp = record({
   id,
   label: text,
-  /** A launch link or a web path. ":shopId" in it asks for a shop. */
+  /** A launch link or a web path. With ":shopId" the application needs a shop. */
   url: text,
-  /** The name of an icon, used without a picture. */
+  /** The name of the icon that stands in for a missing picture. */
   icon: text,
-  /** A content id or an address. */
+  /** The picture: a content id or an address. */
   icon_img: text,
 });
 export type WorkbenchApp = Answer<typeof workbenchApp>;
 const workbenchGroup = record({ label: text, children: rows(workbenchApp) });
 
 interface RoleQuery {
-  /** `role` is the code of the role whose applications are asked for. */
-  params: { role?: string };
+  params: {
+    /** The code of a role. */
+    role?: string;
+  };
 }
 
 export const AdminWorkBenchActions = actionGroup({
@@ -40,7 +42,7 @@ export const AdminWorkBenchActions = actionGroup({
 const { getStaffsLogo, getStaffsLogoDone, getStaffsLogoFail } = MineActions;
 export const SuperMineActions = { getStaffsLogo, getStaffsLogoDone, getStaffsLogoFail };
 
-/** All action groups of the role apps. Existing screens import single groups. */
+/** All action groups of the role apps. */
 export const WorkbenchShellActions = { SuperRoleActions, SuperMineActions, AdminWorkBenchActions };
 
 export const AdminWorkbenchApi = {
@@ -52,12 +54,11 @@ export const AdminWorkbenchApi = {
 export const adminworkbench = loadsRecord(
   AdminWorkBenchActions,
   'AdminWorkbench',
-  async (request) =>
-    (await AdminWorkbenchApi.query(request)).map(({ children, ...group }) => ({
-      ...group,
-      // Leaves out applications without a link.
-      children: children.filter(({ url }) => url),
-    })),
+  async (request) => {
+    const groups = await AdminWorkbenchApi.query(request);
+    const withLink = (apps: WorkbenchApp[]) => apps.filter(({ url }) => url);
+    return groups.map((group) => ({ ...group, children: withLink(group.children) }));
+  },
   {
     as: 'adminworkbench',
     empty: [],

@@ -18,7 +18,7 @@ export default miniApp({
         currentRole: { result: role },
         openChangeIdentity: false,
         change: true,
-        tellsUser: true,
+        sendsUser: true,
       },
     },
   ],

@@ -13,7 +13,7 @@ import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { Toast } from '#shell/services/toast.ts';
-import { datesOf, type LeaderboardFilter as Filter, type MonthType, sortKeyOf } from './filter';
+import { dateFieldOf, type LeaderboardFilter as Filter, type MonthType, sortKeyOf } from './filter';
 
 const periods = [
   { label: '日', value: 'day' },
@@ -41,13 +41,13 @@ export function LeaderboardFilter({
   const { period, currentTab, currentDate, daySort, monthSort } = filter;
   const isMonth = period === 'month';
   const order = isMonth ? monthSort : daySort;
-  const pick = (...parts: (number | string)[]) => {
-    picker.current?.hide();
+  const hidePicker = () => picker.current?.hide();
+  const pickDate = (...parts: (number | string)[]) => {
+    hidePicker();
     chooseDate(parts.join('-'));
   };
-  const hide = () => picker.current?.hide();
   const step = (count: 1 | -1) => {
-    const { field, format } = datesOf(period);
+    const { field, format } = dateFieldOf(period);
     if (count > 0 && filter[field] >= dayjs().format(format)) {
       return Toast.info('日期不能选择未来的日子', 1);
     }
@@ -55,7 +55,7 @@ export function LeaderboardFilter({
     chooseDate(next);
     onStep?.(next);
   };
-  const toggle = (key: MonthType, label: string) => {
+  const sortButton = (key: MonthType, label: string) => {
     const isChosen = sortKeyOf(filter) === key;
     const color = isChosen ? Theme.CORVAN_DEPUTY_COLOR : Theme.PARAGRAPH_TEXT_COLOR;
     return (
@@ -86,22 +86,27 @@ export function LeaderboardFilter({
       />
       <Arrow side="left" label="往前" onPress={() => step(-1)} />
       <Touchable hitSlop={{ top: 12, bottom: 12 }} onPress={() => picker.current?.show()}>
-        <Text style={[styles.number, local.text]}>{filter[datesOf(period).field]}</Text>
+        <Text style={[styles.number, local.text]}>{filter[dateFieldOf(period).field]}</Text>
       </Touchable>
       <Arrow side="right" label="往后" onPress={() => step(1)} />
       <View style={local.toggles}>
-        {isMonth && currentTab === 'store' && toggle('sales_progress', '销售达成')}
-        {toggle('sales', '销售额')}
+        {isMonth && currentTab === 'store' && sortButton('sales_progress', '销售达成')}
+        {sortButton('sales', '销售额')}
       </View>
       {isMonth ? (
-        <SimpleDatePicker key="month" ref={picker} setModalVisible={hide} selectedDate={pick} />
+        <SimpleDatePicker
+          key="month"
+          ref={picker}
+          setModalVisible={hidePicker}
+          selectedDate={pickDate}
+        />
       ) : (
         <SelectDatePicker
           key={currentDate}
           ref={picker}
           currentDate={currentDate}
-          setModalVisible={hide}
-          selectedDate={pick}
+          setModalVisible={hidePicker}
+          selectedDate={pickDate}
         />
       )}
     </View>

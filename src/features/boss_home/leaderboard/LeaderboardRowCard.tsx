@@ -13,9 +13,7 @@ import { moneyUnit, reachOf } from './sales_reach';
 interface LeaderboardRowCardProps {
   row: LeaderboardRow;
   tab: LeaderboardTab;
-  /**
-   * Called for an explanation of the reached target. Without it the row doesn't show the target.
-   */
+  /** Opens an explanation of the reached target. A row without this callback hides the target. */
   onPressReach?: (row: LeaderboardRow) => void;
 }
 
@@ -26,7 +24,7 @@ export function LeaderboardRowCard({ row, tab, onPressReach }: LeaderboardRowCar
   const shopName = row.shop?.name || shop_code || '-';
   const person = manager?.name || shop_code || '-';
   const isShop = tab === 'store';
-  const phone = !!manager?.phone && (
+  const callButton = !!manager?.phone && (
     <Touchable
       accessibilityLabel={`拨打${person}的电话`}
       hitSlop={isShop ? 12 : 0}
@@ -41,7 +39,7 @@ export function LeaderboardRowCard({ row, tab, onPressReach }: LeaderboardRowCar
       <View style={local.head}>
         <Place place={row.sort} />
         <View style={local.names}>
-          {/* The shops of a chain differ at the end of their names. */}
+          {/* Two lines, as the names of a chain's shops differ only at their end. */}
           <Text numberOfLines={2} style={local.name}>
             {isShop ? shopName : `员工 ${person}`}
           </Text>
@@ -49,10 +47,10 @@ export function LeaderboardRowCard({ row, tab, onPressReach }: LeaderboardRowCar
             <Text numberOfLines={1} style={local.caption}>
               {isShop ? `店长 ${person}` : shopName}
             </Text>
-            {isShop && phone}
+            {isShop && callButton}
           </View>
         </View>
-        {!isShop && phone}
+        {!isShop && callButton}
         {onPressReach && (
           <Touchable onPress={() => onPressReach(row)} style={local.reach}>
             <View style={local.line}>

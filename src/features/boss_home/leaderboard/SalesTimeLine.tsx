@@ -11,7 +11,7 @@ interface SalesTimeLineProps {
   onMore: () => void;
 }
 
-/** Shows up to when sales are counted, and opens more figures. */
+/** Shows how recent the sales figures are, and opens more figures. */
 export const SalesTimeLine = ({ time, onMore }: SalesTimeLineProps) => (
   <View style={local.line}>
     <Glyph name="clock-outline" size={14} color={Theme.CAPTION_TEXT_COLOR} />

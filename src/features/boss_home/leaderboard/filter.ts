@@ -3,7 +3,7 @@ import dayjs from 'dayjs';
 export type LeaderboardTab = 'store' | 'staff';
 export type Period = 'day' | 'month';
 export type Order = 'asc' | 'desc';
-/** Ranks by sales, or by the reached part of the month's target. */
+/** The order: by sales, or by the part of the month's sales target that is reached. */
 export type MonthType = 'sales' | 'sales_progress';
 
 export interface LeaderboardFilter {
@@ -16,13 +16,13 @@ export interface LeaderboardFilter {
   monthType: MonthType;
 }
 
-/** The field that holds a period's date, and how it is written. */
-export const datesOf = (period: Period) =>
+/** The filter's field for the chosen day or month, and its date format. */
+export const dateFieldOf = (period: Period) =>
   period === 'month'
     ? ({ field: 'currentMonth', format: 'YYYY-MM' } as const)
     : ({ field: 'currentDate', format: 'YYYY-MM-DD' } as const);
 
-export const firstFilter = (): LeaderboardFilter => ({
+export const defaultFilter = (): LeaderboardFilter => ({
   currentTab: 'store',
   period: 'day',
   currentDate: dayjs().format('YYYY-MM-DD'),
@@ -32,16 +32,16 @@ export const firstFilter = (): LeaderboardFilter => ({
   monthType: 'sales',
 });
 
-export const flip = (order: Order): Order => (order === 'asc' ? 'desc' : 'asc');
+export const opposite = (order: Order): Order => (order === 'asc' ? 'desc' : 'asc');
 
-/** Only the months of shops have targets. */
+/** The key to sort by. Only shops have targets, and only for months; all else is sorted by sales. */
 export const sortKeyOf = ({ currentTab, period, monthType }: LeaderboardFilter): MonthType =>
   currentTab === 'store' && period === 'month' ? monthType : 'sales';
 
 export const queryOf = (filter: LeaderboardFilter) => ({
   currentTab: filter.currentTab,
   date_type: filter.period,
-  date: filter[datesOf(filter.period).field],
+  date: filter[dateFieldOf(filter.period).field],
   sort_key: sortKeyOf(filter),
   sort_value: filter.period === 'month' ? filter.monthSort : filter.daySort,
 });

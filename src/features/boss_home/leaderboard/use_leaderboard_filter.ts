@@ -1,25 +1,28 @@
 import { useEffect, useState } from 'react';
 import { useRememberedChoices } from '#shell/remembered_choice.ts';
 import {
-  datesOf,
-  firstFilter,
-  flip,
+  dateFieldOf,
+  defaultFilter,
   type LeaderboardTab,
   type MonthType,
   type Order,
+  opposite,
   type Period,
   queryOf,
 } from './filter';
 
-const remembered = ['daySort', 'monthSort', 'monthType'] as const;
+const rememberedFields = ['daySort', 'monthSort', 'monthType'] as const;
 
-/** The filter of a leaderboard. The phone remembers the order under `keys`, which must be a constant. */
+/**
+ * The filter of a leaderboard. The phone remembers the order under the names in `keys`, an object that must stay the
+ * same from render to render.
+ */
 export function useLeaderboardFilter(
   firstTab: LeaderboardTab,
-  keys: Record<(typeof remembered)[number], string>,
+  keys: Record<(typeof rememberedFields)[number], string>,
 ) {
   const choices = useRememberedChoices();
-  const [filter, setFilter] = useState(() => ({ ...firstFilter(), currentTab: firstTab }));
+  const [filter, setFilter] = useState(() => ({ ...defaultFilter(), currentTab: firstTab }));
   const [isRecalled, setRecalled] = useState(false);
   const isMonth = filter.period === 'month';
 
@@ -38,25 +41,27 @@ export function useLeaderboardFilter(
 
   function chooseTab(currentTab: LeaderboardTab) {
     // Guides have no targets to be sorted by.
-    const bySales = { monthType: 'sales', monthSort: 'asc' } as const;
-    setFilter({ ...filter, ...(currentTab === 'staff' && isMonth && bySales), currentTab });
+    const mustSortBySales = currentTab === 'staff' && isMonth;
+    const order = mustSortBySales && ({ monthType: 'sales', monthSort: 'asc' } as const);
+    setFilter({ ...filter, ...order, currentTab });
   }
 
   function sort(monthType: MonthType) {
     const next = isMonth
-      ? { ...filter, monthType, monthSort: flip(filter.monthSort) }
-      : { ...filter, daySort: flip(filter.daySort) };
+      ? { ...filter, monthType, monthSort: opposite(filter.monthSort) }
+      : { ...filter, daySort: opposite(filter.daySort) };
     setFilter(next);
-    for (const name of remembered) choices.remember(keys[name], next[name]);
+    for (const name of rememberedFields) choices.remember(keys[name], next[name]);
   }
 
   return {
     filter,
-    /** False until the phone has told the order. */
+    /** False until the remembered order is read. */
     query: isRecalled && queryOf(filter),
     chooseTab,
     choosePeriod: (period: Period) => setFilter({ ...filter, period }),
-    chooseDate: (date: string) => setFilter({ ...filter, [datesOf(filter.period).field]: date }),
+    chooseDate: (date: string) =>
+      setFilter({ ...filter, [dateFieldOf(filter.period).field]: date }),
     sort,
   };
 }

@@ -6,9 +6,9 @@ import { styles } from '#shell/common/styles.ts';
 
 /** The workbench of the user's present post. */
 export function NormalStaffHome() {
-  const { roles, loadRoles, isAsked } = useRoles();
+  const { roles, loadRoles, hasStartedLoading } = useRoles();
   const { result, loaded, error } = roles.currentRole;
-  if (!isAsked || !loaded) return <LoadingView />;
+  if (!hasStartedLoading || !loaded) return <LoadingView />;
   if (!result.role_code) {
     return <ErrorIndicator message={error} onRetry={loadRoles} style={styles.fill} />;
   }
