@@ -39,7 +39,7 @@ test.each([
   ['a whole path', ['zj', 'hz', 'xh'], ['浙江', '杭州', '[西湖]']],
   ['half a path', ['zj', 'hz'], ['浙江', '杭州', '[请选择]']],
   ['an unknown path', ['sh', 'hz'], ['[请选择]']],
-])('opened with %s', async (_, value, titles) => {
+])('opened with %s it has a tab for each level', async (_, value, titles) => {
   await open({ value });
   expect(tabs()).toEqual(titles);
 });

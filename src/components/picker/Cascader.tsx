@@ -7,7 +7,7 @@ import { Touchable } from '../buttons/Touchable';
 import { SvgIcon } from '../icon/SvgIcon';
 import { Popup, type PopupProps, type PopupRef } from '../popups/Popup';
 import { Text } from '../text/Text';
-import { ChosenList } from './ChosenList';
+import { ListAtChosenRow } from './ListAtChosenRow';
 import { type FieldNames, findPath, formatPath, optionReader } from './options';
 
 export interface CascaderChoice<Option, Value> {
@@ -25,13 +25,13 @@ export interface CascaderProps<Option extends object = object, Value = unknown>
   ref?: Ref<PopupRef>;
   /** The options as a tree. An option may also have `disabled` and `color`. */
   options?: Option[];
-  /** The path that is chosen at each opening, top level first. */
+  /** The values with which each opening starts, top level first. Anything but a list counts as no choice. */
   value?: Value[] | string | number | null;
   fieldNames?: FieldNames;
   /** Title of a tab without a choice. */
   placeholder?: string;
   activeColor?: string;
-  /** Called when the path is complete. Return false to keep the popup open. */
+  /** Called when an option without children is chosen. Return false to keep the popup open. */
   onConfirm?: (choice: CascaderChoice<Option, Value>) => unknown;
 }
 
@@ -48,36 +48,33 @@ function PathChooser<Option extends object, Value>({
 }: CascaderProps<Option, Value>) {
   const popup = useRef<PopupRef>(null);
   const read = optionReader<Value, Option>(fieldNames);
-  const [chosen, choose] = useState<Value[]>([]);
-  /** The open tab. Undefined for the last one. */
+  const [chosenValues, setChosenValues] = useState<Value[]>([]);
+  /** Index of the tab that the user has opened. Undefined shows the last tab. */
   const [openTab, setOpenTab] = useState<number>();
   /** Scroll position of each level, for when its tab is opened again. */
   const [offsets] = useState(() => new Map<Option[], number>());
-  const start = () => {
-    offsets.clear();
-    choose(Array.isArray(value) ? value : []);
-    setOpenTab(undefined);
-  };
   useImperativeHandle(ref, () => ({
     show() {
-      start();
+      offsets.clear();
+      setChosenValues(Array.isArray(value) ? value : []);
+      setOpenTab(undefined);
       popup.current!.show();
     },
     hide: () => popup.current!.hide(),
   }));
 
-  const path = findPath(options, chosen, fieldNames);
-  const levels = [options];
-  for (const { children } of path.map(read)) if (children?.length) levels.push(children);
+  const path = findPath(options, chosenValues, fieldNames);
+  const levelsBelow = path.map((option) => read(option).children ?? []);
+  const levels = [options, ...levelsBelow.filter((level) => level.length > 0)];
 
   const select = (option: Option, tabIndex: number) => {
     const selectedOptions = [...path.slice(0, tabIndex), option];
     const selectedValues = selectedOptions.map((selected) => read(selected).value);
-    choose(selectedValues);
+    setChosenValues(selectedValues);
     setOpenTab(undefined);
-    const { value, children } = read(option);
+    const { value: lastValue, children } = read(option);
     if (children?.length) return;
-    const choice = { value, selectedValues, selectedOptions, tabIndex };
+    const choice = { value: lastValue, selectedValues, selectedOptions, tabIndex };
     if (onConfirm?.(choice) !== false) popup.current!.hide();
   };
   return (
@@ -106,12 +103,12 @@ function PathChooser<Option extends object, Value>({
               value={tabIndex}
               title={(selected && read(selected).text) ?? placeholder}
             >
-              <ChosenList
+              <ListAtChosenRow
                 data={level}
                 chosen={level.indexOf(selected!)}
                 rowHeight={ROW_HEIGHT}
-                offset={offsets.get(level)}
-                onMove={(offset) => offsets.set(level, offset)}
+                startOffset={offsets.get(level)}
+                onOffsetChange={(offset) => offsets.set(level, offset)}
                 keyExtractor={(_, index) => String(index)}
                 contentContainerStyle={[local.options, styles.safeAreaInsetBottom]}
                 renderItem={({ item }) => {

@@ -9,6 +9,7 @@ import { Text } from '../text/Text';
 
 interface FieldLook
   extends Pick<TouchableProps, 'accessibilityHint' | 'accessibilityLabel' | 'style'> {
+  /** Draws the field for a white page. By default it suits a bar in the primary colour. */
   onWhite?: boolean;
   /** Draws only the text and the caret, without a background. */
   plain?: boolean;
@@ -24,10 +25,7 @@ interface FieldProps extends FieldLook {
   onPress: () => void;
 }
 
-/**
- * A field that shows a choice and opens a picker. It is styled for a bar in the primary colour, or with `onWhite`
- * for a white page.
- */
+/** A button that looks like a field: it shows the current choice and a caret. The caller opens the picker. */
 export const PickerField = ({
   text,
   label,
@@ -53,17 +51,16 @@ export const PickerField = ({
   >
     <Text
       numberOfLines={2}
-      style={[plain ? local.plainText : [local.text, onWhite && local.dark], textStyle]}
+      style={[plain ? local.plainText : [local.text, onWhite && local.textOnWhite], textStyle]}
     >
       {text}
     </Text>
-    {caret ?? (
-      <Glyph
-        name={plain ? 'chevron-down' : 'caret-down'}
-        size={18}
-        color={plain ? Theme.CAPTION_TEXT_COLOR : onWhite ? Theme.GRAY_6 : Theme.WHITE}
-      />
-    )}
+    {caret ??
+      (plain ? (
+        <Glyph name="chevron-down" size={18} color={Theme.CAPTION_TEXT_COLOR} />
+      ) : (
+        <Glyph name="caret-down" size={18} color={onWhite ? Theme.GRAY_6 : Theme.WHITE} />
+      ))}
   </Touchable>
 );
 
@@ -77,7 +74,7 @@ interface ChoiceButtonProps<Value> extends FieldLook {
   onRepeat?: () => void;
 }
 
-/** A field that offers its options in a sheet. */
+/** A field that shows the chosen option. A press offers all options in a sheet. */
 export function ChoiceButton<Value>({
   options,
   chosen,
@@ -108,6 +105,6 @@ const local = StyleSheet.create({
   field: { ...styles.layoutRowStartCenter, flexShrink: 1 },
   background: { minHeight: 32, paddingLeft: 10, paddingRight: 4, borderRadius: 4 },
   text: { flexShrink: 1, fontSize: 13, lineHeight: 16, color: Theme.WHITE },
-  dark: { color: Theme.TEXT_COLOR },
+  textOnWhite: { color: Theme.TEXT_COLOR },
   plainText: { flexShrink: 1, fontSize: Theme.BASE_FONT_SIZE, color: Theme.TEXT_COLOR },
 });

@@ -4,7 +4,7 @@ import { Touchable } from '../buttons/Touchable';
 import { Checkbox } from '../form/Checkbox';
 import { Glyph } from '../icon/Glyph';
 import { Text } from '../text/Text';
-import { ChosenList } from './ChosenList';
+import { ListAtChosenRow } from './ListAtChosenRow';
 
 export interface ChoiceListProps<Choice>
   extends Pick<FlatListProps<Choice>, 'ListFooterComponent' | 'contentContainerStyle'> {
@@ -12,50 +12,49 @@ export interface ChoiceListProps<Choice>
   textOf: (choice: Choice) => string | null | undefined;
   isCurrent: (choice: Choice) => boolean;
   /** Returns the reason why an option can't be chosen, or false. */
-  isDead?: (choice: Choice) => string | false;
+  disabledReason?: (choice: Choice) => string | false;
   onChoose: (choice: Choice) => void;
   /** Colour of the current option. */
   color?: string;
   /** Draws a checkbox in each row. */
-  withBoxes?: boolean;
+  withCheckboxes?: boolean;
 }
 
-/** A list to choose one of several options, for a whole scene. */
+/** A list to choose one of several options. It opens with the current one in view. */
 export function ChoiceList<Choice extends { id?: unknown; code?: unknown }>({
   choices = [],
   textOf,
   isCurrent,
-  isDead,
+  disabledReason,
   onChoose,
   color = Theme.DEPUTY_COLOR,
-  withBoxes = false,
-  ...more
+  withCheckboxes = false,
+  ...list
 }: ChoiceListProps<Choice>) {
   return (
-    <ChosenList
-      {...more}
-      // Scrolls to the current option: in a long list of shops it would be out of sight.
+    <ListAtChosenRow
+      {...list}
       chosen={choices.findIndex(isCurrent)}
       rowHeight={ROW_HEIGHT}
       data={choices}
       keyExtractor={({ id, code }) => `${id} ${code}`}
       renderItem={({ item }) => {
         const chosen = isCurrent(item);
-        const reason = isDead?.(item);
+        const reason = disabledReason?.(item);
         return (
           <Touchable
             accessibilityRole="radio"
             accessibilityState={{ checked: chosen, disabled: !!reason }}
             disabled={!!reason}
             onPress={() => onChoose(item)}
-            style={[local.row, !!reason && local.dead]}
+            style={[local.row, !!reason && local.disabledRow]}
             pressedStyle={local.pressed}
           >
             <Text numberOfLines={2} style={[local.name, chosen && { color }]}>
               {textOf(item) || '-'}
             </Text>
             {!!reason && <Text style={local.reason}>{reason}</Text>}
-            {withBoxes ? (
+            {withCheckboxes ? (
               <Checkbox touchable={false} value={chosen} />
             ) : (
               chosen && <Glyph name="check" size={24} color={color} />
@@ -78,7 +77,7 @@ const local = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: '#cdcdcd',
   },
-  dead: { backgroundColor: Theme.GRAY_1 },
+  disabledRow: { backgroundColor: Theme.GRAY_1 },
   reason: { fontSize: Theme.FONT_SIZE_SM, color: Theme.DANGER_COLOR },
   pressed: { backgroundColor: Theme.GRAY_1 },
   name: { flex: 1, fontSize: Theme.BASE_FONT_SIZE, color: '#4d4d4d' },

@@ -14,7 +14,7 @@ interface ChoiceRowProps {
   /** A second line. */
   label?: string;
   isChosen?: boolean;
-  /** Whether several rows can be chosen together. */
+  /** Announces the row to screen readers as a checkbox, because several rows can be chosen. */
   multi?: boolean;
   disabled?: boolean;
   onPress: () => void;
@@ -37,7 +37,7 @@ export function ChoiceRow({
       accessibilityState={{ checked: isChosen, disabled }}
       disabled={disabled}
       onPress={onPress}
-      style={[local.row, disabled && local.dead]}
+      style={[local.row, disabled && local.disabledRow]}
     >
       <View style={styles.fill}>
         <View style={local.line}>
@@ -62,7 +62,7 @@ const local = StyleSheet.create({
     borderBottomColor: Theme.BORDER_COLOR,
     backgroundColor: Theme.WHITE,
   },
-  dead: { backgroundColor: Theme.GRAY_1 },
+  disabledRow: { backgroundColor: Theme.GRAY_1 },
   line: { ...styles.layoutRowStartCenter, flexWrap: 'wrap', columnGap: Theme.PADDING_SM },
   title: { flexShrink: 1, fontSize: 15, lineHeight: 22, color: Theme.TEXT_COLOR },
   label: { fontSize: 13, lineHeight: 20, color: Theme.CAPTION_TEXT_COLOR },

@@ -4,7 +4,7 @@ import { draw } from '../testing';
 import { Text } from '../text/Text';
 import { MonthButton } from './MonthButton';
 
-test('the picker opens at the current month, even if that was changed elsewhere', async () => {
+test('the picker opens at the month of the button, also after another month was set', async () => {
   const onChange = vi.fn();
   const button = (month: string) => (
     <MonthButton month={month} onChange={onChange}>

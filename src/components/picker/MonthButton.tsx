@@ -27,14 +27,14 @@ export function MonthButton({ month, onChange, style, children }: MonthButtonPro
         {children}
       </Touchable>
       <SimpleDatePicker
-        // Mounted again when the month changes, so that the wheels start there.
+        // `SimpleDatePicker` reads `currentDate` only when it is mounted.
         key={month}
         ref={picker}
         currentDate={month}
         setModalVisible={hide}
-        selectedDate={(year, chosen) => {
+        selectedDate={(chosenYear, chosenMonth) => {
           hide();
-          onChange(`${year}-${chosen}`);
+          onChange(`${chosenYear}-${chosenMonth}`);
         }}
       />
     </>

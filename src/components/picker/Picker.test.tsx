@@ -9,7 +9,7 @@ import {
   Picker,
   type PickerRef,
 } from './Picker';
-import { standing, turn, wheel } from './testing';
+import { chosenTexts, turn, wheel } from './testing';
 
 const week = ['Mon', 'Tues', 'Wed', 'Thur', 'Fri'].map((value) => ({ text: `周${value}`, value }));
 const half = [
@@ -34,7 +34,7 @@ const confirm = () => page.getByText('确认').click();
 /** Clicks without waiting, while a wheel still turns. */
 const pressConfirm = () => (page.getByText('确认').element() as HTMLElement).click();
 const isOpen = () => page.getByText('确认').query() !== null;
-/** Drags with the mouse. `rest` is how long it is held still before the release. */
+/** Drags with the mouse, and holds it still for `rest` milliseconds before the release. */
 async function drag(element: Element, distance: number, rest: number) {
   const { left, top, width, height } = element.getBoundingClientRect();
   const send = (type: string, moved: number) =>
@@ -64,11 +64,11 @@ describe('MultiPicker', () => {
     ));
 
   test.each<[string, MultiPickerProps, string[]]>([
-    ['at the default without a value', { defaultValue: ['Wed', 'pm'] }, ['Wed', 'pm']],
-    ['the default fills a gap', { value: ['Fri'], defaultValue: ['Wed', 'pm'] }, ['Fri', 'pm']],
-    ['at the first options without either', {}, ['Mon', 'am']],
-    ['at the first option for one that is not offered', { value: ['Sun', 'pm'] }, ['Mon', 'pm']],
-  ])('opens %s, and confirms what it shows', async (_, props, values) => {
+    ['only a default', { defaultValue: ['Wed', 'pm'] }, ['Wed', 'pm']],
+    ['half a value', { value: ['Fri'], defaultValue: ['Wed', 'pm'] }, ['Fri', 'pm']],
+    ['neither value nor default', {}, ['Mon', 'am']],
+    ['a day that is not among the options', { value: ['Sun', 'pm'] }, ['Mon', 'pm']],
+  ])('opened with %s it confirms what its wheels show', async (_, props, values) => {
     await pick(props);
     await confirm();
     expect(onConfirm).toHaveBeenLastCalledWith({
@@ -81,7 +81,7 @@ describe('MultiPicker', () => {
     await expect.poll(isOpen).toBe(false);
   });
 
-  test('stops on a row and reports it', async () => {
+  test('a dragged wheel stops on a row and reports its value', async () => {
     const onChange = vi.fn();
     await pick({ onChange });
     await drag(wheel('第1列'), -100, 100);
@@ -103,7 +103,7 @@ describe('MultiPicker', () => {
     await pick({});
     turn('第1列', 1);
     turn('第2列', 1);
-    await expect.poll(standing).toEqual(['周Tues', '下午']);
+    await expect.poll(chosenTexts).toEqual(['周Tues', '下午']);
   });
 
   test('confirms the row at which a turning wheel will stop', async () => {
@@ -155,13 +155,13 @@ describe('CascadePicker', () => {
     ],
   ])('opened with %j it shows %j', async (value, texts) => {
     await pick(value);
-    expect(standing()).toEqual(texts);
+    expect(chosenTexts()).toEqual(texts);
   });
 
   test('turning a wheel resets the wheels to its right', async () => {
     await pick(['zj', 'hz', 'other']);
     turn('第1列', 1);
-    await expect.poll(standing).toEqual(['fj地', 'fz地', 'gl地']);
+    await expect.poll(chosenTexts).toEqual(['fj地', 'fz地', 'gl地']);
   });
 
   test('confirming waits until the wheels show the options of a turning wheel', async () => {
@@ -170,7 +170,7 @@ describe('CascadePicker', () => {
     turn('第1列', 1);
     pressConfirm();
     expect(onConfirm).not.toHaveBeenCalled();
-    await expect.poll(standing).toEqual(['fj地', 'fz地', 'gl地']);
+    await expect.poll(chosenTexts).toEqual(['fj地', 'fz地', 'gl地']);
     await confirm();
     expect(onConfirm.mock.lastCall![0].selectedValues).toEqual(['fj', 'fz', 'gl']);
   });

@@ -1,8 +1,7 @@
 import type { Ref } from 'react';
-import { type FieldNames, findPath, formatPath, optionReader, toWheel } from './options';
+import { type FieldNames, findPath, formatPath, optionReader, toWheelOptions } from './options';
 import { type PickerRef, PickerSheet, type PickerSheetProps } from './PickerSheet';
-import type { Choice } from './use_wheels';
-import type { WheelOption } from './wheel_motion';
+import type { WheelsState } from './use_wheels';
 
 export type {
   PickerChoice,
@@ -16,27 +15,21 @@ export interface MultiPickerProps<Value = unknown> extends PickerSheetProps<Valu
   fieldNames?: FieldNames;
 }
 
-const isGiven = (value: unknown) => value !== undefined && value !== null && value !== '';
+const isFilled = (value: unknown) => value !== undefined && value !== null && value !== '';
 
 /** A picker with independent wheels. */
 export const MultiPicker = Object.assign(
   function MultiPicker<Value>({ columns = [], fieldNames, ...sheet }: MultiPickerProps<Value>) {
-    const wheels = columns.map((options) => toWheel<Value>(options, fieldNames));
-    const valueFrom = (options: WheelOption<Value>[], ...wanted: unknown[]) => {
-      const value = wanted.find(isGiven);
-      return (options.find((option) => option.value === value) ?? options[0]!)?.value;
-    };
-    return (
-      <PickerSheet
-        {...sheet}
-        choiceOf={(values) => ({
-          columns: wheels,
-          values: wheels.map((options, column) =>
-            valueFrom(options, values[column], sheet.defaultValue?.[column]),
-          ),
-        })}
-      />
-    );
+    const wheels = columns.map((options) => toWheelOptions<Value>(options, fieldNames));
+    const wheelsFor = (values: Value[]) => ({
+      columns: wheels,
+      values: wheels.map((options, column) => {
+        const wanted = [values[column], sheet.defaultValue?.[column]].find(isFilled);
+        const option = options.find(({ value }) => value === wanted) ?? options[0];
+        return option?.value as Value;
+      }),
+    });
+    return <PickerSheet {...sheet} wheelsFor={wheelsFor} />;
   },
   {
     /** The texts of the chosen options. Values without an option are left out. */
@@ -60,20 +53,20 @@ export interface CascadePickerProps<Value = unknown> extends PickerSheetProps<Va
 export const CascadePicker = Object.assign(
   function CascadePicker<Value>({ columns = [], fieldNames, ...sheet }: CascadePickerProps<Value>) {
     const read = optionReader<Value, object>(fieldNames);
-    const choiceOf = (values: Value[], turned = values.length): Choice<Value> => {
-      // The values to the right of a turned wheel belong to its old value.
-      const path = findPath(columns, values.slice(0, turned + 1), fieldNames);
-      const choice: Choice<Value> = { columns: [], values: [] };
+    const wheelsFor = (values: Value[], turnedColumn = values.length): WheelsState<Value> => {
+      // The wheels to the right of the turned one start again at their first options.
+      const path = findPath(columns, values.slice(0, turnedColumn + 1), fieldNames);
+      const wheels: WheelsState<Value> = { columns: [], values: [] };
       let level: object[] | undefined = columns;
       while (level?.length) {
-        const { value, children } = read(path[choice.columns.length] ?? level[0]!);
-        choice.columns.push(toWheel(level, fieldNames));
-        choice.values.push(value);
+        const { value, children } = read(path[wheels.columns.length] ?? level[0]!);
+        wheels.columns.push(toWheelOptions(level, fieldNames));
+        wheels.values.push(value);
         level = children;
       }
-      return choice;
+      return wheels;
     };
-    return <PickerSheet {...sheet} choiceOf={choiceOf} />;
+    return <PickerSheet {...sheet} wheelsFor={wheelsFor} />;
   },
   { format: formatPath },
 );

@@ -1,19 +1,19 @@
 import { PickerSheet, type PickerSheetProps } from './PickerSheet';
-import type { ChoiceOf } from './use_wheels';
+import type { WheelsFor } from './use_wheels';
 
 export type { PickerRef } from './PickerSheet';
 
 export interface PickerPopupProps<Value>
   extends Pick<PickerSheetProps<Value>, 'ref' | 'title' | 'onChange' | 'onCancel' | 'onClosed'> {
-  /** Returns the options of all wheels for the given values. */
-  choiceOf: ChoiceOf<Value>;
+  /** Returns the options of all wheels, and the values that they show when these values are wanted. */
+  wheelsFor: WheelsFor<Value>;
   /** Names of the wheels for screen readers. */
   labels?: string[];
   /** Called with the value of each wheel when the choice is confirmed. */
   onPick: (values: Value[]) => void;
 }
 
-/** A picker whose options are worked out by the caller. */
+/** A picker with wheels whose options may depend on what the other wheels show. */
 export const PickerPopup = <Value,>({ onPick, ...sheet }: PickerPopupProps<Value>) => (
   <PickerSheet
     confirmText="确定"

@@ -5,9 +5,8 @@ import { SheetBar } from '../bars/SheetBar';
 import { ChoiceList, type ChoiceListProps } from './ChoiceList';
 
 /**
- * The screen of a `scene({ …, ...fromBelow })` to choose one of several options; it closes after the choice. If the
- * options are loaded there, pass `ListFooterComponent={<LoadedView store={people}>{null}</LoadedView>}` to show the
- * loading state.
+ * A screen to choose one of several options, for a `scene({ …, ...fromBelow })`. It closes after the choice. While the
+ * options are loading, `ListFooterComponent={<LoadedView store={people}>{null}</LoadedView>}` shows so.
  */
 export function PickerScreen<Choice extends { id?: unknown; code?: unknown }>({
   title,

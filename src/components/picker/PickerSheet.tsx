@@ -4,7 +4,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { NavBar } from '../bars/NavBar';
 import { Popup, type PopupProps, type PopupRef } from '../popups/Popup';
 import { Text } from '../text/Text';
-import { type Choice, type ChoiceOf, useWheels } from './use_wheels';
+import { useWheels, type WheelsFor, type WheelsState } from './use_wheels';
 import { Wheels } from './Wheels';
 
 export interface PickerRef {
@@ -32,13 +32,13 @@ export interface PickerSheetProps<Value = unknown> extends Pick<PopupProps, 'onC
   visibleItemCount?: number;
   /** Called when a wheel has been turned. */
   onChange?: (choice: PickerChoice<Value> & { columnIndex: number }) => void;
-  /** Called when the cancel button has closed the picker. */
+  /** Called when the user presses the cancel button. */
   onCancel?: () => void;
   /** Called with the choice. Return false to keep the picker open. */
   onConfirm?: (choice: PickerChoice<Value>) => unknown;
 }
 
-/** The sheet with wheels, a confirm and a cancel button that all pickers share. */
+/** The sheet of all pickers with wheels. It has a confirm and a cancel button. */
 export function PickerSheet<Value>({
   ref,
   title,
@@ -47,23 +47,23 @@ export function PickerSheet<Value>({
   value,
   defaultValue = [],
   visibleItemCount = 5,
-  choiceOf,
+  wheelsFor,
   labels,
   onChange,
   onCancel,
   onConfirm,
   onClosed,
 }: PickerSheetProps<Value> & {
-  choiceOf: ChoiceOf<Value>;
+  wheelsFor: WheelsFor<Value>;
   /** Names of the columns for screen readers. */
   labels?: string[];
 }) {
   const popup = useRef<PopupRef>(null);
-  const { wheels, choose, turn, confirm: confirmWheels } = useWheels(choiceOf);
+  const { wheels, setValues, turn, confirm: confirmWheels } = useWheels(wheelsFor);
   const hide = () => popup.current!.hide();
   useImperativeHandle(ref, () => ({
     show(values: Value[] = value ?? defaultValue) {
-      choose(values);
+      setValues(values);
       popup.current!.show();
     },
     hide,
@@ -71,8 +71,8 @@ export function PickerSheet<Value>({
   }));
 
   const confirm = () => {
-    const choice = confirmWheels();
-    if (choice && onConfirm?.(toPickerChoice(choice)) !== false) hide();
+    const confirmed = confirmWheels();
+    if (confirmed && onConfirm?.(toPickerChoice(confirmed)) !== false) hide();
   };
   const cancel = () => {
     hide();
@@ -114,16 +114,16 @@ export function PickerSheet<Value>({
         labels={labels ?? (wheels.columns.length === 1 && title ? [title] : undefined)}
         rowHeight={WHEELS_HEIGHT / visibleItemCount}
         style={local.wheels}
-        onTurn={(columnIndex, turned) => {
-          const choice = turn(columnIndex, turned);
-          onChange?.({ ...toPickerChoice(choice), columnIndex });
+        onTurn={(columnIndex, turnedTo) => {
+          const choice = toPickerChoice(turn(columnIndex, turnedTo));
+          onChange?.({ ...choice, columnIndex });
         }}
       />
     </Popup>
   );
 }
 
-const toPickerChoice = <Value,>({ columns, values }: Choice<Value>): PickerChoice<Value> => ({
+const toPickerChoice = <Value,>({ columns, values }: WheelsState<Value>): PickerChoice<Value> => ({
   selectedValues: values,
   selectedOptions: columns.map(
     (options, column) => options.find((option) => option.value === values[column])?.source,

@@ -11,8 +11,8 @@ import { SearchPicker, type SearchPickerRef } from './SearchPicker';
 
 const names = Array.from({ length: 30 }, (_, index) => `${index % 2 ? '东' : '西'}${index}号店`);
 
-/** Opens a screen with a picker of shops, and returns the requests that it made. */
-function open(ahead?: boolean) {
+/** Opens a screen with a picker of shops. Returns its requests, such as "东1": the keywords with the page number. */
+function open(preload?: boolean) {
   const asked: string[] = [];
   const shops = loadsList('Shops', async (query: Paging & { keywords: string }) => {
     const { keywords, page: number, limit } = query;
@@ -30,7 +30,7 @@ function open(ahead?: boolean) {
           ref={picker}
           source={shops}
           queryOf={(keywords) => ({ keywords })}
-          ahead={ahead}
+          preload={preload}
           selectedItem={() => {}}
         />
       </>
@@ -57,10 +57,11 @@ test('loads at each opening, and shows all rows again after a search', async () 
     await press('选择');
     await expect.element(row('西0号店')).toBeVisible();
   }
-  expect(asked.filter((one) => one.endsWith('1'))).toEqual(['1', '东1', '1', '1']);
+  const firstPages = asked.filter((request) => request.endsWith('1'));
+  expect(firstPages).toEqual(['1', '东1', '1', '1']);
 });
 
-test('with `ahead` the list is loaded before the first opening', async () => {
+test('with `preload` the list is loaded before the first opening', async () => {
   const asked = open(true);
   await expect.poll(() => asked).toEqual(['1']);
   await press('选择');

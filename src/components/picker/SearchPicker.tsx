@@ -17,10 +17,10 @@ interface SourceProps<Row, Q> {
   ref?: Ref<SearchPickerRef>;
   /** The `loadsList` of the options. Each row needs a `name`, and a unique `code`. */
   source: Loadable<ListSlice<Row>, Q>;
-  /** Creates the query for the typed keywords. */
+  /** Returns the query that finds the options for the typed keywords. */
   queryOf: (keywords: string) => Q;
-  /** Loads the list together with the screen, and keeps the keywords for the next opening. */
-  ahead?: boolean;
+  /** Loads the options together with the screen, not at each opening. The keywords then stay for the next opening. */
+  preload?: boolean;
 }
 
 export type SearchPickerProps<Row extends PickerEntry, Q> = SourceProps<Row, Q> &
@@ -28,37 +28,36 @@ export type SearchPickerProps<Row extends PickerEntry, Q> = SourceProps<Row, Q> 
   SelectionProps<NoInfer<Row>>;
 
 /**
- * A full-screen list with a search field that loads its own options:
- * `<SearchPicker source={suppliers} queryOf={(keywords) => ({ keywords })} selectedItem={setSupplier} />`. Pass it
- * as the `popup` of a `Field`, or open it with `show()`. In tests a row is a `radio`, or with `multiple` a
- * `checkbox`.
+ * A full-screen list with a search field. It loads its options itself:
+ * `<SearchPicker source={suppliers} queryOf={(keywords) => ({ keywords })} selectedItem={setSupplier} />`. Pass the
+ * picker as the `popup` of a `Field`, or open it with `show()`.
  */
 export function SearchPicker<Row extends PickerEntry, Q>(props: SearchPickerProps<Row, Q>) {
-  const { source, queryOf, ahead } = props;
+  const { source, queryOf, preload } = props;
   const modal = useRef<SearchPickerModalRef>(null);
-  /** The keywords to load. Null while the picker is closed. */
-  const [keywords, setKeywords] = useState(ahead ? '' : null);
+  /** The keywords to load, or null to load nothing. */
+  const [keywords, setKeywords] = useState(preload ? '' : null);
   const store = useLoaded(source, keywords !== null && queryOf(keywords));
   useImperativeHandle(
     props.ref,
     () => ({
       show() {
-        if (!ahead) setKeywords('');
+        if (!preload) setKeywords('');
         modal.current?.setVisible(true);
       },
     }),
-    [ahead],
+    [preload],
   );
   return (
     <SearchPickerModal
       {...props}
-      keepsKeyword={ahead}
+      keepsKeyword={preload}
       ref={modal}
       store={store}
       load={(text) => (text === keywords ? store.reload() : setKeywords(text))}
       refresh={store.refresh}
       loadMore={store.loadMore}
-      onClosed={() => !ahead && setKeywords(null)}
+      onClosed={() => !preload && setKeywords(null)}
     />
   );
 }

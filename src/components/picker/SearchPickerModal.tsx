@@ -13,7 +13,7 @@ import { EntryRow, SearchSheet } from '../search/SearchSheet';
 import { Text } from '../text/Text';
 
 export interface PickerEntry {
-  /** Unique code. The entry for all has none. */
+  /** Unique code. Only the entry that stands for all others has none. */
   code?: string;
   name: string;
   boss_name?: string;
@@ -27,12 +27,12 @@ export interface SearchPickerModalRef {
   setVisible(visible: boolean): void;
 }
 
-interface Loading<Row> {
+interface LoadingProps<Row> {
   ref?: Ref<SearchPickerModalRef>;
   store: ListState<Row>;
   load: (keyword: string) => void;
   refresh: (keyword: string) => void;
-  /** Called near the end of the list. The owner decides whether there is another page. */
+  /** Called near the end of the list, even if it was the last page. */
   loadMore: (keyword: string) => void;
   onClosed?: () => void;
   /** Keeps the keyword for the next opening. */
@@ -42,14 +42,14 @@ interface Loading<Row> {
 export interface PickerOptions {
   /** The current choice. */
   selectedData?: Partial<PickerEntry> | null;
-  /** Hides the entry for all. */
+  /** Hides the entry that stands for all others. */
   disabledAll?: boolean;
-  /** Number of devices, shown in the entry for all. */
+  /** Number of all devices, shown in the entry that stands for all others. */
   amount?: number;
   showCode?: boolean;
   /** A note above the rows. */
   tip?: string;
-  /** Shown when nothing was found, together with the partner's customer manager. */
+  /** Shown when nothing was found, together with the phone number of the partner's customer manager. */
   emptyTip?: string;
   partner?: Partial<PartnerRecord>;
 }
@@ -63,9 +63,9 @@ interface OneChoice<Row> {
 
 interface OneOrAll<Row> {
   multiple?: false;
-  /** Text of the first entry, which stands for all. */
+  /** Text of the first entry, which stands for all others. */
   allLabel: string;
-  /** Called with the chosen entry. The entry for all has only a name. */
+  /** Called with the chosen entry. The entry for all others has only a name. */
   selectedItem: (entry: Row | { name: string; code?: undefined }) => void;
 }
 
@@ -79,7 +79,7 @@ interface ManyChoices<Row> {
 
 export type SelectionProps<Row> = OneChoice<Row> | OneOrAll<Row> | ManyChoices<Row>;
 
-export type SearchPickerModalProps<Row extends PickerEntry = PickerEntry> = Loading<Row> &
+export type SearchPickerModalProps<Row extends PickerEntry = PickerEntry> = LoadingProps<Row> &
   PickerOptions &
   SelectionProps<Row>;
 
@@ -89,11 +89,11 @@ export function SearchPickerModal<Row extends PickerEntry>(props: SearchPickerMo
   const [visible, setVisible] = useState(false);
   const [keyword, setKeyword] = useState('');
   const [picked, setPicked] = useState<Row[]>([]);
-  const open = (shown: boolean) => {
+  const showOrHide = (nextVisible: boolean) => {
     if (!props.keepsKeyword) setKeyword('');
-    setVisible(shown);
+    setVisible(nextVisible);
   };
-  useImperativeHandle(props.ref, () => ({ setVisible: open }));
+  useImperativeHandle(props.ref, () => ({ setVisible: showOrHide }));
 
   const select = (entry: Row) => {
     if (props.multiple) {
@@ -146,7 +146,7 @@ export function SearchPickerModal<Row extends PickerEntry>(props: SearchPickerMo
         setKeyword(text);
         load(text);
       }}
-      onCancel={() => open(false)}
+      onCancel={() => showOrHide(false)}
       onClosed={props.onClosed}
       onConfirm={props.multiple && confirm}
     >

@@ -16,15 +16,16 @@ export interface Shop {
 
 export interface ShopPickerModalProps {
   params: {
-    /** The shops to choose from. By default those of the store's slice `scope`. */
+    /** The shops to choose from. By default the shops of the store's slice `scope`. */
     shops?: Shop[];
-    /** The current shop. By default that of the slice `scope`. */
+    /** By default the current shop of the slice `scope`. */
     currentShop?: Shop | null;
-    /** Called with the chosen shop. It is declared as a method so that callers can expect their own type of shop. */
+    /** Called with the chosen shop. As a method, TypeScript also accepts a handler for a narrower type of shop. */
     onShopItemTap?(shop: Shop): void;
   };
 }
 
+/** The part of the slice `scope` that this scene reads. */
 interface Scope {
   shops?: Shop[];
   currentShop?: Shop | null;

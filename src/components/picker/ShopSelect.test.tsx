@@ -19,12 +19,13 @@ test.each([
   ['one that left the list', shops, { id: 9, name: '旧店' }, '旧店', [false, true], true],
   ['the only one', shops.slice(0, 1), shops[0], '人民路店', [false, false], false],
   ['no shops', [], null, '暂无门店', [false, false], false],
-])('with %s as the current shop', async (_, list, shop, name, steps, choosable) => {
+])('with %s as the current shop, only useful buttons can be pressed', async (...row) => {
+  const [, list, shop, name, canStep, canChoose] = row;
   drawScenes([{ key: 'home', screen: () => <ShopSelect shops={list} shop={shop} /> }]);
   const field = page.getByRole('button', { name });
   await expect.element(field).toBeVisible();
   const enabled = [up, down, field].map((button) => !button.element().matches(':disabled'));
-  expect(enabled).toEqual([...steps, choosable]);
+  expect(enabled).toEqual([...canStep, canChoose]);
 });
 
 test('the arrows step to another shop, and the list offers all', async () => {

@@ -16,7 +16,7 @@ export interface ShopSelectProps<Choice extends Shop> {
   onShopItemTap?: (shop: Choice) => void;
   /** Called with the previous or next shop when an arrow is pressed. */
   onQuickToggle?: (shop: Choice) => void;
-  /** Hides the arrows when true. */
+  /** Hides the arrows when true, despite its name. */
   isQuickToggleShow?: boolean;
   /** Draws an element at the right end. */
   renderButton?: () => ReactNode;
@@ -35,7 +35,7 @@ export function ShopSelect<Choice extends Shop>({
 }: ShopSelectProps<Choice>) {
   const router = useRouter();
   const index = shop ? shops.findIndex(({ id }) => isSameId(id, shop.id)) : -1;
-  const several = shops.length > 1;
+  const hasSeveral = shops.length > 1;
   const name = shop ? shop.name || shop.nickname : '加载中';
 
   const arrow = (label: string, glyph: 'up' | 'down', next?: Choice) => (
@@ -54,8 +54,8 @@ export function ShopSelect<Choice extends Shop>({
   return (
     <View style={[local.bar, style]}>
       <Touchable
-        accessibilityState={{ disabled: !several }}
-        disabled={!several}
+        accessibilityState={{ disabled: !hasSeveral }}
+        disabled={!hasSeveral}
         hitSlop={{ top: 6, bottom: 6 }}
         onPress={() =>
           router.open(shopPickerScene, { params: { shops, currentShop: shop, onShopItemTap } })
@@ -64,11 +64,11 @@ export function ShopSelect<Choice extends Shop>({
         pressedStyle={local.dimmed}
       >
         <Glyph name="storefront-outline" size={20} color={Theme.WHITE} />
-        {/* Cut in the middle, because the shops of a chain differ at the end of their names. */}
+        {/* A long name is cut in the middle, because the shops of a chain differ at the end of their names. */}
         <Text numberOfLines={1} ellipsizeMode="middle" style={local.name}>
           {shops.length > 0 ? name : '暂无门店'}
         </Text>
-        {several && <Glyph name="caret-down" size={18} color={Theme.WHITE} />}
+        {hasSeveral && <Glyph name="caret-down" size={18} color={Theme.WHITE} />}
       </Touchable>
       {!isQuickToggleShow && (
         <>

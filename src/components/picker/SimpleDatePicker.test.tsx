@@ -49,7 +49,7 @@ test('reports the month even without the month wheel', async () => {
   expect(selectedDate).toHaveBeenCalledWith(2023, '11');
 });
 
-test('leaves closing to its owner', async () => {
+test('a press on "cancel" is reported, and leaves the picker open', async () => {
   const setModalVisible = vi.fn();
   await open((ref) => <SimpleDatePicker ref={ref} setModalVisible={setModalVisible} />);
   await page.getByText('取消').click();

@@ -27,7 +27,7 @@ interface SharedProps {
   currentDate?: string;
   /** Any value other than "MONTH" hides the month wheel. */
   currentTab?: string;
-  /** Called with false when the user cancels. The owner has to close the picker. */
+  /** Called with false when the user cancels. The picker stays open until the caller hides it. */
   setModalVisible?: (visible: boolean) => void;
 }
 
@@ -56,6 +56,7 @@ const labels: Record<DateColumn, string> = { year: '年', month: '月', day: '�
 
 function options(column: DateColumn, first: number, last: number): WheelOption<string | number>[] {
   if (column === 'year') {
+    // The newest year stands at the top.
     return numbers(first, last)
       .reverse()
       .map((year) => ({ text: `${year}年`, value: year }));
@@ -115,7 +116,7 @@ function PastDatePicker({
         style={[
           local.panel,
           {
-            height: Math.max(LOWEST, 0.32 * height),
+            height: Math.max(MIN_HEIGHT, 0.32 * height),
             paddingBottom: Math.max(PADDING, insets.bottom),
           },
         ]}
@@ -147,8 +148,8 @@ function PastDatePicker({
   );
 }
 
-/** Used in `height`: with a `minHeight` the panel would grow beyond the lower edge on phones. */
-const LOWEST = 250;
+/** Height of the panel on low windows. A `minHeight` in the style would push it beyond the lower edge of phones. */
+const MIN_HEIGHT = 250;
 const PADDING = Platform.OS === 'ios' ? 24 : 12;
 
 const local = StyleSheet.create({

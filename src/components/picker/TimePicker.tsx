@@ -10,21 +10,21 @@ interface TimePickerProps {
   onChange: (time: string) => void;
 }
 
-const numbers = (count: number, unit: string) =>
+const optionsFromZero = (count: number, unit: string) =>
   Array.from({ length: count }, (_, number) => {
     const value = String(number).padStart(2, '0');
     return { value, text: value + unit };
   });
-const wheels = [numbers(24, '时'), numbers(60, '分')];
+const columns = [optionsFromZero(24, '时'), optionsFromZero(60, '分')];
 
-/** Cuts a time of day to hours and minutes. */
+/** Shortens "07:45:00" to "07:45". */
 export const shortTime = (time?: string | null) => (time ?? '').slice(0, 5);
 
 /** A picker for a time of day. It opens with `show()`. */
 export const TimePicker = ({ value, onChange, ...sheet }: TimePickerProps) => (
   <MultiPicker
     {...sheet}
-    columns={wheels}
+    columns={columns}
     value={shortTime(value).split(':')}
     onConfirm={({ selectedValues }) => onChange(`${selectedValues.join(':')}:00`)}
   />

@@ -12,7 +12,7 @@ export function Wheel<Value>({
 }: WheelProps<Value> & { ref?: Ref<WheelMotion<Value>>; label: string }) {
   const [motion] = useState(() => new WheelMotion(props));
   motion.props = props;
-  useLayoutEffect(() => motion.follow());
+  useLayoutEffect(() => motion.showValue());
   useImperativeHandle(ref, () => motion, [motion]);
 
   const { options, value, rowHeight } = props;
@@ -51,7 +51,7 @@ export function Wheel<Value>({
   );
 }
 
-/** Turns the wheel with a mouse wheel or arrow keys. Only browsers have these. */
+/** Props that browsers understand: a mouse wheel or the arrow keys turn the wheel. */
 const browserInput = (motion: Pick<WheelMotion, 'scroll' | 'turn'>): object => ({
   tabIndex: 0,
   onWheel: ({ deltaY }: { deltaY: number }) => motion.scroll(deltaY),

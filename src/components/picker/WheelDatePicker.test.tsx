@@ -3,7 +3,7 @@ import { page } from 'vitest/browser';
 import { DateField } from '../form/DateField';
 import { draw, drawForRef } from '../testing';
 import type { PickerRef } from './Picker';
-import { optionsOf, standing, turn } from './testing';
+import { chosenTexts, optionsOf, turn } from './testing';
 import { WheelDatePicker, type WheelDatePickerProps } from './WheelDatePicker';
 
 async function open(props: WheelDatePickerProps) {
@@ -12,7 +12,7 @@ async function open(props: WheelDatePickerProps) {
   await expect.element(page.getByText('确认')).toBeVisible();
 }
 
-const ends = (name: string) => [optionsOf(name)[0], optionsOf(name).at(-1)].map(Number);
+const firstAndLast = (name: string) => [optionsOf(name)[0], optionsOf(name).at(-1)].map(Number);
 
 const limits = { minDate: new Date(2021, 2, 15), maxDate: new Date(2022, 1, 10) };
 const oneMonth = { minDate: new Date(2021, 2, 15), maxDate: new Date(2021, 2, 20) };
@@ -29,7 +29,7 @@ test.each<[string, WheelDatePickerProps, object]>([
   ['leap year', { value: [2024, 2, 1] }, { 月: [1, 12], 日: [1, 29] }],
 ])('offers the dates between its limits: %s', async (_, props, offered) => {
   await open(props);
-  for (const [name, range] of Object.entries(offered)) expect(ends(name)).toEqual(range);
+  for (const [name, range] of Object.entries(offered)) expect(firstAndLast(name)).toEqual(range);
 });
 
 test.each<[string, WheelDatePickerProps, number[]]>([
@@ -39,7 +39,7 @@ test.each<[string, WheelDatePickerProps, number[]]>([
   ['no date but a default', { value: [], defaultValue: [2022, 3, 7] }, [2022, 3, 7]],
 ])('opened with %s it starts at the nearest possible date', async (_, props, date) => {
   await open(props);
-  expect(standing().map(Number)).toEqual(date);
+  expect(chosenTexts().map(Number)).toEqual(date);
 });
 
 test('turning to a shorter month adjusts the day', async () => {
@@ -52,7 +52,7 @@ test('turning to a shorter month adjusts the day', async () => {
     formatter: (type, option) =>
       type === 'year' ? { ...option, text: `${option.text}年` } : option,
   });
-  expect(standing()).toEqual(['2023年', '1', '31']);
+  expect(chosenTexts()).toEqual(['2023年', '1', '31']);
   turn('月', 1);
   await expect
     .poll(() => onChange.mock.lastCall?.[0])
@@ -72,7 +72,7 @@ test.each<[string, Parameters<typeof DateField>[0], number[], string]>([
   draw(<DateField label="日期" onChange={onChange} {...props} />);
   await page.getByText(text).click();
   await expect.element(page.getByText('确认')).toBeVisible();
-  expect(standing().map(Number)).toEqual(date);
+  expect(chosenTexts().map(Number)).toEqual(date);
   await page.getByText('确认').click();
   expect(onChange).toHaveBeenCalledWith(text);
 });

@@ -30,25 +30,25 @@ export interface WheelDatePickerProps extends Omit<PickerSheetProps<number>, 'on
 
 const labels: Record<DateColumn, string> = { year: '年', month: '月', day: '日' };
 
-const earliest = dayjs().subtract(10, 'year').toDate();
-const latest = dayjs().add(10, 'year').toDate();
+const tenYearsAgo = dayjs().subtract(10, 'year').toDate();
+const inTenYears = dayjs().add(10, 'year').toDate();
 
-/** Turns confirmed values into a date. */
+/** The date for the values of the year, month and day wheels. */
 export const dateOf = ([year, month = 1, day = 1]: number[]) => new Date(year!, month - 1, day);
 
 /** A picker with wheels for year, month and day, between two dates. */
 export function WheelDatePicker({
   columnsType = ['year', 'month', 'day'],
-  minDate = earliest,
-  maxDate = latest,
+  minDate = tenYearsAgo,
+  maxDate = inTenYears,
   value,
   formatter = (_, option) => option,
   filter = (_, options) => options,
   onChange,
   ...sheet
 }: WheelDatePickerProps) {
-  const unknown = columnsType.find((type) => !(type in labels));
-  if (unknown) throw new Error(`DatePicker: unsupported columns type: ${unknown}`);
+  const unsupported = columnsType.find((type) => !(type in labels));
+  if (unsupported) throw new Error(`DatePicker: unsupported columns type: ${unsupported}`);
 
   const options = (type: DateColumn, first: number, last: number) => {
     const all = numbers(first, last).map((number) => ({ text: `${number}`, value: `${number}` }));
@@ -62,7 +62,7 @@ export function WheelDatePicker({
       {...sheet}
       value={value?.length ? value : undefined}
       labels={columnsType.map((type) => labels[type])}
-      choiceOf={(values) => {
+      wheelsFor={(values) => {
         const wanted = Object.fromEntries(columnsType.map((type, i) => [type, values[i]]));
         const date = dateChoice(wanted, { min: minDate, max: maxDate, options });
         return {

@@ -5,7 +5,7 @@ import { Wheel } from './Wheel';
 import type { WheelMotion, WheelOption } from './wheel_motion';
 
 export interface WheelsRef<Value> {
-  /** The values of all wheels. For a turning wheel, the value at which it will stop. */
+  /** Returns the values of all wheels. For a turning wheel, the value at which it will stop. */
   nextValues(): Value[];
 }
 

@@ -6,7 +6,7 @@ export type DateColumn = (typeof columns)[number];
 interface DateLimits<Value> {
   min: Date;
   max: Date;
-  /** Creates the options for the numbers from `first` to `last`. */
+  /** Creates the options of a column for the numbers from `first` to `last`. */
   options(column: DateColumn, first: number, last: number): WheelOption<Value>[];
 }
 
@@ -17,8 +17,8 @@ const partsOf = (date: Date): Record<DateColumn, number> => ({
 });
 
 /**
- * Works out the options of year, month and day between two dates, and chooses those nearest to the wanted date: a
- * month never gets a day that it doesn't have. Missing parts are taken from `min`.
+ * Returns the years, months and days on offer between two dates, and of each the one nearest to the wanted date. For 31
+ * February this is the 28th or 29th. Where `wanted` lacks a part, that of `min` is wanted.
  */
 export function dateChoice<Value>(
   wanted: Partial<Record<DateColumn, number>>,
@@ -32,13 +32,13 @@ export function dateChoice<Value>(
   let atMin = true;
   let atMax = true;
   for (const column of columns) {
-    const all = {
-      year: [min.year, max.year],
-      month: [1, 12],
-      day: [1, new Date(Number(chosen.year), Number(chosen.month), 0).getDate()],
-    }[column] as [number, number];
-    const first = atMin ? min[column] : all[0];
-    const last = atMax ? max[column] : all[1];
+    const lastInCalendar = {
+      year: max.year,
+      month: 12,
+      day: new Date(Number(chosen.year), Number(chosen.month), 0).getDate(),
+    }[column];
+    const first = atMin ? min[column] : 1;
+    const last = atMax ? max[column] : lastInCalendar;
     offered[column] = limits.options(column, first, last);
     chosen[column] = nearest(offered[column], wanted[column] ?? min[column]);
     atMin &&= Number(chosen[column]) === min[column];
@@ -55,5 +55,6 @@ function nearest<Value>(options: WheelOption<Value>[], wanted: number): Value {
   )?.value;
 }
 
+/** The numbers from `first` to `last`. */
 export const numbers = (first: number, last: number) =>
   Array.from({ length: Math.max(0, last - first + 1) }, (_, i) => first + i);

@@ -1,9 +1,10 @@
 import type { WheelOption } from './wheel_motion';
 
-/** Names of the fields of an option: its text, its value, and the options of the next level. */
+/** The names under which the caller's options hold these fields, if they differ. */
 export interface FieldNames {
   text?: string;
   value?: string;
+  /** The options of the next level. */
   children?: string;
 }
 
@@ -15,17 +16,21 @@ interface OptionFields<Option, Value> {
   color?: string;
 }
 
-/** Creates a function that reads an option under the usual field names. */
+/** Creates a function that returns an option with its `text`, `value` and `children` under these names. */
 export function optionReader<Value, Option extends object>(names: FieldNames = {}) {
   const { text = 'text', value = 'value', children = 'children' } = names;
   return (option: Option) => {
     const fields = option as Record<string, unknown>;
-    const named = { text: fields[text], value: fields[value], children: fields[children] };
-    return { ...fields, ...named } as OptionFields<Option, Value>;
+    return {
+      ...fields,
+      text: fields[text],
+      value: fields[value],
+      children: fields[children],
+    } as OptionFields<Option, Value>;
   };
 }
 
-export function toWheel<Value>(options: object[], names?: FieldNames): WheelOption<Value>[] {
+export function toWheelOptions<Value>(options: object[], names?: FieldNames): WheelOption<Value>[] {
   const read = optionReader<Value, object>(names);
   return options.map((option) => {
     const { text, value } = read(option);
@@ -33,7 +38,7 @@ export function toWheel<Value>(options: object[], names?: FieldNames): WheelOpti
   });
 }
 
-/** The chosen option of each level, until a value has no option. */
+/** Finds the chosen option of each level, from the top down to the first value that has no option. */
 export function findPath<Option extends object>(
   options: Option[],
   values: unknown[] = [],

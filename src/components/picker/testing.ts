@@ -7,13 +7,13 @@ export const optionsOf = (name: string) =>
   [...wheel(name).firstElementChild!.children].map((row) => row.textContent);
 
 /** The texts that the wheels show as chosen, from left to right. */
-export const standing = () =>
+export const chosenTexts = () =>
   page
     .getByRole('slider')
     .elements()
     .map((element) => element.getAttribute('aria-valuetext'));
 
-/** Turns a wheel down by some rows, or up by negative ones, without waiting until it stops. */
+/** Starts to turn a wheel by some rows: positive to later options, negative to earlier ones. */
 export function turn(name: string, rows: number) {
   const key = rows > 0 ? 'ArrowDown' : 'ArrowUp';
   for (let row = 0; row < Math.abs(rows); row++) {

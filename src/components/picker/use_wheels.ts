@@ -2,45 +2,51 @@ import { useRef, useState } from 'react';
 import type { WheelsRef } from './Wheels';
 import type { WheelOption } from './wheel_motion';
 
-export interface Choice<Value = unknown> {
+export interface WheelsState<Value = unknown> {
+  /** The options of each column. */
   columns: WheelOption<Value>[][];
   /** The chosen value of each column. */
   values: Value[];
 }
 
 /**
- * Returns the options of all wheels for the given values, and those values limited to the options. `turned` is the
- * column that was turned last.
+ * Returns the options of all wheels when `values` are wanted, and the value that each wheel then shows: a value that
+ * isn't among the options is replaced. `turnedColumn` is the column that the user has just turned.
  */
-export type ChoiceOf<Value = unknown> = (values: Value[], turned?: number) => Choice<Value>;
+export type WheelsFor<Value = unknown> = (
+  values: Value[],
+  turnedColumn?: number,
+) => WheelsState<Value>;
 
 /** Holds the values of wheels that may depend on one another. */
-export function useWheels<Value>(choiceOf: ChoiceOf<Value>, initial: Value[] = []) {
+export function useWheels<Value>(wheelsFor: WheelsFor<Value>, initial: Value[] = []) {
   const ref = useRef<WheelsRef<Value>>(null);
-  const [chosen, setChosen] = useState(initial);
-  // Two wheels may stop before the first change is drawn.
-  const latest = useRef(chosen);
-  const choose = (values: Value[]) => {
-    latest.current = values;
-    setChosen(values);
+  const [drawnValues, setDrawnValues] = useState(initial);
+  // Two wheels may stop before React has drawn the change of the first.
+  const latestValues = useRef(drawnValues);
+  const setValues = (values: Value[]) => {
+    latestValues.current = values;
+    setDrawnValues(values);
   };
   return {
     /** Props for `Wheels`. */
-    wheels: { ref, ...choiceOf(chosen) },
-    choose,
-    turn(column: number, value: Value): Choice<Value> {
-      const values = choiceOf(latest.current).values.map((other, i) =>
-        i === column ? value : other,
-      );
-      const next = choiceOf(values, column);
-      choose(next.values);
+    wheels: { ref, ...wheelsFor(drawnValues) },
+    setValues,
+    turn(column: number, value: Value): WheelsState<Value> {
+      const values = [...wheelsFor(latestValues.current).values];
+      values[column] = value;
+      const next = wheelsFor(values, column);
+      setValues(next.values);
       return next;
     },
-    /** Confirms the choice. Returns null if a turning wheel will change other columns: the user has to see those first. */
-    confirm(): Choice<Value> | null {
+    /**
+     * Returns what the wheels show once they have stopped, or null if a turning wheel will change other columns: the
+     * user has to see those first.
+     */
+    confirm(): WheelsState<Value> | null {
       const nextValues = ref.current!.nextValues();
-      const next = choiceOf(nextValues);
-      choose(next.values);
+      const next = wheelsFor(nextValues);
+      setValues(next.values);
       const isSame =
         next.values.length === nextValues.length &&
         next.values.every((value, column) => value === nextValues[column]);

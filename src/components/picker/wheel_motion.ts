@@ -4,7 +4,7 @@ import { Theme } from '#shell/common/theme.ts';
 export interface WheelOption<Value = unknown> {
   text: string;
   value: Value;
-  /** The original option. */
+  /** The option as the picker's caller wrote it. */
   source?: object;
 }
 
@@ -16,11 +16,11 @@ export interface WheelProps<Value> {
   onTurn: (value: Value) => void;
 }
 
-/** A flung wheel turns on by the distance that the finger would cover in this time, in milliseconds. */
+/** Milliseconds for which a flung wheel would keep the finger's speed. This sets how far it turns. */
 const FLING_TIME = 350;
-/** A finger that was held still this long before its release doesn't fling the wheel, in milliseconds. */
-const HOLDING_TIME = 60;
-/** A finger that moved less than this only pressed a row. */
+/** Milliseconds. A finger that rests longer than this before its release doesn't fling the wheel. */
+const REST_TIME = 60;
+/** Points. A finger that moves less than this presses a row. */
 const PRESS_TOLERANCE = 4;
 
 /** Moves a wheel under the finger and brings it to rest on a row. */
@@ -30,18 +30,20 @@ export class WheelMotion<Value = unknown> {
   /** The props of the last render. */
   props: WheelProps<Value>;
   /** The row at which the wheel is, or will stop. */
-  private target: number;
-  private turning = false;
-  /** The wheel's position when the finger touched it. Phones report it with a delay. */
+  private targetRow: number;
+  private isTurning = false;
+  /** The wheel's position when the finger touched it. Undefined at first: phones report it with a delay. */
   private startPosition?: number;
+  /** When the finger moved last. */
   private movedAt = 0;
-  private scrolled = 0;
+  /** The part of a row by which a mouse wheel was scrolled, but the wheel not yet turned. */
+  private scrolledRows = 0;
 
   readonly gestures = PanResponder.create({
-    onStartShouldSetPanResponderCapture: () => this.turning,
+    onStartShouldSetPanResponderCapture: () => this.isTurning,
     onMoveShouldSetPanResponderCapture: (_, { dy }) => Math.abs(dy) > PRESS_TOLERANCE,
     onPanResponderTerminationRequest: () => false,
-    onPanResponderGrant: () => this.stop(),
+    onPanResponderGrant: () => this.grab(),
     onPanResponderMove: (_, { dy }) => this.drag(dy),
     onPanResponderRelease: (_, { dy, vy }) => this.release(dy, vy),
     onPanResponderTerminate: (_, { dy }) => this.release(dy, 0),
@@ -49,35 +51,34 @@ export class WheelMotion<Value = unknown> {
 
   constructor(props: WheelProps<Value>) {
     this.props = props;
-    this.target = this.row;
-    this.position = new Animated.Value(this.target);
+    this.targetRow = this.chosenRow;
+    this.position = new Animated.Value(this.targetRow);
   }
 
   /** The value at which the wheel is, or will stop. */
   get nextValue(): Value {
-    return this.props.options[this.limit(this.target)]?.value as Value;
+    return this.props.options[this.limit(this.targetRow)]?.value as Value;
   }
 
-  private get row(): number {
+  /** The row of the value in `props`, or the first one. */
+  private get chosenRow(): number {
     const { options, value } = this.props;
-    return Math.max(
-      0,
-      options.findIndex((option) => option.value === value),
-    );
+    const row = options.findIndex((option) => option.value === value);
+    return Math.max(0, row);
   }
 
-  /** Moves to a value that was changed from outside. */
-  follow() {
-    if (this.turning || this.target === this.row) return;
-    this.target = this.row;
-    this.position.setValue(this.target);
+  /** Moves a resting wheel to the value in `props`, without an animation. */
+  showValue() {
+    if (this.isTurning || this.targetRow === this.chosenRow) return;
+    this.targetRow = this.chosenRow;
+    this.position.setValue(this.targetRow);
   }
 
   turnTo(row: number, duration = 200) {
-    this.target = this.limit(row);
-    this.turning = true;
+    this.targetRow = this.limit(row);
+    this.isTurning = true;
     Animated.timing(this.position, {
-      toValue: this.target,
+      toValue: this.targetRow,
       duration,
       easing: Theme.EASING_OUT,
       useNativeDriver: true,
@@ -85,14 +86,14 @@ export class WheelMotion<Value = unknown> {
   }
 
   turn(rows: number) {
-    this.turnTo(this.target + rows);
+    this.turnTo(this.targetRow + rows);
   }
 
-  /** Turns row by row with a mouse wheel or a touch pad. */
+  /** Turns by whole rows when a mouse wheel or a touch pad scrolls by `distance` points. */
   scroll(distance: number) {
-    this.scrolled += distance / this.props.rowHeight;
-    const rows = Math.trunc(this.scrolled);
-    this.scrolled -= rows;
+    this.scrolledRows += distance / this.props.rowHeight;
+    const rows = Math.trunc(this.scrolledRows);
+    this.scrolledRows -= rows;
     if (rows) this.turn(rows);
   }
 
@@ -100,8 +101,9 @@ export class WheelMotion<Value = unknown> {
     return Math.max(0, Math.min(row, this.props.options.length - 1));
   }
 
-  private stop() {
-    this.turning = true;
+  /** Stops the wheel under the finger that touches it. */
+  private grab() {
+    this.isTurning = true;
     this.startPosition = undefined;
     this.position.stopAnimation((row) => {
       this.startPosition = row;
@@ -118,22 +120,22 @@ export class WheelMotion<Value = unknown> {
 
   private release(distance: number, speed: number) {
     const { rowHeight } = this.props;
-    const row = (this.startPosition ?? this.target) - distance / rowHeight;
-    // The speed is no number if two moves came at the same time.
-    const isFlung = Date.now() - this.movedAt <= HOLDING_TIME && Number.isFinite(speed);
+    const row = (this.startPosition ?? this.targetRow) - distance / rowHeight;
+    // React Native divides by the time between two moves: the speed isn't finite if they came at the same time.
+    const isFlung = Date.now() - this.movedAt <= REST_TIME && Number.isFinite(speed);
     const rowsPerMs = isFlung ? -speed / rowHeight : 0;
-    const target = this.limit(Math.round(row + rowsPerMs * FLING_TIME));
-    // The wheel goes on as fast as the finger was: the easing begins at three times its average speed.
-    const duration = rowsPerMs ? Math.abs((3 * (target - row)) / rowsPerMs) : 0;
-    this.turnTo(target, Math.max(200, Math.min(duration, 1200)));
+    const targetRow = this.limit(Math.round(row + rowsPerMs * FLING_TIME));
+    // The easing starts at three times its average speed. With this duration the wheel starts at the finger's speed.
+    const duration = rowsPerMs ? Math.abs((3 * (targetRow - row)) / rowsPerMs) : 0;
+    this.turnTo(targetRow, Math.max(200, Math.min(duration, 1200)));
   }
 
   private comeToRest() {
-    this.turning = false;
+    this.isTurning = false;
     const { options, value, onTurn } = this.props;
-    // Another wheel may have changed the options meanwhile.
-    const row = this.limit(this.target);
-    if (options[row] && options[row].value !== value) onTurn(options[row].value);
-    else this.follow();
+    // Another wheel may have changed the options while this one was turning.
+    const option = options[this.limit(this.targetRow)];
+    if (option && option.value !== value) onTurn(option.value);
+    else this.showValue();
   }
 }

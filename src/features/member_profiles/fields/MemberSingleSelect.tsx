@@ -46,7 +46,7 @@ export function MemberSingleSelect<Value extends string | number>({
       <PickerPopup<Value>
         ref={wheel}
         labels={label ? [label] : undefined}
-        choiceOf={([wanted]) => ({
+        wheelsFor={([wanted]) => ({
           columns: [wheelOptions],
           values: [(options.find((option) => option.value === wanted) ?? options[0]!)?.value],
         })}

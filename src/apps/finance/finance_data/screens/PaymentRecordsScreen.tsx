@@ -80,7 +80,7 @@ function Filter({ source, all, chosen, onChoose, onRepeat }: FilterProps) {
         ref={picker}
         source={source}
         queryOf={(keywords) => ({ org_code: staff.org.code, keywords })}
-        ahead
+        preload
         allLabel={all}
         selectedData={chosen}
         selectedItem={(next) => (next.code === chosen.code ? onRepeat() : onChoose(next))}

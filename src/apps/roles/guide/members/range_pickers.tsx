@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Touchable } from '#components/buttons/Touchable.tsx';
 import { numbers } from '#components/picker/date_choice.ts';
 import { PickerPopup, type PickerRef } from '#components/picker/PickerPopup.tsx';
-import type { ChoiceOf } from '#components/picker/use_wheels.ts';
+import type { WheelsFor } from '#components/picker/use_wheels.ts';
 import { Text } from '#components/text/Text.tsx';
 import { boxStyle, ChoiceText } from '#features/member_profiles/fields/ChoiceText.tsx';
 import type { Range } from '#features/member_profiles/member_filter.ts';
@@ -19,7 +19,7 @@ interface FieldProps {
 interface WheelFieldProps extends FieldProps {
   title: string;
   textOf: (value: number) => string;
-  choiceOf: ChoiceOf<number>;
+  wheelsFor: WheelsFor<number>;
   labels: string[];
   /** The values of the wheels when the sheet opens. */
   valuesAt: () => number[];
@@ -32,7 +32,7 @@ function WheelField({
   placeholder,
   title,
   textOf,
-  choiceOf,
+  wheelsFor,
   labels,
   valuesAt,
   valueOf,
@@ -56,7 +56,7 @@ function WheelField({
         ref={sheet}
         title={title}
         labels={labels}
-        choiceOf={choiceOf}
+        wheelsFor={wheelsFor}
         onChange={({ selectedValues }) => onTurn?.(selectedValues)}
         onClosed={() => setOpen(false)}
         onPick={(values) => {
@@ -77,7 +77,7 @@ const MonthAgeField = (field: FieldProps) => (
     title="请选择月龄"
     labels={['月龄']}
     textOf={(age) => `${age}月`}
-    choiceOf={([age = FIRST_AGE]) => ({ columns: [ages], values: [age] })}
+    wheelsFor={([age = FIRST_AGE]) => ({ columns: [ages], values: [age] })}
     valuesAt={() => [field.value ?? FIRST_AGE]}
     valueOf={([age]) => age!}
   />
@@ -87,7 +87,7 @@ const daysOf = (month: number) => (month === 2 ? 29 : [4, 6, 9, 11].includes(mon
 const months = numbers(1, 12).map((month) => ({ text: `${month}月`, value: month }));
 
 /** Offers February 29th too. A day that the chosen month doesn't have becomes the first. */
-const dayChoice: ChoiceOf<number> = ([month = 1, day = 1]) => {
+const dayChoice: WheelsFor<number> = ([month = 1, day = 1]) => {
   const last = daysOf(month);
   const days = numbers(1, last).map((one) => ({ text: `${one}日`, value: one }));
   return { columns: [months, days], values: [month, day > last ? 1 : day] };
@@ -102,7 +102,7 @@ function MonthDayField(field: FieldProps) {
       title="请选择生日"
       labels={['月', '日']}
       textOf={(value) => `${Math.trunc(value / 100)}月${value % 100}日`}
-      choiceOf={dayChoice}
+      wheelsFor={dayChoice}
       valuesAt={() => left.current}
       valueOf={([month, day]) => month! * 100 + day!}
       onTurn={(values) => {

@@ -39,7 +39,7 @@ function VerifyShopPicker({ chosen, reload, onConfirm }: VerifyShopPickerProps) 
         <LoadedView store={{ ...shops, reload }} isEmpty={!shops.result.length} empty="暂无门店">
           {(rows) => (
             <ChoiceList
-              withBoxes
+              withCheckboxes
               choices={rows}
               textOf={({ name }) => name}
               isCurrent={({ id }) => isSameId(id, shopId)}

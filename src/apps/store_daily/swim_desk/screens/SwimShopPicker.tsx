@@ -16,7 +16,7 @@ export function SwimShopPicker() {
       choices={shops}
       textOf={({ nickname }) => nickname}
       isCurrent={isCurrent}
-      isDead={({ has_pools }) => !has_pools && '无泳池'}
+      disabledReason={({ has_pools }) => !has_pools && '无泳池'}
       onChoose={(chosen) =>
         dispatch(
           isCurrent(chosen)

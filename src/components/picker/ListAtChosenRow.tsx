@@ -1,0 +1,42 @@
+import { useRef } from 'react';
+import type { FlatListProps } from 'react-native';
+import { FlatList } from '../list/ScrollView';
+
+interface ListAtChosenRowProps<Row> extends Omit<FlatListProps<Row>, 'onLayout' | 'onScroll'> {
+  /** Index of the chosen row, or -1. */
+  chosen: number;
+  rowHeight: number;
+  /** Scroll position to open at, in place of the chosen row. */
+  startOffset?: number;
+  /** Called with the new scroll position. */
+  onOffsetChange?: (offset: number) => void;
+}
+
+/** A list that opens with the chosen row in view, and up to three rows above it. All rows have the same height. */
+export function ListAtChosenRow<Row>({
+  chosen,
+  rowHeight,
+  startOffset = Math.max(0, chosen - 3) * rowHeight,
+  onOffsetChange,
+  ...listProps
+}: ListAtChosenRowProps<Row>) {
+  const list = useRef<FlatList<Row>>(null);
+  const lastOffset = useRef(startOffset);
+  const remember = (offset: number) => {
+    lastOffset.current = offset;
+    onOffsetChange?.(offset);
+  };
+  return (
+    <FlatList
+      {...listProps}
+      ref={list}
+      getItemLayout={(_, index) => ({ index, length: rowHeight, offset: index * rowHeight })}
+      // A list can scroll only once it has a height.
+      onLayout={() => {
+        remember(lastOffset.current);
+        list.current?.scrollToOffset({ offset: lastOffset.current, animated: false });
+      }}
+      onScroll={({ nativeEvent }) => remember(nativeEvent.contentOffset.y)}
+    />
+  );
+}
