@@ -9,7 +9,7 @@ const ranks = (province_percent_rank: number) => ({
   province_percent_rank,
 });
 
-test('a finding is told as a sentence', async () => {
+test('a finding is put into a sentence', async () => {
   const { requests } = playHost({
     answers: {
       [`${root}/prominent.json`]: () => [
@@ -35,7 +35,7 @@ test('a finding is told as a sentence', async () => {
           data_indicator_definition: { name: '库存周转', unit: null },
           ranks: ranks(90),
         },
-        // Nothing can be told of these.
+        // Left out: findings without a name or without a comparison.
         { value: 3, data_indicator_definition: null, ranks: ranks(90) },
         { value: 3, data_indicator_definition: { name: '客流' } },
       ],
@@ -104,7 +104,7 @@ test('a month without findings gives none, and a report that nobody opened is ma
 });
 
 test.each(['query', 'trend', 'reference', 'get'] as const)(
-  'what lacks the figures is a failure: %s',
+  'an answer without its figures is a failure: %s',
   async (name) => {
     const lacking = () => ({ message: '系统维护中' });
     playHost({

@@ -16,7 +16,10 @@ import {
 } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 
-/** Figures by range of comparison: "province_percent_rank", "province_name"... */
+/**
+ * Figures that compare the company with others in its city, its province and so on. Their names start with the range:
+ * `province_name`, `province_percent_rank`. The range to show is `recommend_range_type`.
+ */
 type Ranks = { recommend_range_type: string } & Record<string, string | number | null | undefined>;
 const ranks = asReceived<Ranks>({ recommend_range_type: text });
 
@@ -37,9 +40,10 @@ const prominentIndicator = record({
 /** An indicator in which the company stands out for better or worse. */
 export interface CompanyEyeIndicator extends Answer<typeof prominentIndicator> {
   name: string;
-  /** The share of similar companies that are worse, or of a weak point, better. */
+  /** Percentage of similar companies that do worse. For a weak point: that do better. */
   percent: number;
   color: string;
+  /** "高于" or "低于" the other companies. */
   location: string;
   /** The whole finding as a sentence. */
   desc: string;
@@ -59,12 +63,12 @@ interface RecordQuery extends OrgQuery {
   id?: Id;
 }
 
-const prominent = endpoint<OrgQuery & { month: string }>(
+const getProminent = endpoint<OrgQuery & { month: string }>(
   GlobalBackendJavaPath,
   'GET retailers/{orgCode}/data_view/prominent.json',
   { query: ({ month }) => ({ month: month.replace(/-/g, '') }) },
 ).answers(orEmpty(rows(prominentIndicator), []));
-const reference = endpoint<RecordQuery>(
+const getReference = endpoint<RecordQuery>(
   GlobalBackendJavaPath,
   'GET retailers/{orgCode}/data_view/{id}/reference.json',
 ).answers(
@@ -75,11 +79,11 @@ const reference = endpoint<RecordQuery>(
     unit: text,
   }),
 );
-const trend = endpoint<RecordQuery>(
+const getTrend = endpoint<RecordQuery>(
   GlobalBackendJavaPath,
   'GET retailers/{orgCode}/data_view/{id}/trend.json',
 ).answers(orEmpty(rows(ranks), []));
-const visits = endpoint<OrgQuery>(
+const getVisits = endpoint<OrgQuery>(
   GlobalBackendJavaPath,
   'GET retailers/{orgCode}/data_view/retailer_data_eye/read.json',
 ).answers(orEmpty(record({ dim_date_id: text, visit_count: figure }), {}));
@@ -88,15 +92,15 @@ const visits = endpoint<OrgQuery>(
 const monthLabel = (month?: number | string | null) =>
   month ? `${Number(String(month).slice(-2))}月` : '';
 
-/** A figure or name from the recommended range of comparison. */
-const ranged = (ranks: Ranks, name: string) => ranks[`${ranks.recommend_range_type}_${name}`];
-const figureOf = (ranks: Ranks, name: string) => figure.read(ranged(ranks, name));
+/** Reads a value for the range to show: `name` gives `province_name`. */
+const valueInRange = (ranks: Ranks, name: string) => ranks[`${ranks.recommend_range_type}_${name}`];
+const figureInRange = (ranks: Ranks, name: string) => figure.read(valueInRange(ranks, name));
 
-/** Adds the words and colours in which an indicator is compared. */
+/** Adds how the company compares with others: as a percentage, a colour and a sentence. */
 function withComparison(indicator: Answer<typeof prominentIndicator>): CompanyEyeIndicator {
   const { data_indicator_definition: definition, ranks, is_excellent, value } = indicator;
   const { name } = definition;
-  const rank = figureOf(ranks, 'percent_rank') ?? Number.NaN;
+  const rank = figureInRange(ranks, 'percent_rank') ?? Number.NaN;
   const percent = is_excellent ? rank : 100 - rank;
   const month = monthLabel(indicator.dim_date_id);
   const unit = indicator.value_type === 'percent' ? '%' : definition.unit;
@@ -109,42 +113,43 @@ function withComparison(indicator: Answer<typeof prominentIndicator>): CompanyEy
     location: is_excellent ? '高于' : '低于',
     desc:
       `${month}经营${finding}：您${month}${name}为${Formatter.formatNumberWithUnit(value, 1, unit)}` +
-      `，${compared}${ranged(ranks, 'name') ?? ''}${Formatter.formatNumber(percent, 1)}%的同类企业！`,
+      `，${compared}${valueInRange(ranks, 'name') ?? ''}${Formatter.formatNumber(percent, 1)}%的同类企业！`,
   };
 }
 
 /** Compares a retailer's month with those of similar companies. */
 export const CompanyEyeApi = {
   query: async (params: OrgQuery & { month: string }) =>
-    (await prominent(params)).map(withComparison),
+    (await getProminent(params)).map(withComparison),
 
-  /** The reason and the suggestion are HTML. */
+  /** Explains an indicator. The reason and the suggestion are HTML. */
   get: endpoint<RecordQuery>(
     GlobalBackendJavaPath,
     'GET retailers/{orgCode}/indicator_definitions/{id}.json',
   ).answers(record({ name: required(text), reason: text, suggestion: text })),
 
   async reference(params: RecordQuery): Promise<CompanyEyeReference> {
-    const answer = await reference(params);
-    const range = ranged(answer, 'name') ?? '';
+    const answer = await getReference(params);
+    const range = valueInRange(answer, 'name') ?? '';
     const items = [
-      { value: figureOf(answer, 'excellent_value'), label: `${range}优秀值` },
-      { value: figureOf(answer, 'average_value'), label: `${range}均值` },
+      { value: figureInRange(answer, 'excellent_value'), label: `${range}优秀值` },
+      { value: figureInRange(answer, 'average_value'), label: `${range}均值` },
       { value: answer.country_average_value, label: '全国均值' },
     ];
     return { ...answer, items };
   },
 
   trend: async (params: RecordQuery) =>
-    (await trend(params))
+    (await getTrend(params))
       .map((point) => ({
         label: monthLabel(point.month),
-        value: figureOf(point, 'percent_rank')!,
+        value: figureInRange(point, 'percent_rank')!,
       }))
       .filter(({ value }) => value != null),
 
+  /** The month of the newest report, and whether a red dot marks it because nobody has opened it. */
   async read(params: OrgQuery) {
-    const { dim_date_id, visit_count } = await visits(params);
+    const { dim_date_id, visit_count } = await getVisits(params);
     if (visit_count === undefined) return {};
     return {
       month: monthLabel(dim_date_id),

@@ -14,18 +14,18 @@ import type { Id } from '#store/answer.ts';
 
 interface ContestCardProps {
   contests: Figures<{ data: PkActivitySummary | null }>;
-  /** The user's level in the contests: 0 leads a district's shops, 1 a shop, 2 is a guide, 3 leads the company. */
+  /** The user's role in the contests: 0 district manager, 1 shop manager, 2 shopping guide, 3 head of the company. */
   level: 0 | 1 | 2 | 3;
   shopId?: Id;
-  /** The topic of the help icon. */
+  /** The help topic that the card's help icon opens. */
   help?: Pick<CardProps, 'helperId' | 'helperScene'>;
 }
 
-/** The values of `splitStatus` that open the ranking and the home of the contest app. */
+// The values of `splitStatus` that open the contest app at a ranking and at its home.
 const RANKING = 4;
 const HOME = 5;
 
-/** The user's contests. Without any there is no card. */
+/** Lists the user's contests. Draws nothing if there are none. */
 export function ContestCard({ contests, level, shopId, help }: ContestCardProps) {
   const { data } = contests;
   const rows = data?.mobile_ranking_dtos ?? [];

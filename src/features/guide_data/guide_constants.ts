@@ -1,4 +1,4 @@
-/** The periods, tabs and scopes of the apps for shopping guides. */
+/** Periods, keys of tabs, and scopes of rankings in the apps for shopping guides. */
 export const GuideConstants = {
   DAY: 'today',
   YESTERDAY: 'yesterday',

@@ -10,21 +10,20 @@ import { Settings } from '#settings.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { WeChatShare } from '#shell/services/wechat_share.ts';
 
-interface DownloadAppItems {
-  /** The legal person. */
+interface LegalPersonToDo {
   nick_name: string;
   phone: string;
-  /** The text after the name, which says what the person has to do. */
+  /** What the person has to do, as the text after the name. By default: sign the cooperation. */
   txt?: string;
 }
 
-export type DownloadAppPopupRef = SubjectPopupRef<DownloadAppItems>;
+export type DownloadAppPopupRef = SubjectPopupRef<LegalPersonToDo>;
 
-const UNSIGNED = '未做业务签约，请让法人下载velora完成金融合作签约后再付款';
+const SIGN_FIRST = '未做业务签约，请让法人下载velora完成金融合作签约后再付款';
 
-/** Says that another legal person has to sign in the app, and shares the link to it. */
+/** Says what another legal person has to do in the app, and shares the link for downloading the app. */
 export function DownloadAppPopup({ ref }: { ref?: Ref<DownloadAppPopupRef> }) {
-  const [items, popup] = usePopupSubject(ref);
+  const [person, popup] = usePopupSubject(ref);
   const hide = () => popup.current?.hide();
   const [share] = useAsyncAction(
     () =>
@@ -40,8 +39,8 @@ export function DownloadAppPopup({ ref }: { ref?: Ref<DownloadAppPopupRef> }) {
       <View style={local.content}>
         <Text style={local.text}>
           法人
-          <Text style={local.person}>{`${items?.nick_name}(${items?.phone})`}</Text>
-          {items?.txt || UNSIGNED}
+          <Text style={local.person}>{`${person?.nick_name}(${person?.phone})`}</Text>
+          {person?.txt || SIGN_FIRST}
         </Text>
         <Text style={local.text}>如果法人未下载velora，请微信扫一扫下面二维码下载</Text>
         <QRCode value={Settings.staffHostDownload} size={120} />
@@ -54,7 +53,7 @@ export function DownloadAppPopup({ ref }: { ref?: Ref<DownloadAppPopupRef> }) {
   );
 }
 
-/** A PNG picture of 64 by 64: an arrow down. */
+/** An arrow down, as a PNG of 64 by 64 pixels in base64. */
 const THUMBNAIL =
   'iVBORw0KGgoAAAANSUhEUgAAAEAAAABAAQMAAACQp+OdAAAABlBMVEULY3X///9NbTItAAAATUlEQVR42mNgGGjA/mBQMfj///8AEfj/HyLE/P//ATCD8f//Boii//+huur/QRn2f6AM+R9QBv8HdCuYD0AZjA3EB8///1DLiGHQHwAAJ3g2dunCUhAAAAAASUVORK5CYII=';
 

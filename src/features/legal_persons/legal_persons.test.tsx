@@ -7,7 +7,7 @@ import { BusinessContractApi } from './legal_persons';
 const person = { org_code: 'R9', name: '陈 国栋&', phone: '13805713507' };
 const STATE = 'GET /cbj/v2/api/retailers/:org/business_contracts/state.json';
 
-test('the contract is looked up by name and phone, and by the credit account where there is one', async () => {
+test('the contract is looked up by name and phone, and by the credit account if one is given', async () => {
   const queries: unknown[] = [];
   playHost({
     answers: {

@@ -10,17 +10,17 @@ import { Toast } from '#shell/services/toast.ts';
 import { flag, type Id, id, orEmpty, record, required, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 
-interface OfOrg {
+interface OrgParams {
   org_code: string;
 }
 
 /** The back-end finds a legal person by name and mobile number. */
-interface LegalPerson extends OfOrg {
+interface LegalPerson extends OrgParams {
   name: string;
   phone: string;
 }
 
-/** Whether the cooperation contract is signed: at all, or for one credit account. */
+/** Tells whether a legal person has signed the cooperation contract, or the one for a given credit account. */
 const getHavePayedRecords = endpoint<LegalPerson & { financial_credit_account_id?: Id | null }>(
   CommerceBackendJavaPath,
   'GET /api/retailers/{org_code}/business_contracts/state.json',
@@ -33,12 +33,12 @@ const getHavePayedRecords = endpoint<LegalPerson & { financial_credit_account_id
   },
 ).answers(record({ result: required(flag) }));
 
-const sign = endpoint<OfOrg & { id: Id }>(
+const sign = endpoint<OrgParams & { id: Id }>(
   ContractCenterApiPath,
   'GET /retailer/{org_code}/contracts/{id}/sign.json',
 );
 
-/** Tells that a legal person has asked to end the cooperation, and so can neither sign nor pay. */
+/** Tells the user that a legal person has asked to end the cooperation, and can neither sign nor pay any more. */
 export const alertCooperationEnds = (name: string) =>
   void Notification.alert({
     message: `当前法人：${name}，已发起终止合作，并提前结清请求，无法进行付款，如果想恢复使用请联系经销商业务员`,
@@ -48,13 +48,13 @@ export const alertCooperationEnds = (name: string) =>
 /** The contracts of a retailer's legal persons with the bank. */
 export const BusinessContractApi = {
   /** Asks to end the cooperation and to settle all loans early. */
-  advanceSettles: endpoint<OfOrg & { owner_name: string; owner_phone: string }>(
+  advanceSettles: endpoint<OrgParams & { owner_name: string; owner_phone: string }>(
     CommerceBackendJavaPath,
     'POST /api/velora/{org_code}/advance_settles.json',
     { body: ['owner_name', 'owner_phone'] },
   ),
 
-  /** Begins a signing. The page for it takes the `id` as `sign_id`. */
+  /** Begins a signing. The signing page takes the answer's `id` as its parameter `sign_id`. */
   businessContracts: endpoint<LegalPerson>(
     CommerceBackendJavaPath,
     'POST /api/retailers/{org_code}/business_contracts.json',
@@ -68,15 +68,15 @@ export const BusinessContractApi = {
 
   getHavePayedRecords,
 
-  /** "1" while the yearly check of the credit line is due. Nothing is paid before it. */
+  /** `is_annual_verification` is "1" while the yearly check of the credit line is due, which blocks payments. */
   getIsAnnualVerification: endpoint<{ id: Id }>(
     FinanceAccountApiPath,
     'GET /velora/finance/retailer/account',
     { query: ['id'] },
   ).answers(record({ is_annual_verification: text })),
 
-  /** The legal person with that phone number, if there is one. */
-  getOwnerName: endpoint<OfOrg & { phone: string }>(
+  /** The legal person with this phone number. The answer has no name if nobody is found. */
+  getOwnerName: endpoint<OrgParams & { phone: string }>(
     VeloraGlobalBackendApiPath,
     'GET /collect/owner/{org_code}/find_by_phone',
     { query: ['phone'] },
@@ -92,8 +92,8 @@ export const BusinessContractApi = {
   getSignState: ({ org_code, name, phone }: LegalPerson) =>
     getHavePayedRecords({ org_code, name, phone }),
 
-  /** Ends the loading toast of its caller, and tells a failure itself. */
-  async signContract(contract: OfOrg & { id: Id }) {
+  /** Replaces the loading toast of the caller: by nothing after a success, by the error after a failure. */
+  async signContract(contract: OrgParams & { id: Id }) {
     try {
       const answer = await sign(contract);
       Toast.hide();

@@ -11,7 +11,7 @@ import { MemberAvatar } from '../member_profiles/MemberAvatar';
 import { memberScene } from '../member_profiles/MemberDetailScreen';
 import { orderDetailScene } from './OrderDetailScreen';
 
-/** An order of a group purchase that came through a guide. The reward is in yuan. */
+/** An order of a group purchase that a guide has shared. */
 export const groupOrder = record({
   id: required(id),
   product_name: text,
@@ -20,8 +20,9 @@ export const groupOrder = record({
   member_phone: text,
   member_no: text,
   created_at: text,
+  /** Yuan. */
   reward: figure,
-  /** 1 where the guide shared the product with the buyer, 2 where somebody else passed it on. */
+  /** 1 if the guide shared the product with the buyer, 2 if somebody else passed the guide's share on. */
   reward_type: figure,
 });
 export type GroupOrder = Answer<typeof groupOrder>;
@@ -58,7 +59,7 @@ export function GroupOrderCard({ order }: { order: GroupOrder }) {
           text="会员信息"
           disabled={!member_no}
           style={local.button}
-          // Opened by its key: the mini app may have registered the scene with settings of its own.
+          // By its key, the scene opens with the settings that the mini app has registered for it.
           onPress={() => router.open(memberScene.key, { params: { memberNo: member_no } })}
         />
         <Button

@@ -11,13 +11,13 @@ interface OrderCardProps {
   shop?: string;
   orderNo?: string;
   quantity?: Figure;
-  /** In yuan, as it is read. */
+  /** Yuan, formatted. */
   total?: Figure;
   time?: string | null;
   items?: { name?: string; quantity?: Figure; price?: Figure }[];
 }
 
-/** What was bought with one order. */
+/** Shows an order: the shop, the total and the bought products. */
 export const OrderCard = ({ shop, orderNo, quantity, total, time, items }: OrderCardProps) => (
   <View style={local.card}>
     <View style={local.shop}>

@@ -9,7 +9,7 @@ import { order } from './order';
 test.each([
   [{ pay_total: 0, total_amount: 120 }, '合计: ￥0元'],
   [{ order_total: 99, total_amount: 120 }, '合计: ￥99元'],
-])('of several totals the first one counts, also when it is 0: %o', async (totals, text) => {
+])('the first total that is present is shown, also if it is 0: %o', async (totals, text) => {
   const url = '/orders/1.json';
   playHost({ answers: { [`GET ${url}`]: () => ({ order_no: 'D1', ...totals }) } });
   const scene = { ...orderDetailScene, props: { params: { url, id: 1 } } };

@@ -11,45 +11,41 @@ import { OrderCard } from './OrderCard';
 import { type OrderRecord, order } from './order';
 
 interface OrderDetailScreenProps {
+  /** `url` is the back-end's path of the order. */
   params: { url: string; id: Id; title?: string };
 }
 
-/** One order, from the path that its opener knows. */
 export function OrderDetailScreen({ params: { url, title } }: OrderDetailScreenProps) {
   useSceneBar({ title: title || '订单详情' });
-  const found = useLoaded(order, url);
+  const store = useLoaded(order, url);
   return (
     <ScrollView
       style={styles.navBodyStyle}
       contentContainerStyle={local.content}
-      refreshControl={pullToRefresh(found)}
+      refreshControl={pullToRefresh(store)}
     >
-      <LoadedView store={found}>
-        {found.record && <OrderCard {...cardOf(found.record)} />}
+      <LoadedView store={store}>
+        {store.record && <OrderCard {...cardProps(store.record)} />}
       </LoadedView>
     </ScrollView>
   );
 }
 
-/** The first figure that is present, also when it is 0. */
-const figure = (...values: (number | undefined)[]) => values.find((value) => value !== undefined);
-
-const cardOf = (order: OrderRecord) => ({
+const cardProps = (order: OrderRecord) => ({
   shop: order.shop_name,
   orderNo: order.order_no,
-  quantity: figure(order.product_count, order.quantity, order.total_quantity),
-  total: formatExactYuan(figure(order.pay_total, order.order_total, order.total_amount)),
+  quantity: order.product_count ?? order.quantity ?? order.total_quantity,
+  total: formatExactYuan(order.pay_total ?? order.order_total ?? order.total_amount),
   time: order.sales_time,
   items: (order.items ?? order.order_items)?.map((item) => ({
     name: item.product_name || item.name,
-    quantity: figure(item.product_count, item.quantity),
-    price: figure(item.price, item.amount),
+    quantity: item.product_count ?? item.quantity,
+    price: item.price ?? item.amount,
   })),
 });
 
 const local = StyleSheet.create({ content: { flexGrow: 1 } });
 
-/** The detail of an order. */
 export const orderDetailScene: Scene<OrderDetailScreenProps> = {
   key: 'orderDetail',
   title: '订单详情',

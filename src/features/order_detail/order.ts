@@ -16,7 +16,7 @@ const items = or(
   ),
   undefined,
 );
-/** One order. Sales and group purchases have different names for the same fields. Amounts are in yuan. */
+/** One order. The back-end names the same fields differently in sales and in group purchases. Amounts are in yuan. */
 const orderRecord = record({
   order_no: text,
   shop_name: text,
@@ -32,14 +32,14 @@ const orderRecord = record({
 });
 export type OrderRecord = Answer<typeof orderRecord>;
 
-const shown = ['order_no', 'shop_name', 'sales_time', 'items', 'order_items'] as const;
+const shownFields = ['order_no', 'shop_name', 'sales_time', 'items', 'order_items'] as const;
 
-/** An order without any of the shown fields counts as missing. Some orders have no number. */
+/** Counts an answer without any of the shown fields as a missing order. No single field is required: some orders have no number. */
 const shownOrder: typeof orderRecord = {
   ...orderRecord,
   read(answer) {
     const order = orderRecord.read(answer);
-    return order && shown.some((field) => order[field]) ? order : undefined;
+    return order && shownFields.some((field) => order[field]) ? order : undefined;
   },
 };
 
@@ -47,14 +47,12 @@ export const findOrder = endpointAt(({ url }: { url: string }) => url).answers(
   unwrapped(shownOrder),
 );
 
-/** The actions of one order. */
 export const OneOrderAction = actionGroup({
   loadOrder: (url: string) => ({ url }),
   loadOrderDone: (record: OrderRecord | null) => ({ record }),
   loadOrderFail: args('error'),
 });
 
-/** The order whose detail is open. */
 export const order = loadsRecord(OneOrderAction, 'Order', findOrder, {
   field: 'record',
   empty: null,

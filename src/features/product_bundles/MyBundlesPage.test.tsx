@@ -65,7 +65,7 @@ test('an answer without bundles is a failure', async () => {
   await expect.element(page.getByRole('button', { name: '重新加载' })).toBeVisible();
 });
 
-test('bundles that failed to load can be tried again, and an introduction also left', async () => {
+test('bundles that failed to load can be loaded again, and a failed introduction can be left', async () => {
   let isDown = true;
   open({ open: [{ id: 1, name: '收银' }] }, () => isDown);
   const retry = page.getByRole('button', { name: '重新加载' });

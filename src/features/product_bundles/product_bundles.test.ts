@@ -6,7 +6,7 @@ import { ProductionBundleActions, productionBundle, ServicePackageApi } from './
 const packages = 'GET /api/rbj/velora/:org/retailer_subscribe/service_packages';
 const tip = '以下产品包对门店规模及商家后台运营管理能力有一定要求，不推荐立即开通';
 
-test('a service package starts with its required bundles chosen and those not advised last', async () => {
+test('required bundles come first and are chosen, bundles that are not advised come last', async () => {
   const kinds = ['disable', 'optional', 'required', 'disable', 'optional', 'trial'];
   playHost({
     answers: {
@@ -42,7 +42,7 @@ test('a service package starts with its required bundles chosen and those not ad
   ]);
 });
 
-test("the retailer's bundles stay while they load anew and when that fails", async () => {
+test("the retailer's bundles stay while they load again, and when loading fails", async () => {
   const { backend } = playHost();
   const store = createMiniAppStore(productionBundle);
   const slice = () => store.getState().productionBundle;

@@ -20,8 +20,9 @@ import { loadsRecord } from '#store/loads.ts';
 const bundleFields = {
   id: required(id),
   name: text,
-  /** In yuan a year, now and before the discount. */
+  /** Yuan a year. */
   price: figure,
+  /** Yuan a year before the discount. */
   marked_price: figure,
   selling_point: text,
   introduce: text,
@@ -31,14 +32,13 @@ export type Bundle = Answer<typeof bundle>;
 
 const ownBundle = record({
   ...bundleFields,
-  /** The last valid day. Without one the bundle never ends. */
+  /** The last valid day. Empty if the bundle never ends. */
   end_date: text,
-  /** The subscription that the bundle came with. */
+  /** Id of the subscription that the bundle came with. */
   from_subscribe_id: id,
 });
 export type OwnBundle = Answer<typeof ownBundle>;
 
-/** The retailer's bundles. */
 const bundleShow = record({ open: rows(ownBundle), unopen: rows(ownBundle) });
 type BundleShow = Answer<typeof bundleShow>;
 
@@ -70,8 +70,11 @@ export type ServicePackage = Omit<Answer<typeof servicePackage>, 'special_packag
   choosed: number;
 };
 
-/** The description is HTML. */
-const bundleDetail = record({ name: required(text), description: text });
+const bundleDetail = record({
+  name: required(text),
+  /** HTML. */
+  description: text,
+});
 
 export const ProductionBundleActions = actionGroup(
   recordActions(
@@ -100,8 +103,8 @@ const servicePackages = endpoint<{ org_code: string }>(
 ).answers(rows(servicePackage));
 
 export const ServicePackageApi = {
-  /** The service packages as the chooser starts with them. */
-  query: async (params: { org_code: string }) => (await servicePackages(params)).map(prepared),
+  query: async (params: { org_code: string }) =>
+    (await servicePackages(params)).map(prepareForChoosing),
   get: endpoint<{ org_code: string; package_id: Id }>(
     RetailerBackendJavaApiPath,
     'GET /velora/{org_code}/retailer_subscribe/special_package/{package_id}',
@@ -110,14 +113,15 @@ export const ServicePackageApi = {
 
 const disabledTip = '以下产品包对门店规模及商家后台运营管理能力有一定要求，不推荐立即开通';
 
-function prepared(given: Answer<typeof servicePackage>): ServicePackage {
-  const bundles = (kind: string): PackageBundle[] =>
+/** Chooses the required bundles, and lists the bundles that are not advised last. */
+function prepareForChoosing(given: Answer<typeof servicePackage>): ServicePackage {
+  const bundlesOfKind = (kind: string): PackageBundle[] =>
     given.special_packages
       .filter(({ alternative }) => alternative === kind)
       .map((bundle) => ({ ...bundle, checked: kind === 'required' }));
-  const required = bundles('required');
-  const optional = bundles('optional');
-  const disabled = bundles('disable');
+  const required = bundlesOfKind('required');
+  const optional = bundlesOfKind('optional');
+  const disabled = bundlesOfKind('disable');
   if (disabled[0]) disabled[0].tip = disabledTip;
   return {
     ...given,
@@ -137,19 +141,17 @@ export const productionBundle = loadsRecord(
   },
 );
 
-/** The service packages that a retailer can choose from. */
+/** The service packages whose bundles a retailer chooses from. */
 export const productionList = loadsRecord('ProductionList', ServicePackageApi.query, {
   empty: [],
 });
 
-/** The bundle whose introduction shows. */
+/** The introduction of one bundle. */
 export const bundleIntroduction = loadsRecord(
   ProductionActions,
   'ProductionDetail',
   ServicePackageApi.get,
-  {
-    as: 'detail',
-  },
+  { as: 'detail' },
 );
 
 export const productionBundlePart: StorePart = { parts: [productionBundle, bundleIntroduction] };

@@ -15,7 +15,7 @@ interface DirectVisitorListScreenProps {
   params: { id: Id };
 }
 
-/** The visitors of the guide's own share of a task. */
+/** The visitors who opened the guide's own share of a task. */
 export function DirectVisitorListScreen({ params }: DirectVisitorListScreenProps) {
   return (
     <View style={styles.navBodyStyle}>

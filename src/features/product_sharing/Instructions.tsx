@@ -4,7 +4,7 @@ import { Text } from '#components/text/Text.tsx';
 import { Theme } from '#shell/common/theme.ts';
 import {
   isVideoTask,
-  mediaOf,
+  mediaName,
   type ProductSharingTaskRecord,
   saveLabel,
   taskOf,
@@ -17,7 +17,7 @@ interface InstructionsProps {
 
 /** Explains step by step how to share a check-in task. */
 export function Instructions({ record, onSave }: InstructionsProps) {
-  const media = mediaOf(record);
+  const media = mediaName(record);
   const { target_visitor_count } = taskOf(record);
   const saveLink =
     Platform.OS === 'ios' ? (

@@ -26,7 +26,7 @@ import { useLoaded, useSlice } from '#store/hooks.ts';
 import { CodeCaption } from '../share_tasks/CodeCaption';
 import { Instructions } from './Instructions';
 import {
-  mediaOf,
+  mediaName,
   type ProductSharingTaskImage,
   type ProductSharingTaskRecord,
   productSharingTask,
@@ -41,7 +41,7 @@ interface ProductSharingTaskDetailScreenProps {
   params: { id: Id };
 }
 
-/** One task: its text, pictures or video, and how to share them. */
+/** Shows the text and the pictures or the video of a task, and explains how to share them. */
 export function ProductSharingTaskDetailScreen({ params }: ProductSharingTaskDetailScreenProps) {
   const router = useRouter();
   const dispatch = useDispatch();
@@ -72,7 +72,7 @@ export function ProductSharingTaskDetailScreen({ params }: ProductSharingTaskDet
         />
         <SavedNotice
           visible={isSaved}
-          media={mediaOf(record)}
+          media={mediaName(record)}
           onClose={() => dispatch(SaveResourcesAction.saveProductSharingTaskResourcesComplete())}
         />
       </>

@@ -35,7 +35,7 @@ const states: { value: ProductSharingTaskState; title: string }[] = [
 ];
 
 type DrawTask = (row: { item: ProductSharingTaskRecord }) => React.ReactElement;
-/** One function for each state, made once: with a new one at each draw, all rows would be drawn again. */
+/** Draws a row, by the state of the tab. The functions are made once, because a new one would redraw all rows. */
 const drawTask = Object.fromEntries(
   states.map(({ value }) => [
     value,
@@ -43,7 +43,7 @@ const drawTask = Object.fromEntries(
   ]),
 ) as Record<ProductSharingTaskState, DrawTask>;
 
-/** The guide's check-in tasks in three tabs: running, reached and missed. */
+/** The guide's check-in tasks. The tabs list those that are running, have reached their target or have missed it. */
 export function ProductSharingTaskListScreen() {
   const [state, setState] = useState<ProductSharingTaskState>(ON_GOING);
   const { title } = states.find(({ value }) => value === state)!;
@@ -74,8 +74,8 @@ interface TaskCardProps {
 function TaskCard({ record, state }: TaskCardProps) {
   const router = useRouter();
   const { speech, target_visitor_count, reward_amount, plan, images } = taskOf(record);
-  const opened = { params: { id: record.id } };
-  const openTask = () => router.open(productSharingTaskDetailScene, opened);
+  const props = { params: { id: record.id } };
+  const openTask = () => router.open(productSharingTaskDetailScene, props);
   const results = [
     ['朋友转发访问人数', `${record.indirect_visitors_count}人`],
     ['累计产生订单', `${record.orders_count}单`],
@@ -122,7 +122,7 @@ function TaskCard({ record, state }: TaskCardProps) {
         </View>
       </Touchable>
       <Touchable
-        onPress={() => router.open(directVisitorListScene, opened)}
+        onPress={() => router.open(directVisitorListScene, props)}
         style={[local.line, local.visitors]}
       >
         <Text style={local.label}>直接访问人数</Text>

@@ -13,7 +13,7 @@ interface SavedNoticeProps {
   onClose: () => void;
 }
 
-/** Tells that the files are in the album, and how to go on in WeChat. */
+/** Tells that the files are saved to the album, and how to share them in WeChat. */
 export const SavedNotice = ({ visible, media, onClose }: SavedNoticeProps) => (
   <Overlay visible={visible} duration={0} onPressOutside={onClose}>
     <View accessibilityRole="alert" style={[local.notice, styles.safeAreaBottom(12)]}>

@@ -1,7 +1,5 @@
 import type { HelpTopic } from '#components/bars/HelpTopicPage.tsx';
 
-const periods = '左右滑动可以切换今日、昨日、本月和上月。';
-
 /** The texts behind the help buttons of the guide's screens. */
 export const HelpTopics = {
   SHOUYE11: {
@@ -165,7 +163,7 @@ export const HelpTopics = {
           '分销浏览会员：打开过您分享的会员人数，点数字查看名单。',
           '分销订单：通过您的分享成交的拼团订单数。',
           '分销销售额：这些订单的金额合计。',
-          periods,
+          '左右滑动可以切换今日、昨日、本月和上月。',
         ],
       },
       {

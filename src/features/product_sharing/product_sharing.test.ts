@@ -68,11 +68,11 @@ async function open(
   return { ...host, starts, saved };
 }
 
-const answer = (button: string) =>
+const pressInDialog = (button: string) =>
   page.getByRole('alertdialog').getByRole('button', { name: button, exact: true }).click();
 
-/** Closes a notice. The store is shared by the tests, so an open notice would cover the next test's screen. */
-async function read(notice: string) {
+/** Closes a notice. All tests share one store, so an open notice would cover the screen of the next test. */
+async function closeNotice(notice: string) {
   await expectText(notice);
   await press('知道了');
   await expect.element(page.getByText(notice)).not.toBeInTheDocument();
@@ -82,14 +82,17 @@ const drawn = JSON.stringify({ org_code: 'R9', tl_id: 70, link: 'L', id: 3 });
 test.each([
   ['ios', [openingPicture, 'a', 'P/1', drawn, closingPicture]],
   ['android', [closingPicture, drawn, 'P/1', 'a', openingPicture]],
-] as const)('pictures lie in the album of %s in their order', async (platform, files) => {
-  const { starts, saved, calls } = await open([plain('a'), product, custom], { platform });
-  await page.getByRole('button', { name: SAVE }).first().dblClick();
-  await read('推广文案已复制，图片已保存到手机相册');
-  expect(saved()).toEqual(files);
-  expect(calls.findLast(([name]) => name === 'copy')).toEqual(['copy', '来看看https://s.test/7']);
-  expect(starts()).toBe(1);
-});
+] as const)(
+  'pictures are saved in the order that suits the album of %s',
+  async (platform, files) => {
+    const { starts, saved, calls } = await open([plain('a'), product, custom], { platform });
+    await page.getByRole('button', { name: SAVE }).first().dblClick();
+    await closeNotice('推广文案已复制，图片已保存到手机相册');
+    expect(saved()).toEqual(files);
+    expect(calls.findLast(([name]) => name === 'copy')).toEqual(['copy', '来看看https://s.test/7']);
+    expect(starts()).toBe(1);
+  },
+);
 
 test('a video is saved from its source, and a picture without data is left out', async () => {
   const { starts, saved } = await open([video, plain('a'), plain('b')], {
@@ -97,7 +100,7 @@ test('a video is saved from its source, and a picture without data is left out',
   });
   await expectText('1:05');
   await press('下载视频并复制分享文本');
-  await read('推广文案已复制，视频已保存到手机相册');
+  await closeNotice('推广文案已复制，视频已保存到手机相册');
   expect(saved()).toEqual([video.img_location.source_url, 'b']);
   expect(starts()).toBe(1);
 });
@@ -107,7 +110,7 @@ test('a picture without its address leaves the task readable', async () => {
   await expectText('只复制分享文本');
 });
 
-test('a picture that can not be saved is told, and the check-in does not count', async () => {
+test('a picture that can not be saved is reported, and the check-in does not count', async () => {
   let isDown = true;
   const { starts } = await open([product], {
     answers: {
@@ -117,22 +120,22 @@ test('a picture that can not be saved is told, and the check-in does not count',
   });
   await page.getByRole('button', { name: SAVE }).first().click();
   await expectText('保存图片失败');
-  await answer('确认');
+  await pressInDialog('确认');
   expect(starts()).toBe(0);
   isDown = false;
   await page.getByRole('button', { name: SAVE }).first().click();
-  await read('推广文案已复制，图片已保存到手机相册');
+  await closeNotice('推广文案已复制，图片已保存到手机相册');
   expect(starts()).toBe(1);
 });
 
-test('a check-in that could not be counted is told', async () => {
+test('the user is told that the check-in was not registered', async () => {
   await open([plain('a')], {
     answers: { [`PUT ${records}/7/start.json`]: () => refuse(500, '') },
   });
   await page.getByRole('button', { name: SAVE }).first().click();
   await expectText(/打卡没有登记成功/);
-  await answer('知道了');
-  await read('推广文案已复制，图片已保存到手机相册');
+  await pressInDialog('知道了');
+  await closeNotice('推广文案已复制，图片已保存到手机相册');
 });
 
 test('the back button does nothing while files are saved', async () => {
@@ -150,7 +153,7 @@ test('the back button does nothing while files are saved', async () => {
   await page.getByRole('button', { name: '返回' }).last().click();
   await expectText('下载中 1/1');
   answerPicture({ data: 'a' });
-  await read('推广文案已复制，图片已保存到手机相册');
+  await closeNotice('推广文案已复制，图片已保存到手机相册');
   await page.getByRole('button', { name: '返回' }).last().click();
   await expectText('剩余0天');
   // Two visitors more than the target.

@@ -20,26 +20,27 @@ import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 
 const taskImage = record({
-  /** The back-end adds the guide's code to "product" and "custom" pictures. */
+  /** "video", or a kind of picture. The back-end adds the guide's QR code to "product" and "custom" pictures. */
   img_type: text,
   url: text,
-  /** Of a video; `duration` is in seconds. */
+  /** Only of a video. `duration` is in seconds. */
   img_location: record({ source_url: text, duration: figure }),
-  /** Of a "product" picture. */
+  /** Only of a "product" picture. */
   product_code: optionalText,
-  /** Of a "custom" picture. */
+  /** Only of a "custom" picture. */
   link: optionalText,
   id,
 });
 export type ProductSharingTaskImage = Answer<typeof taskImage>;
 
 const plan = record({ name: text, start_at: text, end_at: text });
-/** The task as the retailer has set it. Some records come without it. */
+/** What the retailer has set for a task. */
 const task = record({
+  /** The text to share. */
   speech: text,
-  /** In yuan. */
+  /** Yuan. */
   reward_amount: figure,
-  /** The number of direct visitors that is needed. */
+  /** The number of direct visitors that the guide needs for the reward. */
   target_visitor_count: figure,
   plan: orBlank(plan),
   images: rows(taskImage),
@@ -48,7 +49,7 @@ const task = record({
 /** A guide's task and its results. Amounts are in yuan. */
 const taskRecord = record({
   id: required(id),
-  /** The guide's own link. */
+  /** The link that the guide shares. */
   entry_url: text,
   org_code: optionalText,
   tl_id: id,
@@ -85,30 +86,25 @@ export const taskOf = ({ target }: ProductSharingTaskRecord) => target.task;
 
 export const isVideoTask = (record: ProductSharingTaskRecord) =>
   taskOf(record).images.some(({ img_type }) => img_type === 'video');
-/** The word for what the task shares. */
-export const mediaOf = (record: ProductSharingTaskRecord) =>
+export const mediaName = (record: ProductSharingTaskRecord) =>
   isVideoTask(record) ? '视频' : '图片';
-/** The label of the buttons that save it. */
+/** The label of the buttons that save the pictures or the video. */
 export const saveLabel = (record: ProductSharingTaskRecord) =>
   `${isVideoTask(record) ? '下载视频' : '保存图片'}并复制分享文本`;
 
 export const shareText = (record: ProductSharingTaskRecord) =>
   `${taskOf(record).speech}${record.entry_url}`;
 
-interface OfState {
+interface StateQuery {
   state: ProductSharingTaskState;
-}
-interface Rows {
-  records: ProductSharingTaskRecord[];
-  total: number;
 }
 
 export const ProductSharingTaskActionCreators = actionGroup({
   ...listActions(
     'ProductSharingTasks',
-    fields<OfState>('state'),
-    fields<OfState & { page: number }>('state', 'page'),
-    fields<Rows>('records', 'total'),
+    fields<StateQuery>('state'),
+    fields<StateQuery & { page: number }>('state', 'page'),
+    fields<{ records: ProductSharingTaskRecord[]; total: number }>('records', 'total'),
   ),
   loadProductSharingTask: fields<{ id: Id }>('id'),
   loadProductSharingTaskDone: fields<{ record: ProductSharingTaskRecord | null }>('record'),
@@ -121,7 +117,7 @@ export const ProductSharingTaskActionCreators = actionGroup({
 const path = '/api/group_buying/product_sharing_task_records';
 
 export const ProductSharingTaskApi = {
-  query: endpoint<OfState & Paging>(null, `GET ${path}.json`, {
+  query: endpoint<StateQuery & Paging>(null, `GET ${path}.json`, {
     query: ({ page, limit, state }) => ({
       'page[index]': page,
       'page[size]': limit,
@@ -151,7 +147,7 @@ export const productSharingTask = loadsRecord(
   { field: 'record', empty: null, done: (record) => ({ record }) },
 );
 
-/** The visitors of the guide's own share of a task. The answer isn't paged. */
+/** The visitors who opened the guide's own share, and not a friend's. They come all at once. */
 export const directVisitors = loadsList(
   ProductSharingTaskActionCreators,
   'DirectVisitors',

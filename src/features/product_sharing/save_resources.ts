@@ -56,37 +56,40 @@ export const productSharingResourcesCopy = slice(SaveResourcesAction, idle, {
   SAVE_PRODUCT_SHARING_TASK_RESOURCES_COMPLETE: () => idle,
 });
 
-const drawn = record({ success: flag, data: optionalText });
+/** `data` is the picture in base64. */
+const picture = record({ success: flag, data: optionalText });
 const drawProduct = endpoint<ProductSharingTaskImage>(
   null,
   'GET /api/group_statistics/product_sharing_task_images/{product_code}.json',
-).answers(drawn);
+).answers(picture);
 const drawCustom = endpoint<{ org_code?: string; tl_id?: Id; link?: string; id?: Id }>(
   null,
   'POST /api/group_buying/product_sharing_task_records/get_custom_img_url.json',
   { body: ['org_code', 'tl_id', 'link', 'id'] },
-).answers(drawn);
+).answers(picture);
 const readPicture = endpointAt(({ url }: ProductSharingTaskImage) => `${url}_base64.json`).answers(
-  drawn,
+  picture,
 );
+
+function requestPicture(image: ProductSharingTaskImage, record: ProductSharingTaskRecord) {
+  const { org_code, tl_id } = record;
+  const { img_type, link, id } = image;
+  if (img_type === 'product') return drawProduct(image);
+  if (img_type === 'custom') return drawCustom({ org_code, tl_id, link, id });
+  return readPicture(image);
+}
 
 async function getImageBase64Code(
   image: ProductSharingTaskImage,
-  { org_code, tl_id }: ProductSharingTaskRecord,
+  record: ProductSharingTaskRecord,
 ): Promise<string> {
-  const { img_type, link, id } = image;
-  const isDrawn = img_type === 'product' || img_type === 'custom';
-  const loading =
-    img_type === 'product'
-      ? drawProduct(image)
-      : img_type === 'custom'
-        ? drawCustom({ org_code, tl_id, link, id })
-        : readPicture(image);
-  const answer = await loading.catch((error) => {
-    if (error.success === false && !error.message) return null;
+  const answer = await requestPicture(image, record).catch((error) => {
+    const isRefusedWithoutReason = error.success === false && !error.message;
+    if (isRefusedWithoutReason) return null;
     throw error;
   });
-  if (answer?.data == null || (isDrawn && !answer.success)) {
+  const needsSuccess = image.img_type === 'product' || image.img_type === 'custom';
+  if (answer?.data == null || (needsSuccess && !answer.success)) {
     throw { message: '保存图片失败' };
   }
   return answer.data;
@@ -94,7 +97,7 @@ async function getImageBase64Code(
 
 const saveImage = (image: string) => FileStorage.save('image', { image });
 
-async function saveEntry(image: ProductSharingTaskImage, record: ProductSharingTaskRecord) {
+async function saveTaskFile(image: ProductSharingTaskImage, record: ProductSharingTaskRecord) {
   if (image.img_type === 'video') {
     const url = image.img_location?.source_url;
     if (!url) throw { message: '保存视频失败' };
@@ -102,10 +105,11 @@ async function saveEntry(image: ProductSharingTaskImage, record: ProductSharingT
   }
   const data = await getImageBase64Code(image, record);
   if (data) await saveImage(data);
-  // Copied again after each file: the user may have copied something else meanwhile.
+  // Copies the text after each picture, because the user may have copied something else meanwhile.
   await Clipboard.copy(shareText(record));
 }
 
+/** The files to save: those of the task, and around pictures also an opening and a closing picture in base64. */
 function filesOf(record: ProductSharingTaskRecord): (ProductSharingTaskImage | string)[] {
   const { images } = taskOf(record);
   if (isVideoTask(record)) return images;
@@ -120,7 +124,7 @@ function* saveResources(record: ProductSharingTaskRecord): SagaSteps {
         yield call(saveImage, file);
       } else {
         yield put(SaveResourcesAction.saveProductSharingTaskResourcesProgress({ index: index++ }));
-        yield call(saveEntry, file, record);
+        yield call(saveTaskFile, file, record);
       }
     }
     yield call(Clipboard.copy, shareText(record));
@@ -130,14 +134,14 @@ function* saveResources(record: ProductSharingTaskRecord): SagaSteps {
     Notification.alert({ message: error, okText: '确认' });
     return;
   }
-  // Counts the check-in.
+  // Registers the guide's check-in.
   void ProductSharingTaskApi.start({ id: record.id }).catch(() =>
     Notification.alert('素材已保存，但打卡没有登记成功，请重新保存'),
   );
   yield put(SaveResourcesAction.saveProductSharingTaskResourcesDone());
 }
 
-/** Saves one task at a time. A second press meanwhile is ignored, or the album would have every file twice. */
+/** Saves one task at a time. Presses meanwhile are ignored, so that the album doesn't get every file twice. */
 function* watchSaveProductSharingTaskResources(): SagaSteps {
   while (true) {
     const { record } = yield take(SaveResourcesAction.saveProductSharingTaskResources.type);
@@ -145,7 +149,6 @@ function* watchSaveProductSharingTaskResources(): SagaSteps {
   }
 }
 
-/** The store of the check-in tasks. */
 export const productSharingPart: StorePart = {
   parts: [productSharingTasksPart],
   reducers: { productSharingResourcesCopy },

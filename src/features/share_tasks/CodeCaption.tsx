@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '#components/text/Text.tsx';
 import { Theme } from '#shell/common/theme.ts';
 
-/** The caption on pictures to which the sharer's code will be added. */
+/** Tells on a picture that the sharer's QR code is added when the picture is saved. */
 export const CodeCaption = () => (
   <View pointerEvents="none" style={local.foot}>
     <Text style={local.text}>本图保存后将自动生成您的分享二维码</Text>

@@ -9,7 +9,7 @@ export interface Option<Value extends string = string> {
   tip?: string;
 }
 
-// The staff who are to share a task.
+// Which of the staff are asked to share a task.
 export const SHARE_TARGET_TYPE_ALL = 'all';
 export const SHARE_TARGET_TYPE_ALL_SHOP_STAFFS = 'all_shop_staffs';
 export const SHARE_TARGET_TYPE_SHOP_STAFFS = 'shop_staffs';
@@ -28,7 +28,7 @@ export const SHARE_PARAMS_TYPE_VIDEO = 'video';
 export const SHARE_PARAMS_TYPE_ACTIVITY = 'activity';
 export const SHARE_PARAMS_TYPE_MICRO = 'micro';
 export type ShareParamsType = 'image' | 'video' | 'activity' | 'micro';
-// A task of pictures shows other buttons for one than for several.
+// The share buttons of a task with pictures differ for one picture and for several.
 export const SHARE_PARAMS_TYPE_SINGLE_IMAGE = 'single_image';
 export const SHARE_PARAMS_TYPE_MANY_IMAGE = 'many_image';
 
@@ -38,16 +38,19 @@ export const SHARE_TASK_PARAMS_TYPES: readonly Option<ShareParamsType>[] = [
   { label: '企业发布的微刊分享', value: SHARE_PARAMS_TYPE_MICRO },
 ];
 
-/** The kinds of content to choose from. Videos only where the host app can pick one. */
+/** The kinds of content that the boss can choose from. Older host apps can't pick a video. */
 export function offeredParamsTypes(hostVersion?: string): readonly Option<ShareParamsType>[] {
-  const first = Platform.OS === 'ios' ? '3.20' : '2.32';
+  const firstWithVideos = Platform.OS === 'ios' ? '3.20' : '2.32';
   const { getVersionNumber } = Utils;
-  if (getVersionNumber(hostVersion) < getVersionNumber(first)) return SHARE_TASK_PARAMS_TYPES;
+  if (getVersionNumber(hostVersion) < getVersionNumber(firstWithVideos)) {
+    return SHARE_TASK_PARAMS_TYPES;
+  }
   const [image, ...others] = SHARE_TASK_PARAMS_TYPES;
   return [image!, { label: '本机视频分享', value: SHARE_PARAMS_TYPE_VIDEO }, ...others];
 }
 
-// Pictures of a task: posters, to which the sharer's code is added, products, and plain pictures.
+// The kinds of pictures in a task: a poster with the sharer's code, a product, a poster for a page of the mall, and a
+// picture that is shared unchanged.
 export const SHARE_IMAGE_TYPE_FILL_IMAGE = 'fill_image';
 export const SHARE_PARAMS_TYPE_PRODUCT = 'product';
 export const SHARE_PARAMS_TYPE_APPLET = 'applet';
@@ -108,11 +111,11 @@ export const APPLET_PAGE_TYPES = [
   { label: '平台联播房间', value: APPLET_PAGE_TYPE_PLATFORM_LIVE_ROOM },
 ] as const satisfies readonly Option[];
 export type AppletPageType = (typeof APPLET_PAGE_TYPES)[number]['value'];
-/** Kinds of which one page or thing is chosen. */
+/** The kinds with several pages, of which the boss chooses one. */
 export type MallItemType = Exclude<AppletPageType, 'applet_home' | 'live_rooms'>;
 
-/** Pages whose posters begin with a background, in the order of the backgrounds in settings.json. */
-const withBackground: readonly AppletPageType[] = [
+/** The kinds of pages with a default background, in the order of `posterBackgrounds` in settings.json. */
+const typesWithBackground: readonly AppletPageType[] = [
   APPLET_PAGE_TYPE_PROMOTION,
   APPLET_PAGE_TYPE_RUSH_TO_GET_COUPON,
   APPLET_PAGE_TYPE_SIGN_UP,
@@ -123,14 +126,14 @@ const withBackground: readonly AppletPageType[] = [
 ];
 const addressOf = (id?: string) => id && contentAddress(Settings.contentHost, id.trim());
 
-/** The background that a poster for such a page starts with, 750 by 1334 pixels. */
+/** The background of a new poster for a page of the mall, 750 by 1334 pixels. */
 export const defaultBackground = (type: AppletPageType): string | undefined =>
-  addressOf(Settings.posterBackgrounds.split(',')[withBackground.indexOf(type)]) || undefined;
+  addressOf(Settings.posterBackgrounds.split(',')[typesWithBackground.indexOf(type)]) || undefined;
 
-/** Replaces the picture of a product that has none. */
+/** The address of the picture for products without a picture. */
 export const noPicture = (): string => addressOf(Settings.noProductPicture) ?? '';
 
-/** The label of a value, or nothing for an unknown one. */
+/** The label of a value. Empty for an unknown value. */
 export const getLabelByValue = (options: readonly Option[], value: unknown): string =>
   options.find((option) => option.value === value)?.label ?? '';
 

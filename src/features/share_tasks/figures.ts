@@ -6,22 +6,25 @@ import { type Answer, figure, flag, id, or, record, required, text } from '#stor
 const shareFigures = {
   shared_staffs_num: figure,
   total_staffs_num: figure,
-  /** Visitors. */
+  /** Number of visitors. */
   shared_num: figure,
-  /** The members among the visitors, and the buyers among these. */
+  /** Number of members among the visitors. */
   shared_members_num: figure,
+  /** Number of members who bought something. */
   total_shopped_member_num: figure,
   total_ordered_amount: figure,
   /** The amount that visitors spent in a shop within three days. */
   three_days_total_shopped_amount: figure,
 };
-const ofShare = record(shareFigures);
-export type ShareFigures = Answer<typeof ofShare>;
+const shareFiguresRecord = record(shareFigures);
+export type ShareFigures = Answer<typeof shareFiguresRecord>;
 
 const statisticFigures = {
   ...shareFigures,
   task_count: figure,
+  /** Number of tasks whose visitors can be counted. */
   track_task_count: figure,
+  /** Number of visitors of the tasks whose visitors can be counted. */
   track_task_members_num: figure,
 };
 export const shareStatistics = record({ ...statisticFigures, task_count: required(figure) });
@@ -39,7 +42,7 @@ export type StaffOfRow = Answer<typeof staffOfRow>;
 export const shopFigures = record({
   ...statisticFigures,
   shop: shopOfRow,
-  /** In a ranking. */
+  /** Only in a ranking of the shops. */
   rank: figure,
 });
 export type ShopFigures = Answer<typeof shopFigures>;
@@ -50,12 +53,12 @@ export type StaffFigures = Answer<typeof staffFigures>;
 export const taskFigures = record({
   ...shareFigures,
   task: record({ name: text }),
-  /** Where the figures are split by shop. */
+  /** Only in figures that are split by shop. */
   shop: shopOfRow,
 });
 export type TaskFigures = Answer<typeof taskFigures>;
 
-/** How one of the staff carried out one task. */
+/** The results of one staff member in one task. */
 export const performRow = record({
   staff: staffOfRow,
   shared: flag,

@@ -5,12 +5,12 @@ import { endpoint } from '#store/endpoint.ts';
 import type { AppletPageType } from './constants';
 import type { AppletPageLink, OfStaff, ShareTask, StaffShareTask } from './records';
 
-/** Whether the organisation has a mini program, and whether that is authorised and released. */
+/** Whether the organisation has a mini program, and whether the mini program is authorised and released. */
 const miniProgramPermission = record({
-  /** Empty without a mini program. One of the organisation's own ("retailer") needs its administrator's consent. */
+  /** Empty without a mini program. "retailer" for one of the organisation's own, which its administrator authorises. */
   type: text,
   auth_status: flag,
-  /** "not_release" or "auditing", and empty once it is released. */
+  /** "not_release", "auditing", or empty once the mini program is released. */
   release_status: text,
   /** Whether the administrator has granted all permissions. */
   is_all_permission: flag,
@@ -21,23 +21,23 @@ const miniProgramPermission = record({
 });
 export type MiniProgramPermission = Answer<typeof miniProgramPermission>;
 
-const ofStaff = '/v2/retailers/{staff.retailer.code}/staffs/{staff.id}';
+const staffPath = '/v2/retailers/{staff.retailer.code}/staffs/{staff.id}';
 
 const queryPermission = endpoint<OfStaff>(
   RetailerBackendJavaApiPath,
-  `GET ${ofStaff}/mini_programs/check_permission.json`,
+  `GET ${staffPath}/mini_programs/check_permission.json`,
 ).answers(miniProgramPermission);
 export const checkPermission = (staff: OfStaff['staff']) => queryPermission({ staff });
 
-/** Whether tasks that lead into the mall can be shared. */
+/** Whether staff can share tasks that link to the mall. */
 export const isUsable = ({ type, auth_status, release_status }: MiniProgramPermission): boolean =>
   !!type && (type !== 'retailer' || (auth_status && !release_status));
 
 const queryUserName = endpoint<OfStaff>(
   RetailerBackendJavaApiPath,
-  `GET ${ofStaff}/mini_programs.json`,
+  `GET ${staffPath}/mini_programs.json`,
 ).answers(record({ user_name: required(text) }));
-/** Gives as `user_name` the name by which WeChat opens the mall. */
+/** Loads the mall's `user_name`, by which WeChat opens the mini program. */
 export const getMiniProgramUserName = (staff: OfStaff['staff']) => queryUserName({ staff });
 
 const mallPage = (url: (id: string) => string, type: number) => (id: string) =>
@@ -45,7 +45,7 @@ const mallPage = (url: (id: string) => string, type: number) => (id: string) =>
 const promotion = (id: string) => `pages/promotion-item/list/index?code=${id}&c_type=12`;
 const liveRoom = (id: string) => `pages/live-room/jump-page/index?room_id=${id}&c_type=120`;
 
-const pages: Record<AppletPageType, (id: string) => string> = {
+const pagePaths: Record<AppletPageType, (id: string) => string> = {
   applet_home: () => 'pages/tab/1/index?c_type=16',
   live_rooms: () => 'pages/live-room/list/index?c_type=120',
   private_live_room: liveRoom,
@@ -62,8 +62,8 @@ const pages: Record<AppletPageType, (id: string) => string> = {
 };
 
 /**
- * The page's path in the mini program. It carries the task's id, so that visits count for the task. The mini program
- * expects it unencoded, and the channel twice.
+ * The path of a page in the mini program. With the task's id in the path, visits count for the task. The mini program
+ * expects values without encoding, and the channel twice.
  */
 export function jointMiniProgramPath(
   link: Partial<AppletPageLink> = {},
@@ -71,7 +71,7 @@ export function jointMiniProgramPath(
   taskId: Id,
 ): string | undefined {
   const { model_type } = link;
-  const page = model_type && pages[model_type];
+  const page = model_type && pagePaths[model_type];
   if (!page) return undefined;
   const id = link.model_id || (model_type === 'applet_home' ? 'home' : '');
   return `/${page(id)}&channel=12&org_code=${orgCode}&c_code=${id}&channel=12&s_code=${taskId}`;
@@ -89,7 +89,7 @@ const queryLink = endpoint<{ orgCode: string; path: string; query: string }>(
   { body: ['path', 'query'] },
 ).answers(record({ url_link: required(text) }));
 
-/** Gives as `url_link` a web address that opens the task's page of the mall. */
+/** Loads a web address, as `url_link`, that opens the task's page of the mall. */
 export async function getMiniProgramLink(
   orgCode: string,
   task: Pick<ShareTask | StaffShareTask, 'id' | 'share_params'>,

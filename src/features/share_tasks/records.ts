@@ -19,10 +19,10 @@ import type { AppletPageType, ImageType, ShareParamsType, TargetType } from './c
 
 // Amounts are in fen, dates read "YYYY-MM-DD".
 
-/** The states by which tasks are listed; only a boss has drafts. */
+/** The states by which tasks are listed. Only a boss has drafts. */
 export type TaskState = 'draft' | 'will_begin' | 'going' | 'history' | 'cancel';
 
-/** The signed-in user. Every request of share tasks names his organisation. */
+/** Every request of share tasks carries the signed-in user, whose organisation is part of the path. */
 export interface OfStaff {
   staff: StaffRecord;
 }
@@ -30,24 +30,24 @@ export interface OfStaff {
 /** A page of the mall's mini program, and the card that a link to it shows. */
 export interface AppletPageLink {
   model_type: AppletPageType;
-  /** The code of the page, product or activity. Empty where the kind has only one page. */
+  /** The code of the page, product or activity. Empty if the kind has only one page. */
   model_id: string;
   weapp_url?: string;
   title?: string;
   share_params?: { title?: string; image?: string; description?: string };
-  /** Further fields for the page. */
+  /** Further parameters of the page. */
   webapp_params?: Record<string, string>;
 }
 
 export interface Picture {
   url?: string;
   content_id?: string;
-  /** Its size in pixels. */
+  /** Pixels. */
   width?: number;
   height?: number;
 }
 
-/** The place of a circle on a picture: its diameter and the corner of the square around it. */
+/** A circle on a picture: its diameter, and the distances from the picture's left and upper edge. */
 export interface Spot {
   width: number;
   left: number;
@@ -60,19 +60,21 @@ export interface ShareImageMaterial {
   image_url?: string;
   title?: string;
   name?: string;
-  /** Of products. */
+  /** Only of a product. */
   product_code?: string;
-  /** Of posters: the places of the sharer's avatar and of the code, in pixels of the background. */
+  /** The background. This and the further fields belong only to posters. */
   bg_image?: Picture;
+  /** Where the sharer's avatar goes, in pixels of the background. */
   staff_photo?: Spot;
+  /** Where the code of the mini program goes, in pixels of the background. */
   applet_code?: Spot;
-  /** Of posters that lead to a page of the mall. */
+  /** The page of the mall that the code opens. */
   link?: AppletPageLink;
 }
 
 export interface ShareVideo {
   name?: string;
-  /** In seconds. */
+  /** Seconds. */
   duration?: number | string;
   source_url?: string;
   snapshot_url?: string;
@@ -85,7 +87,7 @@ export interface MicroLink {
   image_url: string;
 }
 
-/** The content that a task shares. Only the field for the task's kind counts. */
+/** The content that a task shares. Only the field that belongs to the task's `share_params_type` counts. */
 export interface ShareParams {
   images?: ShareImageMaterial[];
   video?: ShareVideo;
@@ -93,7 +95,10 @@ export interface ShareParams {
   micro?: MicroLink;
 }
 
-interface TaskContent {
+/** A task as the boss edits it. */
+export interface ShareTask {
+  /** Missing until the task is saved. */
+  id?: Id;
   name: string;
   begin_date: string;
   end_date: string;
@@ -101,24 +106,18 @@ interface TaskContent {
   share_params_type: ShareParamsType;
   share_params: ShareParams;
   enable_reward?: boolean;
-  /** `condition` is the number of visiting members that earns a staff member the amount. */
+  /** A staff member earns the `amount` with `condition` members among the visitors. */
   reward_config?: { condition?: number | string | null; amount?: number | string | null };
-}
-
-/** A task as its boss sees it. */
-export interface ShareTask extends TaskContent {
-  /** Missing until the task is saved. */
-  id?: Id;
   /** "online" once the task has gone to the staff. */
   state?: string;
   target_type: TargetType;
   targets: { shop_ids?: Id[] };
-  /** Whether staff are reminded until they share it. */
+  /** Whether staff are reminded until they share the task. */
   alert?: boolean;
   execute?: boolean;
 }
 
-/** A row of the boss's lists. */
+/** A task in the boss's lists, with its results. */
 export interface ManagedTask extends ShareTask {
   id: Id;
   shared_staffs_num?: number;
@@ -128,7 +127,7 @@ export interface ManagedTask extends ShareTask {
   compare_visit_num?: number;
   shared_members_num?: number;
   total_shopped_member_num?: number;
-  /** Of drafts: whether their last day has passed. */
+  /** Whether the last day of a draft has passed. */
   isFinished?: boolean;
 }
 
@@ -137,7 +136,7 @@ const shareParams = asReceived<ShareParams>({
   images: or(rows(asReceived<ShareImageMaterial>()), undefined),
 });
 
-// `asReceived`, because the boss's form sends the whole task back.
+// `asReceived` keeps these records as they came, because the boss's form sends the whole task back.
 export const savedTask = asReceived<Partial<ShareTask>>();
 export const shareTask = asReceived<ShareTask>({
   id: required(id),
@@ -146,7 +145,7 @@ export const shareTask = asReceived<ShareTask>({
 });
 export const managedTask = asReceived<ManagedTask>({ share_params: shareParams });
 
-/** A task as one of the staff sees it. */
+/** A task as a staff member sees it, with the member's own results. */
 export const staffShareTask = record({
   id: required(id),
   name: text,
@@ -157,7 +156,7 @@ export const staffShareTask = record({
   share_params: orBlank(shareParams),
   /** A missing value counts as true. */
   enable_reward: or(flag, undefined),
-  /** `condition` is the number of visiting members that earns a staff member the amount. */
+  /** A staff member earns the `amount` with `condition` members among the visitors. */
   reward_config: record({ condition: figure, amount: figure }),
   status: text,
   shared: flag,
@@ -169,8 +168,9 @@ export const staffShareTask = record({
   micro_share_url: optionalText,
 });
 export type StaffShareTask = Answer<typeof staffShareTask> & {
-  /** Set on the first unshared and on the first shared of the running tasks. */
+  /** Marks the first running task that isn't shared yet. The list shows a heading above the task. */
   isUnSharedTips?: boolean;
+  /** Marks the first running task that is shared. The list shows a heading above the task. */
   isSharedTips?: boolean;
   index?: number;
 };
@@ -190,17 +190,17 @@ export const taskCounts = record({
 });
 export type TaskCounts = Answer<typeof taskCounts>;
 
-/** An entry of the pickers. */
+/** A task, shop or staff member in a picker. */
 export const choice = record({
   id: required(id),
   name: text,
-  /** Of staff. */
+  /** Only of staff. */
   nick_name: optionalText,
   code: optionalText,
 });
 export type Choice = Answer<typeof choice>;
 
-/** A ready-made text to share with. */
+/** A ready-made text for sharing a task. */
 export const commonSpeech = record({ title: text, content: text });
 export type CommonSpeech = Answer<typeof commonSpeech>;
 
@@ -209,9 +209,9 @@ export const mallItem = record({
   code: text,
   name: text,
   label: optionalText,
-  /** Of products. */
+  /** Only of products. */
   images: rows(record({ url: optionalText })),
-  /** Of live rooms. */
+  /** Only of live rooms. */
   share_img: optionalText,
   share_params: record({
     title: text,
@@ -223,7 +223,7 @@ export const mallItem = record({
 });
 export type MallItem = Answer<typeof mallItem>;
 
-/** How the mall's own pages are shared. */
+/** The title and picture with which a page of the mall is shared. */
 export const shareParamConfig = record({
   /** "home" for the mall's first page. */
   model_type: text,

@@ -19,7 +19,7 @@ test.each<[type: AppletPageType, id: string, path: string]>([
   ['applet_home', '', `/pages/tab/1/index?c_type=16${end('home')}`],
   ['sales_promotion', 'P', `/pages/promotion-item/list/index?code=P&c_type=12${end('P')}`],
   ['prize_event', '5', `/pages/h5/mall/index?url=prize_events/5/play&c_type=13${end('5')}`],
-])('a %s page lies where the mini program looks for it', (model_type, model_id, path) => {
+])('the path of a %s page in the mini program', (model_type, model_id, path) => {
   expect(jointMiniProgramPath({ model_type, model_id }, 'R9', 7)).toBe(path);
 });
 
@@ -29,8 +29,8 @@ test.each([
   // A tag further on in the line keeps a bare picture tag.
   ['<img><b>Hi</b>', '<img>Hi'],
   ['<img>\n<b>Hi</b>', '\nHi'],
-])('a share turns %j into %j', (text, carried) => {
-  expect(withoutTags(text)).toBe(carried);
+])('the text %j is shared as %j', (text, plainText) => {
+  expect(withoutTags(text)).toBe(plainText);
 });
 
 const task = (type: string, share_params: object) =>
@@ -47,17 +47,17 @@ const pictureOf = (length: number): Area => ({
 });
 
 test('a picture is shared with its text on the clipboard; one that is too large is refused', async () => {
-  const most = 4_194_304;
+  const largest = 4_194_304;
   const picture = task('image', { images: [{ type: 'image', image_url: 'https://a/1' }] });
-  const { calls } = playHost({ answers: pictureOf(most) });
+  const { calls } = playHost({ answers: pictureOf(largest) });
   const text = 'Hithere<img src=x>';
   expect(await getShareParams(picture, staff)).toMatchObject({ type: 'Image', title: text });
   expect(calls).toContainEqual(['copy', text]);
-  playHost({ answers: pictureOf(most + 1) });
+  playHost({ answers: pictureOf(largest + 1) });
   await expect(getShareParams(picture, staff)).rejects.toEqual({ message: '图片过大' });
 });
 
-test('a mall page is shared as a link, and not at all without its address', async () => {
+test('a page of the mall is shared as a link; sharing fails if the back-end gives no link', async () => {
   const activity = { model_type: 'vote', model_id: '55', share_params: { title: '萌宝' } };
   const { requests, calls } = playHost();
   expect(await getShareParams(task('activity', { activity }), staff)).toMatchObject({
@@ -66,13 +66,13 @@ test('a mall page is shared as a link, and not at all without its address', asyn
     url: expect.stringContaining('https://'),
   });
   expect(requests[0]!.body).toMatchObject({ path: '/pages/h5/mall/index' });
-  // Whoever pastes into the chat must not find what was copied before.
+  // The user pastes the text into the chat.
   expect(calls).toContainEqual(['copy', 'Hithere<img src=x>']);
   playHost({ answers: { 'POST /api/pb/:org/weapp/url_link.json': () => ({}) } });
   await expect(getShareParams(task('activity', { activity }), staff)).rejects.toBeTruthy();
 });
 
-test('composed pictures keep their order; where one fails, the plain one stands in and says so', async () => {
+test('pictures keep their order; one that can not be composed is shared plain and marked as an error', async () => {
   const bg_image = { url: 'https://a/bg', width: 750, height: 1334 };
   const vote = { model_type: 'vote', model_id: '55' } as const;
   const materials: ShareImageMaterial[] = [

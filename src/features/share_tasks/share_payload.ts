@@ -16,15 +16,15 @@ const transfer = endpoint<{ url: string }>(
   'POST api/open/transfer_to_base64.json',
   { body: ['url'] },
 ).answers(record({ data: required(text) }));
-/** A picture's data, which WeChat takes in place of an address. */
+/** Loads a picture as base64. WeChat doesn't take the address of a picture. */
 export const getBase64 = async (url: string) => (await transfer({ url })).data;
 
 /** WeChat takes pictures of up to 3 MB, which are 4 MB in base64. */
 const LARGEST_PICTURE = 4 * 1024 * 1024;
 
 /**
- * What WeChat gets to share a task. It takes only one picture at a time. The task's text is copied, for the user to
- * paste.
+ * Builds what WeChat shares of a task. WeChat takes one picture at a time. The text of the task goes to the clipboard,
+ * for the user to paste.
  */
 export async function getShareParams(
   task: StaffShareTask,
@@ -64,7 +64,7 @@ const reportShare = endpoint<{ id: Id; orgCode: string; channel: string }>(
   'POST {orgCode}/share/staff_tasks/{id}/share.json',
   { body: ['channel'] },
 );
-/** Reports a share, so that it counts. */
+/** Reports that the user has shared the task. Only reported shares count. */
 export const postInfo = (id: Id, orgCode: string, channel = '') =>
   void reportShare({ id, orgCode, channel }).catch(() =>
     Notification.alert('您的分享没有登记成功，请重新分享'),

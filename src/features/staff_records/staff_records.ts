@@ -10,7 +10,7 @@ const staffListRow = record({
   /** Staff number. */
   no: text,
   phone: text,
-  /** "active"; anything else is disabled. */
+  /** "active", or any other value for a disabled account. */
   status: text,
   auth_backend_roles: rows(record({ code: text, name: text })),
   /** Names of the shops. */
@@ -46,5 +46,5 @@ export const signedInStaffs = loadsRecord('SignedInStaffs', async (filter: Staff
   return { finishedTotal: answer.total };
 });
 
-/** An organisation's staff: what a mini app that shows them has among its `parts`. */
+/** The `parts` of a mini app that lists an organisation's staff. */
 export const staffRecordsPart: StorePart = { parts: [staffs, signedInStaffs] };
