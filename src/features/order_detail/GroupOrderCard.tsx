@@ -67,7 +67,7 @@ export function GroupOrderCard({ order }: { order: GroupOrder }) {
           size="small"
           text="订单信息"
           style={local.button}
-          onPress={() => router.open(orderDetailScene, { params: { url: orderPath(id), id } })}
+          onPress={() => router.open(orderDetailScene, { params: { url: groupOrderPath(id), id } })}
         />
       </View>
     </Card>
@@ -75,7 +75,7 @@ export function GroupOrderCard({ order }: { order: GroupOrder }) {
 }
 
 /** The back-end's path of a group order. */
-export const orderPath = (id: Id) =>
+export const groupOrderPath = (id: Id) =>
   `/api/group_statistics/group_orders/${encodeURIComponent(id)}.json`;
 
 const local = StyleSheet.create({

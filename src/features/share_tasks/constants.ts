@@ -131,7 +131,7 @@ export const defaultBackground = (type: AppletPageType): string | undefined =>
   addressOf(Settings.posterBackgrounds.split(',')[typesWithBackground.indexOf(type)]) || undefined;
 
 /** The address of the picture for products without a picture. */
-export const noPicture = (): string => addressOf(Settings.noProductPicture) ?? '';
+export const noProductPicture = (): string => addressOf(Settings.noProductPicture) ?? '';
 
 /** The label of a value. Empty for an unknown value. */
 export const getLabelByValue = (options: readonly Option[], value: unknown): string =>

@@ -3,7 +3,7 @@ import { NO_REASON } from '#shell/failure_text.ts';
 import { type Answer, flag, type Id, optionalText, record, required, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import type { AppletPageType } from './constants';
-import type { AppletPageLink, OfStaff, ShareTask, StaffShareTask } from './records';
+import type { AppletPageLink, ShareTask, StaffRequest, StaffShareTask } from './records';
 
 /** Whether the organisation has a mini program, and whether the mini program is authorised and released. */
 const miniProgramPermission = record({
@@ -23,22 +23,22 @@ export type MiniProgramPermission = Answer<typeof miniProgramPermission>;
 
 const staffPath = '/v2/retailers/{staff.retailer.code}/staffs/{staff.id}';
 
-const queryPermission = endpoint<OfStaff>(
+const queryPermission = endpoint<StaffRequest>(
   RetailerBackendJavaApiPath,
   `GET ${staffPath}/mini_programs/check_permission.json`,
 ).answers(miniProgramPermission);
-export const checkPermission = (staff: OfStaff['staff']) => queryPermission({ staff });
+export const checkPermission = (staff: StaffRequest['staff']) => queryPermission({ staff });
 
 /** Whether staff can share tasks that link to the mall. */
 export const isUsable = ({ type, auth_status, release_status }: MiniProgramPermission): boolean =>
   !!type && (type !== 'retailer' || (auth_status && !release_status));
 
-const queryUserName = endpoint<OfStaff>(
+const queryUserName = endpoint<StaffRequest>(
   RetailerBackendJavaApiPath,
   `GET ${staffPath}/mini_programs.json`,
 ).answers(record({ user_name: required(text) }));
 /** Loads the mall's `user_name`, by which WeChat opens the mini program. */
-export const getMiniProgramUserName = (staff: OfStaff['staff']) => queryUserName({ staff });
+export const getMiniProgramUserName = (staff: StaffRequest['staff']) => queryUserName({ staff });
 
 const mallPage = (url: (id: string) => string, type: number) => (id: string) =>
   `pages/h5/mall/index?url=${url(id)}&c_type=${type}`;
@@ -93,7 +93,7 @@ const queryLink = endpoint<{ orgCode: string; path: string; query: string }>(
 export async function getMiniProgramLink(
   orgCode: string,
   task: Pick<ShareTask | StaffShareTask, 'id' | 'share_params'>,
-  staff: OfStaff['staff'],
+  staff: StaffRequest['staff'],
 ) {
   const pagePath = jointMiniProgramPath(task.share_params.activity, staff.retailer.code, task.id!);
   if (!pagePath) throw NO_REASON;

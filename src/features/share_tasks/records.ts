@@ -23,7 +23,7 @@ import type { AppletPageType, ImageType, ShareParamsType, TargetType } from './c
 export type TaskState = 'draft' | 'will_begin' | 'going' | 'history' | 'cancel';
 
 /** Every request of share tasks carries the signed-in user, whose organisation is part of the path. */
-export interface OfStaff {
+export interface StaffRequest {
   staff: StaffRecord;
 }
 

@@ -9,7 +9,7 @@ import type { SharePayload } from '#shell/services/wechat_share.ts';
 import { type Id, record, required, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { getMiniProgramLink } from './mini_program';
-import type { OfStaff, StaffShareTask } from './records';
+import type { StaffRequest, StaffShareTask } from './records';
 
 const transfer = endpoint<{ url: string }>(
   VireonBackendApiPath,
@@ -28,7 +28,7 @@ const LARGEST_PICTURE = 4 * 1024 * 1024;
  */
 export async function getShareParams(
   task: StaffShareTask,
-  staff: OfStaff['staff'],
+  staff: StaffRequest['staff'],
   picture = task.share_params.images?.[0]?.image_url,
 ): Promise<SharePayload> {
   const { activity, video, micro } = task.share_params;

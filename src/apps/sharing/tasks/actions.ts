@@ -16,9 +16,9 @@ import type {
   MallItem,
   ManagedTask,
   MicroInfo,
-  OfStaff,
   ShareParamConfig,
   ShareTask,
+  StaffRequest,
   StaffShareTask,
   TaskCounts,
   TaskState,
@@ -52,7 +52,7 @@ export interface DateSpan {
 /** The direction by the column's code: `{ share_ratio: 'asc' }`. */
 export type SortChoice = Record<string, 'asc' | 'desc'>;
 
-interface OfPeriod extends OfStaff {
+interface OfPeriod extends StaffRequest {
   date: DateSpan;
 }
 interface Sorted {
@@ -72,7 +72,7 @@ interface Search {
   keywords?: string | null;
 }
 
-interface OfState extends OfStaff {
+interface OfState extends StaffRequest {
   state: TaskState;
 }
 interface OneTask extends OfState {
@@ -99,7 +99,7 @@ export const ManageHomeAction = actionGroup({
   operateManageHomeDone: whole<{ result: unknown; id: Id; state: TaskState }>(),
   operateManageHomeFail: failed,
   /** Deletes the drafts whose end has passed. */
-  delDraftFinishedTaskAll: whole<OfStaff>(),
+  delDraftFinishedTaskAll: whole<StaffRequest>(),
   delDraftFinishedTaskAllDone: () => ({ state: 'draft' as const }),
   delDraftFinishedTaskAllFail: failed,
 });
@@ -111,14 +111,14 @@ export const ListHomeAction = actionGroup(
 
 /** One of them. */
 export const ListDetailAction = actionGroup({
-  loadListDetail: whole<OfStaff & { id: Id }>(),
+  loadListDetail: whole<StaffRequest & { id: Id }>(),
   loadListDetailDone: whole<{ result: StaffShareTask }>(),
   loadListDetailFail: failed,
 });
 
 /** The visitors of a shared task; `ordered` is "1" for those who ordered, "0" for the others. */
 export const VisitLogsAction = actionGroup(
-  listOf<'VisitLogs', OfStaff & { id: Id; ordered?: '0' | '1' | null }, VisitLog>('VisitLogs'),
+  listOf<'VisitLogs', StaffRequest & { id: Id; ordered?: '0' | '1' | null }, VisitLog>('VisitLogs'),
 );
 
 /** The figures of the organisation, or of one shop. */
@@ -148,15 +148,17 @@ export const RewardAction = actionGroup({
 export const ShopsAction = actionGroup(listOf<'Shops', Search, Choice>('Shops'));
 
 export const StaffsAction = actionGroup(
-  listOf<'Staffs', OfStaff & OfShop & OfTask & Search, Choice>('Staffs'),
+  listOf<'Staffs', StaffRequest & OfShop & OfTask & Search, Choice>('Staffs'),
 );
 
 /** The mall's pages, products or activities of one kind. */
 export const ActivitiesAction = actionGroup(
-  listOf<'Activities', OfStaff & Search & { pageType: AppletPageType }, MallItem>('Activities'),
+  listOf<'Activities', StaffRequest & Search & { pageType: AppletPageType }, MallItem>(
+    'Activities',
+  ),
 );
 
-interface SaveTask extends OfStaff {
+interface SaveTask extends StaffRequest {
   task: ShareTask;
   /** Saves silently, and stays on the form. */
   check?: boolean;
@@ -164,7 +166,7 @@ interface SaveTask extends OfStaff {
 
 /** One task, for the form that edits it. */
 export const ShareTasksAction = actionGroup({
-  ...recordOf<'ShareTask', OfStaff & { id: Id }, ShareTask>('ShareTask'),
+  ...recordOf<'ShareTask', StaffRequest & { id: Id }, ShareTask>('ShareTask'),
   createShareTask: whole<SaveTask>(),
   createShareTaskDone: whole<{ result: Partial<ShareTask> }>(),
   createShareTaskFail: failed,
@@ -178,7 +180,9 @@ export const ShareTasksAction = actionGroup({
 });
 
 /** All tasks by name. */
-export const TasksAction = actionGroup(listOf<'Tasks', OfStaff & Search & Sorted, Choice>('Tasks'));
+export const TasksAction = actionGroup(
+  listOf<'Tasks', StaffRequest & Search & Sorted, Choice>('Tasks'),
+);
 
 /** `spread` splits the figures by shop; without it they cover all shops. */
 export const TaskStatisticsAction = actionGroup(
@@ -189,17 +193,17 @@ export const TaskStatisticsAction = actionGroup(
 
 /** A shop's rank in a month, "YYYY-MM". */
 export const OverviewAction = actionGroup(
-  recordOf<'Overview', OfStaff & { shop_id: Id; month: string }, ShopRanking>('Overview'),
+  recordOf<'Overview', StaffRequest & { shop_id: Id; month: string }, ShopRanking>('Overview'),
 );
 
 export const CountByStateAction = actionGroup({
-  loadCountByState: whole<OfStaff>(),
+  loadCountByState: whole<StaffRequest>(),
   loadCountByStateDone: whole<{ result: TaskCounts }>(),
   loadCountByStateFail: failed,
 });
 
 export const CommonSpeechesAction = actionGroup(
-  listOf<'CommonSpeeches', OfStaff, CommonSpeech>('CommonSpeeches'),
+  listOf<'CommonSpeeches', StaffRequest, CommonSpeech>('CommonSpeeches'),
 );
 
 /** Title and picture of the article at an address. */
@@ -211,9 +215,11 @@ export const MicroInfoAction = actionGroup(
 
 /** The figures of one task. A refresh of the type "click" shows a loading toast. */
 export const ResultDataAction = actionGroup(
-  recordOf<'ResultData', OfStaff & DateSpan & { task_id: Id; refreshType?: 'click' }, TaskFigures>(
+  recordOf<
     'ResultData',
-  ),
+    StaffRequest & DateSpan & { task_id: Id; refreshType?: 'click' },
+    TaskFigures
+  >('ResultData'),
 );
 
 /** The picture of the user's mini program code. */
@@ -238,14 +244,16 @@ export const RewardByStaffAction = actionGroup(
 export const PerformDetailAction = actionGroup(
   listOf<
     'PerformDetail',
-    OfStaff & { task_id: Id; shared?: boolean | null } & OfShop & OfOneStaff & Sorted,
+    StaffRequest & { task_id: Id; shared?: boolean | null } & OfShop & OfOneStaff & Sorted,
     PerformRow
   >('PerformDetail'),
 );
 
 /** How the mall's own pages are shared. */
 export const ShareParamConfigsAction = actionGroup({
-  loadShareParamConfigs: whole<OfStaff & { successFn?: (configs: ShareParamConfig[]) => void }>(),
+  loadShareParamConfigs: whole<
+    StaffRequest & { successFn?: (configs: ShareParamConfig[]) => void }
+  >(),
   loadShareParamConfigsDone: whole<{ result: ShareParamConfig[] }>(),
   loadShareParamConfigsFail: failed,
 });

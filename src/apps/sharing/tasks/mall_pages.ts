@@ -1,5 +1,5 @@
 import type { AppletPageType, MallItemType } from '#features/share_tasks/constants.ts';
-import { mallItem, type OfStaff, shareParamConfig } from '#features/share_tasks/records.ts';
+import { mallItem, type StaffRequest, shareParamConfig } from '#features/share_tasks/records.ts';
 import { failureText, NO_REASON } from '#shell/failure_text.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { page, rows } from '#store/answer.ts';
@@ -41,7 +41,7 @@ export const activities = loadsList(ActivitiesAction, 'Activities', async (query
 export const shareParamConfigs = loadsRecord(
   ShareParamConfigsAction,
   'ShareParamConfigs',
-  shareCall<OfStaff>('GET activities/share_param_configs').answers(rows(shareParamConfig)),
+  shareCall<StaffRequest>('GET activities/share_param_configs').answers(rows(shareParamConfig)),
   {
     empty: [],
     keepOnLoad: true,

@@ -1,6 +1,6 @@
 import { withoutTags } from '#components/rich_text/share_text.ts';
 import {
-  type OfStaff,
+  type StaffRequest,
   type StaffShareTask,
   staffShareTask,
   type TaskState,
@@ -22,7 +22,7 @@ const queryVisits = shareCall<{ id: Id; ordered?: string | null }>(
   'GET staff_tasks/{id}/visit_logs',
   { query: ({ ordered }) => ({ ordered }), paged: true },
 ).answers(page(visitLog));
-const queryTask = endpoint<OfStaff & { id: Id }>(
+const queryTask = endpoint<StaffRequest & { id: Id }>(
   VireonBackendApiPath,
   'GET {staff.retailer.code}/share/staff_tasks/{id}',
 ).answers(staffShareTask);
@@ -33,7 +33,7 @@ const shareable = (task: StaffShareTask): StaffShareTask => ({
   share_text: withoutTags(task.share_text),
 });
 
-const getTaskDetail = async (task: OfStaff & { id: Id }) => shareable(await queryTask(task));
+const getTaskDetail = async (task: StaffRequest & { id: Id }) => shareable(await queryTask(task));
 
 const marked = (state: { records: StaffShareTask[]; request: object | null }) =>
   (state.request as { state?: TaskState } | null)?.state === 'going'

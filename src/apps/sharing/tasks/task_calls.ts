@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
 import {
   managedTask,
-  type OfStaff,
   type ShareTask,
+  type StaffRequest,
   savedTask,
   shareTask,
   type TaskState,
@@ -20,7 +20,7 @@ export const queryTasks = shareCall<{ state: TaskState } & Paging>('GET tasks', 
   paged: true,
 }).answers(page(managedTask));
 
-interface OfTask extends OfStaff {
+interface OfTask extends StaffRequest {
   task: ShareTask;
 }
 const body = ({ task }: OfTask) => ({ task });

@@ -1,4 +1,4 @@
-import { type OfStaff, type TaskState, taskCounts } from '#features/share_tasks/records.ts';
+import { type StaffRequest, type TaskState, taskCounts } from '#features/share_tasks/records.ts';
 import { loadsRecord } from '#store/loads.ts';
 import { CountByStateAction } from './actions';
 import { shareCall } from './share_path';
@@ -35,7 +35,7 @@ const bottomBar: BottomEntry[] = [
 export const countByState = loadsRecord(
   CountByStateAction,
   'CountByState',
-  shareCall<OfStaff>('GET staff_tasks/counts_by_state').answers(taskCounts),
+  shareCall<StaffRequest>('GET staff_tasks/counts_by_state').answers(taskCounts),
   {
     keepOnLoad: true,
     more: { tabs, bottomBar },

@@ -1,5 +1,5 @@
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
-import { orderPath } from '#features/order_detail/GroupOrderCard.tsx';
+import { groupOrderPath } from '#features/order_detail/GroupOrderCard.tsx';
 import { orderDetailScene } from '#features/order_detail/OrderDetailScreen.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
@@ -58,7 +58,7 @@ function Purchase(purchase: SpecialPurchase) {
       onPress={
         id == null
           ? undefined
-          : () => router.open(orderDetailScene, { params: { url: orderPath(id), id } })
+          : () => router.open(orderDetailScene, { params: { url: groupOrderPath(id), id } })
       }
     />
   );

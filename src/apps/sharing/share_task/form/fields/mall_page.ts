@@ -1,4 +1,4 @@
-import { type MallItemType, noPicture } from '#features/share_tasks/constants.ts';
+import { type MallItemType, noProductPicture } from '#features/share_tasks/constants.ts';
 import type { AppletPageLink, MallItem, ShareParamConfig } from '#features/share_tasks/records.ts';
 import { pictureAddress } from '#shell/services/content.ts';
 
@@ -28,7 +28,7 @@ export const liveRooms: AppletPageLink = {
   share_params: { title: '直播好礼，等你来抢，快去看看吧', image: '', description: '' },
 };
 
-export const productPicture = ({ images }: MallItem) => images?.[0]?.url ?? noPicture();
+export const productPicture = ({ images }: MallItem) => images?.[0]?.url ?? noProductPicture();
 
 /** The page of a chosen item, with its share card. */
 export function pageOf(type: MallItemType, item: MallItem, contentHost: string): AppletPageLink {
