@@ -1,55 +1,34 @@
 import { useMemo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
-import { ManageHomeAction } from '#apps/sharing/tasks/actions.ts';
-import { manageHome } from '#apps/sharing/tasks/managed_tasks.ts';
 import { countByState } from '#apps/sharing/tasks/task_counts.ts';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { Text } from '#components/text/Text.tsx';
-import type { ManagedTask, TaskState } from '#features/share_tasks/records.ts';
+import type { ManagedTask } from '#features/share_tasks/records.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { useLaunch } from '#shell/launch.ts';
-import { useSceneReturn } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
-import { useLoad, useSlice } from '#store/hooks.ts';
+import { useSlice } from '#store/hooks.ts';
 import { MiniProgramDialogue, type MiniProgramDialogueRef } from '../mini_program_dialogue';
 import { NoRows } from './NoTasks';
 import { ShareTaskManageCard } from './ShareTaskManageCard';
-import { useTaskChanges } from './task_changes';
 import { useConfirmed } from './task_operations';
+import { useManagedTasks } from './use_managed_tasks';
 import { usePutOnline } from './use_put_online';
 
-interface Props {
-  /** The home's current tab. It is loaded again after each change here. */
-  listState: TaskState;
-}
-
-/** The boss's drafts. The back-end lists those that have ended last. */
-function DraftBoxScreen({ listState }: Props) {
-  const { staff } = useLaunch();
-  const dispatch = useDispatch();
-  const drafts = useSlice({ manageHome }).draft;
-  const { draft_going_count: running } = useSlice(countByState).result;
-  const { countsByState, del, delFinishedDrafts, online } = useTaskChanges('draft', listState);
+/** The boss's drafts. The back-end lists the finished drafts, whose last day has passed, after the others. */
+function DraftBoxScreen() {
+  const {
+    tasks: drafts,
+    load,
+    loadMore,
+    refresh,
+    online,
+    del,
+    delFinishedDrafts,
+  } = useManagedTasks('draft');
+  const { draft_going_count: unfinishedCount } = useSlice(countByState).result;
   const dialogue = useRef<MiniProgramDialogueRef>(null);
   const ask = useConfirmed();
-
-  const query = { staff, state: 'draft' as const };
-  const load = () => dispatch(ManageHomeAction.loadManageHome(query));
-  const refresh = () =>
-    dispatch(
-      ManageHomeAction.refreshManageHome({
-        ...query,
-        pages: drafts.page,
-        successCountsFn: countsByState,
-      }),
-    );
-  useLoad(() => {
-    load();
-    countsByState();
-  });
-  useSceneReturn(refresh);
 
   const putOnline = usePutOnline({ online, refresh, dialogue });
   const firstFinished = drafts.records.findIndex(({ isFinished }) => isFinished);
@@ -57,12 +36,12 @@ function DraftBoxScreen({ listState }: Props) {
     const deleteFinished = () => ask('你确定要删除这些任务吗?', delFinishedDrafts);
     return ({ item, index }: { item: ManagedTask; index: number }) => (
       <>
-        {index === 0 && !item.isFinished && <RunningHead count={running} />}
-        {index === firstFinished && <FinishedHead onDelete={deleteFinished} />}
+        {index === 0 && !item.isFinished && <UnfinishedHeading count={unfinishedCount} />}
+        {index === firstFinished && <FinishedHeading onDelete={deleteFinished} />}
         <ShareTaskManageCard tabType="draft" item={item} del={del} online={putOnline} />
       </>
     );
-  }, [running, firstFinished, del, delFinishedDrafts, putOnline, ask]);
+  }, [unfinishedCount, firstFinished, del, delFinishedDrafts, putOnline, ask]);
 
   return (
     <View style={styles.navBodyStyle}>
@@ -70,9 +49,7 @@ function DraftBoxScreen({ listState }: Props) {
         store={drafts}
         load={load}
         refresh={refresh}
-        loadMore={() =>
-          dispatch(ManageHomeAction.loadMoreManageHome({ ...query, page: drafts.page + 1 }))
-        }
+        loadMore={loadMore}
         onEndReachedThreshold={2}
         itemView={drawDraft}
         empty={
@@ -86,8 +63,7 @@ function DraftBoxScreen({ listState }: Props) {
   );
 }
 
-/** Stands above the drafts that can still be shared. */
-const RunningHead = ({ count }: { count?: number }) => (
+const UnfinishedHeading = ({ count }: { count?: number }) => (
   <View style={local.heading}>
     <Text style={local.title}>
       您有<Text style={local.count}>{count}</Text>个草稿任务还未结束
@@ -96,8 +72,7 @@ const RunningHead = ({ count }: { count?: number }) => (
   </View>
 );
 
-/** Stands above the drafts whose last day has passed. */
-const FinishedHead = ({ onDelete }: { onDelete: () => void }) => (
+const FinishedHeading = ({ onDelete }: { onDelete: () => void }) => (
   <View style={local.heading}>
     <Text style={local.title}>以下任务已结束</Text>
     <Text accessibilityRole="button" style={local.link} onPress={onDelete}>

@@ -43,6 +43,7 @@ export function NoTasks({ tab }: { tab: keyof typeof texts }) {
   );
 }
 
+/** An icon above the text of an empty list. */
 export const NoRows = ({ icon, children }: { icon: GlyphName; children: React.ReactNode }) => (
   <View style={local.empty}>
     <View style={local.picture}>
@@ -65,20 +66,20 @@ export function Introduction() {
   );
 }
 
-/** Points at the button 新建任务. */
+/** A moving arrow that points at the button 新建任务 below. */
 export function FirstTaskHint() {
-  const [fall] = useState(() => new Animated.Value(0));
+  const [offset] = useState(() => new Animated.Value(0));
   useEffect(() => {
     const move = (toValue: number) =>
-      Animated.timing(fall, { toValue, duration: 500, useNativeDriver: true });
-    const movement = Animated.loop(Animated.sequence([move(6), move(0)]));
-    movement.start();
-    return () => movement.stop();
-  }, [fall]);
+      Animated.timing(offset, { toValue, duration: 500, useNativeDriver: true });
+    const animation = Animated.loop(Animated.sequence([move(6), move(0)]));
+    animation.start();
+    return () => animation.stop();
+  }, [offset]);
   return (
     <View style={local.hint}>
       <Text style={local.hintText}>当前无进行中的分享任务，快去新建一个吧！</Text>
-      <Animated.View style={{ transform: [{ translateY: fall }] }}>
+      <Animated.View style={{ transform: [{ translateY: offset }] }}>
         <Glyph name="arrow-down" size={22} color={Theme.WHITE} />
       </Animated.View>
     </View>

@@ -8,7 +8,7 @@ import { BottomButton } from '#components/buttons/BottomButton.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import type { TaskFigures } from '#features/share_tasks/figures.ts';
-import type { TaskState } from '#features/share_tasks/records.ts';
+import type { ManagedTask, TaskState } from '#features/share_tasks/records.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
@@ -26,11 +26,11 @@ interface Props {
   start_date: string;
   end_date: string;
   task_name: string;
-  /** The list of the task. The buttons 上一个 and 下一个 step through it. */
+  /** The list that the buttons 上一个任务 and 下一个任务 step through. */
   tabType: TaskState;
 }
 
-/** The results of one task over its whole time. */
+/** The results of one task, from its first to its last day. */
 function ResultDataScreen({ tabType, ...opened }: Props) {
   const { staff } = useLaunch();
   const dispatch = useDispatch();
@@ -44,10 +44,9 @@ function ResultDataScreen({ tabType, ...opened }: Props) {
   const data = useLoaded(resultData, { staff, ...task });
 
   const step = (by: 1 | -1) => {
-    // A task may be in the list twice, where two pages overlap, or no longer.
-    const next = tasks.find(
-      ({ id }, at) => !isSameId(id, task.task_id) && isSameId(tasks[at - by]?.id, task.task_id),
-    );
+    const isPresent = (row?: ManagedTask) => isSameId(row?.id, task.task_id);
+    // Two pages may overlap, so that the present task stands in the list twice in a row.
+    const next = tasks.find((row, index) => isPresent(tasks[index - by]) && !isPresent(row));
     if (!next) {
       const message = by < 0 ? '当前任务为最新任务' : '当前任务为最后一个任务';
       Notification.alert({ message, okText: '确认' });

@@ -17,7 +17,7 @@ import { Notification } from '#shell/services/notification.ts';
 import { dialog } from './dialog';
 import type { TaskPopupRef } from './ShareTaskMorePopup';
 
-const MOST_DAYS = 30;
+const MAX_DAYS = 30;
 const formatDay = (date: dayjs.Dayjs) => date.format('YYYY-MM-DD');
 
 interface ShareTaskDelayPopupProps {
@@ -26,7 +26,7 @@ interface ShareTaskDelayPopupProps {
   save: (task: ManagedTask, date: string) => Promise<boolean>;
 }
 
-/** Gives a task a later end. */
+/** Asks for a later last day of a task. */
 export function ShareTaskDelayPopup({ ref, save }: ShareTaskDelayPopupProps) {
   const picker = useRef<PickerRef>(null);
   const [newEnd, setNewEnd] = useState(() => formatDay(dayjs()));
@@ -42,8 +42,8 @@ export function ShareTaskDelayPopup({ ref, save }: ShareTaskDelayPopupProps) {
       onPress,
     });
   const confirm = async () => {
-    if (dayjs(newEnd).diff(end, 'day') > MOST_DAYS) {
-      await Notification.alert({ message: `${MOST_DAYS}天内可延期`, okText: '确认' });
+    if (dayjs(newEnd).diff(end, 'day') > MAX_DAYS) {
+      await Notification.alert({ message: `${MAX_DAYS}天内可延期`, okText: '确认' });
     } else if (task && !(await save(task, newEnd))) return;
     popup.current?.hide();
   };

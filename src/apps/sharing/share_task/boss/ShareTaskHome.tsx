@@ -4,7 +4,7 @@ import { scene } from '#shell/router/router.ts';
 import { StaffTaskListScreen } from '../staff/StaffTaskListScreen';
 import { ShareTaskManageHome } from './ShareTaskManageHome';
 
-/** A boss manages the tasks; everybody else sees those that are to be shared. */
+/** A boss manages the tasks. Everybody else sees the tasks to share. */
 function ShareTaskHome() {
   return useLaunch().staff.isBoss ? <ShareTaskManageHome /> : <StaffTaskListScreen />;
 }

@@ -19,20 +19,20 @@ const levels: Record<'employees' | 'members', readonly [Level, Level, Level]> = 
   ],
 };
 
-/** `part` in percent of `whole`, rounded to one decimal. 0 of 0 is 0. */
+/** Gives `part` in percent of `whole`, rounded to one decimal. 0 of 0 is 0%. */
 function rateOf(part: Figure, whole: Figure): number {
   if (Number(part) === 0 || Number(whole) === 0) return 0;
   const rate = (Number(part) / Number(whole)) * 100;
   return Number.isFinite(rate) ? Utils.toFixed(rate, 1) : Number.NaN;
 }
 
-/** "0%", or with one decimal: "85.0%". */
+/** Writes `part` in percent of `whole`: "85.0%", and "0%" without decimals. */
 export function rateText(part: Figure, whole: Figure): string {
   const rate = rateOf(part, whole);
   return Formatter.formatNumberWithUnit(rate, rate === 0 ? 0 : 1, '%');
 }
 
-/** The level of a rate. It follows the rounded rate, which the user sees. */
+/** Finds the level by the rounded rate, because the user sees that rate. */
 export function levelOf(type: keyof typeof levels, part: Figure, whole: Figure): Level {
   const rate = rateOf(part, whole);
   return levels[type].find(([from]) => rate >= from) ?? levels[type][2];
@@ -41,7 +41,7 @@ export function levelOf(type: keyof typeof levels, part: Figure, whole: Figure):
 interface ShareTaskLevelTagProps {
   /** "employees" for how many staff have shared, "members" for how many visitors have bought. */
   type: keyof typeof levels;
-  /** The level in words, or the percentage in its colour. */
+  /** "txt" shows the level in words, "num" the percentage in the colour of the level. */
   showType: 'txt' | 'num';
   molecular: Figure;
   denominator: Figure;

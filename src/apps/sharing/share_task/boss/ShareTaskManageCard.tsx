@@ -20,13 +20,13 @@ const buttons: Record<TaskState, TaskOperation[]> = {
   history: ['效果数据', '复制', '更多'],
   cancel: ['查看', '删除', '复制'],
 };
-const withFigures: TaskState[] = ['going', 'history', 'cancel'];
+const statesWithFigures: TaskState[] = ['going', 'history', 'cancel'];
 
 interface ShareTaskManageCardProps extends TaskHandlers {
   /** The list that the card is in. */
   tabType: TaskState;
   item: ManagedTask;
-  /** Explains the number of visitors. */
+  /** Opens the explanation of the number of visitors. */
   visit?: (task: ManagedTask) => void;
 }
 
@@ -41,7 +41,7 @@ export function ShareTaskManageCard({
   return (
     <View style={local.card}>
       <TaskHead {...item} />
-      {withFigures.includes(tabType) && <Figures task={item} visit={visit} />}
+      {statesWithFigures.includes(tabType) && <Figures task={item} visit={visit} />}
       <View style={local.buttons}>
         {buttons[tabType].map((label) => (
           <Touchable

@@ -1,8 +1,5 @@
 import { useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
-import { ManageHomeAction } from '#apps/sharing/tasks/actions.ts';
-import { manageHome } from '#apps/sharing/tasks/managed_tasks.ts';
 import { countByState } from '#apps/sharing/tasks/task_counts.ts';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
 import { NavigationTabs } from '#components/bars/NavigationTabs.tsx';
@@ -17,9 +14,8 @@ import type { ManagedTask, TaskState } from '#features/share_tasks/records.ts';
 import { Settings } from '#settings.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { useLaunch } from '#shell/launch.ts';
-import { useRouter, useSceneBar, useSceneReturn } from '#shell/router/hooks.tsx';
-import { useLoad, useSlice } from '#store/hooks.ts';
+import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
+import { useSlice } from '#store/hooks.ts';
 import { draftBoxScene } from './DraftBoxScreen';
 import { FirstTaskHint, Introduction, NoTasks } from './NoTasks';
 import { ShareTaskDelayPopup } from './ShareTaskDelayPopup';
@@ -29,33 +25,19 @@ import { ShareTaskNotifyStaffPopup } from './ShareTaskNotifyStaffPopup';
 import { ShareTaskTipImagePopup } from './ShareTaskTipImagePopup';
 import { ShareTaskVisitCountPopup } from './ShareTaskVisitCountPopup';
 import { TaskBottomBar } from './TaskBottomBar';
-import { useTaskChanges } from './task_changes';
+import { useManagedTasks } from './use_managed_tasks';
 
 /** The boss's tasks in four tabs, with their results and operations. */
 export function ShareTaskManageHome() {
-  const { staff } = useLaunch();
-  const dispatch = useDispatch();
   const [tab, setTab] = useState<Exclude<TaskState, 'draft'>>('going');
-  const tasks = useSlice({ manageHome })[tab];
   const { tabs } = useSlice(countByState);
+  const { tasks, load, loadMore, refresh, offline, del, saveDelayDate } = useManagedTasks(tab);
 
-  const query = { staff, state: tab };
-  const load = () => dispatch(ManageHomeAction.loadManageHome(query));
-  const { countsByState, del, offline, saveDelayDate } = useTaskChanges(tab);
-  const refresh = () => {
-    dispatch(ManageHomeAction.refreshManageHome({ ...query, pages: tasks.page }));
-    countsByState();
-  };
-  useLoad(load, [tab]);
-  useLoad(countsByState);
-  // A task may have been saved meanwhile, or put online.
-  useSceneReturn(refresh);
-
-  const more = useRef<TaskPopupRef>(null);
-  const visits = useRef<TaskPopupRef>(null);
-  const notice = useRef<TaskPopupRef>(null);
-  const delay = useRef<TaskPopupRef>(null);
-  const tip = useRef<PopupRef>(null);
+  const morePopup = useRef<TaskPopupRef>(null);
+  const visitsPopup = useRef<TaskPopupRef>(null);
+  const noticePopup = useRef<TaskPopupRef>(null);
+  const delayPopup = useRef<TaskPopupRef>(null);
+  const tipPopup = useRef<PopupRef>(null);
 
   const drawTask = useMemo(
     () =>
@@ -64,9 +46,9 @@ export function ShareTaskManageHome() {
           tabType={tab}
           item={item}
           del={del}
-          delay={(task) => delay.current?.show(task)}
-          more={(task) => more.current?.show(task)}
-          visit={(task) => visits.current?.show(task)}
+          delay={(task) => delayPopup.current?.show(task)}
+          more={(task) => morePopup.current?.show(task)}
+          visit={(task) => visitsPopup.current?.show(task)}
         />
       ),
     [tab, del],
@@ -77,21 +59,19 @@ export function ShareTaskManageHome() {
   const isFirstUse = tab === 'going' && total === 0 && !!Settings.shareTaskIntroPicture;
   return (
     <View style={styles.navBodyStyle}>
-      <DraftsButton listState={tab} />
+      <DraftsButton />
       <NavigationTabs tabs={tabs} currentTab={tab} toggleTab={setTab} />
       {(tab !== 'going' || total > 0) && !!Settings.shareTaskTipPicture && (
-        <TipsBar onPress={() => tip.current?.show()} />
+        <TipsBar onPress={() => tipPopup.current?.show()} />
       )}
       <View style={local.body}>
         <SimplePagedList
           key={tab}
-          // Rows of the last visit stay visible while newer ones are loaded.
+          // The rows of an earlier visit to the tab stay visible while it loads.
           store={{ ...tasks, loading: loading && !hasRows }}
           load={load}
           refresh={refresh}
-          loadMore={() =>
-            dispatch(ManageHomeAction.loadMoreManageHome({ ...query, page: tasks.page + 1 }))
-          }
+          loadMore={loadMore}
           onEndReachedThreshold={2}
           contentContainerStyle={local.rows}
           itemView={drawTask}
@@ -102,17 +82,17 @@ export function ShareTaskManageHome() {
       </View>
       <TaskBottomBar />
       <ShareTaskMorePopup
-        ref={more}
+        ref={morePopup}
         tabType={tab}
         del={del}
         offline={offline}
-        delay={(task) => delay.current?.show(task)}
-        notice={(task) => notice.current?.show(task)}
+        delay={(task) => delayPopup.current?.show(task)}
+        notice={(task) => noticePopup.current?.show(task)}
       />
-      <ShareTaskVisitCountPopup ref={visits} />
-      <ShareTaskNotifyStaffPopup ref={notice} />
-      <ShareTaskDelayPopup ref={delay} save={saveDelayDate} />
-      <ShareTaskTipImagePopup ref={tip} />
+      <ShareTaskVisitCountPopup ref={visitsPopup} />
+      <ShareTaskNotifyStaffPopup ref={noticePopup} />
+      <ShareTaskDelayPopup ref={delayPopup} save={saveDelayDate} />
+      <ShareTaskTipImagePopup ref={tipPopup} />
     </View>
   );
 }
@@ -125,12 +105,13 @@ const TipsBar = ({ onPress }: { onPress: () => void }) => (
   </Touchable>
 );
 
-function DraftsButton({ listState }: { listState: TaskState }) {
+/** The button 草稿箱 in the navigation bar, with a red dot while there are unfinished drafts. */
+function DraftsButton() {
   const router = useRouter();
   const { draft_going_count: count = 0 } = useSlice(countByState).result;
   const open = trackedPress({
     event: 'share_task_management_task_draft',
-    onPress: () => router.open(draftBoxScene, { listState }),
+    onPress: () => router.open(draftBoxScene),
   });
   useSceneBar({
     right: (
@@ -159,7 +140,7 @@ const local = StyleSheet.create({
   tipsText: { flex: 1, fontSize: 13, lineHeight: 18, color: Theme.ACCENT_COLOR },
   body: { flex: 1 },
   rows: { flexGrow: 1 },
-  /** Lets presses through to the rows below. */
+  /** The rows below it can still be pressed. */
   veil: {
     ...StyleSheet.absoluteFill,
     pointerEvents: 'none',

@@ -7,7 +7,7 @@ import { Settings } from '#settings.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { pictureAddress } from '#shell/services/content.ts';
 
-/** What share tasks are good for, in one long picture. */
+/** Explains the benefits of share tasks in one long picture. A press closes it. */
 export function ShareTaskTipImagePopup({ ref }: { ref: RefObject<PopupRef | null> }) {
   const { contentHost } = useLaunch();
   const { width } = useWindowDimensions();

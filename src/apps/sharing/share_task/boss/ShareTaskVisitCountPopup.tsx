@@ -9,7 +9,7 @@ import { dialog } from './dialog';
 import { rateText } from './ShareTaskLevelTag';
 import type { TaskPopupRef } from './ShareTaskMorePopup';
 
-/** Compares the number of a task's visitors with an earlier task. */
+/** Compares the number of a task's visitors with that of an earlier task. */
 export function ShareTaskVisitCountPopup({ ref }: { ref: Ref<TaskPopupRef> }) {
   const [task, popup] = usePopupSubject(ref);
   const visitors = task?.shared_num ?? 0;

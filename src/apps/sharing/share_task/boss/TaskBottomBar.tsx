@@ -14,7 +14,7 @@ import { shareTaskStatisticsScene } from '../data/ShareTaskStatisticsScreen';
 import { shareTaskFormScene } from '../form/ShareTaskFormScreen';
 import { staffTaskListScene } from '../staff/StaffTaskListScreen';
 
-const places: Record<string, [icon: GlyphName, scene: Scene<object>]> = {
+const targets: Record<string, [icon: GlyphName, scene: Scene<object>]> = {
   task: ['chart-box-outline', shareTaskStatisticsScene],
   reward: ['gift', rewardDataScene],
   share: ['share-variant', staffTaskListScene],
@@ -28,7 +28,7 @@ export function TaskBottomBar() {
   return (
     <View style={[local.bar, styles.safeAreaInsetBottom]}>
       {bottomBar.map(({ label, value, num, event }) => {
-        const [icon, scene] = places[value]!;
+        const [icon, scene] = targets[value]!;
         return (
           <TrackableTouchableOpacity
             key={value}

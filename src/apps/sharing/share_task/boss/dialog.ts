@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Theme } from '#shell/common/theme.ts';
 
-/** The look of the centred popups about one task. */
+/** Styles of the popups about one task, in the middle of the screen. */
 export const dialog = StyleSheet.create({
   box: {
     width: 312,

@@ -8,7 +8,7 @@ import { shareTaskFormScene } from '../form/ShareTaskFormScreen';
 import { startQuestion } from '../start_question';
 import { resultDataScene } from './ResultDataScreen';
 
-/** The usage event of each operation, by its label. */
+/** The usage event that each operation reports. */
 const events = {
   编辑: 'edit_task',
   查看: 'view_task',
@@ -35,7 +35,7 @@ export interface TaskHandlers {
   notice?: Handle;
 }
 
-/** Asks a question, and runs the given function if the user agrees. A double press asks once. */
+/** Gives a function that asks a question, and calls `run` if the user agrees. A double press asks once. */
 export function useConfirmed() {
   const [ask] = useAsyncAction(async (message: string, run: () => void) => {
     if (await Notification.confirm({ message, okText: '确定' })) run();
@@ -43,7 +43,7 @@ export function useConfirmed() {
   return ask;
 }
 
-/** Runs the operations of a task's card and menu. Those that can't be undone are confirmed first. */
+/** Gives the function that runs an operation of a task's card or menu, after a question if it can't be undone. */
 export function useTaskOperations(tabType: TaskState, handlers: TaskHandlers) {
   const router = useRouter();
   const ask = useConfirmed();

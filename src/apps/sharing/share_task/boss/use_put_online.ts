@@ -19,25 +19,29 @@ interface PutOnlineOptions {
   dialogue: RefObject<MiniProgramDialogueRef | null>;
 }
 
-/** Puts a draft online if it is still a draft, complete, and can be shared by the mini program where it needs that. */
+/**
+ * Gives the function that puts a draft online. It first loads the latest draft, and checks that the draft is complete and
+ * that the mall's mini program can be used, if the draft shares a page of it.
+ */
 export function usePutOnline({ online, refresh, dialogue }: PutOnlineOptions) {
   const { staff } = useLaunch();
   const router = useRouter();
   const ifStillHere = useStillHere();
   const [putOnline] = useAsyncAction(async (draft: ManagedTask) => {
     const { id } = draft;
-    const task = await ifStillHere(withLoadingToast(() => getTask({ staff, id }), '正在加载...'));
-    if (draft.state && task.state && task.state !== draft.state) {
+    const latest = await ifStillHere(withLoadingToast(() => getTask({ staff, id }), '正在加载...'));
+    if (draft.state && latest.state && latest.state !== draft.state) {
       refresh();
       throw { message: '任务刚刚被他人取消或上线，请核对' };
     }
-    const fault = faultOf(toForm(task), true);
+    const fault = faultOf(toForm(latest), true);
     if (fault) {
-      if (await Notification.confirm({ message: fault.message, okText: '去编辑' }))
+      if (await Notification.confirm({ message: fault.message, okText: '去编辑' })) {
         router.open(shareTaskFormScene, { id, action: 'edit', tabType: 'draft' });
+      }
       return;
     }
-    if (needsMiniProgram(task)) await dialogue.current?.check({ run: () => online(draft) });
+    if (needsMiniProgram(latest)) await dialogue.current?.check({ run: () => online(draft) });
     else online(draft);
   });
   return putOnline;
