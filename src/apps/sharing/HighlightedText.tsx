@@ -1,24 +1,24 @@
 import { Text, type TextProps } from '#components/text/Text.tsx';
 import { Theme } from '#shell/common/theme.ts';
 
-interface MarkedProps extends TextProps {
-  /** The parts in braces are highlighted: "还差{3}人". */
+interface HighlightedTextProps extends TextProps {
+  /** Words in braces are highlighted: "还差{3}人". */
   text: string;
 }
 
-/** A text with highlighted words or figures. */
-export const Marked = ({ text, ...props }: MarkedProps) => (
+export const HighlightedText = ({ text, ...props }: HighlightedTextProps) => (
   <Text {...props}>
-    {text.split(/\{(.*?)\}/).map((part, index) =>
-      index % 2 ? (
-        <Text key={index} style={marked}>
+    {text.split(/\{(.*?)\}/).map((part, index) => {
+      const isInBraces = index % 2 === 1;
+      return isInBraces ? (
+        <Text key={index} style={highlight}>
           {part}
         </Text>
       ) : (
         part
-      ),
-    )}
+      );
+    })}
   </Text>
 );
 
-const marked = { color: Theme.IMPORTANT_COLOR };
+const highlight = { color: Theme.IMPORTANT_COLOR };

@@ -5,11 +5,11 @@ import { productSharingPart } from '#features/product_sharing/save_resources.ts'
 import { miniApp } from '#frame/mini_app.tsx';
 import { noop } from '#shell/common/noop.ts';
 
-/** The check-in tasks of a guide. */
+/** The tasks (商品打卡任务) in which a shop guide shares products with customers. */
 export default miniApp({
   parts: [productSharingPart],
   scenes({ contentHost }) {
-    // Code outside the mini apps reads this entry.
+    // No mini app reads this entry. Other code of the host app may.
     AsyncStorage.setItem('contentHost', JSON.stringify(contentHost)).catch(noop);
     return [productSharingTaskListScene, helpTopicScene];
   },

@@ -11,8 +11,8 @@ import { useLaunch } from '#shell/launch.ts';
 import { useFormScene } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { Marked } from '../Marked';
-import { rewardYuan } from '../reward_yuan';
+import { formatReward } from '../format_reward';
+import { HighlightedText } from '../HighlightedText';
 import { howToShare, materialKind } from './how_to';
 import { ShareButtons } from './ShareButtons';
 import { ShareMaterial } from './ShareMaterial';
@@ -51,7 +51,7 @@ function Task({ task }: { task: StaffShareTask }) {
       <View style={local.card}>
         <View style={local.head}>
           <Text style={local.name}>{task.name}</Text>
-          {task.enable_reward && <Marked style={local.reward} text={rewardText(task)} />}
+          {task.enable_reward && <HighlightedText style={local.reward} text={rewardText(task)} />}
         </View>
         <WxText disabled textContent={task.share_text} />
         <ShareMaterial task={task} pictures={pictures} />
@@ -66,7 +66,7 @@ function Task({ task }: { task: StaffShareTask }) {
             怎么分享
           </Text>
           {howToShare(kind, task).map((step) => (
-            <Marked key={step} style={local.step} text={step} />
+            <HighlightedText key={step} style={local.step} text={step} />
           ))}
         </View>
       )}
@@ -77,7 +77,7 @@ function Task({ task }: { task: StaffShareTask }) {
 function rewardText({ reward_config }: StaffShareTask): string {
   const { condition, amount } = reward_config ?? {};
   const visits = condition ? `{${condition}}人访问 ` : '';
-  return `${visits}奖励{${amount ? rewardYuan(amount) : 0}}元`;
+  return `${visits}奖励{${amount ? formatReward(amount) : 0}}元`;
 }
 
 export const staffShareScene = scene({

@@ -1,3 +1,4 @@
+/** Names in the usage analytics, by the page that opened the mini app. */
 const sources: Record<string, string> = {
   ZurUzeraZovar: 'duda',
   ZidezUvaz: 'zedi',
@@ -6,6 +7,6 @@ const sources: Record<string, string> = {
   Popup: '首页弹框',
 };
 
-/** The name in the usage analytics of the place that opened the mini app, given in the page parameter `page`. */
+/** Names the page that opened the mini app for the usage analytics. The page parameter `page` tells which it was. */
 export const getSourceEventKey = (page?: string): string =>
   (page && Object.hasOwn(sources, page) && sources[page]) || '工作台';

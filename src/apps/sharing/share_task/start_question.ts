@@ -1,8 +1,8 @@
-import { rewardYuan } from '#apps/sharing/reward_yuan.ts';
+import { formatReward } from '#apps/sharing/format_reward.ts';
 import type { ShareTask } from '#features/share_tasks/records.ts';
 import { questionWithDetails } from '#shell/common/question_with_details.ts';
 
-/** The question before a task goes to the staff. It names the reward, because that is paid automatically. */
+/** Writes the question before a task goes to the staff. It names the reward, which is paid automatically. */
 export function startQuestion(
   question: string,
   {
@@ -10,9 +10,9 @@ export function startQuestion(
     reward_config: { condition, amount } = {},
   }: Pick<ShareTask, 'enable_reward' | 'reward_config'>,
 ): string {
-  const isPaid = enable_reward && Number(amount);
+  const hasReward = enable_reward && Number(amount);
   return questionWithDetails(
     `${question}，任务到开始时间员工会收到分享任务通知，且能在分享任务应用中查看与分享`,
-    isPaid ? `奖励：每名员工被${condition}个会员访问后得${rewardYuan(amount)}元` : null,
+    hasReward ? `奖励：每名员工被${condition}个会员访问后得${formatReward(amount)}元` : null,
   );
 }

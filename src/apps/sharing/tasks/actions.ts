@@ -29,7 +29,10 @@ import { actionGroup, failed, listActions, none, recordActions, whole } from '#s
 import type { Id } from '#store/answer.ts';
 import type { Place } from '#store/loaded_slices.ts';
 
-/** The actions of a list. Every failure ends in the one of the load. `Key` names the list where a slice has several. */
+/**
+ * The actions of a list. A failed refresh or next page puts the Fail action of the load. Where a slice holds several lists,
+ * the fields of `Key` tell which one an answer belongs to.
+ */
 const listOf = <const Name extends string, Query extends object, Row, Key extends object = object>(
   name: Name,
 ) =>
@@ -81,13 +84,8 @@ interface OneTask extends OfState {
 
 /** The boss's tasks: a list for each state, and the changes of a task. */
 export const ManageHomeAction = actionGroup({
-  ...listOf<
-    'ManageHome',
-    OfState & Place & { successCountsFn?: () => void },
-    ManagedTask,
-    { state: TaskState }
-  >('ManageHome'),
-  /** Gives a task a later end. */
+  ...listOf<'ManageHome', OfState & Place, ManagedTask, { state: TaskState }>('ManageHome'),
+  /** Moves the last day of a task to `date`. */
   saveDelayDate: whole<OfState & { item: ManagedTask; date: string }>(),
   saveDelayDateDone: whole<{ id: Id; delay_at: string; state: TaskState }>(),
   saveDelayDateFail: failed,
@@ -98,7 +96,7 @@ export const ManageHomeAction = actionGroup({
   operateManageHome: whole<OneTask & { operateType: 'online' | 'offline' }>(),
   operateManageHomeDone: whole<{ result: unknown; id: Id; state: TaskState }>(),
   operateManageHomeFail: failed,
-  /** Deletes the drafts whose end has passed. */
+  /** Deletes the drafts whose last day has passed. */
   delDraftFinishedTaskAll: whole<StaffRequest>(),
   delDraftFinishedTaskAllDone: () => ({ state: 'draft' as const }),
   delDraftFinishedTaskAllFail: failed,
@@ -109,7 +107,7 @@ export const ListHomeAction = actionGroup(
   listOf<'ListHome', OfState & Place, StaffShareTask>('ListHome'),
 );
 
-/** One of them. */
+/** One of the tasks that the signed-in user is to share. */
 export const ListDetailAction = actionGroup({
   loadListDetail: whole<StaffRequest & { id: Id }>(),
   loadListDetailDone: whole<{ result: StaffShareTask }>(),
@@ -126,13 +124,14 @@ export const StatisticsAction = actionGroup(
   recordOf<'Statistics', OfPeriod & OfShop, ShareStatistics>('Statistics'),
 );
 
-/** With `with_ranking` the shops come in the order of their rank. */
+/** The figures of each shop; with `with_ranking` in the order of their rank. */
 export const StatisticsByShopAction = actionGroup(
   listOf<'StatisticsByShop', OfPeriod & OfShop & Sorted & { with_ranking?: boolean }, ShopFigures>(
     'StatisticsByShop',
   ),
 );
 
+/** The figures of each staff member. */
 export const StatisticsByStaffAction = actionGroup(
   listOf<'StatisticsByStaff', OfPeriod & OfShop & OfOneStaff & Sorted, StaffFigures>(
     'StatisticsByStaff',
@@ -164,7 +163,7 @@ interface SaveTask extends StaffRequest {
   check?: boolean;
 }
 
-/** One task, for the form that edits it. */
+/** The task in the boss's form. */
 export const ShareTasksAction = actionGroup({
   ...recordOf<'ShareTask', StaffRequest & { id: Id }, ShareTask>('ShareTask'),
   createShareTask: whole<SaveTask>(),
@@ -179,23 +178,24 @@ export const ShareTasksAction = actionGroup({
   loadShareTasksFail: failed,
 });
 
-/** All tasks by name. */
+/** The tasks that a picker offers. */
 export const TasksAction = actionGroup(
   listOf<'Tasks', StaffRequest & Search & Sorted, Choice>('Tasks'),
 );
 
-/** `spread` splits the figures by shop; without it they cover all shops. */
+/** The figures of each task. With `spread` there is a row for each shop, otherwise one for all shops. */
 export const TaskStatisticsAction = actionGroup(
   listOf<'TaskStatistics', OfPeriod & OfTask & OfShop & Sorted & { spread?: boolean }, TaskFigures>(
     'TaskStatistics',
   ),
 );
 
-/** A shop's rank in a month, "YYYY-MM". */
+/** A shop's rank in a month; `month` reads "YYYY-MM". */
 export const OverviewAction = actionGroup(
   recordOf<'Overview', StaffRequest & { shop_id: Id; month: string }, ShopRanking>('Overview'),
 );
 
+/** The number of tasks in each state. */
 export const CountByStateAction = actionGroup({
   loadCountByState: whole<StaffRequest>(),
   loadCountByStateDone: whole<{ result: TaskCounts }>(),
@@ -236,11 +236,12 @@ export const CheckMenuAction = actionGroup({
   loadCheckMenuFail: failed,
 });
 
+/** The rewards of each staff member. */
 export const RewardByStaffAction = actionGroup(
   listOf<'RewardByStaff', OfPeriod & OfShop & OfOneStaff & Sorted, StaffReward>('RewardByStaff'),
 );
 
-/** How each of the staff carried out one task. */
+/** What each staff member has done for one task. */
 export const PerformDetailAction = actionGroup(
   listOf<
     'PerformDetail',
@@ -249,7 +250,7 @@ export const PerformDetailAction = actionGroup(
   >('PerformDetail'),
 );
 
-/** How the mall's own pages are shared. */
+/** The titles and pictures with which the mall's own pages are shared. */
 export const ShareParamConfigsAction = actionGroup({
   loadShareParamConfigs: whole<
     StaffRequest & { successFn?: (configs: ShareParamConfig[]) => void }

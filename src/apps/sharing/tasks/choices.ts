@@ -9,12 +9,12 @@ import { loadsList } from '#store/loads.ts';
 import { CommonSpeechesAction, ShopsAction, StaffsAction, TasksAction } from './actions';
 import { shareCall } from './share_path';
 
-// The lists for the pickers of share tasks.
+// The lists that the pickers of the share tasks offer.
 
-/** The back-end sends all shops at once, so the search runs on the phone. */
+/** Searches the user's shops on the phone, because the back-end sends them all at once. */
 async function findShops(keywords?: string | null): Promise<Choice[]> {
-  const all = await queryOwnShops({ without_virtual: true, scenes: 'mall' });
-  return all
+  const ownShops = await queryOwnShops({ without_virtual: true, scenes: 'mall' });
+  return ownShops
     .map(({ id, code, name, nickname }) => ({ id, code, name: nickname || name || '' }))
     .filter(({ name }) => name.includes(keywords ?? ''));
 }

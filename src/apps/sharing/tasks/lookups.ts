@@ -8,7 +8,7 @@ import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 import { AppletCodeAction, CheckMenuAction, MicroInfoAction } from './actions';
 
-/** Title and picture of the article at the last address, which is in `request`. */
+/** Title and picture of the article at a web address. */
 export const microInfo = loadsRecord(
   MicroInfoAction,
   'MicroInfo',
@@ -28,7 +28,7 @@ export const microInfo = loadsRecord(
   },
 );
 
-/** The back-end draws the code only onto finished posters. */
+/** Always an empty address: the user's mini program code is only drawn when a task is shared. */
 export const appletCode = loadsRecord(AppletCodeAction, 'AppletCode', async () => ({ url: '' }));
 
 export const checkMenu = loadsRecord(

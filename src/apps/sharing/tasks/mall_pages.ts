@@ -8,7 +8,7 @@ import { loadsList, loadsRecord } from '#store/loads.ts';
 import { ActivitiesAction, ShareParamConfigsAction } from './actions';
 import { shareCall } from './share_path';
 
-/** The last part of the path for each kind of page, product and activity. */
+/** The last part of the path that lists the pages, products or activities of a kind. */
 const folders: Record<MallItemType, string> = {
   page: 'pages',
   product: 'products',

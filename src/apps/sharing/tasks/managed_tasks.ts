@@ -10,15 +10,11 @@ import { ManageHomeAction } from './actions';
 import { deleteFinishedDrafts, deleteTask, operateTask, queryTasks } from './task_calls';
 
 const today = () => dayjs().format('YYYY-MM-DD');
-/** Whether an ended task runs again with its new end. */
-const runsAgain = ({ state, delay_at }: { state: TaskState; delay_at: string }) =>
-  state === 'history' && delay_at >= today();
-const withFinished = (draft: ManagedTask) => ({ ...draft, isFinished: draft.end_date < today() });
 
-/** Whether a task wasn't deleted because staff have shared it. It can only be cancelled. */
-export const isShared = ({ status }: RequestError) => Number(status) === 450;
+/** Whether the back-end refused to delete a task because staff have already shared it. */
+export const isAlreadyShared = ({ status }: RequestError) => Number(status) === 450;
 
-const changes = [
+const changeWorkers = [
   submitWorker(ManageHomeAction, 'saveDelayDate', {
     running: '加载中...',
     failure: '提交失败',
@@ -32,7 +28,7 @@ const changes = [
     failure: '删除失败',
     call: deleteTask,
     done: (_, { id, state }) => ({ id, state }),
-    isHandled: isShared,
+    isHandled: isAlreadyShared,
   }),
   submitWorker(ManageHomeAction, 'operateManageHome', {
     running: '操作中...',
@@ -47,60 +43,66 @@ const changes = [
   }),
 ];
 
-const without = ({ records }: { records: ManagedTask[] }, { id }: { id: Id }) => ({
+interface Rows {
+  records: ManagedTask[];
+}
+const removeTask = ({ records }: Rows, { id }: { id: Id }) => ({
   records: records.filter((task) => !isSameId(task.id, id)),
 });
 
-const loading = loadsList(ManageHomeAction, 'ManageHome', queryTasks, {
+/** Moves the last day of a task. An ended task whose new last day hasn't passed runs again, and leaves the list. */
+function delayTask(rows: Rows, delayed: { id: Id; delay_at: string; state: TaskState }) {
+  const { id, delay_at, state } = delayed;
+  if (state === 'history' && delay_at >= today()) return removeTask(rows, delayed);
+  return {
+    records: rows.records.map((task) =>
+      isSameId(task.id, id) ? { ...task, end_date: delay_at } : task,
+    ),
+  };
+}
+
+const markFinished = (draft: ManagedTask) => ({ ...draft, isFinished: draft.end_date < today() });
+
+const taskList = loadsList(ManageHomeAction, 'ManageHome', queryTasks, {
   keyOf: ({ state }) => state,
   done: ({ records, total }, { state }) => ({
     state,
     total,
-    records: state === 'draft' ? records.map(withFinished) : records,
+    records: state === 'draft' ? records.map(markFinished) : records,
   }),
   fail: ({ message }, { state }) => ({ error: message, state }),
-  after: (_, { state, successCountsFn }) => {
-    if (state === 'draft') successCountsFn?.();
-  },
   keepOnLoad: true,
   handlers: {
-    SAVE_DELAY_DATE_DONE: (rows, delayed) => {
-      if (runsAgain(delayed)) return without(rows, delayed);
-      const change = (task: ManagedTask) =>
-        isSameId(task.id, delayed.id) ? { ...task, end_date: delayed.delay_at } : task;
-      return { records: rows.records.map(change) };
-    },
-    DEL_MANAGE_HOME_DONE: without,
-    OPERATE_MANAGE_HOME_DONE: without,
+    SAVE_DELAY_DATE_DONE: delayTask,
+    DEL_MANAGE_HOME_DONE: removeTask,
+    OPERATE_MANAGE_HOME_DONE: removeTask,
     DEL_DRAFT_FINISHED_TASK_ALL_DONE: ({ records }) => ({
       records: records.filter(({ isFinished }) => !isFinished),
     }),
   },
 });
-const tasksOfState = loading.reducers.manageHome!;
-type TaskLists = Record<TaskState, ReturnType<typeof tasksOfState>>;
+const reduceList = taskList.reducers.manageHome!;
+type TaskLists = Record<TaskState, ReturnType<typeof reduceList>>;
 
-const blank = tasksOfState(undefined, { type: '' });
-const noTasks: TaskLists = {
-  draft: blank,
-  going: blank,
-  will_begin: blank,
-  history: blank,
-  cancel: blank,
+const emptyList = reduceList(undefined, { type: '' });
+const emptyLists: TaskLists = {
+  draft: emptyList,
+  going: emptyList,
+  will_begin: emptyList,
+  history: emptyList,
+  cancel: emptyList,
 };
 
-/** The boss's tasks, a list for each state. */
+/** The boss's tasks, a list for each state. An action changes the list that its `state` names. */
 export const manageHome: Reducer<TaskLists, { type: string; state?: TaskState }> = (
-  lists = noTasks,
+  lists = emptyLists,
   action,
 ) => {
   const { state } = action;
-  const before = state && lists[state];
-  const after = before && tasksOfState(before, action);
-  return after === before ? lists : { ...lists, [state!]: after };
+  return state ? { ...lists, [state]: reduceList(lists[state], action) } : lists;
 };
 
 export const managedTasksPart: StorePart = {
   reducers: { manageHome },
-  listeners: [...loading.listeners, ...changes],
+  listeners: [...taskList.listeners, ...changeWorkers],
 };

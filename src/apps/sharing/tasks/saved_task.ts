@@ -3,10 +3,11 @@ import { removeUnsupported } from '#components/rich_text/share_text.ts';
 import type { ShareTask } from '#features/share_tasks/records.ts';
 import { fenToYuanText, yuanToFen } from '#shell/common/money.ts';
 
+/** A missing date becomes today. */
 const dateText = (date?: string) => dayjs(date || undefined).format('YYYY-MM-DD');
 const numberText = (value?: number | string | null) => (value == null ? '' : String(value));
 
-/** The task as the form holds it: its reward is in yuan, as typed. */
+/** Converts a saved task for the form, which holds the reward in yuan, as typed. */
 export function toForm(task: ShareTask): ShareTask {
   const { condition, amount } = task.reward_config ?? {};
   return {
@@ -23,7 +24,7 @@ export function toForm(task: ShareTask): ShareTask {
   };
 }
 
-/** The form's task as the back-end saves it: its reward is in fen. */
+/** Converts the form's task for the back-end, which saves the reward in fen. */
 export function toRecord(task: ShareTask, execute: boolean): ShareTask {
   const { condition, amount } = task.reward_config ?? {};
   return {

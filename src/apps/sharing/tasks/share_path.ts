@@ -6,21 +6,24 @@ import { endpoint } from '#store/endpoint.ts';
 import type { SortChoice } from './actions';
 
 type Fields = Record<string, unknown>;
-interface Rows extends Partial<Paging> {
+interface PageAndSort extends Partial<Paging> {
   sort?: SortChoice;
 }
 
-function shareQuery(query: Fields, { page, limit, sort }: Rows): Fields {
-  const [column, direction] = Object.entries(sort ?? {})[0] ?? [];
+function shareQuery(query: Fields, { page, limit, sort = {} }: PageAndSort): Fields {
+  const isPaged = !!page && !!limit;
+  const [column, direction] = Object.entries(sort)[0] ?? [];
   return {
-    ...(page && limit ? { page, limit, ...query, pagination: 'body' } : query),
+    ...(isPaged && { page, limit }),
+    ...query,
+    ...(isPaged && { pagination: 'body' }),
     ...(column && { [`sort[${column}]`]: direction }),
   };
 }
 
-const fileOf = (path: string) => (/\.(json|xls)$/.test(path) ? path : `${path}.json`);
+const withExtension = (path: string) => (/\.(json|xls)$/.test(path) ? path : `${path}.json`);
 
-/** The address of an organisation's share tasks, for links to spreadsheets. */
+/** Builds the address of a spreadsheet with an organisation's share tasks. */
 export const completeSharePath = (
   staff: Pick<StaffRecord, 'retailer'>,
   path: string,
@@ -30,7 +33,7 @@ export const completeSharePath = (
   sort?: SortChoice,
 ): string =>
   urlAppend(
-    VireonBackendApiPath(`${encodeURIComponent(staff.retailer.code)}/share/${fileOf(path)}`),
+    VireonBackendApiPath(`${encodeURIComponent(staff.retailer.code)}/share/${withExtension(path)}`),
     shareQuery(query, { page, limit, sort }),
   );
 
@@ -49,7 +52,7 @@ export function shareCall<Query extends object>(
   const [method, path = ''] = call.split(' ');
   return endpoint<Query & { staff: Pick<StaffRecord, 'retailer'> }>(
     VireonBackendApiPath,
-    `${method as 'GET'} {staff.retailer.code}/share/${fileOf(path)}`,
+    `${method as 'GET'} {staff.retailer.code}/share/${withExtension(path)}`,
     { ...options, query: (fields: Query) => shareQuery({ ...query(fields) }, paged ? fields : {}) },
   );
 }

@@ -18,7 +18,7 @@ import {
   ShareTasksAction,
   TaskStatisticsAction,
 } from './actions';
-import { isShared } from './managed_tasks';
+import { isAlreadyShared } from './managed_tasks';
 import { completeSharePath } from './share_path';
 import { shareTasksPart } from './share_tasks_part';
 import { rankingNotice } from './statistics';
@@ -54,7 +54,7 @@ test('a task that staff have shared is not deleted, and its list says why', asyn
     dispatch,
     ManageHomeAction.delManageHome({ staff, state, id: before[0]!.id }),
   );
-  expect(isShared(error!)).toBe(true);
+  expect(isAlreadyShared(error!)).toBe(true);
   expect(tasks(state)).toEqual(before);
   expect(alert).not.toHaveBeenCalled();
 });

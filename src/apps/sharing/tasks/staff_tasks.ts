@@ -27,20 +27,19 @@ const queryTask = endpoint<StaffRequest & { id: Id }>(
   'GET {staff.retailer.code}/share/staff_tasks/{id}',
 ).answers(staffShareTask);
 
-/** Leaves plain text to share, without markup. */
-const shareable = (task: StaffShareTask): StaffShareTask => ({
+/** Removes the markup from the text that the staff share. */
+const withPlainText = (task: StaffShareTask): StaffShareTask => ({
   ...task,
   share_text: withoutTags(task.share_text),
 });
 
-const getTaskDetail = async (task: StaffRequest & { id: Id }) => shareable(await queryTask(task));
+/** Only the list of running tasks has headings. */
+function markRunningTasks(list: { records: StaffShareTask[]; request: object | null }) {
+  const request = list.request as { state?: TaskState } | null;
+  return request?.state === 'going' ? { records: markSharedGroups(list.records) } : {};
+}
 
-const marked = (state: { records: StaffShareTask[]; request: object | null }) =>
-  (state.request as { state?: TaskState } | null)?.state === 'going'
-    ? { records: markSharedGroups(state.records) }
-    : {};
-
-/** Marks the first unshared and the first shared task, above which the list shows headings. */
+/** Marks the first unshared and the first shared task. The list shows a heading above each of the two. */
 export function markSharedGroups(tasks: StaffShareTask[]): StaffShareTask[] {
   const firstShared = tasks.findIndex(({ shared }) => shared);
   const firstUnshared = tasks.findIndex(({ shared }) => !shared);
@@ -58,20 +57,22 @@ export const ownTasks = loadsList(
   'ListHome',
   async (query) => {
     const { records, total } = await queryTasks(query);
-    return { records: records.map(shareable), total };
+    return { records: records.map(withPlainText), total };
   },
   {
     pageSize: 5,
     more: { total: -1 },
     handlers: {
-      LOAD_LIST_HOME_DONE: marked,
-      REFRESH_LIST_HOME_DONE: marked,
-      LOAD_MORE_LIST_HOME_DONE: marked,
+      LOAD_LIST_HOME_DONE: markRunningTasks,
+      REFRESH_LIST_HOME_DONE: markRunningTasks,
+      LOAD_MORE_LIST_HOME_DONE: markRunningTasks,
     },
   },
 );
 
-export const ownTaskDetail = loadsRecord(ListDetailAction, 'ListDetail', getTaskDetail);
+export const ownTaskDetail = loadsRecord(ListDetailAction, 'ListDetail', async (query) =>
+  withPlainText(await queryTask(query)),
+);
 
 export const visitLogs = loadsList(VisitLogsAction, 'VisitLogs', queryVisits, { keepOnLoad: true });
 

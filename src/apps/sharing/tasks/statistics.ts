@@ -31,54 +31,70 @@ import {
 } from './actions';
 import { shareCall } from './share_path';
 
-type Filters = 'shop_id' | 'staff_id' | 'task_id' | 'shared' | 'with_ranking' | 'month';
-type StatisticsQuery = { [Name in Filters]?: unknown } & { date?: DateSpan };
+type Filter = 'shop_id' | 'staff_id' | 'task_id' | 'shared' | 'with_ranking';
+type StatisticsQuery = { [Name in Filter]?: unknown } & { date?: DateSpan };
 
-/** The parts of a query that a path takes: these filters and the dates. */
-const by =
-  (...names: Filters[]) =>
+/** Picks the fields that a call sends: the given filters, and the dates. */
+const filterBy =
+  (...filters: Filter[]) =>
   (query: StatisticsQuery) => ({
-    ...Object.fromEntries(names.map((name) => [name, query[name]])),
+    ...Object.fromEntries(filters.map((name) => [name, query[name]])),
     ...query.date,
   });
-const figures = <Read extends Shape>(read: Read, path: string, ...names: Filters[]) =>
-  shareCall<StatisticsQuery>(`GET ${path}`, { query: by(...names) }).answers(read);
-const rows = <Row>(row: Shape<Row>, path: string, ...names: Filters[]) =>
-  shareCall<StatisticsQuery>(`GET ${path}`, { query: by(...names), paged: true }).answers(
+
+/** Declares a call that answers with one record of figures. */
+const totals = <Figures extends Shape>(figures: Figures, path: string, ...filters: Filter[]) =>
+  shareCall<StatisticsQuery>(`GET ${path}`, { query: filterBy(...filters) }).answers(figures);
+
+/** Declares a call that answers with a page of a table. */
+const table = <Row>(row: Shape<Row>, path: string, ...filters: Filter[]) =>
+  shareCall<StatisticsQuery>(`GET ${path}`, { query: filterBy(...filters), paged: true }).answers(
     page(row),
   );
 
-const tasksOfAllShops = rows(taskFigures, 'tasks/statistics', 'task_id');
-const tasksByShop = rows(taskFigures, 'tasks/statistics_by_shop', 'task_id', 'shop_id');
+const keepData = { keepOnLoad: true };
 
-const queryRanking = shareCall<{ shop_id: Id; month: string }>('GET staff_tasks/ranking_by_month', {
-  query: by('shop_id', 'month'),
-}).answers(shopRanking);
+// Figures of the organisation, its shops and its staff.
 
-/** Explains a shop's rank. The screen adds a link to the other shops at the end. */
-export function rankingNotice(ranking: ShopRanking): string | undefined {
-  const { current_month, current_month_top, current_month_bottom, last_month } = ranking;
-  if (!current_month) return undefined;
-  const place = current_month.index;
-  const look = '去看看其他门店效果吧  ';
-  if (place === current_month_top?.index) return `您的门店分析执行效果最好，${look}`;
-  const ratio = ((current_month_top?.ratio ?? 0) * 100).toFixed(2);
-  const best = `员工执行效率最好的门店有${ratio}%，`;
-  if (place === current_month_bottom?.index) {
-    return `${best}您的门店是最差的了，好好努力哦，${look}`;
-  }
-  return `${best}您的门店排在第${place}名${moved(place, last_month?.index)}，还需继续努力哦，${look}`;
-}
+export const statistics = loadsRecord(
+  StatisticsAction,
+  'Statistics',
+  totals(shareStatistics, 'staff_tasks/statistics', 'shop_id'),
+  keepData,
+);
+export const shopData = loadsList(
+  StatisticsByShopAction,
+  'StatisticsByShop',
+  table(shopFigures, 'staff_tasks/statistics_by_shop', 'shop_id', 'with_ranking'),
+  { as: 'shopData', pageSize: 10, ...keepData },
+);
+export const staffData = loadsList(
+  StatisticsByStaffAction,
+  'StatisticsByStaff',
+  table(staffFigures, 'staff_tasks/statistics_by_staff', 'staff_id', 'shop_id'),
+  { as: 'staffData', ...keepData },
+);
 
-function moved(place: number, before?: number): string {
-  if (before === undefined) return '';
-  const places = before - place;
-  if (places === 0) return '（和上月一至）';
-  return places > 0 ? `（较上月上升${places}名）` : `（较上月下降${-places}名）`;
-}
+// Figures of the tasks.
 
-/** The figures of one task, in a list with one row. */
-export const queryFigures = shareCall<DateSpan & { task_id: Id }>('GET tasks/statistics', {
+const queryAllShops = table(taskFigures, 'tasks/statistics', 'task_id');
+const queryByShop = table(taskFigures, 'tasks/statistics_by_shop', 'task_id', 'shop_id');
+
+export const taskStatistics = loadsList(
+  TaskStatisticsAction,
+  'TaskStatistics',
+  (query) => (query.spread ? queryByShop(query) : queryAllShops(query)),
+  { pageSize: 10, ...keepData },
+);
+export const performDetail = loadsList(
+  PerformDetailAction,
+  'PerformDetail',
+  table(performRow, 'tasks/statistics_by_staff', 'task_id', 'staff_id', 'shop_id', 'shared'),
+  keepData,
+);
+
+/** The figures of one task, as a list with one row. */
+const queryTaskFigures = shareCall<DateSpan & { task_id: Id }>('GET tasks/statistics', {
   query: ({ start_date, end_date, task_id }) => ({
     start_date,
     end_date,
@@ -87,80 +103,81 @@ export const queryFigures = shareCall<DateSpan & { task_id: Id }>('GET tasks/sta
   }),
 }).answers(page(taskFigures));
 
-const keeps = { keepOnLoad: true };
-
-export const statistics = loadsRecord(
-  StatisticsAction,
-  'Statistics',
-  figures(shareStatistics, 'staff_tasks/statistics', 'shop_id'),
-  keeps,
-);
-export const overview = loadsRecord(OverviewAction, 'Overview', async (query) => {
-  const ranking = await queryRanking(query);
-  return { ...ranking, notice: rankingNotice(ranking) };
-});
-export const shopData = loadsList(
-  StatisticsByShopAction,
-  'StatisticsByShop',
-  rows(shopFigures, 'staff_tasks/statistics_by_shop', 'shop_id', 'with_ranking'),
-  { as: 'shopData', pageSize: 10, ...keeps },
-);
-export const staffData = loadsList(
-  StatisticsByStaffAction,
-  'StatisticsByStaff',
-  rows(staffFigures, 'staff_tasks/statistics_by_staff', 'staff_id', 'shop_id'),
-  { as: 'staffData', ...keeps },
-);
-export const taskStatistics = loadsList(
-  TaskStatisticsAction,
-  'TaskStatistics',
-  (query) => (query.spread ? tasksByShop(query) : tasksOfAllShops(query)),
-  { pageSize: 10, ...keeps },
-);
-export const performDetail = loadsList(
-  PerformDetailAction,
-  'PerformDetail',
-  rows(performRow, 'tasks/statistics_by_staff', 'task_id', 'staff_id', 'shop_id', 'shared'),
-  keeps,
-);
 export const resultData = loadsRecord(
   ResultDataAction,
   'ResultData',
   async ({ refreshType, ...query }): Promise<TaskFigures> => {
     const hideToast = refreshType === 'click' ? Toast.waiting('刷新中...') : noop;
     try {
-      return (await queryFigures(query)).records[0] ?? {};
+      return (await queryTaskFigures(query)).records[0] ?? {};
     } finally {
       hideToast();
     }
   },
   {
-    ...keeps,
+    ...keepData,
     failed: ({ message }, { type }: { type: string }) => {
       if (type !== ResultDataAction.refreshResultData.type) return;
       Notification.alert({ message: message || '刷新失败', okText: '确认' });
     },
   },
 );
-/** The rewards of the organisation; those of each shop are a list of their own. */
+
+// Rewards of the organisation, its shops and its staff.
+
 export const reward = loadsRecord(
   RewardAction,
   'Reward',
-  figures(rewardFigures, 'tasks/reward_statistics'),
-  keeps,
+  totals(rewardFigures, 'tasks/reward_statistics'),
+  keepData,
 );
 export const rewardTable = loadsList(
   RewardAction,
   'RewardTable',
-  rows(shopReward, 'tasks/reward_statistics_by_shop', 'shop_id'),
-  keeps,
+  table(shopReward, 'tasks/reward_statistics_by_shop', 'shop_id'),
+  keepData,
 );
 export const rewardStaff = loadsList(
   RewardByStaffAction,
   'RewardByStaff',
-  rows(staffReward, 'tasks/reward_statistics_by_staff', 'staff_id', 'shop_id'),
-  { as: 'rewardStaff', pageSize: 10, ...keeps },
+  table(staffReward, 'tasks/reward_statistics_by_staff', 'staff_id', 'shop_id'),
+  { as: 'rewardStaff', pageSize: 10, ...keepData },
 );
+
+// A shop's rank.
+
+const queryRanking = shareCall<{ shop_id: Id; month: string }>('GET staff_tasks/ranking_by_month', {
+  query: ({ shop_id, month }) => ({ shop_id, month }),
+}).answers(shopRanking);
+
+export const overview = loadsRecord(OverviewAction, 'Overview', async (query) => {
+  const ranking = await queryRanking(query);
+  return { ...ranking, notice: rankingNotice(ranking) };
+});
+
+/** Explains a shop's rank. The screen adds a link to the other shops at the end. */
+export function rankingNotice(ranking: ShopRanking): string | undefined {
+  const { current_month, current_month_top, current_month_bottom, last_month } = ranking;
+  if (!current_month) return undefined;
+  const rank = current_month.index;
+  const seeOthers = '去看看其他门店效果吧  ';
+  if (rank === current_month_top?.index) return `您的门店分析执行效果最好，${seeOthers}`;
+  const topRatio = ((current_month_top?.ratio ?? 0) * 100).toFixed(2);
+  const topShop = `员工执行效率最好的门店有${topRatio}%，`;
+  if (rank === current_month_bottom?.index) {
+    return `${topShop}您的门店是最差的了，好好努力哦，${seeOthers}`;
+  }
+  const change = rankChange(rank, last_month?.index);
+  return `${topShop}您的门店排在第${rank}名${change}，还需继续努力哦，${seeOthers}`;
+}
+
+function rankChange(rank: number, lastRank?: number): string {
+  if (lastRank === undefined) return '';
+  if (rank === lastRank) return '（和上月一至）';
+  return rank < lastRank
+    ? `（较上月上升${lastRank - rank}名）`
+    : `（较上月下降${rank - lastRank}名）`;
+}
 
 export const statisticsPart: StorePart = {
   parts: [

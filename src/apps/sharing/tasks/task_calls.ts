@@ -11,7 +11,7 @@ import type { Paging } from '#shell/common/page.ts';
 import { currentLaunch } from '#shell/current_launch.ts';
 import { type Id, orEmpty, page } from '#store/answer.ts';
 import { once } from '#store/once.ts';
-import { rewardYuan } from '../reward_yuan';
+import { formatReward } from '../format_reward';
 import { shareCall } from './share_path';
 
 export const getTask = shareCall<{ id: Id }>('GET tasks/{id}').answers(shareTask);
@@ -20,18 +20,18 @@ export const queryTasks = shareCall<{ state: TaskState } & Paging>('GET tasks', 
   paged: true,
 }).answers(page(managedTask));
 
-interface OfTask extends StaffRequest {
+interface SaveRequest extends StaffRequest {
   task: ShareTask;
 }
-const body = ({ task }: OfTask) => ({ task });
+const body = ({ task }: SaveRequest) => ({ task });
 const answer = orEmpty(savedTask, {});
-export const updateTask = shareCall<OfTask>('PUT tasks/{task.id}', { body }).answers(answer);
-const create = shareCall<OfTask>('POST tasks', { body }).answers(answer);
+export const updateTask = shareCall<SaveRequest>('PUT tasks/{task.id}', { body }).answers(answer);
+const postTask = shareCall<SaveRequest>('POST tasks', { body }).answers(answer);
 
-/** Creates a task that promises the staff a reward, and so must not be created twice. */
-const createRewarded = once({
+/** Creates a task with a reward. Created twice, the task would pay its reward twice. */
+const postTaskOnce = once({
   name: 'share-task',
-  send: create,
+  send: postTask,
   keep: ({ task: { name, begin_date, end_date } }) => ({ name, begin_date, end_date }),
   async find({ name, begin_date, end_date }) {
     const { staff } = currentLaunch()!;
@@ -42,13 +42,15 @@ const createRewarded = once({
     );
   },
   nameOf: ({ name, begin_date, end_date, reward_config }) =>
-    `已有分享任务“${name}”（${begin_date}至${end_date}，奖励${rewardYuan(reward_config?.amount)}元）`,
+    `已有分享任务“${name}”（${begin_date}至${end_date}，奖励${formatReward(reward_config?.amount)}元）`,
 });
 
-export const createTask = (request: OfTask): Promise<Partial<ShareTask>> =>
-  request.task.execute && request.task.enable_reward ? createRewarded(request) : create(request);
+export function createTask(request: SaveRequest): Promise<Partial<ShareTask>> {
+  const { execute, enable_reward } = request.task;
+  return execute && enable_reward ? postTaskOnce(request) : postTask(request);
+}
 
-/** Puts a draft online, cancels a task, or gives it a later end. */
+/** Puts a draft online, cancels a task ("offline"), or moves its last day to `date` ("delay"). */
 export const operateTask = shareCall<{
   id: Id;
   operateType: 'online' | 'offline' | 'delay';
@@ -57,4 +59,5 @@ export const operateTask = shareCall<{
   body: ({ operateType, date }) => (operateType === 'delay' ? { delay_at: date } : {}),
 });
 export const deleteTask = shareCall<{ id: Id }>('DELETE tasks/{id}');
+/** Deletes the drafts whose last day has passed. */
 export const deleteFinishedDrafts = shareCall<object>('DELETE tasks/draft');

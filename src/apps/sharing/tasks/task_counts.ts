@@ -6,7 +6,7 @@ import { shareCall } from './share_path';
 interface TaskTab {
   label: string;
   index: Exclude<TaskState, 'draft'>;
-  /** Above 0 the tab has a red dot. */
+  /** The tab shows a red dot if this number is above 0. */
   num?: number;
   event: string;
 }
@@ -31,7 +31,7 @@ const bottomBar: BottomEntry[] = [
   { label: '新建任务', value: 'new', num: 0, event: event('create_task') },
 ];
 
-/** The numbers of waiting tasks, with the tabs and buttons of the boss's home that show them. */
+/** The number of tasks in each state, and the tabs and buttons of the boss's home that show these numbers. */
 export const countByState = loadsRecord(
   CountByStateAction,
   'CountByState',

@@ -1,5 +1,4 @@
 import { failureText } from '#shell/failure_text.ts';
-import type { Router } from '#shell/router/router.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { loadsRecord } from '#store/loads.ts';
 import { requestWorker } from '#store/requests.ts';
@@ -7,8 +6,6 @@ import { trackProgress } from '#store/slices.ts';
 import { submitWorker } from '#store/submit.ts';
 import { ShareTasksAction } from './actions';
 import { createTask, getTask, queryTasks, updateTask } from './task_calls';
-
-const unless = (text: string) => (action: { check?: boolean }) => (action.check ? undefined : text);
 
 /** The task that the form has loaded, and the progress of saving it. */
 export const shareTask = loadsRecord(
@@ -21,11 +18,11 @@ export const shareTask = loadsRecord(
   }),
 );
 
-const unlessChecked =
-  (home: (router: Router) => void) =>
-  (_: unknown, { check }: { check?: boolean }, router: Router) => {
-    if (!check) home(router);
-  };
+/** A message that a silent save (`check`) doesn't show. */
+const unlessSilent =
+  (message: string) =>
+  ({ check }: { check?: boolean }) =>
+    check ? undefined : message;
 
 export const taskRecordPart: StorePart = {
   parts: [shareTask],
@@ -36,19 +33,23 @@ export const taskRecordPart: StorePart = {
       fail: ({ message }) => ({ error: failureText(message) }),
     }),
     submitWorker(ShareTasksAction, 'createShareTask', {
-      running: unless('正在添加...'),
-      success: unless('添加成功'),
+      running: unlessSilent('正在添加...'),
+      success: unlessSilent('添加成功'),
       failure: '添加失败',
       call: createTask,
-      // A new home loads its lists, with the new task in them.
-      after: unlessChecked((router) => router.replace('home')),
+      after(_, { check }, router) {
+        // A new home loads its lists, with the new task in them.
+        if (!check) router.replace('home');
+      },
     }),
     submitWorker(ShareTasksAction, 'updateShareTask', {
-      running: unless('正在修改...'),
-      success: unless('修改成功'),
+      running: unlessSilent('正在修改...'),
+      success: unlessSilent('修改成功'),
       failure: '修改失败',
       call: updateTask,
-      after: unlessChecked((router) => router.backTo('home')),
+      after(_, { check }, router) {
+        if (!check) router.backTo('home');
+      },
     }),
   ],
 };

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { rewardYuan } from '#apps/sharing/reward_yuan.ts';
+import { formatReward } from '#apps/sharing/format_reward.ts';
 import { TrackableTouchableOpacity } from '#components/buttons/TrackableTouchableOpacity.tsx';
 import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
 import type {
@@ -131,7 +131,7 @@ export const shoppedColumn: DataColumn<ShareFigures> = {
 
 /** A reward, and below it the withdrawn and the remaining part. */
 const withdrawable = (amount?: number, withdrawn?: number) =>
-  `${rewardYuan(amount)}\n${rewardYuan(withdrawn)}/${rewardYuan(Number(amount) - Number(withdrawn))}`;
+  `${formatReward(amount)}\n${formatReward(withdrawn)}/${formatReward(Number(amount) - Number(withdrawn))}`;
 
 export const platformColumn: DataColumn<RewardFigures> = {
   title: '平台奖励金额\n平台已提/未\n提金额（元)',

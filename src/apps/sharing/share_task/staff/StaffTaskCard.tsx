@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Marked } from '#apps/sharing/Marked.tsx';
+import { HighlightedText } from '#apps/sharing/HighlightedText.tsx';
 import { staffShareScene } from '#apps/sharing/share_screen/StaffShareScreen.tsx';
 import { TrackableTouchableOpacity } from '#components/buttons/TrackableTouchableOpacity.tsx';
 import type { TrackableProps } from '#components/buttons/tracked_press.ts';
@@ -41,7 +41,7 @@ export function StaffTaskCard({ task, state }: StaffTaskCardProps) {
             <Text numberOfLines={2} style={local.name}>
               {task.name}
             </Text>
-            <Marked style={local.tip} text={taskTip(task, state).trim()} />
+            <HighlightedText style={local.tip} text={taskTip(task, state).trim()} />
           </View>
           <Text style={local.dates}>
             {task.begin_date} ~ {task.end_date}

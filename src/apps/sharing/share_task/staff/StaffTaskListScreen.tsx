@@ -1,7 +1,7 @@
 import { useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { Marked } from '#apps/sharing/Marked.tsx';
+import { HighlightedText } from '#apps/sharing/HighlightedText.tsx';
 import { CountByStateAction, ListHomeAction } from '#apps/sharing/tasks/actions.ts';
 import { ownTasks } from '#apps/sharing/tasks/staff_tasks.ts';
 import { countByState } from '#apps/sharing/tasks/task_counts.ts';
@@ -140,7 +140,7 @@ function GroupHead({ task: { isUnSharedTips, isSharedTips }, onAsk }: GroupHeadP
   if (isUnSharedTips) {
     return (
       <View style={local.group}>
-        <Marked
+        <HighlightedText
           style={local.groupName}
           text={going_count == null ? '您有任务待分享' : `您有{${going_count}}个任务待分享`}
         />

@@ -1,10 +1,10 @@
 import dayjs, { type Dayjs } from 'dayjs';
-import { rewardYuan } from '#apps/sharing/reward_yuan.ts';
+import { formatReward } from '#apps/sharing/format_reward.ts';
 import type { StaffShareTask, TaskState } from '#features/share_tasks/records.ts';
 
 export type StaffTaskState = Exclude<TaskState, 'draft'>;
 
-/** The time until a task ends or begins, and what is missing for its reward. Figures are in braces, for `Marked`. */
+/** The time until a task ends or begins, and what is missing for its reward. Figures are in braces, for `HighlightedText`. */
 export const taskTip = (task: StaffShareTask, state: StaffTaskState, now = dayjs()): string =>
   countdownText(task, state, now) + rewardText(task, state);
 
@@ -39,7 +39,7 @@ function rewardText(task: StaffShareTask, state: StaffTaskState): string {
   // A reward that was switched off still has its amount.
   if (task.enable_reward === false || !condition || !amount) return '';
   const missing = condition - task.shared_members_num;
-  const yuan = `{${rewardYuan(amount)}}元`;
+  const yuan = `{${formatReward(amount)}}元`;
   if (state === 'will_begin') return missing > 0 ? `{${missing}}人 访问奖励${yuan}` : yuan;
   return missing > 0 ? ` 差{${missing}}人 奖励${yuan}` : ` 已奖励${yuan}`;
 }
