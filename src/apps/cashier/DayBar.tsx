@@ -13,17 +13,16 @@ interface DayBarProps {
   onChange: (day: Date) => void;
 }
 
-/** Arrows to step from day to day, up to today. */
+/** Lets the user choose a day up to today, with a calendar or step by step. */
 export function DayBar({ day, onChange }: DayBarProps) {
   const today = useToday();
-  const latest = useMemo(() => dayjs(today).toDate(), [today]);
-  const shown = dayjs(day);
-  const isToday = shown.isSame(latest, 'day');
-  const step = (text: string, days: number, disabled = false) => (
+  const maxDate = useMemo(() => dayjs(today).toDate(), [today]);
+  const isToday = dayjs(day).isSame(maxDate, 'day');
+  const drawStepButton = (text: string, days: number, disabled = false) => (
     <Touchable
       accessibilityState={{ disabled }}
       disabled={disabled}
-      onPress={() => onChange(shown.add(days, 'day').toDate())}
+      onPress={() => onChange(dayjs(day).add(days, 'day').toDate())}
       style={[local.step, disabled && local.disabled]}
     >
       <Text style={local.text}>{text}</Text>
@@ -31,14 +30,14 @@ export function DayBar({ day, onChange }: DayBarProps) {
   );
   return (
     <View style={local.bar}>
-      {step('前一天', -1)}
+      {drawStepButton('前一天', -1)}
       <CustomDatePicker
         value={day}
-        minDate={dayjs(latest).subtract(2, 'month').toDate()}
-        maxDate={latest}
+        minDate={dayjs(maxDate).subtract(2, 'month').toDate()}
+        maxDate={maxDate}
         onChange={onChange}
       />
-      {step('后一天', 1, isToday)}
+      {drawStepButton('后一天', 1, isToday)}
     </View>
   );
 }

@@ -11,7 +11,7 @@ import type { shopSelectScene } from './ShopSelectScreen';
 
 interface ShopHeaderProps {
   label?: string;
-  /** Offers only shops with a code. */
+  /** Lets the user choose only among shops with a code. */
   required?: boolean;
   style?: StyleProp<ViewStyle>;
 }

@@ -5,9 +5,9 @@ import { useSlice } from '#store/hooks.ts';
 import { ShopAction, shops } from './current_shop';
 
 interface ShopSelectScreenProps {
-  /** With `required`, only shops with a code are offered. */
+  /** With `required` the list leaves out shops without a code. */
   params?: { required?: boolean };
-  /** Colour of the current shop. */
+  /** Colour that marks the current shop. */
   color?: string;
 }
 

@@ -6,6 +6,7 @@ import { Theme } from '#shell/common/theme.ts';
 
 interface TradeCardProps {
   name?: string;
+  /** The state of the trade, with its colour. */
   state?: { text: string; color: string };
   lines: string[];
   time: string;

@@ -5,7 +5,7 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { formatCashierAmount } from './shared/amounts';
 
-const marks: Record<string, [icon: GlyphName, color: string]> = {
+const stateIcons: Record<string, [icon: GlyphName, color: string]> = {
   TRADE_SUCCESS: ['check-circle', Theme.SUCCESS_COLOR],
   TRADE_CLOSED: ['alert-circle', Theme.DANGER_COLOR],
   TRADE_FAILED: ['alert-circle', Theme.DANGER_COLOR],
@@ -22,12 +22,12 @@ interface TradeHeadProps {
 
 /** The state and the amount of a trade. */
 export function TradeHead({ state, title, amount }: TradeHeadProps) {
-  const mark = marks[state];
+  const [icon, color] = stateIcons[state] ?? [];
   return (
     <View style={local.head}>
-      {mark && !!title && (
+      {icon && !!title && (
         <>
-          <Glyph name={mark[0]} color={mark[1]} size={80} />
+          <Glyph name={icon} color={color} size={80} />
           <Text style={local.title}>{title}</Text>
         </>
       )}

@@ -1,18 +1,18 @@
 import { type PayIconProps, PayIcons } from '#components/icon/PayIcons.tsx';
 import { SvgIcon, type SvgIconName } from '#components/icon/SvgIcon.tsx';
 
-const blue =
+const blueIcon =
   (name: SvgIconName) =>
   ({ size = 32, color = '#4b9bdf', style }: PayIconProps) => (
     <SvgIcon {...{ name, size, color, style }} />
   );
 
-/** Icons for how a trade was paid, and whether it has a receipt. */
+/** Icons for the wallet that paid a trade, and for the receipt of a trade. */
 export const TradeIcons = {
   AliPay: PayIcons.AliPay,
   WechatPay: PayIcons.WechatPay,
   Empty: PayIcons.Empty,
-  Order: blue('Order'),
-  Edit: blue('Edit'),
-  Buludan: blue('Buludan'),
+  Order: blueIcon('Order'),
+  Edit: blueIcon('Edit'),
+  Buludan: blueIcon('Buludan'),
 };

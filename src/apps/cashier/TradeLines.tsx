@@ -7,12 +7,12 @@ export type TradeLine = [label: string, value: string | number | null | undefine
 interface TradeLinesProps {
   /** The lines. Falsy entries are left out. */
   lines: (TradeLine | false | null | undefined | '' | 0)[];
-  /** Aligns the values to the right. */
-  spread?: boolean;
+  /** Aligns the values to the right edge. The labels stay on the left. */
+  alignRight?: boolean;
 }
 
 /** Details of a trade, one label and value in each line. */
-export function TradeLines({ lines, spread }: TradeLinesProps) {
+export function TradeLines({ lines, alignRight }: TradeLinesProps) {
   return (
     <View style={local.lines}>
       {lines.map(
@@ -22,7 +22,7 @@ export function TradeLines({ lines, spread }: TradeLinesProps) {
               <Text style={local.label}>{line[0]}</Text>
               <Text
                 selectable
-                style={[local.value, spread && local.atEnd, !!line[2] && { color: line[2] }]}
+                style={[local.value, alignRight && local.right, !!line[2] && { color: line[2] }]}
               >
                 {line[1]}
               </Text>
@@ -43,12 +43,12 @@ const local = StyleSheet.create({
     color: Theme.CAPTION_TEXT_COLOR,
   },
   value: {
-    // Not `flex: 1`, so that a line beside another element is as wide as its text.
+    // `flex: 1` would leave no width for the text where the lines stand beside a button.
     flexGrow: 1,
     flexShrink: 1,
     fontSize: Theme.BASE_FONT_SIZE,
     lineHeight: Theme.LINE_HEIGHT_MD,
     color: Theme.TEXT_COLOR,
   },
-  atEnd: { textAlign: 'right' },
+  right: { textAlign: 'right' },
 });

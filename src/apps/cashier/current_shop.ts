@@ -5,16 +5,16 @@ import { endpoint } from '#store/endpoint.ts';
 const cashierShop = record({ id, code: text, name: text });
 export type CashierShop = Answer<typeof cashierShop>;
 
-interface Kinds {
+interface ShopFilter {
   without_virtual?: boolean;
   type?: string;
 }
-const queryShops = endpoint<Kinds>(null, 'GET /shops.json', {
-  query: (kinds) => ({ page: 1, limit: 9999, ...kinds }),
+const queryShops = endpoint<ShopFilter>(null, 'GET /shops.json', {
+  query: (filter) => ({ page: 1, limit: 9999, ...filter }),
 }).answers(page(cashierShop));
 
-/** The shops that the user manages, and the one that every screen of the mini app works for. */
-export const shops = ownShops(async (kinds: Kinds) => (await queryShops(kinds)).records, {
+/** The shops that the user manages, with the current shop, for which the whole mini app works. */
+export const shops = ownShops(async (filter: ShopFilter) => (await queryShops(filter)).records, {
   as: 'shops',
 });
 export const ShopAction = shops.actions;

@@ -3,18 +3,19 @@ import { Audio } from '#shell/services/audio.ts';
 import { Scanner } from '#shell/services/scanner.ts';
 import { type Listener, listener } from '#store/listener.ts';
 
-interface ScansCode {
+interface ScanOptions {
   /** Spoken before the camera opens. */
   prompt: string;
-  /** Creates the actions to dispatch with the code. */
+  /** Creates the actions that are dispatched with the code. */
   done: (code: string) => { type: string }[];
+  /** Creates the action that is dispatched if there is no code. */
   fail: () => { type: string };
 }
 
-/** Creates a listener that reads the code of a product. It is scanned, or typed if the action has `manual`. */
+/** Creates a listener for the action `scan`. The user scans a product code, or types the code if the action has `manual`. */
 export const scanListener = (
   scan: { type: string } & ((manual: boolean) => { type: string; manual?: boolean }),
-  { prompt, done, fail }: ScansCode,
+  { prompt, done, fail }: ScanOptions,
 ): Listener =>
   listener(scan, function* ({ manual }) {
     if (!manual) Audio.speak(prompt);

@@ -4,4 +4,4 @@ const texts: Record<string, string> = {
   TRADE_CLOSED: '已取消',
 };
 
-export const formatTradeStatus = (state?: string | null) => texts[state ?? ''] ?? '未知';
+export const formatTradeStatus = (status?: string | null) => texts[status ?? ''] ?? '未知';

@@ -2,7 +2,10 @@ import { useEffect, useState } from 'react';
 
 const secondsUntil = (end: number) => Math.max(0, Math.ceil((end - Date.now()) / 1000));
 
-/** A countdown in seconds. At first it runs until `firstEnd`. `start` starts it again, and 0 ends it. */
+/**
+ * Counts down the seconds until the time `firstEnd`. `start(60)` begins a new countdown of 60 seconds, and `start(0)`
+ * stops the countdown.
+ */
 export function useCountdown(firstEnd = 0): [seconds: number, start: (seconds: number) => void] {
   const [end, setEnd] = useState(firstEnd);
   const [seconds, setSeconds] = useState(() => secondsUntil(firstEnd));

@@ -9,34 +9,40 @@ import { useRouter } from '#shell/router/hooks.tsx';
 import { markPageOpen } from './announce_result';
 
 interface PaymentPageProps {
-  /** Id of the payment. While the page is open, it shows how the payment ends. */
+  /** Id of the payment. */
   id: string;
   title: string;
-  /** Whether the content has a back button of its own. */
-  hasBack: boolean;
-  /** Whether the user has left the payment before. The back button then shows at once. */
-  isEarlier?: boolean;
+  /** Whether the content already has a back button. */
+  contentHasBack: boolean;
+  /** Whether the user has left the page before, and opens it again. The back button then shows at once. */
+  isReopened?: boolean;
   /** The state of the payment, usually one of `ResultPages`. */
   children: ReactNode;
 }
 
-/** Time until the back button shows at the latest, because iPhones have no back key. The payment goes on. */
-export const LATEST_BACK = 60 * 1000;
+/** Milliseconds until an unfinished payment gets a back button. iPhones have no back key to leave the page with. */
+export const BACK_BUTTON_DELAY = 60 * 1000;
 
-/** The page of a payment in any state. */
-export function PaymentPage({ id, title, hasBack, isEarlier = false, children }: PaymentPageProps) {
+/** The page of a payment in any state. Leaving the page doesn't end the payment. */
+export function PaymentPage({
+  id,
+  title,
+  contentHasBack,
+  isReopened = false,
+  children,
+}: PaymentPageProps) {
   const router = useRouter();
   useEffect(() => markPageOpen(id), [id]);
-  const [isLate, setLate] = useState(isEarlier);
+  const [canLeave, setCanLeave] = useState(isReopened);
   useEffect(() => {
-    const timer = setTimeout(() => setLate(true), LATEST_BACK);
+    const timer = setTimeout(() => setCanLeave(true), BACK_BUTTON_DELAY);
     return () => clearTimeout(timer);
   }, []);
   return (
     <TitledPage title={title}>
       <ScrollView contentContainerStyle={local.content}>
         {children}
-        {isLate && !hasBack && (
+        {canLeave && !contentHasBack && (
           <View style={[local.foot, styles.safeAreaBottom(Theme.PADDING_LG)]}>
             <Button size="large" type="ghost" text="返回" onPress={() => router.back()} />
           </View>

@@ -3,15 +3,15 @@ import { Audio } from '#shell/services/audio.ts';
 import { Toast } from '#shell/services/toast.ts';
 
 /** Ids of the payments whose pages are open. */
-const shown = new Set<string>();
+const openPages = new Set<string>();
 
 /** Marks the page of a payment as open, until the returned function is called. */
 export function markPageOpen(id: string) {
-  shown.add(id);
-  return () => void shown.delete(id);
+  openPages.add(id);
+  return () => void openPages.delete(id);
 }
 
-export const isPageOpen = (id: string) => shown.has(id);
+export const isPageOpen = (id: string) => openPages.has(id);
 
 /** The announcement for each final state of a trade. */
 export const resultTexts: Record<string, string> = {
@@ -21,15 +21,15 @@ export const resultTexts: Record<string, string> = {
 };
 
 /**
- * Announces the end of a payment. If its page is open, `spoken` is read aloud. Otherwise the amount in fen and the
- * `outcome` are read aloud, and shown at the top of the screen.
+ * Announces the end of a payment. An open payment page shows the result by itself, so only `spoken` is read aloud.
+ * Without the page, the amount in fen and the `outcome` are read aloud and shown at the top of the screen.
  */
 export function announceResult(
   { id, amount }: { id: string; amount: number },
   outcome: string,
   spoken?: string,
 ) {
-  if (shown.has(id)) {
+  if (isPageOpen(id)) {
     if (spoken) Audio.speak(spoken);
     return;
   }

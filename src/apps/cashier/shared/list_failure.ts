@@ -1,11 +1,11 @@
 import type { RequestError } from '#shell/services/http.ts';
 
-/** Creates the payload of a Fail action for the list of a day. */
+/** The payload of the Fail actions of trade lists. */
 export const listFailure = (error: RequestError | string) => ({ error });
 
 /**
- * Keeps the whole error of a failed refresh, because code 302 shows a page of its own. Of other failures only the
- * message is kept.
+ * Selects what a trade list keeps of an error. A failed refresh keeps the whole error, because its code 302 makes the
+ * list show the system error page. A failed load keeps only the message.
  */
 export const keepRefreshError = (error: RequestError, { type }: { type: string }) =>
   type.startsWith('REFRESH_') ? error : error.message;

@@ -1,29 +1,36 @@
 import { vi } from 'vitest';
 import { Http } from '#shell/services/http.ts';
 
-/** Advances a fake clock by some seconds. Vitest's own function waits for the browser after each timer. */
-export async function seconds(count: number) {
-  for (let step = 0; step < 2 * count; step++) {
+/**
+ * Advances the fake clock. Vitest's own `advanceTimersByTimeAsync` is too slow for long payments, because it waits for
+ * the browser after each timer.
+ */
+export async function advanceSeconds(seconds: number) {
+  for (let halfSecond = 0; halfSecond < 2 * seconds; halfSecond++) {
     vi.advanceTimersByTime(500);
+    // Lets the promises settle that wait for the timers.
     for (let turn = 0; turn < 12; turn++) await null;
   }
 }
 
-export const wait = (count: number) => new Promise((done) => setTimeout(done, count * 1000));
+export const wait = (seconds: number) => new Promise((done) => setTimeout(done, seconds * 1000));
 
+/** An answer of the payment platform. An object with a `status` is a refusal. */
 export type Answer = object | 'lost' | 'offline';
 
 /**
- * Simulates a platform that gives these answers. They are found by the end of the request's path, or by that and
- * the trade's number. The last answer is repeated. Returns the list of requests.
+ * Simulates a payment platform that gives these answers one after the other, and repeats the last one:
+ * `{ pay: [created], 'status T1': [waiting, paid] }`. A key is the last part of the request's path, if needed with the
+ * number of the trade. Returns the paths that were requested.
  */
-export function script(answers: Record<string, Answer[]>) {
-  const asked: string[] = [];
+export function playAnswers(answers: Record<string, Answer[]>) {
+  const requestedPaths: string[] = [];
   vi.spyOn(Http, 'requestJson').mockImplementation(async (address, _, body = {}) => {
     const path = address.split('/').at(-1)!.replace('.json', '');
-    asked.push(path);
+    const { trade_no } = body as { trade_no?: string };
+    requestedPaths.push(path);
     await wait(0.1);
-    const queue = answers[`${path} ${(body as { trade_no?: string }).trade_no}`] ?? answers[path]!;
+    const queue = answers[`${path} ${trade_no}`] ?? answers[path]!;
     const answer = queue.length > 1 ? queue.shift()! : queue[0]!;
     if (typeof answer === 'string') {
       throw { message: '网络不给力', isUnknown: true, isOffline: answer === 'offline' };
@@ -31,5 +38,5 @@ export function script(answers: Record<string, Answer[]>) {
     if ('status' in answer) throw answer;
     return answer as never;
   });
-  return asked;
+  return requestedPaths;
 }

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { markPageOpen } from '#apps/cashier/shared/announce_result.ts';
-import { type Answer, script, seconds } from '#apps/cashier/shared/testing.ts';
+import { type Answer, advanceSeconds, playAnswers } from '#apps/cashier/shared/testing.ts';
 import { Audio } from '#shell/services/audio.ts';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { InstalmentPayAction, instalmentPayPart, tradeOf } from './store/instalment_pay';
@@ -57,13 +57,13 @@ test.each<[string, Record<string, Answer[]>, object, object]>([
     { state: 'PRECREATE_FAIL' },
   ],
 ])('instalments: %s', async (_, answers, first, last) => {
-  script({ pay: [created], ...answers });
+  playAnswers({ pay: [created], ...answers });
   const { pay, payment } = openInstalments();
   pay('P1');
   expect(payment('P1').state).toBe('CREATING');
-  await seconds(1);
+  await advanceSeconds(1);
   expect(payment('P1')).toMatchObject(first);
-  await seconds(10);
+  await advanceSeconds(10);
   expect(payment('P1')).toMatchObject(last);
   expect(spoken).toEqual([]);
 });
@@ -80,14 +80,14 @@ test.each<[string, Answer, object, object]>([
   ['lost, but it had arrived', 'lost', trade('TRADE_CLOSED'), { state: 'TRADE_CLOSED' }],
 ])('a cancel of instalments: %s', async (_, answer, status, expected) => {
   const answers = { pay: [created], query: [waiting], cancel: [answer] };
-  script(answers);
+  playAnswers(answers);
   const { pay, cancel, payment } = openInstalments();
   pay('P1');
-  await seconds(1);
+  await advanceSeconds(1);
   cancel('P1');
   expect(payment('P1').state).toBe('CANCELING');
   answers.query = [status as typeof waiting];
-  await seconds(1);
+  await advanceSeconds(1);
   expect(payment('P1')).toMatchObject(expected);
 });
 
@@ -97,32 +97,32 @@ test("a code can be paid after its page was left, and doesn't affect the next bu
     query: [waiting],
     cancel: [{}],
   };
-  script(answers);
+  playAnswers(answers);
   const { pay, cancel, payment } = openInstalments();
   const leave = pay('P1');
-  await seconds(1);
+  await advanceSeconds(1);
   leave();
   pay('P2');
-  await seconds(1);
+  await advanceSeconds(1);
   cancel('P2');
   expect(payment('P1').state).toBe('WAIT_BUYER_PAY');
   answers.query = [trade('TRADE_SUCCESS')];
-  await seconds(4);
+  await advanceSeconds(4);
   expect(payment('P1').state).toBe('TRADE_SUCCESS');
   expect(spoken).toEqual(['之前的1488元, 收款成功']);
 });
 
 test('after a restart the end of an open trade is announced once', async () => {
   const answers = { pay: [created], query: [waiting] };
-  script(answers);
+  playAnswers(answers);
   const { store, pay } = openInstalments();
   pay('P1')();
-  await seconds(1);
+  await advanceSeconds(1);
   store.close();
   answers.query = [trade('TRADE_SUCCESS')];
   for (const _ of [1, 2]) {
     const next = openInstalments();
-    await seconds(4);
+    await advanceSeconds(4);
     next.store.close();
   }
   expect(spoken).toEqual(['之前的1488元, 收款成功']);

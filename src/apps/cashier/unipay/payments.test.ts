@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { markPageOpen } from '#apps/cashier/shared/announce_result.ts';
-import { type Answer, script, seconds, wait } from '#apps/cashier/shared/testing.ts';
+import { type Answer, advanceSeconds, playAnswers, wait } from '#apps/cashier/shared/testing.ts';
 import { chance } from '#host/backend/chance.ts';
 import { Settings } from '#settings.ts';
 import { Audio } from '#shell/services/audio.ts';
@@ -165,15 +165,15 @@ test("the cashier shows the platform's result, whatever happens to requests, ans
     const pressKey = () => scan(isRetry ? last.totalFee : undefined);
     pressKey();
     if (isLucky(0.2)) pressKey();
-    await seconds(luck.between(3, 40));
+    await advanceSeconds(luck.between(3, 40));
     if (last && isLucky(0.3)) cancel(state().payments.find(({ id }) => id === last.id)!);
     if (present() && isLucky(0.5)) cancel(present());
     if (present() && isLucky(0.2)) leave[present().id]!();
-    await seconds(luck.between(0, 25));
+    await advanceSeconds(luck.between(0, 25));
   }
 
   network.loss = 0;
-  await seconds(600);
+  await advanceSeconds(600);
   expect(faults).toEqual([]);
   expect(state().payments.filter(isOpen)).toEqual([]);
   const all = [...trades.values()];
@@ -199,7 +199,7 @@ async function collect() {
   const till = openTill();
   till.type('12.5');
   till.scan();
-  await seconds(1);
+  await advanceSeconds(1);
   return { ...till, lastSpoken: () => spoken.mock.lastCall?.[0] };
 }
 
@@ -249,29 +249,29 @@ test.each<[string, Record<string, Answer[]>, object, string]>([
     '收款失败',
   ],
 ])('a payment: %s', async (_, answers, expected, spoken) => {
-  const asked = script({ trade_no: [number], ...answers });
+  const asked = playAnswers({ trade_no: [number], ...answers });
   const { present, state, lastSpoken } = await collect();
-  await seconds(15);
+  await advanceSeconds(15);
   expect(present()).toMatchObject(expected);
   expect(lastSpoken()).toBe(spoken);
   expect(state().displayText).toBe('');
   expect(asked.filter((path) => path === 'pay').length).toBeLessThan(2);
   // No more requests are sent.
   const count = asked.length;
-  await seconds(10);
+  await advanceSeconds(10);
   expect(asked).toHaveLength(count);
 });
 
 test('a payment can be cancelled after half of its countdown', async () => {
-  script({ trade_no: [number], pay: [asking], status: [asking], cancel: [cancelled] });
+  playAnswers({ trade_no: [number], pay: [asking], status: [asking], cancel: [cancelled] });
   const { present, cancel, lastSpoken } = await collect();
-  await seconds(29);
+  await advanceSeconds(29);
   expect(present()).toMatchObject({ state: 'CONFIRMING', timer: 31, canCancel: false });
-  await seconds(1);
+  await advanceSeconds(1);
   expect(present()).toMatchObject({ timer: 30, canCancel: true });
   cancel(present());
   expect(present().state).toBe('CANCELING');
-  await seconds(1);
+  await advanceSeconds(1);
   expect(present().state).toBe('CANCELED');
   expect(lastSpoken()).toBe('交易已取消');
 });
@@ -296,24 +296,24 @@ test.each<[string, Answer, Answer, object, string]>([
       status: [asking as Answer],
       cancel: [answer],
     };
-    script(answers);
+    playAnswers(answers);
     const { present, cancel, lastSpoken } = await collect();
-    await seconds(30);
+    await advanceSeconds(30);
     answers.status = [status];
     cancel(present());
-    await seconds(4);
+    await advanceSeconds(4);
     expect(present()).toMatchObject(expected);
     expect(lastSpoken()).toBe(spoken);
     if (present().state !== 'CONFIRMING') return;
     answers.cancel = [cancelled];
     cancel(present());
-    await seconds(1);
+    await advanceSeconds(1);
     expect(present().state).toBe('CANCELED');
   },
 );
 
 test('two buyers have separate payments, and both are announced', async () => {
-  script({
+  playAnswers({
     trade_no: [number, { code: 'SUCCESS', trade_no: 'T2' }],
     pay: [asking],
     'status T1': [asking, asking, asking, paid],
@@ -325,9 +325,9 @@ test('two buyers have separate payments, and both are announced', async () => {
   type('8');
   expect(state().displayText).toBe('8');
   scan();
-  await seconds(1);
+  await advanceSeconds(1);
   type('99');
-  await seconds(12);
+  await advanceSeconds(12);
   expect(lastSpoken()).toBe('之前的12.5元, 收款成功');
   expect(state()).toMatchObject({
     displayText: '99',
@@ -337,49 +337,49 @@ test('two buyers have separate payments, and both are announced', async () => {
 
 test('the same amount is collected again only after a warning that the first payment is open', async () => {
   const answers = { trade_no: [number], pay: [asking as Answer], status: [asking as Answer] };
-  script(answers);
+  playAnswers(answers);
   const { scan, state, present } = await collect();
   const confirm = vi.spyOn(Notification, 'confirm').mockResolvedValue(false);
   scan();
-  await seconds(1);
+  await advanceSeconds(1);
   expect(confirm.mock.lastCall).toMatchObject([{ message: '之前的¥12.50还在收款中' }]);
   expect(state().payments).toHaveLength(1);
   confirm.mockResolvedValue(true);
   scan();
-  await seconds(1);
+  await advanceSeconds(1);
   expect(state().payments).toHaveLength(2);
   answers.status = [paid];
-  await seconds(4);
+  await advanceSeconds(4);
   expect(present().state).toBe('SUCCESS');
   scan(1250);
-  await seconds(1);
+  await advanceSeconds(1);
   expect(confirm).toHaveBeenCalledTimes(2);
   expect(state().payments).toHaveLength(3);
 });
 
 test('after a restart open payments are followed, and their end is announced once', async () => {
   const answers = { trade_no: [number], pay: [asking], status: [asking as Answer] };
-  script(answers);
+  playAnswers(answers);
   const { store, present, leave } = await collect();
   leave[present().id]!();
   store.close();
   const next = openTill();
-  await seconds(1);
+  await advanceSeconds(1);
   expect(next.present()).toMatchObject({ totalFee: 1250, state: 'CONFIRMING', canCancel: true });
   answers.status = [paid];
-  await seconds(4);
+  await advanceSeconds(4);
   expect(vi.mocked(Audio.speak).mock.calls.flat()).toEqual([
     '请扫描付款码',
     '之前的12.5元, 收款成功',
   ]);
   next.store.close();
   const third = openTill();
-  await seconds(5);
+  await advanceSeconds(5);
   expect(third.state().payments).toEqual([]);
 });
 
 test('without the signing key nothing is charged', async () => {
-  const asked = script({});
+  const asked = playAnswers({});
   Settings.cashierKey = '';
   const { present } = await collect();
   expect(present()).toMatchObject({ state: 'FAIL', error: '收银密钥未设置，无法收款' });

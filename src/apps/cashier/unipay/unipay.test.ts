@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import { LATEST_BACK } from '#apps/cashier/shared/PaymentPage.tsx';
+import { BACK_BUTTON_DELAY } from '#apps/cashier/shared/PaymentPage.tsx';
 import { wait } from '#apps/cashier/shared/testing.ts';
 import { tradesOf } from '#host/backend/trades.ts';
 import { pressBackKey } from '#host/browser/react_native.ts';
@@ -79,7 +79,7 @@ test('after a refused payment the same amount can be collected with another code
 
 test('the page of a payment can be left after a minute, and is offered before the same amount is collected again', async () => {
   const { backend, requests } = playScanner('134567890123456784');
-  const endMinute = holdTimers(LATEST_BACK);
+  const endMinute = holdTimers(BACK_BUTTON_DELAY);
   await openMiniApp('UniPayApp');
   await press('7');
   await press('扫码支付');

@@ -19,15 +19,15 @@ import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { useLoad, useLoaded, useSlice } from '#store/hooks.ts';
-import { type Member, PayAction } from '../store/actions';
+import { type Member, PayAction, type Stage } from '../store/actions';
 import { products } from '../store/form_data';
 import { pay } from '../store/pay';
-import { amountOf, priceOf, tradeRequestOf } from '../store/trade_request';
+import { amountOf, type PayScene, priceOf, tradeRequestOf } from '../store/trade_request';
 import { OrderForm } from './OrderForm';
 import { PriceChange, type PriceChangeRef } from './PriceChange';
 import { tradeHistoryScene } from './TradeHistoryScreen';
 
-/** Prepares one big order of a member, and collects it. */
+/** Prepares the big order of one customer, and starts its payment. */
 export function BigOrderHome() {
   const dispatch = useDispatch();
   const router = useRouter();
@@ -48,6 +48,11 @@ export function BigOrderHome() {
   );
 }
 
+const paySceneOf = (stage: Stage): PayScene => {
+  if (stage === 'aliPay') return 'aliPay';
+  return stage > 0 ? 'instalmentPay' : 'wechatPay';
+};
+
 function OrderPage() {
   const form = useSlice({ pay });
   const { currentShop } = useSlice(shops);
@@ -56,58 +61,56 @@ function OrderPage() {
   const popup = useRef<AlertPopupRef>(null);
   const mobile = useRef<TextInput>(null);
   const name = useRef<TextInput>(null);
-  const change = useRef<PriceChangeRef>(null);
-  const hide = () => popup.current?.hide();
+  const priceChange = useRef<PriceChangeRef>(null);
+  const hidePopup = () => popup.current?.hide();
 
-  /** Tells the cashier what the form lacks first, if anything. */
-  function isComplete() {
+  /** Returns whether the order can be collected. If not, a message names the first entry that is missing. */
+  function validateForm() {
     const { member_mobile, member_name } = form.member;
-    const remind = (text: string, input?: typeof mobile) => {
+    const reject = (text: string, input?: typeof mobile) => {
       Toast.info(text, 1);
       input?.current?.focus();
       return false;
     };
-    if (!currentShop) return remind('请选择门店');
-    if (!form.product) return remind('请选择活动商品');
-    if (!member_mobile) return remind('请填写顾客手机号', mobile);
-    if (member_mobile.length !== 11) return remind('手机号格式不正确', mobile);
-    if (!member_name) return remind('请填写顾客姓名', name);
+    if (!currentShop) return reject('请选择门店');
+    if (!form.product) return reject('请选择活动商品');
+    if (!member_mobile) return reject('请填写顾客手机号', mobile);
+    if (member_mobile.length !== 11) return reject('手机号格式不正确', mobile);
+    if (!member_name) return reject('请填写顾客姓名', name);
     return true;
   }
 
   const submit = () => {
-    if (!isComplete()) return;
-    const { stage } = form;
+    if (!validateForm()) return;
     const order = tradeRequestOf(form, { orgCode: staff.org.code, shopCode: currentShop!.code });
     popup.current?.show({
       title: '请确认顾客手机号',
       content: <MobileCheck {...order} />,
       cancel: '返回修改',
       cancelFn() {
-        hide();
+        hidePopup();
         mobile.current?.focus();
       },
       confirm: '确认',
       confirmFn() {
-        hide();
-        const scene = stage === 'aliPay' ? 'aliPay' : stage > 0 ? 'instalmentPay' : 'wechatPay';
-        dispatch(PayAction.collect(scene, order));
+        hidePopup();
+        dispatch(PayAction.collect(paySceneOf(form.stage), order));
       },
     });
   };
 
   const changePrice = () => {
-    if (!isComplete()) return;
+    if (!validateForm()) return;
     const price = priceOf(form);
     popup.current?.show({
       title: '订单改价',
-      content: () => <PriceChange ref={change} price={price} />,
+      content: () => <PriceChange ref={priceChange} price={price} />,
       cancel: '取消',
-      cancelFn: hide,
+      cancelFn: hidePopup,
       confirm: '确认',
       confirmFn() {
-        const { total } = change.current!;
-        hide();
+        const { total } = priceChange.current!;
+        hidePopup();
         if (total !== null && total > price) {
           dispatch(PayAction.updateOrderTotal(total));
           return;
@@ -145,7 +148,7 @@ const MobileCheck = ({ member_name, member_mobile }: Member) => (
 );
 
 const local = StyleSheet.create({
-  // Room for the amount.
+  // Wider than the other button, because the text has an amount.
   pay: { flex: 1.4, paddingHorizontal: 8 },
   confirm: { flex: 1, alignItems: 'center', gap: Theme.PADDING_SM },
   name: { fontSize: 16, textAlign: 'center', color: Theme.TEXT_COLOR },

@@ -9,32 +9,27 @@ import type { BigOrderTrade } from '../store/big_order_trades';
 
 interface BigOrderResultProps {
   trade: BigOrderTrade;
-  /** Just collected, by a code that the buyer was shown or by the buyer's own. */
-  collectedBy?: 'shown' | 'scanned';
+  /** Who has scanned the payment code. Only set right after the payment, not in the history. */
+  scannedBy?: 'buyer' | 'cashier';
 }
 
-/** What is known of one big order. */
-export function BigOrderResult({ trade, collectedBy }: BigOrderResultProps) {
+/** The details of a big order. */
+export function BigOrderResult({ trade, scannedBy }: BigOrderResultProps) {
   const { state, amount, stage, payment } = trade;
   const { pay_type, buyer_id } = payment.properties;
-  const way: TradeLine[] = [
-    ['付款方式', stage > 0 ? formatStage(stage) : Formatter.formatPayType(pay_type)],
-    ...(stage > 0
+  const wayToPay: TradeLine[] =
+    stage > 0
       ? [
-          [
-            '分期方案',
-            `${formatCashierAmount(Number(amount) / stage)}/期 x ${stage}期`,
-          ] satisfies TradeLine,
+          ['付款方式', formatStage(stage)],
+          ['分期方案', `${formatCashierAmount(Number(amount) / stage)}/期 x ${stage}期`],
         ]
-      : []),
-  ];
+      : [['付款方式', Formatter.formatPayType(pay_type)]];
   const time = Formatter.formatDateTime(trade.trade_at);
-  const alipayNumber = collectedBy === 'shown' ? '支付宝交易单号' : '支付宝订单号';
-  const lines: TradeLine[] = collectedBy
+  const lines: TradeLine[] = scannedBy
     ? [
         ['顾客姓名', trade.member_name],
         ['顾客手机号', trade.member_mobile],
-        ...way,
+        ...wayToPay,
         ['收款门店', trade.shop_name],
         ['收款人', trade.guider_nick_name],
         ['订单时间', time],
@@ -43,25 +38,26 @@ export function BigOrderResult({ trade, collectedBy }: BigOrderResultProps) {
         ['会员姓名', trade.member_name],
         ['会员手机号', trade.member_mobile],
         ['商品名称', trade.product_name],
-        ...way,
+        ...wayToPay,
         ['下单时间', time],
         ['下单门店', trade.shop_name],
         ['经办人', trade.guider_nick_name],
       ];
+  const alipayLabel = scannedBy === 'buyer' ? '支付宝交易单号' : '支付宝订单号';
   return (
     <View style={local.page}>
       <TradeHead
         state={state}
-        title={collectedBy ? '支付成功' : formatTradeState(state)}
+        title={scannedBy ? '支付成功' : formatTradeState(state)}
         amount={amount}
       />
       <View style={local.lines}>
         <TradeLines
-          spread
+          alignRight
           lines={[
             ...lines,
-            [pay_type === 'WX' ? '微信交易单号' : alipayNumber, payment.out_trade_no || '-'],
-            !!buyer_id && collectedBy !== 'scanned' && ['买家信息', buyer_id],
+            [pay_type === 'WX' ? '微信交易单号' : alipayLabel, payment.out_trade_no || '-'],
+            !!buyer_id && scannedBy !== 'cashier' && ['买家信息', buyer_id],
           ]}
         />
       </View>

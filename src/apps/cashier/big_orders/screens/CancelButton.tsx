@@ -3,7 +3,7 @@ import { Button } from '#components/buttons/Button.tsx';
 import { PayAction } from '../store/actions';
 import type { Payment } from '../store/pay';
 
-/** Cancels the trade, and clears the price that staff have set for the order. */
+/** Cancels the trade, and clears the total that staff have agreed with the buyer. */
 export function CancelButton({ payment: { id, state, tradeNo } }: { payment: Payment }) {
   const dispatch = useDispatch();
   const isCanceling = state === 'CANCELING';

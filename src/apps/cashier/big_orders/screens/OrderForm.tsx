@@ -15,7 +15,7 @@ import { PayAction, type Stage } from '../store/actions';
 import { products, useCoupons } from '../store/form_data';
 import { pay } from '../store/pay';
 import { amountOf, discountOf } from '../store/trade_request';
-import { Choice, MemberInput, Total } from './order_rows';
+import { AgreedTotal, ChoiceRow, MemberInput } from './order_rows';
 import { rewardScene } from './RewardQRCodePage';
 import { couponSelectScene, productSelectScene } from './select_scenes';
 import { useProductScan } from './use_product_scan';
@@ -28,6 +28,7 @@ const steps = [
 ];
 
 interface OrderFormProps {
+  /** Filled with the inputs, so that the screen can focus them. */
   mobile: RefObject<TextInput | null>;
   name: RefObject<TextInput | null>;
 }
@@ -39,7 +40,7 @@ export function OrderForm({ mobile, name }: OrderFormProps) {
   const router = useRouter();
   const scan = useProductScan(useSlice(products).result);
   const [formKey, setFormKey] = useState(0);
-  // A paid order clears the customer. The form of the next order is drawn anew, from its top.
+  // A paid order clears the customer. A new key then scrolls the form back to the top for the next order.
   useSceneReturn(() => {
     if (!member.member_mobile) setFormKey(formKey + 1);
   });
@@ -50,7 +51,7 @@ export function OrderForm({ mobile, name }: OrderFormProps) {
       keyboardShouldPersistTaps="handled"
     >
       <Text style={local.caption}>活动商品</Text>
-      <Choice
+      <ChoiceRow
         title={product?.product_name ?? '暂无活动商品'}
         value={product ? formatMoney(product.price) : ''}
         isPrice
@@ -84,9 +85,9 @@ export function OrderForm({ mobile, name }: OrderFormProps) {
         }
       />
       <CouponChoice />
-      {orderTotal !== null && <Total amount={orderTotal} />}
+      {orderTotal !== null && <AgreedTotal amount={orderTotal} />}
       <Text style={local.caption}>支付方式</Text>
-      <PaymentWays />
+      <PlanRows />
       <View style={local.help}>
         <Text style={local.heading}>花呗分期付操作说明：</Text>
         {steps.map((step) => (
@@ -105,47 +106,56 @@ export function OrderForm({ mobile, name }: OrderFormProps) {
   );
 }
 
+/** The chosen coupon. Shown once the mobile number is complete. */
 function CouponChoice() {
   const { loading, error, result } = useCoupons();
   const { member, coupon } = useSlice({ pay });
   const router = useRouter();
   if (member.member_mobile.length !== 11) return null;
-  const noCoupon = error ? '查询失败，点击重试' : result.length ? '不使用券' : '暂无可用优惠券';
-  const value = coupon?.code ? `${coupon.name} ${formatMoney(-discountOf({ coupon }))}` : noCoupon;
+  const describeChoice = () => {
+    if (loading) return '查询中';
+    if (coupon?.code) return `${coupon.name} ${formatMoney(-discountOf({ coupon }))}`;
+    if (error) return '查询失败，点击重试';
+    return result.length ? '不使用券' : '暂无可用优惠券';
+  };
   return (
-    <Choice
+    <ChoiceRow
       title="优惠券"
-      value={loading ? '查询中' : value}
+      value={describeChoice()}
       isPrice={!!coupon?.code}
       onPress={() => router.open(couponSelectScene)}
     />
   );
 }
 
-/** The ways to pay the order. */
-function PaymentWays() {
+/** A row for each way to pay the order. */
+function PlanRows() {
   const form = useSlice({ pay });
   const dispatch = useDispatch();
   const amount = amountOf(form);
-  const counts = form.product?.stages.filter((count) => count > 0) ?? [];
-  const ways: [stage: Stage, title: string, note: string][] = [
-    ...counts.map((count): [number, string, string] => [
-      count,
-      `花呗分${count}期支付`,
-      `${formatCashierAmount(amount / count)}元 x ${count}期`,
-    ]),
-    ['aliPay', '支付宝一次性支付', '顾客扫描二维码付款'],
-    [0, '微信一次性支付', '扫描顾客微信付款码'],
-  ];
-  return ways.map(([way, title, note]) => (
+  const instalmentCounts = form.product?.stages.filter((count) => count > 0) ?? [];
+  const drawRow = (stage: Stage, title: string, note: string) => (
     <PlanRow
-      key={way}
+      key={stage}
       title={title}
       note={note}
-      isChosen={way === form.stage}
-      onPress={() => dispatch(PayAction.selectStage(way))}
+      isChosen={stage === form.stage}
+      onPress={() => dispatch(PayAction.selectStage(stage))}
     />
-  ));
+  );
+  return (
+    <>
+      {instalmentCounts.map((count) =>
+        drawRow(
+          count,
+          `花呗分${count}期支付`,
+          `${formatCashierAmount(amount / count)}元 x ${count}期`,
+        ),
+      )}
+      {drawRow('aliPay', '支付宝一次性支付', '顾客扫描二维码付款')}
+      {drawRow(0, '微信一次性支付', '扫描顾客微信付款码')}
+    </>
+  );
 }
 
 const local = StyleSheet.create({

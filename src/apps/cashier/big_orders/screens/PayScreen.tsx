@@ -17,44 +17,45 @@ import { QRPayView } from './QRPayView';
 import { ScanPayView } from './ScanPayView';
 
 interface PayScreenProps extends PayProps {
-  way: PayScene;
+  payScene: PayScene;
   title: string;
 }
 
-const waiting: Payment['state'][] = ['CREATING', 'WAIT_BUYER_PAY', 'CANCELING'];
+const pendingStates: Payment['state'][] = ['CREATING', 'WAIT_BUYER_PAY', 'CANCELING'];
 
-/** A payment from its creation to its end. Each opening for an order creates one trade. */
-function PayScreen({ way, title, order, authCode, earlier }: PayScreenProps) {
+/** Collects an `order`, or shows an earlier payment. Each opening with an order creates one trade. */
+function PayScreen({ payScene, title, order, authCode, earlierId }: PayScreenProps) {
   const { payments } = useSlice({ pay });
   const dispatch = useDispatch();
-  const [id] = useState(() => earlier ?? String(Date.now()));
+  const [id] = useState(() => earlierId ?? String(Date.now()));
   useLoad(() => {
-    if (order) dispatch(PayAction.createTrade({ id, scene: way, order, authCode }));
+    if (order) dispatch(PayAction.createTrade({ id, scene: payScene, order, authCode }));
   });
   const payment = payments.find((one) => one.id === id);
   if (!payment) return null;
   const { state } = payment;
-  const isScanned = way === 'wechatPay' || way === 'uniPay';
-  const hasBack = isScanned ? !waiting.includes(state) : state !== 'CANCELING';
+  const scansBuyer = payScene === 'wechatPay' || payScene === 'uniPay';
+  const contentHasBack = scansBuyer ? !pendingStates.includes(state) : state !== 'CANCELING';
   return (
     <PaymentPage
       id={id}
       title={state === 'TRADE_SUCCESS' ? '支付成功' : title}
-      hasBack={hasBack}
-      isEarlier={!!earlier}
+      contentHasBack={contentHasBack}
+      isReopened={!!earlierId}
     >
-      <PayView payment={payment} isScanned={isScanned} />
+      <PayView payment={payment} scansBuyer={scansBuyer} />
     </PaymentPage>
   );
 }
 
 interface PayViewProps {
   payment: Payment;
-  /** The buyer shows his own code, instead of scanning one. */
-  isScanned: boolean;
+  /** Whether the cashier scans the buyer's payment code. Otherwise the buyer scans a code on the screen. */
+  scansBuyer: boolean;
 }
 
-function PayView({ payment, isScanned }: PayViewProps) {
+/** The state of a payment, with the buttons for it. */
+function PayView({ payment, scansBuyer }: PayViewProps) {
   const { back } = useRouter();
   switch (payment.state) {
     case 'CANCELING':
@@ -70,26 +71,26 @@ function PayView({ payment, isScanned }: PayViewProps) {
     case 'TRADE_SUCCESS':
       return (
         <>
-          <BigOrderResult trade={payment.trade!} collectedBy={isScanned ? 'scanned' : 'shown'} />
+          <BigOrderResult trade={payment.trade!} scannedBy={scansBuyer ? 'cashier' : 'buyer'} />
           <View style={local.foot}>
             <Button size="large" type="primary" text="完成" onPress={back} />
           </View>
         </>
       );
     default:
-      return isScanned ? <ScanPayView payment={payment} /> : <QRPayView payment={payment} />;
+      return scansBuyer ? <ScanPayView payment={payment} /> : <QRPayView payment={payment} />;
   }
 }
 
-const payScene = (way: PayScene, title: string) =>
-  scene({ key: way, title, screen: PayScreen, props: { way }, ...fromBelow });
+const createPayScene = (key: PayScene, title: string) =>
+  scene({ key, title, screen: PayScreen, props: { payScene: key }, ...fromBelow });
 
 /** One scene for each way to pay. */
 export const payScenes = [
-  payScene('instalmentPay', '扫码办分期'),
-  payScene('aliPay', '支付宝支付'),
-  payScene('wechatPay', '微信支付'),
-  payScene('uniPay', '扫码收款'),
+  createPayScene('instalmentPay', '扫码办分期'),
+  createPayScene('aliPay', '支付宝支付'),
+  createPayScene('wechatPay', '微信支付'),
+  createPayScene('uniPay', '扫码收款'),
 ];
 
 const local = StyleSheet.create({

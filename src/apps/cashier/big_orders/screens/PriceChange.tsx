@@ -6,11 +6,11 @@ import { formatMoney } from '#shell/common/money.ts';
 import { Theme } from '#shell/common/theme.ts';
 
 export interface PriceChangeRef {
-  /** What was typed, in fen. */
+  /** The typed total in fen. Null while the field is empty. */
   total: number | null;
 }
 
-/** Takes what the buyer pays in the end. */
+/** A field for the total that staff have agreed with the buyer. */
 export function PriceChange({ ref, price }: { ref: Ref<PriceChangeRef>; price: number }) {
   const [total, setTotal] = useState<number | null>(null);
   useImperativeHandle(ref, () => ({ total }), [total]);

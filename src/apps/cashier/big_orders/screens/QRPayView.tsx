@@ -12,7 +12,7 @@ import { PayAction } from '../store/actions';
 import type { Payment } from '../store/pay';
 import { CancelButton } from './CancelButton';
 
-/** The buyer scans a code with Alipay, and pays by instalments or at once. */
+/** A payment for which the buyer scans a code on the screen with Alipay. */
 export function QRPayView({ payment }: { payment: Payment }) {
   const { back } = useRouter();
   switch (payment.state) {

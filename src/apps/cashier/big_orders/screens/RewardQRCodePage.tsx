@@ -11,33 +11,38 @@ import { pictureAddress } from '#shell/services/content.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { weappQRCode } from '../store/form_data';
 
-/** The member scans the code to look at the reward of an order. */
-export function RewardQRCodePage() {
+/** Shows a code that members scan with WeChat to see the reward of their order. */
+const RewardQRCodePage = () => (
+  <TitledPage title="扫码领奖励">
+    <View style={local.body}>
+      <RewardQRCode />
+    </View>
+  </TitledPage>
+);
+
+function RewardQRCode() {
   const { staff, contentHost } = useLaunch();
   const { loaded, error, result, reload } = useLoaded(weappQRCode, { orgCode: staff.org.code });
   const { back } = useRouter();
+  if (!loaded) {
+    return error ? (
+      <ResultPages.Error title="加载失败" onRetry={reload} retryText="刷新" onBack={back} />
+    ) : (
+      <ResultPages.Loading title="加载中, 请稍后" onBack={back} />
+    );
+  }
   return (
-    <TitledPage title="扫码领奖励">
-      <View style={local.body}>
-        {loaded ? (
-          <View style={local.code}>
-            <Image
-              accessibilityLabel="领奖励小程序码"
-              resizeMode="contain"
-              source={{ uri: pictureAddress(result.content_id, contentHost) }}
-              style={local.picture}
-            />
-            <Text style={local.note}>会员完成支付后, 可微信扫码查看奖励</Text>
-            <Text style={[local.note, local.warning]}>请使用下单时预留的手机号登录</Text>
-            <Button size="large" type="ghost" text="返回" onPress={back} />
-          </View>
-        ) : error ? (
-          <ResultPages.Error title="加载失败" onRetry={reload} retryText="刷新" onBack={back} />
-        ) : (
-          <ResultPages.Loading title="加载中, 请稍后" onBack={back} />
-        )}
-      </View>
-    </TitledPage>
+    <View style={local.code}>
+      <Image
+        accessibilityLabel="领奖励小程序码"
+        resizeMode="contain"
+        source={{ uri: pictureAddress(result.content_id, contentHost) }}
+        style={local.picture}
+      />
+      <Text style={local.note}>会员完成支付后, 可微信扫码查看奖励</Text>
+      <Text style={[local.note, local.warning]}>请使用下单时预留的手机号登录</Text>
+      <Button size="large" type="ghost" text="返回" onPress={back} />
+    </View>
   );
 }
 

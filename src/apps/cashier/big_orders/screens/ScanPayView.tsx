@@ -7,7 +7,7 @@ import type { Payment } from '../store/pay';
 import { CancelButton } from './CancelButton';
 import { tradeHistoryScene } from './TradeHistoryScreen';
 
-/** The buyer's own code was scanned, and is charged as soon as the page opens. */
+/** A payment for which the cashier has scanned the buyer's payment code. */
 export function ScanPayView({ payment }: { payment: Payment }) {
   const { scene, state, order, timer, error } = payment;
   const dispatch = useDispatch();

@@ -14,19 +14,19 @@ interface SelectPageProps<Row> {
   keyOf: (row: Row) => string;
   isCurrent: (row: Row) => boolean;
   onSelect: (row: Row) => void;
-  draw: (row: Row, isCurrent: boolean) => ReactNode;
-  /** Stands in place of a list without rows. */
+  drawRow: (row: Row) => ReactNode;
+  /** Shown if there are no rows. */
   empty?: ReactElement;
 }
 
-/** Lets the user choose one of several, and goes back. */
+/** Lets the user choose one of the rows. The page closes after the choice. */
 export function SelectPage<Row>({
   title,
   rows,
   keyOf,
   isCurrent,
   onSelect,
-  draw,
+  drawRow,
   empty,
 }: SelectPageProps<Row>) {
   const router = useRouter();
@@ -46,7 +46,7 @@ export function SelectPage<Row>({
             }}
             style={local.row}
           >
-            <View style={local.body}>{draw(item, isCurrent(item))}</View>
+            <View style={local.body}>{drawRow(item)}</View>
             {isCurrent(item) && <Glyph name="check" color={Theme.DEPUTY_COLOR} />}
           </Touchable>
         )}

@@ -17,7 +17,7 @@ import { formatStage, formatTradeState } from '../formatters';
 import { type BigOrderTrade, trades } from '../store/big_order_trades';
 import { tradeDetailScene } from './TradeDetailScreen';
 
-/** The big orders of one day. */
+/** The big orders that a shop has collected on one day. */
 export function TradeHistoryScreen() {
   const { staff } = useLaunch();
   const { currentShop } = useSlice(shops);
@@ -61,7 +61,8 @@ export const tradeHistoryScene = scene({
   screen: TradeHistoryScreen,
 });
 
-const colors: Record<string, string> = {
+/** Colours of the states. Other states aren't shown. */
+const stateColors: Record<string, string> = {
   TRADE_SUCCESS: '#4FBB00',
   WAIT_BUYER_PAY: '#FFC107',
   TRADE_CLOSED: '#EA0021',
@@ -69,7 +70,7 @@ const colors: Record<string, string> = {
 };
 
 function TradeRow({ trade, onPress }: { trade: BigOrderTrade; onPress: () => void }) {
-  const color = colors[trade.state];
+  const color = stateColors[trade.state];
   return (
     <TradeCard
       name={`${trade.member_name || '姓名未填'} ${trade.member_mobile}`}

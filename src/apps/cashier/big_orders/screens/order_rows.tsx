@@ -7,15 +7,15 @@ import { formatMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 
-interface ChoiceProps {
+interface ChoiceRowProps {
   title: string;
   value: string;
   isPrice?: boolean;
   onPress: () => void;
 }
 
-/** A row with the current choice. A press opens the other choices. */
-export const Choice = ({ title, value, isPrice, onPress }: ChoiceProps) => (
+/** A row that shows the current choice, and opens a list to choose from. */
+export const ChoiceRow = ({ title, value, isPrice, onPress }: ChoiceRowProps) => (
   <Touchable onPress={onPress} style={local.row}>
     <Text style={local.title}>{title}</Text>
     <Text style={[local.value, isPrice && local.price]}>{value}</Text>
@@ -40,8 +40,8 @@ export const MemberInput = ({ label, ...input }: MemberInputProps) => (
   </View>
 );
 
-/** The price that staff have agreed on. */
-export const Total = ({ amount }: { amount: number }) => (
+/** The total in fen that staff have agreed with the buyer in place of the price. */
+export const AgreedTotal = ({ amount }: { amount: number }) => (
   <View style={local.row}>
     <Text style={local.label}>调整后实付</Text>
     <Text style={[local.value, local.price]}>{formatMoney(amount)}</Text>
@@ -61,7 +61,7 @@ const local = StyleSheet.create({
   },
   title: { flexShrink: 1, flexGrow: 1, fontSize: 16, color: Theme.TEXT_COLOR },
   label: { width: 80, fontSize: 16, color: Theme.TEXT_COLOR },
-  // An amount stays in one line; a long name beside it wraps.
+  // Leaves room for the title, so that a long coupon name wraps.
   value: { maxWidth: '70%', marginLeft: 'auto', fontSize: 16, color: Theme.CAPTION_TEXT_COLOR },
   price: { color: Theme.DANGER_COLOR },
   input: { flex: 1, minWidth: 0, height: 36, fontSize: 16, color: Theme.TEXT_COLOR },

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { formatCashierAmount, formatCollectedYuan } from '#apps/cashier/shared/amounts.ts';
+import { formatCashierAmount, formatCashierYuan } from '#apps/cashier/shared/amounts.ts';
 import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
 import { LoadingView } from '#components/loading/LoadingView.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -20,7 +20,7 @@ interface NoChoicesProps {
   reload: () => void;
 }
 
-/** Shown instead of the choices while they load, after a failure, and if there are none. */
+/** Shown while the choices are loading, after a failed load, and if there are no choices. */
 const NoChoices = ({ store: { loading, error }, message, reload }: NoChoicesProps) =>
   loading ? (
     <LoadingView />
@@ -30,7 +30,7 @@ const NoChoices = ({ store: { loading, error }, message, reload }: NoChoicesProp
 
 interface SelectProps {
   params?: {
-    /** Leaves out the choice of none, which has no code. */
+    /** Leaves out entries without a code, such as the entry to use no coupon. */
     required?: boolean;
   };
 }
@@ -53,7 +53,7 @@ function ProductSelect({ params }: SelectProps) {
           reload={() => dispatch(products.load({}))}
         />
       }
-      draw={({ product_name, price, stages, description }) => (
+      drawRow={({ product_name, price, stages, description }) => (
         <>
           <Text style={local.name}>{product_name}</Text>
           <View style={local.prices}>
@@ -86,11 +86,11 @@ function CouponSelect({ params }: SelectProps) {
         dispatch(PayAction.clearOrderTotal());
       }}
       empty={<NoChoices store={store} message="暂无可用优惠券" reload={store.reload} />}
-      draw={({ name, coupon_definition: { discount, desc } }) => (
+      drawRow={({ name, coupon_definition: { discount, desc } }) => (
         <>
           <Text style={local.name}>{name}</Text>
           {!!discount.content_value && (
-            <Text style={local.price}>{formatCollectedYuan(discount.content_value)}</Text>
+            <Text style={local.price}>{formatCashierYuan(discount.content_value)}</Text>
           )}
           {!!desc && <Text style={local.note}>{desc}</Text>}
         </>

@@ -5,14 +5,14 @@ import { Scanner } from '#shell/services/scanner.ts';
 import { ProductAction } from '../store/actions';
 import type { InstalmentProduct } from '../store/records';
 
-/** Chooses a product by its activity code: scanned, or typed with `manual`. */
+/** Returns a function that selects a product by its activity code. With `manual` the user types the code. */
 export function useProductScan(products: InstalmentProduct[]) {
   const dispatch = useDispatch();
   return async function scan(manual: boolean) {
     Audio.speak('请扫描活动码');
     const code = await Scanner.scan(manual).catch(() => null);
     if (code === null) return;
-    const product = products.find(({ product_code }) => code && product_code === code);
+    const product = code && products.find(({ product_code }) => product_code === code);
     if (product) {
       dispatch(ProductAction.selectProduct(product));
       return;

@@ -3,22 +3,22 @@ import type { BigOrderTrade } from './big_order_trades';
 import type { InstalmentProduct, MemberCoupon } from './records';
 import type { PayScene, TradeRequest } from './trade_request';
 
-interface OfCode {
-  /** Of the product's activity. */
+interface ProductCode {
+  /** Code of the sales activity, which stands for its product. */
   productCode: string;
 }
 
 export const ProductAction = actionGroup({
-  /** `manual`: the code is typed. */
+  /** Scans an activity code. With `manual` the user types the code. */
   scanProductCode: (manual?: boolean) => ({ manual }),
-  scanProductCodeDone: ({ productCode }: OfCode) => ({ productCode }),
+  scanProductCodeDone: ({ productCode }: ProductCode) => ({ productCode }),
   scanProductCodeFail: none,
-  loadProduct: ({ productCode }: OfCode) => ({ productCode }),
+  loadProduct: ({ productCode }: ProductCode) => ({ productCode }),
   loadProductDone: ({
     productCode,
     product,
-  }: OfCode & { product: Pick<InstalmentProduct, 'stages'> }) => ({ productCode, product }),
-  loadProductFail: ({ productCode, error }: OfCode & { error: string }) => ({
+  }: ProductCode & { product: Pick<InstalmentProduct, 'stages'> }) => ({ productCode, product }),
+  loadProductFail: ({ productCode, error }: ProductCode & { error: string }) => ({
     productCode,
     error,
   }),
@@ -26,7 +26,7 @@ export const ProductAction = actionGroup({
 });
 
 export const CouponAction = actionGroup({
-  /** The coupon without a code is the choice of none. */
+  /** A coupon without a code means that no coupon is used. */
   selectCoupon: (coupon: Partial<MemberCoupon>) => ({ coupon }),
 });
 
@@ -36,43 +36,44 @@ export interface Member {
 }
 
 /**
- * A number of instalments. To pay all at once it is "aliPay" if the buyer scans a code, and 0 if staff scan the buyer's.
+ * The way to pay: a number of instalments, "aliPay" to pay at once with Alipay, or 0 to pay at once with WeChat. For
+ * WeChat the cashier scans the buyer's payment code. Otherwise the buyer scans a code on the screen.
  */
 export type Stage = number | 'aliPay';
 
-/** A payment as its page starts it. The page gives it an id when it opens. */
 export interface NewPayment {
+  /** Created by the payment page, because the trade has no number yet. */
   id: string;
   scene: PayScene;
   order: TradeRequest;
-  /** The buyer's own code. */
+  /** The buyer's payment code, if the cashier has scanned one. */
   authCode?: string;
 }
 
 export const PayAction = actionGroup({
   selectStage: (stage: Stage) => ({ stage }),
-  /** In fen. */
+  /** Sets the total that staff have agreed with the buyer, in fen. */
   updateOrderTotal: (total: number) => ({ total }),
   clearOrderTotal: none,
   changeMemberInfo: (member: Partial<Member>) => ({ member }),
   resetMemberInfo: none,
 
-  /** The cashier has confirmed the order. */
+  /** Opens the page that collects the payment of a confirmed order. */
   collect: (scene: PayScene, order: TradeRequest) => ({ scene, order }),
-  /** Scans the buyer's own code for the order. */
+  /** Scans the buyer's payment code for the order. */
   scanAuthCode: (order: TradeRequest) => ({ order }),
   createTrade: (payment: NewPayment) => payment,
   createTradeDone: (id: string, tradeNo: string, qrCode: string) => ({ id, tradeNo, qrCode }),
   createTradeFail: (id: string, error: string) => ({ id, error }),
-  /** The buyer's own code was charged, but no answer came. */
+  /** The buyer's payment code may have been charged, but no answer came. */
   createTradeLost: (id: string) => ({ id }),
   countdown: (id: string, secs: number) => ({ id, secs }),
   payDone: (id: string, trade: BigOrderTrade) => ({ id, trade }),
   payFail: (id: string, trade: BigOrderTrade) => ({ id, trade }),
   cancelPay: (id: string) => ({ id }),
   cancelPayDone: (id: string) => ({ id }),
-  /** The trade couldn't be cancelled. The payment goes on. */
+  /** The trade couldn't be cancelled, so the buyer can still pay. */
   cancelPayFail: (id: string, error: string) => ({ id, error }),
-  /** Gives up the code on the screen for the buyer's own. */
+  /** Cancels the trade whose code is on the screen, and scans the buyer's payment code instead. */
   switchToUniPay: (id: string, order: TradeRequest) => ({ id, order }),
 });

@@ -17,7 +17,7 @@ const tradeFields = {
   member_name: text,
   member_mobile: text,
   product_name: text,
-  /** How many instalments; 0 for all at once. */
+  /** Number of instalments. 0 if the buyer paid at once. */
   stage: or(figure, 0),
   trade_at: text,
   shop_name: text,
@@ -26,7 +26,7 @@ const tradeFields = {
 };
 const bigOrderTrade = record(tradeFields);
 export type BigOrderTrade = Answer<typeof bigOrderTrade>;
-/** A single trade. It can't be judged without its state and amount. */
+/** A trade that is requested by its number. An answer without a state or an amount counts as a failure. */
 export const singleTrade = record({
   ...tradeFields,
   state: required(text),
@@ -34,18 +34,18 @@ export const singleTrade = record({
 });
 
 interface DayQuery {
-  /** As "2024-05-01". */
+  /** The first day, such as "2024-05-01". */
   date: string;
-  /** The last day of a longer period. */
+  /** The last day. Without it only the trades of `date` are loaded. */
   endDate?: string;
-  /** "retailer" for a boss, who sees the trades of all staff. */
+  /** "retailer" loads the trades of all staff, "staff" only those of the user. */
   scope: 'retailer' | 'staff';
   shopCode?: CashierShop['code'];
   page: number;
   limit: number;
 }
 
-/** The paid trades of a day or a longer period. */
+/** Loads the paid trades of a day or of several days. */
 export const queryTrades = endpoint<DayQuery>(
   null,
   'GET /api/velora/customer_retain/{scope}_trades.json',

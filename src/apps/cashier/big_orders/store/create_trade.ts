@@ -3,7 +3,7 @@ import { call, cancel, fork, put } from 'redux-saga/effects';
 import { announceResult, isPageOpen, resultTexts } from '#apps/cashier/shared/announce_result.ts';
 import { countDown } from '#apps/cashier/shared/count_down.ts';
 import { followTrade } from '#apps/cashier/shared/follow_trade.ts';
-import { openTrades } from '#apps/cashier/shared/open_trades.ts';
+import { openTradeStorage } from '#apps/cashier/shared/open_trades.ts';
 import { asRequestError, errorMessage } from '#shell/services/http.ts';
 import { type Answer, record, required, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -13,7 +13,7 @@ import { type NewPayment, PayAction } from './actions';
 import { singleTrade } from './big_order_trades';
 import { paymentTypes, type TradeRequest } from './trade_request';
 
-interface OfTrade {
+interface TradeNumber {
   tradeNo: string;
 }
 
@@ -22,51 +22,55 @@ interface SentRequest extends TradeRequest {
   auth_code?: string;
 }
 
-const created = record({
+const createdTrade = record({
   trade_no: required(text),
-  /** `pay_code` is for the buyer to scan. It is empty if the buyer's own code was charged. */
-  payment: required(record({ pay_code: text })),
+  payment: required(
+    record({
+      /** The code that the buyer scans. Empty if the buyer's own payment code was charged. */
+      pay_code: text,
+    }),
+  ),
 });
 
 const BigOrderTradeApi = {
   create: endpoint<SentRequest>(null, 'POST /api/velora/customer_retain/pay.json', {
     body: (request) => request,
-  }).answers(created),
-  payQuery: endpoint<OfTrade>(
+  }).answers(createdTrade),
+  payQuery: endpoint<TradeNumber>(
     null,
     'GET /api/velora/customer_retain/pay/{tradeNo}/query.json',
   ).answers(singleTrade),
-  cancel: endpoint<OfTrade>(null, 'PUT /api/velora/customer_retain/pay/{tradeNo}/cancel.json'),
+  cancel: endpoint<TradeNumber>(null, 'PUT /api/velora/customer_retain/pay/{tradeNo}/cancel.json'),
 };
 
-interface OpenPayment extends OfTrade {
+interface OpenPayment extends TradeNumber {
   id: string;
   /** In fen. */
   amount: number;
 }
 
-const keptPayments = openTrades<OpenPayment>('big-order');
+const paymentStorage = openTradeStorage<OpenPayment>('big-order');
 
-/** Creates the trade of a payment and follows it to its end. */
+/** Creates the trade of a payment, and follows the trade until it is paid, failed or cancelled. */
 export const watchCreateTrade = listener(PayAction.createTrade, function* (payment) {
   const { id, order } = payment;
   const counting: Task = yield fork(countDown, (secs) => PayAction.countdown(id, secs));
-  const trade = yield* create(payment);
+  const trade = yield* createTrade(payment);
   yield cancel(counting);
   if (!trade) return;
-  const open = { id, tradeNo: trade.trade_no, amount: order.amount };
-  yield call(keptPayments.keep, open);
+  const openPayment = { id, tradeNo: trade.trade_no, amount: order.amount };
+  yield call(paymentStorage.save, openPayment);
   yield put(PayAction.createTradeDone(id, trade.trade_no, trade.payment.pay_code));
-  yield* follow(open);
+  yield* followPayment(openPayment);
 });
 
-/** Gives the new trade, or nothing after a failure. */
-function* create({
+/** Creates a trade. Reports a failure, and then returns undefined. */
+function* createTrade({
   id,
   scene,
   order,
   authCode,
-}: NewPayment): SagaSteps<Answer<typeof created> | undefined> {
+}: NewPayment): SagaSteps<Answer<typeof createdTrade> | undefined> {
   try {
     return yield call(BigOrderTradeApi.create, {
       ...order,
@@ -77,8 +81,9 @@ function* create({
   } catch (cause) {
     const { isUnknown, isOffline } = asRequestError(cause);
     const payment = { id, amount: order.amount };
-    // The buyer's own code is charged at once, so the buyer may have paid.
-    if (authCode && isUnknown && !isOffline) {
+    // This request also charges the buyer's payment code, so without an answer the buyer may have paid.
+    const mayBePaid = authCode && isUnknown && !isOffline;
+    if (mayBePaid) {
       yield put(PayAction.createTradeLost(id));
       announceResult(payment, '没有收到收款结果');
     } else {
@@ -89,25 +94,25 @@ function* create({
   }
 }
 
-/** Goes on with the payments that were open when the program ended. */
+/** Follows the payments that were open when the program ended. */
 export function* resumePayments(): SagaSteps {
-  const payments: OpenPayment[] = yield call(keptPayments.list);
-  for (const payment of payments) yield fork(follow, payment);
+  const payments: OpenPayment[] = yield call(paymentStorage.list);
+  for (const payment of payments) yield fork(followPayment, payment);
 }
 
-/** Queries a trade until it is paid, failed or cancelled, and announces the result. */
-function* follow(payment: OpenPayment): SagaSteps {
+/** Requests the status of a trade until it is paid, failed or cancelled, and announces the result. */
+function* followPayment(payment: OpenPayment): SagaSteps {
   const { id, tradeNo } = payment;
   let isCancelSent = false;
   const trade = yield* followTrade({
     id,
     query: () => BigOrderTradeApi.payQuery({ tradeNo }),
-    isDecided({ state }) {
-      // The platform may open a closed trade again: the cashier waits for that until he cancels or leaves the page.
+    isFinal({ state }) {
+      // The platform may reopen a closed trade. So the trade counts as open until the cashier cancels or leaves the page.
       if (state === 'TRADE_CLOSED') return isCancelSent || !isPageOpen(id);
       return state in resultTexts;
     },
-    cancelOn: PayAction.cancelPay,
+    cancelAction: PayAction.cancelPay,
     cancel() {
       isCancelSent = true;
       return BigOrderTradeApi.cancel({ tradeNo });
@@ -121,5 +126,5 @@ function* follow(payment: OpenPayment): SagaSteps {
   else if (state === 'TRADE_SUCCESS') yield put(PayAction.payDone(id, trade));
   else yield put(PayAction.payFail(id, trade));
   announceResult(payment, resultTexts[state]!, state === 'TRADE_SUCCESS' ? '支付成功' : undefined);
-  yield call(keptPayments.forget, tradeNo);
+  yield call(paymentStorage.remove, tradeNo);
 }

@@ -17,7 +17,7 @@ const queryProducts = endpoint(
   'GET /api/velora/customer_retain/instalment_products.json',
 ).answers(orEmpty(rows(instalmentProduct), []));
 
-/** Leaves out products without a price: they can't be sold. */
+/** Loads the products that can be sold. Those without a price are left out. */
 const findProducts = async (query: object) =>
   (await queryProducts(query)).flatMap((product): InstalmentProduct[] => {
     const { price, stages } = product;
@@ -26,7 +26,7 @@ const findProducts = async (query: object) =>
     return [{ ...product, price, stages: stages.sort((one, other) => other - one) }];
   });
 
-/** The first product is chosen until staff choose another. */
+/** The products of the form. Each load selects the first product. */
 export const products = loadsRecord('Products', findProducts, {
   empty: [],
   hasEffects: true,
@@ -42,20 +42,19 @@ const queryCoupons = endpoint<{ phone: string; product_code: string }>(
 ).answers(orEmpty(rows(memberCoupon), []));
 const noCoupon = memberCoupon.read({ name: '不使用券' })!;
 
-/** The buyer's coupons for the product. The first entry is the choice of none. */
+/** Loads the buyer's coupons for the product, after an entry to use none. Without coupons the list is empty. */
 async function findCoupons(buyer: { phone: string; product_code: string }) {
-  const found = await queryCoupons(buyer);
-  return found.length ? [noCoupon, ...found] : [];
+  const buyerCoupons = await queryCoupons(buyer);
+  return buyerCoupons.length ? [noCoupon, ...buyerCoupons] : [];
 }
 
-/** The buyer's first coupon is chosen until staff choose another. An empty one means that there are none. */
+/** The choices of coupons. After a load the buyer's first coupon is selected, unless staff have already chosen. */
 export const coupons = loadsRecord('Coupons', findCoupons, {
   empty: [],
-  *after([, firstCoupon = {}], { phone, product_code }): SagaSteps {
+  *after([_noCoupon, firstCoupon], { phone, product_code }): SagaSteps {
     const { member, product, coupon }: PayState = yield select(({ pay }) => pay);
     const isSameOrder = member.member_mobile === phone && product?.product_code === product_code;
-    // What staff have chosen stays when the coupons are asked for again.
-    if (isSameOrder && !coupon) yield put(CouponAction.selectCoupon(firstCoupon));
+    if (isSameOrder && !coupon) yield put(CouponAction.selectCoupon(firstCoupon ?? {}));
   },
 });
 
@@ -81,9 +80,10 @@ const makeQRCode = endpoint<{ orgCode: string }>(
   },
 ).answers(record({ content_id: required(text) }));
 
-/** The code by which members look at their reward in the mini program. */
+/** The QR code that opens the WeChat mini program where members see their rewards. */
 export const weappQRCode = loadsRecord('WeappQRCode', makeQRCode, { hasEffects: true });
 
+/** The store part for the data that the order form offers. */
 export const formDataPart: StorePart = {
   parts: [products, coupons, weappQRCode, productByCodePart],
 };

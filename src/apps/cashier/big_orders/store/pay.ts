@@ -15,7 +15,7 @@ export interface Payment extends Omit<NewPayment, 'authCode'> {
   state:
     | 'CREATING'
     | 'PRECREATE_FAIL'
-    /** The buyer's own code was charged, but no answer came. */
+    /** The buyer's payment code may have been charged, but no answer came. */
     | 'UNKNOWN'
     | 'WAIT_BUYER_PAY'
     | 'CANCELING'
@@ -25,7 +25,7 @@ export interface Payment extends Omit<NewPayment, 'authCode'> {
   tradeNo: string | null;
   /** The code for the buyer to scan. */
   qrCode: string;
-  /** Seconds left of the countdown, which ends once the trade is created. */
+  /** Remaining seconds of the countdown. The countdown stops once the trade is created. */
   timer: number;
   /** The trade in its final state. */
   trade: BigOrderTrade | null;
@@ -33,7 +33,9 @@ export interface Payment extends Omit<NewPayment, 'authCode'> {
 }
 
 const newPayment = ({ id, scene, order }: NewPayment): Payment => ({
-  ...{ id, scene, order },
+  id,
+  scene,
+  order,
   state: 'CREATING',
   tradeNo: null,
   qrCode: '',
@@ -43,7 +45,7 @@ const newPayment = ({ id, scene, order }: NewPayment): Payment => ({
 });
 
 const openStates: Payment['state'][] = ['CREATING', 'UNKNOWN', 'WAIT_BUYER_PAY', 'CANCELING'];
-/** Whether the buyer may still pay, or may have paid without an answer. */
+/** Whether the buyer can still pay, or may have paid although no answer came. */
 export const isOpen = ({ state }: Payment) => openStates.includes(state);
 
 const noMember: Member = { member_mobile: '', member_name: '' };
@@ -52,20 +54,20 @@ const initial = {
   product: null as InstalmentProduct | null,
   stage: 0 as Stage,
   member: noMember,
-  /** Null until the buyer's coupons were looked for. */
+  /** Null until the buyer's coupons are loaded. Without a code if no coupon is used. */
   coupon: null as Partial<MemberCoupon> | null,
-  /** The total that staff have set in place of the price, in fen. */
+  /** The total in fen that staff have agreed with the buyer. Null to collect the price. */
   orderTotal: null as number | null,
   payments: [] as Payment[],
 };
 export type PayState = typeof initial;
 
-/** Changes one payment and leaves the others as they are. */
-const change = ({ payments }: PayState, id: string, changes: Partial<Payment>) => ({
-  payments: payments.map((one) => (one.id === id ? { ...one, ...changes } : one)),
+/** Changes the payment with this id. */
+const updatePayment = ({ payments }: PayState, id: string, changes: Partial<Payment>) => ({
+  payments: payments.map((payment) => (payment.id === id ? { ...payment, ...changes } : payment)),
 });
 
-/** The order that is being prepared, and the payments that were started. */
+/** The order in the form, and the payments that were started. */
 export const pay = slice({ ...ProductAction, ...CouponAction, ...PayAction }, initial, {
   SELECT_PRODUCT: (state, { product }) => ({
     product,
@@ -73,20 +75,21 @@ export const pay = slice({ ...ProductAction, ...CouponAction, ...PayAction }, in
     orderTotal: null,
     coupon: state.product?.product_code === product.product_code ? state.coupon : null,
   }),
-  /** Only brings the product's instalments. The product itself stays. */
+  /** Takes over the product's highest number of instalments, but keeps the selected product. */
   LOAD_PRODUCT_DONE: (_, { product }) => ({ stage: product.stages[0] ?? 0 }),
   SELECT_STAGE: (_, { stage }) => ({ stage }),
   SELECT_COUPON: (_, { coupon }) => ({ coupon }),
   UPDATE_ORDER_TOTAL: (_, { total }) => ({ orderTotal: total }),
   CLEAR_ORDER_TOTAL: () => ({ orderTotal: null }),
-  // A coupon is for one number. A changed price stays while the number is corrected.
+  // A coupon belongs to one mobile number. The agreed total stays while the number is corrected, and is
+  // cleared together with the number.
   CHANGE_MEMBER_INFO({ member, coupon, orderTotal }, { member: changes }) {
-    const changed = { ...member, ...changes };
-    const isSame = changed.member_mobile === member.member_mobile;
+    const newMember = { ...member, ...changes };
+    const isSameNumber = newMember.member_mobile === member.member_mobile;
     return {
-      member: changed,
-      coupon: isSame ? coupon : null,
-      orderTotal: changed.member_mobile ? orderTotal : null,
+      member: newMember,
+      coupon: isSameNumber ? coupon : null,
+      orderTotal: newMember.member_mobile ? orderTotal : null,
     };
   },
   RESET_MEMBER_INFO: () => ({ member: noMember, coupon: null, orderTotal: null }),
@@ -95,22 +98,23 @@ export const pay = slice({ ...ProductAction, ...CouponAction, ...PayAction }, in
 
   CREATE_TRADE: ({ payments }, payment) => ({ payments: [...payments, newPayment(payment)] }),
   CREATE_TRADE_DONE: (state, { id, tradeNo, qrCode }) =>
-    change(state, id, { state: 'WAIT_BUYER_PAY', tradeNo, qrCode }),
+    updatePayment(state, id, { state: 'WAIT_BUYER_PAY', tradeNo, qrCode }),
   CREATE_TRADE_FAIL: (state, { id, error }) =>
-    change(state, id, { state: 'PRECREATE_FAIL', error }),
-  CREATE_TRADE_LOST: (state, { id }) => change(state, id, { state: 'UNKNOWN' }),
-  COUNTDOWN: (state, { id, secs }) => change(state, id, { timer: secs }),
+    updatePayment(state, id, { state: 'PRECREATE_FAIL', error }),
+  CREATE_TRADE_LOST: (state, { id }) => updatePayment(state, id, { state: 'UNKNOWN' }),
+  COUNTDOWN: (state, { id, secs }) => updatePayment(state, id, { timer: secs }),
   PAY_DONE(state, { id, trade }) {
-    const paid = state.payments.find((one) => one.id === id);
-    // The form may be about the next buyer by now.
-    const isSameBuyer = paid?.order.member_mobile === state.member.member_mobile;
+    const payment = state.payments.find((one) => one.id === id);
+    // The cashier may already be filling in the form for the next buyer.
+    const isFormOfBuyer = payment?.order.member_mobile === state.member.member_mobile;
     return {
-      ...change(state, id, { state: 'TRADE_SUCCESS', trade }),
-      ...(isSameBuyer && { member: noMember, coupon: null, orderTotal: null }),
+      ...updatePayment(state, id, { state: 'TRADE_SUCCESS', trade }),
+      ...(isFormOfBuyer && { member: noMember, coupon: null, orderTotal: null }),
     };
   },
-  PAY_FAIL: (state, { id, trade }) => change(state, id, { state: 'TRADE_FAILED', trade }),
-  CANCEL_PAY: (state, { id }) => change(state, id, { state: 'CANCELING', error: '' }),
-  CANCEL_PAY_DONE: (state, { id }) => change(state, id, { state: 'CANCELED' }),
-  CANCEL_PAY_FAIL: (state, { id, error }) => change(state, id, { state: 'WAIT_BUYER_PAY', error }),
+  PAY_FAIL: (state, { id, trade }) => updatePayment(state, id, { state: 'TRADE_FAILED', trade }),
+  CANCEL_PAY: (state, { id }) => updatePayment(state, id, { state: 'CANCELING', error: '' }),
+  CANCEL_PAY_DONE: (state, { id }) => updatePayment(state, id, { state: 'CANCELED' }),
+  CANCEL_PAY_FAIL: (state, { id, error }) =>
+    updatePayment(state, id, { state: 'WAIT_BUYER_PAY', error }),
 });

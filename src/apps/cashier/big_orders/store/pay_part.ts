@@ -3,7 +3,7 @@ import { watchCollect, watchScanAuthCode, watchSwitchToUniPay } from './collect'
 import { resumePayments, watchCreateTrade } from './create_trade';
 import { pay } from './pay';
 
-/** The order that is being prepared, and its payment. */
+/** The store part for the order form and the payments. */
 export const payPart: StorePart = {
   reducers: { pay },
   listeners: [

@@ -16,15 +16,19 @@ const querySchemas = endpoint<{ productCode: string }>(
   },
 ).answers(rows(record({ stage: or(figure, 0), instalment_product: instalmentProduct })));
 
-/** The product of an activity, with the numbers of instalments that are offered for it. */
+/** Loads the product of an activity with its numbers of instalments, the highest number first. */
 export async function findProduct(query: { productCode: string }) {
   const schemas = await querySchemas(query);
   const product = schemas[0]?.instalment_product;
   if (!product) throw NO_REASON;
-  const stages = schemas.map(({ stage }) => stage).filter((stage) => stage > 0);
-  return { ...product, stages: stages.sort((one, other) => other - one) };
+  const stages = schemas
+    .map(({ stage }) => stage)
+    .filter((stage) => stage > 0)
+    .sort((one, other) => other - one);
+  return { ...product, stages };
 }
 
+/** The store part that scans an activity code and loads the product. */
 export const productByCodePart: StorePart = {
   listeners: [
     scanListener(ProductAction.scanProductCode, {

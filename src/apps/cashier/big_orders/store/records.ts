@@ -1,28 +1,31 @@
 import { type Answer, figure, or, orBlank, record, rows, text } from '#store/answer.ts';
 
-/** What an activity sells. */
+/** The product of a sales activity, which can be paid by instalments. */
 export const instalmentProduct = record({
-  /** The code of the activity, which staff scan. */
+  /** The activity code that staff scan. */
   product_code: text,
   product_name: text,
   /** In fen. */
   price: figure,
-  /** Numbers of instalments. */
+  /** The numbers of instalments that are offered. */
   stages: or(rows(figure), undefined),
   description: text,
 });
-/** With the most instalments first. */
 export type InstalmentProduct = Answer<typeof instalmentProduct> & {
   price: number;
+  /** The highest number of instalments comes first. */
   stages: number[];
 };
 
-const discount = record({ /** In yuan. */ content_value: figure });
-const definition = record({ discount: orBlank(discount), desc: text });
+const discount = record({
+  /** The amount in yuan. */
+  content_value: figure,
+});
+const couponDefinition = record({ discount: orBlank(discount), desc: text });
 export const memberCoupon = record({
   name: text,
-  /** Empty for the choice of no coupon. */
+  /** Empty for the entry "no coupon". */
   code: text,
-  coupon_definition: orBlank(definition),
+  coupon_definition: orBlank(couponDefinition),
 });
 export type MemberCoupon = Answer<typeof memberCoupon>;

@@ -1,7 +1,7 @@
 import { yuanToFen } from '#shell/common/money.ts';
 import type { PayState } from './pay';
 
-/** The order that is sent to the back-end, for every way of paying. */
+/** An order as the back-end takes it. */
 export interface TradeRequest {
   org_code: string;
   shop_code: string;
@@ -15,7 +15,7 @@ export interface TradeRequest {
   coupon_code?: string;
 }
 
-/** The back-end's names for the ways of paying, by the scene of the payment. */
+/** The `payment_type` that each payment scene sends to the back-end. */
 export const paymentTypes = {
   instalmentPay: 'alipay',
   aliPay: 'alipay',
@@ -24,23 +24,23 @@ export const paymentTypes = {
 } as const;
 export type PayScene = keyof typeof paymentTypes;
 
-type Form = Pick<PayState, 'member' | 'product' | 'coupon' | 'stage' | 'orderTotal'>;
+type OrderForm = Pick<PayState, 'member' | 'product' | 'coupon' | 'stage' | 'orderTotal'>;
 
 /** The discount of the coupon, in fen. */
-export const discountOf = ({ coupon }: Pick<Form, 'coupon'>) =>
+export const discountOf = ({ coupon }: Pick<OrderForm, 'coupon'>) =>
   yuanToFen(coupon?.code ? coupon.coupon_definition?.discount.content_value : 0);
 
 /** The price after the coupon, in fen. It is 0 if the coupon is worth more. */
-export const priceOf = ({ product, coupon }: Pick<Form, 'product' | 'coupon'>) =>
+export const priceOf = ({ product, coupon }: Pick<OrderForm, 'product' | 'coupon'>) =>
   product ? Math.max(0, Math.round(product.price) - discountOf({ coupon })) : 0;
 
-/** The amount to collect, in fen. */
-export const amountOf = (form: Pick<Form, 'product' | 'coupon' | 'orderTotal'>) =>
+/** The amount to collect, in fen: the total agreed with the buyer, otherwise the price. */
+export const amountOf = (form: Pick<OrderForm, 'product' | 'coupon' | 'orderTotal'>) =>
   form.orderTotal ?? priceOf(form);
 
-/** The order of the form, as it is at this moment. */
+/** Creates the order from the filled-in form. */
 export const tradeRequestOf = (
-  form: Form,
+  form: OrderForm,
   { orgCode, shopCode }: { orgCode: string; shopCode: string },
 ): TradeRequest => ({
   org_code: orgCode,

@@ -42,7 +42,7 @@ const drawTrade = ({ item }: { item: TradeRow }) => {
   return (
     <View style={local.row}>
       <TradeLines
-        spread
+        alignRight
         lines={[
           ['交易时间: ', Formatter.formatDateTime(item.gmt_payment || item.created_at)],
           ['付款门店: ', item.shop_name],

@@ -35,8 +35,8 @@ function CashierPayScreen({ scanned, earlier }: CashierPayProps) {
     <PaymentPage
       id={id}
       title={isOpen(payment) ? '收款中' : '交易详情'}
-      hasBack={!isOpen(payment)}
-      isEarlier={!!earlier}
+      contentHasBack={!isOpen(payment)}
+      isReopened={!!earlier}
     >
       <PayView payment={payment} onBack={router.back} />
     </PaymentPage>
@@ -50,7 +50,7 @@ function CashierPayResultScreen() {
   const payment = payments.at(-1);
   if (!payment) return null;
   return (
-    <PaymentPage id={payment.id} title="收款" hasBack={!isOpen(payment)}>
+    <PaymentPage id={payment.id} title="收款" contentHasBack={!isOpen(payment)}>
       <PayView payment={payment} onBack={() => router.backTo('home')} />
     </PaymentPage>
   );
@@ -112,7 +112,7 @@ function Receipt({ payment: { result, identity, tradeTime } }: { payment: Paymen
       </View>
       <View style={local.lines}>
         <TradeLines
-          spread
+          alignRight
           lines={[
             ['收款门店', identity.shop_name],
             ['收款人', identity.device_name],

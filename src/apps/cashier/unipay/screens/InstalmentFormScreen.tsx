@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { PlanRow } from '#apps/cashier/PlanRow.tsx';
-import { formatCollectedYuan } from '#apps/cashier/shared/amounts.ts';
+import { formatCashierYuan } from '#apps/cashier/shared/amounts.ts';
 import { TradeLines } from '#apps/cashier/TradeLines.tsx';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { BackButton } from '#components/bars/BackButton.tsx';
@@ -86,7 +86,7 @@ function PlanForm({ scan }: { scan: () => void }) {
           <TradeLines
             lines={[
               ['商品名称', product!.product_name],
-              ['商品价格', formatCollectedYuan(product!.price)],
+              ['商品价格', formatCashierYuan(product!.price)],
             ]}
           />
         </View>
@@ -115,15 +115,15 @@ function PlanForm({ scan }: { scan: () => void }) {
 }
 
 function describe({ stage, price, cash }: InstalmentPlan) {
-  const more = cash > 0 ? `, 补差${formatCollectedYuan(cash)}` : '';
+  const more = cash > 0 ? `, 补差${formatCashierYuan(cash)}` : '';
   return stage > 0
     ? {
-        title: `花呗分${stage}期支付${formatCollectedYuan(price)}${more}`,
-        note: `${formatCollectedYuan(price / stage)}/期 x ${stage}期`,
+        title: `花呗分${stage}期支付${formatCashierYuan(price)}${more}`,
+        note: `${formatCashierYuan(price / stage)}/期 x ${stage}期`,
       }
     : {
-        title: `不分期支付${formatCollectedYuan(price)}${more}`,
-        note: `一次性支付${formatCollectedYuan(price)}`,
+        title: `不分期支付${formatCashierYuan(price)}${more}`,
+        note: `一次性支付${formatCashierYuan(price)}`,
       };
 }
 

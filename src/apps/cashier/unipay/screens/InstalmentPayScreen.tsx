@@ -31,7 +31,7 @@ function InstalmentPayScreen() {
   const isPaid = payment.state === 'TRADE_SUCCESS';
   const isWaiting = payment.state === 'WAIT_BUYER_PAY' || payment.state === 'CANCELING';
   return (
-    <PaymentPage id={id} title={isPaid ? '交易详情' : '扫码分期'} hasBack={!isWaiting}>
+    <PaymentPage id={id} title={isPaid ? '交易详情' : '扫码分期'} contentHasBack={!isWaiting}>
       <InstalmentPayView id={id} payment={payment} />
     </PaymentPage>
   );

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { formatCollectedYuan } from '#apps/cashier/shared/amounts.ts';
+import { formatCashierYuan } from '#apps/cashier/shared/amounts.ts';
 import { TradeHead } from '#apps/cashier/TradeHead.tsx';
 import { TradeLines } from '#apps/cashier/TradeLines.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -39,11 +39,11 @@ export function InstalmentTradeView({ trade, full }: InstalmentTradeViewProps) {
       )}
       <View style={local.lines}>
         <TradeLines
-          spread
+          alignRight
           lines={[
             full && !!trade.product_name && ['商品名称', trade.product_name],
             ['付款方式', stage > 0 ? `花呗分期(${stage}期)` : '不分期'],
-            stage > 0 && ['分期方案', `${formatCollectedYuan(price / stage)}/期 x ${stage}期`],
+            stage > 0 && ['分期方案', `${formatCashierYuan(price / stage)}/期 x ${stage}期`],
             ['收款门店', trade.shop_name],
             ['收款人', trade.guider_name],
             ['交易时间', Formatter.formatDateTime(trade.trade_at)],
@@ -60,7 +60,7 @@ export function InstalmentTradeView({ trade, full }: InstalmentTradeViewProps) {
 const Part = ({ label, amount }: { label: string; amount: number }) => (
   <View style={local.part}>
     <Text style={local.partLabel}>{label}</Text>
-    <Text style={local.partAmount}>{formatCollectedYuan(amount)}</Text>
+    <Text style={local.partAmount}>{formatCashierYuan(amount)}</Text>
   </View>
 );
 

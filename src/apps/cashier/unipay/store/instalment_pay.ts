@@ -1,7 +1,7 @@
 import { call, fork, put } from 'redux-saga/effects';
 import { announceResult, resultTexts } from '#apps/cashier/shared/announce_result.ts';
 import { followTrade } from '#apps/cashier/shared/follow_trade.ts';
-import { openTrades } from '#apps/cashier/shared/open_trades.ts';
+import { openTradeStorage } from '#apps/cashier/shared/open_trades.ts';
 import { UnipayApiPath } from '#shell/common/api_paths.ts';
 import { yuanToFen } from '#shell/common/money.ts';
 import { errorMessage } from '#shell/services/http.ts';
@@ -109,7 +109,7 @@ interface OpenPayment {
   amount: number;
 }
 
-const keptPayments = openTrades<OpenPayment>('instalment');
+const paymentStorage = openTradeStorage<OpenPayment>('instalment');
 
 /** Creates the trade, shows its code, and waits for the payment. */
 const watchPrecreateInstalmentPay = listener(
@@ -123,7 +123,7 @@ const watchPrecreateInstalmentPay = listener(
       return;
     }
     const payment = { id, tradeNo: created.trade_no, amount: yuanToFen(order.price) };
-    yield call(keptPayments.keep, payment);
+    yield call(paymentStorage.save, payment);
     yield put(InstalmentPayAction.precreateInstalmentPayDone(id, payment.tradeNo, created.qr_code));
     yield* follow(payment);
   },
@@ -131,7 +131,7 @@ const watchPrecreateInstalmentPay = listener(
 
 /** Follows the payments that were open when the program ended. */
 function* resumePayments(): SagaSteps {
-  const payments: OpenPayment[] = yield call(keptPayments.list);
+  const payments: OpenPayment[] = yield call(paymentStorage.list);
   for (const payment of payments) yield fork(follow, payment);
 }
 
@@ -141,8 +141,8 @@ function* follow(payment: OpenPayment): SagaSteps {
   const trade = yield* followTrade({
     id,
     query: () => InstalmentPayApi.payQuery({ tradeNo }),
-    isDecided: ({ trade_status }) => trade_status in resultTexts,
-    cancelOn: InstalmentPayAction.cancelInstalmentPay,
+    isFinal: ({ trade_status }) => trade_status in resultTexts,
+    cancelAction: InstalmentPayAction.cancelInstalmentPay,
     cancel: () => InstalmentPayApi.cancel({ tradeNo }),
     *onCancelFail(error) {
       yield put(
@@ -153,7 +153,7 @@ function* follow(payment: OpenPayment): SagaSteps {
   if (trade) yield put(InstalmentPayAction.instalmentPayDone(id, trade));
   else yield put(InstalmentPayAction.cancelInstalmentPayDone(id));
   announceResult(payment, resultTexts[trade?.trade_status ?? 'TRADE_CLOSED']!);
-  yield call(keptPayments.forget, tradeNo);
+  yield call(paymentStorage.remove, tradeNo);
 }
 
 export const instalmentPayPart: StorePart = {

@@ -2,13 +2,13 @@ import type { Task } from 'redux-saga';
 import { call, cancel, delay, fork, put } from 'redux-saga/effects';
 import { countDown } from '#apps/cashier/shared/count_down.ts';
 import { followTrade, PAY_QUERY_INTERVAL } from '#apps/cashier/shared/follow_trade.ts';
-import { openTrades } from '#apps/cashier/shared/open_trades.ts';
+import { openTradeStorage } from '#apps/cashier/shared/open_trades.ts';
 import { asRequestError, errorMessage } from '#shell/services/http.ts';
 import { listener, type SagaSteps } from '#store/listener.ts';
 import { CashierAction, type OpenPayment } from './cashier';
 import { CashierApi, refusal, type TradeAnswer } from './cashier_api';
 
-const keptPayments = openTrades<OpenPayment>('till');
+const paymentStorage = openTradeStorage<OpenPayment>('till');
 
 /** Collects one payment during its countdown. */
 export const watchPay = listener(CashierAction.pay, function* (payment) {
@@ -35,13 +35,13 @@ function* collect({
   }
   yield put(CashierAction.getTradeNoDone(id, tradeNo));
   const payment = { id, totalFee, identity, tradeNo };
-  yield call(keptPayments.keep, payment);
+  yield call(paymentStorage.save, payment);
   yield* follow(payment, () => charge(payment, authCode));
 }
 
 /** Follows the payments that were open when the program ended. */
 export function* resumePayments(): SagaSteps {
-  const payments: OpenPayment[] = yield call(keptPayments.list);
+  const payments: OpenPayment[] = yield call(paymentStorage.list);
   for (const payment of payments) {
     yield put(CashierAction.resumePay(payment));
     yield fork(follow, payment);
@@ -58,8 +58,8 @@ function* follow(
     id,
     charge,
     query: () => CashierApi.payQuery(payment),
-    isDecided,
-    cancelOn: CashierAction.cancel,
+    isFinal,
+    cancelAction: CashierAction.cancel,
     cancel: () => CashierApi.cancel(payment),
     *onCancelFail({ isUnknown, message }) {
       yield put(
@@ -70,11 +70,11 @@ function* follow(
   if (!answer) yield put(CashierAction.cancelDone(id));
   else if (answer.code !== 'SUCCESS') yield put(CashierAction.payFail(id, answer.msg));
   else yield put(CashierAction.payDone(id, { ...answer, total_fee: answer.total_fee ?? totalFee }));
-  yield call(keptPayments.forget, tradeNo);
+  yield call(paymentStorage.remove, tradeNo);
 }
 
 /** Without a `sub_code` the status request has failed, not the payment. */
-const isDecided = ({ code, sub_code }: TradeAnswer) =>
+const isFinal = ({ code, sub_code }: TradeAnswer) =>
   code === 'SUCCESS' || (code === 'FAILED' && !!sub_code && sub_code !== 'PAYING');
 
 /** Charges the buyer's code once. Returns the platform's answer, or undefined if the status has to be requested. */
@@ -87,7 +87,7 @@ function* charge(payment: OpenPayment, authCode: string): SagaSteps<TradeAnswer 
     const isAnswerLost = error.isUnknown && !error.isOffline;
     if (!isAnswerLost) answer = yield* giveUp(payment, errorMessage(error));
   }
-  if (!answer || !isDecided(answer)) yield put(CashierAction.payConfirming(payment.id));
+  if (!answer || !isFinal(answer)) yield put(CashierAction.payConfirming(payment.id));
   return answer;
 }
 

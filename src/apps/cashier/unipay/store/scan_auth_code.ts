@@ -1,5 +1,5 @@
 import { call, select } from 'redux-saga/effects';
-import { wantsSecondPayment } from '#apps/cashier/shared/wants_second_payment.ts';
+import { confirmSecondPayment } from '#apps/cashier/shared/confirm_second_payment.ts';
 import { yuanToFen } from '#shell/common/money.ts';
 import { Audio } from '#shell/services/audio.ts';
 import { Scanner } from '#shell/services/scanner.ts';
@@ -16,7 +16,7 @@ export const watchScanAuthCode = listener(CashierAction.scanAuthCode, function* 
 
   const earlier = payments.findLast((one) => isOpen(one) && one.totalFee === totalFee);
   if (earlier) {
-    const isWanted: boolean = yield call(wantsSecondPayment, totalFee);
+    const isWanted: boolean = yield call(confirmSecondPayment, totalFee);
     if (!isWanted) return router.open<typeof payScene>('pay', { earlier: earlier.id });
   }
 

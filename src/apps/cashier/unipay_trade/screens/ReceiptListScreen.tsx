@@ -133,7 +133,7 @@ function FailedTrade({ trade }: { trade: TradeLogRecord }) {
   return (
     <View style={local.card}>
       <TradeLines
-        spread
+        alignRight
         lines={[
           ['交易时间: ', timeOf(trade)],
           ['付款门店: ', trade.shop_name],

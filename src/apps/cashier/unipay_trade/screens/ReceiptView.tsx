@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { formatCashierAmount, formatCollectedYuan } from '#apps/cashier/shared/amounts.ts';
+import { formatCashierAmount, formatCashierYuan } from '#apps/cashier/shared/amounts.ts';
 import { TradeLines } from '#apps/cashier/TradeLines.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
@@ -26,12 +26,12 @@ export function ReceiptView({ receipt }: { receipt: ShopReceipt }) {
             key={index}
             name={line.productName || line.barcode}
             count={`x${line.product_count || line.quantity || ''}`}
-            price={formatCollectedYuan(line.price)}
+            price={formatCashierYuan(line.price)}
           />
         ))}
       </View>
       <TradeLines
-        spread
+        alignRight
         lines={[
           ['商品合计: ', total],
           ['用券金额: ', formatCashierAmount(receipt.discount_amount)],
