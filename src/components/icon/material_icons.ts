@@ -13,7 +13,7 @@ const pieces: Record<string, string> = {
   '}': '"0', '~': 'R9@H5U4I14d5f',
 };
 
-/** One line an icon: its names, and its outline. */
+/** One line an icon: its names, separated by commas, then a space and its shortened outline. */
 const lines = `
 10k R0}%Z%v3H10z~M7%"5H6vG%H4%V9h3J5%(q0"("H9%a^P((vGq:u"(H12q1 :""J6%"h(?L16o;V15h(%V9H16[<L17;bZ?l&/@z
 10mp R3%XH15v3h(%z~m-7"5%h(%V14h(v3H8vEH7v4%H5%vgq:u"(H11q1 :""J3%,H14vjh3%q1 :""V16q0"("nzR0K%v6H8%V7H7V5%J6%Kq0"("H13a^P((vGq:u"(N%q1 :""J(@%H17{%h(%z
@@ -2096,23 +2096,26 @@ zoom-out R5%"4h*8l*3*3A7XF"6b%O%O%W,b%"6q2+,D/(=l<<v;l5K"%(%Jj,a4%D%W",-9D%D%P,b
 zoom-out-map m15@#<#<&>#>"+"+#>&>L21bV3zM3bl2<&<#>#>"+r&>&>L9@H3J6o&<&<#>&>rr&>#>L3"5v6J12j&<#<&>&>r"+#>#>L15#1h6z
 `;
 
-let icons: Map<string, string> | undefined;
+/** The shortened outlines by icon name. The table is read when the first icon is drawn. */
+let outlines: Map<string, string> | undefined;
 
-function readIcons() {
-  const read = new Map<string, string>();
+function readOutlines() {
+  const found = new Map<string, string>();
   for (const line of lines.trim().split('\n')) {
-    const end = line.indexOf(' ');
-    for (const name of line.slice(0, end).split(',')) read.set(name, line.slice(end + 1));
+    const firstSpace = line.indexOf(' ');
+    const names = line.slice(0, firstSpace).split(',');
+    for (const name of names) found.set(name, line.slice(firstSpace + 1));
   }
-  return read;
+  return found;
 }
 
-const writeOut = (outline: string): string =>
-  Array.from(outline, (sign) => (pieces[sign] ? writeOut(pieces[sign]) : sign)).join('');
+/** Puts the pieces back into a shortened outline. A piece may hold other pieces. */
+const expand = (outline: string): string =>
+  Array.from(outline, (sign) => (pieces[sign] ? expand(pieces[sign]) : sign)).join('');
 
-/** The outline of an icon of the font, by its name. */
+/** Returns the path data of an icon, or undefined for an unknown name. */
 export function materialIcon(name: string): string | undefined {
-  icons ??= readIcons();
-  const outline = icons.get(name);
-  return outline && writeOut(outline);
+  outlines ??= readOutlines();
+  const outline = outlines.get(name);
+  return outline && expand(outline);
 }

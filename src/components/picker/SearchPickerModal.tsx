@@ -32,7 +32,7 @@ interface LoadingProps<Row> {
   store: ListState<Row>;
   load: (keyword: string) => void;
   refresh: (keyword: string) => void;
-  /** Called near the end of the list, even if it was the last page. */
+  /** Called near the end of the list when there are more rows. */
   loadMore: (keyword: string) => void;
   onClosed?: () => void;
   /** Keeps the keyword for the next opening. */

@@ -10,7 +10,7 @@ import { Image, type ImageRef } from './Image';
 
 const goodPicture = 'data:image/gif;base64,R0lGODlhAQABAAAAACwAAAAAAQABAAA=';
 const style = { width: 80, height: 80 };
-let fetches: { src: string; end: (isThere: boolean) => void }[];
+let fetches: { src: string; end: (isFound: boolean) => void }[];
 let picture: string;
 
 beforeEach(() => {
@@ -20,7 +20,7 @@ beforeEach(() => {
   vi.spyOn(Content, 'prefetch').mockImplementation(
     (src) =>
       new Promise((done, fail) => {
-        fetches.push({ src, end: (isThere) => (isThere ? done(true) : fail(new Error('404'))) });
+        fetches.push({ src, end: (isFound) => (isFound ? done(true) : fail(new Error('404'))) });
       }),
   );
   return () => vi.restoreAllMocks();
@@ -33,20 +33,20 @@ function placeholder(): string | undefined {
   return names.find((name) => shape && JSON.stringify(SvgIcon.icons[name]).includes(shape));
 }
 
-const fetched = (count: number) => expect.poll(() => fetches).toHaveLength(count);
-const shows = (icon?: string) => expect.poll(() => placeholder()).toBe(icon);
+const expectFetches = (count: number) => expect.poll(() => fetches).toHaveLength(count);
+const expectPlaceholder = (icon?: string) => expect.poll(() => placeholder()).toBe(icon);
 
 test('only the newest source is shown, whichever loads first', async () => {
   const { redraw } = draw(<Image src="first" style={style} />);
-  await fetched(1);
-  await shows('Photo');
+  await expectFetches(1);
+  await expectPlaceholder('Photo');
   redraw(<Image src="second" style={style} />);
-  await fetched(2);
+  await expectFetches(2);
   fetches[0]!.end(true);
   await new Promise((done) => setTimeout(done, 50));
   expect(placeholder()).toBe('Photo');
   fetches[1]!.end(true);
-  await shows(undefined);
+  await expectPlaceholder(undefined);
   const addresses = vi.mocked(Pictures.find).mock.calls.flat();
   expect(new Set(addresses)).toEqual(new Set([Content.getContentUrl('second')]));
 });
@@ -54,20 +54,20 @@ test('only the newest source is shown, whichever loads first', async () => {
 test.each([
   ['the fetch', false, 0],
   ['the picture itself', true, 1],
-])('when %s fails, a broken picture shows until it is loaded again', async (_, isThere, told) => {
+])('when %s fails, a placeholder shows until it is loaded again', async (_, isFound, errors) => {
   const onError = vi.fn();
   const image = createRef<ImageRef>();
   picture = 'data:image/gif;base64,AAAA';
   draw(<Image ref={image} src="goods" style={style} onError={onError} />);
-  await fetched(1);
-  fetches[0]!.end(isThere);
-  await shows('PhotoFail');
-  expect(onError).toHaveBeenCalledTimes(told);
+  await expectFetches(1);
+  fetches[0]!.end(isFound);
+  await expectPlaceholder('PhotoFail');
+  expect(onError).toHaveBeenCalledTimes(errors);
   picture = goodPicture;
   image.current!.reload();
-  await fetched(2);
+  await expectFetches(2);
   fetches[1]!.end(true);
-  await shows(undefined);
+  await expectPlaceholder(undefined);
 });
 
 test('a picture without a handler leaves presses to the element around it', async () => {

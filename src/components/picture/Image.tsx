@@ -67,7 +67,7 @@ export function Image({
       pressedStyle={local.pressed}
     >
       {src ? (
-        <Picture
+        <FadingPicture
           key={`${attempt} ${typeof src === 'object' ? JSON.stringify(src) : src}`}
           src={src}
           fit={fit}
@@ -82,7 +82,7 @@ export function Image({
   );
 }
 
-interface PictureProps {
+interface FadingPictureProps {
   src: string | ImageSourcePropType;
   fit: ImageResizeMode;
   size: object;
@@ -90,8 +90,9 @@ interface PictureProps {
   onError: () => void;
 }
 
-function Picture({ src, fit, size, onLoad, onError }: PictureProps) {
+function FadingPicture({ src, fit, size, onLoad, onError }: FadingPictureProps) {
   const isRemote = typeof src === 'string';
+  // A remote picture is first fetched into the phone's cache, then loaded from there.
   const [state, setState] = useState<'fetching' | 'loading' | 'loaded' | 'failed'>(
     isRemote ? 'fetching' : 'loading',
   );
@@ -99,13 +100,16 @@ function Picture({ src, fit, size, onLoad, onError }: PictureProps) {
 
   useEffect(() => {
     if (!isRemote) return;
-    let isWanted = true;
-    const answer = (next: typeof state) => () => {
-      if (isWanted) setState(next);
+    let isMounted = true;
+    const endFetching = (next: 'loading' | 'failed') => {
+      if (isMounted) setState(next);
     };
-    Content.prefetch(src).then(answer('loading'), answer('failed'));
+    Content.prefetch(src).then(
+      () => endFetching('loading'),
+      () => endFetching('failed'),
+    );
     return () => {
-      isWanted = false;
+      isMounted = false;
     };
   }, [isRemote, src]);
 

@@ -6,7 +6,7 @@ import { ImageAutoSize } from './ImageAutoSize';
 test.each([
   [{}, 180],
   [{ width: 400, height: 400 }, 360],
-])('a picture of 800 by 400 with %j fills 360 points by %i', async (size, height) => {
+])('a picture of 800 by 400 with %j is 360 points wide and %i high', async (size, height) => {
   const canvas = Object.assign(document.createElement('canvas'), { width: 800, height: 400 });
   draw(
     <View style={{ width: 360 }}>

@@ -4,25 +4,26 @@ import { noop } from '#shell/common/noop.ts';
 
 export interface ImageAutoSizeProps {
   source: { uri: string };
-  /** Replace the real size of the picture when its proportions are worked out. */
+  /** Replaces the picture's own width in its proportions. */
   width?: number;
+  /** Replaces the picture's own height in its proportions. */
   height?: number;
 }
 
-/** A picture as wide as its parent that keeps its proportions. */
+/** A picture as wide as its parent, with a height that suits its proportions. Draws nothing until it is loaded. */
 export function ImageAutoSize({ source: { uri }, width, height }: ImageAutoSizeProps) {
   const [size, setSize] = useState({ uri: '', width: 0, height: 0 });
   useEffect(() => {
-    let isWanted = true;
+    let isCurrent = true;
     Image.getSize(
       uri,
       (ownWidth, ownHeight) => {
-        if (isWanted) setSize({ uri, width: ownWidth, height: ownHeight });
+        if (isCurrent) setSize({ uri, width: ownWidth, height: ownHeight });
       },
       noop,
     );
     return () => {
-      isWanted = false;
+      isCurrent = false;
     };
   }, [uri]);
   if (size.uri !== uri || !size.width) return null;

@@ -22,9 +22,9 @@ export function ImagePreview({
   onClose = noop,
 }: ImagePreviewProps) {
   const [visible, setVisible] = useState(false);
-  const [followed, follow] = useState(show);
-  if (show !== followed) {
-    follow(show);
+  const [lastShow, setLastShow] = useState(show);
+  if (show !== lastShow) {
+    setLastShow(show);
     setVisible(show);
   }
   return (

@@ -12,7 +12,7 @@ interface PictureProps {
   onSize: (size: Size) => void;
 }
 
-/** A picture that fits into its page. */
+/** A picture scaled to its page, with a spinner while it loads and a text when it can't be loaded. */
 export function Picture({ address, loadingText, onSize }: PictureProps) {
   const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
   return (

@@ -6,19 +6,19 @@ import { Glyph, type GlyphName } from '../icon/Glyph';
 import { Text } from '../text/Text';
 import { QRCode } from './QRCode';
 
-const mark =
+const glyphImage =
   (name: GlyphName, color: string) =>
   ({ size = 24 }: { size?: number }) => <Glyph name={name} size={size} color={color} />;
 
-/** The pictures of the retailer preparation. */
+/** The pictures of the screens that show a new retailer how their set-up goes on. */
 export const PreparationImages = {
-  navbar: mark('menu', Theme.TEXT_COLOR),
-  list: mark('format-list-bulleted', Theme.TEXT_COLOR),
-  left: mark('chevron-left', Theme.TEXT_COLOR),
-  /** For a dimmed page. */
-  close: mark('close-circle', Theme.WHITE),
-  successful: mark('check-circle', Theme.SUCCESS_COLOR),
-  /** A card for users to photograph and share. Its QR code leads to the customer service. */
+  navbar: glyphImage('menu', Theme.TEXT_COLOR),
+  list: glyphImage('format-list-bulleted', Theme.TEXT_COLOR),
+  left: glyphImage('chevron-left', Theme.TEXT_COLOR),
+  /** White, because it stands on a dimmed page. */
+  close: glyphImage('close-circle', Theme.WHITE),
+  successful: glyphImage('check-circle', Theme.SUCCESS_COLOR),
+  /** A card with a QR code that leads to the customer service. */
   link: () => (
     <View style={local.card}>
       <Glyph name="chat" size={48} color={Theme.CORVAN_PRIMARY_COLOR} />

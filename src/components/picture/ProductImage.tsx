@@ -20,9 +20,9 @@ export interface ProductImageProps {
   onPress?: () => void;
   /** Shows all pictures in a carousel that turns by itself. */
   loop?: boolean;
-  /** Shows the stock on top of the picture. */
+  /** Covers the picture with a text about the stock. */
   forbidden?: boolean;
-  /** Whether the product is out of stock. Otherwise the remaining stock is shown. */
+  /** Makes that text say that the product is out of stock. By default it tells the remaining `stock`. */
   noStock?: boolean;
   stock?: number;
   unit?: string;

@@ -3,9 +3,9 @@ import { page } from 'vitest/browser';
 import { draw } from '../testing';
 import { QRCode } from './QRCode';
 
-test('a code is created on the phone and keeps whole Chinese characters', async () => {
+test('a code is drawn without a request, and holds whole Chinese characters', async () => {
   performance.clearResourceTimings();
-  // Cut in half, the code of the last character would equal that of the hyphen.
+  // The last byte of "中" is that of the hyphen.
   const values = ['pay:1-', 'pay:1中', ''];
   draw(values.map((value) => <QRCode key={value} value={value} size={150} />));
   const codes = page.getByLabelText('二维码');

@@ -9,30 +9,31 @@ export interface QRCodeProps {
   size: number;
 }
 
-/** A QR code. It is created on the phone, because its text may be worth money and must not go to a picture service. */
+/** A QR code. The phone draws it itself: the text may be a payment code, which no picture service must see. */
 export function QRCode({ value, size }: QRCodeProps) {
-  const { count, path } = useMemo(() => squaresOf(value), [value]);
-  const side = count + 2 * QUIET;
+  const { count, path } = useMemo(() => drawSquares(value), [value]);
+  const side = count + 2 * MARGIN;
   return (
     <Svg
       width={size}
       height={size}
-      viewBox={`${-QUIET} ${-QUIET} ${side} ${side}`}
+      viewBox={`${-MARGIN} ${-MARGIN} ${side} ${side}`}
       accessibilityLabel="二维码"
     >
-      <Rect x={-QUIET} y={-QUIET} width={side} height={side} fill={Theme.WHITE} />
+      <Rect x={-MARGIN} y={-MARGIN} width={side} height={side} fill={Theme.WHITE} />
       <Path d={path} fill="#000" />
     </Svg>
   );
 }
 
-/** Empty space around the code, which scanners need. */
-const QUIET = 4;
+/** Width of the white frame that scanners need around the code, in squares. */
+const MARGIN = 4;
 
-// By default the library keeps only half of each Chinese character.
+// By default the library keeps only the last byte of each Chinese character.
 qrcode.stringToBytes = (text) => [...new TextEncoder().encode(text)];
 
-function squaresOf(value: string) {
+/** Returns the number of squares along a side, and the path data of the dark ones. */
+function drawSquares(value: string) {
   const code = qrcode(0, 'M');
   code.addData(value);
   code.make();

@@ -18,7 +18,7 @@ beforeEach(() => {
   return () => vi.restoreAllMocks();
 });
 
-test('pictures are added up to the limit, and a failed upload is shown and changes nothing', async () => {
+test('pictures can be added up to the limit, and a failed upload leaves the list as it is', async () => {
   const onChange = vi.fn();
   const camera = vi.spyOn(Camera, 'getPicture');
   const fail = vi.spyOn(Toast, 'fail');
@@ -54,7 +54,7 @@ test('after an upload without network the user can upload the same picture again
   expect(camera).toHaveBeenCalledOnce();
 });
 
-test('readonly and without pictures it takes no space', async () => {
+test('a readonly list without pictures draws nothing', async () => {
   const { redraw } = draw(<RNImage readonly />);
   redraw(<RNImage key="new" readonly images={['a']} />);
   await expect.element(thumbnails).toBeVisible();
@@ -63,7 +63,7 @@ test('readonly and without pictures it takes no space', async () => {
   await expect.element(page.getByRole('button')).not.toBeInTheDocument();
 });
 
-test("a press opens the gallery at that picture and hides the host's chat button", async () => {
+test("a press on a picture opens the gallery there, and hides the host's chat button", async () => {
   const hideChat = vi.spyOn(CustomerService, 'closeXN');
   const showChat = vi.spyOn(CustomerService, 'openXN');
   draw(<RNImage images={['a', '', 'http://other/c.png']} contentHost="http://host" />);

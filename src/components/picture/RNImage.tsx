@@ -19,7 +19,7 @@ import { ImageGallery, type ImageGalleryRef } from './ImageGallery';
 import { showUploadError } from './upload_error';
 
 export interface RNImageProps {
-  /** The pictures at first, as content ids or full addresses. The component then keeps its own list. */
+  /** The pictures to start with, as content ids or full addresses. Later changes of this property have no effect. */
   images?: string[] | string;
   /** Server of the content ids, and of new uploads. */
   contentHost?: string;
@@ -37,10 +37,12 @@ export interface RNImageProps {
  * `AttachedPictures`.
  */
 export function RNImage({ images, onChange, avatarStyle, style, ...settings }: RNImageProps) {
+  // Like `images`, the settings are read only when the component is mounted.
   const [{ contentHost, readonly, maxCount }] = useState(settings);
   const [pictures, setPictures] = useState(() =>
     Array.isArray(images) ? images : images ? [images] : [],
   );
+  // The list may change while the camera is open.
   const latest = useRef(pictures);
   const gallery = useRef<ImageGalleryRef>(null);
 
@@ -110,7 +112,7 @@ const local = StyleSheet.create({
   row: {
     flexDirection: 'row',
     flexWrap: 'wrap',
-    // Beside a label they wrap as well.
+    // Lets the pictures wrap beside a label too.
     flexShrink: 1,
     alignItems: 'center',
     paddingLeft: 8,

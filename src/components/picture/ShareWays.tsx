@@ -19,13 +19,13 @@ interface ShareWaysProps {
 
 /** Buttons to share a picture in a chat or on the timeline, or to save it to the album. */
 export function ShareWays({ picture, onMissing, onEnd }: ShareWaysProps) {
-  const [hand] = useAsyncAction(async ({ run, done, failed }: Way) => {
+  const [start] = useAsyncAction(async ({ share, successText, failureText }: Way) => {
     if (!picture) return onMissing();
     try {
-      await run(picture);
-      Toast.info(done, 1);
+      await share(picture);
+      Toast.info(successText, 1);
     } catch {
-      Toast.info(failed, 1);
+      Toast.info(failureText, 1);
     }
     onEnd();
   });
@@ -35,7 +35,7 @@ export function ShareWays({ picture, onMissing, onEnd }: ShareWaysProps) {
         <Touchable
           key={way.label}
           accessibilityLabel={way.label}
-          onPress={() => hand(way)}
+          onPress={() => start(way)}
           style={local.way}
         >
           <way.Icon size={28} color={way.color} />
@@ -49,34 +49,34 @@ interface Way {
   label: string;
   Icon: typeof SvgIcon.Wechat;
   color: string;
-  run: (picture: string) => Promise<unknown>;
-  done: string;
-  failed: string;
+  share: (picture: string) => Promise<unknown>;
+  successText: string;
+  failureText: string;
 }
 
-const shared = { done: '分享成功', failed: '分享异常,请重试' };
+const weChatTexts = { successText: '分享成功', failureText: '分享异常,请重试' };
 const ways: Way[] = [
   {
     label: '分享给微信好友',
     Icon: SvgIcon.Wechat,
     color: '#1AAD19',
-    run: (thumb_image) => WeChatShare.share('session', { thumb_image }, 'Image'),
-    ...shared,
+    share: (thumb_image) => WeChatShare.share('session', { thumb_image }, 'Image'),
+    ...weChatTexts,
   },
   {
     label: '分享到朋友圈',
     Icon: SvgIcon.FriendCircle,
     color: '#1AAD19',
-    run: (thumb_image) => WeChatShare.share('timeline', { thumb_image }, 'Image'),
-    ...shared,
+    share: (thumb_image) => WeChatShare.share('timeline', { thumb_image }, 'Image'),
+    ...weChatTexts,
   },
   {
     label: '保存到相册',
     Icon: SvgIcon.Download,
     color: Theme.DEPUTY_COLOR,
-    run: (image) => FileStorage.save('image', { image }),
-    done: '已保存相册',
-    failed: '保存失败,请重试',
+    share: (image) => FileStorage.save('image', { image }),
+    successText: '已保存相册',
+    failureText: '保存失败,请重试',
   },
 ];
 

@@ -36,7 +36,7 @@ export interface SwiperProps {
   children?: ReactNode;
 }
 
-/** Pages that are swiped or turn by themselves. Without a loop only the page shown and those beside it are drawn. */
+/** Pages that the user swipes, or that turn by themselves. Without `loop` only the pages near the current one are drawn. */
 export function Swiper({
   height,
   vertical = false,
@@ -54,24 +54,25 @@ export function Swiper({
   const pages = Children.toArray(children);
   const count = pages.length;
   const isLoop = loop && count > 1;
-  // For a loop, copies of the last and the first page stand at both ends, so that it turns without a jump.
+  // In a loop, a copy of the last page stands before the first one, and a copy of the first page after the last one.
+  // So the user can swipe beyond both ends.
   const row = isLoop ? [pages[count - 1], ...pages, pages[0]] : pages;
 
   const [width, setWidth] = useState(0);
-  const length = vertical ? (height ?? 0) : width;
-  const { scroller, index, isHeld, turn, alignPage, handlers } = usePages({
+  const pageLength = vertical ? (height ?? 0) : width;
+  const { scroller, index, isDragged, turn, alignPage, handlers } = usePages({
     count,
     first,
-    length,
+    pageLength,
     vertical,
     isLoop,
   });
-  const play = useEffectEvent(() => {
-    if (!isHeld.current) turn(1);
+  const turnByItself = useEffectEvent(() => {
+    if (!isDragged.current) turn(1);
   });
   useEffect(() => {
     if (!autoplay || count < 2) return;
-    const timer = setInterval(() => play(), autoplayTimeout * 1000);
+    const timer = setInterval(() => turnByItself(), autoplayTimeout * 1000);
     return () => clearInterval(timer);
   }, [autoplay, autoplayTimeout, count]);
 
@@ -108,7 +109,7 @@ export function Swiper({
           {pages.map((_, page) => (
             <View
               key={page}
-              style={[local.dot, { backgroundColor: dotColor }, page !== index && local.other]}
+              style={[local.dot, { backgroundColor: dotColor }, page !== index && local.paleDot]}
             />
           ))}
         </View>
@@ -127,58 +128,62 @@ interface PagesOptions {
   count: number;
   first: number;
   /** Width of a page, or its height if the swiper is vertical. */
-  length: number;
+  pageLength: number;
   vertical: boolean;
   isLoop: boolean;
 }
 
-/** Scrolls the pages, and knows which one is shown. */
-function usePages({ count, first, length, vertical, isLoop }: PagesOptions) {
+/** Scrolls the pages, and tells the index of the page that is shown. */
+function usePages({ count, first, pageLength, vertical, isLoop }: PagesOptions) {
   const scroller = useRef<ScrollView>(null);
   const [index, setIndex] = useState(() => Math.max(0, Math.min(first, count - 1)));
-  /** Number of copies before the first page. */
-  const offset = isLoop ? 1 : 0;
-  const rowIndex = useRef(index + offset);
-  const isHeld = useRef(false);
+  const copiesBefore = isLoop ? 1 : 0;
+  /** Index of the shown page among the pages and their copies. */
+  const rowIndex = useRef(index + copiesBefore);
+  const isDragged = useRef(false);
 
-  const scrollTo = (next: number, animated: boolean) => {
-    const distance = next * length;
+  const scrollTo = (nextRowIndex: number, animated: boolean) => {
+    const distance = nextRowIndex * pageLength;
     const [x, y] = vertical ? [0, distance] : [distance, 0];
     scroller.current?.scrollTo({ x, y, animated });
   };
   const turn = (step: number) => {
     const next = rowIndex.current + step;
-    const rowLength = count + 2 * offset;
+    const rowLength = count + 2 * copiesBefore;
     if (next >= 0 && next < rowLength) scrollTo(next, true);
   };
+  /** Scrolls to the current page without an animation. */
   const alignPage = () => {
-    rowIndex.current = Math.min(index, count - 1) + offset;
-    if (length > 0) scrollTo(rowIndex.current, false);
+    rowIndex.current = Math.min(index, count - 1) + copiesBefore;
+    if (pageLength > 0) scrollTo(rowIndex.current, false);
   };
 
-  function follow({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
-    if (length === 0 || count === 0) return;
+  function noteScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
+    if (pageLength === 0 || count === 0) return;
     const { x, y } = nativeEvent.contentOffset;
-    const position = (vertical ? y : x) / length;
+    const position = (vertical ? y : x) / pageLength;
     rowIndex.current = Math.round(position);
-    setIndex((rowIndex.current - offset + count) % count);
-    const hasArrived = !isHeld.current && Math.abs(position - rowIndex.current) * length < 1;
-    if (!isLoop || !hasArrived) return;
-    // From a copy, jump to its page.
+    setIndex((rowIndex.current - copiesBefore + count) % count);
+
+    const distance = Math.abs(position - rowIndex.current) * pageLength;
+    const hasStopped = !isDragged.current && distance < 1;
+    if (!isLoop || !hasStopped) return;
+    const lastCopy = count + 1;
+    // Jumps from a copy to the page itself.
     if (rowIndex.current === 0) scrollTo(count, false);
-    if (rowIndex.current === count + 1) scrollTo(1, false);
+    if (rowIndex.current === lastCopy) scrollTo(1, false);
   }
   const handlers = {
-    onScroll: follow,
-    onMomentumScrollEnd: follow,
+    onScroll: noteScroll,
+    onMomentumScrollEnd: noteScroll,
     onScrollBeginDrag: () => {
-      isHeld.current = true;
+      isDragged.current = true;
     },
     onScrollEndDrag: () => {
-      isHeld.current = false;
+      isDragged.current = false;
     },
   };
-  return { scroller, index, isHeld, turn, alignPage, handlers };
+  return { scroller, index, isDragged, turn, alignPage, handlers };
 }
 
 const Arrow = ({ side, onPress }: { side: 'left' | 'right'; onPress: () => void }) => (
@@ -200,7 +205,7 @@ const local = StyleSheet.create({
     gap: 6,
   },
   dot: { width: 6, height: 6, borderRadius: 3 },
-  other: { opacity: 0.3 },
+  paleDot: { opacity: 0.3 },
   arrow: {
     position: 'absolute',
     top: 0,

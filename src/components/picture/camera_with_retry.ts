@@ -2,12 +2,12 @@ import { Camera, type FailedUpload } from '#shell/services/camera.ts';
 import { errorMessage } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 
-/** Offers to upload the same picture or video again after a failed upload. */
-async function withRetry<Taken>(taking: Promise<Taken>): Promise<Taken> {
+/** Waits for an upload. If it fails, the user can upload the same picture or video again. */
+async function withRetry<Uploaded>(upload: Promise<Uploaded>): Promise<Uploaded> {
   try {
-    return await taking;
+    return await upload;
   } catch (error) {
-    const { again } = Object(error) as FailedUpload<Taken>;
+    const { again } = Object(error) as FailedUpload<Uploaded>;
     if (!again) throw error;
     const message = `${errorMessage(error) || '上传失败'}\n刚才拍摄或选择的内容还没有上传，是否重试？`;
     if (!(await Notification.confirm({ message, okText: '重试' }))) throw error;
@@ -15,7 +15,7 @@ async function withRetry<Taken>(taking: Promise<Taken>): Promise<Taken> {
   }
 }
 
-/** The camera for form fields. It offers to repeat a failed upload. */
+/** The camera for form fields. After a failed upload it offers to upload the same picture or video again. */
 export const cameraWithRetry: typeof Camera = {
   getPicture: (...values) => withRetry(Camera.getPicture(...values)),
   getVideo: (...values) => withRetry(Camera.getVideo(...values)),

@@ -1,45 +1,47 @@
 import { useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { Animated } from 'react-native';
 import { Theme } from '#shell/common/theme.ts';
-import { type Size, whole, type Zoom } from './zoom';
+import { NO_ZOOM, type Size, type Zoom } from './zoom';
 
 /** Where the pictures are, or are moving to. */
 interface Position {
   /** Index of the picture in the middle. */
   index: number;
   zoom: Zoom;
-  /** How far the pictures are pulled aside, to turn the page. */
+  /** How far a finger has pulled the row to the right, in points. Negative to the left. */
   pull: number;
 }
 
-/** Moves a row of pictures, each on a page of its own. `current` is the picture in the middle. */
+/** Moves a row of pictures, each on a page of its own. `current` is the index of the picture in the middle. */
 export function usePageMotion(start: number, page: Size) {
   const [current, setCurrent] = useState(start);
-  const position = useRef<Position>({ index: start, zoom: whole, pull: 0 });
+  const position = useRef<Position>({ index: start, zoom: NO_ZOOM, pull: 0 });
   const [animated] = useState(() => ({
     shift: new Animated.Value(0),
     scale: new Animated.Value(1),
     x: new Animated.Value(0),
     y: new Animated.Value(0),
   }));
-  const valuesOf = ({ index, zoom, pull }: Position) =>
-    Object.entries({ ...zoom, shift: pull - index * page.width }) as [
-      keyof typeof animated,
-      number,
-    ][];
+  /** Returns each animated value with the number that it has at a position. */
+  const valuesAt = ({ index, zoom, pull }: Position): [Animated.Value, number][] => [
+    [animated.shift, pull - index * page.width],
+    [animated.scale, zoom.scale],
+    [animated.x, zoom.x],
+    [animated.y, zoom.y],
+  ];
 
-  /** Moves the pictures at once. */
+  /** Moves the pictures without an animation. */
   function place(zoom: Zoom, pull: number) {
     position.current = { index: position.current.index, zoom, pull };
-    for (const [name, value] of valuesOf(position.current)) animated[name].setValue(value);
+    for (const [animatedValue, value] of valuesAt(position.current)) animatedValue.setValue(value);
   }
 
-  /** Moves the pictures with an animation, and turns some pages. */
+  /** Moves the pictures with an animation, and turns some pages: 1 to the next, -1 to the previous one. */
   function moveTo(zoom: Zoom, pages = 0) {
     const index = position.current.index + pages;
     position.current = { index, zoom, pull: 0 };
-    const movements = valuesOf(position.current).map(([name, toValue]) =>
-      Animated.timing(animated[name], {
+    const movements = valuesAt(position.current).map(([animatedValue, toValue]) =>
+      Animated.timing(animatedValue, {
         toValue,
         duration: 220,
         easing: Theme.EASING_OUT,
@@ -55,7 +57,8 @@ export function usePageMotion(start: number, page: Size) {
     setCurrent(position.current.index);
   }
 
-  const refit = useEffectEvent((_pageWidth: number) => place(whole, 0));
-  useLayoutEffect(() => refit(page.width), [page.width]);
+  // The pages get another width when the phone is turned.
+  const fitToPage = useEffectEvent((_pageWidth: number) => place(NO_ZOOM, 0));
+  useLayoutEffect(() => fitToPage(page.width), [page.width]);
   return { current, position, animated, place, moveTo, finish };
 }

@@ -5,9 +5,9 @@ import {
   doubleTapScale,
   type FingerPosition,
   followFingers,
+  limitMovement,
+  NO_ZOOM,
   type Size,
-  whole,
-  within,
   type Zoom,
 } from './zoom';
 
@@ -18,17 +18,26 @@ interface PictureGesturesOptions {
   onTap: () => void;
 }
 
-/** The start of a movement. It starts again when a finger is added or lifted. */
-interface Hold {
-  fingers: number;
-  grip: FingerPosition;
+/** Where the fingers and the picture were when a movement started. A finger that is added or lifted starts another. */
+interface MoveStart {
+  fingerCount: number;
+  fingers: FingerPosition;
   zoom: Zoom;
   pull: number;
 }
 
+interface Touch {
+  startedAt: number;
+  hasMoved: boolean;
+  /** The largest number of fingers so far. */
+  fingerCount: number;
+  moveStart: MoveStart | null;
+}
+
+// Times in milliseconds, distances in points.
 const DOUBLE_TAP_TIME = 250;
 const TAP_TIME = 500;
-const TAP_SLOP = 8;
+const TAP_TOLERANCE = 8;
 const FLICK_TIME = 300;
 const FLICK_LENGTH = 30;
 
@@ -36,88 +45,100 @@ const FLICK_LENGTH = 30;
 export function usePictureGestures({ images, start, page, onTap }: PictureGesturesOptions) {
   const { current, position, animated, place, moveTo, finish } = usePageMotion(start, page);
   const sizes = useRef<{ [index: number]: Size }>({});
-  const touch = useRef({ hold: null as Hold | null, began: 0, moved: false, fingers: 0 });
-  const picture = () => sizes.current[position.current.index] ?? page;
+  const touch = useRef<Touch>({
+    startedAt: 0,
+    hasMoved: false,
+    fingerCount: 0,
+    moveStart: null,
+  });
+  const pictureSize = () => sizes.current[position.current.index] ?? page;
   const hasPage = (turn: number) => images[position.current.index + turn] !== undefined;
 
-  function hold(touches: NativeTouchEvent[]) {
+  function startMove(touches: NativeTouchEvent[]) {
     const { zoom, pull } = position.current;
-    touch.current.hold = { fingers: touches.length, grip: gripOf(touches, page), zoom, pull };
-    touch.current.fingers = Math.max(touch.current.fingers, touches.length);
+    const fingers = fingerPosition(touches, page);
+    touch.current.moveStart = { fingerCount: touches.length, fingers, zoom, pull };
+    touch.current.fingerCount = Math.max(touch.current.fingerCount, touches.length);
   }
 
-  function begin({ nativeEvent }: GestureResponderEvent) {
+  function startTouch({ nativeEvent }: GestureResponderEvent) {
     finish();
-    touch.current = { hold: null, began: Date.now(), moved: false, fingers: 0 };
-    hold(nativeEvent.touches);
+    touch.current = { startedAt: Date.now(), hasMoved: false, fingerCount: 0, moveStart: null };
+    startMove(nativeEvent.touches);
   }
 
   function move({ nativeEvent: { touches } }: GestureResponderEvent) {
-    const from = touch.current.hold;
-    if (!from || touches.length !== from.fingers) return hold(touches);
-    const grip = gripOf(touches, page);
+    const start = touch.current.moveStart;
+    if (!start || touches.length !== start.fingerCount) return startMove(touches);
+    const fingers = fingerPosition(touches, page);
+    const distance = Math.hypot(fingers.x - start.fingers.x, fingers.y - start.fingers.y);
+    touch.current.hasMoved ||= distance > TAP_TOLERANCE;
     const isSingle = touches.length === 1;
-    touch.current.moved ||= Math.hypot(grip.x - from.grip.x, grip.y - from.grip.y) > TAP_SLOP;
-    if (isSingle && !touch.current.moved) return;
-    const wanted = followFingers(from.zoom, from.grip, grip, 2 * doubleTapScale(picture(), page));
-    const zoom = within(wanted, picture(), page);
-    // At the edge of the picture, the rest of the movement turns the page.
-    const pull = from.pull + (isSingle ? wanted.x - zoom.x : 0);
+    if (isSingle && !touch.current.hasMoved) return;
+
+    const maxScale = 2 * doubleTapScale(pictureSize(), page);
+    const wantedZoom = followFingers(start.zoom, start.fingers, fingers, maxScale);
+    const zoom = limitMovement(wantedZoom, pictureSize(), page);
+    // At the edge of the picture, the rest of the movement pulls the next page into view.
+    const pull = start.pull + (isSingle ? wantedZoom.x - zoom.x : 0);
     place(zoom, hasPage(-Math.sign(pull)) ? pull : pull / 3);
   }
 
-  function end({ nativeEvent }: GestureResponderEvent) {
-    const { began, moved, fingers } = touch.current;
-    const time = Date.now() - began;
-    if (!moved && fingers === 1) {
-      if (time < TAP_TIME) tap(gripOf(nativeEvent.changedTouches, page));
+  function endTouch({ nativeEvent }: GestureResponderEvent) {
+    const { startedAt, hasMoved, fingerCount } = touch.current;
+    const time = Date.now() - startedAt;
+    if (!hasMoved && fingerCount === 1) {
+      if (time < TAP_TIME) tap(fingerPosition(nativeEvent.changedTouches, page));
       return;
     }
     const { zoom, pull } = position.current;
     const isFlick = time < FLICK_TIME && Math.abs(pull) > FLICK_LENGTH;
-    turnPage(isFlick || Math.abs(pull) > page.width / 3 ? -Math.sign(pull) : 0, zoom);
+    const isFarPull = Math.abs(pull) > page.width / 3;
+    turnPage(isFlick || isFarPull ? -Math.sign(pull) : 0, zoom);
   }
 
-  /** Turns to the next (1) or previous (-1) page. Without one, the picture moves back to `zoom`. */
-  function turnPage(turn: number, zoom = whole) {
-    if (turn !== 0 && hasPage(turn)) moveTo(whole, turn);
+  /** Turns to the next (1) or previous (-1) page. If there is none, the current picture moves back to `zoom`. */
+  function turnPage(turn: number, zoom = NO_ZOOM) {
+    if (turn !== 0 && hasPage(turn)) moveTo(NO_ZOOM, turn);
     else moveTo(zoom);
   }
 
   const tap = useTaps(onTap, ({ x, y }) => {
-    if (position.current.zoom.scale > 1) return moveTo(whole);
-    const scale = doubleTapScale(picture(), page);
-    moveTo(within({ scale, x: x * (1 - scale), y: y * (1 - scale) }, picture(), page));
+    if (position.current.zoom.scale > 1) return moveTo(NO_ZOOM);
+    const scale = doubleTapScale(pictureSize(), page);
+    // Keeps the tapped part of the picture under the finger.
+    const zoom = { scale, x: x * (1 - scale), y: y * (1 - scale) };
+    moveTo(limitMovement(zoom, pictureSize(), page));
   });
 
   const handlers = {
     onStartShouldSetResponder: () => true,
     onResponderTerminationRequest: () => false,
-    onResponderGrant: begin,
+    onResponderGrant: startTouch,
     onResponderMove: move,
-    onResponderRelease: end,
+    onResponderRelease: endTouch,
     onResponderTerminate: () => moveTo(position.current.zoom),
   };
   return { current, animated, sizes, turnPage, handlers };
 }
 
-/** Tells single taps from double taps. A single tap is reported once no second one can follow. */
+/** Tells single taps from double taps. A single tap is reported late, because a second one could follow. */
 function useTaps(onTap: () => void, onDoubleTap: (at: FingerPosition) => void) {
-  const pending = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(pending.current), []);
+  const singleTapTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(singleTapTimer.current), []);
   return (at: FingerPosition) => {
-    const isSecond = pending.current !== undefined;
-    clearTimeout(pending.current);
-    pending.current = undefined;
+    const isSecond = singleTapTimer.current !== undefined;
+    clearTimeout(singleTapTimer.current);
+    singleTapTimer.current = undefined;
     if (isSecond) return onDoubleTap(at);
-    pending.current = setTimeout(() => {
-      pending.current = undefined;
+    singleTapTimer.current = setTimeout(() => {
+      singleTapTimer.current = undefined;
       onTap();
     }, DOUBLE_TAP_TIME);
   };
 }
 
-function gripOf(touches: NativeTouchEvent[], page: Size): FingerPosition {
+function fingerPosition(touches: NativeTouchEvent[], page: Size): FingerPosition {
   const [first, second = first] = touches;
   if (!first || !second) return { x: 0, y: 0, spread: 0 };
   return {

@@ -3,11 +3,11 @@ import { Toast } from '#shell/services/toast.ts';
 
 const TOO_LARGE = '文件过大';
 
-/** Shows why an upload failed. Closing the camera is no failure: the host reports it with another kind of error. */
+/** Shows why an upload failed. Nothing is shown when the user has closed the camera. */
 export function showUploadError(error: unknown): void {
   const message = typeof error === 'string' ? error : (error as { message?: string })?.message;
+  // Failed uploads reject with a plain object, a closed camera with a text or an `Error` of the host.
+  const isFailedUpload = typeof error === 'object' && !(error instanceof Error);
   if (message?.replaceAll('"', '') === TOO_LARGE) Toast.info(TOO_LARGE, 2);
-  else if (typeof error === 'object' && !(error instanceof Error)) {
-    Toast.fail(errorMessage(error) || '上传失败');
-  }
+  else if (isFailedUpload) Toast.fail(errorMessage(error) || '上传失败');
 }

@@ -10,31 +10,33 @@ export interface Zoom {
   y: number;
 }
 
-export const whole: Zoom = { scale: 1, x: 0, y: 0 };
+export const NO_ZOOM: Zoom = { scale: 1, x: 0, y: 0 };
 
-/** The middle of the fingers, measured from the middle of the page, and the distance between them. */
+/** Where one or two fingers touch the page. */
 export interface FingerPosition {
+  /** The point between the fingers, measured from the middle of the page. */
   x: number;
   y: number;
+  /** The distance between the fingers, or 0 for one finger. */
   spread: number;
 }
 
 const clamp = (value: number, limit: number) => Math.min(limit, Math.max(-limit, value));
 
 /** Size of the picture on its page at scale 1. */
-function fitted(picture: Size, page: Size): Size {
+function fittedSize(picture: Size, page: Size): Size {
   const scale = Math.min(page.width / picture.width, page.height / picture.height);
   return { width: picture.width * scale, height: picture.height * scale };
 }
 
-/** The scale after a double tap. A narrow picture, such as a long screenshot, fills the width. */
+/** The scale after a double tap: 2, or more if a narrow picture needs it to fill the width of the page. */
 export function doubleTapScale(picture: Size, page: Size): number {
-  return Math.max(2, page.width / fitted(picture, page).width);
+  return Math.max(2, page.width / fittedSize(picture, page).width);
 }
 
 /** Limits the movement, so that no empty space shows beside an enlarged picture. */
-export function within(zoom: Zoom, picture: Size, page: Size): Zoom {
-  const { width, height } = fitted(picture, page);
+export function limitMovement(zoom: Zoom, picture: Size, page: Size): Zoom {
+  const { width, height } = fittedSize(picture, page);
   return {
     scale: zoom.scale,
     x: clamp(zoom.x, Math.max(0, (width * zoom.scale - page.width) / 2)),
@@ -47,10 +49,11 @@ export function followFingers(
   zoom: Zoom,
   from: FingerPosition,
   to: FingerPosition,
-  largest: number,
+  maxScale: number,
 ): Zoom {
-  const stretch = from.spread > 0 && to.spread > 0 ? to.spread / from.spread : 1;
-  const scale = Math.min(largest, Math.max(1, zoom.scale * stretch));
+  const isPinch = from.spread > 0 && to.spread > 0;
+  const stretch = isPinch ? to.spread / from.spread : 1;
+  const scale = Math.min(maxScale, Math.max(1, zoom.scale * stretch));
   const growth = scale / zoom.scale;
   return {
     scale,

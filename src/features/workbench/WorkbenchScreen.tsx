@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { Touchable } from '#components/buttons/Touchable.tsx';
-import { BackendIcon } from '#components/icon/NamedIcon.tsx';
+import { BackendIcon } from '#components/icon/BackendIcon.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { shopPickerScene } from '#components/picker/ShopPickerModal.tsx';
