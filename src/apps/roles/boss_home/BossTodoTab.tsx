@@ -18,13 +18,14 @@ import { TodoRow } from './TodoRow';
 import { useTodoHandling } from './todo_handling';
 import { NoTodos, TodoSummary, useTodos } from './todo_list';
 
-/** The boss's open to-dos. Each leads to the place where it is done. */
+/** The boss's open to-dos, each with a button that opens the page where it is done. */
 export function BossTodoTab() {
   const router = useRouter();
   const { staff: user } = useLaunch();
   const [handle, popup] = useTodoHandling();
   const { catalog, choose, store } = useTodos(backlog);
   const counts = useLoaded(statistics, { user });
+  // `tranOptions` are the `options` with the loaded counts, and `newOptions` their texts.
   const { options, tranOptions = [], newOptions = [] } = counts;
   const chosen = [...tranOptions, ...options].find(({ value }) => value === catalog)!;
   const drawRow = useCallback(
@@ -41,7 +42,7 @@ export function BossTodoTab() {
     store.refresh();
     counts.reload();
   };
-  // Most to-dos are done in another mini app.
+  // The user may have done a to-do in another mini app.
   useSceneReturn(() => {
     store.renew();
     counts.reload();

@@ -46,14 +46,14 @@ interface SalesFiguresProps {
   onExplain?: (indicator: SalesIndicator) => void;
 }
 
-/** Compares the sales of a period with those of an earlier one. A press on a figure explains it. */
+/** Shows the sales of a period and their growth. A press on a figure opens its explanation. */
 export function SalesFigures({ time, sales, onExplain }: SalesFiguresProps) {
-  const [type, setType] = useState<SalesIndicator>('sales');
+  const [explained, setExplained] = useState<SalesIndicator>('sales');
   const popup = useRef<PopupRef>(null);
   const explain = (indicator: SalesIndicator) => {
     onExplain?.(indicator);
     if (!isCompared(indicator, time)) return;
-    setType(indicator);
+    setExplained(indicator);
     popup.current?.show();
   };
   return (
@@ -69,12 +69,12 @@ export function SalesFigures({ time, sales, onExplain }: SalesFiguresProps) {
           />
         ))}
       </View>
-      <SalesIndicatorPopup ref={popup} type={type} time={time} result={sales} />
+      <SalesIndicatorPopup ref={popup} type={explained} time={time} result={sales} />
     </>
   );
 }
 
-/** The new members of today can't be compared yet: the day isn't over. */
+/** Today's new members have no comparison, because the day isn't over. */
 const isCompared = (indicator: SalesIndicator, time: SalesPeriod) =>
   indicator !== 'create_member' || time !== 'today';
 

@@ -21,7 +21,7 @@ export function SmartAssistantScreen() {
   const query = { orgCode: staff.retailer.code };
   const store = useLoaded(config, query);
   const { refreshing } = store;
-  // While the checklist is checked again, the old result is hidden.
+  // Hides the old result while the checklist is checked again.
   const loaded = store.loaded && !refreshing;
   return (
     <View style={styles.fullScreen}>

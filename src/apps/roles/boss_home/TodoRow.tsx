@@ -15,7 +15,7 @@ const tags: Record<string, string> = {
 
 /** The lines that describe a to-do. */
 function detailsOf({ catalog, properties }: Todo): (string | false)[] {
-  const { type, purchase_type, products, amount, owner, ...more } = properties;
+  const { type, purchase_type, products, amount, owner } = properties;
   if (catalog === 'purchase_order') {
     return [
       `类型: ${PurchaseOrderConstants.SPREAD_TYPE[purchase_type] ?? ''}`,
@@ -32,13 +32,13 @@ function detailsOf({ catalog, properties }: Todo): (string | false)[] {
       return [
         '类型: 银联聚合支付微信认证',
         `微信认证人: ${owner.name}`,
-        `聚合支付审核通过日期: ${more.review_at}`,
+        `聚合支付审核通过日期: ${properties.review_at}`,
       ];
     case 'system sms_recharge':
       return [
         '类型: 短信服务充值',
-        `剩余余量: ${more.count ?? ''}`,
-        `剩余余量统计时间: ${more.time}`,
+        `剩余余量: ${properties.count ?? ''}`,
+        `剩余余量统计时间: ${properties.time}`,
       ];
     default:
       return [];

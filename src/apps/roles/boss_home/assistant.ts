@@ -6,7 +6,7 @@ import { type Answer, flag, id, optionalText, record, rows, text } from '#store/
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 
-/** One entry of the checklist for setting up the business. */
+/** An entry of the checklist for setting up the business. */
 const checklistItem = record({
   config_name: text,
   /** The help article about this entry. */
@@ -16,7 +16,7 @@ const checklistItem = record({
 });
 export type ChecklistItem = Answer<typeof checklistItem>;
 
-/** Opens the help article about an entry of the checklist. */
+/** Opens the help article about an entry. */
 export const openSetupHelp = ({ article_id, link }: ChecklistItem) =>
   Page.jump(
     urlAppend('/rn.html?app=HelpCenterArticleApp', {
@@ -36,23 +36,23 @@ interface OrgQuery {
 }
 
 const path = '/velora/{orgCode}/businesses/config';
-const checklistAt = (call: `${'GET' | 'POST'} ${string}`) =>
+const checklistEndpoint = (call: `${'GET' | 'POST'} ${string}`) =>
   endpoint<OrgQuery>(RetailerBackendJavaApiPath, call).answers(rows(checklistItem));
-const get = checklistAt(`GET ${path}`);
-const check = checklistAt(`POST ${path}`);
+const getItems = checklistEndpoint(`GET ${path}`);
+const checkItems = checklistEndpoint(`POST ${path}`);
 
-const grouped = (items: ChecklistItem[]): ConfigChecklist => ({
+const groupItems = (items: ChecklistItem[]): ConfigChecklist => ({
   finished: items.filter(({ is_finished }) => is_finished),
   unfinished: items.filter(({ is_finished }) => !is_finished),
 });
 
 export const AssistantConfigApi = {
-  get: async (query: OrgQuery) => grouped(await get(query)),
-  /** Asks the back-end to check again what is set up. */
-  check: async (query: OrgQuery) => grouped(await check(query)),
+  get: async (query: OrgQuery) => groupItems(await getItems(query)),
+  /** Makes the back-end check every entry again. */
+  check: async (query: OrgQuery) => groupItems(await checkItems(query)),
 };
 
-/** The checklist, loaded or checked again. */
+/** The checklist. `loadConfig` loads it, `loadChecked` has every entry checked again first. */
 export const config = loadsRecord(
   {
     ...ConfigActions,

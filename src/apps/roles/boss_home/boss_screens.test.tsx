@@ -32,7 +32,7 @@ test.each<[catalog: string, properties: TodoProperties, link: string]>([
   ['finance', { type: 'credit_account_apply' }, '/rn.html?app=Finance&initialScene=financeManage'],
   ['finance', { type: 'business_contract' }, `${orders}&initialScene=cue`],
   ['system', { type: 'sms_recharge' }, '/rn.html?app=NoteRechargeApp'],
-])('a to-do of %s %o leads to where it is done', async (catalog, properties, link) => {
+])('the to-do %s %o opens the page where it is done', async (catalog, properties, link) => {
   const { calls } = await showTodo(catalog, properties);
   if (properties.amount) await expectText('商品金额：￥ 123.45');
   await press('去处理');
@@ -55,7 +55,7 @@ test('the signing guide shares the link of the to-do that was pressed', async ()
     .toContain(`超级管理员周海峰在微信中点击下面链接进行签约，链接地址：${url}`);
 });
 
-test('who signs by text message is told, and the to-dos are there again afterwards', async () => {
+test('a notice names the person who signs by text message, and closes back to the to-dos', async () => {
   await showTodo('finance', {
     type: 'unipay_sign',
     owner: { name: '何丽娟', phone: '13800000001' },
@@ -66,7 +66,7 @@ test('who signs by text message is told, and the to-dos are there again afterwar
   await expectText('签署短信: 13800000001');
 });
 
-test('system to-dos are asked for by the name that the back-end has for them', async () => {
+test('the filter for system to-dos is sent under the name that the back-end uses', async () => {
   const { requests } = await openTodos();
   await press(/^全部 \d+$/);
   await press(/^系统待办\d+$/);
@@ -74,7 +74,7 @@ test('system to-dos are asked for by the name that the back-end has for them', a
   expect(requests.at(-1)!.path).toContain('todos?catalog=retailer_preparation&page=1&limit=10');
 });
 
-test('counts that failed to load are asked for when they are wanted', async () => {
+test('counts that failed to load are loaded again when the filter is opened', async () => {
   let isDown = true;
   await openTodos({
     [`${todos}/statistics.json`]: () => (isDown ? refuse(500, '服务繁忙') : { total: 3 }),
@@ -85,7 +85,7 @@ test('counts that failed to load are asked for when they are wanted', async () =
   await press('全部3');
 });
 
-test('a check that failed keeps the checklist and the way back', async () => {
+test('after a failed check the checklist stays, and the screen can be left', async () => {
   await openRoleApp(
     'SuperBossV3',
     { answers: { [`POST ${config}`]: () => refuse(500, '检测失败') } },

@@ -14,7 +14,7 @@ const ORDERS = '/rn.html?app=DistributionManagementApp';
 /** The kind of a to-do, such as "finance unipay_sign". */
 const kindOf = ({ catalog, properties }: Todo) => `${catalog} ${properties.type}`;
 
-/** The link to the mini app in which a to-do is done. */
+/** The link to the mini app where the user does the to-do. Some to-dos have none. */
 function linkOf(todo: Todo, orgCode: string): string | undefined {
   const { purchase_type, purchase_order_id } = todo.properties;
   switch (kindOf(todo)) {
@@ -37,20 +37,23 @@ function linkOf(todo: Todo, orgCode: string): string | undefined {
   }
 }
 
-/** Opens the place where a to-do is done. The caller draws the popup that some to-dos need. */
+/**
+ * Returns a function that opens the page or popup where a to-do is done. The caller has to draw the
+ * returned popup.
+ */
 export function useTodoHandling(): [handle: (todo: Todo) => void, popup: ReactElement] {
   const router = useRouter();
   const { staff } = useLaunch();
   const signingGuide = useRef<PopupRef>(null);
-  const [toSign, setToSign] = useState<Todo>();
-  // Memoized, so that the rows of a list aren't drawn again.
+  const [signingTodo, setSigningTodo] = useState<Todo>();
+  // Memoized, so that a list doesn't draw all its rows again.
   const handle = useCallback(
     (todo: Todo) => {
       const link = linkOf(todo, staff.retailer.code);
       if (link) return Page.jump(link);
       switch (kindOf(todo)) {
         case 'finance unipay_wxpay_authentication':
-          setToSign(todo);
+          setSigningTodo(todo);
           return signingGuide.current?.show();
         case 'finance unipay_sign':
           return router.open(signSmsScene, { todo });
@@ -58,5 +61,5 @@ export function useTodoHandling(): [handle: (todo: Todo) => void, popup: ReactEl
     },
     [router, staff],
   );
-  return [handle, <SigningGuidePopup key="guide" ref={signingGuide} todo={toSign} />];
+  return [handle, <SigningGuidePopup key="guide" ref={signingGuide} todo={signingTodo} />];
 }

@@ -10,16 +10,16 @@ import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useLoaded } from '#store/hooks.ts';
 
-/** Loads the open or the finished to-dos, filtered by catalogue. */
+/** Loads the open or the finished to-dos of a catalogue, which the user can choose. */
 export function useTodos(todos: typeof backlog | typeof history) {
   const { staff: user } = useLaunch();
   const [catalog, setCatalog] = useState<TodoCatalog>('total');
   const store = useLoaded(todos, { user, catalog: catalog === 'total' ? null : catalog });
-  return {
-    catalog,
-    choose: (chosen: TodoCatalog) => (chosen === catalog ? store.reload() : setCatalog(chosen)),
-    store,
+  const choose = (chosen: TodoCatalog) => {
+    if (chosen === catalog) store.reload();
+    else setCatalog(chosen);
   };
+  return { catalog, choose, store };
 }
 
 interface CatalogChoice {
@@ -37,10 +37,11 @@ interface TodoSummaryProps {
   label: string;
   choices: CatalogChoice[];
   onChoose: (catalog: TodoCatalog) => void;
+  /** Called when the user opens the action sheet. */
   onOpen?: () => void;
 }
 
-/** The line above a list of to-dos: their number, and the choice of a catalogue. */
+/** The line above a list of to-dos: their number, and a button to choose a catalogue. */
 export function TodoSummary({ total, text, label, choices, onChoose, onOpen }: TodoSummaryProps) {
   const sheet = useRef<ActionSheetRef>(null);
   return (

@@ -1,32 +1,22 @@
-import AsyncStorage from '@react-native-async-storage/async-storage';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useReadMark } from '#apps/roles/read_mark.ts';
 import { ShareTaskCaution } from '#apps/roles/ShareTaskCaution.tsx';
 import { ShareTaskAnnouncement, ShareTaskEntryCopy } from '#apps/roles/share_task_announcement.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
-import { noop } from '#shell/common/noop.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 
-/** "true" once somebody has read the introduction on this phone. */
-const STORAGE_KEY = 'superBossModelVisible';
-
-/** Introduces the new share tasks once. Later it reminds the user of tasks that are due. */
+/** Introduces the redesigned share tasks once. From the next start on, reminds of running tasks. */
 export function ShareTaskIntroduction() {
-  const [isKnown, setKnown] = useState<boolean>();
-  const [isShown, setShown] = useState(true);
-  useEffect(() => {
-    AsyncStorage.getItem(STORAGE_KEY)
-      .catch(noop)
-      .then((text) => setKnown(text === 'true'));
-  }, []);
+  const { isRead, markRead } = useReadMark('superBossModelVisible');
+  const [isClosed, setClosed] = useState(false);
   const close = () => {
-    setShown(false);
-    AsyncStorage.setItem(STORAGE_KEY, 'true').catch(noop);
+    setClosed(true);
+    markRead();
   };
-  if (isKnown === undefined) return null;
-  if (isKnown) return <ShareTaskCaution />;
-  if (!isShown) return null;
+  if (isRead === undefined || isClosed) return null;
+  if (isRead) return <ShareTaskCaution />;
   return (
     <View accessibilityViewIsModal style={local.mask}>
       <ShareTaskAnnouncement onClose={close} />

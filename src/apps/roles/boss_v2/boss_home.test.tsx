@@ -17,7 +17,7 @@ const settings = 'PUT /target_compare_configs/:org.json';
 
 beforeEach(() => AsyncStorage.setItem('superBossModelVisible', 'true'));
 
-test('a failed request leaves its own card, which can be tried again', async () => {
+test('a failed card can be loaded again, and the other cards show', async () => {
   let isDown = true;
   await open({
     answers: { [sales]: () => (isDown ? refuse(500, '系统繁忙') : { total_sales: 8123 }) },
@@ -31,7 +31,7 @@ test('a failed request leaves its own card, which can be tried again', async () 
   await expectText('8,123');
 });
 
-test('at night the home shows what was sold since the phone was put away at noon', async () => {
+test('the sales are loaded again when the user returns after three hours', async () => {
   let [mall, all] = [3456, 8123];
   await open({
     answers: {
@@ -47,9 +47,9 @@ test('at night the home shows what was sold since the phone was put away at noon
   await expectText('9,234');
 });
 
-test.each(['was closed meanwhile', 'stood open overnight'])(
-  'what was sold before the home %s is not shown as today’s',
-  async (what) => {
+test.each(['was closed', 'stood open overnight'])(
+  'old sales do not show as today’s after the home %s',
+  async (pause) => {
     let isDown = false;
     const summary = () =>
       isDown ? refuse(500, '系统繁忙') : { today: { uv: 12, total_sales: 3456 } };
@@ -61,7 +61,7 @@ test.each(['was closed meanwhile', 'stood open overnight'])(
     await expectText(/^今日12会员.*3,456元$/);
     await expectText('8,123');
     isDown = true;
-    if (what === 'was closed meanwhile') {
+    if (pause === 'was closed') {
       closeMiniApp();
       await open(play);
     } else {
@@ -73,7 +73,7 @@ test.each(['was closed meanwhile', 'stood open overnight'])(
   },
 );
 
-test('a report that was looked at is not marked as new on the way back', async () => {
+test('a report that was read is no longer marked as new', async () => {
   let visit_count = 0;
   const report = () => ({ dim_date_id: 202603, visit_count });
   await open({
@@ -90,7 +90,7 @@ test('a report that was looked at is not marked as new on the way back', async (
   await expectText('3月诊断报告 已生成');
 });
 
-test('the last report stays named when it can’t be asked for anew', async () => {
+test('the last report stays visible when loading it again fails', async () => {
   let isDown = false;
   const report = () => (isDown ? refuse(500, '系统繁忙') : { dim_date_id: 202603, visit_count: 1 });
   await open({
@@ -104,7 +104,7 @@ test('the last report stays named when it can’t be asked for anew', async () =
   await expectText('3月诊断报告 已生成');
 });
 
-test('a late answer never stands under another period', async () => {
+test('a late answer never shows under another period', async () => {
   const late: (() => void)[] = [];
   await open({
     answers: {
@@ -125,7 +125,7 @@ test('a late answer never stands under another period', async () => {
   await expect.element(page.getByText('222')).not.toBeInTheDocument();
 });
 
-test('today’s new members open no comparison, those of yesterday do', async () => {
+test('the new members of yesterday open a comparison, those of today do not', async () => {
   await open();
   await page.getByRole('button', { name: /^发展新会员数/ }).click();
   await expect.element(page.getByText('今日发展新会员数')).not.toBeInTheDocument();
@@ -141,18 +141,21 @@ test.each([
   [100, 1_250_000, /剩余1\.3万元可用/],
   [100, 1_000_000, /随借随还$/],
   [0, 1_250_000, null],
-])('credit of %i with %i fen left', async (credit_quota, usable_quota_amount, text) => {
-  await open({
-    answers: {
-      [month]: () => ({ quota: { credit_quota } }),
-      [quota]: () => ({ usable_quota_amount }),
-    },
-  });
-  await expectText('设置门店营业时间');
-  const card = page.getByRole('button', { name: /^智慧金融/ });
-  if (text) await expect.element(card).toHaveTextContent(text);
-  else await expect.element(card).not.toBeInTheDocument();
-});
+])(
+  'the finance card for a credit of %i with %i fen left',
+  async (credit_quota, usable_quota_amount, text) => {
+    await open({
+      answers: {
+        [month]: () => ({ quota: { credit_quota } }),
+        [quota]: () => ({ usable_quota_amount }),
+      },
+    });
+    await expectText('设置门店营业时间');
+    const card = page.getByRole('button', { name: /^智慧金融/ });
+    if (text) await expect.element(card).toHaveTextContent(text);
+    else await expect.element(card).not.toBeInTheDocument();
+  },
+);
 
 test.each([
   ['android', '2.30.2', '运营PK赛'],
@@ -164,7 +167,7 @@ test.each([
   await expectText(name);
 });
 
-test('one host version has to be replaced', async () => {
+test('users of host version 2.29 are asked to update', async () => {
   await open({ version: '2.29' });
   await expectText(/请使用截屏二维码进行版本安装升级/);
 });
@@ -178,19 +181,19 @@ test('the new share tasks are introduced once', async () => {
   expect(requests.filter(({ path }) => path.includes('staff_tasks'))).toEqual([]);
 });
 
-test('a link names the first tab, and a switch is counted', async () => {
-  const count = vi.spyOn(Dudod, 'uploadDudodInfo');
+test('a link chooses the first tab, and a change of tab is reported to the analytics', async () => {
+  const report = vi.spyOn(Dudod, 'uploadDudodInfo');
   await open({}, { initial_tab: 'STUDY', state: 'MINE' });
   await expectText('证照管理');
   await page.getByRole('tab', { name: '首页' }).click();
   await expectText('业绩放大镜');
-  expect(count.mock.calls).toEqual([
+  expect(report.mock.calls).toEqual([
     ['switch_super_boss_tab', { to_tab: '首页' }],
     ['pelmor_switch_tab', { interface_name: '首页' }],
   ]);
 });
 
-test('a member day that was never set is saved as it shows', async () => {
+test('a member day that was never set is saved as the first of the month', async () => {
   const { requests } = await open({
     answers: {
       'GET /target_compare_configs/:org.json': () => ({ day_type: 'daily', month_type: 'monthly' }),
@@ -205,7 +208,7 @@ test('a member day that was never set is saved as it shows', async () => {
     .toMatchObject({ target_compare_config: { enable_member_day: true, member_day: 1 } });
 });
 
-test('settings that are refused stay open with what was chosen', async () => {
+test('refused settings stay open with the changes', async () => {
   let isDown = true;
   const { requests } = await open({
     answers: {

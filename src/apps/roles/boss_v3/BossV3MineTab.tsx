@@ -23,11 +23,11 @@ const menu: MinePageProps['contentTab'] = [
 ];
 
 export function BossV3MineTab(props: Omit<MinePageProps, 'contentTab'>) {
-  const [leave] = useSaving(LogoutAction.logout, { stay: true });
+  const [logOut] = useSaving(LogoutAction.logout, { stay: true });
   const router = useRouter();
   const { loading } = useSlice({ logout });
-  const signOut = () =>
-    leave((answer) => {
+  const logOutAndLeave = () =>
+    logOut((answer) => {
       if (answer.action) Page.processAction(answer);
       else BackHandler.exitApp();
     });
@@ -45,7 +45,7 @@ export function BossV3MineTab(props: Omit<MinePageProps, 'contentTab'>) {
         disabled={loading}
         style={local.button}
         textStyle={local.label}
-        onPress={signOut}
+        onPress={logOutAndLeave}
       />
     </BossMinePage>
   );

@@ -5,12 +5,12 @@ import { expectText, press } from '#host/testing.tsx';
 import type { FinancialSummary } from './store/credit_summary';
 
 const credit = 'GET /velora/:org/financial/summary';
-const signOut = 'POST /velora_mobile/logout';
+const logOut = 'POST /velora_mobile/logout';
 
 const ordering = '/rn.html?app=OrderPlatformApp';
 const guide = `${ordering}&initialScene=guide&code=`;
 
-test.each<[summary: Partial<FinancialSummary>, ofQuota: string, ofOrders: string | null]>([
+test.each<[summary: Partial<FinancialSummary>, quotaLink: string, ordersLink: string | null]>([
   [{ quota_state: 'activated' }, ordering, ordering],
   [{ quota_state: 'init' }, `${guide}edushenqing`, `${guide}edushenqing`],
   [
@@ -24,18 +24,18 @@ test.each<[summary: Partial<FinancialSummary>, ofQuota: string, ofOrders: string
     ordering,
   ],
   [{ quota_state: 'audit' }, '/rn.html?app=Finance', null],
-])('credit %o leads on', async (summary, ofQuota, ofOrders) => {
+])('with credit %o the cards open the next step', async (summary, quotaLink, ordersLink) => {
   const { calls } = await openRoleApp('SuperBossV3', { answers: { [credit]: () => summary } });
   await expectText(/^(已激活|待申请|未激活|审核中)$/);
   await press(/^我的额度/);
-  await expect.poll(() => calls.at(-1)).toEqual(['jump', ofQuota]);
-  if (!ofOrders) return;
+  await expect.poll(() => calls.at(-1)).toEqual(['jump', quotaLink]);
+  if (!ordersLink) return;
   await press('订货用款');
   await expect.poll(() => calls.filter(([name]) => name === 'jump').length).toBe(2);
-  expect(calls.at(-1)).toEqual(['jump', ofOrders]);
+  expect(calls.at(-1)).toEqual(['jump', ordersLink]);
 });
 
-test('credit and to-dos fail and are tried again apart', async () => {
+test('a failed credit card is loaded again without the to-dos', async () => {
   let isDown = true;
   const { requests } = await openRoleApp('SuperBossV3', {
     answers: {
@@ -50,7 +50,7 @@ test('credit and to-dos fail and are tried again apart', async () => {
   expect(requests.filter(({ path }) => path.includes('/todos?'))).toHaveLength(1);
 });
 
-test('what was settled elsewhere is gone when the boss comes back', async () => {
+test('a to-do that was settled elsewhere is gone when the boss returns to the list', async () => {
   const todo = { id: 1, content: '文新店申请补货', catalog: 'system', properties: {} };
   let items = [todo];
   await openRoleApp(
@@ -72,18 +72,18 @@ test('what was settled elsewhere is gone when the boss comes back', async () => 
   await expectText('当前无任何待办');
 });
 
-test('what is due for repayment leads to the bills', async () => {
+test('the repayment date opens the bills', async () => {
   const summary = { quota_state: 'activated', wait_repay_amount: 5000, repay_date: '2024-05-20' };
   const { calls } = await openRoleApp('SuperBossV3', { answers: { [credit]: () => summary } });
   await press('应还款日 2024-05-20');
   await expect.poll(() => calls.at(-1)).toEqual(['jump', '/rn.html?app=OwnerBillApp']);
 });
 
-test('a log-out that failed is told and can be repeated; a good one is handed to the host', async () => {
+test('a failed log-out shows an error and can be repeated', async () => {
   let isDown = true;
   const { requests, calls } = await openRoleApp(
     'SuperBossV3',
-    { answers: { [signOut]: () => (isDown ? refuse(500, '') : { action: 'Logout' }) } },
+    { answers: { [logOut]: () => (isDown ? refuse(500, '') : { action: 'Logout' }) } },
     { state: 'MINE' },
   );
   await press('退出登录');
@@ -96,7 +96,7 @@ test('a log-out that failed is told and can be repeated; a good one is handed to
   expect(requests.filter(({ method }) => method === 'POST')).toHaveLength(2);
 });
 
-test('who has no counters can sign out all the same', async () => {
+test('a boss can log out even if the counters fail to load', async () => {
   const counters = 'GET /gbj/api/global_backend/velora/statistic.json';
   const answers = { [counters]: () => refuse(401, '登录已过期') };
   // A user for whom no earlier test has loaded counters.

@@ -12,17 +12,22 @@ import { useRouter } from '#shell/router/hooks.tsx';
 import { Page } from '#shell/services/page.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { leaderboardScene } from '../leaderboard/PerformanceMagnifier';
-import { report } from './usage';
+import { reportVisit } from './report_visit';
 
-/** Fen in ten thousand yuan. */
-const TEN_THOUSAND_YUAN = 1_000_000;
+/** Names the usable credit, such as "剩余1.3万元可用", if it is more than ten thousand yuan. */
+function usableText(fen: number) {
+  const thousandYuan = fen / 100_000;
+  // `toFixed` doesn't always round halves up.
+  return thousandYuan > 10 && `剩余${Math.round(thousandYuan) / 10}万元可用`;
+}
 
+/** Reports the visit and opens another mini app. */
 function openTool(url: string) {
-  report(url.includes('SuperBossApp') ? 'visit_sales_pk' : 'visit_super_manager');
+  reportVisit(url.includes('SuperBossApp') ? 'visit_sales_pk' : 'visit_super_manager');
   Page.jump(urlAppend(url, { page: 'DezovOdarI2' }));
 }
 
-/** Opens the other tools of a boss. */
+/** The cards that open the boss's other tools. */
 export function BossEntryCards() {
   const router = useRouter();
   const { staff, appInfo } = useLaunch();
@@ -32,7 +37,6 @@ export function BossEntryCards() {
   const quota = useLoaded(financial, { org });
 
   const hasCredit = Number(finance.result.quota?.credit_quota) > 0;
-  const usable = Number(quota.result.usable_quota_amount);
   const retry = () => {
     if (finance.error) finance.reload();
     if (quota.error) quota.reload();
@@ -53,9 +57,7 @@ export function BossEntryCards() {
               title="智慧金融"
               lines={[
                 '高额度 循环用 随借随还',
-                // Rounds halves up; a plain division to one decimal doesn't always.
-                usable > TEN_THOUSAND_YUAN &&
-                  `剩余${Math.round(usable / (TEN_THOUSAND_YUAN / 10)) / 10}万元可用`,
+                usableText(Number(quota.result.usable_quota_amount)),
               ]}
               icon="wallet"
               onPress={() => openTool('/rn.html?app=FinanceDataApp&type=home')}
@@ -68,7 +70,7 @@ export function BossEntryCards() {
             lines={['销售业绩不理想', '看看是谁在拖后腿！']}
             icon="magnify"
             onPress={() => {
-              report('visit_kpi_lens');
+              reportVisit('visit_kpi_lens');
               router.open(leaderboardScene);
             }}
           />

@@ -11,25 +11,25 @@ import { Theme } from '#shell/common/theme.ts';
 
 interface ChecklistCardProps<Row> extends Pick<CardProps, 'store' | 'onReload'> {
   title: string;
-  /** The number of open entries. */
-  open: number;
+  /** The number of entries that are still to be done. */
+  openCount: number;
   rows: Row[];
   drawRow: (row: Row, isLast: boolean) => ReactElement;
   onOpenAll: () => void;
 }
 
-const SHOWN = 3;
+const MAX_SHOWN = 3;
 
-/** Shows the first entries of a checklist. */
+/** Shows the first three entries of a checklist, and a link to all. */
 export function ChecklistCard<Row>({
   title,
-  open,
+  openCount,
   rows,
   drawRow,
   onOpenAll,
   ...card
 }: ChecklistCardProps<Row>) {
-  const shown = rows.slice(0, SHOWN);
+  const shown = rows.slice(0, MAX_SHOWN);
   return (
     <Card
       {...card}
@@ -44,7 +44,7 @@ export function ChecklistCard<Row>({
             查看全部
             {card.store?.loaded && (
               <>
-                <Text style={local.open}>{open}</Text>项待办
+                <Text style={local.open}>{openCount}</Text>项待办
               </>
             )}
           </Text>
@@ -63,6 +63,7 @@ export function ChecklistCard<Row>({
   );
 }
 
+/** The height of the card while it loads or has no entries. */
 const STATE_HEIGHT = 150;
 
 const local = StyleSheet.create({

@@ -11,7 +11,7 @@ import { useSceneReturn } from '#shell/router/hooks.tsx';
 import { Page } from '#shell/services/page.ts';
 import { useLoaded } from '#store/hooks.ts';
 
-/** The monthly diagnosis of the company. */
+/** Links to the monthly diagnosis report of the company, and marks an unread one. */
 export function CompanyEyeCard() {
   const { staff } = useLaunch();
   const { result, loaded, error, reload } = useLoaded(companyEye, {
@@ -22,9 +22,13 @@ export function CompanyEyeCard() {
   useSceneReturn(reload);
 
   const hasReport = visitCount != null;
-  // A blank keeps the line's place until the report is loaded.
-  const unknown = error ? '' : ' ';
-  const report = hasReport ? `${month}诊断报告 已生成` : loaded ? '暂无诊断报告' : unknown;
+  const reportLine = () => {
+    if (hasReport) return `${month}诊断报告 已生成`;
+    if (loaded) return '暂无诊断报告';
+    // A space keeps the line's height until the report is loaded.
+    return error ? '' : ' ';
+  };
+  const report = reportLine();
   return (
     <View style={homeCardStyles.card}>
       <Touchable onPress={() => Page.jump('/rn.html?app=CompanyEyeApp')} style={local.row}>

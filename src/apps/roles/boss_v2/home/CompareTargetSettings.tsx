@@ -12,7 +12,7 @@ import type { CompareTargetConfig } from '#features/boss_home/store_sales.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useSaving } from '#store/use_saving.ts';
-import { withDay } from './compare_target';
+import { withMemberDay } from './compare_target';
 
 const dayOptions = [
   { value: 'daily', label: '对比前一日' },
@@ -30,65 +30,65 @@ interface CompareTargetSettingsProps {
   callbackFn?: () => void;
 }
 
-/** Chooses the earlier periods that the sales are compared with. */
+/** Settings for the earlier periods with which the sales are compared. */
 export function CompareTargetSettings({ ref, target, callbackFn }: CompareTargetSettingsProps) {
   const { org } = useLaunch().staff;
   const sheet = useRef<PopupRef>(null);
-  const [result, setResult] = useState<CompareTargetConfig>();
+  const [config, setConfig] = useState<CompareTargetConfig>();
   const hide = () => sheet.current?.hide();
   useImperativeHandle(ref, () => ({
     show() {
-      setResult(withDay(target.result));
+      setConfig(withMemberDay(target.result));
       sheet.current?.show();
     },
     hide,
   }));
-  const change = (changes: CompareTargetConfig) => setResult({ ...result, ...changes });
+  const change = (changes: CompareTargetConfig) => setConfig({ ...config, ...changes });
   const [send] = useSaving(TargetAction.setTarget, { stay: true });
   const save = () =>
     send({
-      params: { ...withDay(result!), org_code: org.code },
+      params: { ...withMemberDay(config!), org_code: org.code },
       callbackFn,
       hideFn: hide,
     });
   return (
     <Popup ref={sheet} position="center" title="对比指标设置" round style={local.box}>
-      {result && (
+      {config && (
         <>
           <ScrollView style={local.settings}>
             <RadioButtonGroup
               title="日指标对比"
               options={dayOptions}
-              value={result.day_type}
+              value={config.day_type}
               onSelect={(day_type) => change({ day_type })}
               titleStyle={local.title}
               radioButtonStyle={local.option}
             />
             <Text style={local.note}>说明：假如今日/昨日星期六，则对比上周六的业绩</Text>
             <CheckRow
-              value={result.enable_member_day}
+              value={config.enable_member_day}
               label="启用会员日对比，会员日为每月"
-              onPress={() => change({ enable_member_day: !result.enable_member_day })}
+              onPress={() => change({ enable_member_day: !config.enable_member_day })}
             >
               <TextInput
                 accessibilityLabel="会员日"
-                editable={!!result.enable_member_day}
+                editable={!!config.enable_member_day}
                 keyboardType="number-pad"
                 selectTextOnFocus
                 maxLength={2}
-                value={String(result.member_day || '')}
+                value={String(config.member_day || '')}
                 onChangeText={(text) =>
                   /^([12]?\d|3[01])?$/.test(text) && change({ member_day: Number(text) })
                 }
-                onBlur={() => setResult(withDay(result))}
-                style={[local.day, !result.enable_member_day && local.off]}
+                onBlur={() => setConfig(withMemberDay(config))}
+                style={[local.day, !config.enable_member_day && local.off]}
               />
               <Text style={local.text}>日</Text>
             </CheckRow>
             <CheckRow
-              value={result.enable_holiday}
+              value={config.enable_holiday}
               label="启用法定假日对比：启用后，国家法定假日对比去年同一假日"
-              onPress={() => change({ enable_holiday: !result.enable_holiday })}
+              onPress={() => change({ enable_holiday: !config.enable_holiday })}
             />
             <Text style={local.note}>
               说明：日指标对比优先级，法定节假日 &gt; 会员日 &gt; 日指标对比
@@ -96,7 +96,7 @@ export function CompareTargetSettings({ ref, target, callbackFn }: CompareTarget
             <RadioButtonGroup
               title="月指标对比"
               options={monthOptions}
-              value={result.month_type}
+              value={config.month_type}
               onSelect={(month_type) => change({ month_type })}
               titleStyle={local.title}
               radioButtonStyle={local.option}

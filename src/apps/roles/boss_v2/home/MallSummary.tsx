@@ -7,11 +7,11 @@ import { Formatter } from '#shell/common/formatter.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLoaded } from '#store/hooks.ts';
 
-/** Shows in turn what the online mall sold today and yesterday. */
+/** Alternates between the sales of the online mall today and yesterday. */
 export function MallSummary() {
   const { loading, result } = useLoaded(notice, {});
   const { today, yesterday } = result;
-  // An empty line keeps the place, so that the cards below don't move.
+  // The empty line keeps the cards below from moving when the figures arrive.
   if (!today) return loading ? <View style={local.line} /> : null;
   return (
     <Swiper

@@ -5,10 +5,11 @@ import { useLaunch } from '#shell/launch.ts';
 import { Page } from '#shell/services/page.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { ChecklistCard } from './ChecklistCard';
-import { report } from './usage';
+import { reportVisit } from './report_visit';
 
+/** Opens a task, or with an empty `item` the whole list. */
 function open(item: NoviceTask | object, event: string) {
-  report(event);
+  reportVisit(event);
   Page.jump(urlAppend('/rn.html?app=NoviceTaskApp', { item }));
 }
 
@@ -20,7 +21,7 @@ export function NoviceTaskCard() {
     <ChecklistCard
       title="新手任务"
       store={store}
-      open={store.uncompletedCount}
+      openCount={store.uncompletedCount}
       rows={store.records}
       drawRow={(task, isLast) => {
         const isDone = task.state === 'completed';

@@ -17,7 +17,7 @@ export function SmartAssistantCard() {
     <ChecklistCard
       title="智能助手"
       store={store}
-      open={unfinished.length}
+      openCount={unfinished.length}
       rows={unfinished}
       drawRow={(item, isLast) => (
         <NoviceTaskRow

@@ -29,7 +29,7 @@ import { useLoad, useLoaded, useSlice } from '#store/hooks.ts';
 import { CompareTargetSettings } from './CompareTargetSettings';
 import { target } from './compare_target';
 
-/** Compares the sales of all shops with those of an earlier period. */
+/** Shows the sales of all shops in a period, compared with an earlier one. */
 export function StoreSalesCard() {
   const { org } = useLaunch().staff;
   const dispatch = useDispatch();
@@ -38,8 +38,8 @@ export function StoreSalesCard() {
   const settings = useRef<PopupRef>(null);
 
   const sales = useLoaded(totalSales, { time });
-  // Read from the slice, which also knows whether a save is pending.
-  const compared = useSlice(target);
+  // The slice also tells whether a save is pending.
+  const compareTarget = useSlice(target);
   const loadTarget = () =>
     void dispatch(TargetAction.loadTarget({ params: { org_code: org.code } }));
   useLoad(loadTarget, [time]);
@@ -54,9 +54,9 @@ export function StoreSalesCard() {
     Dudod.uploadDudodInfo('view_sdd_indicator', { indicator_name: name, time });
   };
   const openSettings = () => {
-    // Without the loaded settings a save would overwrite them with empty ones.
-    if (compared.loaded || compared.result.day_type) return settings.current?.show();
-    if (!compared.loading) loadTarget();
+    // Opened before the settings are loaded, the form would save empty ones.
+    if (compareTarget.loaded || compareTarget.result.day_type) return settings.current?.show();
+    if (!compareTarget.loading) loadTarget();
     Toast.info('正在获取对比设置，请稍后再试');
   };
   const openHelp = () => {
@@ -98,7 +98,7 @@ export function StoreSalesCard() {
       </Touchable>
       <CompareTargetSettings
         ref={settings}
-        target={compared}
+        target={compareTarget}
         callbackFn={() => {
           loadTarget();
           refresh();

@@ -5,7 +5,7 @@ import type { StorePart } from '#store/create_store.ts';
 import { loadsRecord } from '#store/loads.ts';
 import { submitWorker } from '#store/submit.ts';
 
-/** The settings for comparing the sales. `res` is the answer to the last save. */
+/** The settings for the comparison of the sales. `res` is the answer to the last save. */
 export const target = loadsRecord(TargetAction, 'Target', ZidezUvazApi.getTarget, {
   more: { res: {} as object },
   handlers: {
@@ -20,8 +20,8 @@ export const target = loadsRecord(TargetAction, 'Target', ZidezUvazApi.getTarget
   },
 });
 
-/** Without a member day the form shows the first of the month. */
-export const withDay = (config: CompareTargetConfig) => ({
+/** Sets the member day to the first of the month, unless one was chosen. */
+export const withMemberDay = (config: CompareTargetConfig) => ({
   ...config,
   member_day: config.member_day || 1,
 });

@@ -45,10 +45,10 @@ const tabs: { label: string; index: LeaderboardTab; report: string; page: string
   },
 ];
 
-/** Keys under which the phone remembers how the rows are sorted. */
+/** The storage keys under which the phone remembers the order of the rows. */
 const sortKeys = { daySort: 'daySort', monthSort: 'monthSort', monthType: 'monthType' };
 
-/** Ranks the shops or the guides by their sales of a day or a month. */
+/** Ranks the shops or the guides by their sales in a day or a month. */
 export function PerformanceMagnifier() {
   const dispatch = useDispatch();
   const { filter, query, chooseTab, sort, ...choices } = useLeaderboardFilter('store', sortKeys);
@@ -56,12 +56,13 @@ export function PerformanceMagnifier() {
   const board = useLoaded(performance, query && { ...query, shop_codes: '' });
   const [isWholeList, setWholeList] = useState(false);
   const [selectedItem, setSelectedItem] = useState<LeaderboardRow>();
-  const reach = useRef<PopupRef>(null);
-  const comingSoon = useRef<PopupRef>(null);
+  const reachPopup = useRef<PopupRef>(null);
+  const comingSoonPopup = useRef<PopupRef>(null);
   const { currentTab } = filter;
   const isMonth = filter.period === 'month';
 
-  // Refreshed for the time that stands above the list. The home shows the same sales, so their period stays.
+  // The line above the list shows when the sales were last updated. The home shows the same slice, so
+  // the refresh keeps the period that is chosen there.
   const sales = useSlice(totalSales);
   const loadSales = () =>
     void dispatch(StoreAction.refreshStore({ time: 'today', ...sales.request }));
@@ -70,7 +71,7 @@ export function PerformanceMagnifier() {
     loadSales();
     board.refresh();
   };
-  // A saved target changes how much of it a shop has reached.
+  // The rows show how much of its target a shop has reached.
   useAfterTargetsSaved(refresh);
 
   const toggleTab = (next: LeaderboardTab) => {
@@ -103,7 +104,7 @@ export function PerformanceMagnifier() {
 
   const showSalesAchievement = useCallback((row: LeaderboardRow) => {
     setSelectedItem(row);
-    reach.current?.show();
+    reachPopup.current?.show();
   }, []);
   const drawRow = useCallback(
     ({ item }: { item: LeaderboardRow }) => (
@@ -140,17 +141,17 @@ export function PerformanceMagnifier() {
         contentContainerStyle={local.rows}
       />
       <SalesReachPopup
-        ref={reach}
+        ref={reachPopup}
         selectedItem={selectedItem}
         month={filter.currentMonth}
-        showStoresIndicatorsPopup={() => comingSoon.current?.show()}
+        showStoresIndicatorsPopup={() => comingSoonPopup.current?.show()}
       />
-      <TargetComingSoonPopup ref={comingSoon} />
+      <TargetComingSoonPopup ref={comingSoonPopup} />
     </View>
   );
 }
 
-/** Reports a press on a sort button to the analytics, with the direction before the press. */
+/** Reports a press on a sort button to the analytics, with the sort direction before the press. */
 function reportSort(before: Filter, monthType: MonthType) {
   const isMonth = before.period === 'month';
   const isReach = monthType === 'sales_progress';

@@ -14,20 +14,20 @@ import { Dudod } from '#shell/services/device.ts';
 import { Toast } from '#shell/services/toast.ts';
 
 const FEATURE = '销售指标设置';
-const LONGEST = 200;
+const MAX_LENGTH = 200;
 
-/** Takes a suggestion about the sales targets. */
+/** A form for suggestions about the sales targets. */
 export function ProductRecommendationsScreen() {
   const router = useRouter();
   const [description, setDescription] = useState('');
-  const [isSubmit, setSubmit] = useState(false);
-  useConfirmLeave(!isSubmit && hasLongText(description));
+  const [isSubmitted, setSubmitted] = useState(false);
+  useConfirmLeave(!isSubmitted && hasLongText(description));
   const submit = () => {
     if (!description) return Toast.info('请输入建议内容', 1);
-    setSubmit(true);
+    setSubmitted(true);
     Dudod.uploadDudodInfo('submit_feedback', { buz: FEATURE, content: description });
   };
-  if (isSubmit) {
+  if (isSubmitted) {
     return (
       <View style={[styles.fullScreen, local.done]}>
         <Glyph name="check-circle" size={64} color={Theme.SUCCESS_COLOR} />
@@ -48,7 +48,7 @@ export function ProductRecommendationsScreen() {
         <TextInput
           accessibilityLabel="建议内容"
           multiline
-          maxLength={LONGEST}
+          maxLength={MAX_LENGTH}
           placeholder="请填写您的建议，以便我们提供更好的帮助"
           placeholderTextColor={Theme.CAPTION_TEXT_COLOR}
           value={description}
@@ -56,7 +56,7 @@ export function ProductRecommendationsScreen() {
           style={local.input}
         />
         <Text style={[local.caption, local.count]}>
-          {description.length}/{LONGEST}
+          {description.length}/{MAX_LENGTH}
         </Text>
       </View>
       <Button text="提交" color={Theme.CORVAN_DEPUTY_COLOR} style={local.submit} onPress={submit} />

@@ -21,7 +21,7 @@ import { popupStyles } from './popup_styles';
 interface SalesReachPopupProps extends Omit<LegacyPopupProps, 'ref' | 'title' | 'children'> {
   ref?: Ref<PopupRef>;
   selectedItem?: LeaderboardRow;
-  /** The month of the sales. */
+  /** The month of the sales, such as "2024-05". */
   month: string;
   /** Opens the notice that the month's target can't be set yet. */
   showStoresIndicatorsPopup: () => void;
@@ -85,7 +85,7 @@ export function SalesReachPopup({
   );
 }
 
-/** Targets can be set for this month and the last. */
+/** Targets can be set from last month on. */
 const canSetTarget = (month: string) => month >= dayjs().subtract(1, 'month').format('YYYY-MM');
 
 interface TermProps {

@@ -18,45 +18,45 @@ import { Dudod } from '#shell/services/device.ts';
 import { suggestionScene } from './ProductRecommendationsScreen';
 import { popupStyles } from './popup_styles';
 
+/** Whether the user has pressed "对我有用". The phone stores the text. */
 type Praise = 'unPraise' | 'praised';
 
 interface TargetComingSoonPopupProps extends Omit<LegacyPopupProps, 'ref' | 'title' | 'children'> {
   ref?: Ref<PopupRef>;
 }
 
-/** Tells that targets can't be set yet, and offers to send a suggestion. */
+/** Says that targets can't be set yet, and offers to send a suggestion. */
 export function TargetComingSoonPopup({ ref, ...popup }: TargetComingSoonPopupProps) {
   const router = useRouter();
   const choices = useRememberedChoices();
-  const [isPraised, setPraised] = useState<Praise>('unPraise');
+  const [praise, setPraise] = useState<Praise>('unPraise');
+  const isPraised = praise === 'praised';
   const sheet = useRef<LegacyPopupRef>(null);
   const hide = () => sheet.current?.hide();
   useImperativeHandle(ref, () => ({
     show() {
       sheet.current?.show();
-      choices.recall<Praise>('state', 'unPraise', 'praised').then(setPraised);
+      choices.recall<Praise>('state', 'unPraise', 'praised').then(setPraise);
     },
     hide,
   }));
   const toggle = () => {
-    const next = isPraised === 'praised' ? 'unPraise' : 'praised';
-    setPraised(next);
+    const next = isPraised ? 'unPraise' : 'praised';
+    setPraise(next);
     choices.remember('state', next);
-    Dudod.uploadDudodInfo(next === 'praised' ? 'praise' : 'cancel_praise', {
-      buz: '销售指标设置',
-    });
+    Dudod.uploadDudodInfo(isPraised ? 'cancel_praise' : 'praise', { buz: '销售指标设置' });
   };
   return (
     <LegacyPopup ref={sheet} title="提示" popupStyle={popupStyles.box} {...popup}>
       <Text style={[popupStyles.text, local.center]}>设置门店销售指标功能即将开放，敬请期待。</Text>
       <Touchable
         accessibilityRole="checkbox"
-        accessibilityState={{ checked: isPraised === 'praised' }}
+        accessibilityState={{ checked: isPraised }}
         onPress={toggle}
         style={local.praise}
       >
         <Glyph
-          name={isPraised === 'praised' ? 'thumb-up' : 'thumb-up-outline'}
+          name={isPraised ? 'thumb-up' : 'thumb-up-outline'}
           color={Theme.CORVAN_DEPUTY_COLOR}
         />
         <Text style={local.praiseText}>对我有用</Text>

@@ -14,35 +14,35 @@ async function open(user = 'boss', answers = {}) {
   const host = await openRoleApp('DezovOdarI2', { user, answers });
   await page.getByRole('button', { name: /^业绩放大镜/ }).click();
   await expectText('查看全部门店排行');
-  const asked = () =>
+  const sentQueries = () =>
     host.requests
       .filter(({ path }) => /top_sales|guides_sales/.test(path))
       .map(({ path }) => decodeURIComponent(path.split('?')[1]!));
-  return { ...host, asked };
+  return { ...host, sentQueries };
 }
 
-test('guides have no targets to be ranked by', async () => {
-  const { asked } = await open();
+test('guides are ranked by their sales, as they have no targets', async () => {
+  const { sentQueries } = await open();
   await page.getByRole('tab', { name: '月', exact: true }).click();
   await press('销售达成');
-  expect(asked().at(-1)).toMatch(/sort\[sales_progress\]=desc$/);
+  expect(sentQueries().at(-1)).toMatch(/sort\[sales_progress\]=desc$/);
   await page.getByRole('tab', { name: '员工业绩排行' }).click();
   await expectText('查看全部员工排行');
-  expect(asked().at(-1)).toMatch(
+  expect(sentQueries().at(-1)).toMatch(
     `date=${month(0, '-')}&page=1&limit=5&sort_direct=asc&shop_codes=`,
   );
   await expect.element(page.getByText('销售达成')).not.toBeInTheDocument();
 });
 
-test('the whole list comes when it is asked for', async () => {
-  const { asked } = await open();
+test('the next page loads only after a press on the button for all rows', async () => {
+  const { sentQueries } = await open();
   await press('查看全部门店排行');
   await expectText('没有更多了');
-  expect(asked()).toHaveLength(2);
+  expect(sentQueries()).toHaveLength(2);
   await expect.element(page.getByRole('button', { name: /^拨打/ }).nth(7)).toBeInTheDocument();
 });
 
-test('targets can be set for this month and the last', async () => {
+test('targets can be set for this month and the last, and suggested for others', async () => {
   await open();
   await page.getByRole('tab', { name: '月', exact: true }).click();
   await press('往后');
@@ -72,7 +72,7 @@ test('targets can be set for this month and the last', async () => {
   await expectText('查看全部门店排行');
 });
 
-test('a target counts in what the shop reaches as soon as it is saved', async () => {
+test('a saved target changes the percentage that the shop has reached', async () => {
   let target = 10_000;
   await open('boss', {
     'GET /super_data/global/top_sales.json': () => ({
@@ -95,15 +95,15 @@ test('a target counts in what the shop reaches as soon as it is saved', async ()
   await expectText('25.0%');
 });
 
-test('the order is remembered for who chose it', async () => {
+test('the order is remembered for each user', async () => {
   await open();
   await press('销售额，升序');
   await expect.element(page.getByRole('button', { name: '销售额，降序' })).toBeVisible();
   closeMiniApp();
   const again = await open();
-  expect(again.asked()).toHaveLength(1);
-  expect(again.asked()[0]).toMatch(/sort\[sales\]=desc$/);
+  expect(again.sentQueries()).toHaveLength(1);
+  expect(again.sentQueries()[0]).toMatch(/sort\[sales\]=desc$/);
   closeMiniApp();
   const other = await open('admin');
-  expect(other.asked()[0]).toMatch(/sort\[sales\]=asc$/);
+  expect(other.sentQueries()[0]).toMatch(/sort\[sales\]=asc$/);
 });

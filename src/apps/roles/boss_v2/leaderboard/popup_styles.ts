@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Theme } from '#shell/common/theme.ts';
 
-/** Shared by the popups about targets. */
+/** Styles of the popups about sales targets. */
 export const popupStyles = StyleSheet.create({
   box: { width: 300, paddingHorizontal: Theme.PADDING_LG, paddingBottom: Theme.PADDING_LG },
   heading: {

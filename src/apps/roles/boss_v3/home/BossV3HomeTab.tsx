@@ -17,7 +17,7 @@ import { TodoCarousel } from './TodoCarousel';
 type BossV3HomeTabProps = Pick<RoleHeaderProps, 'superRole' | 'currentRole'>;
 
 /** The states of a credit that can't be used for orders. */
-const closed = ['disabled', 'annual_verification', 'refused', 'audit'];
+const UNUSABLE_STATES = ['disabled', 'annual_verification', 'refused', 'audit'];
 
 /** The home of a store boss: credit, open to-dos and orders. */
 export function BossV3HomeTab({ superRole, currentRole }: BossV3HomeTabProps) {
@@ -27,6 +27,7 @@ export function BossV3HomeTab({ superRole, currentRole }: BossV3HomeTabProps) {
   const credit = useLoaded(financial, { org });
   // The mini apps that the cards open can change the credit.
   useSceneReturn(credit.reload);
+  // Fills the store with the month's finance data. No card of this home shows them.
   useLoad(() => {
     const month = `${dayjs().format('YYYY-MM')}-01 00:00:00`;
     dispatch(FinanceDataActions.loadHome({ params: { org_code: org, month } }));
@@ -43,7 +44,7 @@ export function BossV3HomeTab({ superRole, currentRole }: BossV3HomeTabProps) {
       <ScrollView contentContainerStyle={local.cards}>
         <CreditQuotaCard credit={credit} onReload={credit.reload} />
         <TodoCarousel />
-        {!closed.includes(credit.result.quota_state ?? '') && (
+        {!UNUSABLE_STATES.includes(credit.result.quota_state ?? '') && (
           <OrderFundCard summary={credit.result} />
         )}
       </ScrollView>

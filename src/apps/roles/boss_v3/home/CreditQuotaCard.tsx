@@ -11,6 +11,7 @@ import type { RecordSlice } from '#store/loaded_slices.ts';
 import type { FinancialSummary } from '../store/credit_summary';
 import { creditGuide, ORDERING } from './credit_links';
 
+/** The text of the stamp on the card, by `quota_state`. */
 const stamps: Record<string, string> = {
   init: '待申请',
   applying: '申请中',
@@ -24,9 +25,10 @@ const stamps: Record<string, string> = {
 
 const UNKNOWN = '--';
 
-/** An amount of 0 counts as unknown. */
+/** Shows an amount of 0 as unknown. */
 const formatQuota = (fen?: number) => (fen ? formatPlainMoney(fen) : UNKNOWN);
 
+/** Opens the ordering platform, or the next step towards a usable credit. */
 const openQuota = (summary: FinancialSummary) =>
   Page.jump(
     summary.quota_state === 'activated'
@@ -39,14 +41,14 @@ interface CreditQuotaCardProps {
   onReload: () => void;
 }
 
-/** The credit of the boss and that of all legal persons. */
+/** Shows the credit of the boss and the credit of all legal persons of the retailer. */
 export function CreditQuotaCard({ credit, onReload }: CreditQuotaCardProps) {
   const { staff } = useLaunch();
   const { result: summary, error } = credit;
   const { quota_state, wait_repay_amount, repay_date, owner_count } = summary;
   const stamp = stamps[quota_state];
   const open = () => openQuota(summary);
-  const repay = () => {
+  const openBills = () => {
     if (repay_date && Number(wait_repay_amount) > 0) Page.jump('/rn.html?app=OwnerBillApp');
   };
   const isDue = !!wait_repay_amount && quota_state === 'activated';
@@ -81,12 +83,12 @@ export function CreditQuotaCard({ credit, onReload }: CreditQuotaCardProps) {
           <Cell
             title="待还款"
             value={wait_repay_amount == null ? UNKNOWN : formatPlainMoney(wait_repay_amount)}
-            onPress={repay}
+            onPress={openBills}
           />
           <Cell
             title="应还款日"
             value={isDue && repay_date ? repay_date : UNKNOWN}
-            onPress={repay}
+            onPress={openBills}
           />
         </View>
         {!!error && (

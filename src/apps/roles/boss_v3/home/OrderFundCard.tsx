@@ -8,15 +8,15 @@ import { Page } from '#shell/services/page.ts';
 import type { FinancialSummary } from '../store/credit_summary';
 import { creditGuide, ORDERING } from './credit_links';
 
-/** The orders paid with the credit, or the next step towards a credit. */
+/** Sums up the orders that were paid with the credit, or offers the next step towards a credit. */
 export function OrderFundCard({ summary }: { summary: FinancialSummary }) {
   const { quota_state, quota_amount = 0 } = summary;
   // A credit without an amount can't be activated.
-  const isEmpty = quota_state === 'unactivated' && !(quota_amount > 0);
-  const open = () => Page.jump((!isEmpty && creditGuide(summary)) || ORDERING);
+  const isEmptyCredit = quota_state === 'unactivated' && !(quota_amount > 0);
+  const open = () => Page.jump((!isEmptyCredit && creditGuide(summary)) || ORDERING);
   return (
     <Touchable accessibilityLabel="订货用款" onPress={open} style={local.card}>
-      <View style={local.texts}>{!isEmpty && <Texts {...summary} />}</View>
+      <View style={local.texts}>{!isEmptyCredit && <Texts {...summary} />}</View>
       <View style={local.picture}>
         <Glyph name="account-cash" size={44} color={Theme.CORVAN_DEPUTY_COLOR} />
       </View>
@@ -24,33 +24,43 @@ export function OrderFundCard({ summary }: { summary: FinancialSummary }) {
   );
 }
 
-function Texts({ quota_state, ...orders }: FinancialSummary) {
-  switch (quota_state) {
+function Texts(summary: FinancialSummary) {
+  switch (summary.quota_state) {
     case 'init':
     case 'applying':
       return <Text style={local.text}>您暂时还没有额度进行订货用款</Text>;
     case 'unactivated':
       return <Text style={local.text}>您有额度，但尚未激活，去激活</Text>;
     case 'activated':
-      break;
+      return <OrderTotals {...summary} />;
     default:
       return null;
   }
-  const { total_purchase_count, total_eos_count } = orders;
+}
+
+function OrderTotals(summary: FinancialSummary) {
+  const { total_purchase_count, total_purchase_amount, total_eos_count, total_eos_amount } =
+    summary;
   if (!total_purchase_count && !total_eos_count) {
     return <Text style={local.text}>您有额度，但尚未用款，去订货</Text>;
   }
   return (
     <>
       <Text style={local.title}>订货用款</Text>
-      <Total name="累计铺货" count={total_purchase_count} amount={orders.total_purchase_amount} />
-      <Total name="累计订货" count={total_eos_count} amount={orders.total_eos_amount} />
+      <Total name="累计铺货" count={total_purchase_count} amount={total_purchase_amount} />
+      <Total name="累计订货" count={total_eos_count} amount={total_eos_amount} />
     </>
   );
 }
 
-/** The amount is in fen. */
-const Total = ({ name, count, amount }: { name: string; count: number; amount?: number }) =>
+interface TotalProps {
+  name: string;
+  count: number;
+  /** In fen. */
+  amount?: number;
+}
+
+const Total = ({ name, count, amount }: TotalProps) =>
   count > 0 ? (
     <Text style={local.total}>
       {name}: {formatMoney(amount, { sign: '￥', digits: 0, commas: false })}/{count}笔

@@ -10,14 +10,14 @@ import { useLaunch } from '#shell/launch.ts';
 import { useSceneReturn } from '#shell/router/hooks.tsx';
 import { useLoaded } from '#store/hooks.ts';
 
-/** Shows the open to-dos in turn. */
+/** Shows the open to-dos one after another. A press opens the page where the to-do is done. */
 export function TodoCarousel() {
   const { staff: user } = useLaunch();
   const { records, error, reload } = useLoaded(backlog, { user, catalog: null });
   useSceneReturn(reload);
   const [handle, popup] = useTodoHandling();
   if (!records.length && !error) return null;
-  // The carousel needs two slides to turn.
+  // The carousel only moves with at least two slides.
   const slides = records.length === 1 ? [...records, ...records] : records;
   return (
     <View style={local.card}>

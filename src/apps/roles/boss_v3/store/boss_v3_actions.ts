@@ -1,6 +1,7 @@
 import { BossActions } from '#features/boss_home/boss_actions.ts';
 import { LogoutAction } from './logout';
 
+// These groups are left out, because this app doesn't use them.
 const {
   ProductionBundleActions,
   ProductionActions,

@@ -14,8 +14,9 @@ const financialSummary = record({
   /** The credit of the signed-in user. */
   quota_amount: figure,
   used_amount: figure,
-  /** The number of the retailer's legal persons, and their credit together. */
+  /** The number of the retailer's legal persons. */
   owner_count: figure,
+  /** The credit of all legal persons together. */
   retailer_quota_amount: figure,
   retailer_used_amount: figure,
   wait_repay_amount: figure,

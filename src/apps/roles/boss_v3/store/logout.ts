@@ -6,28 +6,26 @@ import { endpoint } from '#store/endpoint.ts';
 import { slice } from '#store/slices.ts';
 import { submitWorker } from '#store/submit.ts';
 
-/** What the host app does after the log-out. */
+/** The action that the host app must carry out after the log-out. */
 const hostAction = orBlank(asReceived<{ action?: string }>());
 type HostAction = Answer<typeof hostAction>;
 
 export const LogoutAction = actionGroup({
-  /** The callback runs after the log-out. */
+  /** `callbackFn` runs after a successful log-out. */
   logout: (callbackFn: (answer: HostAction) => void) => ({ callbackFn }),
   logoutDone: none,
   logoutFail: failure,
 });
 
-const signOut = endpoint(null, 'POST /velora_mobile/logout', {
-  body: [],
-});
+const postLogout = endpoint(null, 'POST /velora_mobile/logout', { body: [] });
 
 export const watchLogout = submitWorker(LogoutAction, 'logout', {
-  call: async () => readValue(hostAction, await signOut({})),
+  call: async () => readValue(hostAction, await postLogout({})),
   done: () => undefined,
   after: (answer, { callbackFn }) => callbackFn(answer),
   running: '正在退出...',
   isHandled({ message }) {
-    // Waits until the button shows its usual text again.
+    // Waits until the screen has drawn the end of the request.
     setTimeout(() => {
       void Notification.alert({ message: message || '网络连接异常', okText: '取消' });
     }, 200);
