@@ -14,7 +14,7 @@ interface EntryCardProps {
   onPress: () => void;
 }
 
-/** A card of a home that opens one of its tools. */
+/** A card on a home screen that opens another tool. */
 export function EntryCard({
   title,
   lines,
@@ -45,7 +45,7 @@ export function EntryCard({
 }
 
 const local = StyleSheet.create({
-  // As high as a card with two lines.
+  // Makes a card with one line as high as a card with two.
   card: { flexGrow: 1, minHeight: 116 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 6, marginBottom: 4 },
   new: {

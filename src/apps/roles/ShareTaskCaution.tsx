@@ -18,7 +18,7 @@ import { useLoad } from '#store/hooks.ts';
 
 const shareTask = record({ name: text, end_date: text });
 
-/** The running share tasks that staff are reminded of. */
+/** Loads the running share tasks that staff must be reminded of. */
 const queryUrgentTasks = endpoint<{ code: string }>(
   VireonBackendApiPath,
   'GET {code}/share/staff_tasks.json',
@@ -30,7 +30,7 @@ type UrgentTasks = Awaited<ReturnType<typeof queryUrgentTasks>>;
 const STORAGE_KEY = 'shareTaskCautionVisible';
 
 interface ShareTaskCautionProps {
-  /** Called after the answer, or when there are no tasks. */
+  /** Called when the user has closed the reminder, or when there is nothing to remind of. */
   onEnd?: () => void;
 }
 
@@ -39,19 +39,19 @@ export function ShareTaskCaution({ onEnd = noop }: ShareTaskCautionProps) {
   const { staff } = useLaunch();
   const [tasks, setTasks] = useState<UrgentTasks>();
   useLoad(() => {
-    const check = async () => {
-      const isDue = (await AsyncStorage.getItem(STORAGE_KEY)) === 'true';
-      const found = isDue && (await queryUrgentTasks({ code: staff.org.code }));
-      if (found && found.total > 0) setTasks(found);
+    const remind = async () => {
+      if ((await AsyncStorage.getItem(STORAGE_KEY)) !== 'true') return onEnd();
+      const urgentTasks = await queryUrgentTasks({ code: staff.org.code });
+      if (urgentTasks.total > 0) setTasks(urgentTasks);
       else onEnd();
     };
-    check().catch(onEnd);
+    remind().catch(onEnd);
   });
   return tasks ? <Reminder tasks={tasks} onEnd={onEnd} /> : null;
 }
 
-/** The number of tasks that the reminder names. */
-const SHOWN = 3;
+/** The reminder names this many tasks, and only counts the others. */
+const MAX_NAMED = 3;
 
 interface ReminderProps {
   tasks: UrgentTasks;
@@ -65,7 +65,7 @@ function Reminder({ tasks: { total, records }, onEnd }: ReminderProps) {
     onEnd();
     return AsyncStorage.setItem(STORAGE_KEY, 'false').catch(noop);
   };
-  const jump = () => {
+  const openShareTasks = () => {
     void hide();
     Page.jump('/rn.html?app=ShareTaskApp&page=Popup');
   };
@@ -77,7 +77,7 @@ function Reminder({ tasks: { total, records }, onEnd }: ReminderProps) {
         </View>
         <View style={local.content}>
           <Text style={local.text}>您有以下重要的分享必须完成，请注意任务完成时间：</Text>
-          {records.slice(0, SHOWN).map(({ name, end_date }, index) => (
+          {records.slice(0, MAX_NAMED).map(({ name, end_date }, index) => (
             <View key={index}>
               <Text numberOfLines={1} style={local.name}>
                 {index + 1}.{name}
@@ -85,7 +85,7 @@ function Reminder({ tasks: { total, records }, onEnd }: ReminderProps) {
               {!!end_date && <Text style={local.days}>还剩{daysLeft(end_date)}天到期</Text>}
             </View>
           ))}
-          {total > SHOWN && <Text style={local.text}>等{total - SHOWN}个任务</Text>}
+          {total > MAX_NAMED && <Text style={local.text}>等{total - MAX_NAMED}个任务</Text>}
           <Text style={local.text}>快去看看吧！</Text>
           <View style={local.buttons}>
             <Button text="稍后再说" style={local.button} onPress={hide} />
@@ -93,7 +93,7 @@ function Reminder({ tasks: { total, records }, onEnd }: ReminderProps) {
               text="立即查看"
               color={Theme.CORVAN_PRIMARY_COLOR}
               style={local.button}
-              onPress={jump}
+              onPress={openShareTasks}
             />
           </View>
         </View>
@@ -102,7 +102,7 @@ function Reminder({ tasks: { total, records }, onEnd }: ReminderProps) {
   );
 }
 
-/** Whole days until the end of the date. */
+/** Whole days from now until the end of `date`. */
 const daysLeft = (date: string) => dayjs(date).startOf('day').add(1, 'day').diff(dayjs(), 'day');
 
 const local = StyleSheet.create({

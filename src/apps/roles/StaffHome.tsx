@@ -8,7 +8,7 @@ import { StaffMinePage } from './StaffMinePage';
 
 interface StaffHomeProps {
   roles: Roles;
-  /** Further properties of the workbench. */
+  /** Passed on to `WorkbenchScreen`. */
   workbench: { type: string; change?: boolean };
   /** Further tabs between the workbench and the personal page. */
   tabs?: HomeTab[];
@@ -41,7 +41,7 @@ export function StaffHome({ roles, workbench, tabs = [] }: StaffHomeProps) {
   );
 }
 
-/** The personal page of staff who manage shops. */
+/** The menu on the personal page of staff who manage shops. */
 export const managerMenu: MinePageProps['contentTab'] = [
   { name: '门店管理', url: '/rn.html?app=ShopManageApp', code: 'shop-manage' },
   { name: '员工管理', url: '/rn.html?app=StaffManageApp', code: 'staff-manage' },

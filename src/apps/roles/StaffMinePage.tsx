@@ -8,7 +8,7 @@ import { styles } from '#shell/common/styles.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useLoad, useSlice } from '#store/hooks.ts';
 
-/** The personal page of staff without counters of their own. */
+/** The personal page of staff: who they are, and a menu. Store bosses have `BossMinePage`. */
 export function StaffMinePage(props: MinePageProps) {
   const { org, phone } = useLaunch().staff;
   const dispatch = useDispatch();

@@ -16,12 +16,12 @@ interface TasksCardProps extends Pick<CardProps, 'title' | 'helperId' | 'helperS
   onOpen: (task: TaskEntry) => void;
 }
 
-/** A shop's routine tasks with their progress. Without any there is no card. */
+/** Shows a shop's routine tasks with their progress. Draws nothing if there are none. */
 export function TasksCard({ taskList, onOpen, ...card }: TasksCardProps) {
   const router = useRouter();
   const { appInfo } = useLaunch();
   const { tasks, reload } = taskList;
-  // The progress may have changed in the opened task.
+  // The user may have settled items of the opened task.
   useSceneReturn(reload);
   if (tasks.length === 0) return null;
   return (
@@ -47,12 +47,13 @@ export function TasksCard({ taskList, onOpen, ...card }: TasksCardProps) {
 
 function Progress({ task }: { task: TaskEntry }) {
   const { item_done, item_total, state } = task;
-  const isDone = isSettled(task);
-  if (isDone && state === 'finished') {
+  const areItemsSettled = isSettled(task);
+  // A task with all items settled still has to be submitted, which makes it "finished".
+  if (areItemsSettled && state === 'finished') {
     return <Glyph name="check-circle" size={23} color={Theme.SUCCESS_COLOR} />;
   }
   return (
-    <Text style={[styles.number, local.progress, isDone && local.done]}>
+    <Text style={[styles.number, local.progress, areItemsSettled && local.settled]}>
       {item_done ?? '-'}/{item_total ?? '-'}
     </Text>
   );
@@ -70,6 +71,6 @@ const local = StyleSheet.create({
     borderColor: '#eeeeee',
   },
   progress: { fontSize: 16, lineHeight: 23, fontWeight: '700', color: '#FF5C8C' },
-  done: { color: '#1798FF' },
+  settled: { color: '#1798FF' },
   name: { marginTop: 2, fontSize: 12, lineHeight: 16, textAlign: 'center', color: '#4d4d4d' },
 });

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Theme } from '#shell/common/theme.ts';
 
-/** What the cards of the home share. */
+/** Styles of the cards on a home screen. */
 export const homeCardStyles = StyleSheet.create({
   card: {
     margin: 0,

@@ -3,8 +3,8 @@ import { useEffect, useState } from 'react';
 import { noop } from '#shell/common/noop.ts';
 
 /**
- * Whether a note was read on this phone (undefined until that is known), and how to mark it as
- * read.
+ * Remembers on this phone whether an announcement was read. `isRead` is undefined until the phone's
+ * storage has answered. `mark` is the stored text that means "read".
  */
 export function useReadMark(key: string, mark = 'true') {
   const [isRead, setRead] = useState<boolean>();

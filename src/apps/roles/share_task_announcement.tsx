@@ -5,7 +5,7 @@ import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 
-/** Introduces the new share tasks, on a dark mask. */
+/** Announces the redesigned share tasks, in white text for a dark mask. */
 export const ShareTaskAnnouncement = ({ onClose }: { onClose: () => void }) => (
   <>
     <Text numberOfLines={1} adjustsFontSizeToFit style={local.title}>
@@ -16,7 +16,7 @@ export const ShareTaskAnnouncement = ({ onClose }: { onClose: () => void }) => (
   </>
 );
 
-/** The entry of the share tasks as it looks in a workbench. */
+/** A copy of the workbench entry of the share tasks, to show users where to find it. */
 export const ShareTaskEntryCopy = ({ style }: { style?: StyleProp<ViewStyle> }) => (
   <View style={[local.entry, style]}>
     <Glyph name="share-variant" size={22} color={Theme.WHITE} />

@@ -20,17 +20,17 @@ async function open(total: number) {
   return openRoleApp('SuperAdminApp', { answers });
 }
 
-const asked = (requests: { path: string }[]) =>
+const countLoads = (requests: { path: string }[]) =>
   requests.filter(({ path }) => path.includes('/share/staff_tasks')).length;
 
-test('the next three tasks are listed with the days that are left', async () => {
+test('the reminder names three tasks with their remaining days, and counts the others', async () => {
   await open(5);
   await expect.element(title).toBeVisible();
   const texts = page.getByRole('alert').element().textContent;
   expect(texts).toContain('1.任务0还剩0天到期2.任务1还剩1天到期3.任务2还剩3天到期等2个任务');
 });
 
-test('three tasks leave no rest, and a look at them opens the share tasks', async () => {
+test('with three tasks no others are counted, and a button opens the share tasks', async () => {
   const { calls } = await open(3);
   await expect.element(title).toBeVisible();
   await expect.element(page.getByText(/等\d个任务/)).not.toBeInTheDocument();
@@ -39,17 +39,17 @@ test('three tasks leave no rest, and a look at them opens the share tasks', asyn
   expect(await AsyncStorage.getItem('shareTaskCautionVisible')).toBe('false');
 });
 
-test('a reminder that was put off stays away from the next app', async () => {
+test('a postponed reminder does not appear again in the next mini app', async () => {
   const { requests } = await open(1);
   await page.getByRole('button', { name: '稍后再说' }).click();
   await expect.element(title).not.toBeInTheDocument();
   await openMiniApp('NormalStaffApp');
   await expect.element(page.getByRole('button', { name: '智能收银' })).toBeVisible();
-  expect(asked(requests)).toBe(1);
+  expect(countLoads(requests)).toBe(1);
 });
 
 test('without tasks there is no reminder', async () => {
   const { requests } = await open(0);
-  await expect.poll(() => asked(requests)).toBe(1);
+  await expect.poll(() => countLoads(requests)).toBe(1);
   await expect.element(title).not.toBeInTheDocument();
 });

@@ -11,8 +11,11 @@ import { useLaunch } from '#shell/launch.ts';
 /** The properties of a dashboard's home. */
 export interface HomeProps
   extends Pick<RoleHeaderProps, 'superRole' | 'currentRole' | 'isGuest' | 'source'> {
-  /** The reminder of share tasks has been answered: the home may show its own notes. */
-  isReminded: boolean;
+  /**
+   * False until the reminder of share tasks is closed or turns out not to be needed. The home shows
+   * its own announcements after that.
+   */
+  isReminderOver: boolean;
 }
 
 interface DashboardIndexProps {
@@ -22,17 +25,17 @@ interface DashboardIndexProps {
   /** The post whose workbench is shown. */
   post: string;
   menu: MinePageProps['contentTab'];
-  /** The `source` of the mini apps that show the dashboard as a part of their own. */
+  /** Values of the launch parameter `source`: the mini apps that open this dashboard as a page of theirs. */
   hosts: string[];
 }
 
 /** The tabs of a dashboard. Opened from another mini app, it shows only the first one. */
 export function DashboardIndex({ home: Home, tabs = [], post, menu, hosts }: DashboardIndexProps) {
   const { roles } = useRoles();
-  const [isReminded, setReminded] = useState(false);
+  const [isReminderOver, setReminderOver] = useState(false);
   const { initial_tab, source } = useLaunch().params;
   const isGuest = hosts.includes(source);
-  const opening = { ...roles, isGuest, source };
+  const headerProps = { ...roles, isGuest, source };
   return (
     <TabHome
       tabs={[
@@ -40,14 +43,14 @@ export function DashboardIndex({ home: Home, tabs = [], post, menu, hosts }: Das
           key: StaffTabKeys.HOME,
           title: '首页',
           icon: 'home',
-          screen: <Home {...opening} isReminded={isReminded} />,
+          screen: <Home {...headerProps} isReminderOver={isReminderOver} />,
         },
         ...tabs,
         {
           key: StaffTabKeys.WORKBENCH,
           title: '工作台',
           icon: 'workbench',
-          screen: <WorkbenchScreen {...opening} type={post} />,
+          screen: <WorkbenchScreen {...headerProps} type={post} />,
         },
         {
           key: StaffTabKeys.MINE,
@@ -59,7 +62,7 @@ export function DashboardIndex({ home: Home, tabs = [], post, menu, hosts }: Das
       firstTab={initial_tab ?? StaffTabKeys.HOME}
       hasBar={!isGuest}
     >
-      <ShareTaskCaution onEnd={() => setReminded(true)} />
+      <ShareTaskCaution onEnd={() => setReminderOver(true)} />
     </TabHome>
   );
 }

@@ -14,9 +14,9 @@ interface HomeFrameProps {
   header: RoleHeaderProps;
   /** The fixed bar above the cards, which names the shop or district. */
   bar: ReactNode;
-  /** Loaded again by pulling the cards down. */
+  /** The data that are loaded again when the user pulls the cards down. */
   refreshes: Parameters<typeof pullToRefresh>;
-  /** Draws the colour of the bars behind the first cards too. */
+  /** Continues the colour of the title bar behind the first cards. */
   hasBackdrop?: boolean;
   children: ReactNode;
 }

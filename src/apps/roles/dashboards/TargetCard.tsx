@@ -16,31 +16,34 @@ interface TargetCardProps {
   onSet?: () => void;
 }
 
-const topic = 'ZBDC';
+/** The help text about this card. */
+const HELP_TOPIC = 'ZBDC';
 
-/** How much of the month's targets is reached. Without a figure above 0 there is no card. */
+/** Shows how much of the month's targets is reached. Draws nothing without any result. */
 export function TargetCard({ targets, onSet }: TargetCardProps) {
   const { data } = targets;
   const { sales, gross_profit, new_customer, time_escaped } = data?.progress ?? {};
   const reached = [sales, gross_profit, new_customer];
   if (!reached.some(Number)) return null;
   const money = (amount?: number) => Formatter.formatCurrency(amount, 1);
-  const profit = data?.plan_total_profit;
+  const plannedProfit = data?.plan_total_profit;
+  const isProfitRate = data?.profit_flag === 1;
+  const plans = [
+    isProfitRate ? Formatter.formatPercent(plannedProfit) : money(plannedProfit),
+    money(data?.plan_sales),
+    Formatter.formatNumberWithUnit(data?.plan_new_customer_num),
+  ];
   return (
     <FiguresCard
       figures={targets}
       title="指标达成"
-      helperId={topic}
+      helperId={HELP_TOPIC}
       CardTitleComponent={onSet && <SettingTitle onSet={onSet} />}
       bodyStyle={local.body}
     >
       <GaugeGroup width={340} height={138} values={reached} style={local.gauges} />
       <View style={local.plans}>
-        {[
-          data?.profit_flag === 1 ? Formatter.formatPercent(profit) : money(profit),
-          money(data?.plan_sales),
-          Formatter.formatNumberWithUnit(data?.plan_new_customer_num),
-        ].map((plan, index) => (
+        {plans.map((plan, index) => (
           <Text key={index} numberOfLines={1} adjustsFontSizeToFit style={local.plan}>
             目标: {plan}
           </Text>
@@ -58,7 +61,7 @@ function SettingTitle({ onSet }: { onSet: () => void }) {
     {
       icon: 'question-circle',
       label: '数据解读',
-      open: () => router.open(dataHelperScene, { params: { topic } }),
+      open: () => router.open(dataHelperScene, { params: { topic: HELP_TOPIC } }),
     },
   ] as const;
   return (

@@ -14,27 +14,28 @@ import { Page } from '#shell/services/page.ts';
 interface WorkbenchCardProps {
   title: string;
   workbench: Figures<{ records: DashboardAppEntry[] }>;
-  /** An entry that the home adds, and its place among the others. */
-  own: Omit<DashboardAppEntry, 'disabled'>;
-  ownRef?: Ref<View>;
-  place?: number;
-  /** Kept free while the entries load. */
+  /** An entry that is added to those of the back-end. */
+  extraEntry: Omit<DashboardAppEntry, 'disabled'>;
+  extraEntryRef?: Ref<View>;
+  /** The index of the extra entry. By default it is the last one. */
+  extraEntryIndex?: number;
+  /** The height of the card while its entries load. */
   minHeight?: number;
   onOpen: (url: string) => void;
 }
 
-/** Opens the data screens and other mini apps. */
+/** A grid of entries that open the data screens and other mini apps. */
 export function WorkbenchCard({
   title,
   workbench,
-  own,
-  ownRef,
-  place,
+  extraEntry,
+  extraEntryRef,
+  extraEntryIndex = workbench.records.length,
   minHeight,
   onOpen,
 }: WorkbenchCardProps) {
   const entries: DashboardAppEntry[] = [...workbench.records];
-  entries.splice(place ?? entries.length, 0, { ...own, disabled: false });
+  entries.splice(extraEntryIndex, 0, { ...extraEntry, disabled: false });
   const NewRibbon = AppIconImages.new!;
   return (
     <FiguresCard figures={workbench} title={title} bodyStyle={{ minHeight }}>
@@ -44,7 +45,7 @@ export function WorkbenchCard({
           return (
             <View key={label} style={local.cell}>
               <Touchable
-                ref={url === own.url ? ownRef : undefined}
+                ref={url === extraEntry.url ? extraEntryRef : undefined}
                 disabled={disabled}
                 onPress={() => onOpen(url)}
                 style={[local.entry, { backgroundColor: disabled ? '#ADADAD' : color }]}
@@ -71,13 +72,13 @@ interface EntryContext {
   router: Router;
   /** The scenes that an entry may open, by their keys. */
   scenes: Record<string, Scene>;
-  /** What a scene gets. */
+  /** Properties of the opened scene. */
   props?: object;
-  /** What another mini app gets in its address. */
+  /** Added to the address of an opened mini app. */
   parameters: object;
 }
 
-/** Opens an entry of the workbench: a scene, another mini app or a web page. */
+/** Opens the `url` of an entry: the key of a scene, or the address of a mini app or web page. */
 export function openEntry(url: string, { router, scenes, props, parameters }: EntryContext) {
   const scene = scenes[url];
   if (scene) router.open(scene, props);

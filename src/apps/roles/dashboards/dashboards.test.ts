@@ -16,10 +16,12 @@ const choose = (name: string) => page.getByRole('radio', { name, exact: true }).
 const gone = (text: string | RegExp) =>
   expect.element(page.getByText(text)).not.toBeInTheDocument();
 
-const notes = ['vovavIdorereAppVisible', '周海峰_VovavIdorereApp1226-01'];
+/** Marks the announcements of the district dashboard as read, so that they don't cover it. */
+const INTRODUCTION_KEY = 'vovavIdorereAppVisible';
+const UPDATE_NOTES_KEY = '周海峰_VovavIdorereApp1226-01';
 beforeEach(async () => {
-  await AsyncStorage.setItem(notes[0]!, 'true');
-  await AsyncStorage.setItem(notes[1]!, JSON.stringify(notes[1]));
+  await AsyncStorage.setItem(INTRODUCTION_KEY, 'true');
+  await AsyncStorage.setItem(UPDATE_NOTES_KEY, JSON.stringify(UPDATE_NOTES_KEY));
 });
 
 test("another shop's late figures never stand under the chosen one", async () => {
@@ -41,7 +43,7 @@ test("another shop's late figures never stand under the chosen one", async () =>
   await gone('111');
 });
 
-test('another shop is asked about once', async () => {
+test('choosing another shop loads its tasks once', async () => {
   const { requests } = await openShop();
   await expectText('早班开店准备');
   await press('禾贝文新店');
@@ -56,7 +58,7 @@ test.each([
   ['SuperShopKeeperApp', 'keeper', 'GET /normalization/tasks.json'],
   ['ZurUzeraZovarApp', 'guide', 'GET /normalization/tasks/replaced.json'],
 ] as const)(
-  "%s shows today's tasks also where it stood open overnight",
+  '%s shows the tasks of the new day after it was left open overnight',
   async (key, user, call) => {
     const today = () => `${new Date().getDate()}日开店准备`;
     const answers = { [call]: () => [{ id: 1, name: today(), state: 'executing' }] };
@@ -69,7 +71,7 @@ test.each([
   },
 );
 
-test('a card that failed is tried again while the others stand', async () => {
+test('a failed card can be loaded again, and the other cards keep their data', async () => {
   let isDown = true;
   await openShop({
     answers: {
@@ -85,7 +87,7 @@ test('a card that failed is tried again while the others stand', async () => {
   await expectText('777');
 });
 
-test("routine tasks that can't be loaded have no card", async () => {
+test('a failure to load the routine tasks hides their card', async () => {
   const answers = { 'GET /normalization/tasks.json': () => refuse(500, '统计中') };
   // No earlier test has loaded any for this user.
   await openShop({ user: 'manager', answers });
@@ -93,7 +95,7 @@ test("routine tasks that can't be loaded have no card", async () => {
   await gone('典型工作场景入口');
 });
 
-test('new targets show when their setting is left', async () => {
+test('changed targets show after leaving their settings', async () => {
   let plan_sales = 1000;
   await openDistricts({
     answers: {
@@ -108,7 +110,7 @@ test('new targets show when their setting is left', async () => {
   await expectText('目标: 2,000');
 });
 
-test('a contest that came without its record leaves the home standing', async () => {
+test('an empty row among the contests does not break the home', async () => {
   await openShop({
     answers: {
       'POST /api/pk-shop/mobileActivity/queryStoreActivity': () => ({
@@ -119,7 +121,7 @@ test('a contest that came without its record leaves the home standing', async ()
   await expectText('奶粉赛');
 });
 
-test("a guide's link opens the task, and the way back leaves the mini app", async () => {
+test("a guide's link opens the task, and the back button leaves the mini app", async () => {
   const shop = { id: 101, code: 'S001', name: '禾贝文新店', nickname: '文新店' };
   const { requests, calls } = await openShop(
     { user: 'guide' },
@@ -132,8 +134,8 @@ test("a guide's link opens the task, and the way back leaves the mini app", asyn
   await expect.poll(() => calls.at(-1)?.[0]).toBe('back');
 });
 
-test('what is new shows one after another, each at its place', async () => {
-  await AsyncStorage.multiRemove(notes);
+test('the reminder, the introduction and the update notes show one after another', async () => {
+  await AsyncStorage.multiRemove([INTRODUCTION_KEY, UPDATE_NOTES_KEY]);
   await AsyncStorage.setItem('shareTaskCautionVisible', 'true');
   const tasks = [{ name: '会员日直播预告', end_date: '2030-01-01' }];
   await openDistricts({
@@ -145,8 +147,9 @@ test('what is new shows one after another, each at its place', async () => {
   await gone('“分享任务”功能全新改版');
   await press('稍后再说');
   await expectText('“分享任务”功能全新改版');
-  const placeOf = (which: number) => {
-    const label = page.getByText('分享任务', { exact: true }).nth(which).element();
+  // The introduction draws a copy of the entry right above the entry itself.
+  const placeOf = (index: number) => {
+    const label = page.getByText('分享任务', { exact: true }).nth(index).element();
     const { left, top, width } = label.parentElement!.getBoundingClientRect();
     return [left, top, width].map(Math.round);
   };
@@ -168,7 +171,7 @@ test.each([
     .toHaveTextContent(entry);
 });
 
-test('what another mini app opened leads back there, and keeps its district', async () => {
+test('opened by another mini app, the dashboard has no tabs and leads back there', async () => {
   const { calls, requests } = await openDistricts(
     {},
     { source: 'superBoss', page: 'DezovOdarI2', initial_tab: 'HOME' },
@@ -188,7 +191,7 @@ test('what another mini app opened leads back there, and keeps its district', as
 test.each([
   ['superBoss', 0],
   ['pkApp', 1],
-])("a shop's home opened from %s offers other posts %d times", async (source, times) => {
+])('a shop home opened from %s has %d buttons to switch the post', async (source, count) => {
   const posts = ['region_shopowner', 'shopping_consultant'];
   const answers = {
     'GET /velora_mobile/roles_list.json': () =>
@@ -197,10 +200,10 @@ test.each([
   await openShop({ answers }, { source });
   await expectText('早班开店准备');
   await expect.element(page.getByRole('button', { name: '侧边栏' })).toBeVisible();
-  expect(page.getByRole('button', { name: '切换岗位' }).elements()).toHaveLength(times);
+  expect(page.getByRole('button', { name: '切换岗位' }).elements()).toHaveLength(count);
 });
 
-test("a leaderboard's link opens the district's shops, with what explains them", async () => {
+test("a leaderboard's link opens the shops of the district with their help texts", async () => {
   const { calls } = await openDistricts({ user: 'boss' }, { page: 'ShopEffort' });
   await expectText('门店效能-全部分区');
   await expectText('文新店');
@@ -211,13 +214,13 @@ test("a leaderboard's link opens the district's shops, with what explains them",
   await expect.poll(() => calls.at(-1)?.[0]).toBe('back');
 });
 
-test("the shop whose guides are looked at is the dashboard's", async () => {
-  const below = { shop_id: 103, shop_name: '翠苑店', complete_rate: 0 };
+test('a shop chosen on the check-in screens is also chosen on the other screens', async () => {
+  const shopBelowTarget = { shop_id: 103, shop_name: '翠苑店', complete_rate: 0 };
   const { requests } = await openDistricts({
     version: '2.30.2',
     answers: {
       'GET /api/group_buying/shop_product_sharing_task_assessments': () => ({
-        items: [below],
+        items: [shopBelowTarget],
         total: 1,
       }),
     },

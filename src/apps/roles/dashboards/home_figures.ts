@@ -10,8 +10,8 @@ import { monthStatistics, statistics } from '#features/shop_data/statistics.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useLoad, useLoaded } from '#store/hooks.ts';
 
-/** Kinds of organisations that set no targets. */
-const withoutTargets = [8, 9];
+/** The `profile_id` of organisations that have no targets. */
+const PROFILES_WITHOUT_TARGETS = [8, 9];
 
 /** Loads the figures that the homes of both dashboards show for the chosen shop or district. */
 export function useHomeFigures(scope: Scope) {
@@ -19,48 +19,52 @@ export function useHomeFigures(scope: Scope) {
   const { profile_id } = staff.org;
   const isDistrict = scope.dashboard === 'district';
   const query = levelQuery(scope, isDistrict ? ShopDataConstants.GLOBAL : ShopDataConstants.SHOP);
-  const hasTargets = !withoutTargets.includes(Number(profile_id));
+  const hasTargets = !PROFILES_WITHOUT_TARGETS.includes(Number(profile_id));
 
   const targets = useLoaded(summary, hasTargets && query);
   const workbench = useLoaded(
     apps,
     query && { scopeType: isDistrict ? ShopDataConstants.GLOBAL : undefined },
   );
-  // The check-in screens choose among these activities. Each shop or district starts with all of
-  // them.
+  // Loads the check-in activities, from which the user chooses on the check-in screens. Loading them
+  // for each shop or district also resets that choice to "all".
   const dispatch = useDispatch();
   useLoad(() => {
     if (query) dispatch(productSharingTasks.load({ month: null }));
   }, [query]);
   return {
+    // The district dashboard shows no targets for an organisation without a `profile_id`.
     targets: hasTargets && (profile_id || !isDistrict) ? targets : null,
     workbench,
     ...useStatistics(query),
   };
 }
 
-/** The statistics of this month, for the list of findings, and those of the chosen period. */
+/** Loads the statistics of this month for the list of findings, and those of the chosen period. */
 function useStatistics(query: ReturnType<typeof levelQuery>) {
   const queryKey = JSON.stringify(query);
   const [chosen, setChosen] = useState<{ queryKey: string; dateRange: DateRange }>();
   // Each shop or district starts with this month.
   const dateRange = chosen?.queryKey === queryKey ? chosen.dateRange : DateRanges.CURRENT_MONTH;
-  const isMonth = dateRange === DateRanges.CURRENT_MONTH;
+  const isThisMonth = dateRange === DateRanges.CURRENT_MONTH;
   const month = useLoaded(
     monthStatistics,
     query && { ...query, dateRange: DateRanges.CURRENT_MONTH },
   );
-  const other = useLoaded(statistics, !isMonth && query && { ...query, dateRange });
+  const otherPeriod = useLoaded(statistics, !isThisMonth && query && { ...query, dateRange });
   return {
     month,
     period: {
-      figures: isMonth ? month : other,
+      figures: isThisMonth ? month : otherPeriod,
       dateRange,
       choose: (range: DateRange) => setChosen({ queryKey, dateRange: range }),
     },
   };
 }
 
-/** Leaves out missing and repeated entries. */
-export const loadable = (...all: (Figures | null)[]) =>
-  [...new Set(all)].filter((one) => one !== null);
+/**
+ * Removes `null` and repeated entries, so that no figures are loaded twice: two cards show the same
+ * statistics while the user looks at this month.
+ */
+export const distinctFigures = (...figures: (Figures | null)[]) =>
+  [...new Set(figures)].filter((entry) => entry !== null);

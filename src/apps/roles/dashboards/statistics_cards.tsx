@@ -27,20 +27,20 @@ const money = (amount?: number) => Formatter.formatCurrency(amount, 0);
 const count = (value?: number) => Formatter.formatNumberWithUnit(value);
 type Figure = Exclude<keyof SalesStatistics, 'conclusions'>;
 
-const figures: { label: string; field: Figure; write: (value?: number) => string }[] = [
-  { label: '销售额(元)', field: 'total_sales', write: money },
-  { label: '实收额(元)', field: 'real_amount', write: money },
-  { label: '毛利率', field: 'profit_rate', write: (rate) => Formatter.formatPercent(rate, 1) },
-  { label: '交易会员数', field: 'trade_member_num', write: count },
-  { label: '新会员数', field: 'create_member_num', write: count },
-  { label: '客单价(元)', field: 'per_customer_transaction', write: money },
+const salesFigures: { label: string; field: Figure; format: (value?: number) => string }[] = [
+  { label: '销售额(元)', field: 'total_sales', format: money },
+  { label: '实收额(元)', field: 'real_amount', format: money },
+  { label: '毛利率', field: 'profit_rate', format: (rate) => Formatter.formatPercent(rate, 1) },
+  { label: '交易会员数', field: 'trade_member_num', format: count },
+  { label: '新会员数', field: 'create_member_num', format: count },
+  { label: '客单价(元)', field: 'per_customer_transaction', format: money },
 ];
 
-/** The sales figures of a period. */
-export function StatisticsCard({ figures: sales, dateRange, choose }: StatisticsCardProps) {
+/** Shows the sales figures of a period that the user chooses. */
+export function StatisticsCard({ figures, dateRange, choose }: StatisticsCardProps) {
   return (
     <FiguresCard
-      figures={sales}
+      figures={figures}
       title="经营统计"
       CardHeaderComponent={
         <View style={local.periods}>
@@ -50,10 +50,10 @@ export function StatisticsCard({ figures: sales, dateRange, choose }: Statistics
       bodyStyle={local.figures}
     >
       <View style={local.grid}>
-        {figures.map(({ label, field, write }) => (
+        {salesFigures.map(({ label, field, format }) => (
           <View key={field} style={local.figure}>
             <Text numberOfLines={1} adjustsFontSizeToFit style={[styles.number, local.number]}>
-              {write(sales.data?.[field])}
+              {format(figures.data?.[field])}
             </Text>
             <Text style={local.label}>{label}</Text>
           </View>
@@ -64,13 +64,14 @@ export function StatisticsCard({ figures: sales, dateRange, choose }: Statistics
 }
 
 interface FindingsCardProps {
+  /** The statistics of this month. */
   month: Statistics;
-  /** Shown when there are no findings. */
-  empty: string;
+  /** The text without any findings. */
+  emptyText: string;
 }
 
 /** The problems that the back-end has found this month. */
-export function FindingsCard({ month, empty }: FindingsCardProps) {
+export function FindingsCard({ month, emptyText }: FindingsCardProps) {
   const findings = month.data?.conclusions ?? [];
   return (
     <FiguresCard figures={month} title="本月门店问题清单及建议" bodyStyle={local.findings}>
@@ -79,7 +80,7 @@ export function FindingsCard({ month, empty }: FindingsCardProps) {
           {finding}
         </Text>
       ))}
-      {findings.length === 0 && <Text style={[local.finding, local.none]}>{empty}</Text>}
+      {findings.length === 0 && <Text style={[local.finding, local.none]}>{emptyText}</Text>}
     </FiguresCard>
   );
 }

@@ -8,13 +8,13 @@ import { RecentUpdatePopup, type RecentUpdatePopupRef } from './RecentUpdatePopu
 
 interface LastSalesTimeProps {
   time: string | null;
-  /** Each user sees the notes about the update once. */
+  /** The update notes are shown once to each user. */
   userName: string;
-  /** Another note has to be read first. */
+  /** Holds the update notes back while another announcement is open. */
   isWaiting: boolean;
 }
 
-/** The time of the last sale that the figures contain. */
+/** Shows up to which time the figures contain the sales. When that is new, update notes explain it. */
 export function LastSalesTime({ time, userName, isWaiting }: LastSalesTimeProps) {
   const key = `${userName}_VovavIdorereApp1226-01`;
   const { isRead, markRead } = useReadMark(key, JSON.stringify(key));

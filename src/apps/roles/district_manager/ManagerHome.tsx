@@ -22,7 +22,7 @@ import { Dudod } from '#shell/services/device.ts';
 import { useLoad, useLoaded, useSlice } from '#store/hooks.ts';
 import type { HomeProps } from '../dashboards/DashboardIndex';
 import { HomeFrame } from '../dashboards/HomeFrame';
-import { loadable, useHomeFigures } from '../dashboards/home_figures';
+import { distinctFigures, useHomeFigures } from '../dashboards/home_figures';
 import { FindingsCard, StatisticsCard } from '../dashboards/statistics_cards';
 import { TargetCard } from '../dashboards/TargetCard';
 import { openEntry, WorkbenchCard } from '../dashboards/WorkbenchCard';
@@ -47,20 +47,20 @@ const checkIns: typeof shareTasks = {
   url: 'productSharingTaskAssessment',
 };
 
-/** The names under which visits of these entries are counted. */
-const visits = new Map([
+/** The analytics events of some workbench entries, by their `url`. */
+const visitEvents = new Map([
   ['shopEffort', 'visit_shop_performance_list'],
   ['guiderPerformance', 'visit_guide_performance_list'],
 ]);
 
 /** The home of a district manager. */
-export function ManagerHome({ superRole, currentRole, isGuest, isReminded }: HomeProps) {
+export function ManagerHome({ superRole, currentRole, isGuest, isReminderOver }: HomeProps) {
   const router = useRouter();
   const dispatch = useDispatch();
   const { appInfo, staff } = useLaunch();
   const list = useRef<ScrollView>(null);
   const shareEntry = useRef<View>(null);
-  const showLast = useCallback(() => list.current?.scrollToEnd({ animated: false }), []);
+  const scrollToWorkbench = useCallback(() => list.current?.scrollToEnd({ animated: false }), []);
   const scope = useScope('district', { loadsShops: true });
   const { district, query } = scope;
   const { lastSalesTime } = useSlice({ scopes });
@@ -69,32 +69,32 @@ export function ManagerHome({ superRole, currentRole, isGuest, isReminded }: Hom
   const contests = useLoaded(leaderPkTarget, query && {});
 
   const districtCode = district?.code;
-  const loadTime = () => {
+  const loadLastSalesTime = () => {
     if (!query) return;
     const scopeType = ShopDataConstants.GLOBAL;
     dispatch(ScopeAction.loadLastSalesTime({ scopeType, districtCode }));
   };
-  useLoad(loadTime, [!query, districtCode]);
-  useRefreshOnReturn(loadTime);
+  useLoad(loadLastSalesTime, [!query, districtCode]);
+  useRefreshOnReturn(loadLastSalesTime);
 
-  const isSetting = useRef(false);
+  const isSettingTargets = useRef(false);
   const setTargets = () => {
-    isSetting.current = true;
+    isSettingTargets.current = true;
     router.open(monthTargetScene);
   };
   useSceneReturn(() => {
-    if (!isSetting.current) return;
-    isSetting.current = false;
-    // These two cards compare the sales with the targets.
-    for (const { reload } of loadable(targets, month)) reload();
+    if (!isSettingTargets.current) return;
+    isSettingTargets.current = false;
+    // The new targets change the figures of these two cards.
+    for (const { reload } of distinctFigures(targets, month)) reload();
   });
 
   const open = (url: string) => {
     const parameters = { page: 'VovavIdorere', district: districtCode ?? '' };
     openEntry(url, { router, scenes: districtDataScenes, parameters });
-    Dudod.uploadDudodInfo(visits.get(url) ?? '', { from_page: '超级营销销首页' });
+    Dudod.uploadDudodInfo(visitEvents.get(url) ?? '', { from_page: '超级营销销首页' });
   };
-  const isNewHost = hasShareTasks(appInfo);
+  const usesShareTasks = hasShareTasks(appInfo);
   const introduction = useReadMark('vovavIdorereAppVisible');
   return (
     <View style={styles.fullScreen}>
@@ -108,13 +108,13 @@ export function ManagerHome({ superRole, currentRole, isGuest, isReminded }: Hom
             <LastSalesTime
               time={lastSalesTime}
               userName={staff.name}
-              isWaiting={!isReminded || (isNewHost && !introduction.isRead)}
+              isWaiting={!isReminderOver || (usesShareTasks && !introduction.isRead)}
             />
           </>
         }
         refreshes={[
-          ...loadable(targets, contests, month, period.figures),
-          { refreshing: false, reload: loadTime },
+          ...distinctFigures(targets, contests, month, period.figures),
+          { refreshing: false, reload: loadLastSalesTime },
         ]}
       >
         {targets && <TargetCard targets={targets} onSet={setTargets} />}
@@ -124,18 +124,22 @@ export function ManagerHome({ superRole, currentRole, isGuest, isReminded }: Hom
           help={{ helperId: 'CJDG', helperScene: helpScene }}
         />
         <StatisticsCard {...period} />
-        <FindingsCard month={month} empty="暂无数据" />
+        <FindingsCard month={month} emptyText="暂无数据" />
         <WorkbenchCard
           title="营运工作台"
-          // After a failure the card stays empty.
+          // Hides a failure: the extra entry can still be used.
           workbench={{ ...workbench, error: null }}
-          own={isNewHost ? shareTasks : checkIns}
-          ownRef={shareEntry}
+          extraEntry={usesShareTasks ? shareTasks : checkIns}
+          extraEntryRef={shareEntry}
           onOpen={open}
         />
       </HomeFrame>
-      {isNewHost && query && isReminded && introduction.isRead === false && (
-        <ShareTaskMask entry={shareEntry} showEntry={showLast} onClose={introduction.markRead} />
+      {usesShareTasks && query && isReminderOver && introduction.isRead === false && (
+        <ShareTaskMask
+          entry={shareEntry}
+          showEntry={scrollToWorkbench}
+          onClose={introduction.markRead}
+        />
       )}
     </View>
   );

@@ -16,7 +16,7 @@ const notes = [
   '修复了一些影响体验的问题',
 ];
 
-/** The news about the dashboards. Only its button closes it. */
+/** Update notes about the dashboards. Only the button closes them. */
 export function RecentUpdatePopup({ ref }: { ref?: Ref<RecentUpdatePopupRef> }) {
   const [visible, setVisible] = useState(false);
   const hide = () => setVisible(false);
@@ -47,7 +47,7 @@ export function RecentUpdatePopup({ ref }: { ref?: Ref<RecentUpdatePopupRef> }) 
 }
 
 const local = StyleSheet.create({
-  // As high as the window: the popup slides in from below and rests near the top.
+  // As high as the window, so that the card slides in from below and stops near the top.
   place: { flexShrink: 1, paddingTop: 210, alignItems: 'center' },
   card: {
     width: 290,

@@ -6,14 +6,14 @@ import { isEqual } from '#shell/common/is_equal.ts';
 import { Theme } from '#shell/common/theme.ts';
 
 interface ShareTaskMaskProps {
-  /** The entry of the share tasks in the workbench; its picture is drawn over it. */
+  /** The workbench entry of the share tasks. The mask draws a copy of it at the same place. */
   entry: ViewRef;
   /** Scrolls the entry into view. Must be memoized. */
   showEntry: () => void;
   onClose: () => void;
 }
 
-/** Introduces the new share tasks. */
+/** Darkens the home, and points at the workbench entry of the redesigned share tasks. */
 export function ShareTaskMask({ entry, showEntry, onClose }: ShareTaskMaskProps) {
   const mask = useRef<View>(null);
   const [place, setPlace] = useState<Place>();

@@ -6,16 +6,19 @@ import type { Launch } from '#shell/launch.ts';
 import type { Scene } from '#shell/router/router.ts';
 import { ManagerIndex } from './ManagerIndex';
 
-/** The screens that links open directly, by their `page`. Functions, because the home doesn't need them yet. */
-const linked = new Map<string, () => Scene>([
+/**
+ * The scenes that a link can open directly, by its parameter `page`. They are wrapped in functions,
+ * so that other starts don't load the modules of all data screens.
+ */
+const linkedScenes = new Map<string, () => Scene>([
   ['ShopEffort', () => districtDataScenes.shopEffort],
   ['GuiderPerformance', () => districtDataScenes.guiderPerformance],
 ]);
 
-/** Loads the common data that the home would have loaded. */
-const withoutHome = ({ screen: Screen, ...row }: Scene, params: Launch['params']): Scene => ({
-  ...row,
-  props: { ...row.props, params },
+/** Lets a scene open without the home. It then loads the common data itself. */
+const withoutHome = ({ screen: Screen, ...linked }: Scene, params: Launch['params']): Scene => ({
+  ...linked,
+  props: { ...linked.props, params },
   screen: function LinkedScreen(props) {
     useCommonData('VovavIdorereApp');
     return <Screen {...props} />;
@@ -26,7 +29,7 @@ const withoutHome = ({ screen: Screen, ...row }: Scene, params: Launch['params']
 export default miniApp({
   parts: [shopDataPart],
   scenes({ params }) {
-    const scene = linked.get(params.page)?.();
+    const scene = linkedScenes.get(params.page)?.();
     return [
       scene ? withoutHome(scene, params) : { key: 'index', screen: ManagerIndex, hideNavBar: true },
     ];

@@ -4,7 +4,7 @@ import { openRoleApp } from '#features/workbench/testing.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
 import { openMiniApp } from '#host/testing.tsx';
 
-test('the workbench is that of the present post, also after it changed', async () => {
+test('the workbench changes with the post of the user', async () => {
   const { backend, requests } = await openRoleApp('NormalStaffApp', { user: 'staff' });
   await expect.element(page.getByRole('heading', { name: '收银员' })).toBeVisible();
   closeMiniApp();
@@ -12,14 +12,14 @@ test('the workbench is that of the present post, also after it changed', async (
   await openMiniApp('NormalStaffApp');
   await expect.element(page.getByRole('heading', { name: '法人' })).toBeVisible();
   await expect.element(page.getByRole('button', { name: '我的额度' })).toBeVisible();
-  const asked = requests.filter(({ path }) => path.includes('workbench.json'));
-  expect(asked.map(({ path }) => path.split('?')[1])).toEqual([
+  const loads = requests.filter(({ path }) => path.includes('workbench.json'));
+  expect(loads.map(({ path }) => path.split('?')[1])).toEqual([
     'role=region_cashier',
     'role=region_legal_person',
   ]);
 });
 
-test('a post that is not found out is told, and can be asked again', async () => {
+test('a post that failed to load can be loaded again', async () => {
   const { backend } = await openRoleApp('NormalStaffApp', { user: 'staff', network: 'fail' });
   await expect.element(page.getByRole('button', { name: '重新加载' })).toBeVisible();
   backend.network = 'ok';

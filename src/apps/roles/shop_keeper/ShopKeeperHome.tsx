@@ -15,7 +15,7 @@ import { useRouter } from '#shell/router/hooks.tsx';
 import { useLoaded } from '#store/hooks.ts';
 import type { HomeProps } from '../dashboards/DashboardIndex';
 import { HomeFrame } from '../dashboards/HomeFrame';
-import { loadable, useHomeFigures } from '../dashboards/home_figures';
+import { distinctFigures, useHomeFigures } from '../dashboards/home_figures';
 import { FindingsCard, StatisticsCard } from '../dashboards/statistics_cards';
 import { TargetCard } from '../dashboards/TargetCard';
 import { openEntry, WorkbenchCard } from '../dashboards/WorkbenchCard';
@@ -49,7 +49,7 @@ export function ShopKeeperHome({ superRole, currentRole, isGuest, source }: Home
       scope={scope}
       header={{ title: 'zedi', superRole, currentRole, isGuest, source }}
       bar={<ShopSelectBar shop={shop} />}
-      refreshes={loadable(sales, targets, taskList, contests, month, period.figures)}
+      refreshes={distinctFigures(sales, targets, taskList, contests, month, period.figures)}
     >
       <FiguresCard
         hideTitle
@@ -89,17 +89,17 @@ export function ShopKeeperHome({ superRole, currentRole, isGuest, source }: Home
       )}
       <ContestCard contests={contests} level={1} shopId={shop?.id} />
       <StatisticsCard {...period} />
-      <FindingsCard month={month} empty="数据为隔日数据，明天可以查看" />
+      <FindingsCard month={month} emptyText="数据为隔日数据，明天可以查看" />
       <WorkbenchCard
         title="店长工作台"
         workbench={workbench}
-        own={{
+        extraEntry={{
           label: '打卡考核',
           color: '#1FA3FF',
           icon: 'spell',
           url: 'productSharingTaskAssessment',
         }}
-        place={6}
+        extraEntryIndex={6}
         minHeight={176}
         onOpen={open}
       />

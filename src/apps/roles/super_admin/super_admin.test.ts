@@ -4,7 +4,7 @@ import { openRoleApp } from '#features/workbench/testing.ts';
 
 const tab = (name: string) => page.getByRole('tab', { name });
 
-test('a link opens one tab, and the others are a press away', async () => {
+test('a link opens the tab that it names, and the other tabs work', async () => {
   const { calls } = await openRoleApp('SuperAdminApp', { user: 'admin' }, { state: 'MINE' });
   await expect.element(page.getByText('许文静')).toBeVisible();
   await page.getByRole('button', { name: '帮助中心' }).click();
@@ -15,11 +15,11 @@ test('a link opens one tab, and the others are a press away', async () => {
   await expect.element(page.getByRole('heading', { name: '超级管理员' })).toBeVisible();
 });
 
-test('a link to a tab that is not there leaves the choice to the user', async () => {
+test('a link to an unknown tab opens none, and the user can choose one', async () => {
   await openRoleApp('SuperAdminApp', {}, { state: 'AGENCY' });
   await expect.element(tab('工作台')).toBeVisible();
-  for (const one of page.getByRole('tab').all()) {
-    await expect.element(one).toHaveAttribute('aria-selected', 'false');
+  for (const anyTab of page.getByRole('tab').all()) {
+    await expect.element(anyTab).toHaveAttribute('aria-selected', 'false');
   }
   await tab('我的').click();
   await expect.element(page.getByText('陈国栋')).toBeVisible();
