@@ -126,9 +126,9 @@ export function SearchPickerModal<Row extends PickerEntry>(props: SearchPickerMo
             (item.amount && item.amount > 0 ? `(${item.amount}个设备)` : '')
           }
           code={showCode ? item.code : undefined}
-          current={current}
-          several={multiple}
-          marked={current || isTaken || picked.some(({ code }) => code === item.code)}
+          highlighted={current}
+          multiple={multiple}
+          checked={current || isTaken || picked.some(({ code }) => code === item.code)}
           disabled={item.disabled || isTaken}
           onPress={() => selectRow(item)}
         />
@@ -161,9 +161,9 @@ export function SearchPickerModal<Row extends PickerEntry>(props: SearchPickerMo
           hasAll ? (
             <EntryRow
               text={allLabel + (amount ? `(共${amount}个设备)` : '')}
-              current={!currentCode}
-              several={multiple}
-              marked={!currentCode}
+              highlighted={!currentCode}
+              multiple={multiple}
+              checked={!currentCode}
               onPress={() => select({ name: allLabel } as Row)}
             />
           ) : null

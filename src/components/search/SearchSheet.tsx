@@ -18,7 +18,7 @@ interface SearchSheetProps {
   onCancel: () => void;
   /** Called once the sheet is gone. */
   onClosed?: () => void;
-  /** Called by the confirm button. Without it there is none. */
+  /** Called by the confirm button. Without `onConfirm` there is no button. */
   onConfirm?: false | (() => void);
   /** Disables the confirm button. */
   disabled?: boolean;
@@ -76,40 +76,42 @@ export function SearchSheet({
 export interface EntryRowProps {
   text: string;
   code?: string;
-  /** Whether this is the caller's current choice. Its text is coloured. */
-  current: boolean;
-  marked: boolean;
-  /** Whether several entries can be chosen. */
-  several?: boolean;
+  /** Colours the text. */
+  highlighted: boolean;
+  /** Draws a check mark. */
+  checked: boolean;
+  /** Whether several entries can be checked. */
+  multiple?: boolean;
   disabled?: boolean;
   onPress: () => void;
 }
 
+/** An entry that can be chosen in a `SearchSheet`. */
 export function EntryRow({
   text,
   code,
-  current,
-  marked,
-  several,
+  highlighted,
+  checked,
+  multiple,
   disabled = false,
   onPress,
 }: EntryRowProps) {
   return (
     <Touchable
-      accessibilityRole={several ? 'checkbox' : 'radio'}
-      accessibilityState={{ checked: marked, disabled }}
+      accessibilityRole={multiple ? 'checkbox' : 'radio'}
+      accessibilityState={{ checked, disabled }}
       disabled={disabled}
       onPress={onPress}
       style={local.row}
       pressedStyle={local.pressed}
     >
       <View style={local.texts}>
-        <Text style={[local.name, current && local.current, disabled && local.disabled]}>
+        <Text style={[local.name, highlighted && local.highlighted, disabled && local.disabled]}>
           {text}
         </Text>
         {!!code && <Text style={local.code}>{code}</Text>}
       </View>
-      {marked && <Glyph name="check" size={20} color={Theme.CORVAN_DEPUTY_COLOR} />}
+      {checked && <Glyph name="check" size={20} color={Theme.CORVAN_DEPUTY_COLOR} />}
     </Touchable>
   );
 }
@@ -131,7 +133,7 @@ const local = StyleSheet.create({
   pressed: { backgroundColor: Theme.GRAY_1 },
   texts: { flex: 1, marginRight: 8 },
   name: { fontSize: Theme.BASE_FONT_SIZE, lineHeight: Theme.LINE_HEIGHT_MD, color: '#24282E' },
-  current: { color: Theme.CORVAN_DEPUTY_COLOR },
+  highlighted: { color: Theme.CORVAN_DEPUTY_COLOR },
   disabled: { color: '#BDC5D0' },
   code: { marginTop: 2, fontSize: Theme.FONT_SIZE_SM, color: Theme.CAPTION_TEXT_COLOR },
 });

@@ -1,17 +1,17 @@
 import { Theme } from '#shell/common/theme.ts';
 import { Text } from './Text';
 
-/** A text with the searched part in colour. */
-export function Highlighted({ title, text }: { title?: string | null; text: string }) {
-  if (!title) return null;
-  const start = title.toLowerCase().indexOf(text.toLowerCase());
-  if (start < 0 || !text) return title;
-  const end = start + text.length;
+/** A text with the first match of a search keyword in colour. */
+export function Highlighted({ text, keyword }: { text?: string | null; keyword: string }) {
+  if (!text) return null;
+  const start = text.toLowerCase().indexOf(keyword.toLowerCase());
+  if (start < 0 || !keyword) return text;
+  const end = start + keyword.length;
   return (
     <>
-      {title.slice(0, start)}
-      <Text style={highlight}>{title.slice(start, end)}</Text>
-      {title.slice(end)}
+      {text.slice(0, start)}
+      <Text style={highlight}>{text.slice(start, end)}</Text>
+      {text.slice(end)}
     </>
   );
 }

@@ -22,29 +22,30 @@ import { useArticleScene } from './BusinessArticleDetail';
 import type { ArticleSection, BusinessDocument } from './documents';
 
 export interface ArticleSearchPopupRef {
-  /** "cancel" drops the keywords, "return" keeps them. */
+  /** Shows or hides the popup. Hiding with "cancel" also removes the keywords from the list. */
   setVisible(visible: boolean, reason?: 'cancel' | 'return'): void;
   search(text: string): void;
 }
 
 export interface ArticleSearchPopupProps {
   ref?: Ref<ArticleSearchPopupRef>;
-  /** The slice with the search result. */
+  /** The slice that holds the result. */
   store: {
     loading: boolean;
     loaded: boolean;
     error: Failure;
     sections: ArticleSection[];
   };
-  /** Loads the slice again, for the given text or for none. */
+  /** Searches for a text. Without a text the whole list is loaded. */
   changeKeyWords: (text?: string) => void;
+  /** Repeats a failed search. */
   loadData: () => void;
 }
 
-const HISTORY = 'searchHistory';
+const HISTORY_KEY = 'searchHistory';
 const categories = ['微商城', '会员经营', '分销裂变', '门店提效'];
 
-/** The full-screen search, with the history of searches. The screen that shows it loads the result. */
+/** A full-screen search for articles, with the earlier searches. The result is loaded by the screen that owns the popup. */
 export function ArticleSearchPopup({
   ref,
   store,
@@ -53,27 +54,27 @@ export function ArticleSearchPopup({
 }: ArticleSearchPopupProps) {
   const popup = useRef<PopupRef>(null);
   const [searchKeywords, setSearchKeywords] = useState('');
-  /** The oldest first. Undefined until the phone has read it. */
+  /** The earlier searches, oldest first. Undefined until they are read from the phone. */
   const [historySearch, setHistorySearch] = useState<string[]>();
 
   const show = () => {
     setSearchKeywords('');
     setHistorySearch(undefined);
     popup.current?.show();
-    readHistory(HISTORY).then(setHistorySearch, noop);
+    readHistory(HISTORY_KEY).then(setHistorySearch, noop);
   };
   const hide = () => {
     setSearchKeywords('');
     popup.current?.hide();
   };
-  const leave = (history = historySearch) => {
+  const hideAndSave = (history = historySearch) => {
     hide();
-    if (history) writeHistory(HISTORY, history).catch(noop);
+    if (history) writeHistory(HISTORY_KEY, history).catch(noop);
   };
   const setVisible = (visible: boolean, reason?: 'cancel' | 'return') => {
     if (visible) return show();
     if (reason === 'cancel') changeKeyWords();
-    leave();
+    hideAndSave();
   };
   const search = (text: string) => {
     setSearchKeywords(text);
@@ -83,16 +84,16 @@ export function ArticleSearchPopup({
 
   const submit = () => {
     const isNew = searchKeywords.trim() && !historySearch?.includes(searchKeywords);
-    leave(historySearch && isNew ? [...historySearch, searchKeywords] : historySearch);
+    hideAndSave(historySearch && isNew ? [...historySearch, searchKeywords] : historySearch);
   };
   return (
     <Popup ref={popup} closeOnPressOverlay={false} safeAreaInsetTop>
       <View style={local.bar}>
-        <SearchBox ref={focus} value={searchKeywords} onChange={search} onSubmit={submit} />
+        <SearchBox ref={focusInput} value={searchKeywords} onChange={search} onSubmit={submit} />
         <Button link text="取消" onPress={() => setVisible(false, 'cancel')} />
       </View>
       {searchKeywords ? (
-        <Results store={store} text={searchKeywords} loadData={loadData} onOpen={hide} />
+        <Results store={store} keywords={searchKeywords} loadData={loadData} onOpen={hide} />
       ) : (
         <ScrollView contentContainerStyle={local.panel}>
           <Text accessibilityRole="header" style={local.title}>
@@ -118,7 +119,7 @@ export function ArticleSearchPopup({
   );
 }
 
-const focus = (input: TextInput | null) => input?.focus();
+const focusInput = (input: TextInput | null) => input?.focus();
 
 function Chips({ texts, onPress }: { texts: string[]; onPress: (text: string) => void }) {
   return (
@@ -128,7 +129,7 @@ function Chips({ texts, onPress }: { texts: string[]; onPress: (text: string) =>
           key={text}
           hitSlop={{ top: 6, bottom: 6 }}
           onPress={() => onPress(text)}
-          style={local.place}
+          style={local.column}
         >
           <Text numberOfLines={1} style={local.chip}>
             {text}
@@ -140,11 +141,12 @@ function Chips({ texts, onPress }: { texts: string[]; onPress: (text: string) =>
 }
 
 interface ResultsProps extends Pick<ArticleSearchPopupProps, 'store' | 'loadData'> {
-  text: string;
+  keywords: string;
+  /** Called before a result opens. */
   onOpen: () => void;
 }
 
-function Results({ store, text, loadData, onOpen }: ResultsProps) {
+function Results({ store, keywords, loadData, onOpen }: ResultsProps) {
   const router = useRouter();
   const articleScene = useArticleScene();
   const { loading, error, loaded, sections } = store;
@@ -163,7 +165,7 @@ function Results({ store, text, loadData, onOpen }: ResultsProps) {
       renderItem={({ item }) => (
         <Touchable onPress={() => open(item)} style={local.result}>
           <Text style={local.resultText}>
-            <Highlighted title={item.title} text={text} />
+            <Highlighted text={item.title} keyword={keywords} />
             <Text style={local.author}> -{item.author}</Text>
           </Text>
         </Touchable>
@@ -184,7 +186,7 @@ const local = StyleSheet.create({
   },
   bin: { width: 44, height: 44, marginRight: -12, alignItems: 'center', justifyContent: 'center' },
   chips: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: -4, rowGap: 12 },
-  place: { width: '25%', paddingHorizontal: 4 },
+  column: { width: '25%', paddingHorizontal: 4 },
   chip: {
     paddingHorizontal: Theme.PADDING_XS,
     borderRadius: 16,

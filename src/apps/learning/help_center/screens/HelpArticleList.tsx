@@ -35,7 +35,7 @@ export function HelpArticleList({ store, keywords = '', isFlat, onOpen }: HelpAr
         <Touchable onPress={() => onOpen(item)} style={local.row}>
           <View style={styles.fill}>
             <Text style={local.title}>
-              <Highlighted title={item.title} text={keywords} />
+              <Highlighted text={item.title} keyword={keywords} />
             </Text>
           </View>
           <Glyph name="chevron-right" size={18} color={Theme.GRAY_5} />

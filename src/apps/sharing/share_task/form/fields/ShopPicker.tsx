@@ -79,20 +79,20 @@ export function ShopPicker({ label, value, setValueFn, disabled }: FieldProps<Id
           ListHeaderComponent={
             records.length > 0 ? (
               <EntryRow
-                several
+                multiple
                 text="全部门店"
-                current={isAllPicked}
-                marked={isAllPicked}
+                highlighted={isAllPicked}
+                checked={isAllPicked}
                 onPress={() => setPicked(isAllPicked ? [] : records.map(({ id }) => id))}
               />
             ) : null
           }
           itemView={({ item: { id, name } }) => (
             <EntryRow
-              several
+              multiple
               text={name}
-              current={has(picked, id)}
-              marked={has(picked, id)}
+              highlighted={has(picked, id)}
+              checked={has(picked, id)}
               onPress={() => toggle(id)}
             />
           )}
