@@ -19,28 +19,28 @@ interface ArticleBarProps {
 
 /** The buttons to collect, praise and criticise an article, and to open its attachments. */
 export function ArticleBar({ document, appraise }: ArticleBarProps) {
-  const { appraise: own, collect_count, praise_count, files } = document;
+  const { appraise: appraisal, collect_count, praise_count, files } = document;
   const feedback = useRef<ArticleFeedbackPopupRef>(null);
   const attachments = useRef<PopupRef>(null);
-  const isCriticized = own?.operate_state === 'criticize';
-  const tread = () => (isCriticized ? appraise('tread') : feedback.current?.setVisible(true));
+  const isCriticized = appraisal?.operate_state === 'criticize';
+  const criticize = () => (isCriticized ? appraise('tread') : feedback.current?.setVisible(true));
   return (
     <View style={[local.bar, styles.safeAreaInsetBottom]}>
       <BarButton
         label="收藏"
         icon="star"
-        isOn={!!own?.is_collect}
+        isActive={!!appraisal?.is_collect}
         count={collect_count}
         onPress={() => appraise('collection')}
       />
       <BarButton
         label="点赞"
         icon="thumb-up"
-        isOn={own?.operate_state === 'praise'}
+        isActive={appraisal?.operate_state === 'praise'}
         count={praise_count}
         onPress={() => appraise('praise')}
       />
-      <BarButton label="提建议" icon="thumb-down" isOn={isCriticized} onPress={tread} />
+      <BarButton label="提建议" icon="thumb-down" isActive={isCriticized} onPress={criticize} />
       {files.length > 0 && (
         <BarButton
           label="附件"
@@ -58,18 +58,18 @@ interface BarButtonProps {
   label: string;
   icon: 'star' | 'thumb-up' | 'thumb-down' | 'tray-arrow-down';
   /** Whether the user has collected, praised or criticised the article. */
-  isOn?: boolean;
+  isActive?: boolean;
   count?: number;
   onPress: () => void;
 }
 
-function BarButton({ label, icon, isOn, count, onPress }: BarButtonProps) {
-  const name: GlyphName = icon === 'tray-arrow-down' || isOn ? icon : `${icon}-outline`;
-  const color = isOn ? Theme.CORVAN_PRIMARY_COLOR : Theme.PARAGRAPH_TEXT_COLOR;
+function BarButton({ label, icon, isActive, count, onPress }: BarButtonProps) {
+  const name: GlyphName = icon === 'tray-arrow-down' || isActive ? icon : `${icon}-outline`;
+  const color = isActive ? Theme.CORVAN_PRIMARY_COLOR : Theme.PARAGRAPH_TEXT_COLOR;
   return (
     <Touchable
       accessibilityLabel={count === undefined ? label : `${label}，${count}`}
-      accessibilityState={{ selected: isOn }}
+      accessibilityState={{ selected: isActive }}
       onPress={onPress}
       style={local.button}
     >

@@ -24,7 +24,7 @@ interface ArticleCataloguePopupProps {
   openRelated: OpenRelated;
 }
 
-/** The headings of an article, and the recommended documents. */
+/** A sheet with the headings of an article and the recommended documents. */
 export function ArticleCataloguePopup({
   ref,
   store,
@@ -75,7 +75,7 @@ export function ArticleCataloguePopup({
   );
 }
 
-/** The text of a heading, with that of its bold or coloured parts. */
+/** Joins the texts of a heading, which may have bold or coloured parts. */
 function textOf({ tag, content }: HtmlBlock): string {
   if (typeof content !== 'string') return content.map(textOf).join('');
   return tag === 'img' ? '' : content;

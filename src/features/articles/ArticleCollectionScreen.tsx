@@ -24,14 +24,15 @@ export function ArticleCollectionScreen() {
   const articleScene = useArticleScene();
   const dispatch = useDispatch();
   const store = useSlice(collection);
+  // An object, so that a search for the same keywords loads the list again.
   const [search, setSearch] = useState({ keywords: '' });
   const { keywords } = search;
 
   const loadArticles = ({ keywords }: typeof search) =>
     void dispatch(CollectionAction.loadCollection({ user, tab, keywords }));
   const load = () => loadArticles(search);
-  const reloadAll = useEffectEvent(loadArticles);
-  useLayoutEffect(() => reloadAll(search), [search]);
+  const loadSearched = useEffectEvent(loadArticles);
+  useLayoutEffect(() => loadSearched(search), [search]);
   // The refresh action takes no keywords, so a search is loaded again instead.
   const refresh = () => {
     if (keywords) load();

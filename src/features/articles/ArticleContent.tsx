@@ -16,8 +16,8 @@ import type { BusinessDocument } from './documents';
 import { LimitedOffer } from './LimitedOffer';
 import { Video } from './Video';
 
-/** Missing in the types of React Native. */
-interface Inner {
+/** A method of `ScrollView` that React Native's types lack. */
+interface WithInnerView {
   getInnerViewRef: () => View;
 }
 
@@ -37,15 +37,17 @@ export function ArticleContent({ document, openRelated }: ArticleContentProps) {
   const catalogue = useRef<PopupRef>(null);
 
   const propScrollToIndex = (position: number) => {
-    // Measured at each press, because pictures above may have loaded since.
-    const list = page.current as (ScrollView & Inner) | null;
-    if (!list) return;
-    rows.current[position]?.measureLayout(list.getInnerViewRef(), (_x, y) => list.scrollTo({ y }));
+    const scroller = page.current as (ScrollView & WithInnerView) | null;
+    if (!scroller) return;
+    // The row is measured at each press, because its position changes when pictures above have loaded.
+    rows.current[position]?.measureLayout(scroller.getInnerViewRef(), (_x, y) =>
+      scroller.scrollTo({ y }),
+    );
   };
   return (
     <View style={local.page}>
       {(state === 'online' || state === 'offline') && (
-        // No `FlatList`: the table of contents can only scroll to rows that are drawn.
+        // A `FlatList` doesn't draw all rows, and the table of contents can only scroll to drawn ones.
         <ScrollView ref={page} removeClippedSubviews={Platform.OS === 'android'}>
           <Head {...document} />
           {state === 'offline' && <Offline />}

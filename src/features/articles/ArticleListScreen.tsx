@@ -30,15 +30,15 @@ const sorts = [
   { name: '最多访问', value: 'most' },
   { name: '最新发布', value: 'latest' },
 ];
-const firstQuery = { tab: 'solution', keywords: '', sort_type: 'default' };
+const initialQuery = { tab: 'solution', keywords: '', sort_type: 'default' };
 
-const openCenter = (params: object) =>
+const openCaseCenter = (params: object) =>
   Page.jump(urlAppend('/rn.html?app=GoodCaseCenterApp', params));
 
-/** The business articles of one type. */
+/** The business articles, in tabs by type. */
 export function ArticleListScreen() {
   const { staff: user } = useLaunch();
-  const [query, setQuery] = useState(firstQuery);
+  const [query, setQuery] = useState(initialQuery);
   const { tab, keywords, sort_type } = query;
   const sortSheet = useRef<ActionSheetRef>(null);
 
@@ -52,7 +52,7 @@ export function ArticleListScreen() {
       <ArticleRow
         document={item}
         onPress={() =>
-          openCenter({ type: 'region_boss_detail', ...articleParams(tab, 'home', item.id) })
+          openCaseCenter({ type: 'region_boss_detail', ...articleParams(tab, 'home', item.id) })
         }
       />
     ),
@@ -67,12 +67,12 @@ export function ArticleListScreen() {
           <ArticleTabBar
             tabs={tabs}
             currentTab={tab}
-            toggleTab={(next) => setQuery({ ...firstQuery, tab: next })}
+            toggleTab={(next) => setQuery({ ...initialQuery, tab: next })}
             horizontalStyle={local.tabs}
           />
           <Touchable
             accessibilityLabel="我的收藏"
-            onPress={() => openCenter({ type: 'region_boss_collect', currentTab: tab })}
+            onPress={() => openCaseCenter({ type: 'region_boss_collect', currentTab: tab })}
             style={local.collection}
           >
             <Glyph name="star-outline" color={Theme.CORVAN_PRIMARY_COLOR} />
@@ -99,7 +99,7 @@ export function ArticleListScreen() {
       <SimplePagedList
         store={store}
         style={local.list}
-        empty={<Nothing />}
+        empty={<NoArticles />}
         itemView={drawDocument}
       />
       <ActionSheet
@@ -114,12 +114,12 @@ export function ArticleListScreen() {
   );
 }
 
-function Nothing() {
+function NoArticles() {
   return (
-    <View style={local.nothing}>
+    <View style={local.noArticles}>
       <Glyph name="text-box-search-outline" size={96} color={Theme.GRAY_4} />
-      <Text style={local.nothingTitle}> 此板块没有文章</Text>
-      <Text style={local.nothingText}> 此板块没有文章，去其他板块看看吧</Text>
+      <Text style={local.noArticlesTitle}> 此板块没有文章</Text>
+      <Text style={local.noArticlesText}> 此板块没有文章，去其他板块看看吧</Text>
     </View>
   );
 }
@@ -132,7 +132,7 @@ const local = StyleSheet.create({
   tabs: { flex: 1, gap: 20 },
   collection: { width: 44, height: 44, marginRight: -10, ...styles.layoutCenterCenter },
   sort: { height: 44, marginLeft: 12 },
-  nothing: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
-  nothingTitle: { marginTop: 16, fontSize: Theme.FONT_SIZE_LG, color: Theme.TEXT_COLOR },
-  nothingText: { marginTop: 8, fontSize: Theme.FONT_SIZE_SM, color: Theme.CAPTION_TEXT_COLOR },
+  noArticles: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
+  noArticlesTitle: { marginTop: 16, fontSize: Theme.FONT_SIZE_LG, color: Theme.TEXT_COLOR },
+  noArticlesText: { marginTop: 8, fontSize: Theme.FONT_SIZE_SM, color: Theme.CAPTION_TEXT_COLOR },
 });

@@ -20,20 +20,14 @@ interface ArticleRowProps {
   onPress: () => void;
 }
 
+/** An article in a list, with its picture, its video or the beginning of its text. */
 export function ArticleRow({ document, onPress }: ArticleRowProps) {
-  const { contentHost } = useLaunch();
-  const { title, author, list_image, video, content } = document;
+  const { title, author } = document;
   return (
     <Touchable onPress={onPress} style={local.row}>
       <Text style={local.title}>{title}</Text>
       <Text style={local.author}>{author}</Text>
-      {list_image ? (
-        <ImageAutoSize source={{ uri: pictureAddress(list_image, contentHost) }} />
-      ) : video ? (
-        <VideoCover address={video.snapshot_url} />
-      ) : (
-        <Beginning content={content} />
-      )}
+      <Preview {...document} />
       <View style={local.facts}>
         <Price {...document} />
         <Text style={local.count}>{document.master_browse_count}阅读</Text>
@@ -43,8 +37,16 @@ export function ArticleRow({ document, onPress }: ArticleRowProps) {
   );
 }
 
-/** The beginning of the text. A press on a picture opens the document too. */
-function Beginning({ content }: { content?: string }) {
+function Preview({ list_image, video, content }: BusinessDocument) {
+  const { contentHost } = useLaunch();
+  if (list_image) {
+    return <ImageAutoSize source={{ uri: pictureAddress(list_image, contentHost) }} />;
+  }
+  if (video) return <VideoCover address={video.snapshot_url} />;
+  return <Beginning content={content} />;
+}
+
+function Beginning({ content }: { content: string }) {
   const blocks = useMemo(() => html2json(content, true), [content]);
   return blocks.map((block, index) => <HtmlRow key={index} block={block} />);
 }

@@ -11,7 +11,7 @@ interface ArticleSearchFieldProps extends Omit<ArticleSearchPopupProps, 'ref'> {
   keywords: string;
 }
 
-/** Shows the keywords of a list, and opens the search. */
+/** A button that shows the keywords of a list, and opens the search popup. */
 export function ArticleSearchField({ keywords, ...search }: ArticleSearchFieldProps) {
   const popup = useRef<ArticleSearchPopupRef>(null);
   return (

@@ -3,14 +3,14 @@ import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Theme } from '#shell/common/theme.ts';
 
-interface TabLook {
+interface TabStyleProps {
   /** Hides the line under the current tab. */
   lineDisabled?: boolean;
   /** The style of the other tabs' labels. */
   defaultColor?: StyleProp<TextStyle>;
 }
 
-interface ArticleTabBarProps<Value> extends TabLook {
+interface ArticleTabBarProps<Value> extends TabStyleProps {
   tabs: { label: string; index: Value }[];
   /** `index` of the current tab. */
   currentTab: Value;
@@ -32,7 +32,7 @@ export function ArticleTabBar<Value>({
   );
 }
 
-export interface ArticleTabItemProps<Value> extends TabLook {
+export interface ArticleTabItemProps<Value> extends TabStyleProps {
   label: string;
   /** The tab's `index`. */
   state: Value;

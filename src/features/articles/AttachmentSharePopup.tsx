@@ -16,7 +16,7 @@ interface AttachmentSharePopupProps {
   files: Attachment[];
 }
 
-/** An article's attachments, to send to a chat. */
+/** Lists the attachments of an article, each with a button to send it to a WeChat chat. */
 export function AttachmentSharePopup({ ref, files }: AttachmentSharePopupProps) {
   const sheet = useRef<PopupRef>(null);
   useImperativeHandle(ref, () => sheet.current!, []);

@@ -24,17 +24,17 @@ interface DocumentParams {
   id?: Id;
   /** The document's type. */
   currentTab?: string;
-  /** Records where the reader came from. */
+  /** Tells the back-end from which screen the reader came. */
   path?: string;
 }
 
 /** One business article, to read, collect, praise, criticise and share. */
-export function BusinessArticleDetail(own: DocumentParams) {
+export function BusinessArticleDetail(props: DocumentParams) {
   const { staff: user, params } = useLaunch();
-  // A launch link may name the document.
-  const id = own.id ?? params.id;
-  const currentTab = own.currentTab ?? params.currentTab;
-  const path = own.path ?? params.path;
+  // Without properties, the launch link names the document.
+  const id = props.id ?? params.id;
+  const currentTab = props.currentTab ?? params.currentTab;
+  const path = props.path ?? params.path;
   const dispatch = useDispatch();
   const router = useRouter();
   const relatedScene = useArticleScene();
@@ -84,14 +84,14 @@ export const articleScene: Scene<DocumentParams> = {
 
 const lightArticleScene: Scene<DocumentParams> = { ...articleScene, ...lightBar };
 
-/** The scene that opens an article. It has a white bar where the present scene has one. */
+/** The scene that shows an article, with a white title bar if the current scene has one. */
 export function useArticleScene(): Scene<DocumentParams> {
-  const opener = useContext(SceneContext)?.scene;
-  const isLight = opener?.navBarStyle === lightBar.navBarStyle;
+  const currentScene = useContext(SceneContext)?.scene;
+  const isLight = currentScene?.navBarStyle === lightBar.navBarStyle;
   return isLight ? lightArticleScene : articleScene;
 }
 
-/** The operation of a button. A second press undoes the first. */
+/** Finds the operation for a pressed button. A second press undoes the first one. */
 function operateTypeOf(kind: AppraisalKind, { appraise }: BusinessDocument) {
   if (kind === 'collection') return appraise?.is_collect ? 'cancel_collect' : 'collect';
   const operation = kind === 'praise' ? 'praise' : 'criticize';

@@ -3,31 +3,32 @@ import { actionGroup, fields, listActions, recordActions, whole } from '#store/a
 import type { Id } from '#store/answer.ts';
 import type { BusinessDocument } from './documents';
 
-export interface OfUser {
+/** Each request names the user and his organisation. */
+export interface UserRequest {
   user: Pick<StaffRecord, 'id' | 'org'>;
 }
 
-/** An article, and the user who reads it. */
-export interface Reader extends OfUser {
+/** A request about one article. */
+export interface ArticleRequest extends UserRequest {
   /** The article's id. */
   id: Id;
   /** The article's type. */
   currentTab?: string;
 }
 
-export interface ArticleQuery extends Reader {
+export interface ArticleQuery extends ArticleRequest {
   /** Counts the article as read. */
   need_browse?: boolean;
 }
 
-export interface ArticlesQuery extends OfUser {
+export interface ArticleListQuery extends UserRequest {
   tab?: string;
   keywords?: string;
   sort_type?: string;
 }
 
-export interface Operation extends Reader {
-  /** "init" takes back praise or criticism. */
+export interface Operation extends ArticleRequest {
+  /** "init" withdraws praise or criticism. */
   operateType: 'collect' | 'cancel_collect' | 'praise' | 'criticize' | 'init';
   /** The user's comment. */
   description?: string;
@@ -39,12 +40,12 @@ export interface Operation extends Reader {
 export const HomeAction = actionGroup({
   ...listActions(
     'Home',
-    whole<ArticlesQuery>(),
-    whole<ArticlesQuery & { page: number }>(),
+    whole<ArticleListQuery>(),
+    whole<ArticleListQuery & { page: number }>(),
     whole(),
   ),
   loadMoreHomeFail: fields('error'),
-  searchHome: whole<ArticlesQuery>(),
+  searchHome: whole<ArticleListQuery>(),
   searchHomeDone: whole(),
   searchHomeFail: fields('error'),
 });
@@ -56,19 +57,19 @@ export const ArticleAction = actionGroup({
     whole<ArticleQuery>(),
     fields<{ result: BusinessDocument }>('result'),
   ),
-  setBrowseHistory: fields<Reader & { path: string }>('id', 'user', 'currentTab', 'path'),
+  setBrowseHistory: fields<ArticleRequest & { path: string }>('id', 'user', 'currentTab', 'path'),
   setBrowseHistoryDone: fields('result'),
   setBrowseHistoryFail: fields<{ error: string }>('error'),
 });
 
 /** Loads the business articles that the user has collected. */
 export const CollectionAction = actionGroup({
-  loadCollection: fields<ArticlesQuery>('user', 'tab', 'keywords'),
+  loadCollection: fields<ArticleListQuery>('user', 'tab', 'keywords'),
   loadCollectionDone: fields('result'),
   loadCollectionFail: fields('error'),
-  refreshCollection: fields<ArticlesQuery>('user', 'tab'),
+  refreshCollection: fields<ArticleListQuery>('user', 'tab'),
   refreshCollectionDone: fields('result'),
-  searchCollection: fields<ArticlesQuery>('tab', 'keywords', 'user'),
+  searchCollection: fields<ArticleListQuery>('tab', 'keywords', 'user'),
   searchCollectionDone: fields('result'),
   searchCollectionFail: fields('error'),
 });

@@ -25,7 +25,7 @@ test('an article that is no longer collected is gone when the reader comes back'
   await expect.element(button(/^临期奶粉/)).toBeVisible();
 });
 
-test('a collected article without its id says why it does not open', async () => {
+test('opening a collected article without an id shows an error', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   openArticles(
     'collection',

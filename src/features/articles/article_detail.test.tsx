@@ -17,24 +17,24 @@ const button = (name: string | RegExp) => page.getByRole('button', { name });
 const DETAIL = 'GET /gbj/api/global_backend/:org/velora/documents/:id';
 const weighing = '县城小店一个月拉新 312 位会员，只靠一张称重表';
 const milk = '临期奶粉从 86 罐降到 3 罐，我们每周五只做 20 分钟';
-const first = { id: '201', currentTab: 'case', path: 'case/home/201' };
+const firstArticle = { id: '201', currentTab: 'case', path: 'case/home/201' };
 
 const appraisals = (requests: BackendRequest[]) =>
   requests
     .filter(({ path }) => path.endsWith('/create_appraise.json'))
     .map(({ body }: { body?: any }) => [body.target_id, body.operate_type, body.comment]);
 
-const done = async () => {
+const expectSuccess = async () => {
   // On a busy machine the toast may be gone before a look at the screen finds it.
   await expect.poll(() => toasts.mock.lastCall?.[0]).toBe('操作成功');
   await expect.element(page.getByText('操作成功')).not.toBeInTheDocument();
   toasts.mockClear();
 };
 
-test('praise belongs to its own article, whatever was read since', async () => {
-  const { requests } = openArticles('article', first);
+test('praise stays with its article after another article was opened', async () => {
+  const { requests } = openArticles('article', firstArticle);
   await press('点赞，149');
-  await done();
+  await expectSuccess();
   await button(milk).click();
   await expect.element(page.getByRole('heading', { name: milk })).toBeVisible();
   await press('返回');
@@ -47,7 +47,7 @@ test('praise belongs to its own article, whatever was read since', async () => {
 });
 
 test('criticism needs a comment, and a second press takes it back', async () => {
-  const { requests } = openArticles('article', first);
+  const { requests } = openArticles('article', firstArticle);
   await press('提建议');
   await press('提交');
   await expectText('请填写建议');
@@ -59,9 +59,9 @@ test('criticism needs a comment, and a second press takes it back', async () => 
   await press('取消');
   await press('提建议');
   await press('提交');
-  await done();
+  await expectSuccess();
   await press('提建议');
-  await done();
+  await expectSuccess();
   expect(appraisals(requests)).toEqual([
     ['201', 'criticize', '字'.repeat(200)],
     ['201', 'init', undefined],
@@ -72,17 +72,17 @@ test.each([
   ['只有本人可以操作', () => refuse(403, '只有本人可以操作')],
   ['操作失败', () => refuse(403, '')],
   ['文章已下线', () => ({ success: false, message: '文章已下线' })],
-])('a refused operation is told (%s), and nothing looks done', async (told, answer) => {
+])('a refused operation shows its reason and changes nothing: %s', async (message, answer) => {
   const path = 'POST /gbj/api/global_backend/:org/velora/documents/:id/create_appraise.json';
-  openArticles('article', first, { answers: { [path]: answer } });
+  openArticles('article', firstArticle, { answers: { [path]: answer } });
   await press('收藏，65');
-  await expectText(told);
+  await expectText(message);
   await press('确认');
   await expect.element(button('收藏，65')).toBeVisible();
 });
 
-test('an article that failed to load can be loaded again, and does not spoil the next', async () => {
-  const { backend } = openArticles('article', first, { network: 'fail' });
+test('a failed article can be loaded again, and a later failure leaves the loaded one intact', async () => {
+  const { backend } = openArticles('article', firstArticle, { network: 'fail' });
   await expectText('重新加载');
   backend.network = 'ok';
   await press('重新加载');
@@ -94,13 +94,13 @@ test('an article that failed to load can be loaded again, and does not spoil the
   await expectText(weighing);
 });
 
-test('an article that comes empty has failed to load', async () => {
-  openArticles('article', first, { answers: { [DETAIL]: () => null } });
+test('an empty answer counts as a failure to load', async () => {
+  openArticles('article', firstArticle, { answers: { [DETAIL]: () => null } });
   await expectText('重新加载');
 });
 
-test('a heading of the table of contents leads to its place', async () => {
-  openArticles('article', first);
+test('the table of contents scrolls to a heading and opens recommended articles', async () => {
+  openArticles('article', firstArticle);
   await press('目录');
   await button('第三次称重才问一句').click();
   const heading = page.getByText('第三次称重才问一句').first();
@@ -112,7 +112,7 @@ test('a heading of the table of contents leads to its place', async () => {
 });
 
 test('a help article opens in its own mini app', async () => {
-  const { calls } = openArticles('article', first);
+  const { calls } = openArticles('article', firstArticle);
   await button('使用帮助：怎样校验门店信息').click();
   expect(calls).toEqual([['jump', '/rn.html?app=HelpCenterArticleApp&id=1']]);
 });
@@ -147,7 +147,7 @@ test('an article that was taken off line shows what else there is to read', asyn
   await expect.element(button(/^收藏/)).not.toBeInTheDocument();
 });
 
-test('pictures open the viewer at their place, and the video opens the player', async () => {
+test('a picture opens in the viewer, and the video in the player', async () => {
   const picture = (id: string) => `<p><img src="${pictureAddress(id)}"/></p>`;
   const content = `${picture('poster-1')}<p>字</p>${picture('poster-2')}`;
   const answer = { id: 7, title: '图', state: 'online', content, video, ...offer };
@@ -167,14 +167,14 @@ test('pictures open the viewer at their place, and the video opens the player', 
   await expectText('2 / 2');
 });
 
-const sent = async () => true;
-const cancelled = () => Promise.reject('用户取消了分享');
+const succeed = async () => true;
+const cancel = () => Promise.reject('用户取消了分享');
 
 test.each([
-  ['讲解.第2讲.mp4', ['Video', 'mp4', '讲解.第2讲'], sent, '分享成功'],
-  ['讲解.MP4', ['file', 'MP4', '讲解'], sent, '分享成功'],
-  ['说明', ['file', '', '说明'], cancelled, '用户取消了分享'],
-])('the attachment %s goes to a chat', async (name, payload, shareToWeChat, told) => {
+  ['讲解.第2讲.mp4', ['Video', 'mp4', '讲解.第2讲'], succeed, '分享成功'],
+  ['讲解.MP4', ['file', 'MP4', '讲解'], succeed, '分享成功'],
+  ['说明', ['file', '', '说明'], cancel, '用户取消了分享'],
+])('sharing the attachment %s', async (name, payload, shareToWeChat, message) => {
   const url = 'https://a.test/file';
   const answer = { id: 7, title: '文', state: 'online', files: [{ name, url }] };
   const { calls } = openArticles(
@@ -184,7 +184,7 @@ test.each([
   );
   await press('附件');
   await press(`分享到微信：${name}`);
-  await expectText(told);
+  await expectText(message);
   const [type, fileExtension, description] = payload;
   const sharing = { scene: 'session', type, title: name, description, fileExtension, url };
   expect(calls).toMatchObject([['shareToWeChat', sharing]]);

@@ -1,11 +1,11 @@
 import type { Id } from '#store/answer.ts';
 
-/** The params that open a document. `path` records where the reader came from. */
-export const articleParams = (type: string | undefined, place: string, id?: Id) => ({
+/** The params that open a document. `path` tells the back-end from which screen the reader came. */
+export const articleParams = (type: string | undefined, origin: string, id?: Id) => ({
   id,
   currentTab: type,
-  path: `${type}/${place}/${id}`,
+  path: `${type}/${origin}/${id}`,
 });
 
-/** Opens a document that another one recommends. */
+/** Opens a recommended document. */
 export type OpenRelated = (id: Id, type?: string) => void;

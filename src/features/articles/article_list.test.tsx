@@ -6,7 +6,7 @@ import { expectText, press } from '#host/testing.tsx';
 import { openArticles } from './testing';
 
 /** The type, keywords, order and page of each request for a list, such as `case 会 most 2`. */
-const asked = (requests: BackendRequest[]) =>
+const listRequests = (requests: BackendRequest[]) =>
   requests
     .map(({ path }) => new URL(path, 'http://host').searchParams)
     .filter((query) => query.has('sort_type'))
@@ -28,7 +28,7 @@ test('another tab starts without the sort order and the keywords of the last one
   await expect.element(page.getByRole('search', { name: '搜索：会员经营' })).toBeVisible();
   await page.getByRole('tab', { name: '业务玩法' }).click();
   await expectText('会员生日提醒怎么用，才不会让人烦');
-  expect(asked(requests)).toEqual([
+  expect(listRequests(requests)).toEqual([
     'solution  default 1',
     'case  default 1',
     'case  most 1',
@@ -37,7 +37,7 @@ test('another tab starts without the sort order and the keywords of the last one
   ]);
 });
 
-test('a list goes on until it is complete', async () => {
+test('scrolling loads further pages until the list is complete', async () => {
   const { requests } = openArticles('home');
   await expectText('1 月经营方案：年货囤够，宝宝过暖年');
   await expect
@@ -51,19 +51,19 @@ test('a list goes on until it is complete', async () => {
     })
     .toBe(1);
   await expectText('12 月经营方案：年终谢谢你');
-  expect(asked(requests)).toEqual(['solution  default 1', 'solution  default 2']);
+  expect(listRequests(requests)).toEqual(['solution  default 1', 'solution  default 2']);
 });
 
 const LIST = 'GET /gbj/api/global_backend/:org/velora/documents.json';
-const answering = (...records: object[]) => ({
+const answerWith = (...records: object[]) => ({
   answers: { [LIST]: () => ({ records, total: records.length }) },
 });
 
-test('a row tells what the document costs', async () => {
+test('a row shows the price of its document', async () => {
   openArticles(
     'home',
     {},
-    answering(
+    answerWith(
       { id: 1, title: '甲', restriction_type: 'free', master_browse_count: 3, praise_count: 2 },
       { id: 2, title: '乙', restriction_type: 'charge', restriction_params: { cost: 9.9 } },
       {
@@ -92,7 +92,7 @@ test('documents and the collection open in the operations center', async () => {
 });
 
 test('an empty tab says so, and a failed one can be loaded again', async () => {
-  const { backend } = openArticles('home', {}, answering());
+  const { backend } = openArticles('home', {}, answerWith());
   await expectText('此板块没有文章，去其他板块看看吧');
   backend.network = 'fail';
   await page.getByRole('tab', { name: '优秀案例' }).click();
@@ -102,7 +102,7 @@ test('an empty tab says so, and a failed one can be loaded again', async () => {
   await expectText('此板块没有文章，去其他板块看看吧');
 });
 
-test('a search remembers what was submitted, once, and cancelling drops it', async () => {
+test('submitted keywords are kept once in the history, and cancelling shows the whole list', async () => {
   const { requests } = openArticles('home');
   const search = page.getByRole('search');
   const submit = async (text: string) => {
@@ -119,13 +119,13 @@ test('a search remembers what was submitted, once, and cancelling drops it', asy
   await expect.element(page.getByRole('button', { name: '会员', exact: true })).toBeVisible();
   await press('取消');
   await expect.poll(() => AsyncStorage.getItem('searchHistory')).toBe('["会员","奶粉"]');
-  const searches = asked(requests).filter((line) => line.endsWith(' 1'));
+  const searches = listRequests(requests).filter((line) => line.endsWith(' 1'));
   expect(searches.slice(-2)).toEqual(['solution 会员 default 1', 'solution  default 1']);
 });
 
-test('a result is marked where the text occurs, and opens inside the mini app', async () => {
+test('a search result highlights the keywords, and opens inside the mini app', async () => {
   const title = 'Baby (新) 与 baby (新)';
-  const { requests } = openArticles('home', {}, answering({ id: 201, type: 'case', title }));
+  const { requests } = openArticles('home', {}, answerWith({ id: 201, type: 'case', title }));
   await AsyncStorage.setItem('searchHistory', '["旧"]');
   await page.getByRole('search').click();
   await expectText('旧');

@@ -20,7 +20,7 @@ function play(answer: (query: Record<string, string>) => unknown) {
   return { store, state, requests };
 }
 
-test('documents are grouped by business, those of later pages not', async () => {
+test('only the documents of the first page are grouped by business', async () => {
   const pages: Record<string, object[]> = {
     1: [
       { id: 1, business_code: 'mall', business_names: '微商城' },
@@ -49,7 +49,7 @@ test('documents are grouped by business, those of later pages not', async () => 
   );
 });
 
-test('the marks that editors leave are cleaned when a document loads, not when it is refreshed', async () => {
+test('loading a document replaces its ideographic commas, refreshing keeps them', async () => {
   const content = '<p>奶粉&lt;、尿裤、湿巾</p>';
   const { store, state, requests } = play(() => ({ id: 7, content }));
   const query = { id: 7, currentTab: 'case', user };
@@ -60,7 +60,7 @@ test('the marks that editors leave are cleaned when a document loads, not when i
   expect(requests[0]?.path).toBe(`${documentsPath}/7?user_id=5&type=case`);
 });
 
-test('a failed search of the collection leaves no old result', async () => {
+test('a failed search of the collection removes the previous result', async () => {
   const { store, state } = play(({ keywords }) => {
     if (keywords === '坏') refuse(500, '查询失败');
     return { records: [{ id: 1 }] };

@@ -12,24 +12,22 @@ import {
   record,
   required,
   rows,
-  type Shape,
   text,
 } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
-import { type EndpointOptions, endpoint } from '#store/endpoint.ts';
+import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 import { requestWorker } from '#store/requests.ts';
 import { submitWorker } from '#store/submit.ts';
 import {
   ArticleAction,
+  type ArticleListQuery,
   type ArticleQuery,
-  type ArticlesQuery,
+  type ArticleRequest,
   CollectionAction,
   HomeAction,
-  type OfUser,
   OperateAction,
   type Operation,
-  type Reader,
 } from './article_actions';
 
 const attachment = record({ name: text, url: text });
@@ -53,7 +51,7 @@ const documentFields = {
   video: record({ snapshot_url: text, source_url: text }),
   /** "free" or "charge". */
   restriction_type: text,
-  /** Of a charged document; `free` says that it costs nothing until `free_date`. */
+  /** The price of a charged document. If `free` is set, the document costs nothing until `free_date`. */
   restriction_params: record({ free: flag, cost: figure, free_date: text }),
   master_browse_count: or(figure, 0),
   praise_count: or(figure, 0),
@@ -65,15 +63,15 @@ const documentFields = {
   /** "online" or "offline". */
   state: text,
   first_release_time: text,
-  /** Whether the user has collected, praised or criticised it. */
+  /** Whether the user has collected, praised or criticised the document. */
   appraise: record({ is_collect: flag, operate_state: text }),
   files: rows(attachment),
   document_associations: rows(relatedDocument),
 };
-/** A row may come without an id. A press on it then shows an error. */
-const listed = record(documentFields);
+/** The back-end may send a row without an id. Opening this row shows an error. */
+const listedDocument = record(documentFields);
 const document = record({ ...documentFields, id: required(id) });
-export type BusinessDocument = Answer<typeof listed>;
+export type BusinessDocument = Answer<typeof listedDocument>;
 
 export const BusinessArticleActions = {
   HomeAction,
@@ -82,65 +80,69 @@ export const BusinessArticleActions = {
   OperateAction,
 };
 
-/** A call in the name of the user's organisation. */
-function ofOrg<Request extends OfUser>(
-  call: `${'GET' | 'POST'} ${string}`,
-  options: EndpointOptions<Request & { org: string }>,
-) {
-  const send = endpoint<Request & { org: string }>(GlobalBackendApiPath, call, options);
-  const inOrg =
-    <Answer>(run: (request: Request & { org: string }) => Promise<Answer>) =>
-    (request: Request) =>
-      run({ ...request, org: request.user.org.code });
-  const answers = <Value>(answer: Shape<Value>) => inOrg(send.answers(answer));
-  return Object.assign(inOrg(send), { answers });
-}
-
 export const BusinessDocumentApi = {
-  DataList: ofOrg<ArticlesQuery & Partial<Paging>>('GET /{org}/velora/documents.json', {
-    query: ({ tab, keywords, sort_type, page, limit }) => ({
-      type: tab,
-      keywords,
-      sort_type,
-      page,
-      limit,
-    }),
-  }).answers(page(listed)),
-  get: ofOrg<ArticleQuery>('GET /{org}/velora/documents/{id}', {
+  DataList: endpoint<ArticleListQuery & Partial<Paging>>(
+    GlobalBackendApiPath,
+    'GET /{user.org.code}/velora/documents.json',
+    {
+      query: ({ tab, keywords, sort_type, page, limit }) => ({
+        type: tab,
+        keywords,
+        sort_type,
+        page,
+        limit,
+      }),
+    },
+  ).answers(page(listedDocument)),
+
+  get: endpoint<ArticleQuery>(GlobalBackendApiPath, 'GET /{user.org.code}/velora/documents/{id}', {
     query: ({ user, currentTab, need_browse }) => ({
       user_id: user.id,
       type: currentTab,
       need_browse,
     }),
   }).answers(document),
-  getCollection: ofOrg<ArticlesQuery>('GET /{org}/velora/documents/collection.json', {
-    query: ({ user, tab, keywords }) => ({ user_id: user.id, type: tab, keywords }),
-  }).answers(page(listed)),
-  operate: ofOrg<Operation>('POST /{org}/velora/documents/{id}/create_appraise.json', {
-    body: ({ org, id, currentTab, user, operateType, description }) => ({
-      retailer_code: org,
-      target_id: id,
-      target_type: currentTab,
-      operator: user.id,
-      operate_type: operateType,
-      comment: description,
-    }),
-  }),
-  browse: ofOrg<Reader & { path: string }>('POST /common/staff_browse_records.json', {
-    body: ({ org, id, currentTab, user, path }) => ({
-      record: {
-        retailer_code: org,
-        staff_id: user.id,
-        path,
-        resource_id: id,
-        resource_type: currentTab,
-      },
-    }),
-  }),
+
+  getCollection: endpoint<ArticleListQuery>(
+    GlobalBackendApiPath,
+    'GET /{user.org.code}/velora/documents/collection.json',
+    { query: ({ user, tab, keywords }) => ({ user_id: user.id, type: tab, keywords }) },
+  ).answers(page(listedDocument)),
+
+  operate: endpoint<Operation>(
+    GlobalBackendApiPath,
+    'POST /{user.org.code}/velora/documents/{id}/create_appraise.json',
+    {
+      body: ({ id, currentTab, user, operateType, description }) => ({
+        retailer_code: user.org.code,
+        target_id: id,
+        target_type: currentTab,
+        operator: user.id,
+        operate_type: operateType,
+        comment: description,
+      }),
+    },
+  ),
+
+  browse: endpoint<ArticleRequest & { path: string }>(
+    GlobalBackendApiPath,
+    'POST /common/staff_browse_records.json',
+    {
+      body: ({ id, currentTab, user, path }) => ({
+        record: {
+          retailer_code: user.org.code,
+          staff_id: user.id,
+          path,
+          resource_id: id,
+          resource_type: currentTab,
+        },
+      }),
+    },
+  ),
 };
 
-/** Replaces the ideographic commas that the back-end's editor inserts, some with a bracket before them. */
-const cleaned = (document: BusinessDocument) => ({
+/** Replaces the ideographic commas that the back-end's editor inserts, some of them after a "<". */
+const cleanContent = (document: BusinessDocument) => ({
   ...document,
   content: document.content.replaceAll('&lt;、', ' ').replaceAll('、', ','),
 });
@@ -152,7 +154,7 @@ export interface ArticleSection {
   data: BusinessDocument[];
 }
 
-function sectioned({ records }: { records: BusinessDocument[] }) {
+function groupByBusiness({ records }: { records: BusinessDocument[] }) {
   const sections = new Map<string, ArticleSection>();
   for (const document of records) {
     const key = document.business_code;
@@ -163,20 +165,21 @@ function sectioned({ records }: { records: BusinessDocument[] }) {
   return { sections: [...sections.values()] };
 }
 
-const inSections = sectioned({ records: [] });
+const noSections = groupByBusiness({ records: [] });
 
 export const studyHome = loadsList(HomeAction, 'Home', BusinessDocumentApi.DataList, {
   as: 'studyHome',
   pageSize: 10,
-  more: inSections,
+  more: noSections,
   handlers: {
-    LOAD_HOME_DONE: sectioned,
-    SEARCH_HOME_DONE: sectioned,
-    REFRESH_HOME_DONE: sectioned,
+    LOAD_HOME_DONE: groupByBusiness,
+    SEARCH_HOME_DONE: groupByBusiness,
+    REFRESH_HOME_DONE: groupByBusiness,
   },
 });
 
-const collected = ({ result }: { result: { records: BusinessDocument[] } }) => sectioned(result);
+const groupCollection = ({ result }: { result: { records: BusinessDocument[] } }) =>
+  groupByBusiness(result);
 
 export const collection = loadsRecord(
   CollectionAction,
@@ -185,12 +188,13 @@ export const collection = loadsRecord(
   {
     keepOnLoad: true,
     noError: false,
-    more: { ...inSections, records: [], total: 0 },
-    handlers: { LOAD_COLLECTION_DONE: collected, SEARCH_COLLECTION_DONE: collected },
+    more: { ...noSections, records: [], total: 0 },
+    handlers: { LOAD_COLLECTION_DONE: groupCollection, SEARCH_COLLECTION_DONE: groupCollection },
   },
 );
 
-function answered(_: unknown, { result }: { result: BusinessDocument }) {
+/** Adds a loaded document to the slice, with the user's opinion of it. */
+function addDocument(_: unknown, { result }: { result: BusinessDocument }) {
   const { is_collect, operate_state } = result.appraise ?? {};
   return {
     isCollection: !!is_collect,
@@ -200,20 +204,24 @@ function answered(_: unknown, { result }: { result: BusinessDocument }) {
   };
 }
 
-/** The user's opinion of the last document, and the progress of reporting that it was read. */
-interface Reading {
+interface ArticleState {
+  /** Whether the user has collected the latest document. */
   isCollection: boolean;
+  /** Whether the user has praised the latest document. */
   isPraise: boolean;
+  /** Whether the user has criticised the latest document. */
   isTread: boolean;
+  /** Whether the report that a document was read is being sent. */
   setting: boolean;
+  /** Whether the sending has ended, with or without success. */
   set: boolean;
-  /** Like `error`. */
+  /** The error message if the sending has failed. */
   setFail: string | boolean | null;
-  /** Every document shown so far. */
+  /** The documents loaded so far, by their ids. */
   [id: number]: BusinessDocument;
 }
 
-const unread: Reading = {
+const initialState: ArticleState = {
   isCollection: false,
   isPraise: false,
   isTread: false,
@@ -225,14 +233,14 @@ const unread: Reading = {
 export const article = loadsRecord(ArticleAction, 'Article', BusinessDocumentApi.get, {
   keyOf: ({ id }) => String(id),
   done: (result, { type }) => ({
-    result: type === ArticleAction.loadArticle.type ? cleaned(result) : result,
+    result: type === ArticleAction.loadArticle.type ? cleanContent(result) : result,
   }),
   keepOnLoad: true,
   noError: false,
-  more: unread,
+  more: initialState,
   handlers: {
-    LOAD_ARTICLE_DONE: answered,
-    REFRESH_ARTICLE_DONE: answered,
+    LOAD_ARTICLE_DONE: addDocument,
+    REFRESH_ARTICLE_DONE: addDocument,
     SET_BROWSE_HISTORY: () => ({ setting: true, set: false, setFail: false }),
     SET_BROWSE_HISTORY_DONE: () => ({ setting: false, set: true, setFail: false }),
     SET_BROWSE_HISTORY_FAIL: (_, { error }) => ({ setting: false, set: true, setFail: error }),

@@ -15,12 +15,13 @@ const scenes: Scene[] = [
 
 /** Opens a scene of the articles as a launch link does, on the sample back-end. */
 export function openArticles(
-  first: 'home' | 'article' | 'collection',
+  key: 'home' | 'article' | 'collection',
   params: Record<string, unknown> = {},
   play: Parameters<typeof playHost>[0] = {},
 ) {
   const host = playHost(play);
-  const ordered = scenes.toSorted((one, other) => +(other.key === first) - +(one.key === first));
-  drawMiniApp(createMiniAppStore(articlesPart), ordered, params);
+  const firstScene = scenes.filter((scene) => scene.key === key);
+  const otherScenes = scenes.filter((scene) => scene.key !== key);
+  drawMiniApp(createMiniAppStore(articlesPart), [...firstScene, ...otherScenes], params);
   return host;
 }
