@@ -15,7 +15,7 @@ export interface BottomButtonProps {
   };
 }
 
-/** A round button for an `ActionBar` or another row. It takes the width that its neighbours leave. */
+/** A rounded button for an `ActionBar` or another row. The buttons of a row share its width. */
 export function BottomButton({ button = {} }: BottomButtonProps) {
   const { label, disabled, event, properties, onPress } = button;
   return (

@@ -14,7 +14,7 @@ const PAY = '付款';
 const pressed = vi.fn();
 beforeEach(() => pressed.mockClear());
 
-const kinds = {
+const buttons = {
   Button: (throttle?: number) => (
     <Button text={PAY} throttle={throttle} onPress={() => pressed(performance.now())} />
   ),
@@ -30,15 +30,15 @@ test.each([
   ['ThrottledButton', 1000, [0, 1000]],
   ['Button', undefined, [0, 400, 999, 1000, 1500]],
   ['ThrottledButton', undefined, [0, 400, 999, 1000, 1500]],
-] as const)('%s with a throttle of %s passes the presses at %j', async (kind, throttle, passed) => {
-  const { redraw } = draw(kinds[kind](throttle));
+] as const)('%s with a throttle of %s passes the presses at %j', async (name, throttle, passed) => {
+  const { redraw } = draw(buttons[name](throttle));
   await expect.element(page.getByText(PAY)).toBeVisible();
   const clock = vi.spyOn(performance, 'now');
   for (const time of [0, 400, 999, 1000, 1500]) {
     clock.mockReturnValue(time);
     button().click();
     // A new handler doesn't restart the throttle.
-    redraw(kinds[kind](throttle));
+    redraw(buttons[name](throttle));
   }
   clock.mockRestore();
   expect(pressed.mock.calls.flat()).toEqual(passed);
@@ -92,18 +92,18 @@ test('a loading throttled button still takes presses, a disabled one none', asyn
 
 const red = 'rgb(255, 0, 0)';
 const white = 'rgb(255, 255, 255)';
-const clear = 'rgba(0, 0, 0, 0)';
+const transparent = 'rgba(0, 0, 0, 0)';
 
 test.each<[ButtonProps, background: string, border: string, text: string]>([
   [{}, white, 'rgba(5, 5, 5, 0.1)', 'rgb(31, 41, 55)'],
-  [{ color: red }, red, clear, white],
-  [{ color: red, textColor: 'rgb(0, 0, 1)' }, red, clear, 'rgb(0, 0, 1)'],
+  [{ color: red }, red, transparent, white],
+  [{ color: red, textColor: 'rgb(0, 0, 1)' }, red, transparent, 'rgb(0, 0, 1)'],
   [{ color: red, plain: true }, white, red, red],
-  [{ color: red, ghost: true }, clear, red, red],
-  [{ color: red, type: 'primary', plain: true, ghost: true }, clear, red, red],
+  [{ color: red, ghost: true }, transparent, red, red],
+  [{ color: red, type: 'primary', plain: true, ghost: true }, transparent, red, red],
   [{ type: 'danger' }, 'rgb(208, 43, 31)', 'rgba(5, 5, 5, 0.1)', white],
   [{ type: 'danger', plain: true }, white, 'rgb(208, 43, 31)', 'rgb(208, 43, 31)'],
-  [{ type: 'danger', ghost: true }, clear, 'rgb(208, 43, 31)', 'rgb(208, 43, 31)'],
+  [{ type: 'danger', ghost: true }, transparent, 'rgb(208, 43, 31)', 'rgb(208, 43, 31)'],
   [{ type: 'danger', style: { backgroundColor: red } }, red, 'rgba(5, 5, 5, 0.1)', white],
 ])('%j is drawn on %s, with border %s and text %s', async (props, background, border, text) => {
   draw(<Button {...props} text="按钮" />);

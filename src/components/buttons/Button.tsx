@@ -39,7 +39,7 @@ export interface ButtonProps {
   loadingText?: string;
   /**
    * Shortest time between two presses, in milliseconds; earlier ones are ignored. A press that sends a request
-   * doesn't need it: return the promise from `onPress` instead.
+   * needs no throttle: return the promise from `onPress` instead.
    */
   throttle?: number;
   /** If it returns a promise, the button is busy until the promise settles, and an error is shown as a toast. */
@@ -59,7 +59,7 @@ export interface ButtonProps {
   textStyle?: StyleProp<TextStyle>;
 }
 
-function PressButton({
+function BaseButton({
   size = 'normal',
   type = 'default',
   block,
@@ -83,71 +83,73 @@ function PressButton({
   style,
   textStyle,
 }: ButtonProps) {
-  const press = usePressThrottle(throttle);
-  const inactive = disabled || loading;
-  const iconAlone = !!icon && !text && !children;
+  const pressThrottle = usePressThrottle(throttle);
+  const isInactive = disabled || loading;
+  const hasOnlyIcon = !!icon && !text && !children;
 
   const box = StyleSheet.flatten<ViewStyle>([
     buttonFrame,
     local.white,
-    inactive && local.inactive,
+    isInactive && local.inactive,
     (round || circle) && local.round,
     block && local.block,
     boxSizes[size],
-    filled[type],
-    (plain || ghost) && [outlined[type], local.white],
+    backgrounds[type],
+    (plain || ghost) && [outlineColors[type], local.white],
     (ghost || link) && local.transparent,
     link && local.borderless,
-    iconAlone && local.tight,
+    hasOnlyIcon && local.tight,
     !!color && {
-      backgroundColor: ghost ? Theme.TRANSPARENT : plain ? Theme.WHITE : color,
-      borderColor: ghost || plain ? color : Theme.TRANSPARENT,
+      backgroundColor: color,
+      borderColor: Theme.TRANSPARENT,
+      ...(plain && { backgroundColor: Theme.WHITE, borderColor: color }),
+      ...(ghost && { backgroundColor: Theme.TRANSPARENT, borderColor: color }),
     },
     style,
   ]);
   const label = StyleSheet.flatten<TextStyle>([
     local.label,
     labelSizes[size],
-    filledLabel[type],
-    (link || plain || ghost) && outlinedLabel[type],
+    labelColors[type],
+    (link || plain || ghost) && outlinedLabelColors[type],
     !!color && { color: ghost || plain ? color : textColor },
-    (!!icon || loading) && besideIcon[iconPosition],
+    (!!icon || loading) && labelMargins[iconPosition],
     textStyle,
   ]);
 
-  const shown = loading && loadingText ? loadingText : (text ?? children);
-  const mark = loading ? (
+  const content = loading && loadingText ? loadingText : (text ?? children);
+  const iconOrSpinner = loading ? (
     <ActivityIndicator size="small" color={label.color} style={local.spinner} />
   ) : (
     !!icon &&
     drawIcon(
       icon,
-      Math.round(iconAlone ? 0.7 * Number(box.height) : 1.2 * Number(label.fontSize)),
+      Math.round(hasOnlyIcon ? 0.7 * Number(box.height) : 1.2 * Number(label.fontSize)),
       label.color as string,
     )
   );
   return (
     <Touchable
       accessibilityLabel={accessibilityLabel}
-      accessibilityState={{ disabled: inactive, busy: loading }}
-      disabled={inactive}
+      accessibilityState={{ disabled: isInactive, busy: loading }}
+      disabled={isInactive}
       hitSlop={Math.max(0, (MIN_TARGET - Number(box.height)) / 2) || 0}
-      onPress={(event) => press.passes() && onPress?.(event)}
+      onPress={(event) => pressThrottle.passes() && onPress?.(event)}
       style={[box, circle && [{ width: box.height }, local.tight]]}
       pressedStyle={null}
     >
       {({ pressed }) => (
         <View style={[local.content, pressed && styles.pressed]}>
-          {iconPosition === 'left' && mark}
-          {typeof shown === 'string' && shown ? (
+          {iconPosition === 'left' && iconOrSpinner}
+          {typeof content === 'string' && content ? (
             // An amount is shrunk to fit, never cut off.
-            <Text numberOfLines={1} adjustsFontSizeToFit={/\d/.test(shown)} style={label}>
-              {shown}
+            <Text numberOfLines={1} adjustsFontSizeToFit={/\d/.test(content)} style={label}>
+              {content}
             </Text>
           ) : (
-            isValidElement(shown) && shown
+            isValidElement(content) && content
           )}
-          {iconPosition === 'right' && mark}
+          {iconPosition === 'right' && iconOrSpinner}
         </View>
       )}
     </Touchable>
@@ -160,8 +162,8 @@ function drawIcon(icon: NonNullable<ButtonProps['icon']>, size: number, color: s
 }
 
 /** `Button.Link` is a button that shows only its text. */
-export const Button = Object.assign(PressButton, {
-  Link: (props: ButtonProps) => <PressButton link {...props} />,
+export const Button = Object.assign(BaseButton, {
+  Link: (props: ButtonProps) => <BaseButton link {...props} />,
 });
 
 /** The smallest height that fingers hit reliably. Smaller buttons get a larger touch area. */
@@ -195,24 +197,24 @@ const labelSizes = {
 const themed = (style: SheetStyle) =>
   ThemeStyle.create(['primary', 'danger', 'success'], (name) => ({ [name]: style }));
 
-const filled: Record<string, ViewStyle> = {
+const backgrounds: Record<string, ViewStyle> = {
   ...themed({ backgroundColor: '$THEME_COLOR' }),
   ghost: { backgroundColor: Theme.TRANSPARENT },
   white: { backgroundColor: Theme.WHITE },
   mild: { backgroundColor: '#e9f9fb' },
 };
 
-const filledLabel: Record<string, TextStyle> = {
+const labelColors: Record<string, TextStyle> = {
   ...themed({ color: '$THEME_TEXT_COLOR' }),
   ghost: { color: Theme.BLACK },
   white: { color: Theme.PRIMARY_COLOR },
   mild: { color: Theme.PRIMARY_COLOR },
 };
 
-const outlined = themed({ borderColor: '$THEME_COLOR' });
-const outlinedLabel = themed({ color: '$THEME_COLOR' });
+const outlineColors = themed({ borderColor: '$THEME_COLOR' });
+const outlinedLabelColors = themed({ color: '$THEME_COLOR' });
 
-const besideIcon = {
+const labelMargins = {
   left: { marginLeft: Theme.PADDING_BASE },
   right: { marginRight: Theme.PADDING_BASE },
 };

@@ -9,16 +9,17 @@ import { arePressesPaused } from '#shell/common/press_throttle.ts';
 import { useLatestCallback } from '#shell/common/use_latest_callback.ts';
 import { Touchable, type TouchableProps } from './Touchable';
 
-interface OneKey {
-  place: View;
-  type: () => void;
+/** A key on the screen: where it is, and what a touch of it does. */
+interface DrawnKey {
+  view: View;
+  typeKey: () => void;
 }
 
-const KeysContext = createContext<Set<OneKey>>(new Set());
+const KeysContext = createContext<Set<DrawnKey>>(new Set());
 
 /** Wraps the keys of one keypad. */
 export function Keypad({ children }: { children: ReactNode }) {
-  const [keys] = useState(() => new Set<OneKey>());
+  const [keys] = useState(() => new Set<DrawnKey>());
   return <KeysContext value={keys}>{children}</KeysContext>;
 }
 
@@ -32,40 +33,47 @@ interface KeyProps extends Omit<TouchableProps, 'ref'> {
  */
 export function Key({ onPress, disabled, ...props }: KeyProps) {
   const keys = useContext(KeysContext);
-  const place = useRef<View>(null);
+  const view = useRef<View>(null);
   const wasTouched = useRef(false);
-  const type = useLatestCallback(() => {
+  const typeKey = useLatestCallback(() => {
     if (!disabled && !arePressesPaused()) onPress();
   });
   useEffect(() => {
-    const key = { place: place.current!, type };
+    const key = { view: view.current!, typeKey };
     keys.add(key);
     return () => void keys.delete(key);
   }, [keys]);
 
-  const touch = ({ nativeEvent }: GestureResponderEvent) => {
+  const handleTouch = ({ nativeEvent }: GestureResponderEvent) => {
     wasTouched.current = true;
     // Android reports a second finger to the key under the first one.
     if (Platform.OS === 'android' && nativeEvent.touches.length > 1) {
-      typeAt(keys, nativeEvent.changedTouches[0]!);
-    } else type();
+      typeKeyAt(keys, nativeEvent.changedTouches[0]!);
+    } else typeKey();
   };
   // A mouse and a screen reader press without a touch.
-  const press = () => {
-    if (!wasTouched.current) type();
+  const handlePress = () => {
+    if (!wasTouched.current) typeKey();
     wasTouched.current = false;
   };
   return (
-    <Touchable {...props} ref={place} disabled={disabled} onTouchStart={touch} onPress={press} />
+    <Touchable
+      {...props}
+      ref={view}
+      disabled={disabled}
+      onTouchStart={handleTouch}
+      onPress={handlePress}
+    />
   );
 }
 
 /** Types the key under the finger. */
-function typeAt(keys: Set<OneKey>, { pageX, pageY }: NativeTouchEvent) {
-  for (const { place, type } of keys) {
-    place.measure((_x, _y, width, height, left, top) => {
-      const isUnder = pageX >= left && pageX < left + width && pageY >= top && pageY < top + height;
-      if (isUnder) type();
+function typeKeyAt(keys: Set<DrawnKey>, { pageX, pageY }: NativeTouchEvent) {
+  for (const { view, typeKey } of keys) {
+    view.measure((_x, _y, width, height, left, top) => {
+      const isTouched =
+        pageX >= left && pageX < left + width && pageY >= top && pageY < top + height;
+      if (isTouched) typeKey();
     });
   }
 }

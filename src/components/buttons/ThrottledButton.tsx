@@ -37,7 +37,7 @@ export function ThrottledButton({
   children,
   ...props
 }: ThrottledButtonProps) {
-  const press = usePressThrottle(throttle);
+  const pressThrottle = usePressThrottle(throttle);
   return (
     <Touchable
       accessibilityState={{ disabled: !!disabled, busy: loading }}
@@ -45,8 +45,8 @@ export function ThrottledButton({
       disabled={disabled}
       onPress={(event) => {
         if (!onPress) return;
-        if (throttle) console.log('lastcalledat:', press.last.current);
-        if (press.passes()) onPress(event);
+        if (throttle) console.log('lastcalledat:', pressThrottle.last.current);
+        if (pressThrottle.passes()) onPress(event);
       }}
       style={[buttonFrame, size === 'large' && local.large, boxes[type], style]}
     >

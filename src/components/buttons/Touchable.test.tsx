@@ -11,13 +11,13 @@ const row = (y: number) => ({ position: 'absolute', top: y, width: 200, height: 
 const shows = (y: number, text: string) =>
   expect.poll(() => document.elementFromPoint(20, y)?.textContent).toBe(text);
 
-/** Presses a point, and presses it again after some milliseconds, whatever is there by then. */
-async function pressTwice(y: number, next: string, time: number) {
+/** Presses a point, waits until `next` is drawn there, and presses the point again, `delay` ms after the first press. */
+async function pressTwice(y: number, next: string, delay: number) {
   await waitForDoublePress();
   const start = performance.now();
   pressAt(20, y, start);
   await shows(y, next);
-  pressAt(20, y, start + time);
+  pressAt(20, y, start + delay);
 }
 
 test('every press counts when the handler returns no promise', async () => {
@@ -42,19 +42,19 @@ test('a button is busy until its promise settles, and a moment longer', async ()
     </Touchable>,
   );
   await shows(90, '提交');
-  const press = async (calls: number) => {
+  const pressAndCount = () => {
     pressAt(20, 90, performance.now());
-    expect(send).toHaveBeenCalledTimes(calls);
+    return send.mock.calls.length;
   };
   await waitForDoublePress();
-  press(1);
+  expect(pressAndCount()).toBe(1);
   await waitForDoublePress();
-  press(1);
+  expect(pressAndCount()).toBe(1);
   end();
   await Promise.resolve();
-  press(1);
+  expect(pressAndCount()).toBe(1);
   await waitForDoublePress();
-  press(2);
+  expect(pressAndCount()).toBe(2);
 });
 
 test.each([

@@ -34,11 +34,11 @@ export function Touchable({
   const isBusy = useRef(false);
   const press = (event: GestureResponderEvent) => {
     if (!onPress || isBusy.current || arePressesPaused()) return;
-    const started = onPress(event);
+    const result = onPress(event);
     // `instanceof Promise` isn't enough: phones have several promise classes.
-    if (typeof (started as PromiseLike<unknown> | null)?.then !== 'function') return;
+    if (typeof (result as PromiseLike<unknown> | null)?.then !== 'function') return;
     isBusy.current = true;
-    void Promise.resolve(started)
+    void Promise.resolve(result)
       .then(() => Utils.delay(DOUBLE_PRESS), showError)
       .finally(() => {
         isBusy.current = false;

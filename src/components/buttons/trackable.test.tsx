@@ -13,18 +13,18 @@ beforeEach(() => calls.mockClear());
 
 test.each([TrackableText, TrackableTouchableOpacity])(
   'a press is reported before its handler runs',
-  async (Part) => {
+  async (Trackable) => {
     const label = <Text>分享</Text>;
     const { redraw } = draw(
-      <Part event="share" properties={{ id: 1 }} onPress={() => calls('press')}>
+      <Trackable event="share" properties={{ id: 1 }} onPress={() => calls('press')}>
         {label}
-      </Part>,
+      </Trackable>,
     );
     await page.getByText('分享').click();
     expect(calls.mock.calls).toEqual([['event', 'share', { id: 1 }], ['press']]);
 
     calls.mockClear();
-    redraw(<Part onPress={() => calls('press')}>{label}</Part>);
+    redraw(<Trackable onPress={() => calls('press')}>{label}</Trackable>);
     await expect.poll(() => page.getByText('分享').element()).toBeTruthy();
     await page.getByText('分享').click();
     expect(calls.mock.calls).toEqual([['press']]);

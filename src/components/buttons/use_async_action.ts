@@ -2,9 +2,11 @@ import { useRef, useState } from 'react';
 import { showError } from './show_error';
 
 /**
- * Runs an async function once at a time: `const [save, isSaving] = useAsyncAction(async () => {…})`. An error is shown as
- * a toast. A single button that shows no state doesn't need it: return the promise from `onPress`. To open
- * something after the answer, combine it with `useStillHere`.
+ * Runs an async function, and ignores further calls until it has ended:
+ * `const [save, isSaving] = useAsyncAction(async () => {…})`. An error is shown as a toast.
+ *
+ * To block just the pressed button, return the promise from its `onPress` instead. To open a scene after the answer,
+ * use `useStillHere` as well.
  */
 export function useAsyncAction<Args extends unknown[]>(
   run: (...args: Args) => Promise<unknown>,
@@ -14,9 +16,9 @@ export function useAsyncAction<Args extends unknown[]>(
   const [isRunning, setRunning] = useState(false);
   const latest = useRef({ run, failure });
   latest.current = { run, failure };
+  // A second press may come before `isRunning` is drawn.
   const isBusy = useRef(false);
   const [start] = useState(() => async (...args: Args) => {
-    // A second press may come before the new state is drawn.
     if (isBusy.current) return;
     isBusy.current = true;
     setRunning(true);
