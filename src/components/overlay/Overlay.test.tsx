@@ -27,11 +27,11 @@ test('`onClosed` runs once the content is gone', async () => {
   await expect.element(page.getByText('内容')).not.toBeInTheDocument();
 });
 
-test('reopened while it closes, it continues from where it is', async () => {
+test('an overlay that is reopened while it closes turns back from its current position', async () => {
   const onClosed = vi.fn();
   const { redraw } = draw(sheet({ onClosed }));
   await expect.poll(top).toBe(innerHeight - 300);
-  // So slow that it can't finish during the test.
+  // So slow that the overlay can't close during the test.
   redraw(sheet({ onClosed, duration: 60_000, visible: false }));
   await expect.poll(top).toBeGreaterThan(innerHeight - 299);
   redraw(sheet({ onClosed }));

@@ -43,18 +43,19 @@ export interface OverlayProps {
 
 /** The layer that every sheet, dialog, picker and viewer of the kit is drawn in. */
 export function Overlay({ visible, onClosed, ...props }: OverlayProps) {
-  const [drawn, setDrawn] = useState(visible);
-  if (visible && !drawn) setDrawn(true);
-  // Closes the keyboard of the page, which would cover the sheet. Inputs of the sheet are focused later.
+  // The overlay is still drawn while it closes.
+  const [isDrawn, setDrawn] = useState(visible);
+  if (visible && !isDrawn) setDrawn(true);
+  // The page's keyboard would cover the overlay. Inputs of the overlay get the focus later.
   useLayoutEffect(() => {
     if (!visible) return;
     Keyboard.dismiss();
     pausePresses();
   }, [visible]);
-  if (!drawn) return null;
+  if (!isDrawn) return null;
   return (
     <Portal>
-      <Layer
+      <DrawnOverlay
         {...props}
         visible={visible}
         onClosed={() => {
@@ -66,7 +67,7 @@ export function Overlay({ visible, onClosed, ...props }: OverlayProps) {
   );
 }
 
-function Layer({
+function DrawnOverlay({
   visible,
   side = 'bottom',
   duration = 300,
@@ -77,35 +78,35 @@ function Layer({
   children,
 }: OverlayProps) {
   const [progress] = useState(() => new Animated.Value(0));
-  const close = useEffectEvent(() => {
+  const handleEnd = useEffectEvent(() => {
     // The overlay may have been opened again meanwhile.
     if (!visible) onClosed?.();
   });
   useEffect(() => {
-    // Continues from the current position, so that a quick reopening doesn't jump.
-    const movement = Animated.timing(progress, {
+    // Starts at the current position, so that an overlay that is reopened while it closes doesn't jump.
+    const animation = Animated.timing(progress, {
       toValue: visible ? 1 : 0,
       duration,
       easing: Theme.EASING_OUT,
       useNativeDriver: true,
     });
-    movement.start(({ finished }) => finished && close());
-    return () => movement.stop();
+    animation.start(({ finished }) => finished && handleEnd());
+    return () => animation.stop();
   }, [progress, visible, duration]);
 
   useBackKey(() => onBackKey?.(), visible);
 
   const layer = useContext(LayerContext);
-  const isShown = useContext(SceneVisibleContext);
+  const isSceneVisible = useContext(SceneVisibleContext);
   const [isUnderStatusBar, setUnderStatusBar] = useState(false);
   const window = useWindowDimensions();
-  const shift = (from: number) =>
-    progress.interpolate({ inputRange: [0, 1], outputRange: [from, 0] });
+  const slideFrom = (offset: number) =>
+    progress.interpolate({ inputRange: [0, 1], outputRange: [offset, 0] });
   const movement = {
-    bottom: { transform: [{ translateY: shift(window.height) }] },
-    top: { transform: [{ translateY: shift(-window.height) }] },
-    left: { transform: [{ translateX: shift(-window.width) }] },
-    right: { transform: [{ translateX: shift(window.width) }] },
+    bottom: { transform: [{ translateY: slideFrom(window.height) }] },
+    top: { transform: [{ translateY: slideFrom(-window.height) }] },
+    left: { transform: [{ translateX: slideFrom(-window.width) }] },
+    right: { transform: [{ translateX: slideFrom(window.width) }] },
     center: { opacity: progress },
   }[side];
   return (
@@ -135,7 +136,7 @@ function Layer({
           }
         >
           {/* An overlay that is closing or covered no longer sets the status bar. */}
-          <LayerContext value={visible && isShown ? layer : -1}>
+          <LayerContext value={visible && isSceneVisible ? layer : -1}>
             {!!background && isUnderStatusBar && <StatusBarColor color={background} />}
             {children}
           </LayerContext>
@@ -147,7 +148,7 @@ function Layer({
 }
 
 const local = StyleSheet.create({
-  /** Never larger than the window: the content may shrink or scroll. */
+  /** Content that is larger than the window shrinks to its size. */
   content: { flexShrink: 1, maxWidth: '100%' },
   mask: { backgroundColor: Theme.MASK_COLOR },
   bottom: { justifyContent: 'flex-end' },

@@ -53,7 +53,7 @@ class LayerStack {
 }
 
 const LayerStackContext = createContext<LayerStack | null>(null);
-/** One stack for each open mini app. The last mini app is in front. */
+/** The layer stacks of all open mini apps. The last one belongs to the mini app in front. */
 const openStacks: LayerStack[] = [];
 
 /**
@@ -63,7 +63,7 @@ const openStacks: LayerStack[] = [];
 export function OverlayHost({ children }: { children: ReactNode }) {
   const [stack] = useState(() => new LayerStack());
   const layers = useSyncExternalStore(stack.subscribe, stack.read);
-  const top = layers.findLastIndex(({ isShown }) => isShown);
+  const frontLevel = layers.findLastIndex(({ isShown }) => isShown);
   useEffect(() => {
     openStacks.push(stack);
     return () => void openStacks.splice(openStacks.indexOf(stack), 1);
@@ -76,7 +76,7 @@ export function OverlayHost({ children }: { children: ReactNode }) {
            * Screen readers read only the front layer. `collapsable` is off because phones flatten plain views, and
            * would detach and attach the content when `aria-hidden` changes.
            */}
-          <View style={styles.fill} collapsable={false} aria-hidden={top >= 0}>
+          <View style={styles.fill} collapsable={false} aria-hidden={frontLevel >= 0}>
             {children}
           </View>
           {layers.map(({ id, node, isShown }, level) => (
@@ -85,7 +85,7 @@ export function OverlayHost({ children }: { children: ReactNode }) {
               style={[StyleSheet.absoluteFill, !isShown && local.covered]}
               pointerEvents="box-none"
               collapsable={false}
-              aria-hidden={level < top}
+              aria-hidden={level < frontLevel}
             >
               <LayerContext value={level + 1}>{node}</LayerContext>
             </View>
@@ -98,8 +98,8 @@ export function OverlayHost({ children }: { children: ReactNode }) {
 }
 
 /**
- * Draws its children above the whole mini app. They are hidden while another scene covers the scene of the
- * component.
+ * Draws its children above the whole mini app. The children are hidden while another scene covers the scene that
+ * uses `Portal`.
  */
 export function Portal({ children }: { children: ReactNode }) {
   const stack = useContext(LayerStackContext);
@@ -112,13 +112,13 @@ export function Portal({ children }: { children: ReactNode }) {
   return stack ? null : children;
 }
 
-let count = 0;
+let frontOverlays = 0;
 
 /** Draws an element above the mini app in front, for callers outside of React. Returns false if no mini app is open. */
 export function showOverlay(draw: (close: () => void) => ReactNode): boolean {
   const stack = openStacks.at(-1);
   if (!stack) return false;
-  const id = `front-${++count}`;
+  const id = `front-${++frontOverlays}`;
   stack.put(
     id,
     draw(() => stack.remove(id)),

@@ -6,41 +6,43 @@ import { Toast, type ToastKind } from '#shell/services/toast.ts';
 import { Glyph } from '../icon/Glyph';
 import { Text } from '../text/Text';
 
+/** The outlets of all open mini apps. The last one belongs to the mini app in front. */
 const outlets: object[] = [];
 
-/** Draws the current toast in the mini app in front. */
+/** Draws the current toast. Only the outlet of the mini app in front draws something. */
 export function ToastOutlet() {
   const toast = useSyncExternalStore(Toast.subscribe, Toast.read);
   const [outlet] = useState(() => ({}));
   useEffect(() => {
     outlets.push(outlet);
     return () => {
-      // A loading toast of a closed mini app would block the next one.
+      // The loading toast of a closed mini app would block presses in the mini app behind.
       const kind = Toast.read()?.kind;
       const isWaiting = kind === 'loading' || kind === 'waiting';
       if (isWaiting && outlets.at(-1) === outlet) Toast.hide();
       outlets.splice(outlets.indexOf(outlet), 1);
     };
   }, [outlet]);
-  if (!toast || (outlets.length > 0 && outlets.at(-1) !== outlet)) return null;
-  const mark = marks[toast.kind];
-  if (!mark && !toast.text) return null;
+  const isBehind = outlets.length > 0 && outlets.at(-1) !== outlet;
+  if (!toast || isBehind) return null;
+  const icon = icons[toast.kind];
+  if (!icon && !toast.text) return null;
   return (
     // A loading toast blocks presses, so that the request isn't started again.
     <View
       style={[
         StyleSheet.absoluteFill,
-        local.place,
+        local.area,
         toast.kind === 'atTop' && [styles.safeAreaInsetTop, local.top],
       ]}
       pointerEvents={toast.kind === 'loading' ? 'auto' : 'none'}
     >
       <View
-        style={[local.box, !!mark && local.withMark]}
+        style={[local.box, !!icon && local.withIcon]}
         accessibilityLiveRegion="polite"
         accessibilityRole="alert"
       >
-        {mark}
+        {icon}
         {!!toast.text && <Text style={local.text}>{toast.text}</Text>}
       </View>
     </View>
@@ -48,7 +50,7 @@ export function ToastOutlet() {
 }
 
 const spinner = <ActivityIndicator size="large" color={Theme.WHITE} />;
-const marks: Record<ToastKind, React.ReactNode> = {
+const icons: Record<ToastKind, React.ReactNode> = {
   plain: null,
   atTop: null,
   success: <Glyph name="check-circle-outline" size={32} color={Theme.WHITE} />,
@@ -58,8 +60,7 @@ const marks: Record<ToastKind, React.ReactNode> = {
 };
 
 const local = StyleSheet.create({
-  place: { alignItems: 'center', justifyContent: 'center' },
-  /** Above the title bar. */
+  area: { alignItems: 'center', justifyContent: 'center' },
   top: { justifyContent: 'flex-start' },
   box: {
     maxWidth: '72%',
@@ -69,6 +70,6 @@ const local = StyleSheet.create({
     backgroundColor: 'rgba(28, 32, 38, 0.88)',
     alignItems: 'center',
   },
-  withMark: { minWidth: 120, paddingVertical: Theme.PADDING_MD, gap: Theme.PADDING_XS },
+  withIcon: { minWidth: 120, paddingVertical: Theme.PADDING_MD, gap: Theme.PADDING_XS },
   text: { color: Theme.WHITE, fontSize: 14, lineHeight: 20, textAlign: 'center' },
 });

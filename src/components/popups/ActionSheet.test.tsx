@@ -15,7 +15,7 @@ async function open(props: ActionSheetProps) {
   await expect.element(choice(props.actions![0]!.name)).toBeVisible();
 }
 
-test('stays open until its owner hides it, or closes by itself with `closeOnPressAction`', async () => {
+test('an action sheet stays open after a choice', async () => {
   const onSelect = vi.fn();
   const actions = [{ name: '一' }, { name: '二', id: 2 }];
   await open({ actions, onSelect });
@@ -25,7 +25,7 @@ test('stays open until its owner hides it, or closes by itself with `closeOnPres
   await expect.element(choice('二')).toBeVisible();
 });
 
-test("hides, then calls the action's handler, then `onSelect`", async () => {
+test('with `closeOnPressAction` a choice hides the sheet, and calls `callback` before `onSelect`', async () => {
   const calls: string[] = [];
   await open({
     actions: [{ name: '一', callback: () => calls.push('callback') }],
@@ -56,7 +56,7 @@ test('only the cancel entry calls `onCancel`', async () => {
   await expect.element(choice('一')).not.toBeInTheDocument();
 });
 
-test('an alert shows only the latest items, and its buttons leave it open', async () => {
+test('an alert shows only its latest items, and stays open when one of its buttons is pressed', async () => {
   const alert = await drawForRef<AlertPopupRef>((ref) => <AlertPopup ref={ref} />);
   alert.show({ title: '提示', content: '支付失败', confirm: '重试', cancel: '取消' });
   await expect.element(page.getByText('支付失败')).toBeVisible();

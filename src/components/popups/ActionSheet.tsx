@@ -51,7 +51,7 @@ export interface ActionSheetProps<Entry extends Action = Action> {
   /** Hides the sheet when an entry is pressed. Otherwise the owner has to hide it. */
   closeOnPressAction?: boolean;
   onSelect?: (action: Entry) => void;
-  /** Called when the cancel entry has hidden the sheet. */
+  /** Called when the cancel entry is pressed. */
   onCancel?: () => void;
 }
 
@@ -121,7 +121,7 @@ const local = EStyleSheet.create({
     height: 'auto',
     paddingVertical: '14rpx',
     paddingHorizontal: '16rpx',
-    // A disabled entry is shown by the colour of its name.
+    // The colour of its name marks a disabled entry, in place of the button's usual opacity.
     opacity: 1,
   },
   name: { fontSize: '16rpx', lineHeight: '22rpx', textAlign: 'center' },

@@ -27,12 +27,13 @@ export interface AlertItems {
   title?: string;
   content?: string | ReactElement<{ style?: unknown }> | (() => ReactNode);
   contentTextStyle?: StyleProp<TextStyle>;
-  /** Label of the confirm button. Without it there is none. */
+  /** Label of the confirm button. Without a label there is no button. */
   confirm?: string;
-  /** Label of the cancel button. Without it there is none. */
+  /** Label of the cancel button. Without a label there is no button. */
   cancel?: string;
-  /** Handlers of the buttons. They have to hide the box themselves. */
+  /** Called by the confirm button, which doesn't hide the box. */
   confirmFn?: () => void;
+  /** Called by the cancel button, which doesn't hide the box. */
   cancelFn?: () => void;
 }
 
@@ -56,11 +57,11 @@ export function AlertPopup({ ref }: { ref?: Ref<AlertPopupRef> }) {
   }));
   const { width, height } = useWindowDimensions();
   const { title, confirm, cancel } = items;
-  // Labels longer than this don't fit side by side.
-  const isLong = [confirm, cancel].some((label) => label && label.length > 8);
+  // Buttons with longer labels don't fit side by side.
+  const hasLongLabel = [confirm, cancel].some((label) => label && label.length > 8);
   return (
     <Overlay visible={visible} side="center" duration={150} onBackKey={hide}>
-      <View pointerEvents="box-none" style={[local.place, { width, height }]}>
+      <View pointerEvents="box-none" style={[local.window, { width, height }]}>
         <View style={local.above} />
         <View style={local.box} accessibilityRole="alert">
           {!!title && (
@@ -75,7 +76,7 @@ export function AlertPopup({ ref }: { ref?: Ref<AlertPopupRef> }) {
             {!!cancel && (
               <Button
                 text={cancel}
-                style={[local.button, isLong && local.longButton]}
+                style={[local.button, hasLongLabel && local.longButton]}
                 textStyle={local.cancelText}
                 onPress={() => items.cancelFn?.()}
               />
@@ -83,14 +84,14 @@ export function AlertPopup({ ref }: { ref?: Ref<AlertPopupRef> }) {
             {!!confirm && (
               <Button
                 text={confirm}
-                style={[local.button, isLong && local.longButton, local.confirm]}
+                style={[local.button, hasLongLabel && local.longButton, local.confirm]}
                 textStyle={local.confirmText}
                 onPress={() => items.confirmFn?.()}
               />
             )}
           </View>
           <Touchable accessibilityLabel="关闭" hitSlop={10} onPress={hide} style={local.close}>
-            <Glyph name="close" size={25} color={INK} />
+            <Glyph name="close" size={25} color={TEXT_COLOR} />
           </Touchable>
         </View>
       </View>
@@ -99,19 +100,19 @@ export function AlertPopup({ ref }: { ref?: Ref<AlertPopupRef> }) {
 }
 
 function drawContent({ content, contentTextStyle }: AlertItems): ReactNode {
-  const drawn = typeof content === 'function' ? content() : content;
-  if (typeof drawn === 'string') {
-    return <Text style={[local.text, contentTextStyle]}>{drawn}</Text>;
+  const node = typeof content === 'function' ? content() : content;
+  if (typeof node === 'string') {
+    return <Text style={[local.text, contentTextStyle]}>{node}</Text>;
   }
-  if (drawn !== content) return drawn;
-  if (!isValidElement<{ style?: unknown }>(drawn)) return null;
-  return cloneElement(drawn, { style: [local.shrinking, drawn.props.style, contentTextStyle] });
+  if (typeof content === 'function') return node;
+  if (!isValidElement<{ style?: unknown }>(node)) return null;
+  return cloneElement(node, { style: [local.shrinking, node.props.style, contentTextStyle] });
 }
 
-const INK = '#24282E';
+const TEXT_COLOR = '#24282E';
 
 const local = StyleSheet.create({
-  place: { flexShrink: 1, paddingBottom: 20, alignItems: 'center' },
+  window: { flexShrink: 1, paddingBottom: 20, alignItems: 'center' },
   /** The space above the box shrinks first when a keyboard opens. */
   above: { height: 240, flexShrink: 1000 },
   box: {
@@ -136,9 +137,9 @@ const local = StyleSheet.create({
     fontWeight: '500',
     lineHeight: 20,
     textAlign: 'center',
-    color: INK,
+    color: TEXT_COLOR,
   },
-  // As wide as the box. On phones, elements that fill it would otherwise have no width.
+  // The content is as wide as the box. Otherwise phones give no width to an element that fills the content.
   content: {
     alignSelf: 'stretch',
     flexGrow: 0,
@@ -148,7 +149,7 @@ const local = StyleSheet.create({
   },
   /** Without shrinking, a long text would be wider than the box on phones. */
   shrinking: { flexShrink: 1 },
-  text: { flexShrink: 1, fontSize: 14, lineHeight: 20, color: INK },
+  text: { flexShrink: 1, fontSize: 14, lineHeight: 20, color: TEXT_COLOR },
   buttons: {
     ...styles.layoutRowCenterCenter,
     flexWrap: 'wrap',

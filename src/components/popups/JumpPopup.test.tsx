@@ -5,7 +5,7 @@ import { Page } from '#shell/services/page.ts';
 import { draw } from '../testing';
 import { JumpPopup, type JumpPopupRef } from './JumpPopup';
 
-const link = '/rn.html?app=RetailerServiceFeeAccounts';
+const accountsUrl = '/rn.html?app=RetailerServiceFeeAccounts';
 
 test('hiding with a `url` opens that page once the popup is gone', async () => {
   const content = page.getByText('余额不足');
@@ -13,7 +13,7 @@ test('hiding with a `url` opens that page once the popup is gone', async () => {
     expect(content.element().getBoundingClientRect().top).toBeGreaterThanOrEqual(innerHeight);
   });
   const popup = createRef<JumpPopupRef>();
-  const confirm = () => popup.current!.hide({ url: link });
+  const confirm = () => popup.current!.hide({ url: accountsUrl });
   draw(<JumpPopup ref={popup} content="余额不足" confirmText="前往充值" confirm={confirm} />);
   await expect.poll(() => popup.current).toBeTruthy();
 
@@ -24,5 +24,5 @@ test('hiding with a `url` opens that page once the popup is gone', async () => {
 
   popup.current!.show();
   await page.getByRole('button', { name: '前往充值' }).click();
-  await expect.poll(() => jump.mock.calls).toEqual([[link]]);
+  await expect.poll(() => jump.mock.calls).toEqual([[accountsUrl]]);
 });

@@ -16,13 +16,13 @@ export interface JumpPopupProps extends Omit<LegacyPopupProps, 'ref' | 'children
   ref?: Ref<JumpPopupRef>;
   /** The text of the popup. */
   content: string;
-  /** Label of the second button. Without it there is none. */
+  /** Label of the second button. Without a label there is no second button. */
   confirmText?: string;
-  /** Called by the second button. It has to close the popup itself. */
+  /** Called by the second button, which doesn't hide the popup. */
   confirm?: () => void;
 }
 
-/** An explanation with a second button that may open a page. */
+/** An explanation with a button to close it, and a second button that may lead to a page. */
 export function JumpPopup({ ref, content, confirmText, confirm, ...popup }: JumpPopupProps) {
   const sheet = useRef<LegacyPopupRef>(null);
   const hide = ({ url }: { url?: string } = {}) =>

@@ -19,13 +19,14 @@ async function open() {
 
 test.each(['hide', 'close'] as const)(
   '`%s` runs its callback once the popup is gone',
-  async (way) => {
+  async (method) => {
     const popup = await open();
-    const place = vi.fn(() => content.element().getBoundingClientRect().top);
-    popup[way](place);
+    const callback = vi.fn(() => content.element().getBoundingClientRect().top);
+    popup[method](callback);
     await expect.element(content).not.toBeInTheDocument();
-    expect(place).toHaveBeenCalledOnce();
-    expect(place.mock.results[0]!.value).toBeGreaterThanOrEqual(innerHeight);
+    expect(callback).toHaveBeenCalledOnce();
+    const topWhenCalled = callback.mock.results[0]!.value;
+    expect(topWhenCalled).toBeGreaterThanOrEqual(innerHeight);
   },
 );
 

@@ -15,7 +15,7 @@ export interface LegacyPopupRef {
   show(): void;
   /** Hides the popup, and then runs `callback`. */
   hide(callback?: () => void): void;
-  /** Does the same without an animation. */
+  /** Hides the popup without an animation, and then runs `callback`. */
   close(callback?: () => void): void;
 }
 
@@ -39,7 +39,7 @@ export interface LegacyPopupProps {
 const SHOWING_TIME = 400;
 const HIDING_TIME = 250;
 
-/** A dialog near the top of the window. A press beside it closes it. For sheets from below use `Popup`. */
+/** A dialog near the top of the window, closed by a press beside it. For sheets at the bottom prefer `Popup`. */
 export function LegacyPopup({
   ref,
   title,
@@ -59,13 +59,13 @@ export function LegacyPopup({
     isOpen.current = true;
     setState({ visible: true, duration: SHOWING_TIME });
   };
-  const leave = (duration: number, callback?: () => void) => {
+  const hideWithin = (duration: number, callback?: () => void) => {
     if (!isOpen.current) return callback?.();
     if (callback) callbacks.current.push(callback);
     setState({ visible: false, duration });
   };
-  const hide = (callback?: () => void) => leave(HIDING_TIME, callback);
-  const close = (callback?: () => void) => leave(0, callback);
+  const hide = (callback?: () => void) => hideWithin(HIDING_TIME, callback);
+  const close = (callback?: () => void) => hideWithin(0, callback);
   useImperativeHandle(ref, () => ({ show, hide, close }));
 
   const { height } = useWindowDimensions();
@@ -88,7 +88,7 @@ export function LegacyPopup({
           pointerEvents="box-none"
           style={[
             local.area,
-            // A high box grows upwards, but stays below the status bar.
+            // The box stands at the lower end of the area. A tall box grows upwards, up to the status bar.
             !hasHeight && { minHeight: 400, paddingTop: insets.top + Theme.PADDING_SM },
             atBottom && local.wide,
             animatedViewStyle,

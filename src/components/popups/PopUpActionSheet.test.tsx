@@ -3,16 +3,16 @@ import { page } from 'vitest/browser';
 import { drawForRef } from '../testing';
 import { PopUpActionSheet, type PopUpActionSheetRef } from './PopUpActionSheet';
 
-const posts = (count: number) =>
+const roles = (count: number) =>
   Array.from({ length: count }, (_, index) => ({
     role_name: `岗位${index}`,
     role_code: `r${index}`,
     tip: `门店${index}`,
   }));
 
-test('the chosen post is reported when the sheet closes', async () => {
+test('choosing a role reports it and closes the sheet', async () => {
   const selectFn = vi.fn();
-  const options = posts(3);
+  const options = roles(3);
   const sheet = await drawForRef<PopUpActionSheetRef>((ref) => (
     <PopUpActionSheet
       ref={ref}
@@ -32,9 +32,9 @@ test('the chosen post is reported when the sheet closes', async () => {
   await expect.element(page.getByText('岗位2')).not.toBeInTheDocument();
 });
 
-test('many posts scroll, and the cancel button stays visible', async () => {
+test('a long list of roles scrolls, and the cancel button stays visible', async () => {
   const sheet = await drawForRef<PopUpActionSheetRef>((ref) => (
-    <PopUpActionSheet ref={ref} options={posts(20)} />
+    <PopUpActionSheet ref={ref} options={roles(20)} />
   ));
   sheet.show();
   await page.getByText('岗位19').click();

@@ -30,7 +30,7 @@ export interface PopUpActionSheetProps<Option extends ActionSheetOption = Action
   options: Option[];
   selectFn?: (option: Option) => void;
   popTitle?: ReactNode;
-  /** Height of the options. With six or more it is fixed. */
+  /** Height of the area with the options. Six or more options have a fixed height instead. */
   height?: number;
   titleStyle?: StyleProp<TextStyle>;
   /** The `role_code` of the current option, which is highlighted. */
@@ -39,7 +39,7 @@ export interface PopUpActionSheetProps<Option extends ActionSheetOption = Action
 
 const MANY_OPTIONS_HEIGHT = 400;
 
-/** A sheet of options, such as the posts that the user can switch to. */
+/** A sheet of options, such as the roles that the user can switch to. */
 export function PopUpActionSheet<Option extends ActionSheetOption>({
   ref,
   options,

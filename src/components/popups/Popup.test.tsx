@@ -17,7 +17,7 @@ async function open(props: PopupProps) {
   return popup;
 }
 
-const shown = () => page.getByText('内容').query() !== null;
+const isShown = () => page.getByText('内容').query() !== null;
 const body = () => page.getByText('内容').element().parentElement!.getBoundingClientRect();
 
 test.each<[string, PopupProps, { top: number; height: number; left: number; width: number }]>([
@@ -33,29 +33,29 @@ test.each<[string, PopupProps, { top: number; height: number; left: number; widt
     { position: 'left', style: { width: 200 } },
     { top: 0, height: 844, left: 0, width: 200 },
   ],
-])('is placed: %s', async (_, props, place) => {
+])('position of a popup: %s', async (_, props, frame) => {
   await open(props);
-  await expect.poll(() => body().toJSON()).toMatchObject(place);
+  await expect.poll(() => body().toJSON()).toMatchObject(frame);
 });
 
-test('closes by a press beside it and by `hide`', async () => {
+test('a press beside the popup closes it, and so does `hide`', async () => {
   const popup = await open({ style: { height: 400 } });
   await userEvent.click(document.elementFromPoint(100, 100)!);
-  await expect.poll(shown).toBe(false);
+  await expect.poll(isShown).toBe(false);
   popup.show();
-  await expect.poll(shown).toBe(true);
+  await expect.poll(isShown).toBe(true);
   popup.hide();
-  await expect.poll(shown).toBe(false);
+  await expect.poll(isShown).toBe(false);
 });
 
-test('with `closeOnPressOverlay` off, only the close button closes it', async () => {
+test('a press beside a popup with `closeOnPressOverlay` off does nothing, its close button closes it', async () => {
   await open({ style: { height: 400 }, closeOnPressOverlay: false, closeIcon: true });
   await expect.poll(() => body().top).toBe(444);
   (document.elementFromPoint(100, 100) as HTMLElement).click();
   await new Promise((resolve) => setTimeout(resolve, 200));
-  expect(shown()).toBe(true);
+  expect(isShown()).toBe(true);
   await page.getByRole('button', { name: '关闭' }).click();
-  await expect.poll(shown).toBe(false);
+  await expect.poll(isShown).toBe(false);
 });
 
 test('an input keeps the focus while the owner of the popup holds its text', async () => {

@@ -40,11 +40,11 @@ export interface PopupProps extends PopupSharedProps {
   /** Drawn in place of the title. */
   renderHeader?: ReactNode;
   round?: boolean;
-  /** Draws a close button at the top right, with the usual or the given icon. */
+  /** Draws a close button at the top right. Its icon is a cross, or the given element. */
   closeIcon?: boolean | ReactElement<Pick<SvgIconProps, 'size' | 'style'>>;
   /** Whether a press beside the popup, or the back key, closes it. */
   closeOnPressOverlay?: boolean;
-  /** Whether the back key closes it. By default the same as `closeOnPressOverlay`. */
+  /** Whether the back key closes the popup. By default the same as `closeOnPressOverlay`. */
   closeOnBackKey?: boolean;
   /** Called once the popup is gone, whatever closed it. */
   onClosed?: () => void;
@@ -136,7 +136,7 @@ export function Popup({
               ) : (
                 cloneElement(closeIcon, {
                   size: closeIcon.props.size ?? Theme.POPUP_CLOSE_ICON_SIZE,
-                  style: [closeIcon.props.style, closeIconStyle, local.inPlace],
+                  style: [closeIcon.props.style, closeIconStyle, local.unmoved],
                 })
               )
             }
@@ -180,6 +180,6 @@ const local = StyleSheet.create({
     width: Theme.POPUP_CLOSE_ICON_SIZE,
     height: Theme.POPUP_CLOSE_ICON_SIZE,
   },
-  /** `closeIconStyle` may move the button. The icon itself stays in its middle. */
-  inPlace: { position: 'relative', top: 0, right: 0, bottom: 0, left: 0 },
+  /** `closeIconStyle` may move the close button. Inside the button, the icon stays in the middle. */
+  unmoved: { position: 'relative', top: 0, right: 0, bottom: 0, left: 0 },
 });

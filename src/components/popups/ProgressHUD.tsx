@@ -9,7 +9,7 @@ export interface ProgressHUDProps {
   message?: string;
 }
 
-/** Covers its parent while something is sent, and blocks its presses. */
+/** Covers the parent view with a spinner and blocks presses on it, for instance while a form is sent. */
 export function ProgressHUD({
   isVisible,
   overlayColor = 'rgba(0, 0, 0, 0.2)',

@@ -24,21 +24,21 @@ function PromptDialog({
   close,
 }: PromptOptions & { close(): void }) {
   const [text, setText] = useState(defaultValue);
-  const [answer, setAnswer] = useState<boolean | null>(null);
-  const cancel = () => setAnswer(false);
-  const confirm = () => setAnswer(true);
-  const end = () => {
+  const [answer, setAnswer] = useState<'confirm' | 'cancel'>();
+  const cancel = () => setAnswer('cancel');
+  const confirm = () => setAnswer('confirm');
+  const reportAnswer = () => {
     close();
-    if (answer) onConfirm(text);
+    if (answer === 'confirm') onConfirm(text);
     else onCancel?.();
   };
   return (
     <Overlay
-      visible={answer === null}
+      visible={!answer}
       side="center"
       duration={200}
       onBackKey={cancel}
-      onClosed={end}
+      onClosed={reportAnswer}
     >
       <View style={local.box}>
         <Text style={local.title}>{title}</Text>

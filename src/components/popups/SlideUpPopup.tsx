@@ -9,13 +9,13 @@ interface SlideUpPopupProps extends Pick<PopupProps, 'ref' | 'title' | 'closeIco
   popupStyle?: StyleProp<ViewStyle>;
 }
 
-/** The lowest position of the panel's lower edge. */
-const LOWEST = 560;
+/** Greatest distance between the top of the window and the panel's lower edge. */
+const MAX_BOTTOM = 560;
 
 /** A panel that slides up. A press beside it doesn't close it. */
 export function SlideUpPopup({ renderHead, popupStyle, ...popup }: SlideUpPopupProps) {
   const { height } = useWindowDimensions();
-  const marginBottom = Math.max(0, height - LOWEST);
+  const marginBottom = Math.max(0, height - MAX_BOTTOM);
   return (
     <Popup
       {...popup}
