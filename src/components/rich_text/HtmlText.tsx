@@ -14,7 +14,7 @@ export interface HtmlTextProps {
   showSimple?: boolean;
 }
 
-/** Shows an article in HTML with native texts and pictures. Pressed pictures open over the whole screen. */
+/** Shows an HTML article with native texts and pictures. A pressed picture opens in the full-screen viewer. */
 export function HtmlText({ content, showSimple }: HtmlTextProps) {
   const [shownImage, showImage] = useState<number | null>(null);
   const { blocks, images } = useMemo(
@@ -34,7 +34,7 @@ export function HtmlText({ content, showSimple }: HtmlTextProps) {
   );
 }
 
-/** Numbers the pictures among the blocks, and lists them for the viewer. */
+/** Sets the `imageIndex` of the pictures among the blocks, and lists the pictures for the viewer. */
 export function withImages(blocks: HtmlBlock[]) {
   const images: { url: string }[] = [];
   const numbered = blocks.map((block) =>
@@ -49,14 +49,15 @@ interface HtmlRowProps {
   block: HtmlBlock;
   /** Called with the `imageIndex` of a pressed picture. */
   onPressImage?: (index: number) => void;
-  /** Lets a text inherit the styles of all elements around it, not only of the nearest one. */
+  /** Lets a text inherit the styles of all elements around the text, not only of the nearest one. */
   inherit?: boolean;
 }
 
 /** One block of an article, for lists with many blocks. */
 export function HtmlRow({ block, onPressImage, inherit = false }: HtmlRowProps) {
   const { imageIndex } = block;
-  if (imageIndex === undefined || !onPressImage) return <Element {...block} inherit={inherit} />;
+  if (imageIndex === undefined || !onPressImage)
+    return <BlockContent {...block} inherit={inherit} />;
   return (
     <Touchable
       accessibilityLabel={`查看第${imageIndex + 1}张图片`}
@@ -67,51 +68,51 @@ export function HtmlRow({ block, onPressImage, inherit = false }: HtmlRowProps) 
   );
 }
 
-function Element({ style, content, inherit }: HtmlBlock & { inherit: boolean }) {
+function BlockContent({ style, content, inherit }: HtmlBlock & { inherit: boolean }) {
   if (typeof content === 'string') return <ImageAutoSize source={{ uri: content }} />;
   return (
     <View>
-      {lines(content).map((line, index) =>
+      {groupLines(content).map((line, index) =>
         Array.isArray(line) ? (
           <Text key={index} style={[local.line, { marginTop: style?.marginTop }]}>
-            {line.map((block, position) => words(block, style, inherit, position))}
+            {line.map((block, position) => drawWords(block, style, inherit, position))}
           </Text>
         ) : (
-          <Element key={index} {...line} inherit={inherit} />
+          <BlockContent key={index} {...line} inherit={inherit} />
         ),
       )}
     </View>
   );
 }
 
-const isInLine = ({ tag, content }: HtmlBlock): boolean =>
-  isInline(tag) && (typeof content === 'string' || content.every(isInLine));
+const hasOnlyText = ({ tag, content }: HtmlBlock): boolean =>
+  isInline(tag) && (typeof content === 'string' || content.every(hasOnlyText));
 
-/** Groups blocks that belong to the same line of text. */
-function lines(blocks: HtmlBlock[]): (HtmlBlock | HtmlBlock[])[] {
-  const all: (HtmlBlock | HtmlBlock[])[] = [];
+/** Puts adjacent blocks of text into a common array, as they are drawn in one line. Other blocks stay single. */
+function groupLines(blocks: HtmlBlock[]): (HtmlBlock | HtmlBlock[])[] {
+  const lines: (HtmlBlock | HtmlBlock[])[] = [];
   for (const block of blocks) {
-    const last = all.at(-1);
-    if (!isInLine(block)) all.push(block);
-    else if (Array.isArray(last)) last.push(block);
-    else all.push([block]);
+    const lastLine = lines.at(-1);
+    if (!hasOnlyText(block)) lines.push(block);
+    else if (Array.isArray(lastLine)) lastLine.push(block);
+    else lines.push([block]);
   }
-  return all;
+  return lines;
 }
 
-/** Draws a text with its own style and that of the element around it. */
-function words(
+/** Draws a text with its own style and the style of the element around the text. */
+function drawWords(
   { content, style }: HtmlBlock,
-  outer: TextStyle | undefined,
+  outerStyle: TextStyle | undefined,
   inherit: boolean,
   key: number,
 ): ReactNode {
-  const look = inherit ? { ...outer, ...style } : style;
   if (typeof content !== 'string') {
-    return content.map((block, position) => words(block, look, inherit, position));
+    const innerStyle = inherit ? { ...outerStyle, ...style } : style;
+    return content.map((block, position) => drawWords(block, innerStyle, inherit, position));
   }
   return (
-    <Text key={key} style={[outer, style]}>
+    <Text key={key} style={[outerStyle, style]}>
       {content}
     </Text>
   );

@@ -36,7 +36,7 @@ beforeEach(() => void Object.assign(Platform, { OS: 'android' }));
 test.each([
   ['ios', '好·“a”', '好·“a”\n'],
   ['android', '好😀é·“a”', '好·“a”\n'],
-] as const)('on %s only what can be shared is left', async (OS, typed, afterReturn) => {
+] as const)('%s removes characters that cannot be shared', async (OS, typed, afterReturn) => {
   Object.assign(Platform, { OS });
   draw(<Editing />);
   await userEvent.fill(input, '好😀é·“a”');
@@ -46,7 +46,7 @@ test.each([
   await expect.element(input).toHaveValue(afterReturn);
 });
 
-test('a return key reported twice starts one line', async () => {
+test('a press of the return key that is reported twice starts one line', async () => {
   draw(<Editing />);
   await userEvent.type(input, '一{Enter}{Enter}二');
   await expect.element(input).toHaveValue('一\n二');

@@ -28,9 +28,9 @@ export function WxText({ textContent, disabled, style, ...input }: WxTextProps) 
   );
 }
 
-const LONGEST_TEXT = 500;
+const MAX_LENGTH = 500;
 /** Some keyboards report one press of the return key twice within this time, in milliseconds. */
-const RETURN_TIME = 200;
+const DOUBLE_RETURN_TIME = 200;
 
 function Editor({
   textContent,
@@ -43,12 +43,12 @@ function Editor({
     setLastContent(textContent);
     setText(textContent);
   }
-  const returnKey = usePressThrottle(RETURN_TIME);
+  const returnThrottle = usePressThrottle(DOUBLE_RETURN_TIME);
 
   function change(typed: string) {
     const isReturn = typed.length === text.length + 1 && lineCount(typed) > lineCount(text);
-    if (isReturn && !returnKey.passes()) return;
-    // Android keyboards lose their position if the text changes while they compose it.
+    if (isReturn && !returnThrottle.passes()) return;
+    // Android keyboards lose their position if the app changes the text of an unfinished word.
     const next = isReturn || Platform.OS === 'ios' ? removeUnsupported(typed) : typed;
     setText(next);
     onChangeText?.(next);
@@ -59,7 +59,7 @@ function Editor({
       multiline
       value={text}
       onChangeText={change}
-      maxLength={LONGEST_TEXT}
+      maxLength={MAX_LENGTH}
       placeholder={placeholder}
       placeholderTextColor={Theme.CAPTION_TEXT_COLOR}
       accessibilityLabel={placeholder || '分享文本'}
@@ -72,16 +72,19 @@ function Editor({
 
 const lineCount = (text: string) => text.split('\n').length;
 
-const codes = /\[[A-Za-z_\u4e00-\u9fa5]{1,14}\]/g;
-const keys = invertKeyValues(EMOTIONS_ZHCN);
+const emotionCodes = /\[[A-Za-z_\u4e00-\u9fa5]{1,14}\]/g;
+const emotionKeys = invertKeyValues(EMOTIONS_ZHCN);
 
-/** Replaces emotion codes in a share text by emoji. */
-export const emotionText = (text: string) => text.split('\n').map(withEmotions).join('\n');
+/** Replaces the emotion codes in a share text by emoji. */
+export const emotionText = (text: string) => text.split('\n').map(withEmoji).join('\n');
 
-/** Removes unknown codes. HTML tags are removed only from lines without codes. */
-function withEmotions(line: string): string {
-  const drawn = line.replace(codes, (code) => EMOTIONS_DATA[keys[code] ?? ''] ?? '');
-  return drawn === line ? withoutTags(line) : drawn;
+/** Replaces known codes and removes unknown ones. Only a line without codes loses its HTML tags. */
+function withEmoji(line: string): string {
+  const replaced = line.replace(
+    emotionCodes,
+    (code) => EMOTIONS_DATA[emotionKeys[code] ?? ''] ?? '',
+  );
+  return replaced === line ? withoutTags(line) : replaced;
 }
 
 const local = StyleSheet.create({

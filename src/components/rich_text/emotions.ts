@@ -107,14 +107,18 @@ const emotions = {
   jump: ['跳跳', '💃'],
   tremble: ['发抖', '🥶'],
   circle: ['转圈', '💫'],
-} satisfies Record<string, [name: string, picture: string]>;
+} satisfies Record<string, [name: string, emoji: string]>;
 
-const column = (read: (row: string[]) => string): Record<string, string> =>
-  Object.fromEntries(Object.entries(emotions).map(([key, row]) => [key, read(row)]));
+const entries = Object.entries(emotions);
 
-/** The code of each emotion in a text. */
-export const EMOTIONS_ZHCN = column(([name]) => `[${name}]`);
-export const EMOTIONS_DATA = column(([, picture]) => picture!);
+/** The code of each emotion in a share text: `smile` is "[微笑]". */
+export const EMOTIONS_ZHCN: Record<string, string> = Object.fromEntries(
+  entries.map(([key, [name]]) => [key, `[${name}]`]),
+);
+/** The emoji of each emotion. */
+export const EMOTIONS_DATA: Record<string, string> = Object.fromEntries(
+  entries.map(([key, [, emoji]]) => [key, emoji]),
+);
 
 export const invertKeyValues = (map: Record<string, string>): Record<string, string> =>
   Object.fromEntries(Object.entries(map).map(([key, value]) => [value, key]));

@@ -12,7 +12,7 @@ export interface HtmlBlock {
   imageIndex?: number;
 }
 
-/** The fields of the parser's nodes that are read. Texts have `data`, elements the others. */
+/** A node of the HTML parser. Texts have `data`, elements have `name`, `attribs` and `children`. */
 interface HtmlNode {
   type: string;
   data?: string;
@@ -36,7 +36,7 @@ const heading: TextStyle = {
   marginTop: 24,
   fontWeight: '400',
 };
-const looks = new Map<string | undefined, TextStyle>([
+const elementStyles = new Map<string | undefined, TextStyle>([
   ['p', { color: '#24282E', fontSize: 14, lineHeight: 24, marginTop: 12, fontWeight: '400' }],
   ['strong', bold],
   ['b', bold],
@@ -44,6 +44,7 @@ const looks = new Map<string | undefined, TextStyle>([
   ['h2', heading],
 ]);
 
+/** Number of characters after which the short form ends. */
 const SHORT_LENGTH = 70;
 
 /**
@@ -57,25 +58,26 @@ export function html2json(html?: string | null, short = false): HtmlBlock[] {
     if (short && length > SHORT_LENGTH) return { content: '' };
     const style = styleOf(node);
     if (node.name === 'img') return { tag: 'img', style, content: addressOf(node) };
-    const inner = readable(node);
-    if (inner.length > 0) return { tag: node.name, style, content: inner.map(convert) };
+    const children = visibleChildren(node);
+    if (children.length > 0) return { tag: node.name, style, content: children.map(convert) };
     const text = textOf(node);
     length += text.length;
     const isCut = short && length > SHORT_LENGTH;
     return { tag: 'normal', style, content: isCut ? `${text}...` : text };
   }
 
-  return readable(parseDocument(html ?? '') as HtmlNode).flatMap((node): HtmlBlock[] => {
-    const [first] = readable(node);
+  return visibleChildren(parseDocument(html ?? '') as HtmlNode).flatMap((node): HtmlBlock[] => {
+    const [first] = visibleChildren(node);
     if (!first) return [];
+    // Of an element that starts with a picture, only the picture is shown.
     if (first.name === 'img') return [{ tag: 'img', content: addressOf(first) }];
     if (short && (node.name !== 'p' || length > SHORT_LENGTH)) return [];
     return [convert(node)];
   });
 }
 
-/** The visible children, without scripts, comments and line breaks between tags. */
-function readable({ children = [] }: HtmlNode): HtmlNode[] {
+/** Leaves out scripts, comments, line breaks between tags, and pictures without a valid address. */
+function visibleChildren({ children = [] }: HtmlNode): HtmlNode[] {
   return children.filter((node) => {
     if (node.type === 'text') return !/^[ \t\r]*\n[ \t\r\n]*$/.test(node.data!);
     return node.type === 'tag' && node.name !== 'head' && (node.name !== 'img' || addressOf(node));
@@ -89,7 +91,7 @@ function addressOf({ attribs }: HtmlNode): string {
 }
 
 function styleOf({ name, attribs }: HtmlNode): TextStyle {
-  const style = { ...looks.get(name) };
+  const style = { ...elementStyles.get(name) };
   for (const declaration of (attribs?.style ?? '').split(';')) {
     const [property = '', value] = declaration.split(':');
     if (value && property.trim().toLowerCase() === 'color') style.color = value.trim();
@@ -97,7 +99,7 @@ function styleOf({ name, attribs }: HtmlNode): TextStyle {
   return style;
 }
 
-/** Many articles were escaped twice, so that the parsed text has entities and tags again. */
+/** Reads the text of a node. Many articles were escaped twice, so that the parsed text still has entities and tags. */
 function textOf(node: HtmlNode): string {
   if (node.name === 'br') return endsBlock(node) ? '' : '\n';
   return decodeHTMLStrict(node.data ?? '')
@@ -106,7 +108,7 @@ function textOf(node: HtmlNode): string {
     .replace(/<\/?br *\/?>/g, '\n');
 }
 
-/** Whether a node ends a block. A line break there would add an empty line. */
+/** Whether a node is the last one of its paragraph, where a line break would add an empty line. */
 function endsBlock({ next, parent }: HtmlNode): boolean {
   if (next) return false;
   return !parent || !isInline(parent.name) || endsBlock(parent);

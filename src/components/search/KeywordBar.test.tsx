@@ -4,9 +4,9 @@ import { draw } from '../testing';
 import { KeywordBar } from './KeywordBar';
 
 test.each([
-  ['brings all back', undefined, ['139', '']],
-  ['is left to the screen that follows what is typed', () => {}, ['139']],
-])('clearing the field after a search %s', async (_, onType, asked) => {
+  ['searches for an empty text', undefined, ['139', '']],
+  ['searches for nothing if the screen has an `onType`', () => {}, ['139']],
+])('clearing the field after a search %s', async (_, onType, searches) => {
   const onSearch = vi.fn();
   draw(<KeywordBar onSearch={onSearch} onType={onType} />);
   const box = page.getByRole('textbox');
@@ -15,5 +15,5 @@ test.each([
   await box.fill('139');
   await page.getByRole('button', { name: '搜索' }).click();
   await box.fill('');
-  expect(onSearch.mock.calls.flat()).toEqual(asked);
+  expect(onSearch.mock.calls.flat()).toEqual(searches);
 });

@@ -7,32 +7,32 @@ import { SearchBox, type SearchBoxProps } from './SearchBox';
 
 interface KeywordBarProps extends Pick<SearchBoxProps, 'placeholder' | 'keyboardType'> {
   button?: string;
-  /** Called when the user searches, also for an empty text, and when he clears the field after a search. */
+  /** Called when the user starts a search, also with an empty text, and when he clears the field after a search. */
   onSearch: (keywords: string) => void;
   /**
-   * Called on each change of the text, so that results of another text can be taken away. With it, clearing the field
-   * doesn't call `onSearch`.
+   * Called on each change of the text, for instance to hide the results for the previous text. With `onType`, clearing
+   * the field doesn't call `onSearch`.
    */
   onType?: (keywords: string) => void;
 }
 
 /**
- * A search for a name, a phone or another number, in the colour of the title bar above it. For a list,
- * `onSearch={setKeywords}` is enough: clearing the field shows the whole list.
+ * A search bar for names and numbers, in the colour of the title bar. For a list, `onSearch={setKeywords}` is enough:
+ * clearing the field shows the whole list.
  */
 export function KeywordBar({ button = '搜索', onSearch, onType, ...box }: KeywordBarProps) {
   const [keywords, setKeywords] = useState('');
-  const searched = useRef('');
+  const lastSearch = useRef('');
   const searchFor = (text: string) => {
-    searched.current = text;
+    lastSearch.current = text;
     onSearch(text);
   };
-  const type = (typed: string) => {
+  const changeText = (typed: string) => {
     // A name may have spaces. In a pasted number they are removed.
     const text = /\p{L}/u.test(typed) ? typed : Regex.formatCode(typed);
     setKeywords(text);
     if (onType) onType(text);
-    else if (!text && searched.current) searchFor('');
+    else if (!text && lastSearch.current) searchFor('');
   };
   const search = () => {
     Keyboard.dismiss();
@@ -43,8 +43,8 @@ export function KeywordBar({ button = '搜索', onSearch, onType, ...box }: Keyw
       <SearchBox
         {...box}
         value={keywords}
-        onChange={type}
-        onClear={() => type('')}
+        onChange={changeText}
+        onClear={() => changeText('')}
         onSubmit={search}
       />
       <Button link text={button} textStyle={local.search} onPress={search} />

@@ -15,7 +15,7 @@ function Search() {
   return <SearchBar value={text} onChange={setText} onSubmit={submit} />;
 }
 
-test('cancelling restores the text from before', async () => {
+test('cancelling restores the text from before the editing', async () => {
   draw(<Search />);
   await userEvent.type(input, '一段');
   await expect.element(input).toHaveValue('奶粉一段');
@@ -25,7 +25,7 @@ test('cancelling restores the text from before', async () => {
   await expect.element(input).not.toHaveFocus();
 });
 
-test('a copied phone number is searched by its digits', async () => {
+test('a pasted phone number keeps only its digits', async () => {
   draw(<Search />);
   await input.fill('\u202d139 4442 8958\u202c');
   await expect.element(input).toHaveValue('13944428958');
@@ -38,7 +38,7 @@ test('a text can be cleared while it is edited, and searched with the search key
   await expect.element(input).toHaveValue('奶粉');
   expect(clear.query()).toBeNull();
   await input.click();
-  // On phones a press on a button leaves the focus in the field.
+  // `click()` leaves the focus in the field, as a press does on phones.
   (clear.element() as HTMLElement).click();
   await expect.element(input).toHaveValue('');
   expect(clear.query()).toBeNull();
@@ -47,7 +47,7 @@ test('a text can be cleared while it is edited, and searched with the search key
   await expect.element(cancel).not.toBeInTheDocument();
 });
 
-test('the simple bar reports null for no search, and keeps its cancel button until it is pressed', async () => {
+test('the simple bar reports null when it is cleared or cancelled, and only cancelling hides the button', async () => {
   const search = vi.fn();
   draw(<SimpleSearchBar keywords="王" search={search} submit={submit} />);
   await userEvent.type(input, '芳{Enter}');

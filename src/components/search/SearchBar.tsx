@@ -24,7 +24,7 @@ export interface SearchBarProps
   actionColor?: string;
 }
 
-/** A search field. Cancelling restores the text from before. */
+/** A search field. Cancelling restores the text from before the editing. */
 export function SearchBar({
   ref,
   value = '',
@@ -38,7 +38,7 @@ export function SearchBar({
 }: SearchBarProps) {
   const [cancelVisible, setCancelVisible] = useState(false);
   const input = useRef<TextInput>(null);
-  const valueBefore = useRef('');
+  const valueBeforeEditing = useRef('');
 
   const blur = () => {
     setCancelVisible(false);
@@ -54,7 +54,7 @@ export function SearchBar({
         onChange={onChange}
         onClear={() => onChange?.('')}
         onFocus={() => {
-          valueBefore.current = value;
+          valueBeforeEditing.current = value;
           setCancelVisible(true);
           onFocus?.();
         }}
@@ -71,7 +71,7 @@ export function SearchBar({
           textStyle={[local.cancelText, { color: actionColor }]}
           onPress={() => {
             blur();
-            onChange?.(valueBefore.current);
+            onChange?.(valueBeforeEditing.current);
           }}
         />
       )}

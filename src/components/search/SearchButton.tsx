@@ -5,7 +5,7 @@ import { Touchable } from '../buttons/Touchable';
 import { Glyph } from '../icon/Glyph';
 import { Text } from '../text/Text';
 
-interface SearchEntryProps {
+interface SearchButtonProps {
   /** The current keywords. */
   keywords?: string;
   placeholder?: string;
@@ -19,7 +19,7 @@ export const SearchButton = ({
   placeholder = '搜索',
   onPress,
   style,
-}: SearchEntryProps) => (
+}: SearchButtonProps) => (
   <Touchable
     accessibilityRole="search"
     accessibilityLabel={keywords ? `搜索：${keywords}` : placeholder}

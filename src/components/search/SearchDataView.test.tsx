@@ -50,7 +50,7 @@ test('a keyword is searched and saved without surrounding spaces', async () => {
     });
 });
 
-test('searches without a store for its history', async () => {
+test('the search works without a store for the history', async () => {
   const onSearch = vi.fn();
   draw(<SearchDataView namespace="goods" onSearch={onSearch} />);
   await field.fill('奶瓶');
@@ -81,20 +81,20 @@ test('cancelling hides the history, also after it was edited', async () => {
   await expect.element(history).not.toBeInTheDocument();
 });
 
-test('cancelling hides it on phones too, where the field keeps the focus', async () => {
+test('cancelling hides the history on phones too, where a pressed button leaves the focus in the field', async () => {
   await open();
   await field.click();
-  const keepCursor = (event: Event) => event.preventDefault();
-  addEventListener('mousedown', keepCursor);
+  const keepFocus = (event: Event) => event.preventDefault();
+  addEventListener('mousedown', keepFocus);
   const { blur } = HTMLElement.prototype;
-  const later = vi.spyOn(HTMLElement.prototype, 'blur').mockImplementation(function (
+  const lateBlur = vi.spyOn(HTMLElement.prototype, 'blur').mockImplementation(function (
     this: HTMLElement,
   ) {
     setTimeout(() => blur.call(this));
   });
   onTestFinished(() => {
-    removeEventListener('mousedown', keepCursor);
-    later.mockRestore();
+    removeEventListener('mousedown', keepFocus);
+    lateBlur.mockRestore();
   });
   await page.getByRole('button', { name: '编辑搜索历史' }).click();
   await page.getByRole('button', { name: '取消' }).click();

@@ -24,7 +24,7 @@ export interface SearchDataViewProps extends CollectionDataViewProps {
   onSearch?: (keywords: string) => void;
 }
 
-/** A collection with a search bar. During a search, its history covers the collection. */
+/** A list with a search bar. While the user edits the search, the earlier keywords cover the list. */
 export function SearchDataView({
   ref,
   namespace,
@@ -38,7 +38,8 @@ export function SearchDataView({
   const bar = useRef<SearchBarRef>(null);
   const [keywords, setKeywords] = useState('');
   const [isSearching, setSearching] = useState(false);
-  const focus = useRef({ isInBar: false, movedToHistory: false });
+  /** Whether the bar has the focus, and whether the latest touch was on the history. */
+  const focus = useRef({ isInBar: false, isHistoryTouched: false });
   useImperativeHandle(ref, () => ({ focus: () => bar.current?.focus() }), []);
   useEffect(() => {
     if (namespace) dispatch(SearchHistoryActions.loadSearchHistory({ namespace }));
@@ -50,16 +51,16 @@ export function SearchDataView({
     setKeywords(value);
     bar.current?.blur();
     onSearch?.(value);
-    // Sorting the history can wait until the search has started.
+    // Saving the keyword can wait until the search has started.
     setTimeout(() => dispatch(SearchHistoryActions.addSearchHistory({ namespace, value })));
   }
 
   return (
     <View
       style={[local.view, style]}
-      // On phones a press elsewhere doesn't move the focus, so the last touch is remembered.
+      // Runs before the same handler of the history.
       onStartShouldSetResponderCapture={() => {
-        focus.current.movedToHistory = false;
+        focus.current.isHistoryTouched = false;
         return false;
       }}
     >
@@ -71,18 +72,18 @@ export function SearchDataView({
         actionColor={Theme.WHITE}
         onChange={(text) => {
           setKeywords(text);
-          // Without the focus, only the cancel button changes the text.
+          // When the bar has no focus, the change comes from its cancel button.
           if (!focus.current.isInBar) setSearching(false);
         }}
         onSubmit={search}
         onFocus={() => {
-          focus.current = { isInBar: true, movedToHistory: false };
+          focus.current = { isInBar: true, isHistoryTouched: false };
           setSearching(true);
         }}
         onBlur={() => {
           focus.current.isInBar = false;
-          // A press on the history needs it to stay visible.
-          if (!focus.current.movedToHistory) setSearching(false);
+          // The history stays visible until the press on one of its keywords has ended.
+          if (!focus.current.isHistoryTouched) setSearching(false);
         }}
       />
       <View style={local.rest}>
@@ -91,7 +92,7 @@ export function SearchDataView({
           <View
             style={[StyleSheet.absoluteFill, local.history]}
             onStartShouldSetResponderCapture={() => {
-              focus.current.movedToHistory = true;
+              focus.current.isHistoryTouched = true;
               return false;
             }}
           >

@@ -27,21 +27,21 @@ export function SearchHistory({
   onSearch,
   style,
 }: SearchHistoryProps) {
-  const [editing, setEditing] = useState(false);
+  const [isEditing, setEditing] = useState(false);
   const alert = useRef<AlertPopupRef>(null);
   useEffect(() => {
     dispatch(SearchHistoryActions.loadSearchHistory({ namespace }));
   }, [dispatch, namespace]);
 
-  if (editing && data.length === 0) setEditing(false);
+  if (isEditing && data.length === 0) setEditing(false);
 
-  const press = (value: string) => {
-    if (editing) {
+  const pressKeyword = (value: string) => {
+    if (isEditing) {
       dispatch(SearchHistoryActions.removeSearchHistory({ namespace, value }));
       return;
     }
     onSearch?.(value);
-    // Sorting the history can wait until the search has started.
+    // Saving the keyword can wait until the search has started.
     setTimeout(() => dispatch(SearchHistoryActions.addSearchHistory({ namespace, value })));
   };
   const removeAll = () =>
@@ -62,7 +62,7 @@ export function SearchHistory({
       {data.length > 0 && (
         <View style={local.header}>
           <Text style={local.title}>搜索历史</Text>
-          {editing ? (
+          {isEditing ? (
             <View style={local.actions}>
               <Button
                 link
@@ -96,10 +96,10 @@ export function SearchHistory({
             round
             size="small"
             text={keyword}
-            accessibilityLabel={editing ? `删除${keyword}` : undefined}
-            icon={editing ? <SvgIcon.Close size="12rpx" style={local.close} /> : undefined}
+            accessibilityLabel={isEditing ? `删除${keyword}` : undefined}
+            icon={isEditing ? <SvgIcon.Close size="12rpx" style={local.close} /> : undefined}
             iconPosition="right"
-            onPress={() => press(keyword)}
+            onPress={() => pressKeyword(keyword)}
             style={local.keyword}
           />
         ))}

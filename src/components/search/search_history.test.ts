@@ -48,7 +48,7 @@ test.each(['{"a":1}', '"text"', '[1,"a"]', 'null', '[', ''])(
   },
 );
 
-test('quick changes are all kept, in the store and on the phone', async () => {
+test('changes in quick succession are all kept, in the store and on the phone', async () => {
   const { dispatch, history } = openStore();
   for (const value of ['a', 'b', '', 'c']) dispatch(addSearchHistory({ value }));
   dispatch(removeSearchHistory({ value: 'b' }));
@@ -75,7 +75,7 @@ test('clearing empties one namespace at once, even while a keyword is added', as
   expect(history()).toEqual({ default: [], other: ['x'] });
 });
 
-test("when the phone can't store anything, the list stays on screen", async () => {
+test('a failure of the storage leaves the keywords on the screen', async () => {
   const { dispatch, history } = openStore();
   vi.spyOn(AsyncStorage, 'setItem').mockRejectedValueOnce(new Error('full'));
   dispatch(addSearchHistory({ value: 'a' }));

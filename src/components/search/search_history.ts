@@ -4,21 +4,21 @@ import { noop } from '#shell/common/noop.ts';
 import { type ActionOf, actionGroup, whole } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 
-/** The namespace of a search field. Fields without one share "default". */
-interface Field {
+/** The search field that a history belongs to. Fields without a namespace share "default". */
+interface SearchField {
   namespace?: string;
 }
 
-interface Keyword extends Field {
+interface Keyword extends SearchField {
   value: string;
 }
 
 export const SearchHistoryActions = actionGroup({
-  loadSearchHistory: whole<Field>(),
+  loadSearchHistory: whole<SearchField>(),
   addSearchHistory: whole<Keyword>(),
   removeSearchHistory: whole<Keyword>(),
-  clearSearchHistory: whole<Field>(),
-  updateSearchHistory: whole<Field & { history: string[] }>(),
+  clearSearchHistory: whole<SearchField>(),
+  updateSearchHistory: whole<SearchField & { history: string[] }>(),
 });
 
 type Action = ActionOf<typeof SearchHistoryActions>;
@@ -37,7 +37,7 @@ export function searchHistory(state: SearchHistoryState = {}, action: Action): S
   }
 }
 
-const LONGEST = 20;
+const MAX_KEYWORDS = 20;
 
 export const SearchHistoryStorage = {
   get(namespace = 'default'): Promise<string[]> {
@@ -48,9 +48,9 @@ export const SearchHistoryStorage = {
   async add(keyword: string, namespace = 'default'): Promise<string[] | undefined> {
     if (!keyword) return undefined;
     log('add', namespace);
-    const added = async (key: string) =>
-      [keyword, ...without(keyword, await readHistory(key))].slice(0, LONGEST);
-    return inTurn(namespace, added, writeHistory);
+    const moveToFront = async (key: string) =>
+      [keyword, ...without(keyword, await readHistory(key))].slice(0, MAX_KEYWORDS);
+    return inTurn(namespace, moveToFront, writeHistory);
   },
 
   remove(keyword: string, namespace = 'default'): Promise<string[]> {
@@ -66,46 +66,52 @@ export const SearchHistoryStorage = {
     ),
 };
 
-// Leaves out the keyword, because users search for names and phone numbers.
+// The log has no keywords, because users search for names and phone numbers.
 const log = (operation: string, namespace: string) =>
   console.debug(`Search history ${namespace}: ${operation}`);
 
-const lastTurns = new Map<string, Promise<unknown>>();
+/** The last operation on each storage key. */
+const lastOperations = new Map<string, Promise<unknown>>();
 
 /**
- * Runs the operations on one namespace one after the other, so that each reads what the last one has written.
- * Resolves with the new list without waiting for the write.
+ * Runs the operations on one namespace one after the other, so that each reads the list that the previous one has
+ * saved. Resolves with the new list, without waiting until it is saved.
  */
 function inTurn(
   namespace: string,
-  next: (key: string) => Promise<string[]>,
+  getNewList: (key: string) => Promise<string[]>,
   save?: (key: string, history: string[]) => Promise<void>,
 ): Promise<string[]> {
   const key = `search-history/${namespace}`;
-  const history = (lastTurns.get(key) ?? Promise.resolve()).then(() => next(key));
-  const saved = history.then((list) => save?.(key, list));
-  lastTurns.set(key, saved.catch(noop));
-  return history;
+  const previous = lastOperations.get(key) ?? Promise.resolve();
+  const newList = previous.then(() => getNewList(key));
+  const saved = newList.then((list) => save?.(key, list));
+  lastOperations.set(key, saved.catch(noop));
+  return newList;
 }
 
-const OWNER = 'search-history-owner';
-const isHistory = (key: string) => /^search-?history/i.test(key);
-let owned: Promise<unknown> = Promise.resolve();
+const OWNER_KEY = 'search-history-owner';
+const isHistoryKey = (key: string) => /^search-?history/i.test(key);
+/** Resolves when the histories of an earlier user are deleted. */
+let ownerChecked: Promise<unknown> = Promise.resolve();
 
-/** Deletes the histories of another user of the phone. Their keys don't have the user's name. */
+/** Deletes all search histories if they belong to another user, and notes the new owner. */
 export function clearOthersSearchHistory(owner: string) {
-  const own = async () => {
-    const last = await AsyncStorage.getItem(OWNER);
-    if (last === owner) return;
-    if (last) await AsyncStorage.multiRemove((await AsyncStorage.getAllKeys()).filter(isHistory));
-    await AsyncStorage.setItem(OWNER, owner);
+  const checkOwner = async () => {
+    const lastOwner = await AsyncStorage.getItem(OWNER_KEY);
+    if (lastOwner === owner) return;
+    if (lastOwner) {
+      const keys = await AsyncStorage.getAllKeys();
+      await AsyncStorage.multiRemove(keys.filter(isHistoryKey));
+    }
+    await AsyncStorage.setItem(OWNER_KEY, owner);
   };
-  owned = owned.then(own).catch(noop);
+  ownerChecked = ownerChecked.then(checkOwner).catch(noop);
 }
 
 /** Reads the keywords under a storage key. Empty if the entry is broken. */
 export async function readHistory(key: string): Promise<string[]> {
-  await owned;
+  await ownerChecked;
   const text = await AsyncStorage.getItem(key);
   try {
     const history = JSON.parse(text ?? '[]');
@@ -116,7 +122,7 @@ export async function readHistory(key: string): Promise<string[]> {
 }
 
 export async function writeHistory(key: string, history: string[]) {
-  await owned;
+  await ownerChecked;
   await AsyncStorage.setItem(key, JSON.stringify(history));
 }
 
@@ -136,13 +142,13 @@ export function* watchSearchHistory() {
 }
 
 function* updateHistory(action: Action) {
-  const history: string[] | undefined = yield call(handle, action);
+  const history: string[] | undefined = yield call(runOnStorage, action);
   const { namespace } = action;
   if (history) yield put(SearchHistoryActions.updateSearchHistory({ namespace, history }));
 }
 
-/** Resolves with undefined if the phone's storage fails. The list on screen then stays. */
-async function handle(action: Action): Promise<string[] | undefined> {
+/** Resolves with the new list, or with undefined if the phone's storage fails, so that the list on the screen stays. */
+async function runOnStorage(action: Action): Promise<string[] | undefined> {
   const { namespace } = action;
   try {
     switch (action.type) {
