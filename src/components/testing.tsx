@@ -22,7 +22,7 @@ export function draw(element: ReactNode) {
   return { redraw };
 }
 
-/** Draws an element that is used by reference, and returns the reference. */
+/** Draws a component that is controlled through its `ref`, and returns the value of the `ref`. */
 export async function drawForRef<Handle>(
   element: (ref: RefObject<Handle | null>) => ReactNode,
 ): Promise<Handle> {
@@ -43,7 +43,7 @@ export function drawScenes(scenes: Scene[]) {
   return router;
 }
 
-/** Runs a function at a given time of the clock, however slow the machine is. */
+/** Runs a function while `performance.now()` returns `time`, so that slow machines don't change the result. */
 export function runAt(time: number, run: () => void) {
   const clock = vi.spyOn(performance, 'now').mockReturnValue(time);
   run();
@@ -55,9 +55,9 @@ export const pressAt = (clientX: number, clientY: number, time: number) =>
   runAt(time, () => {
     // biome-ignore lint/style/noRestrictedGlobals: tests run in the browser
     const target = document.elementFromPoint(clientX, clientY)!;
-    const at = { bubbles: true, clientX, clientY };
-    target.dispatchEvent(new PointerEvent('pointerdown', { ...at, pointerType: 'mouse' }));
-    target.dispatchEvent(new MouseEvent('click', at));
+    const point = { bubbles: true, clientX, clientY };
+    target.dispatchEvent(new PointerEvent('pointerdown', { ...point, pointerType: 'mouse' }));
+    target.dispatchEvent(new MouseEvent('click', point));
   });
 
 /** Touches a point at a given time. */

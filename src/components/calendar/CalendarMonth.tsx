@@ -22,7 +22,7 @@ interface CalendarMonthProps {
   types: string;
   /** Width of the window. */
   width: number;
-  /** Must stay the same function, so that `memo` works. */
+  /** Must stay the same function between renderings, so that `memo` works. */
   onPressDay: (day: Day) => void;
 }
 
@@ -60,29 +60,29 @@ interface CalendarDayProps {
 
 const CalendarDay = memo(({ day, type, width, onPress }: CalendarDayProps) => {
   const size = cellSize(width);
-  const chosen = !!type && type in corners;
+  const isChosen = !!type && type in corners;
   const cell = [
     styles.layoutCenterCenter,
     { width: size, height: size },
-    chosen && [local.chosen, corners[type as keyof typeof corners]],
+    isChosen && [local.chosen, corners[type as keyof typeof corners]],
   ];
   if (!day) return <View style={cell} />;
-  const free = !type || chosen;
+  const isAvailable = !type || isChosen;
   return (
     <Touchable
       accessibilityLabel={fullTitle(day)}
-      accessibilityState={{ selected: chosen, disabled: !free }}
-      disabled={!free}
+      accessibilityState={{ selected: isChosen, disabled: !isAvailable }}
+      disabled={!isAvailable}
       onPress={() => onPress(day)}
-      style={[!chosen && corners.single, cell]}
+      style={[!isChosen && corners.single, cell]}
       pressedStyle={local.pressed}
     >
       <Text
         style={[
           local.number,
           { fontSize: Math.floor(width / 26) },
-          chosen && local.chosenNumber,
-          !free && local.unfree,
+          isChosen && local.chosenNumber,
+          !isAvailable && local.unavailable,
         ]}
       >
         {Number(day.slice(6))}
@@ -97,7 +97,7 @@ const CalendarDay = memo(({ day, type, width, onPress }: CalendarDayProps) => {
 /** Larger than any cell, so that a side is fully rounded. */
 const ROUND = 100;
 
-/** The background of a chosen day: a disc, or a piece of a band with round ends. */
+/** The corners of a chosen day's background: a disc for a single day, a band with round ends for a range. */
 const corners = {
   single: { borderRadius: ROUND },
   first: { borderTopLeftRadius: ROUND, borderBottomLeftRadius: ROUND },
@@ -118,6 +118,6 @@ const local = StyleSheet.create({
   chosen: { backgroundColor: Theme.WHITE },
   number: { color: Theme.WHITE },
   chosenNumber: { color: CALENDAR_COLOR },
-  unfree: { opacity: 0.5 },
+  unavailable: { opacity: 0.5 },
   today: { position: 'absolute', fontWeight: 'bold', color: '#ccc' },
 });

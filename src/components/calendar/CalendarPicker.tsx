@@ -32,10 +32,10 @@ export interface CalendarPickerProps extends CalendarLimits {
 /** A full-screen calendar for one day. The chosen day is kept between openings. */
 export function CalendarPicker({ ref, date, onSelect, onConfirm, ...limits }: CalendarPickerProps) {
   const window = useRef<CalendarWindowRef>(null);
-  const [chosen, choose] = useState<Day | undefined>(() => readDay(date));
-  const clear = () => choose(undefined);
+  const [chosenDay, setChosenDay] = useState<Day | undefined>(() => readDay(date));
+  const clear = () => setChosenDay(undefined);
   useImperativeHandle(ref, () => {
-    const open = () => window.current!.open(chosen);
+    const open = () => window.current!.open(chosenDay);
     const { cancel } = window.current!;
     return { open, show: open, cancel, hide: cancel, clear };
   });
@@ -43,15 +43,15 @@ export function CalendarPicker({ ref, date, onSelect, onConfirm, ...limits }: Ca
     <CalendarWindow
       {...limits}
       ref={window}
-      title={chosen ? dayTitle(chosen) : '选择日期'}
-      clearButton={<ClearButton disabled={!chosen} onPress={clear} />}
-      typeOf={({ day }) => (day && day === chosen ? 'single' : undefined)}
+      title={chosenDay ? dayTitle(chosenDay) : '选择日期'}
+      clearButton={<ClearButton disabled={!chosenDay} onPress={clear} />}
+      typeOf={({ day }) => (day && day === chosenDay ? 'single' : undefined)}
       onPressDay={(day) => {
-        choose(day);
+        setChosenDay(day);
         onSelect?.(writeDay(day));
       }}
-      confirmable={!!chosen}
-      onConfirm={() => chosen && onConfirm?.(writeDay(chosen))}
+      canConfirm={!!chosenDay}
+      onConfirm={() => chosenDay && onConfirm?.(writeDay(chosenDay))}
     />
   );
 }

@@ -11,7 +11,7 @@ import { FlatList } from '../list/ScrollView';
 import { Overlay } from '../overlay/Overlay';
 import { Text } from '../text/Text';
 import { CALENDAR_COLOR, CalendarMonth, cellSize, monthHeight } from './CalendarMonth';
-import { type Cell, type Day, monthsBetween, toDay, weeksOf } from './months';
+import { type Day, type DayCell, monthsBetween, toDay, weeksOf } from './months';
 import type { CellType } from './range';
 
 export interface CalendarLimits {
@@ -26,21 +26,21 @@ export interface CalendarLimits {
 export interface CalendarWindowRef {
   /** Opens the calendar at the month of `day`, or at the current month. */
   open(day?: Day): void;
-  /** Closes the calendar without reporting anything. */
+  /** Closes the calendar without calling `onConfirm`. */
   cancel(): void;
 }
 
 interface CalendarWindowProps extends CalendarLimits {
   ref?: Ref<CalendarWindowRef>;
-  /** Stands in the middle of the top row. */
+  /** Shown in the middle of the top row. */
   title?: string;
-  /** Stands at the right of the top row. */
+  /** Shown at the right of the top row. */
   clearButton: ReactNode;
-  /** Stand between the top row and the days. */
+  /** Shown between the top row and the days. */
   children?: ReactNode;
-  typeOf: (cell: Cell) => CellType | undefined;
+  typeOf: (cell: DayCell) => CellType | undefined;
   onPressDay: (day: Day) => void;
-  confirmable: boolean;
+  canConfirm: boolean;
   /** Runs after a press on the confirm button, once the window is gone. */
   onConfirm: () => void;
 }
@@ -56,38 +56,39 @@ export function CalendarWindow({
   children,
   typeOf,
   onPressDay,
-  confirmable,
+  canConfirm,
   onConfirm,
 }: CalendarWindowProps) {
   const [visible, setVisible] = useState(false);
-  const [firstMonth, setFirstMonth] = useState('');
-  const confirmed = useRef(false);
-  const close = (byConfirming: boolean) => {
-    confirmed.current = byConfirming;
+  const [initialMonth, setInitialMonth] = useState('');
+  const isConfirmed = useRef(false);
+  const close = ({ confirm }: { confirm: boolean }) => {
+    isConfirmed.current = confirm;
     setVisible(false);
   };
+  const cancel = () => close({ confirm: false });
   useImperativeHandle(ref, () => ({
     open(day = toDay(new Date())) {
-      setFirstMonth(day.slice(0, 6));
+      setInitialMonth(day.slice(0, 6));
       setVisible(true);
     },
-    cancel: () => close(false),
+    cancel,
   }));
 
   const { width, height } = useWindowDimensions();
   return (
     <Overlay
       visible={visible}
-      onBackKey={() => close(false)}
-      onClosed={() => confirmed.current && onConfirm()}
+      onBackKey={cancel}
+      onClosed={() => isConfirmed.current && onConfirm()}
     >
       <StatusBarColor color={CALENDAR_COLOR} />
       <View style={[local.window, { width, height }]}>
-        <View style={[local.control, { height: Theme.NAV_BAR_HEIGHT }]}>
+        <View style={[local.topRow, { height: Theme.NAV_BAR_HEIGHT }]}>
           <Touchable
             accessibilityLabel="关闭"
             hitSlop={12}
-            onPress={() => close(false)}
+            onPress={cancel}
             pressedStyle={local.pressed}
           >
             <Glyph name="close" size={isNarrow(width) ? 20 : 22} color={Theme.WHITE} />
@@ -116,19 +117,19 @@ export function CalendarWindow({
         <MonthList
           minMonth={minMonth}
           maxMonth={maxMonth}
-          firstMonth={firstMonth}
+          initialMonth={initialMonth}
           typeOf={typeOf}
           onPressDay={onPressDay}
         />
         <View style={{ height: BAR_HEIGHT + Math.max(0, insets.bottom - BAR_MARGIN) }}>
           <Touchable
-            accessibilityState={{ disabled: !confirmable }}
-            disabled={!confirmable}
-            onPress={() => close(true)}
-            style={[local.confirm, !confirmable && local.idleConfirm]}
+            accessibilityState={{ disabled: !canConfirm }}
+            disabled={!canConfirm}
+            onPress={() => close({ confirm: true })}
+            style={[local.confirm, !canConfirm && local.disabledConfirm]}
             pressedStyle={local.pressedConfirm}
           >
-            <Text numberOfLines={1} style={[local.confirmText, !confirmable && local.idleText]}>
+            <Text numberOfLines={1} style={[local.confirmText, !canConfirm && local.disabledText]}>
               确认
             </Text>
           </Touchable>
@@ -138,24 +139,25 @@ export function CalendarWindow({
   );
 }
 
-type Shared = 'minMonth' | 'maxMonth' | 'typeOf' | 'onPressDay';
-interface MonthListProps extends Pick<CalendarWindowProps, Shared> {
-  /** The month to start with. */
-  firstMonth: string;
+interface MonthListProps
+  extends Pick<CalendarWindowProps, 'minMonth' | 'maxMonth' | 'typeOf' | 'onPressDay'> {
+  /** The month that is shown at first, as "YYYYMM". */
+  initialMonth: string;
 }
 
-function MonthList({ minMonth, maxMonth, firstMonth, typeOf, onPressDay }: MonthListProps) {
+function MonthList({ minMonth, maxMonth, initialMonth, typeOf, onPressDay }: MonthListProps) {
   const { width } = useWindowDimensions();
   const months = useMemo(() => monthsBetween(minMonth, maxMonth), [minMonth, maxMonth]);
   const layouts = useMemo(() => {
-    let end = 0;
+    let nextOffset = 0;
     return months.map((month, index) => {
+      const offset = nextOffset;
       const length = monthHeight(month, width);
-      end += length;
-      return { index, length, offset: end - length };
+      nextOffset += length;
+      return { index, length, offset };
     });
   }, [months, width]);
-  const start = months.filter((month) => month < firstMonth).length;
+  const earlierMonths = months.filter((month) => month < initialMonth).length;
   const pressDay = useLatestCallback(onPressDay);
   return (
     <FlatList
@@ -163,7 +165,7 @@ function MonthList({ minMonth, maxMonth, firstMonth, typeOf, onPressDay }: Month
       extraData={typeOf}
       keyExtractor={(month) => month}
       initialNumToRender={2}
-      initialScrollIndex={Math.min(start, months.length - 1)}
+      initialScrollIndex={Math.min(earlierMonths, months.length - 1)}
       getItemLayout={(_, index) => layouts[index]!}
       showsVerticalScrollIndicator={false}
       style={local.list}
@@ -180,7 +182,7 @@ function MonthList({ minMonth, maxMonth, firstMonth, typeOf, onPressDay }: Month
 }
 
 const BAR_HEIGHT = 64;
-/** How far the home indicator may reach into the bar. */
+/** Height of the bar's lower margin, which the phone's home indicator may cover. */
 const BAR_MARGIN = 15;
 
 export const isNarrow = (width: number) => width < 350;
@@ -202,7 +204,7 @@ export function ClearButton({ disabled, onPress }: { disabled?: boolean; onPress
 
 const local = StyleSheet.create({
   window: { flexShrink: 1, backgroundColor: CALENDAR_COLOR },
-  control: {
+  topRow: {
     flexDirection: 'row',
     alignItems: 'flex-end',
     justifyContent: 'space-between',
@@ -226,8 +228,8 @@ const local = StyleSheet.create({
     borderRadius: 4,
     backgroundColor: 'rgba(255, 255, 255, 0.4)',
   },
-  idleConfirm: { backgroundColor: 'rgba(255, 255, 255, 0.2)' },
+  disabledConfirm: { backgroundColor: 'rgba(255, 255, 255, 0.2)' },
   pressedConfirm: { backgroundColor: 'rgba(255, 255, 255, 0.45)' },
   confirmText: { fontSize: 16, fontWeight: 'bold', color: Theme.WHITE },
-  idleText: { color: 'rgba(255, 255, 255, 0.4)' },
+  disabledText: { color: 'rgba(255, 255, 255, 0.4)' },
 });

@@ -23,7 +23,7 @@ import { type DayRange, pressDay, type RangeRules, typeOfCell } from './range';
 export interface DateRangePickerRef {
   /** Opens the calendar with the range of `startDate` and `untilDate`. */
   open(): void;
-  /** Closes the calendar without reporting anything. */
+  /** Closes the calendar without calling `onConfirm`. */
   cancel(): void;
   /** Clears the chosen days. */
   clear(): void;
@@ -95,7 +95,7 @@ export function DateRangePicker({
         setRange(next);
         onSelect?.(next.first && writeDay(next.first), next.last && writeDay(next.last));
       }}
-      confirmable={!!first}
+      canConfirm={!!first}
       onConfirm={() =>
         first && onConfirm?.({ startDate: writeDay(first), untilDate: writeDay(last ?? first) })
       }

@@ -17,10 +17,10 @@ const topMonth = () => {
 };
 
 test.each([
-  ['of the chosen day', '2024-03-08', '2024年3月'],
-  ['the first one for an earlier day', '2010-03-08', '2016年5月'],
-  ['the last one for a later day', '2030-03-08', '2024年12月'],
-])('opens at the month %s', async (_, date, month) => {
+  ['the month of the chosen day', '2024-03-08', '2024年3月'],
+  ['the first month for an earlier day', '2010-03-08', '2016年5月'],
+  ['the last month for a later day', '2030-03-08', '2024年12月'],
+])('the calendar opens at %s', async (_, date, month) => {
   const calendar = await drawForRef<CalendarPickerRef>((ref) => (
     <DatePicker ref={ref} date={date} minMonth="201605" maxMonth="202412" />
   ));

@@ -40,9 +40,15 @@ test.each<[string, DayRange, number, number[] | undefined, DayRange]>([
   ['an earlier day', { first: march(10) }, 5, undefined, { first: march(5) }],
   ['the same day', { first: march(10) }, 10, undefined, { first: march(10), last: march(10) }],
   ['a new range', { first: march(1), last: march(3) }, 2, undefined, { first: march(2) }],
-  ['over a gap', { first: march(1) }, 4, [1, 2, 4], { first: march(4) }],
-  ['without a gap', { first: march(1) }, 2, [1, 2, 4], { first: march(1), last: march(2) }],
-  ['a missing day', {}, 3, [1, 2, 4], {}],
+  ['a later day after an unavailable one', { first: march(1) }, 4, [1, 2, 4], { first: march(4) }],
+  [
+    'a later day before an unavailable one',
+    { first: march(1) },
+    2,
+    [1, 2, 4],
+    { first: march(1), last: march(2) },
+  ],
+  ['an unavailable day', {}, 3, [1, 2, 4], {}],
 ])('pressing %s', (_, range, day, available, next) => {
   expect(pressDay(range, march(day), available?.map(march))).toEqual(next);
 });
@@ -55,25 +61,37 @@ test.each<[string, number, DayRange, RangeRules, string | undefined]>([
   ['start', 10, range, {}, 'first'],
   ['middle', 11, range, { minDate: march(20) }, 'between'],
   ['end', 12, range, {}, 'last'],
-  ['before the first free day', 9, {}, { minDate: march(10) }, 'disabled'],
-  ['the last free day', 10, {}, { minDate: march(10), maxDate: march(10) }, undefined],
-  ['after the last free day', 11, {}, { maxDate: march(10) }, 'disabled'],
-  ['not on the list', 11, {}, { availableDates: [march(10)], maxDate: march(10) }, 'blockout'],
+  ['before `minDate`', 9, {}, { minDate: march(10) }, 'disabled'],
   [
-    'made free, after today',
+    'the only day from `minDate` to `maxDate`',
+    10,
+    {},
+    { minDate: march(10), maxDate: march(10) },
+    undefined,
+  ],
+  ['after `maxDate`', 11, {}, { maxDate: march(10) }, 'disabled'],
+  [
+    'not among the available days',
+    11,
+    {},
+    { availableDates: [march(10)], maxDate: march(10) },
+    'blockout',
+  ],
+  [
+    'before `minDate`, allowed by `ignoreMinDate`',
     8,
     { first: march(10) },
     { minDate: march(20), ignoreMinDate: true },
     undefined,
   ],
   [
-    'not made free, today',
+    'today, which `ignoreMinDate` does not allow',
     7,
     { first: march(10) },
     { minDate: march(20), ignoreMinDate: true },
     'disabled',
   ],
-])('a day gets the type of its position: %s', (_, day, chosen, rules, type) => {
+])('type of a day: %s', (_, day, chosen, rules, type) => {
   vi.useFakeTimers({ now: new Date(2024, 2, 7), toFake: ['Date'] });
   expect(typeOfCell({ day: march(day) }, chosen, rules)).toBe(type);
   vi.useRealTimers();

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { type Cell, type Day, toDay } from './months';
+import { type Day, type DayCell, toDay } from './months';
 
 /** How a cell is drawn. Undefined is a plain day. */
 export type CellType = 'single' | 'first' | 'last' | 'between' | 'disabled' | 'blockout';
@@ -12,7 +12,7 @@ export interface DayRange {
 export interface RangeRules {
   minDate?: Day;
   maxDate?: Day;
-  /** While a first day is chosen, allows the days between today and it, even before `minDate`. */
+  /** While a first day is chosen, also allows the days before `minDate` that are between today and the first day. */
   ignoreMinDate?: boolean;
   /** If given, only these days can be chosen. */
   availableDates?: Day[];
@@ -20,28 +20,30 @@ export interface RangeRules {
 
 /** The range after a press on a day. The press sets the first day, the last day, or starts a new range. */
 export function pressDay({ first, last }: DayRange, day: Day, availableDates?: Day[]): DayRange {
-  const isFree = (date: Day) => !availableDates?.length || availableDates.includes(date);
-  if (!first || last) return isFree(day) ? { first: day } : {};
+  const isAvailable = (date: Day) => !availableDates?.length || availableDates.includes(date);
+  if (!first || last) return isAvailable(day) ? { first: day } : {};
   if (day < first) return { first: day };
   for (let date = first; date < day; ) {
     date = toDay(dayjs(date).add(1, 'day'));
-    if (!isFree(date)) return { first: day };
+    if (!isAvailable(date)) return { first: day };
   }
   return { first, last: day };
 }
 
+/** Tells how a cell is drawn while `range` is chosen. */
 export function typeOfCell(
-  { day, border }: Cell,
-  { first, last }: DayRange,
+  { day, border }: DayCell,
+  range: DayRange,
   { minDate, maxDate, ignoreMinDate, availableDates }: RangeRules,
 ): CellType | undefined {
-  // The band of a range continues through the gap between two months.
+  const { first, last } = range;
+  // The band of a range continues through the empty cells between two months.
   if (!day) return first && last && first < border! && last >= border! ? 'between' : undefined;
   if (day === first) return last && last !== first ? 'first' : 'single';
   if (day === last) return 'last';
   if (first && last && first < day && day < last) return 'between';
   if (availableDates && !availableDates.includes(day)) return 'blockout';
   if (maxDate && day > maxDate) return 'disabled';
-  const ignored = ignoreMinDate && !!first && day < first && day > toDay(new Date());
-  return minDate && day < minDate && !ignored ? 'disabled' : undefined;
+  const isMinDateIgnored = ignoreMinDate && !!first && day < first && day > toDay(new Date());
+  return minDate && day < minDate && !isMinDateIgnored ? 'disabled' : undefined;
 }

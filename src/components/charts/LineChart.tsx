@@ -26,9 +26,10 @@ export interface LineChartProps {
 }
 
 const TEXT_SIZE = 10;
-const EDGE = 20;
-/** Labels closer than this would overlap. */
-const TEXT_WIDTH = 32;
+/** Space beside the first and the last point. */
+const MARGIN = 20;
+/** Smallest distance at which neighbouring labels don't overlap. */
+const LABEL_DISTANCE = 32;
 
 /** A line chart with labelled points, for values above zero. */
 export function LineChart({
@@ -47,20 +48,20 @@ export function LineChart({
     );
   }
   const highest = Math.max(...points.map(({ value }) => value));
-  const axis = height - 2 * TEXT_SIZE;
-  const step = (width - 2 * EDGE) / Math.max(points.length - 1, 1);
-  const places = points.map((point, index) => ({
+  const axisY = height - 2 * TEXT_SIZE;
+  const step = (width - 2 * MARGIN) / Math.max(points.length - 1, 1);
+  const drawnPoints = points.map((point, index) => ({
     ...point,
-    x: points.length > 1 ? EDGE + index * step : width / 2,
-    y: axis - shareOf(point.value, highest) * (axis - 3 * TEXT_SIZE),
+    x: points.length > 1 ? MARGIN + index * step : width / 2,
+    y: axisY - shareOf(point.value, highest) * (axisY - 3 * TEXT_SIZE),
   }));
-  const path = line<(typeof places)[number]>(
+  const path = line<(typeof drawnPoints)[number]>(
     ({ x }) => x,
     ({ y }) => y,
   );
-  // Counted from the end, so that the last point always has a label.
-  const every = Math.ceil(TEXT_WIDTH / step);
-  const hasText = (index: number) => (points.length - 1 - index) % every === 0;
+  const pointsPerLabel = Math.ceil(LABEL_DISTANCE / step);
+  // Counts from the end, so that the last point always has a label.
+  const hasLabel = (index: number) => (points.length - 1 - index) % pointsPerLabel === 0;
   return (
     <ScrollView
       ref={scroller}
@@ -70,17 +71,17 @@ export function LineChart({
       style={style}
     >
       <Svg width={width} height={height}>
-        <Line x1={0} x2={width} y1={axis} y2={axis} stroke={Theme.BORDER_COLOR} />
-        <Path d={path(places)!} stroke={color} strokeWidth={2} fill="none" />
-        {places.map(({ x, y, value, text = String(value), label }, index) => (
+        <Line x1={0} x2={width} y1={axisY} y2={axisY} stroke={Theme.BORDER_COLOR} />
+        <Path d={path(drawnPoints)!} stroke={color} strokeWidth={2} fill="none" />
+        {drawnPoints.map(({ x, y, value, text = String(value), label }, index) => (
           <G key={index}>
             <Circle cx={x} cy={y} r={2.5} fill={color} />
-            {hasText(index) && (
+            {hasLabel(index) && (
               <>
-                <SvgText {...words} x={x} y={y - TEXT_SIZE} fill={Theme.TEXT_COLOR}>
+                <SvgText {...textProps} x={x} y={y - TEXT_SIZE} fill={Theme.TEXT_COLOR}>
                   {text}
                 </SvgText>
-                <SvgText {...words} x={x} y={height - 4} fill={Theme.CAPTION_TEXT_COLOR}>
+                <SvgText {...textProps} x={x} y={height - 4} fill={Theme.CAPTION_TEXT_COLOR}>
                   {label}
                 </SvgText>
               </>
@@ -92,7 +93,7 @@ export function LineChart({
   );
 }
 
-const words = { fontSize: TEXT_SIZE, textAnchor: 'middle' } as const;
+const textProps = { fontSize: TEXT_SIZE, textAnchor: 'middle' } as const;
 
 const local = StyleSheet.create({
   empty: { alignItems: 'center', justifyContent: 'center' },

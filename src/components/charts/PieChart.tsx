@@ -20,8 +20,8 @@ export interface PieChartProps {
 }
 
 const TEXT_SIZE = 12;
-/** Slices with a smaller share get no text: it would cover their neighbours. */
-const NARROW = 0.05;
+/** A slice with a smaller share of the pie gets no text, which would cover its neighbours. */
+const MIN_SHARE_FOR_TEXT = 0.05;
 
 export function PieChart({ slices, size, label, style }: PieChartProps) {
   const shown = slices.filter(({ value }) => value > 0);
@@ -30,8 +30,8 @@ export function PieChart({ slices, size, label, style }: PieChartProps) {
     .sort(null)
     .value(({ value }) => value)(shown);
   const radius = size / 2;
-  const shape = arc<PieArcDatum<PieSlice>>().innerRadius(0).outerRadius(radius);
-  const places = arc<PieArcDatum<PieSlice>>()
+  const sliceArea = arc<PieArcDatum<PieSlice>>().innerRadius(0).outerRadius(radius);
+  const textArea = arc<PieArcDatum<PieSlice>>()
     .innerRadius(radius / 2)
     .outerRadius(radius * 0.85);
   return (
@@ -43,12 +43,12 @@ export function PieChart({ slices, size, label, style }: PieChartProps) {
       accessibilityLabel={label}
     >
       {parts.map((part) => (
-        <Path key={part.index} d={shape(part)!} fill={part.data.color} />
+        <Path key={part.index} d={sliceArea(part)!} fill={part.data.color} />
       ))}
       {parts.map((part) => {
         const { text, value } = part.data;
-        if (!text || value / total < NARROW) return null;
-        const [x, y] = parts.length > 1 ? places.centroid(part) : [0, 0];
+        if (!text || value / total < MIN_SHARE_FOR_TEXT) return null;
+        const [x, y] = parts.length > 1 ? textArea.centroid(part) : [0, 0];
         return (
           <G key={part.index}>
             <SvgText

@@ -1,6 +1,6 @@
 import { arc } from 'd3-shape';
 
-interface Arc {
+interface Band {
   /** Radius of the middle of the band. */
   radius: number;
   /** Width of the band. */
@@ -10,8 +10,8 @@ interface Arc {
   to: number;
 }
 
-/** The outline of a band with round ends around the point 0, 0. */
-export function bandPath({ radius, width, from, to }: Arc): string {
+/** The SVG path of a curved band with round ends. The point 0, 0 is the centre of the curve. */
+export function bandPath({ radius, width, from, to }: Band): string {
   const path = arc().cornerRadius(width / 2);
   return path({
     innerRadius: radius - width / 2,
@@ -21,7 +21,7 @@ export function bandPath({ radius, width, from, to }: Arc): string {
   })!;
 }
 
-/** The value as a share of `whole`, from 0 to 1. 0 if one of them is missing. */
+/** Divides a value by `whole`, and limits the result to 0 to 1. Without a value the result is 0. */
 export function shareOf(value: unknown, whole: number): number {
   const share = Number(value) / whole;
   return Number.isFinite(share) ? Math.min(Math.max(share, 0), 1) : 0;

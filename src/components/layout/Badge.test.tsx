@@ -29,7 +29,7 @@ test('the badge sits on the corner of its element, moved by its offset', async (
       <View style={{ width: 40, height: 40 }} />
     </Badge>,
   );
-  const middle = () => {
+  const centre = () => {
     const { left, right, top, bottom } = page
       .getByText('5')
       .element()
@@ -37,11 +37,11 @@ test('the badge sits on the corner of its element, moved by its offset', async (
     return [(left + right) / 2, (top + bottom) / 2];
   };
   await expect.element(page.getByText('5')).toBeInTheDocument();
-  expect(middle()).toEqual([40, 0]);
+  expect(centre()).toEqual([40, 0]);
   redraw(
     <Badge content={5} offset={{ top: 6, left: -4 }}>
       <View style={{ width: 40, height: 40 }} />
     </Badge>,
   );
-  await expect.poll(middle).toEqual([36, 6]);
+  await expect.poll(centre).toEqual([36, 6]);
 });

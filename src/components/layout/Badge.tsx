@@ -5,7 +5,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { Text } from '../text/Text';
 
 export interface BadgeProps {
-  /** The text of the badge. Nothing is drawn without it or for 0. */
+  /** The text of the badge. An empty text or 0 draws no badge. */
   content?: number | string;
   /** Shows larger numbers as "99+". */
   max?: number;
@@ -19,7 +19,7 @@ export interface BadgeProps {
 
 /** A number or a short word on the corner of an element. */
 export function Badge({ content, max, offset, style, textStyle, children }: BadgeProps) {
-  const capped = max !== undefined && Number(content) > max;
+  const isCapped = max !== undefined && Number(content) > max;
   return (
     // Keeps the box as wide as the element, even if a parent stretches it.
     <View style={styles.layoutRowStartStart}>
@@ -32,7 +32,7 @@ export function Badge({ content, max, offset, style, textStyle, children }: Badg
             pointerEvents="none"
           >
             <Text numberOfLines={1} style={[local.text, textStyle]}>
-              {capped ? `${max}+` : content}
+              {isCapped ? `${max}+` : content}
             </Text>
           </View>
         )}
@@ -41,7 +41,7 @@ export function Badge({ content, max, offset, style, textStyle, children }: Badg
   );
 }
 
-/** An `offset` that keeps the text under the badge legible. */
+/** The `offset` for a badge on a title, so that the badge doesn't hide the end of the text. */
 export const titleBadgeOffset = { top: -3, left: 6 };
 
 const HEIGHT = 16;

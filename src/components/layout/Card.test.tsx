@@ -13,7 +13,7 @@ test.each<[CardProps['store'], Partial<CardProps>, shown: string[]]>([
   [{ loaded: true, error: '网络错误' }, {}, ['正文', '加载失败']],
   [{ error: '网络错误' }, { CardErrorComponent: null }, []],
   [{ loading: true }, { CardLoadingComponent: <Text>请稍候</Text> }, ['请稍候']],
-])('with its slice at %j the body shows %o', async (store, props, shown) => {
+])('the body of a card with the slice %j shows %o', async (store, props, shown) => {
   draw(
     <Card title="业绩" store={store} {...props}>
       <Text>正文</Text>

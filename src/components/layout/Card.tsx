@@ -25,7 +25,7 @@ interface HelperProps {
 }
 
 export interface CardProps {
-  /** The slice whose loading state the body shows. Without it the body always shows. */
+  /** The slice whose loading state the body shows. Without a slice the children are always shown. */
   store?: { error?: Failure; loading?: boolean; loaded?: boolean };
   title?: string;
   /** A small text at the right end of the title row. */
@@ -33,7 +33,7 @@ export interface CardProps {
   /** Colour of the mark before the title. */
   color?: string;
   hideTitle?: boolean;
-  /** The help topic. Draws a help icon that opens it. */
+  /** A help topic, opened by a help icon in the title row. */
   helperId?: string;
   /** The scene that shows the help topic. By default the scene "helper" of the mini app. */
   helperScene?: Scene<HelperProps>;
@@ -78,10 +78,12 @@ export function Card({
   onLayout,
   children,
 }: CardProps) {
+  const isLoaded = !store || !!store.loaded;
+  const hasFailed = !!store?.error;
   return (
     <View style={[local.card, shadow && local.shadow, style]} onLayout={onLayout}>
       {!hideTitle && (
-        <View style={[local.strip, titleStyle]}>
+        <View style={[local.titleRow, titleStyle]}>
           <View style={[local.mark, { backgroundColor: color }]} />
           {renderSlot(CardTitleComponent) ?? (
             <>
@@ -104,15 +106,15 @@ export function Card({
       )}
       {renderSlot(CardHeaderComponent)}
       <View style={bodyStyle}>
-        {store?.error && !store.loaded
+        {hasFailed && !isLoaded
           ? renderSlot(CardErrorComponent, {
               message: store.error,
               onRetry: onReload,
               style: local.state,
             })
           : store?.loading && renderSlot(CardLoadingComponent)}
-        {(!store || store.loaded) && children}
-        {!!store?.error && store.loaded && !store.loading && CardErrorComponent && (
+        {isLoaded && children}
+        {hasFailed && isLoaded && !store.loading && CardErrorComponent && (
           <LoadFailed onRetry={onReload} />
         )}
       </View>
@@ -152,7 +154,7 @@ const local = StyleSheet.create({
     backgroundColor: Theme.WHITE,
   },
   shadow: { boxShadow: '0 0 4px #cdcdcd' },
-  strip: {
+  titleRow: {
     flexDirection: 'row',
     alignItems: 'center',
     height: 33,

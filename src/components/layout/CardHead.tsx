@@ -6,11 +6,13 @@ import { HelpButton } from './Card';
 
 interface CardHeadProps {
   title: string;
-  /** Stands beside the title. */
+  /** Drawn beside the title. */
   children?: ReactNode;
+  /** Text of the link at the right end. */
   link?: string;
+  /** Called by the link. */
   onPress?: () => void;
-  /** The help topic. Draws a help icon that opens it. */
+  /** A help topic, opened by a help icon. */
   topic?: string;
 }
 

@@ -7,7 +7,7 @@ import { Text } from '../text/Text';
 import { Cell, type CellRef } from './Cell';
 import { CellGroup } from './CellGroup';
 
-test('a group draws its cells first and closes them without a border', async () => {
+test('a group draws its cells before other children, and the last cell without a border', async () => {
   draw(
     <CellGroup title="订单">
       <Cell title="一" />

@@ -15,7 +15,7 @@ import { Touchable } from '../buttons/Touchable';
 import { SvgIcon } from '../icon/SvgIcon';
 import { Text } from '../text/Text';
 
-type Drawn = ReactElement<{ style?: StyleProp<unknown> }>;
+type StyledElement = ReactElement<{ style?: StyleProp<unknown> }>;
 
 export interface CellRef<Extra = unknown> {
   /** The mounted `extra` element, for instance a picker to `show()`. */
@@ -27,8 +27,8 @@ export interface CellProps {
   title?: string | number | ReactElement;
   value?: string | number | ReactElement | (() => ReactNode) | null;
   /** A second line under the title. */
-  label?: string | Drawn | (() => ReactNode);
-  icon?: Drawn | (() => Drawn);
+  label?: string | StyledElement | (() => ReactNode);
+  icon?: StyledElement | (() => StyledElement);
   rightIcon?: ReactElement | (() => ReactNode);
   size?: 'normal' | 'small' | 'large';
   /** Draws an arrow at the right end. */
@@ -48,7 +48,7 @@ export interface CellProps {
   valueTextStyle?: StyleProp<TextStyle>;
 }
 
-function Row({
+function BaseCell({
   ref,
   title,
   value,
@@ -69,14 +69,14 @@ function Row({
   valueStyle,
   valueTextStyle,
 }: CellProps) {
-  const drawnExtra = useRef<unknown>(null);
-  useImperativeHandle(extra?.props.ref, () => drawnExtra.current);
+  const extraRef = useRef<unknown>(null);
+  useImperativeHandle(extra?.props.ref, () => extraRef.current);
   useImperativeHandle(ref, () => ({
     get extra() {
-      return drawnExtra.current;
+      return extraRef.current;
     },
   }));
-  const pressable = touchable && !!onPress;
+  const isPressable = touchable && !!onPress;
   const leftIcon = draw(icon);
   const { paddingHorizontal: inset = Theme.CELL_HORIZONTAL_PADDING } =
     StyleSheet.flatten(style) ?? {};
@@ -112,11 +112,11 @@ function Row({
         )}
         {border && <View style={[local.border, { left: inset, right: inset }]} />}
       </View>
-      {extra && cloneElement(extra, { ref: drawnExtra })}
+      {extra && cloneElement(extra, { ref: extraRef })}
     </>
   );
   // Without a handler, presses reach the elements inside the cell.
-  if (!pressable) return <View style={local.area}>{content}</View>;
+  if (!isPressable) return <View style={local.area}>{content}</View>;
   return (
     <Touchable onPress={onPress} style={local.area} pressedStyle={local.pressed}>
       {content}
@@ -129,19 +129,19 @@ const draw = <T,>(part: T | (() => T)): T =>
 
 function drawLabel(
   label: NonNullable<CellProps['label']>,
-  look: StyleProp<TextStyle>,
+  labelStyle: StyleProp<TextStyle>,
   textStyle: StyleProp<TextStyle>,
 ) {
   if (typeof label === 'function') return label();
-  if (typeof label === 'string') return <Text style={[look, textStyle]}>{label}</Text>;
-  return cloneElement(label, { style: [label.props.style, look] });
+  if (typeof label === 'string') return <Text style={[labelStyle, textStyle]}>{label}</Text>;
+  return cloneElement(label, { style: [label.props.style, labelStyle] });
 }
 
 /**
  * A list row with the title on the left and the value on the right, half of the width each. For a long `label`
  * beside a short value, pass `titleStyle={{ flexGrow: 2 }}`. Groups recognise cells by `isCell`.
  */
-export const Cell = Object.assign(Row, { isCell: true });
+export const Cell = Object.assign(BaseCell, { isCell: true });
 
 const paddings = {
   normal: null,
@@ -167,7 +167,7 @@ const labelTexts = {
   },
 };
 
-const line = { fontSize: Theme.CELL_FONT_SIZE, lineHeight: Theme.CELL_LINE_HEIGHT };
+const textLine = { fontSize: Theme.CELL_FONT_SIZE, lineHeight: Theme.CELL_LINE_HEIGHT };
 
 const local = EStyleSheet.create({
   area: { alignSelf: 'stretch' },
@@ -183,7 +183,7 @@ const local = EStyleSheet.create({
   // With the short form `flex`, phones would ignore the `flexBasis` set by a form's label.
   title: { flexGrow: 1, flexShrink: 1, flexBasis: 0, justifyContent: 'center' },
   titleText: {
-    ...line,
+    ...textLine,
     color: Theme.CELL_TEXT_COLOR,
     includeFontPadding: false,
     textAlignVertical: 'center',
@@ -195,9 +195,9 @@ const local = EStyleSheet.create({
     color: Theme.CELL_LABEL_COLOR,
   },
   value: { ...styles.layoutRowEndCenter, flex: 1 },
-  valueText: { ...line, width: '100%', color: Theme.CELL_VALUE_COLOR, textAlign: 'right' },
+  valueText: { ...textLine, width: '100%', color: Theme.CELL_VALUE_COLOR, textAlign: 'right' },
   valueAlone: { color: Theme.CELL_TEXT_COLOR, textAlign: 'left' },
-  // The tip of the arrow lines up with values that have no arrow.
+  // Lines up the tip of the arrow with the values of cells without an arrow.
   arrow: { height: Theme.CELL_LINE_HEIGHT, alignSelf: 'center', marginRight: -5 },
   border: {
     position: 'absolute',

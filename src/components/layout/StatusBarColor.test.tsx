@@ -7,7 +7,7 @@ import { drawScenes } from '../testing';
 import { Text } from '../text/Text';
 import { StatusBarColor } from './StatusBarColor';
 
-test('the front layer sets the status bar, then the front scene', async () => {
+test('the status bar fits the front scene, and an overlay of this scene if one is open', async () => {
   const popup = createRef<PopupRef>();
   let finishLoading = () => {};
   function Home() {
@@ -19,7 +19,7 @@ test('the front layer sets the status bar, then the front scene', async () => {
         <Popup ref={popup} duration={50}>
           <Text>搜索</Text>
         </Popup>
-        <Text testID="ink">{useStatusBar().barStyle}</Text>
+        <Text testID="barStyle">{useStatusBar().barStyle}</Text>
       </>
     );
   }
@@ -28,22 +28,22 @@ test('the front layer sets the status bar, then the front scene', async () => {
     { key: 'home', screen: Home, ...dark },
     { key: 'result', screen: () => <Text>支付失败</Text>, ...dark },
   ]);
-  const ink = expect.element(page.getByTestId('ink'));
-  await ink.toHaveTextContent('light-content');
+  const barStyle = expect.element(page.getByTestId('barStyle'));
+  await barStyle.toHaveTextContent('light-content');
   popup.current!.show();
-  await ink.toHaveTextContent('dark-content');
+  await barStyle.toHaveTextContent('dark-content');
   router.open('result');
   await expect.element(page.getByText('支付失败')).toBeInTheDocument();
   // The popup belongs to the scene below it.
-  await ink.toHaveTextContent('light-content');
+  await barStyle.toHaveTextContent('light-content');
   finishLoading();
   await new Promise((resolve) => setTimeout(resolve, 50));
-  await ink.toHaveTextContent('light-content');
+  await barStyle.toHaveTextContent('light-content');
   router.back();
-  await ink.toHaveTextContent('dark-content');
+  await barStyle.toHaveTextContent('dark-content');
   popup.current!.hide();
   await expect.element(page.getByText('搜索')).not.toBeInTheDocument();
-  await ink.toHaveTextContent('dark-content');
+  await barStyle.toHaveTextContent('dark-content');
 });
 
 test("a sheet that doesn't reach the top keeps the status bar of its scene", async () => {
@@ -57,7 +57,7 @@ test("a sheet that doesn't reach the top keeps the status bar of its scene", asy
           <Popup ref={popup} duration={50} style={{ height: 400 }}>
             <Text>筛选</Text>
           </Popup>
-          <Text testID="ink">{useStatusBar().barStyle}</Text>
+          <Text testID="barStyle">{useStatusBar().barStyle}</Text>
         </>
       ),
     },
@@ -66,5 +66,5 @@ test("a sheet that doesn't reach the top keeps the status bar of its scene", asy
   popup.current!.show();
   await expect.element(page.getByText('筛选')).toBeVisible();
   await new Promise((resolve) => setTimeout(resolve, 100));
-  await expect.element(page.getByTestId('ink')).toHaveTextContent('light-content');
+  await expect.element(page.getByTestId('barStyle')).toHaveTextContent('light-content');
 });

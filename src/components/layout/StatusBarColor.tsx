@@ -9,6 +9,7 @@ import {
 import { processColor, StatusBar } from 'react-native';
 import { SceneContext } from '#shell/router/hooks.tsx';
 
+/** A colour under the status bar, with the layer and the scene that draw it. */
 interface Background {
   color: string;
   layer: number;
@@ -36,15 +37,16 @@ class Backgrounds {
   }
 
   /**
-   * The colour in front: the last one of the newest scene in the highest layer. The last one drawn isn't enough,
-   * because covered scenes draw new bars too.
+   * Finds the colour that is visible: the last one of the newest scene in the highest layer. The last colour of all
+   * may belong to a covered scene.
    */
-  front = (): string | undefined => {
+  getFrontColor = (): string | undefined => {
     const all = [...this.drawn.values()];
-    const layer = Math.max(...all.map((background) => background.layer));
-    const inLayer = all.filter((background) => background.layer === layer);
-    const scene = [...new Set(inLayer.map((background) => background.scene))].at(-1);
-    return inLayer.filter((background) => background.scene === scene).at(-1)?.color;
+    const highestLayer = Math.max(...all.map(({ layer }) => layer));
+    const inLayer = all.filter(({ layer }) => layer === highestLayer);
+    const scenes = new Set(inLayer.map(({ scene }) => scene));
+    const newestScene = [...scenes].at(-1);
+    return inLayer.findLast(({ scene }) => scene === newestScene)?.color;
   };
 
   private notifyListeners() {
@@ -59,7 +61,7 @@ export const LayerContext = createContext(0);
 /** Sets the status bar of a mini app to fit the colour in front. */
 export function StatusBarProvider({ children }: { children: ReactNode }) {
   const [backgrounds] = useState(() => new Backgrounds());
-  const color = useSyncExternalStore(backgrounds.subscribe, backgrounds.front);
+  const color = useSyncExternalStore(backgrounds.subscribe, backgrounds.getFrontColor);
   return (
     <BackgroundsContext value={backgrounds}>
       {drawBar(color)}
@@ -83,12 +85,11 @@ export function StatusBarColor({ color }: { color: string }) {
 }
 
 /** Without a colour the status bar stays as the host app left it. */
-const drawBar = (color?: string) => (
-  <StatusBar
-    barStyle={color ? (isDark(color) ? 'light-content' : 'dark-content') : undefined}
-    backgroundColor={color}
-  />
-);
+function drawBar(color?: string) {
+  if (!color) return <StatusBar />;
+  const barStyle = isDark(color) ? 'light-content' : 'dark-content';
+  return <StatusBar barStyle={barStyle} backgroundColor={color} />;
+}
 
 function isDark(color: string): boolean {
   const argb = Number(processColor(color) ?? 0xffffffff);

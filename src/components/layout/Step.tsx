@@ -24,10 +24,10 @@ export interface StepIcons {
 }
 
 export interface StepProps extends StepIcons {
-  /** The title. Without it the description isn't drawn either. */
+  /** Without a title the description isn't drawn either. */
   title?: ReactNode;
   description?: string | ReactElement<{ style?: StyleProp<unknown> }> | (() => ReactNode);
-  /** The status. By default it follows from the `active` of the `SagaSteps`. */
+  /** By default `Steps` sets the status from the position of the step. */
   status?: StepStatus;
   direction?: 'horizontal' | 'vertical';
   backgroundColor?: string;
@@ -42,7 +42,7 @@ export interface StepProps extends StepIcons {
   children?: ReactNode;
 }
 
-const looks = {
+const statusStyles = {
   wait: { name: '未开始', dot: Theme.GRAY_4, line: Theme.GRAY_4, title: Theme.STEP_WAIT_COLOR },
   active: {
     name: '进行中',
@@ -74,8 +74,8 @@ export function Step({
   children,
   ...icons
 }: StepProps) {
-  const look = looks[status];
-  const parts = direction === 'vertical' ? vertical : horizontal;
+  const statusStyle = statusStyles[status];
+  const directionStyles = direction === 'vertical' ? vertical : horizontal;
   const icon = icons[`${status}Icon`];
   return (
     // The step itself is no button, so that screen readers reach its content.
@@ -83,25 +83,33 @@ export function Step({
       accessibilityRole="none"
       accessible={false}
       focusable={false}
-      style={[parts.step, style]}
+      style={[directionStyles.step, style]}
       pressedStyle={local.pressed}
       onPress={onPress}
     >
-      <View style={parts.indicator}>
-        {!last && <View style={[parts.line, { backgroundColor: look.line }]} />}
-        <View style={local.mark} accessible accessibilityLabel={look.name}>
-          <View style={[local.background, { backgroundColor }]}>{drawMark(icon, look.dot)}</View>
+      <View style={directionStyles.indicator}>
+        {!last && <View style={[directionStyles.line, { backgroundColor: statusStyle.line }]} />}
+        <View style={local.mark} accessible accessibilityLabel={statusStyle.name}>
+          <View style={[local.background, { backgroundColor }]}>
+            {drawMark(icon, statusStyle.dot)}
+          </View>
         </View>
       </View>
-      <View style={parts.content}>
+      <View style={directionStyles.content}>
         {!!title && (
           <View style={titleStyle}>
             {isValidElement(title) ? (
               title
             ) : (
-              <Text style={[parts.title, { color: look.title }, titleTextStyle]}>{title}</Text>
+              <Text style={[directionStyles.title, { color: statusStyle.title }, titleTextStyle]}>
+                {title}
+              </Text>
             )}
-            {drawDescription(description, [local.description, parts.text, descriptionTextStyle])}
+            {drawDescription(description, [
+              local.description,
+              directionStyles.text,
+              descriptionTextStyle,
+            ])}
           </View>
         )}
         {children}

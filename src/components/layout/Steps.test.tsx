@@ -15,20 +15,17 @@ test.each([
   [{ active: 2 }, ['已完成', '出错', '进行中', '未开始']],
   [{ current: 9 }, ['已完成', '出错', '已完成', '已完成']],
   [{ active: -1 }, ['未开始', '出错', '未开始', '未开始']],
-])(
-  'with %j each step gets its status from its position, except the failed one',
-  async (place, wanted) => {
-    draw(
-      <Steps {...place} finishIcon={<SvgIcon.Check />}>
-        {wanted.map((_, index) => (
-          <Step key={index} title={`第${index}步`} status={index === 1 ? 'error' : undefined} />
-        ))}
-        {false}
-      </Steps>,
-    );
-    await expect.element(page.getByText('第3步')).toBeVisible();
-    expect(statuses()).toEqual(wanted);
-    const finished = wanted.filter((status) => status === '已完成');
-    expect(document.querySelectorAll('svg')).toHaveLength(finished.length);
-  },
-);
+])('with %j a step without a status gets one from its position', async (activeStep, expected) => {
+  draw(
+    <Steps {...activeStep} finishIcon={<SvgIcon.Check />}>
+      {expected.map((_, index) => (
+        <Step key={index} title={`第${index}步`} status={index === 1 ? 'error' : undefined} />
+      ))}
+      {false}
+    </Steps>,
+  );
+  await expect.element(page.getByText('第3步')).toBeVisible();
+  expect(statuses()).toEqual(expected);
+  const finished = expected.filter((status) => status === '已完成');
+  expect(document.querySelectorAll('svg')).toHaveLength(finished.length);
+});

@@ -13,7 +13,7 @@ export interface StepsProps extends StepIcons, Pick<StepProps, 'direction' | 'ba
 }
 
 /** Shows how far a process has come. */
-function Sequence({
+function BaseSteps({
   current = 0,
   active = current,
   direction = 'horizontal',
@@ -44,7 +44,7 @@ function Sequence({
   );
 }
 
-export const Steps = Object.assign(Sequence, { Step });
+export const Steps = Object.assign(BaseSteps, { Step });
 
 function statusAt(distance: number): StepStatus {
   if (distance < 0) return StepStatus.FINISH;

@@ -34,12 +34,12 @@ export function Tag({
   textStyle,
   children,
 }: TagProps) {
-  const look = plain ? `${type}Plain` : type;
+  const colorName = plain ? `${type}Plain` : type;
   return (
     <View
       style={[
         local.box,
-        looks[look],
+        colors[colorName],
         boxes[size],
         round && local.round,
         plain && local.plain,
@@ -51,7 +51,7 @@ export function Tag({
         numberOfLines={1}
         style={[
           local.text,
-          looks[`${look}Text`],
+          colors[`${colorName}Text`],
           texts[size],
           !!color && { color: textColor ?? (plain ? color : Theme.WHITE) },
           textStyle,
@@ -63,7 +63,7 @@ export function Tag({
   );
 }
 
-const looks = ThemeStyle.create(['primary', 'success', 'danger', 'warning'], (name) => ({
+const colors = ThemeStyle.create(['primary', 'success', 'danger', 'warning'], (name) => ({
   [name]: { backgroundColor: '$THEME_COLOR' },
   [`${name}Text`]: { color: '$THEME_TEXT_COLOR' },
   [`${name}Plain`]: { borderColor: '$THEME_COLOR' },

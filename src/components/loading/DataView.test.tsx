@@ -24,7 +24,7 @@ test.each([
   }
 });
 
-test('a record is read under the name given in `storeFields`', async () => {
+test('`storeFields` names the field that holds the record', async () => {
   const view = (store: object) => (
     <DataView store={store} storeFields={{ data: 'record' }}>
       <Text>内容</Text>
@@ -65,7 +65,7 @@ test.each([
   [{ records: rows(5), total: 45, loadingMore: true }, 0, '正在加载更多…'],
   [{ records: rows(5), total: 5 }, 0, '没有更多了'],
   [{ records: rows(5), total: 45, refreshing: true }, 0, undefined],
-])('at the end of %j the next page is asked for %i times', async (store, times, footer) => {
+])('the end of the list %j requests the next page %i times', async (store, times, footer) => {
   const onLoadMore = vi.fn();
   draw(<List store={{ ...store, loaded: true }} renderItem={renderItem} onLoadMore={onLoadMore} />);
   await expect.element(text('第4行')).toBeVisible();

@@ -10,12 +10,12 @@ type Replaceable = boolean | ReactElement;
 export interface DataViewProps {
   /** A slice of the mini app's store, or the snapshot of a list store. */
   store?: object | null;
-  /** Names of fields that the store calls differently: `{ data: 'record' }`. */
+  /** Fields that the store calls by another name: with `{ data: 'record' }`, `record` is read as `data`. */
   storeFields?: Record<string, string>;
   emptyText?: string;
   /** Replaces the store's error. */
   errorText?: string;
-  /** Whether there is nothing to show. Not used for collections. */
+  /** Tells whether a store with a single record has nothing to show. */
   isEmptyFn?: (store: unknown) => boolean;
   /** Called by the buttons of the error and the empty view. */
   onRefresh?: () => void;
@@ -40,14 +40,14 @@ interface StoreFields {
   error?: string | null;
 }
 
-/** The store's fields under their usual names. */
+/** Reads the fields of a store, and renames those in `storeFields`. */
 export function readStore({ store, storeFields = {} }: DataViewProps): StoreFields {
   const fields: Record<string, unknown> = { ...store };
   const renamed = Object.entries(storeFields).map(([field, name]) => [field, fields[name]]);
   return { ...fields, ...Object.fromEntries(renamed) };
 }
 
-/** The rows of a list slice or of a list store's snapshot. */
+/** Reads the rows of a list. List slices call them `records`, list stores call them `items`. */
 export function readRows(props: DataViewProps): unknown[] {
   const { records, items } = readStore(props);
   return records ?? items ?? [];
@@ -62,7 +62,7 @@ export function DataView({ children, ...props }: DataViewProps) {
   return (
     <LoadingState {...props} isEmpty={isEmpty}>
       <View style={[local.background, props.style]}>
-        <Failure {...props} />
+        <FailureLine {...props} />
         {children}
       </View>
     </LoadingState>
@@ -76,25 +76,25 @@ export function CollectionDataView({ children, ...props }: CollectionDataViewPro
     <LoadingState {...props} isEmpty={!length} hasRows={!!length}>
       <View style={[local.background, props.style]}>
         {children}
-        <Failure {...props} />
+        <FailureLine {...props} />
       </View>
     </LoadingState>
   );
 }
 
-/** A line beside the old content, after a failed request. */
-function Failure({ onRefresh, ...source }: DataViewProps) {
+/** A line beside content that was loaded earlier, after a failed request. */
+function FailureLine({ onRefresh, ...source }: DataViewProps) {
   const { error, loading, refreshing } = readStore(source);
   return error && !loading && !refreshing ? <LoadFailed onRetry={onRefresh} /> : null;
 }
 
-interface StoreStateProps extends DataViewProps {
+interface LoadingStateProps extends DataViewProps {
   isEmpty: boolean;
-  /** Whether there are rows. They stay visible even if the store isn't `loaded` after a failure. */
+  /** Whether there are rows to keep on the screen, even if the store isn't `loaded` after a failure. */
   hasRows?: boolean;
 }
 
-/** Shows its children once the store is loaded, and the loading state before. */
+/** Shows its children once the store is loaded. Until then it shows the loading state or the error. */
 export function LoadingState({
   isEmpty,
   hasRows = false,
@@ -107,32 +107,36 @@ export function LoadingState({
   style,
   children,
   ...source
-}: StoreStateProps) {
+}: LoadingStateProps) {
   const { loading, loaded, refreshing, error } = readStore(source);
-  const isThere = loaded || hasRows;
-  const busy = !!(loading || refreshing);
-  const retry = { loading: busy, onRetry: onRefresh, style: local.fill };
+  const hasContent = loaded || hasRows;
+  const retryProps = {
+    loading: !!(loading || refreshing),
+    onRetry: onRefresh,
+    style: local.fill,
+  };
   if (loaded && isEmpty) {
     return (
       <>
-        {choose(renderEmpty, <Indicator.Empty message={emptyText} {...retry} />)}
-        <Failure {...source} onRefresh={onRefresh} />
+        {choose(renderEmpty, <Indicator.Empty message={emptyText} {...retryProps} />)}
+        <FailureLine {...source} onRefresh={onRefresh} />
       </>
     );
   }
-  if (error && !isThere) {
+  if (error && !hasContent) {
     return choose(
       renderError,
-      <Indicator.Error message={errorText || error} retryText="重新加载" {...retry} />,
+      <Indicator.Error message={errorText || error} retryText="重新加载" {...retryProps} />,
     );
   }
-  if (loading || (refreshing && !isThere)) {
+  if (loading || (refreshing && !hasContent)) {
     return choose(renderLoading, <Indicator.Loading style={local.fill} />);
   }
-  return isThere ? children : <View style={[local.fill, local.background, style]} />;
+  return hasContent ? children : <View style={[local.fill, local.background, style]} />;
 }
 
-const choose = (wanted: Replaceable, usual: ReactElement) => (wanted === true ? usual : wanted);
+const choose = (view: Replaceable, defaultView: ReactElement) =>
+  view === true ? defaultView : view;
 
 const local = StyleSheet.create({
   fill: { flex: 1, alignSelf: 'stretch' },

@@ -36,7 +36,7 @@ export function ErrorIndicator({
   ...props
 }: ErrorIndicatorProps) {
   const { width } = useWindowDimensions();
-  const text = withSupport(message);
+  const text = adviseUser(message);
   if (message && typeof message === 'object' && String(message.code) === '302') {
     return <SystemError text={text} />;
   }
@@ -59,14 +59,14 @@ export function ErrorIndicator({
 
 const LONGEST_MESSAGE = 80;
 
-/** Adds whom to contact. A long message is technical, so a plain one replaces it. */
-function withSupport(message: ErrorIndicatorProps['message']): string {
+/** Adds to a message which staff the user can contact. A long message is technical, and replaced by a plain one. */
+function adviseUser(message: ErrorIndicatorProps['message']): string {
   const text = describeFailure(message);
   if (text === UNKNOWN_FAILURE) return text;
   return `${text.length > LONGEST_MESSAGE ? '获取数据失败' : text}，请联系岚拓人员`;
 }
 
-/** The page for an error with code 302. Loading again wouldn't help, so it only leads back. */
+/** The page for an error with code 302. Its only button leads back, as loading again wouldn't help. */
 function SystemError({ text }: { text: string }) {
   const router = useRouter();
   return (

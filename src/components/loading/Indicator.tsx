@@ -19,18 +19,18 @@ export interface IndicatorProps {
   message?: string;
   renderMessage?: () => ReactNode;
   okText?: string;
-  /** Called by the OK button. Without it and `renderOkButton` there is no OK button. */
+  /** Called by the OK button. Without `onOk` and `renderOkButton` there is no OK button. */
   onOk?: () => void;
   renderOkButton?: () => ReactNode;
   /** Shows a spinner on the OK button. */
   loading?: boolean;
   cancelText?: string;
-  /** Called by the cancel button. Without it there is none. */
+  /** Called by the cancel button. Without `onCancel` there is no cancel button. */
   onCancel?: () => void;
   /** Shows a spinner on the cancel button. */
   canceling?: boolean;
   backText?: string;
-  /** Called by the back button. Without it there is none. */
+  /** Called by the back button. Without `onBack` there is no back button. */
   onBack?: () => void;
   style?: StyleProp<ViewStyle>;
 }
@@ -190,6 +190,6 @@ const local = EStyleSheet.create({
     color: Theme.CAPTION_TEXT_COLOR,
   },
   buttons: { marginTop: 24, gap: 15 },
-  // Space for a spinner beside the text.
+  // Wide enough for a spinner beside the text.
   button: { width: '120rpx', paddingHorizontal: 0 },
 });

@@ -3,7 +3,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { Touchable } from '../buttons/Touchable';
 import { Text } from '../text/Text';
 
-/** A line under old content that says that the last request failed. */
+/** A line beside loaded content that says that a later request has failed. */
 export function LoadFailed({ onRetry }: { onRetry?: () => void }) {
   return (
     <Touchable

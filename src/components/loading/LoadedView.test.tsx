@@ -13,7 +13,7 @@ test.each([
   [{ error: '网络不给力' }, /^网络不给力/],
   [{ loaded: true }, '内容'],
   [{ loaded: true, result: '' }, '暂无数据'],
-])('what loads as %j shows "%s"', async (state, shown) => {
+])('a store with %j shows "%s"', async (state, shown) => {
   const store = { ...blank, ...state };
   draw(
     <LoadedView store={store} isEmpty={!store.result}>

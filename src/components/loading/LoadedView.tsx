@@ -22,11 +22,11 @@ interface LoadedState<Value> {
 
 interface LoadedViewProps<Value> {
   store: LoadedState<Value>;
-  /** The content, drawn once it is loaded. A function gets the record. */
+  /** The loaded content, or a function that draws the loaded `result`. */
   children: ReactNode | ((result: Value) => ReactNode);
   /** Whether there is nothing to show. */
   isEmpty?: boolean;
-  /** A text or an element to show when there is nothing else. */
+  /** Shown in place of the content if `isEmpty`. */
   empty?: string | ReactElement;
   /** Style of the views that replace the content. */
   style?: StyleProp<ViewStyle>;
@@ -43,7 +43,7 @@ export function LoadedView<Value>({
   empty = '暂无数据',
   style,
 }: LoadedViewProps<Value>) {
-  const fillStyle = [local.place, style ?? local.usual];
+  const fillStyle = [local.area, style ?? local.defaultHeight];
   if (!loaded) {
     return error && !loading ? (
       <ErrorIndicator message={error} onRetry={reload} style={fillStyle} />
@@ -51,28 +51,28 @@ export function LoadedView<Value>({
       <LoadingView style={style} />
     );
   }
-  const draw = () => (typeof children === 'function' ? children(result as Value) : children);
+  const drawContent = () => (typeof children === 'function' ? children(result as Value) : children);
   const drawEmpty = () =>
     typeof empty === 'string' ? <LoadEmptyView message={empty} style={fillStyle} /> : empty;
   return (
     <>
-      {isEmpty ? drawEmpty() : draw()}
+      {isEmpty ? drawEmpty() : drawContent()}
       {!!error && <LoadFailed onRetry={failed === 'loadMore' ? loadMore : reload} />}
     </>
   );
 }
 
-interface Refreshed {
+interface RefreshableStore {
   refreshing: boolean;
   reload: () => void;
   refresh?: () => void;
 }
 
 /**
- * Pull to refresh for a `ScrollView`: `<ScrollView refreshControl={pullToRefresh(memo)}>`. It is a function and no
- * component, because React Native reads the props of the element.
+ * Pull to refresh for a `ScrollView`: `<ScrollView refreshControl={pullToRefresh(memo)}>`. React Native reads the
+ * props of the `refreshControl` element, so this can't be a component.
  */
-export const pullToRefresh = (...stores: Refreshed[]) => (
+export const pullToRefresh = (...stores: RefreshableStore[]) => (
   <PullToRefresh
     refreshing={stores.some(({ refreshing }) => refreshing)}
     onRefresh={() => {
@@ -82,7 +82,7 @@ export const pullToRefresh = (...stores: Refreshed[]) => (
 );
 
 const local = StyleSheet.create({
-  place: { flexGrow: 1, backgroundColor: Theme.TRANSPARENT },
-  // A `minHeight`, because with a fixed `height` the next rows would be drawn over a long message.
-  usual: { minHeight: 240 },
+  area: { flexGrow: 1, backgroundColor: Theme.TRANSPARENT },
+  // With a fixed `height` the content below would be drawn over a long message.
+  defaultHeight: { minHeight: 240 },
 });

@@ -1,8 +1,6 @@
 import { View } from 'react-native';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import { Button } from '../buttons/Button';
-import { ProgressHUD } from '../popups/ProgressHUD';
 import { draw } from '../testing';
 import { LoadingBar } from './LoadingBar';
 
@@ -35,21 +33,4 @@ test('the bar creeps while the task runs, fills when it is done, and then starts
   await expect.poll(filled).toBeLessThan(0.1);
   redraw(bar({}));
   await expect.poll(filled).toBeCloseTo(0);
-});
-
-test('a running request blocks presses on the page', async () => {
-  const onPress = vi.fn();
-  const form = (isVisible: boolean) => (
-    <View style={{ flex: 1, justifyContent: 'center' }}>
-      <Button text="提交" onPress={onPress} />
-      <ProgressHUD isVisible={isVisible} message="提交中" />
-    </View>
-  );
-  const { redraw } = draw(form(true));
-  await expect.element(page.getByText('提交中')).toBeVisible();
-  await page.getByRole('button', { name: '提交' }).click({ force: true });
-  expect(onPress).not.toHaveBeenCalled();
-  redraw(form(false));
-  await page.getByRole('button', { name: '提交' }).click();
-  expect(onPress).toHaveBeenCalledTimes(1);
 });

@@ -22,9 +22,10 @@ export interface LoadingBarProps {
   barStyle?: StyleProp<ViewStyle>;
 }
 
-const STEP_TIME = 200;
+/** Time between two steps of the bar, in milliseconds. */
+const STEP_INTERVAL = 200;
 
-/** Progress of a task of unknown length. The bar gets slower and slower, and fills when the task is done. */
+/** Shows that a task of unknown length is running. The bar grows ever more slowly, and fills when the task is done. */
 export function LoadingBar({
   ref,
   loading = false,
@@ -33,7 +34,7 @@ export function LoadingBar({
   barStyle,
 }: LoadingBarProps) {
   const [width, setWidth] = useState(300);
-  const [{ part, bar }] = useState(creeping);
+  const [{ progress, bar }] = useState(createBar);
   useImperativeHandle(ref, () => bar, [bar]);
   useEffect(() => {
     if (complete) bar.complete();
@@ -42,7 +43,7 @@ export function LoadingBar({
   }, [bar, loading, complete]);
   useEffect(() => bar.stop, [bar]);
 
-  const translateX = part.interpolate({ inputRange: [0, 1], outputRange: [-width, 0] });
+  const translateX = progress.interpolate({ inputRange: [0, 1], outputRange: [-width, 0] });
   return (
     <View
       accessibilityRole="progressbar"
@@ -55,13 +56,17 @@ export function LoadingBar({
   );
 }
 
-function creeping() {
-  const part = new Animated.Value(0);
+function createBar() {
+  const progress = new Animated.Value(0);
   let percent = 0;
   let timer: ReturnType<typeof setInterval>;
-  const run = (to: number, duration: number) => {
-    percent = to;
-    Animated.timing(part, { toValue: to / 100, duration, useNativeDriver: true }).start();
+  const moveTo = (nextPercent: number, duration: number) => {
+    percent = nextPercent;
+    Animated.timing(progress, {
+      toValue: percent / 100,
+      duration,
+      useNativeDriver: true,
+    }).start();
   };
   const bar: LoadingBarRef = {
     start() {
@@ -69,21 +74,21 @@ function creeping() {
       if (percent === 100) bar.reset();
       timer = setInterval(() => {
         const remaining = 100 - percent;
-        run(percent + 0.025 * (1 - Math.sqrt(remaining)) ** 2, 500);
-      }, STEP_TIME);
+        moveTo(percent + 0.025 * (1 - Math.sqrt(remaining)) ** 2, 500);
+      }, STEP_INTERVAL);
     },
     stop: () => clearInterval(timer),
     reset() {
       bar.stop();
       percent = 0;
-      part.setValue(0);
+      progress.setValue(0);
     },
     complete() {
       bar.stop();
-      run(100, 200);
+      moveTo(100, 200);
     },
   };
-  return { part, bar };
+  return { progress, bar };
 }
 
 const local = StyleSheet.create({

@@ -11,7 +11,7 @@ export interface ResultPageProps
   cancelButtonType?: ButtonProps['type'];
 }
 
-/** The page of a step that is waiting, failed or done. */
+/** A whole page that shows the result of an action, with up to three buttons. */
 export function ResultPage({
   icon,
   iconColor = Theme.GRAY_5,
@@ -88,7 +88,7 @@ export const ResultPages = {
 const local = StyleSheet.create({
   page: { padding: 20, paddingBottom: 30, gap: 15 },
   text: { alignItems: 'center', marginBottom: 15 },
-  /** At the foot of the page. */
+  /** Pushes the back button to the foot of the page. */
   back: { marginTop: 'auto' },
   title: { fontSize: 20, lineHeight: 28, textAlign: 'center', color: Theme.TEXT_COLOR },
   message: {

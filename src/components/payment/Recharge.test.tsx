@@ -12,12 +12,12 @@ let calls: string[];
 let sent: unknown[];
 let createOrder: () => unknown;
 let findPayment: () => unknown;
-let refuseWallet: string;
+let walletError: string;
 
 beforeEach(() => {
   calls = [];
   sent = [];
-  refuseWallet = '';
+  walletError = '';
   createOrder = () => ({ tarvelo_order_no: 'T1', app_pay_request: { sign: 'x' } });
   findPayment = () => ({ state: 1 });
   playModules('ios', {
@@ -32,7 +32,7 @@ beforeEach(() => {
       async callPlugin(_: string, action: string, args: string) {
         calls.push(action);
         sent.push(JSON.parse(args));
-        if (refuseWallet) throw new Error(refuseWallet);
+        if (walletError) throw new Error(walletError);
       },
     },
   });
@@ -78,7 +78,7 @@ test('the given amount is paid, and a scene shows the received amount', async ()
   expect(calls.at(-1)).toBe('GET /pay/query/T1');
 });
 
-test.each([undefined, '0.00', '.', -5])('%j is not an amount', async (money) => {
+test.each([undefined, '0.00', '.', -5])('the amount %j is refused', async (money) => {
   await open({ money });
   await press('支付宝');
   await seen('请输入正确的金额');
@@ -116,7 +116,7 @@ test('a payment cancelled in the wallet can be made again at once', async () => 
   await expect.element(page.getByText('提示')).not.toBeInTheDocument();
 });
 
-test("a payment whose result can't be loaded shows that it may have been paid", async () => {
+test("a payment whose result can't be loaded asks the user to check it", async () => {
   const stack = await open({ money: 5 });
   findPayment = () => Promise.reject({ message: '网络不给力' });
   walletCloses('T1');
@@ -152,11 +152,11 @@ test.each([
 
 test('when a wallet is not installed, the other one can be used', async () => {
   await open({ money: 5 });
-  refuseWallet = '请先安装微信';
+  walletError = '请先安装微信';
   await press('微信支付');
   await seen('请先安装微信');
   await press('确定');
-  refuseWallet = '';
+  walletError = '';
   await press('支付宝');
   await expect.poll(() => calls).toContain('aliPay');
 });

@@ -16,7 +16,7 @@ export interface RechargeOptions {
   payRequestParams?: PayFields;
   /** Purpose of the payment, passed to the result scenes. */
   scene?: string;
-  /** Starts another payment. Called from the failure scene. */
+  /** Passed to the failure scene, which calls `rechargeFn` to start another payment. */
   rechargeFn?: () => void;
   /** Lets the user change the amount. */
   modifiable?: boolean;
@@ -61,7 +61,7 @@ export function Recharge({ ref, main_host, hasResults = true }: RechargeProps) {
     _hide: () => setVisible(false),
   }));
 
-  const payBy = (channel: PayChannel) =>
+  const startPayment = (channel: PayChannel) =>
     Number(money) > 0
       ? pay(channel, { ...payRequestParams, amount: money })
       : showMessage('请输入正确的金额');
@@ -74,7 +74,7 @@ export function Recharge({ ref, main_host, hasResults = true }: RechargeProps) {
         label="充值金额"
         isBusy={isBusy}
         alert={alert}
-        onPay={payBy}
+        onPay={startPayment}
         onHide={() => setVisible(false)}
       >
         <Text style={local.sign}>￥</Text>

@@ -40,8 +40,8 @@ export function useWalletPayment({ source, onClosed }: WalletPaymentOptions) {
   const showError = (error: unknown) => showMessage(asRequestError(error).message || '支付失败');
 
   /**
-   * Orders a payment and opens the wallet. `onAnswer` runs as soon as the platform has answered, with or without
-   * success.
+   * Creates a payment order and opens the wallet. `onAnswer` runs as soon as the platform has accepted or refused the
+   * order.
    */
   async function pay(channel: PayChannel, fields: PayFields, onAnswer?: () => void) {
     setBusy(true);
@@ -54,7 +54,7 @@ export function useWalletPayment({ source, onClosed }: WalletPaymentOptions) {
     setBusy(false);
   }
 
-  const findOutcome = useLatestCallback(async (orderNo: string) => {
+  const loadResult = useLatestCallback(async (orderNo: string) => {
     setBusy(true);
     const payment = await getPayment({ orderNo }).catch(noop);
     setBusy(false);
@@ -62,7 +62,7 @@ export function useWalletPayment({ source, onClosed }: WalletPaymentOptions) {
     else showMessage('没有收到结果，请核对后再试');
   });
   useEffect(
-    () => onNativeEvent('usmpayFinish', ({ tarveloOrderNo }) => findOutcome(tarveloOrderNo)),
+    () => onNativeEvent('usmpayFinish', ({ tarveloOrderNo }) => loadResult(tarveloOrderNo)),
     [],
   );
   return { isBusy, pay, showMessage, alert };

@@ -26,10 +26,12 @@ const amountText = (amount: Amount, digits?: number): string =>
     : Formatter.formatCurrency(amount, digits);
 
 export function Price({ value, digits, color, symbol = true, style, integerStyle }: PriceProps) {
-  const ends = [value].flat().map((amount) => amountText(amount as Amount, digits));
+  const amounts = [value].flat().map((amount) => amountText(amount as Amount, digits));
+  // A range from one amount to the same amount is shown as a single amount.
+  const differentAmounts = [...new Set(amounts)];
   return (
     <Text style={[styles.number, small, style, !!color && { color }]}>
-      {[...new Set(ends)].map((amount, i) => {
+      {differentAmounts.map((amount, i) => {
         const [, minus, integer, decimals] = /^(-?)([\d,]*)(.*)$/.exec(amount)!;
         return (
           <Text key={i}>

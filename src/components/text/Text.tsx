@@ -20,12 +20,12 @@ export type TextInput = NativeTextInput;
 // layouts are made for one size.
 
 export function Text({ style, ...props }: TextProps & { ref?: React.Ref<NativeText> }) {
-  const isPart = useContext(unstable_TextAncestorContext);
+  const isInsideText = useContext(unstable_TextAncestorContext);
   return (
     <NativeText
       allowFontScaling={false}
       {...props}
-      style={[isPart ? local.font : local.text, style, bolder(style)]}
+      style={[isInsideText ? local.font : local.text, style, bolder(style)]}
     />
   );
 }
@@ -50,7 +50,7 @@ export function TextInput({
 }
 
 /** Additional length for the letters of a word that is being composed, and for the spaces of a pasted phone number. */
-const ROOM = 60;
+const ADDITIONAL_LENGTH = 60;
 /**
  * Matches letters, the keys of an iPhone's nine-key keyboard, or strokes at the end of a text: input that may still
  * be composed.
@@ -60,50 +60,51 @@ const digitKeyboards = ['number-pad', 'decimal-pad', 'numeric', 'phone-pad'];
 
 /**
  * Limits a text to `maxLength`. The phone's own limit counts the letters from which Chinese is composed, so the
- * last characters of a name couldn't be typed. The phone therefore gets a larger limit, and longer texts are cut
- * here. Letters at the end may still be composed, so they stay until the field loses the focus.
+ * last characters of a name couldn't be typed. The phone therefore gets a larger limit, and this hook cuts longer
+ * texts. Letters that may still be composed into characters are only cut when the field loses the focus.
  */
 function useLimit(input: TextInputProps): TextInputProps {
   const { value, defaultValue = '', maxLength, keyboardType = '', onChangeText, onBlur } = input;
-  const [own, setOwn] = useState(defaultValue);
-  /** The latest text with letters beyond the limit, and the text before them. */
-  const open = useRef({ text: '', before: '' });
+  const [ownText, setOwnText] = useState(defaultValue);
+  /** The latest text that is too long because letters are being composed, and the text before these letters. */
+  const composing = useRef({ text: '', before: '' });
   const isForDigits = digitKeyboards.includes(keyboardType);
-  const read = (text: string) => (isForDigits ? Regex.formatCode(text) : text);
+  const clean = (text: string) => (isForDigits ? Regex.formatCode(text) : text);
   if (!maxLength) {
-    return isForDigits ? { ...input, onChangeText: (text) => onChangeText?.(read(text)) } : input;
+    return isForDigits ? { ...input, onChangeText: (text) => onChangeText?.(clean(text)) } : input;
   }
-  const shown = value ?? own;
-  const change = (now: string, isLeft = false) => {
-    const before = shown === open.current.text ? open.current.before : shown;
-    const [head, part, tail] = diffText(now, before);
+  const shown = value ?? ownText;
+  const limit = (typed: string, hasLostFocus = false) => {
+    const before = shown === composing.current.text ? composing.current.before : shown;
+    const [head, added, tail] = diffText(typed, before);
     const room = Math.max(0, maxLength - head.length - tail.length);
-    const isOpen = !isLeft && part.length > room && part.replace(COMPOSED, '').length <= room;
-    if (isOpen) open.current = { text: now, before };
-    const text = isOpen ? now : head + cutText(part, room) + tail;
-    setOwn(text);
-    if (!isLeft || text !== shown) onChangeText?.(text);
+    const isComposing =
+      !hasLostFocus && added.length > room && added.replace(COMPOSED, '').length <= room;
+    if (isComposing) composing.current = { text: typed, before };
+    const text = isComposing ? typed : head + cutText(added, room) + tail;
+    setOwnText(text);
+    if (!hasLostFocus || text !== shown) onChangeText?.(text);
   };
   return {
     ...input,
     defaultValue: undefined,
     value: shown,
-    maxLength: maxLength + ROOM,
-    onChangeText: (typed) => change(read(typed)),
+    maxLength: maxLength + ADDITIONAL_LENGTH,
+    onChangeText: (typed) => limit(clean(typed)),
     onBlur(event) {
-      change(shown, true);
+      limit(shown, true);
       onBlur?.(event);
     },
   };
 }
 
-/** Uses bold for semibold: Android has only regular and bold for a font with a name, and would draw regular. */
+/** Turns semibold into bold on Android, where a named font has only two weights and semibold would look regular. */
 const bolder = (style: TextProps['style']) =>
   Platform.OS === 'android' &&
   Number(StyleSheet.flatten(style)?.fontWeight) === 600 && { fontWeight: 'bold' as const };
 
 const font = { fontFamily: 'lucida grande' };
-// Without a colour Android uses that of the host app, which is white in dark mode.
+// Android draws a text without a colour in the host app's text colour, which is white in dark mode.
 const text = { ...font, color: '#000000' };
 const local = StyleSheet.create({
   font,

@@ -2,9 +2,9 @@
 const JOINED = /^(?:[\udc00-\udfff]|\ufe0f|\u20e3|\u200d|\ud83c[\udffb-\udfff])/;
 
 /** Cuts a text that is too long, without breaking an emoji. */
-export function cutText(text: string, longest: number) {
-  if (text.length <= longest) return text;
-  let end = longest;
+export function cutText(text: string, maxLength: number) {
+  if (text.length <= maxLength) return text;
+  let end = maxLength;
   while (JOINED.test(text.slice(end, end + 2)) || text[end - 1] === '\u200d') end--;
   return text.slice(0, end);
 }
