@@ -19,7 +19,7 @@ interface DataHelperModalProps {
   params: {
     /** The code of the topic, such as "MDXST". */
     topic: string;
-    /** Shown if the mini app's texts lack the topic. */
+    /** Shown if the back-end has no text for the topic. */
     datas?: HelpTopic;
   };
 }
@@ -29,17 +29,18 @@ export function DataHelperModal({ params: { topic, datas } }: DataHelperModalPro
   const { data, loading, error, request } = useSlice(helps);
   const dispatch = useDispatch();
   const reload = () => dispatch(ShopDataActions.HelpsAction.loadHelps(String(request?.app)));
-  const shown = loading || error != null ? undefined : (data[topic] ?? datas);
+  const isLoaded = !loading && error == null;
+  const explanation = isLoaded ? (data[topic] ?? datas) : undefined;
   return (
     <View style={local.page}>
-      <SheetBar title={shown?.scene?.column_name} />
-      {loading ? (
-        <LoadingView />
-      ) : error != null ? (
-        <ErrorIndicator message={error} onRetry={reload} style={local.state} />
-      ) : (
+      <SheetBar title={explanation?.scene?.column_name} />
+      {loading && <LoadingView />}
+      {!loading && error != null && (
+        <ErrorIndicator message={error} onRetry={reload} style={local.error} />
+      )}
+      {isLoaded && (
         <ScrollView contentContainerStyle={[local.content, styles.safeAreaBottom(8)]}>
-          {shown ? <Topic {...shown} /> : <Text style={local.title}>暂无数据解读</Text>}
+          {explanation ? <Topic {...explanation} /> : <Text style={local.title}>暂无数据解读</Text>}
         </ScrollView>
       )}
     </View>
@@ -59,8 +60,8 @@ function Topic({ scene, columns }: HelpTopic) {
             <Text style={[local.text, local.number]}>{`${index + 1}.`}</Text>
             <View style={local.body}>
               <Text style={local.text}>{`${column_name ?? ''}: ${column_spec ?? ''}`}</Text>
-              <Labelled label="算法: " text={column_algorithm} />
-              <Labelled label="注释: " text={memo} />
+              <LabelledText label="算法: " text={column_algorithm} />
+              <LabelledText label="注释: " text={memo} />
             </View>
           </View>
         ))}
@@ -78,7 +79,7 @@ const Section = ({ title, children }: { title: string; children: ReactNode }) =>
   </View>
 );
 
-const Labelled = ({ label, text }: { label: string; text?: string }) =>
+const LabelledText = ({ label, text }: { label: string; text?: string }) =>
   text ? (
     <Text style={local.text}>
       <Text style={local.label}>{label}</Text>
@@ -92,12 +93,12 @@ export const dataHelperScene = scene({
   ...fromBelow,
 });
 
-/** A card of figures, whose help icon explains them. */
+/** A card of figures with a help icon, which opens their explanation. */
 export const DataCard = (props: CardProps) => <Card helperScene={dataHelperScene} {...props} />;
 
 const local = StyleSheet.create({
   page: { flex: 1, backgroundColor: Theme.WHITE },
-  state: { flex: 1 },
+  error: { flex: 1 },
   content: { padding: 8 },
   section: { marginBottom: 16 },
   title: { fontSize: 14, color: '#24292e' },

@@ -3,7 +3,7 @@ import { isSameId, pageOrNone, type Shape } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 import { extraFields } from '#store/slices.ts';
-import { checkInActivities } from './answers';
+import { checkInActivities } from './calls';
 import type { DistrictAssessmentQuery, ShopAssessmentQuery } from './check_in_actions';
 import { get } from './paths';
 import {
@@ -19,31 +19,31 @@ const { ProductSharingTaskAction, ProductSharingTasksAction } = ShopDataActions;
 
 type AssessmentQuery = DistrictAssessmentQuery & ShopAssessmentQuery;
 
-const ofActivity = ({ taskId, month }: AssessmentQuery) =>
+const activityParameters = ({ taskId, month }: AssessmentQuery) =>
   taskId ? { publishing_id: taskId } : { month };
-const ofDistrict = (query: AssessmentQuery) => ({
+const districtParameters = (query: AssessmentQuery) => ({
   district_id: query.districtId ?? '',
-  ...ofActivity(query),
+  ...activityParameters(query),
 });
-const ofShop = (query: AssessmentQuery) => ({
+const shopParameters = (query: AssessmentQuery) => ({
   shop_id: query.shopCode ?? '',
-  ...ofActivity(query),
+  ...activityParameters(query),
 });
 
-/** The first page also gets the statistics, which are loaded before it. */
-function assessments<Row>(
-  who: 'shop' | 'guider',
+/** Loads the results page by page. With the first page come the statistics. */
+function assessmentPages<Row>(
+  subject: 'shop' | 'guider',
   row: Shape<Row>,
-  scopeOf: (query: AssessmentQuery) => object,
+  scopeParameters: (query: AssessmentQuery) => object,
 ) {
-  const path = `/api/group_buying/${who}_product_sharing_task_assessments`;
-  const figures = get(assessmentStatistics, `${path}/statistics`, scopeOf);
-  const rows = get(
+  const path = `/api/group_buying/${subject}_product_sharing_task_assessments`;
+  const queryStatistics = get(assessmentStatistics, `${path}/statistics`, scopeParameters);
+  const queryRows = get(
     pageOrNone(row),
     path,
     ({ page, limit, uncompletedOnly, ...query }: AssessmentQuery & Paging) => {
       return {
-        ...scopeOf(query),
+        ...scopeParameters(query),
         uncompleted_only: uncompletedOnly,
         'page[index]': page,
         'page[size]': limit,
@@ -52,13 +52,13 @@ function assessments<Row>(
     },
   );
   return async (query: AssessmentQuery & Paging) => {
-    const statisticData = query.page === 1 ? await figures(query) : undefined;
-    return { ...(await rows(query)), statisticData };
+    const statisticData = query.page === 1 ? await queryStatistics(query) : undefined;
+    return { ...(await queryRows(query)), statisticData };
   };
 }
 
-/** Ten rows to a page. The first page also holds the statistics. */
-const withFigures = (type: string) => ({
+/** Options for a list with ten rows to a page, which also keeps the statistics. */
+const withStatistics = (type: string) => ({
   pageSize: 10,
   ...extraFields<{ statisticData: AssessmentStatistics | null }>(type, { statisticData: null }),
 });
@@ -66,33 +66,33 @@ const withFigures = (type: string) => ({
 export const shopProductSharingTask = loadsList(
   ProductSharingTaskAction,
   'ShopProductSharingTask',
-  assessments('shop', assessedShop, ofDistrict),
-  { ...withFigures('LOAD_SHOP_PRODUCT_SHARING_TASK'), done: (page) => page },
+  assessmentPages('shop', assessedShop, districtParameters),
+  { ...withStatistics('LOAD_SHOP_PRODUCT_SHARING_TASK'), done: (page) => page },
 );
 export const guiderProductSharingTask = loadsList(
   ProductSharingTaskAction,
   'GuiderProductSharingTask',
-  assessments('guider', assessedGuide, ofDistrict),
-  { ...withFigures('LOAD_GUIDER_PRODUCT_SHARING_TASK'), done: (page) => page },
+  assessmentPages('guider', assessedGuide, districtParameters),
+  { ...withStatistics('LOAD_GUIDER_PRODUCT_SHARING_TASK'), done: (page) => page },
 );
 export const shopGuiderProductSharingTask = loadsList(
   ProductSharingTaskAction,
   'ShopGuiderProductSharingTask',
-  assessments('guider', assessedGuide, ofShop),
-  { ...withFigures('LOAD_SHOP_GUIDER_PRODUCT_SHARING_TASK'), done: (page) => page },
+  assessmentPages('guider', assessedGuide, shopParameters),
+  { ...withStatistics('LOAD_SHOP_GUIDER_PRODUCT_SHARING_TASK'), done: (page) => page },
 );
 
-/** The chosen activity, and its neighbours in the list. */
+/** Makes an activity the current one, and finds its neighbours in the list. */
 function choose(records: CheckInActivity[], currentTask: CheckInActivity | null) {
-  const place = records.findIndex(({ id }) => isSameId(id, currentTask?.id));
+  const index = records.findIndex(({ id }) => isSameId(id, currentTask?.id));
   return {
     currentTask,
-    previousTask: place < 0 ? undefined : records[place - 1],
-    nextTask: place < 0 ? undefined : records[place + 1],
+    previousTask: index < 0 ? undefined : records[index - 1],
+    nextTask: index < 0 ? undefined : records[index + 1],
   };
 }
 
-/** The month's check-in activities. Each load chooses the first entry, which stands for all. */
+/** The check-in activities of a month. After each load the first entry is current: "all activities". */
 export const productSharingTasks = loadsRecord(
   ProductSharingTasksAction,
   'ProductSharingTasks',
@@ -110,7 +110,7 @@ export const productSharingTasks = loadsRecord(
   },
 );
 
-/** Whether the shops of a district are shown, or its guides. */
+/** True if the results of a district's shops are shown, false for those of its guides. */
 export const queryShop = (state = true, action: { type: string; queryShop?: boolean }): boolean =>
   action.type === ProductSharingTaskAction.setQueryShop.type ? !!action.queryShop : state;
 

@@ -2,9 +2,10 @@ import { actionGroup, failure, fields } from '#store/actions.ts';
 import type * as People from './people_records';
 import type { Code } from './queries';
 
-/** `month` is the first day of the month. Without a `taskId` all its activities count. */
 interface AssessmentQuery {
+  /** The id of an activity. Without an id all activities of the month count. */
   taskId?: Code;
+  /** The firstPageFields day of the month. */
   month?: string;
 }
 export interface DistrictAssessmentQuery extends AssessmentQuery {
@@ -12,49 +13,63 @@ export interface DistrictAssessmentQuery extends AssessmentQuery {
   uncompletedOnly?: boolean;
 }
 export interface ShopAssessmentQuery extends AssessmentQuery {
-  /** Holds the shop's id. */
+  /** The id of the shop, not its code. */
   shopCode?: Code;
 }
-interface Assessments<Row> {
+interface FirstPage<Row> {
   records: Row[];
   total: number;
-  /** Only with the first page. */
   statisticData?: People.AssessmentStatistics;
 }
-interface MoreAssessments<Row> {
+interface NextPage<Row> {
   records: Row[];
   total: number;
   page?: number;
 }
-type Next<Query> = Query & { page: number };
+type NextQuery<Query> = Query & { page: number };
 
-const ofDistrict = ['districtId', 'taskId', 'month', 'uncompletedOnly'] as const;
-const ofShop = ['month', 'shopCode', 'taskId'] as const;
-const first = ['records', 'total', 'statisticData'] as const;
-const more = ['records', 'total', 'page'] as const;
+const districtFields = ['districtId', 'taskId', 'month', 'uncompletedOnly'] as const;
+const shopFields = ['month', 'shopCode', 'taskId'] as const;
+const firstPageFields = ['records', 'total', 'statisticData'] as const;
+const nextPageFields = ['records', 'total', 'page'] as const;
 
 export const ProductSharingTaskAction = actionGroup({
-  /** Assesses the shops, or else the guides. */
+  /** Shows the results of the shops if true, otherwise those of the guides. */
   setQueryShop: (queryShop: boolean) => ({ queryShop }),
-  loadShopProductSharingTask: fields<DistrictAssessmentQuery>(...ofDistrict),
-  loadShopProductSharingTaskDone: fields<Assessments<People.ShopAssessmentRow>>(...first),
+  loadShopProductSharingTask: fields<DistrictAssessmentQuery>(...districtFields),
+  loadShopProductSharingTaskDone: fields<FirstPage<People.ShopAssessmentRow>>(...firstPageFields),
   loadShopProductSharingTaskFail: failure,
-  loadMoreShopProductSharingTask: fields<Next<DistrictAssessmentQuery>>(...ofDistrict, 'page'),
-  loadMoreShopProductSharingTaskDone: fields<MoreAssessments<People.ShopAssessmentRow>>(...more),
+  loadMoreShopProductSharingTask: fields<NextQuery<DistrictAssessmentQuery>>(
+    ...districtFields,
+    'page',
+  ),
+  loadMoreShopProductSharingTaskDone: fields<NextPage<People.ShopAssessmentRow>>(...nextPageFields),
   loadMoreShopProductSharingTaskFail: failure,
-  loadShopGuiderProductSharingTask: fields<ShopAssessmentQuery>(...ofShop),
-  loadShopGuiderProductSharingTaskDone: fields<Assessments<People.GuideAssessmentRow>>(...first),
+  loadShopGuiderProductSharingTask: fields<ShopAssessmentQuery>(...shopFields),
+  loadShopGuiderProductSharingTaskDone: fields<FirstPage<People.GuideAssessmentRow>>(
+    ...firstPageFields,
+  ),
   loadShopGuiderProductSharingTaskFail: failure,
-  loadMoreShopGuiderProductSharingTask: fields<Next<ShopAssessmentQuery>>(...ofShop, 'page'),
-  loadMoreShopGuiderProductSharingTaskDone: fields<MoreAssessments<People.GuideAssessmentRow>>(
-    ...more,
+  loadMoreShopGuiderProductSharingTask: fields<NextQuery<ShopAssessmentQuery>>(
+    ...shopFields,
+    'page',
+  ),
+  loadMoreShopGuiderProductSharingTaskDone: fields<NextPage<People.GuideAssessmentRow>>(
+    ...nextPageFields,
   ),
   loadMoreShopGuiderProductSharingTaskFail: failure,
-  loadGuiderProductSharingTask: fields<DistrictAssessmentQuery>(...ofDistrict),
-  loadGuiderProductSharingTaskDone: fields<Assessments<People.GuideAssessmentRow>>(...first),
+  loadGuiderProductSharingTask: fields<DistrictAssessmentQuery>(...districtFields),
+  loadGuiderProductSharingTaskDone: fields<FirstPage<People.GuideAssessmentRow>>(
+    ...firstPageFields,
+  ),
   loadGuiderProductSharingTaskFail: failure,
-  loadMoreGuiderProductSharingTask: fields<Next<DistrictAssessmentQuery>>(...ofDistrict, 'page'),
-  loadMoreGuiderProductSharingTaskDone: fields<MoreAssessments<People.GuideAssessmentRow>>(...more),
+  loadMoreGuiderProductSharingTask: fields<NextQuery<DistrictAssessmentQuery>>(
+    ...districtFields,
+    'page',
+  ),
+  loadMoreGuiderProductSharingTaskDone: fields<NextPage<People.GuideAssessmentRow>>(
+    ...nextPageFields,
+  ),
   loadMoreGuiderProductSharingTaskFail: failure,
 });
 

@@ -1,7 +1,7 @@
 export const ShopDataConstants = {
-  /** Figures of one shop. */
+  /** The view of a shop keeper: figures of one shop. */
   SHOP: 'SHOP',
-  /** Figures of a district, or of a shop among them. */
+  /** The view of a district manager: figures of a district, or of one shop in it. */
   GLOBAL: 'GLOBAL',
   GUIDER: 'GUIDER',
   ALL: 'ALL',

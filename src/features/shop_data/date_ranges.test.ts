@@ -18,14 +18,17 @@ test.each([
   expect(parseDateRange(range)).toEqual({ startDate, endDate });
 });
 
-test('a range without days of its own gives none, and only a month has a month', () => {
-  on('2027-01-05');
+test('ranges other than months and weeks have no fixed days', () => {
   expect(['TODAY', 'CUSTOM', '', null].map(parseDateRange)).toEqual([
     undefined,
     undefined,
     undefined,
     undefined,
   ]);
+});
+
+test('only a range that is a month has a month', () => {
+  on('2027-01-05');
   expect(['LAST_MONTH', undefined, 'LAST_WEEK'].map(monthOf)).toEqual([
     '202612',
     '202701',

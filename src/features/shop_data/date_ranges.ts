@@ -1,17 +1,17 @@
 import dayjs, { type Dayjs } from 'dayjs';
 
+/** The periods that figures can be queried for. The current month and week end today. */
 export const DateRanges = {
-  /** The current month and the current week end today. */
   CURRENT_MONTH: 'CURRENT_MONTH',
   CURRENT_WEEK: 'CURRENT_WEEK',
   LAST_MONTH: 'LAST_MONTH',
   LAST_WEEK: 'LAST_WEEK',
-  /** Picked in a calendar. */
+  /** Days picked in a calendar. */
   CUSTOM: 'CUSTOM',
   TODAY: 'TODAY',
   YESTERDAY: 'YESTERDAY',
   RECENTLY_THIRTY_DAY: 'RECENTLY_THIRTY_DAY',
-  /** The user's own records, whenever they were. */
+  /** The user's own records of all time. */
   MINE: 'MINE',
 } as const;
 export type DateRange = keyof typeof DateRanges;
@@ -24,7 +24,7 @@ export interface Period {
 
 const mondayOf = (date: Dayjs) => date.subtract((date.day() + 6) % 7, 'day');
 
-/** The first and last day of a month or week. Other ranges give nothing. */
+/** The first and last day of a range that is a month or a week; undefined for other ranges. */
 export function parseDateRange(range?: string | null): Period | undefined {
   const today = dayjs();
   const lastMonth = today.subtract(1, 'month');
@@ -41,7 +41,7 @@ export function parseDateRange(range?: string | null): Period | undefined {
     : undefined;
 }
 
-/** The month of a range, such as "202405". */
+/** The month of a range, such as "202405"; undefined if the range isn't a month. */
 export function monthOf(range: string = DateRanges.CURRENT_MONTH): string | undefined {
   if (range === DateRanges.CURRENT_MONTH) return dayjs().format('YYYYMM');
   if (range === DateRanges.LAST_MONTH) return dayjs().subtract(1, 'month').format('YYYYMM');

@@ -43,11 +43,11 @@ export const HotSaleAction = actionGroup({
 
 export const ProductRelationAction = actionGroup({
   loadProductRelation: fields<{ barcode: string; shopCode: Code }>('barcode', 'shopCode'),
-  loadProductRelationDone: (found: {
+  loadProductRelationDone: (answer: {
     detail: Goods.ProductSalesDetail;
     inStoreRelations: Goods.ProductRelationRow[];
     inCompanyRelations: Goods.ProductRelationRow[];
-  }) => found,
+  }) => answer,
   loadProductRelationFail: failure,
 });
 

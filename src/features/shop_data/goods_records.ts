@@ -1,6 +1,6 @@
 import { type Answer, figure, or, record, rows, text } from '#store/answer.ts';
 
-// The back-end's answers about goods. Amounts are in yuan; rates are fractions of one.
+// The back-end's answers about goods. Amounts are in yuan, and rates are fractions of 1.
 
 export const category = record({ code: text, name: text });
 export type Category = Answer<typeof category>;
@@ -37,7 +37,7 @@ export const hotReplenish = record({
   ...transit,
   total_quantity: figure,
   stock_quantity: figure,
-  /** The days that the stock lasts. */
+  /** How many days the stock will last. */
   stock_day: figure,
 });
 export type HotReplenishRow = Answer<typeof hotReplenish>;
@@ -57,23 +57,26 @@ export const slowSale = record({
   ...product,
   stock_qty: figure,
   no_sales_day: figure,
+  /** The quantity sold in thirty days. */
   ss_product_num: figure,
 });
 export type SlowSaleRow = Answer<typeof slowSale>;
 
-/** Quantities are those of thirty days. */
+/** The sales of a product in thirty days: in the shop, and in the whole company. */
 export const productSales = record({
   ...product,
   shop_quantity: figure,
   stock_quantity: figure,
   org_quantity: figure,
+  /** The market penetration. */
   seep_rate: figure,
 });
 export type ProductSalesDetail = Answer<typeof productSales>;
 
+/** A product that is bought together with the queried one. */
 export const productRelation = record({
   ...product,
-  /** The share of receipts that contain this product too. */
+  /** The share of the queried product's orders that contain this product too. */
   related_rate: figure,
   total_quantity: figure,
   order_num: figure,
@@ -81,7 +84,7 @@ export const productRelation = record({
 });
 export type ProductRelationRow = Answer<typeof productRelation>;
 
-/** `tb` compares with the year before, `hb` with the period before. */
+/** `hb` compares with the period before, `tb` with the year before. */
 export const categorySale = record({
   categoryi_name: text,
   proportion: figure,

@@ -2,7 +2,7 @@ import type { Paging } from '#shell/common/page.ts';
 import { page, pageOrNone, type Shape } from '#store/answer.ts';
 import { loadsList } from '#store/loads.ts';
 import { extraFields } from '#store/slices.ts';
-import { company, get, latestSalesTime, ofDays, ofDistrict } from './paths';
+import { dayParameters, districtParameter, get, getGlobal, latestSalesTime } from './paths';
 import { guideSale } from './people_records';
 import { promotionPlan } from './promotion_records';
 import type { DaysQuery, PlansQuery } from './queries';
@@ -11,13 +11,13 @@ import { ShopDataActions } from './shop_data_actions';
 
 const { GuiderPerformanceAction, PromotionBopAction } = ShopDataActions;
 
-const salesPage = company(
+const salesPage = getGlobal(
   pageOrNone(guideSale),
   'guides_sales.json',
-  ({ page, limit, ...query }: DaysQuery & Paging) => ({ ...ofDays(query), page, limit }),
+  ({ page, limit, ...query }: DaysQuery & Paging) => ({ ...dayParameters(query), page, limit }),
 );
 
-/** Adds the time of the last sale to the slice of the action `type`. */
+/** Options for a slice that also keeps the time of the last sale. `type` is the slice's load action. */
 export const withLastSalesTime = (type: string) =>
   extraFields<{ lastSalesTime: string | null }>(
     type,
@@ -41,7 +41,7 @@ export const guiderSales = loadsList(
   { done: (answer) => [...answer], ...withLastSalesTime('LOAD_GUIDER_SALES') },
 );
 
-/** The promotions of a month, page by page. */
+/** Declares the request for the promotions of a month. `row` describes a promotion. */
 export const promotionPlans = <Row>(row: Shape<Row>) =>
   get(
     page(row),
@@ -50,7 +50,7 @@ export const promotionPlans = <Row>(row: Shape<Row>) =>
       month: month.replaceAll('-', ''),
       page,
       limit,
-      ...ofDistrict(query),
+      ...districtParameter(query),
     }),
   );
 

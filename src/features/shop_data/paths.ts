@@ -7,10 +7,10 @@ import { latestTime } from './records';
 
 /** A call of the back-end. Its query is the action that asks for the data. */
 export type Call<Query, Answer> = (query: Query) => Promise<Answer>;
-/** Makes the parameters of the address. */
+/** Makes the parameters after the "?" of the path. */
 type UrlParameters<Query> = (query: Query) => object;
 
-/** Declares a GET request. `{month}` in the path is the month of the action's date range. */
+/** Declares a GET request. `{month}` in the path stands for the month of the query's date range. */
 export function get<Answer, Query extends object = object>(
   answer: Shape<Answer>,
   path: string,
@@ -25,56 +25,58 @@ export function get<Answer, Query extends object = object>(
 
 export const isGlobal = ({ scopeType }: ScopeQuery) => scopeType === ShopDataConstants.GLOBAL;
 
-/** Chooses between two calls: for a district, or for a shop. */
-export const either =
+/** Joins two calls into one that chooses by the scope of the query. */
+export const byScope =
   <Query extends ScopeQuery, Answer>(
-    ofDistrict: Call<Query, Answer>,
-    ofShop: Call<Query, Answer>,
+    districtCall: Call<Query, Answer>,
+    shopCall: Call<Query, Answer>,
   ): Call<Query, Answer> =>
   (query) =>
-    isGlobal(query) ? ofDistrict(query) : ofShop(query);
+    isGlobal(query) ? districtCall(query) : shopCall(query);
 
-export const ofDistrict = ({ districtCode }: ScopeQuery) => ({ district: districtCode ?? '' });
+export const districtParameter = ({ districtCode }: ScopeQuery) => ({
+  district: districtCode ?? '',
+});
 
-/** The query of a shop, or without one of the district. */
-const ofShopOrDistrict = (query: ScopeQuery) =>
-  query.shopCode ? { shop_codes: query.shopCode } : ofDistrict(query);
+/** Names the shop, or the district if the query has no shop. */
+const shopOrDistrictParameter = (query: ScopeQuery) =>
+  query.shopCode ? { shop_codes: query.shopCode } : districtParameter(query);
 
-/** A call with the company's path for districts, and a shop's own path for shops. */
-export const scoped = <Answer, Query extends object = object>(
+/** Declares a GET request that has one path for districts and another one for shops. */
+export const getByScope = <Answer, Query extends object = object>(
   answer: Shape<Answer>,
   path: string,
   parameters: UrlParameters<Query> = () => ({}),
 ): Call<Query & ScopeQuery, Answer> =>
-  either(
+  byScope(
     get(answer, `/super_data/global/${path}`, (query: Query & ScopeQuery) => ({
       ...parameters(query),
-      ...ofDistrict(query),
+      ...districtParameter(query),
     })),
     get(answer, `/super_data/shops/{shopCode}/${path}`, parameters),
   );
 
-/** A call with the company's path for districts and shops. */
-export const company = <Answer, Query extends object = object>(
+/** Declares a GET request that has the same path for districts and shops. */
+export const getGlobal = <Answer, Query extends object = object>(
   answer: Shape<Answer>,
   path: string,
   parameters: UrlParameters<Query> = () => ({}),
 ): Call<Query & ScopeQuery, Answer> =>
   get(answer, `/super_data/global/${path}`, (query) => ({
     ...parameters(query),
-    ...ofShopOrDistrict(query),
+    ...shopOrDistrictParameter(query),
   }));
 
-export const ofDays = ({ startDate, endDate }: { startDate: string; endDate: string }) => ({
+export const dayParameters = ({ startDate, endDate }: { startDate: string; endDate: string }) => ({
   start_date: startDate,
   end_date: endDate,
 });
 
-/** The first and last day of a date range. */
-export function ofRange({ dateRange }: { dateRange?: string }) {
+/** The first and last day of the query's date range. */
+export function rangeParameters({ dateRange }: { dateRange?: string }) {
   const period = parseDateRange(dateRange);
   if (!period) throw { message: '请选择日期范围' };
-  return ofDays(period);
+  return dayParameters(period);
 }
 
-export const latestSalesTime = company(latestTime, 'latest_sales_time.json');
+export const latestSalesTime = getGlobal(latestTime, 'latest_sales_time.json');

@@ -3,7 +3,7 @@ import type { AppraisalType } from './constants';
 import type * as People from './people_records';
 import type { Code, DaysQuery, RangeQuery, ScopeQuery } from './queries';
 import { dayFields } from './queries';
-import type * as Rows from './records';
+import type * as Records from './records';
 
 export const AppraisalAction = actionGroup({
   loadAppraisals: fields<DaysQuery & { appraisalType: AppraisalType }>(
@@ -31,7 +31,7 @@ export const GuiderPerformanceAction = actionGroup({
   loadGuiderSalesDone: (
     records: People.GuiderSaleRow[],
     total: number,
-    data: Rows.LatestSalesTime,
+    data: Records.LatestSalesTime,
   ) => ({ records, total, data }),
   loadGuiderSalesFail: failure,
   loadMoreGuiderSales: fields<DaysQuery & { page: number; data?: unknown }>(

@@ -10,7 +10,7 @@ import {
   text,
 } from '#store/answer.ts';
 
-// The back-end's answers about members, guides and other staff. Amounts are in yuan; rates are fractions of one.
+// The back-end's answers about members, guides and other staff. Amounts are in yuan, and rates are fractions of 1.
 
 export const memberGroup = record({ group_name: text, member_num: or(figure, 0) });
 export type MemberStructureGroup = Answer<typeof memberGroup>;
@@ -28,9 +28,10 @@ export const guideManagement = record({
   guider_name: text,
   shop_name: text,
   amount: figure,
-  /** Days until members come back. */
+  /** The average number of days until members come back. */
   return_date: figure,
   return_num: figure,
+  /** Talks with members that a task asked for, and those that the guide started. */
   task_num: figure,
   self_num: figure,
 });
@@ -58,12 +59,12 @@ export const guideSale = record({
 });
 export type GuiderSaleRow = Answer<typeof guideSale>;
 
-/** Which fields there are depends on the indicator. */
+/** A guide's or shop's result in an assessment. Each kind of assessment fills other fields. */
 export const appraisal = record({
   guider_name: text,
   user_no: text,
   shop_name: text,
-  /** An amount, or a text. */
+  /** An amount, or a text. The shape `id` reads both. */
   reward: id,
   task_num: figure,
   finish_rate: figure,
@@ -83,7 +84,7 @@ export const shopStaff = record({ id: required(id), name: text, avatar: optional
 export type ShopStaff = Answer<typeof shopStaff>;
 
 export const checkInActivity = record({ id: required(id), name: text });
-/** A check-in activity. Without an id it stands for all of the month. */
+/** A check-in activity. The entry for all activities of a month has the id null. */
 export interface CheckInActivity {
   id: Id | null;
   name: string;

@@ -16,8 +16,9 @@ const { GuideAction, ProductSharingTasksAction, ScopeAction } = ShopDataActions;
 export interface ShopChoice {
   /** Leaves out the entry for all shops. */
   required?: boolean;
-  /** With `chosen` and `onChoose` the caller keeps the choice, and the dashboard's shop stays. */
+  /** The current shop. `chosen` and `onChoose` are for callers that keep the choice to themselves. */
   chosen?: ScopeShop;
+  /** Without this callback the choice changes the shop of the whole dashboard. */
   onChoose?: (shop: ScopeShop) => void;
 }
 
@@ -26,13 +27,13 @@ export function ShopSelectModal({ params = {} }: { params?: ShopChoice }) {
   const selection = useSlice({ scopes });
   const dispatch = useDispatch();
   const list = selection.currentDistrict?.shops ?? selection.shops;
-  const shown = params.chosen ?? (required ? singleShopOf(selection) : selection.currentShop);
+  const current = params.chosen ?? (required ? singleShopOf(selection) : selection.currentShop);
   return (
     <PickerScreen
       title="选择门店"
       choices={required ? list.filter(({ code }) => code) : list}
       textOf={({ nickname }) => nickname}
-      isCurrent={({ code }) => code === shown?.code}
+      isCurrent={({ code }) => code === current?.code}
       onChoose={params.onChoose ?? ((shop) => dispatch(ScopeAction.setCurrentShop(shop)))}
     />
   );

@@ -1,6 +1,6 @@
 import { type Answer, figure, id, record, required, rows, text } from '#store/answer.ts';
 
-// The back-end's answers about promotions. Amounts are in yuan; rates are fractions of one.
+// The back-end's answers about promotions. Amounts are in yuan, and rates are fractions of 1.
 
 export const promotionPlan = record({
   plan_id: required(id),
@@ -15,7 +15,7 @@ export const promotionPlan = record({
 });
 export type PromotionPlan = Answer<typeof promotionPlan>;
 
-const promoted = {
+const commonFigures = {
   sales: figure,
   real_amount: figure,
   profit: figure,
@@ -26,16 +26,16 @@ const promoted = {
   score: figure,
   last_updated_at: text,
 };
-const promotedAsWhole = record({ ...promoted, per_cus_sales: figure, unit_sales: figure });
-const promotedInShop = record({ ...promoted, shop_name: text });
-const promotedByGuide = record({
-  ...promoted,
+const promotionSummary = record({ ...commonFigures, per_cus_sales: figure, unit_sales: figure });
+const promotedShop = record({ ...commonFigures, shop_name: text });
+const promotingGuide = record({
+  ...commonFigures,
   shop_name: text,
   guider_name: text,
   guider_code: text,
 });
 const promotedActivity = record({
-  ...promoted,
+  ...commonFigures,
   label: text,
   description: text,
   order_num: figure,
@@ -47,18 +47,19 @@ const promotedActivity = record({
   active_member_rate: figure,
 });
 /**
- * The results of a promotion. The whole has figures by shop and guide, a kind has its activities.
+ * The results of a promotion. The report on the whole promotion has the summaries, the report on one kind of activities
+ * has `activity_statistics`.
  */
 export const promotionReport = record({
   conclusions: rows(text),
-  summary: promotedAsWhole,
-  shops_summary: rows(promotedInShop),
-  guider_summary: rows(promotedByGuide),
+  summary: promotionSummary,
+  shops_summary: rows(promotedShop),
+  guider_summary: rows(promotingGuide),
   activity_statistics: rows(promotedActivity),
 });
-export type PromotionSummary = Answer<typeof promotedAsWhole>;
-export type PromotedShop = Answer<typeof promotedInShop>;
-export type PromotingGuide = Answer<typeof promotedByGuide>;
+export type PromotionSummary = Answer<typeof promotionSummary>;
+export type PromotedShop = Answer<typeof promotedShop>;
+export type PromotingGuide = Answer<typeof promotingGuide>;
 export type PromotedActivity = Answer<typeof promotedActivity>;
-/** `activityType` names the tab. */
+/** `activityType` is "all", or the kind of activities. */
 export type PromotionPlanStatistics = Answer<typeof promotionReport> & { activityType: string };

@@ -1,6 +1,6 @@
-import type * as Rows from './records';
+import type * as Records from './records';
 
-export type Code = Rows.Code | null;
+export type Code = Records.Code | null;
 
 /** The shop or district to query. Without a `scopeType` it is a shop. */
 export interface ScopeQuery {
@@ -25,27 +25,27 @@ export interface SourceQuery extends RangeQuery {
   source: string;
 }
 
-/** The fields that actions take over from their query. */
+/** The fields that actions copy from their query. */
 export const scopeFields = ['scopeType', 'districtCode', 'shopCode'] as const;
 export const categoryFields = ['scopeType', 'districtCode', 'categoryCode', 'shopCode'] as const;
 export const dayFields = [...scopeFields, 'startDate', 'endDate'] as const;
 
-/** `month` is "2024-05". */
 export interface PlansQuery {
   districtCode?: Code;
+  /** "2024-05" */
   month: string;
 }
 
 export interface PlanQuery {
   districtCode?: Code;
-  planId: Rows.Code;
-  /** "all", or "brand", "category" or "sku". */
+  planId: Records.Code;
+  /** "all" for the whole promotion, or one kind of activities: "brand", "category" or "sku". */
   activityType: string;
 }
 
 export interface GroupBuyingQuery {
   scopeType?: string;
   dateRange: string;
-  /** The codes of several shops, joined. */
+  /** The codes of one or more shops: "S001,S002". */
   shopCode?: Code;
 }

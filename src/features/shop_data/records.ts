@@ -14,33 +14,34 @@ import {
   text,
 } from '#store/answer.ts';
 
-// The answers of the back-end. Amounts are in yuan; rates are fractions of one.
+// The answers of the back-end. Amounts are in yuan, and rates are fractions of 1.
 
 export type Code = string | number;
 
-/** A shop, or with a null code all shops of a district. */
+/** A shop. The entry for all shops of a district has the code null. */
 export interface ScopeShop {
   id?: Id;
   code: string | null;
   name?: string;
   /** The name that is shown. */
   nickname: string;
-  /** The id of its district. */
+  /** The id of the shop's district. */
   parent_id?: Id;
 }
 
-/** A district. The entry for all districts has the list of their codes as its code. */
+/** A district. The entry for all districts has their joined codes: "3,5". */
 export interface District {
   id?: Id;
   code: Code | null;
   nickname: string;
-  /** The shops of the district, after an entry for all of them. */
+  /** An entry for all shops of the district, then each shop. */
   shops: ScopeShop[];
 }
 
 export const latestTime = record({ latest_sales_time: or(text, null) });
 export type LatestSalesTime = Answer<typeof latestTime>;
 
+/** The reached part of each target. */
 const progress = record({
   sales: or(figure, null),
   gross_profit: or(figure, null),
@@ -48,11 +49,11 @@ const progress = record({
   /** The part of the month that has gone by. */
   time_escaped: figure,
 });
-/** The month's targets, and the reached part of them. */
+/** The month's targets, and how far they are reached. */
 export const targetSummary = record({
   progress: orBlank(progress),
   plan_sales: figure,
-  /** A rate when `profit_flag` is 1. */
+  /** The target of the gross profit: a rate if `profit_flag` is 1, otherwise an amount. */
   plan_total_profit: figure,
   profit_flag: figure,
   plan_new_customer_num: figure,
@@ -73,7 +74,7 @@ export const salesStatistics = record({
 });
 export type SalesStatistics = Answer<typeof salesStatistics>;
 
-/** An application in the dashboards' workbench. */
+/** An application in the workbench of a dashboard. */
 export interface DashboardAppEntry {
   code?: string;
   label: string;
@@ -86,6 +87,7 @@ export interface DashboardAppEntry {
   isNew?: boolean;
 }
 
+/** `hb` compares with the period before, `tb` with the year before. `real` stands for received amounts. */
 export const dailySale = record({
   /** "2024-05-01". */
   date: text,
@@ -104,7 +106,7 @@ export type DailySaleRow = Answer<typeof dailySale> & { weather?: string };
 
 export const weather = record({ date: text, text });
 
-/** `mom` is the month before, `yoy` the same month of the year before. */
+/** `mom` is the figure of the month before, `yoy` that of the same month last year. */
 export const shopSale = record({
   shop_code: text,
   shop_name: text,
@@ -136,8 +138,10 @@ export type HelpTopic = Answer<typeof helpTopic>;
 export const helpTopics = tableOf(helpTopic);
 export type HelpTopics = Answer<typeof helpTopics>;
 
-const profitRight = record({ guide_profit: flag });
-export const orgConfig = record({ super_shop: profitRight, super_retailer: profitRight });
+/** `guide_profit` allows to show the gross profit of the guides. */
+const profitSetting = record({ guide_profit: flag });
+/** The settings for the dashboards of shop keepers and district managers. */
+export const orgConfig = record({ super_shop: profitSetting, super_retailer: profitSetting });
 export type OrgConfig = Answer<typeof orgConfig>;
 
 export const groupBuying = record({
@@ -151,7 +155,9 @@ export type GroupBuyingRow = Answer<typeof groupBuying>;
 
 /** The contests that a user takes part in. */
 export const contestSummary = record({
+  /** The number of contests that are not settled yet. */
   un_settling: or(figure, 0),
+  /** The number of contests settled in the past month. */
   settling: or(figure, 0),
   mobile_ranking_dtos: rows(
     record({

@@ -24,7 +24,7 @@ function open(Home: () => React.ReactNode, answers?: Area) {
 
 const press = (name: string) => page.getByRole('button', { name }).click();
 
-test('another district also brings all its shops as the current ones', async () => {
+test('choosing a district selects all its shops', async () => {
   const { dispatch, getState } = open(() => (
     <>
       <DistrictSelectBar />
@@ -42,7 +42,7 @@ test('another district also brings all its shops as the current ones', async () 
   await expect.element(page.getByRole('radio').first()).toHaveTextContent('江南店');
 });
 
-test('a single district is another choice than all of them', async () => {
+test('the only district and "all districts" are two choices', async () => {
   const { dispatch, getState } = open(() => <DistrictSelectBar />, {
     'GET /super_data/global/districts.json': () => [{ id: '1', nickname: '城西大区' }],
   });
@@ -56,7 +56,7 @@ test('a single district is another choice than all of them', async () => {
   }
 });
 
-test('a guide who is picked again is told again', async () => {
+test('picking the current guide again calls onChoose again', async () => {
   const picked: (Code | null)[] = [];
   const { dispatch, getState } = open(() => {
     const router = useRouter();
@@ -88,7 +88,7 @@ test('a guide who is picked again is told again', async () => {
   expect(picked).toEqual([guide.id, guide.id]);
 });
 
-test("a card's figures are explained, after a failure too", async () => {
+test('the help texts of a card can be loaded again after a failure', async () => {
   let isDown = true;
   const topic = {
     scene: { column_name: '指标达成' },

@@ -17,7 +17,7 @@ async function load(scopeType: string, answers: Area) {
   return { dispatch, scopes };
 }
 
-test("a shop keeper's first shop is the current one, with its neighbours", async () => {
+test('a shop keeper starts with the first shop, and can step to its neighbours', async () => {
   const { dispatch, scopes } = await load('SHOP', {
     'GET /shops.json': () => [
       { name: '没有编码的店' },
@@ -37,7 +37,7 @@ test("a shop keeper's first shop is the current one, with its neighbours", async
   expect(scopes()).toMatchObject({ previousShop: undefined, nextShop: undefined });
 });
 
-test('a manager has all districts as one, and in each all its shops as one', async () => {
+test('a manager can choose all districts together, and in each district all shops together', async () => {
   const { dispatch, scopes } = await load('GLOBAL', {
     'GET /super_data/global/districts.json': () => [
       { id: 3, nickname: '东区' },
@@ -50,12 +50,12 @@ test('a manager has all districts as one, and in each all its shops as one', asy
     ],
   });
   const { districts } = scopes();
-  const drawn = districts.map((one: any) => [
+  const codes = districts.map((one: any) => [
     one.nickname,
     one.code,
     one.shops.map((shop: any) => shop.code),
   ]);
-  expect(drawn).toEqual([
+  expect(codes).toEqual([
     ['全部分区', '3,5', [null, 's1', 's2', 's3']],
     ['东区', 3, [null, 's1', 's3']],
     ['西区', 5, [null, 's2']],
@@ -72,7 +72,7 @@ test('a manager has all districts as one, and in each all its shops as one', asy
   });
 });
 
-test.each(['SHOP', 'GLOBAL'])('without any shop (%s) the user is told so', async (scopeType) => {
+test.each(['SHOP', 'GLOBAL'])('a user without shops (%s) gets a message', async (scopeType) => {
   const { scopes } = await load(scopeType, {
     'GET /shops.json': () => [],
     'GET /super_data/global/shops.json': () => [],
@@ -80,12 +80,12 @@ test.each(['SHOP', 'GLOBAL'])('without any shop (%s) the user is told so', async
   expect(scopes()).toMatchObject({ loaded: false, error: '您没有可管理的门店' });
 });
 
-test('a failure without a message is told too', async () => {
+test('a failure without a message shows a general one', async () => {
   const { scopes } = await load('SHOP', { 'GET /shops.json': () => refuse(400, '') });
   expect(scopes().error).toMatch('获取数据失败');
 });
 
-test("one shop's latest sales time doesn't stand under another", async () => {
+test("the time of the last sale is cleared when another shop's time is loaded", async () => {
   const { dispatch, scopes } = await load('GLOBAL', {});
   dispatch(loadLastSalesTime({ shopCode: 'S001' }));
   await expect.poll(() => scopes().lastSalesTime).toBeTruthy();

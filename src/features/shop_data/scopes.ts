@@ -24,23 +24,23 @@ const shopRows = rows(
 );
 const ownShops = endpoint<void>(null, 'GET /shops.json').answers(shopRows);
 const allShops = endpoint<void>(null, 'GET /super_data/global/shops.json').answers(shopRows);
-/** A district without an id can't be queried. */
+/** All districts of the company. Those without an id are left out, as their figures can't be queried. */
 export const allDistricts = endpoint<void>(null, 'GET /super_data/global/districts.json').answers(
   rows(record({ id: required(id), nickname: text })),
 );
 
-/** Leaves out shops without a code: they can't be queried. */
-const askable = (shops: ScopeShop[]) => shops.filter(({ code }) => code);
+/** Leaves out shops without a code, as their figures can't be queried. */
+const withCode = (shops: ScopeShop[]) => shops.filter(({ code }) => code);
 
 async function loadShops(): Promise<Scopes> {
-  const shops = askable(await ownShops());
+  const shops = withCode(await ownShops());
   return { shops: shops.map((shop) => ({ ...shop, nickname: shop.name || shop.nickname })) };
 }
 
 async function loadDistricts(): Promise<Scopes> {
-  const [answered, everyShop] = await Promise.all([allDistricts(), allShops()]);
-  const shops = askable(everyShop);
-  const districts = answered.map((district) => ({
+  const [answer, everyShop] = await Promise.all([allDistricts(), allShops()]);
+  const shops = withCode(everyShop);
+  const districts = answer.map((district) => ({
     ...district,
     code: district.id,
     shops: [
@@ -48,12 +48,12 @@ async function loadDistricts(): Promise<Scopes> {
       ...shops.filter((shop) => isSameId(shop.parent_id, district.id)),
     ],
   }));
-  const all: District = {
+  const allAsOne: District = {
     nickname: '全部分区',
     code: districts.map(({ code }) => code).join(',') || null,
     shops: [{ nickname: ALL_SHOPS, code: null }, ...shops],
   };
-  return { districts: [all, ...districts], shops };
+  return { districts: [allAsOne, ...districts], shops };
 }
 
 const watchLoadScopes = requestWorker(ScopeAction, 'loadScopes', {
@@ -74,26 +74,27 @@ interface Selection {
   currentDistrict: District | null;
 }
 
-/** The current shop and district, and the neighbours of the shop. */
+/** Makes a shop and district the current ones, and finds the neighbours of the shop. */
 function select(shops: ScopeShop[], { currentShop, currentDistrict }: Selection) {
   const list = currentDistrict?.shops ?? shops;
-  const place = currentShop ? list.findIndex(({ code }) => code === currentShop.code) : -1;
+  const index = currentShop ? list.findIndex(({ code }) => code === currentShop.code) : -1;
   return {
     currentShop,
     currentDistrict,
-    previousShop: place < 0 ? undefined : list[place - 1],
-    nextShop: place < 0 ? undefined : list[place + 1],
+    previousShop: index < 0 ? undefined : list[index - 1],
+    nextShop: index < 0 ? undefined : list[index + 1],
   };
 }
 
-const ofDistrict = (district: District | null) => ({
+/** Selects a district with its first entry, which stands for all its shops. */
+const wholeDistrict = (district: District | null) => ({
   currentDistrict: district,
   currentShop: district?.shops[0] ?? null,
 });
 
 const noSelection = {
   shops: [] as ScopeShop[],
-  /** The first entry stands for all districts. Empty for users of single shops. */
+  /** An entry for all districts, then each district. Empty for a shop keeper. */
   districts: [] as District[],
   ...select([], { currentShop: null, currentDistrict: null }),
 };
@@ -108,7 +109,7 @@ export const scopes = slice(
     request: null as { scopeType?: string } | null,
     error: null as string | null,
     ...noSelection,
-    /** The shop or district that the time of the last sale belongs to. */
+    /** The district and shop that `lastSalesTime` belongs to. */
     districtCode: undefined as string | number | null | undefined,
     shopCode: undefined as string | number | null | undefined,
     lastSalesTime: null as string | null,
@@ -122,11 +123,10 @@ export const scopes = slice(
       error: null,
       request: { scopeType },
     }),
-    // The lists arrive together with a current shop.
     LOAD_SCOPES_DONE: (_, { shops, districts }) => {
       const district = districts?.[0] ?? null;
       const selection = district
-        ? ofDistrict(district)
+        ? wholeDistrict(district)
         : { currentDistrict: null, currentShop: shops?.[0] ?? null };
       return {
         loading: false,
@@ -139,16 +139,16 @@ export const scopes = slice(
     LOAD_SCOPES_FAIL: (_, { error }) => ({ loading: false, error: failureText(error) }),
     SET_CURRENT_SHOP: ({ shops, currentDistrict }, { shop }) =>
       select(shops, { currentDistrict, currentShop: shop }),
-    SET_CURRENT_DISTRICT: ({ shops }, { district }) => select(shops, ofDistrict(district)),
-    LOAD_LAST_SALES_TIME: (state, { districtCode, shopCode }) => ({
-      districtCode,
-      shopCode,
-      lastSalesTimeError: null,
-      // The time of another shop or district is cleared.
-      ...(districtCode === state.districtCode && shopCode === state.shopCode
-        ? {}
-        : { lastSalesTime: null }),
-    }),
+    SET_CURRENT_DISTRICT: ({ shops }, { district }) => select(shops, wholeDistrict(district)),
+    LOAD_LAST_SALES_TIME: (state, { districtCode, shopCode }) => {
+      const isSameScope = districtCode === state.districtCode && shopCode === state.shopCode;
+      return {
+        districtCode,
+        shopCode,
+        lastSalesTime: isSameScope ? state.lastSalesTime : null,
+        lastSalesTimeError: null,
+      };
+    },
     LOAD_LAST_SALES_TIME_DONE: (_, { data }) => ({ lastSalesTime: data.latest_sales_time ?? null }),
     LOAD_LAST_SALES_TIME_FAIL: (_, { error }) => ({ lastSalesTimeError: error }),
   },

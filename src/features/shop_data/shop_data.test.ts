@@ -76,40 +76,43 @@ test.each([
     }),
     '/api/group_buying/shop_product_sharing_task_assessments/statistics?district_id=3&publishing_id=8',
   ],
-])('%o asks for %s', async (action, path) => {
+])('%o requests %s', async (action, path) => {
   const { dispatch, requests } = open();
   dispatch(action);
   await expect.poll(() => requests[0]?.path).toMatch(path);
 });
 
-test('a range without days asks for nothing', async () => {
+test('a date range without fixed days sends no request', async () => {
   const { dispatch, requests, slice } = open();
   dispatch(StatisticAction.loadStatistics({ shopCode: 'S001', dateRange: 'CUSTOM' }));
   await expect.poll(() => slice('statistics').error).toBe('请选择日期范围');
   expect(requests).toEqual([]);
 });
 
-/** Answers that the test releases by a part of their path. */
-function held(path: `GET /${string}`, key: string) {
-  const waiting: Record<string, (answer: unknown) => void> = {};
+/** Holds back the answers of a path. `release[value]` sends the answer whose parameter `key` has that value. */
+function heldAnswers(path: `GET /${string}`, key: string) {
+  const release: Record<string, (answer: unknown) => void> = {};
   const answers: Area = {
     [path]: ({ params, query }) =>
       new Promise((answer) => {
-        waiting[String(params[key] ?? query[key])] = answer;
+        release[String(params[key] ?? query[key])] = answer;
       }),
   };
-  return { answers, waiting };
+  return { answers, release };
 }
 
-test("another shop's late figures never come under the present one's", async () => {
-  const { answers, waiting } = held('GET /super_data/shops/:shop/:month/summary.json', 'shop');
+test("a late answer for another shop doesn't replace the current shop's figures", async () => {
+  const { answers, release } = heldAnswers(
+    'GET /super_data/shops/:shop/:month/summary.json',
+    'shop',
+  );
   const { dispatch, slice } = open(answers);
   dispatch(SummaryAction.loadSummary({ shopCode: 'S001' }));
   dispatch(SummaryAction.loadSummary({ shopCode: 'S002' }));
-  await expect.poll(() => Object.keys(waiting)).toEqual(['S001', 'S002']);
-  waiting.S002!({ plan_sales: 2, progress: { sales: 0.5 } });
+  await expect.poll(() => Object.keys(release)).toEqual(['S001', 'S002']);
+  release.S002!({ plan_sales: 2, progress: { sales: 0.5 } });
   await expect.poll(() => slice('summary').loaded).toBe(true);
-  waiting.S001!({ plan_sales: 1 });
+  release.S001!({ plan_sales: 1 });
   await new Promise((resolve) => setTimeout(resolve, 50));
   expect(slice('summary')).toMatchObject({
     request: { shopCode: 'S002' },
@@ -117,29 +120,32 @@ test("another shop's late figures never come under the present one's", async () 
   });
 });
 
-test("the month's conclusions come even when another period is asked for meanwhile", async () => {
-  const { answers, waiting } = held('GET /super_data/shops/:shop/statistics.json', 'end_date');
+test("the month's conclusions arrive even if another period is loaded meanwhile", async () => {
+  const { answers, release } = heldAnswers(
+    'GET /super_data/shops/:shop/statistics.json',
+    'end_date',
+  );
   const { dispatch, slice } = open(answers);
-  const ask = (dateRange: string) =>
+  const load = (dateRange: string) =>
     dispatch(StatisticAction.loadStatistics({ shopCode: 'S001', dateRange }));
-  ask('CURRENT_MONTH');
-  ask('LAST_MONTH');
-  await expect.poll(() => Object.keys(waiting).length).toBe(2);
-  const [thisMonth, lastMonth] = Object.keys(waiting).sort().reverse();
-  waiting[lastMonth!]!({ total_sales: 1 });
+  load('CURRENT_MONTH');
+  load('LAST_MONTH');
+  await expect.poll(() => Object.keys(release).length).toBe(2);
+  const [thisMonth, lastMonth] = Object.keys(release).sort().reverse();
+  release[lastMonth!]!({ total_sales: 1 });
   await expect.poll(() => slice('statistics').loaded).toBe(true);
-  waiting[thisMonth!]!({ total_sales: 2, conclusions: ['补货'] });
+  release[thisMonth!]!({ total_sales: 2, conclusions: ['补货'] });
   await expect.poll(() => slice('monthStatistics').data?.conclusions).toEqual(['补货']);
   expect(slice('statistics').data).toMatchObject({ total_sales: 1, conclusions: [] });
 });
 
-test('shops add up to their district, days to the month, and categories to both', async () => {
+test('the sales by day, by shop and by category have the same total', async () => {
   const { dispatch, slice } = open();
-  const asked = { scopeType: 'GLOBAL', districtCode: 1, dateRange: 'LAST_MONTH' };
-  dispatch(DailySaleAction.loadDailySales({ ...asked, source: 'sales' }));
-  dispatch(ShopSaleAction.loadShopSales({ ...asked, source: 'sales' }));
-  dispatch(CategorySaleAction.loadCategorySales({ ...asked, categoryType: 1 }));
-  dispatch(StatisticAction.loadStatistics(asked));
+  const query = { scopeType: 'GLOBAL', districtCode: 1, dateRange: 'LAST_MONTH' };
+  dispatch(DailySaleAction.loadDailySales({ ...query, source: 'sales' }));
+  dispatch(ShopSaleAction.loadShopSales({ ...query, source: 'sales' }));
+  dispatch(CategorySaleAction.loadCategorySales({ ...query, categoryType: 1 }));
+  dispatch(StatisticAction.loadStatistics(query));
   const names = ['dailySales', 'shopSales', 'categorySales', 'statistics'];
   await expect.poll(() => names.map((name) => slice(name).loaded)).toEqual(names.map(() => true));
   const total = slice('statistics').data.total_sales;
@@ -152,7 +158,7 @@ test('shops add up to their district, days to the month, and categories to both'
   expect(slice('dailySales').records.at(-1)).toMatchObject({ weather: expect.any(String) });
 });
 
-test('rows come highest first, those without the figure before all others', async () => {
+test('shops are sorted by score, highest first, after those without a score', async () => {
   const row = (shop_name: string, score?: number) => ({
     shop_name,
     score,
@@ -175,13 +181,13 @@ test('rows come highest first, those without the figure before all others', asyn
   expect(records[0]).toMatchObject({ hb_sales_rate: 0.25, tb_sales_rate: null });
 });
 
-test('a barcode that nobody knows is said to be so', async () => {
+test('an unknown barcode shows a message with the barcode', async () => {
   const { dispatch, slice } = open();
   dispatch(ProductRelationAction.loadProductRelation({ shopCode: 'S001', barcode: '123' }));
   await expect.poll(() => slice('productRelation').error).toBe('查询不到条码为123的商品');
 });
 
-test("a shop's guides leave the pages of the shops as they are", async () => {
+test("loading a shop's guides keeps the loaded pages of the shops", async () => {
   const rows = Array.from({ length: 25 }, (_, i) => ({ shop_id: i + 1 }));
   const page = ({ query }: { query: Record<string, string> }) => {
     const end = Number(query['page[index]']) * 10;
@@ -190,13 +196,13 @@ test("a shop's guides leave the pages of the shops as they are", async () => {
   const { dispatch, slice } = open({
     'GET /api/group_buying/shop_product_sharing_task_assessments': page,
   });
-  const asked = { districtId: 1, month: '2024-05-01', uncompletedOnly: false };
-  const more = (page: number) =>
-    dispatch(ProductSharingTaskAction.loadMoreShopProductSharingTask({ ...asked, page }));
+  const query = { districtId: 1, month: '2024-05-01', uncompletedOnly: false };
+  const loadPage = (page: number) =>
+    dispatch(ProductSharingTaskAction.loadMoreShopProductSharingTask({ ...query, page }));
   const count = () => slice('shopProductSharingTask').records.length;
-  dispatch(ProductSharingTaskAction.loadShopProductSharingTask(asked));
+  dispatch(ProductSharingTaskAction.loadShopProductSharingTask(query));
   await expect.poll(count).toBe(10);
-  more(2);
+  loadPage(2);
   await expect.poll(count).toBe(20);
   dispatch(
     ProductSharingTaskAction.loadShopGuiderProductSharingTask({
@@ -205,19 +211,19 @@ test("a shop's guides leave the pages of the shops as they are", async () => {
     }),
   );
   await expect.poll(() => slice('shopGuiderProductSharingTask').loaded).toBe(true);
-  more(slice('shopProductSharingTask').page + 1);
+  loadPage(slice('shopProductSharingTask').page + 1);
   await expect.poll(count).toBe(25);
   expect(slice('shopProductSharingTask').statisticData).toBeTruthy();
 });
 
-test('all activities of the month are chosen first, or none', async () => {
+test('a loaded month starts with "all activities", or with "no activity"', async () => {
   let answer = [{ id: 8, name: '海报' }];
   const { dispatch, slice } = open({
     'GET /api/group_buying/product_sharing_task_publishings': () => answer,
   });
-  const ask = (month: string) =>
+  const load = (month: string) =>
     dispatch(ProductSharingTasksAction.loadProductSharingTasks({ month }));
-  ask('2024-05-01');
+  load('2024-05-01');
   await expect.poll(() => slice('productSharingTasks').currentTask?.name).toBe('全部活动');
   dispatch(ProductSharingTasksAction.setCurrentTask(answer[0]!));
   expect(slice('productSharingTasks')).toMatchObject({
@@ -226,6 +232,6 @@ test('all activities of the month are chosen first, or none', async () => {
     nextTask: undefined,
   });
   answer = [];
-  ask('2024-06-01');
+  load('2024-06-01');
   await expect.poll(() => slice('productSharingTasks').currentTask?.name).toBe('无打卡活动');
 });

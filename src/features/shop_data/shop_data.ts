@@ -9,74 +9,89 @@ import { monthTargetPart } from '../month_target/month_target';
 import { unreadCountPart } from '../workbench/dashboard';
 import { rolesPart } from '../workbench/roles';
 import { workbenchPart } from '../workbench/workbench';
-import * as answers from './answers';
 import { assessmentsPart } from './assessments';
-import * as goods from './goods_answers';
+import * as calls from './calls';
+import * as goodsCalls from './goods_calls';
 import * as Goods from './goods_records';
 import { guiderSales, promotionBopSummaryStatistics, withLastSalesTime } from './paged_lists';
-import { company, get, ofDays } from './paths';
+import { dayParameters, get, getGlobal } from './paths';
 import * as People from './people_records';
-import * as Rows from './records';
+import * as Records from './records';
 import { scopesPart } from './scopes';
 import { ShopDataActions as Actions } from './shop_data_actions';
 import { guidesPart } from './shop_guides';
 import { statisticsPart } from './statistics';
 
-const { ranked } = answers;
-const { topProducts } = goods;
+const { sortedBy } = calls;
+const { topProducts } = goodsCalls;
 const { GuiderPerformanceAction, PromotionBopAction, StaffAction } = Actions;
 
-const records = { field: 'records', empty: [] } as const;
-const figures = { field: 'data', empty: null } as const;
-/** The Done action takes the answer as several arguments. */
-const several = { done: <Answer>(answer: Answer) => answer };
+const inRecords = { field: 'records', empty: [] } as const;
+const inData = { field: 'data', empty: null } as const;
+/** For answers that are a list of arguments for the Done action. */
+const asArguments = { done: <Answer>(answer: Answer) => answer };
 
 export const apps = {
-  ...loadsRecord(Actions.AppAction, 'Apps', answers.workbench, records),
+  ...loadsRecord(Actions.AppAction, 'Apps', calls.workbenchEntries, inRecords),
   load: ({ scopeType }: { scopeType?: string }) => Actions.AppAction.loadApps(scopeType),
 };
-export const summary = loadsRecord(Actions.SummaryAction, 'Summary', answers.summary, figures);
+export const summary = loadsRecord(Actions.SummaryAction, 'Summary', calls.summary, inData);
 
-export const categories = loadsRecord(Actions.CategoryAction, 'Categories', goods.categoryLists, {
-  field: 'standardCategories',
-  empty: [],
-  ...extraFields<{ enterpriseCategories: Goods.Category[] }>('LOAD_CATEGORIES', {
-    enterpriseCategories: [],
-  }),
-});
-export const stockSale = loadsRecord(Actions.StockSaleAction, 'StockSale', goods.stockOverview, {
-  field: 'data',
-  clearedBy: Actions.StockSaleAction.clearStockSale,
-});
+export const categories = loadsRecord(
+  Actions.CategoryAction,
+  'Categories',
+  goodsCalls.categoryLists,
+  {
+    field: 'standardCategories',
+    empty: [],
+    ...extraFields<{ enterpriseCategories: Goods.Category[] }>('LOAD_CATEGORIES', {
+      enterpriseCategories: [],
+    }),
+  },
+);
+export const stockSale = loadsRecord(
+  Actions.StockSaleAction,
+  'StockSale',
+  goodsCalls.stockOverview,
+  {
+    field: 'data',
+    clearedBy: Actions.StockSaleAction.clearStockSale,
+  },
+);
 export const returnBacks = loadsRecord(
   Actions.ReturnBackAction,
   'ReturnBacks',
   topProducts(Goods.returnBack, 'return_backs'),
-  records,
+  inRecords,
 );
 export const hotReplenishes = loadsRecord(
   Actions.HotReplenishAction,
   'HotReplenishes',
   topProducts(Goods.hotReplenish, 'hot_replenishes'),
-  records,
+  inRecords,
 );
 export const commonLacks = loadsRecord(
   Actions.CommonLackAction,
   'CommonLacks',
   topProducts(Goods.commonLack, 'common_lacks'),
-  records,
+  inRecords,
 );
 export const slowSales = loadsRecord(
   Actions.SlowSaleAction,
   'SlowSales',
   topProducts(Goods.slowSale, 'slow_sales'),
-  records,
+  inRecords,
 );
-export const hotSales = loadsRecord(Actions.HotSaleAction, 'HotSales', goods.topSellers, records);
+export const hotSales = loadsRecord(
+  Actions.HotSaleAction,
+  'HotSales',
+  goodsCalls.topSellers,
+  inRecords,
+);
 export const productRelation = loadsRecord(
   Actions.ProductRelationAction,
   'ProductRelation',
-  goods.relatedProducts,
+  goodsCalls.relatedProducts,
   {
     field: 'detail',
     empty: null,
@@ -91,29 +106,29 @@ export const productRelation = loadsRecord(
 export const categorySales = loadsRecord(
   Actions.CategorySaleAction,
   'CategorySales',
-  ranked('proportion', goods.salesByCategory),
-  records,
+  sortedBy('proportion', goodsCalls.salesByCategory),
+  inRecords,
 );
-export const dailySales = loadsRecord(Actions.DailySaleAction, 'DailySales', answers.salesByDay, {
-  ...records,
-  ...several,
+export const dailySales = loadsRecord(Actions.DailySaleAction, 'DailySales', calls.salesByDay, {
+  ...inRecords,
+  ...asArguments,
   ...withLastSalesTime('LOAD_DAILY_SALES'),
   clearedBy: Actions.DailySaleAction.clearDailySales,
 });
-export const shopSales = loadsRecord(Actions.ShopSaleAction, 'ShopSales', answers.salesByShop, {
-  ...records,
-  ...several,
+export const shopSales = loadsRecord(Actions.ShopSaleAction, 'ShopSales', calls.salesByShop, {
+  ...inRecords,
+  ...asArguments,
   ...withLastSalesTime('LOAD_SHOP_SALES'),
 });
 
 export const memberStructure = loadsRecord(
   Actions.MemberStructureAction,
   'MemberStructure',
-  answers.memberGroups,
+  calls.memberGroups,
   {
     field: 'structureGroupByPhase',
     empty: [],
-    ...several,
+    ...asArguments,
     ...extraFields<{ structureGroupByWeekAge: People.MemberStructureGroup[] }>(
       'LOAD_MEMBER_STRUCTURE',
       {
@@ -125,50 +140,53 @@ export const memberStructure = loadsRecord(
 export const memberManagement = loadsRecord(
   Actions.MemberManagementAction,
   'MemberManagement',
-  company(
+  getGlobal(
     rows(People.memberScheme),
     '{month}/customer_management.json',
-    ({ guideId }: { guideId?: Rows.Code | null }) => ({ guider_ids: guideId }),
+    ({ guideId }: { guideId?: Records.Code | null }) => ({ guider_ids: guideId }),
   ),
-  records,
+  inRecords,
 );
 export const guiderManagement = loadsRecord(
   Actions.GuiderManagementAction,
   'GuiderManagement',
-  ranked('amount', company(rows(People.guideManagement), '{month}/shop_guider_management.json')),
-  records,
+  sortedBy(
+    'amount',
+    getGlobal(rows(People.guideManagement), '{month}/shop_guider_management.json'),
+  ),
+  inRecords,
 );
 export const guiderCustomerAcquisitions = loadsRecord(
   GuiderPerformanceAction,
   'GuiderCustomerAcquisitions',
-  company(rows(record({})), 'guides_new_customers.json', ofDays),
-  records,
+  getGlobal(rows(record({})), 'guides_new_customers.json', dayParameters),
+  inRecords,
 );
 export const appraisals = loadsRecord(
   Actions.AppraisalAction,
   'Appraisals',
-  answers.appraisalRows,
-  records,
+  calls.appraisalRows,
+  inRecords,
 );
 export const promotionBopPlanStatistics = loadsRecord(
   PromotionBopAction,
   'PromotionBopPlanStatistics',
-  answers.planStatistics,
-  figures,
+  calls.planStatistics,
+  inData,
 );
 
-const staffs = { field: 'data', empty: [] } as const;
+const staffsInData = { field: 'data', empty: [] } as const;
 export const shopStaffs = loadsRecord(
   StaffAction,
   'ShopStaffs',
   get(rows(People.shopStaff), '/shops/{shopCode}/staffs.json'),
-  staffs,
+  staffsInData,
 );
 export const replacedStaffs = loadsRecord(
   StaffAction,
   'ReplacedStaffs',
   get(rows(People.shopStaff), '/shops/{shopCode}/replaced_staffs.json'),
-  staffs,
+  staffsInData,
 );
 export const searchStaffs = loadsRecord(
   {
@@ -182,12 +200,12 @@ export const searchStaffs = loadsRecord(
     '/shops/{shopCode}/other_staffs_by_keywords.json',
     ({ keywords }: { keywords: string }) => ({ keywords }),
   ),
-  staffs,
+  staffsInData,
 );
 export const helps = loadsRecord(
   Actions.HelpsAction,
   'Helps',
-  get(Rows.helpTopics, '/super_data/global/load_helps.json', ({ app }: { app: string }) => ({
+  get(Records.helpTopics, '/super_data/global/load_helps.json', ({ app }: { app: string }) => ({
     app,
   })),
   { field: 'data', read: ({ helps }) => helps },
@@ -195,29 +213,29 @@ export const helps = loadsRecord(
 export const config = loadsRecord(
   Actions.ConfigAction,
   'OrgConfig',
-  get(Rows.orgConfig, '/velora_configs/find_org_config.json'),
+  get(Records.orgConfig, '/velora_configs/find_org_config.json'),
   { as: 'config', field: 'orgConfig', read: ({ data }) => data },
 );
 
 export const spellGroup = loadsRecord(
   Actions.SpellGroupAction,
   'GroupStatistics',
-  answers.groupBuyingFigures,
-  { as: 'spellGroup', ...records },
+  calls.groupBuyingFigures,
+  { as: 'spellGroup', ...inRecords },
 );
 export const pkTarge = {
-  ...loadsRecord(Actions.PkTargetAction, 'PkTarget', answers.shopContests, {
+  ...loadsRecord(Actions.PkTargetAction, 'PkTarget', calls.shopContests, {
     as: 'pkTarge',
-    ...figures,
+    ...inData,
     keepOnLoad: true,
   }),
-  load: ({ shopId }: { shopId?: Rows.Code }) => Actions.PkTargetAction.loadPkTarget(shopId),
+  load: ({ shopId }: { shopId?: Records.Code }) => Actions.PkTargetAction.loadPkTarget(shopId),
 };
 export const leaderPkTarget = loadsRecord(
   Actions.LeaderPkTargetAction,
   'LeaderPkTarget',
-  answers.companyContests,
-  { ...figures, keepOnLoad: true },
+  calls.companyContests,
+  { ...inData, keepOnLoad: true },
 );
 
 /** The store of the shop keeper's and the district manager's dashboards. */

@@ -9,6 +9,6 @@ test.each([
     { districts: null, shops: null },
     { districts: null, shops: null },
   ],
-])('scopes that came as %o are kept as %o', (answer, kept) => {
-  expect(loadScopesDone(answer)).toEqual({ type: 'LOAD_SCOPES_DONE', ...kept });
+])('the action for loaded scopes turns %o into %o', (answer, carried) => {
+  expect(loadScopesDone(answer)).toEqual({ type: 'LOAD_SCOPES_DONE', ...carried });
 });

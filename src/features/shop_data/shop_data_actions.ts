@@ -33,17 +33,17 @@ import type {
   SourceQuery,
 } from './queries';
 import { scopeFields } from './queries';
-import type * as Rows from './records';
+import type * as Records from './records';
 
 const AppAction = actionGroup({
   loadApps: (scopeType?: string) => ({ scopeType }),
-  loadAppsDone: (records: Rows.DashboardAppEntry[]) => ({ records }),
+  loadAppsDone: (records: Records.DashboardAppEntry[]) => ({ records }),
   loadAppsFail: failure,
 });
 
 const DailySaleAction = actionGroup({
   loadDailySales: fields<SourceQuery>(...scopeFields, 'dateRange', 'source'),
-  loadDailySalesDone: (records: Rows.DailySaleRow[], data: Rows.LatestSalesTime) => ({
+  loadDailySalesDone: (records: Records.DailySaleRow[], data: Records.LatestSalesTime) => ({
     records,
     data,
   }),
@@ -95,14 +95,14 @@ const ScopeAction = actionGroup({
     districts = [],
     shops = [],
   }: {
-    districts?: Rows.District[] | null;
-    shops?: Rows.ScopeShop[] | null;
+    districts?: Records.District[] | null;
+    shops?: Records.ScopeShop[] | null;
   }) => ({ districts, shops }),
   loadScopesFail: failure,
-  setCurrentShop: (shop: Rows.ScopeShop | null) => ({ shop }),
-  setCurrentDistrict: (district: Rows.District | null) => ({ district }),
+  setCurrentShop: (shop: Records.ScopeShop | null) => ({ shop }),
+  setCurrentDistrict: (district: Records.District | null) => ({ district }),
   loadLastSalesTime: fields<ScopeQuery>(...scopeFields),
-  loadLastSalesTimeDone: (data: Rows.LatestSalesTime) => ({ data }),
+  loadLastSalesTimeDone: (data: Records.LatestSalesTime) => ({ data }),
   loadLastSalesTimeFail: failure,
 });
 
@@ -112,7 +112,7 @@ const ShopSaleAction = actionGroup({
     'dateRange',
     'source',
   ),
-  loadShopSalesDone: (records: Rows.ShopSaleRow[], data: Rows.LatestSalesTime) => ({
+  loadShopSalesDone: (records: Records.ShopSaleRow[], data: Records.LatestSalesTime) => ({
     records,
     data,
   }),
@@ -121,26 +121,26 @@ const ShopSaleAction = actionGroup({
 
 const StatisticAction = actionGroup({
   loadStatistics: fields<RangeQuery>(...scopeFields, 'dateRange'),
-  loadStatisticsDone: (data: Rows.SalesStatistics, dateRange?: string) => ({ data, dateRange }),
+  loadStatisticsDone: (data: Records.SalesStatistics, dateRange?: string) => ({ data, dateRange }),
   loadStatisticsFail: args('error', 'dateRange'),
 });
 
 const SummaryAction = actionGroup({
   loadSummary: fields<ScopeQuery>(...scopeFields),
-  loadSummaryDone: (data: Rows.TargetSummary) => ({ data }),
+  loadSummaryDone: (data: Records.TargetSummary) => ({ data }),
   loadSummaryFail: failure,
 });
 
 const HelpsAction = actionGroup({
-  /** `app` is the registry key of the mini app whose topics are wanted. */
+  /** Loads the help topics of a mini app. `app` is its registry key. */
   loadHelps: (app: string) => ({ app }),
-  loadHelpsDone: (helps: Rows.HelpTopics) => ({ helps }),
+  loadHelpsDone: (helps: Records.HelpTopics) => ({ helps }),
   loadHelpsFail: failure,
 });
 
 const ConfigAction = actionGroup({
   loadOrgConfig: none,
-  loadOrgConfigDone: (data: Rows.OrgConfig) => ({ data }),
+  loadOrgConfigDone: (data: Records.OrgConfig) => ({ data }),
   loadOrgConfigFail: failure,
 });
 
@@ -148,7 +148,7 @@ const SpellGroupAction = actionGroup({
   ...recordActions(
     'GroupStatistics',
     fields<GroupBuyingQuery>('scopeType', 'dateRange', 'shopCode'),
-    (records: Rows.GroupBuyingRow[]) => ({ records }),
+    (records: Records.GroupBuyingRow[]) => ({ records }),
     failure,
   ),
   refreshGroupStatisticsFail: failure,
@@ -156,17 +156,18 @@ const SpellGroupAction = actionGroup({
 
 const PkTargetAction = actionGroup({
   loadPkTarget: (shopId?: Code) => ({ shopId }),
-  loadPkTargetDone: (data: Rows.PkActivitySummary) => ({ data }),
+  loadPkTargetDone: (data: Records.PkActivitySummary) => ({ data }),
   loadPkTargetFail: failure,
 });
 
 const LeaderPkTargetAction = actionGroup({
   loadLeaderPkTarget: args('key', 'range'),
-  loadLeaderPkTargetDone: (data: Rows.PkActivitySummary) => ({ data }),
+  loadLeaderPkTargetDone: (data: Records.PkActivitySummary) => ({ data }),
   loadLeaderPkTargetFail: failure,
 });
 
-const groups = {
+/** All action groups of the dashboards. */
+export const ShopDataActions = {
   AppAction,
   AppraisalAction,
   CategoryAction,
@@ -198,7 +199,5 @@ const groups = {
   LeaderPkTargetAction,
   ProductSharingTaskAction,
   ProductSharingTasksAction,
+  MonthTargetAction,
 };
-
-/** All action groups of the dashboards. */
-export const ShopDataActions = { ...groups, MonthTargetAction };

@@ -15,29 +15,28 @@ interface GuidesOfShop {
   error: string | null;
 }
 
-const entry = { loading: false, loaded: false, records: [], error: null };
+const emptyEntry: GuidesOfShop = { loading: false, loaded: false, records: [], error: null };
 
 const shopCodeOf = ({ shopCode }: { shopCode: unknown }) => String(shopCode);
 
-/** The guides of each shop, by its code. */
-export const guides = slice(
-  GuideAction,
-  { guides: {} as Record<string, GuidesOfShop | undefined> },
-  {
-    LOAD_GUIDES: ({ guides }, action) => ({
-      guides: { ...guides, [shopCodeOf(action)]: { ...entry, loading: true } },
-    }),
-    LOAD_GUIDES_DONE: ({ guides }, action) => ({
-      guides: {
-        ...guides,
-        [shopCodeOf(action)]: { ...entry, loaded: true, records: action.guides },
-      },
-    }),
-    LOAD_GUIDES_FAIL: ({ guides }, action) => ({
-      guides: { ...guides, [shopCodeOf(action)]: { ...entry, error: action.error } },
-    }),
-  },
-);
+interface GuidesState {
+  guides: Record<string, GuidesOfShop | undefined>;
+}
+
+/** Replaces the entry of the shop that the action is about. */
+const replaceEntry = (
+  { guides }: GuidesState,
+  action: { shopCode: unknown },
+  entry: Partial<GuidesOfShop>,
+): GuidesState => ({ guides: { ...guides, [shopCodeOf(action)]: { ...emptyEntry, ...entry } } });
+
+/** The guides of each shop, by the shop's code. */
+export const guides = slice(GuideAction, { guides: {} } as GuidesState, {
+  LOAD_GUIDES: (state, action) => replaceEntry(state, action, { loading: true }),
+  LOAD_GUIDES_DONE: (state, action) =>
+    replaceEntry(state, action, { loaded: true, records: action.guides }),
+  LOAD_GUIDES_FAIL: (state, action) => replaceEntry(state, action, { error: action.error }),
+});
 
 export const guidesPart: StorePart = {
   reducers: { guides },

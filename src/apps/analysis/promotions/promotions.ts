@@ -1,4 +1,4 @@
-import { planStatistics } from '#features/shop_data/answers.ts';
+import { planStatistics } from '#features/shop_data/calls.ts';
 import { promotionPlans } from '#features/shop_data/paged_lists.ts';
 import type { Code } from '#features/shop_data/records.ts';
 import { allDistricts } from '#features/shop_data/scopes.ts';

@@ -4,14 +4,14 @@ import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
 
 export interface CircleRateProps {
-  /** `complete_rate` is a fraction of one. */
+  /** `complete_rate` is a fraction of 1. */
   values: { complete_rate?: number | null };
   width: number;
   height: number;
   style?: StyleProp<ViewStyle>;
 }
 
-/** The colour of a rate; high rates are good. */
+/** The colour of a completion rate: red, orange or green. */
 export function rateColor(rate: number): string {
   if (rate < 0.5) return '#ff0401';
   return rate < 0.8 ? '#ff8b00' : '#27da2a';

@@ -26,8 +26,8 @@ export interface DailySaleBarChartProps {
   style?: StyleProp<ViewStyle>;
 }
 
-const CELL = 32;
-const HIGHEST = 120;
+const DAY_WIDTH = 32;
+const MAX_BAR_HEIGHT = 120;
 
 /** A bar for each day of a month, with its weather. It opens at the latest day. */
 export function DailySaleBarChart({ data, source, style }: DailySaleBarChartProps) {
@@ -41,30 +41,30 @@ export function DailySaleBarChart({ data, source, style }: DailySaleBarChartProp
   const figureOf = ({ amount, create_member_num }: DailySaleRow) =>
     Number(isSales ? amount : create_member_num) || 0;
   const highest = Math.max(...data.map(figureOf));
-  // A new member is one point high, unless the bars need more room.
-  const full = isSales ? highest : Math.max(highest, HIGHEST);
-  // The chosen bar is forgotten when the data change.
-  const shown = chosen?.data === data && chosen.source === source ? chosen.date : undefined;
+  // Up to 120 new members are drawn with a height of one point for each member.
+  const figureOfFullBar = isSales ? highest : Math.max(highest, MAX_BAR_HEIGHT);
+  // A choice ends when the data change.
+  const chosenDate = chosen?.data === data && chosen.source === source ? chosen.date : undefined;
   return (
     <FlatList
       ref={list}
       horizontal
       style={style}
       data={data}
-      extraData={shown}
+      extraData={chosenDate}
       keyExtractor={({ date }) => date}
-      getItemLayout={(_, index) => ({ length: CELL, offset: CELL * index, index })}
+      getItemLayout={(_, index) => ({ length: DAY_WIDTH, offset: DAY_WIDTH * index, index })}
       initialNumToRender={data.length}
       showsHorizontalScrollIndicator={false}
       onLayout={() => {
-        if (data.length * CELL > width - 36) list.current?.scrollToEnd({ animated: false });
+        if (data.length * DAY_WIDTH > width - 36) list.current?.scrollToEnd({ animated: false });
       }}
       renderItem={({ item }) => (
         <Day
           row={item}
           figure={isSales ? Formatter.formatCurrency(item.amount, 1) : String(figureOf(item))}
-          height={Math.trunc(shareOf(figureOf(item), full) * HIGHEST)}
-          isChosen={item.date === shown}
+          height={Math.trunc(shareOf(figureOf(item), figureOfFullBar) * MAX_BAR_HEIGHT)}
+          isChosen={item.date === chosenDate}
           onPress={() => setChosen({ data, source, date: item.date })}
         />
       )}
@@ -109,7 +109,7 @@ function Day({ row, figure, height, isChosen, onPress }: DayProps) {
 
 const local = StyleSheet.create({
   day: {
-    width: CELL,
+    width: DAY_WIDTH,
     height: 198,
     alignItems: 'center',
     justifyContent: 'flex-end',

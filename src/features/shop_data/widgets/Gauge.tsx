@@ -12,7 +12,7 @@ import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
 import { styles } from '#shell/common/styles.ts';
 
-/** The needle's angle in degrees, 0 being upright. From the right end it doesn't go further. */
+/** The needle's angle in degrees: 0 is upright. Values above 1 stay at the right end. */
 export function getRotate(value: number): number {
   return Math.min(Math.trunc(value * 168) - 84, 84);
 }
@@ -35,7 +35,6 @@ export interface GaugeProps extends ViewProps {
   /** From 0 at the left end to 1 at the right end. Without a number no needle is drawn. */
   value?: number | null;
   width: number;
-  /** The right end is the good one. */
   highIsGood?: boolean;
 }
 
@@ -43,7 +42,7 @@ export interface GaugeProps extends ViewProps {
 export function Gauge({ value, width, highIsGood = false, style, ...view }: GaugeProps) {
   const height = (HEIGHT * width) / WIDTH;
   const colors = highIsGood ? [red, orange, green] : [green, orange, red];
-  const isKnown = value != null && Number.isFinite(Number(value));
+  const hasNeedle = value != null && Number.isFinite(Number(value));
   return (
     <View {...view} style={[{ width, height }, style]}>
       <Svg width={width} height={height} viewBox={`0 0 ${WIDTH} ${HEIGHT}`} aria-hidden>
@@ -51,7 +50,7 @@ export function Gauge({ value, width, highIsGood = false, style, ...view }: Gaug
           {bands.map((path, index) => (
             <Path key={path} d={path} fill={colors[index]} />
           ))}
-          {isKnown && (
+          {hasNeedle && (
             <G rotation={getRotate(Number(value))}>
               <Polygon points="0,-72 5.5,0 -5.5,0" fill="#585858" />
               <Polygon points="0,-72 0,0 -5.5,0" fill="#7A7A7A" />
@@ -71,15 +70,15 @@ const CARD_EDGES = 36;
 export interface GaugeGroupProps {
   width: number;
   height: number;
-  /** The reached parts of the targets: sales, gross profit, new customers. */
+  /** The reached parts of three targets, in this order: sales, gross profit, new customers. */
   values: (number | null | undefined)[];
   style?: StyleProp<ViewStyle>;
 }
 
-/** Three gauges in the order of the texts below them: profit, sales, new customers. */
-export function GaugeGroup({ width: wanted, height, values, style }: GaugeGroupProps) {
+/** Three gauges. From left to right: gross profit, sales, new customers. */
+export function GaugeGroup({ width: maxWidth, height, values, style }: GaugeGroupProps) {
   const window = useWindowDimensions();
-  const width = Math.min(wanted, window.width - CARD_EDGES);
+  const width = Math.min(maxWidth, window.width - CARD_EDGES);
   const [sales, profit, newCustomers] = values;
   const dials = [
     { name: '毛利', value: profit, share: 0.3 },

@@ -11,20 +11,20 @@ export interface MemberStructureBarChartProps {
 
 const palette = ['#FD3E3E', '#2CB4FF', '#FFAB34', '#FFDA8A', '#CD47D6'];
 
-/** The colour of a member group by its place in the list. */
+/** The colour of a member group by its index in the list. */
 export const groupColor = (index: number) => palette[index % palette.length]!;
 
-const NAMES = 70;
-const COUNTS = 60;
+const NAME_WIDTH = 70;
+const COUNT_WIDTH = 60;
 
 /** A bar for each group of members. */
 export function MemberStructureBarChart({ data, width, style }: MemberStructureBarChartProps) {
   if (!data) return null;
   if (data.length === 0) return <NoData style={style} />;
   const highest = Math.max(...data.map(({ value }) => value));
-  const longest = width - NAMES - COUNTS;
+  const maxLength = width - NAME_WIDTH - COUNT_WIDTH;
   const lengthOf = (value: number) =>
-    value > 0 ? Math.max(1, Math.trunc(shareOf(value, highest) * longest)) : 0;
+    value > 0 ? Math.max(1, Math.trunc(shareOf(value, highest) * maxLength)) : 0;
   return (
     <View style={[local.chart, { width }, style]}>
       {data.map(({ name, value }, index) => (
@@ -48,7 +48,7 @@ const local = StyleSheet.create({
   chart: { height: 185 },
   row: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   name: {
-    width: NAMES,
+    width: NAME_WIDTH,
     alignSelf: 'stretch',
     alignItems: 'flex-end',
     justifyContent: 'center',

@@ -7,8 +7,8 @@ interface PictureProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A picture with a default size. */
-const icon = (name: GlyphName, size: number) =>
+/** Makes a picture component of an icon. `size` can be changed by the style. */
+const picture = (name: GlyphName, size: number) =>
   function Picture({ style }: PictureProps) {
     const { width, height } = StyleSheet.flatten([{ width: size, height: size }, style]);
     return (
@@ -34,11 +34,11 @@ export const ImageIcon = {
   GoldMedal: medal(1, '#F5B301'),
   SilverMedal: medal(2, '#9AA7B5'),
   BronzeMedal: medal(3, '#C98450'),
-  Store: icon('store', 20),
-  ChangeStore: icon('store-cog', 24),
-  District: icon('map-marker-radius', 20),
-  ChangeDistrict: icon('map-marker-path', 24),
-  Scan: icon('line-scan', 24),
+  Store: picture('store', 20),
+  ChangeStore: picture('store-cog', 24),
+  District: picture('map-marker-radius', 20),
+  ChangeDistrict: picture('map-marker-path', 24),
+  Scan: picture('line-scan', 24),
 };
 
 interface AppIconProps {
@@ -50,7 +50,7 @@ const appIcon = (name: GlyphName) => (props: AppIconProps) => (
   <Glyph name={name} size={22} color={Theme.WHITE} {...props} />
 );
 
-/** Marks what is new. */
+/** The "NEW" mark of an application. */
 function NewRibbon() {
   return (
     <View style={local.new}>
@@ -59,7 +59,7 @@ function NewRibbon() {
   );
 }
 
-/** Pictures by the names that the entries of a workbench give them. */
+/** The icons of applications, by the names that the entries of a workbench use. */
 export const AppIconImages: Record<string, (props: AppIconProps) => React.ReactNode> = {
   bag: appIcon('shopping'),
   category: appIcon('shape'),
@@ -92,7 +92,7 @@ const storm = '#2C5C93';
 const snow = '#6FB7E0';
 const dust = '#B08D57';
 
-/** Pictures by the weather's name. */
+/** An icon for each group of weather names. */
 const weatherNames: [names: string, icon: GlyphName, color: string][] = [
   ['晴 热', 'weather-sunny', sun],
   ['多云 阴', 'weather-cloudy', cloud],

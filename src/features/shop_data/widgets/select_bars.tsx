@@ -31,7 +31,7 @@ export function SelectButton({ icon, chosen, disabled, onPress }: SelectButtonPr
       style={[local.button, { backgroundColor: Theme.OPACITY_DEPUTY_COLOR() }]}
     >
       <Icon />
-      {/* The shops of a chain differ at the end of their names. */}
+      {/* Shortened in the middle, as the names of a chain's shops differ only at their end. */}
       <Text numberOfLines={1} ellipsizeMode="middle" style={local.name}>
         {chosen ? chosen.nickname || '-' : '加载中'}
       </Text>
@@ -52,7 +52,7 @@ export function ShopSelectButton({ shop, required, onChoose }: ShopSelectButtonP
       chosen={shop}
       onPress={() =>
         router.open(shopSelectScene, {
-          params: { required, onChoose, chosen: (onChoose && shop) ?? undefined },
+          params: { required, onChoose, chosen: onChoose ? (shop ?? undefined) : undefined },
         })
       }
     />
@@ -70,6 +70,7 @@ interface BarProps {
   style?: StyleProp<ViewStyle>;
 }
 
+/** A bar with a label before its button. */
 export const SelectBar = ({
   label,
   style,

@@ -13,7 +13,7 @@ test.each([
   [1, 84],
   [1.2, 84],
   [-0.1, -100],
-])('at %d the needle stands at %d degrees', (value, angle) => {
+])('a value of %d turns the needle to %d degrees', (value, angle) => {
   expect(getRotate(value)).toBe(angle);
 });
 
@@ -23,7 +23,7 @@ test.each([
   [0.5, '50.0%', 'rgb(255, 139, 0)'],
   [0.8, '80.0%', 'rgb(39, 218, 42)'],
   [null, '-', 'rgb(255, 4, 1)'],
-])('a rate of %s reads %s', async (complete_rate, text, color) => {
+])('a rate of %s is shown as %s', async (complete_rate, text, color) => {
   draw(<CircleRate values={{ complete_rate }} width={100} height={100} />);
   await expect.element(page.getByText(text, { exact: true })).toHaveStyle({ color });
 });
@@ -41,12 +41,12 @@ test.each([
   ['sales', days([0, 0], 'amount'), [0, 0]],
   ['customer', days([12, 0], 'create_member_num'), [12, 0]],
   ['customer', days([240, 60], 'create_member_num'), [120, 30]],
-])('the bars of %s %o are %o high', async (source, data, heights) => {
+])('for %s of %o the bars have the heights %o', async (source, data, heights) => {
   draw(<DailySaleBarChart data={data} source={source} />);
   await expect.poll(bars).toEqual(heights);
 });
 
-test("a pressed day tells its figure, until other days' come", async () => {
+test('a pressed day shows its figure until other data are shown', async () => {
   const sales = days([1000, 3000], 'amount');
   const { redraw } = draw(<DailySaleBarChart data={sales} source="sales" />);
   await page.getByRole('button', { name: '2024-05-01' }).click();
@@ -57,7 +57,7 @@ test("a pressed day tells its figure, until other days' come", async () => {
   await expect.element(page.getByText('8', { exact: true })).toBeVisible();
 });
 
-test('a group of members has a bar as soon as it has a member', async () => {
+test('a group with a single member has a visible bar', async () => {
   const data = [0, 1, 1000].map((value) => ({ name: `${value}个月`, value }));
   draw(<MemberStructureBarChart data={data} width={330} />);
   await expect.element(page.getByText('1000个月')).toBeVisible();

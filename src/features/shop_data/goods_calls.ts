@@ -1,10 +1,10 @@
 import { NO_REASON } from '#shell/failure_text.ts';
 import { rows, type Shape } from '#store/answer.ts';
 import * as Goods from './goods_records';
-import { company, either, get, ofRange, scoped } from './paths';
+import { byScope, get, getByScope, getGlobal, rangeParameters } from './paths';
 import type { CategoryQuery, Code, RangeQuery } from './queries';
 
-// Calls about goods that need more than one request or path.
+// Calls of the back-end about goods that need more than one request or path.
 
 const categories = rows(Goods.category);
 const standardCategories = get(categories, '/super_data/global/standard_categories.json');
@@ -19,7 +19,7 @@ export async function categoryLists() {
   return { standardCategories: standard.filter(({ code }) => code), enterpriseCategories };
 }
 
-/** The answer is a list without names: the position of an entry tells which figure it is. */
+/** Names the four figures, which the back-end sends as a list in a fixed order. */
 const stockSale: Shape<Goods.StockSale, undefined> = {
   read(answer) {
     if (!Array.isArray(answer)) return undefined;
@@ -30,18 +30,19 @@ const stockSale: Shape<Goods.StockSale, undefined> = {
   },
   none: () => undefined,
 };
-export const stockOverview = scoped(stockSale, 'stock_sales.json');
+export const stockOverview = getByScope(stockSale, 'stock_sales.json');
 
-export const topProducts = <Row>(row: Shape<Row>, name: string) =>
-  scoped(rows(row), `{categoryCode}/${name}.json`, (_: CategoryQuery) => ({ limit: 50 }));
+/** Declares the request for one of the lists behind the stock figures, such as "slow_sales". */
+export const topProducts = <Row>(row: Shape<Row>, list: string) =>
+  getByScope(rows(row), `{categoryCode}/${list}.json`, (_: CategoryQuery) => ({ limit: 50 }));
 
 const hotSales = [
   rows(Goods.hotSale),
   '{categoryCode}/hot_sales.json',
   (_: CategoryQuery) => ({ limit: 20 }),
 ] as const;
-/** In a district's dashboard, a single shop can be queried too. */
-export const topSellers = either(company(...hotSales), scoped(...hotSales));
+/** The best-selling products of a category. A district manager can query a single shop too. */
+export const topSellers = byScope(getGlobal(...hotSales), getByScope(...hotSales));
 
 interface ProductQuery {
   barcode: string;
@@ -66,16 +67,18 @@ export async function relatedProducts(query: ProductQuery) {
 }
 
 type CategorySalesQuery = RangeQuery & { categoryType: number };
-const categoryType = ({ categoryType }: CategorySalesQuery) => ({ category_type: categoryType });
+const categoryParameter = ({ categoryType }: CategorySalesQuery) => ({
+  category_type: categoryType,
+});
 const categorySales = rows(Goods.categorySale);
-export const salesByCategory = either(
-  company(categorySales, '{month}/category_sales_with_stock.json', categoryType),
+export const salesByCategory = byScope(
+  getGlobal(categorySales, '{month}/category_sales_with_stock.json', categoryParameter),
   get(
     categorySales,
     '/super_data/shops/{shopCode}/category_sales.json',
     (query: CategorySalesQuery) => ({
-      ...ofRange(query),
-      ...categoryType(query),
+      ...rangeParameters(query),
+      ...categoryParameter(query),
       shop_codes: query.shopCode,
     }),
   ),

@@ -1,0 +1,198 @@
+import dayjs from 'dayjs';
+import { contestPath } from '#shell/common/pk_config.ts';
+import { rows } from '#store/answer.ts';
+import { endpoint } from '#store/endpoint.ts';
+import { districtApps, shopApps } from './app_entries';
+import { type AppraisalType, AppraisalTypes } from './constants';
+import { DateRanges } from './date_ranges';
+import {
+  byScope,
+  type Call,
+  dayParameters,
+  districtParameter,
+  get,
+  getByScope,
+  getGlobal,
+  isGlobal,
+  latestSalesTime,
+} from './paths';
+import * as People from './people_records';
+import * as Promotions from './promotion_records';
+import type { DaysQuery, GroupBuyingQuery, PlanQuery, ScopeQuery, SourceQuery } from './queries';
+import * as Records from './records';
+
+// Calls of the back-end that need more than one request or path.
+
+/** Sorts the rows of an answer by a figure, highest first. Rows without the figure come before all others. */
+export const sortedBy =
+  <Query, Row>(figure: keyof Row, call: Call<Query, Row[]>): Call<Query, Row[]> =>
+  async (query) => {
+    const valueOf = (row: Row) => Number(row[figure] ?? Number.POSITIVE_INFINITY);
+    const rows = await call(query);
+    // Two rows without the figure are equal: subtracting infinities would give NaN.
+    return rows.sort((a, b) => (valueOf(a) === valueOf(b) ? 0 : valueOf(b) - valueOf(a)));
+  };
+
+export const summary = getByScope(Records.targetSummary, '{month}/summary.json');
+
+/** The entries of the workbench. They are fixed, but only shown if the request succeeds. */
+export async function workbenchEntries(query: ScopeQuery) {
+  const isDistrict = isGlobal(query);
+  await endpoint(null, `GET /super_data/${isDistrict ? 'global' : 'shops'}/apps.json`)({});
+  return (isDistrict ? districtApps : shopApps).map((entry) => ({ ...entry, disabled: false }));
+}
+
+const weathers = get(rows(Records.weather), '/promotion_bops/weathers.json', dayParameters);
+
+async function withWeather(sales: Records.DailySaleRow[]): Promise<Records.DailySaleRow[]> {
+  const rows = sales.filter(({ date }) => date);
+  if (rows.length === 0) return rows;
+  const weatherByDay = await weathers({ startDate: rows[0]!.date, endDate: rows.at(-1)!.date });
+  return rows.map((row) => ({
+    ...row,
+    weather: weatherByDay.find(({ date }) => date === row.date)?.text,
+  }));
+}
+
+const days = rows(Records.dailySale);
+const shopDays = get(days, '/super_data/shops/{shopCode}/{month}/daily_sales.json');
+const districtDays = get(days, '/super_data/global/{month}/daily_sales.json', districtParameter);
+const newMemberDays = get(
+  days,
+  '/super_data/global/{month}/daily_create_member_num.json',
+  districtParameter,
+);
+
+function queryDays(query: SourceQuery) {
+  if (query.source !== 'sales') return newMemberDays(query);
+  return isGlobal(query) && !query.shopCode ? districtDays(query) : shopDays(query);
+}
+
+/** The sales or new members of each day, and the time of the last sale. */
+export async function salesByDay(query: SourceQuery) {
+  const [rows, lastSale] = await Promise.all([queryDays(query), latestSalesTime(query)]);
+  return [await withWeather(rows), lastSale] as const;
+}
+
+const growth = (current?: number, earlier?: number) =>
+  current == null || !earlier ? null : (current - earlier) / earlier;
+
+const withGrowth = (row: Records.ShopSaleRow): Records.ShopSaleRow => ({
+  ...row,
+  hb_sales_rate: growth(row.total_sales, row.sales_mom),
+  tb_sales_rate: growth(row.total_sales, row.sales_yoy),
+  hb_real_amount_rate: growth(row.real_amount, row.real_amount_mom),
+  tb_real_amount_rate: growth(row.real_amount, row.real_amount_yoy),
+});
+const withTargetRate = (row: Records.ShopSaleRow): Records.ShopSaleRow => ({
+  ...row,
+  create_member_rate: row.target ? (row.create_member_num ?? 0) / row.target : 0,
+});
+
+const shopSales = rows(Records.shopSale);
+const shopsBySales = sortedBy(
+  'score',
+  get(shopSales, '/super_data/global/{month}/shops_sales.json', districtParameter),
+);
+const shopsByMembers = sortedBy(
+  'score',
+  get(shopSales, '/super_data/global/{month}/create_member_num.json', districtParameter),
+);
+
+/** The sales or new members of each shop, and the time of the last sale. */
+export async function salesByShop(query: SourceQuery) {
+  const isSales = query.source === 'sales';
+  const [rows, lastSale] = await Promise.all([
+    (isSales ? shopsBySales : shopsByMembers)(query),
+    latestSalesTime(query),
+  ]);
+  return [rows.map(isSales ? withGrowth : withTargetRate), lastSale] as const;
+}
+
+const memberGroupsBy = (type: number) =>
+  getGlobal(rows(People.memberGroup), 'customer_structure.json', () => ({ group_type: type }));
+const groupsByPhase = memberGroupsBy(0);
+const groupsByWeekAge = memberGroupsBy(1);
+export const memberGroups = (query: ScopeQuery) =>
+  Promise.all([groupsByPhase(query), groupsByWeekAge(query)]);
+
+const appraisalPaths: Record<AppraisalType, string> = {
+  [AppraisalTypes.COMMUNICATION]: 'guider_check_communication',
+  [AppraisalTypes.DDYL]: 'shop_check_ddyl',
+  [AppraisalTypes.NEW_CUSTOMER_REGULARIZATION]: 'guider_check_new_customer',
+  [AppraisalTypes.CUSTOMER_UPGRADING]: 'shop_check_upgrade',
+};
+export const appraisalRows = (query: DaysQuery & { appraisalType: AppraisalType }) =>
+  getGlobal(
+    rows(People.appraisal),
+    `${appraisalPaths[query.appraisalType]}.json`,
+    dayParameters,
+  )(query);
+
+const planParameters = ({ activityType, planId, ...query }: PlanQuery) => ({
+  plan_id: planId,
+  activity_type: activityType,
+  ...districtParameter(query),
+});
+const reportAt = (path: string) =>
+  get(Promotions.promotionReport, `/promotion_bops/${path}`, planParameters);
+const wholePlan = reportAt('summary_plan_statistics.json');
+const activitiesOfPlan = reportAt('activity_type_statistics.json');
+
+export async function planStatistics(
+  query: PlanQuery,
+): Promise<Promotions.PromotionPlanStatistics> {
+  const { activityType } = query;
+  const report = await (activityType === 'all' ? wholePlan : activitiesOfPlan)(query);
+  return { ...report, activityType };
+}
+
+const noActivity = { id: null, name: '无打卡活动' };
+const allActivities = { id: null, name: '全部活动' };
+const activities = get(
+  rows(People.checkInActivity),
+  '/api/group_buying/product_sharing_task_publishings',
+  ({ month }: { month?: string | null }) => ({ month: month || undefined }),
+);
+
+export async function checkInActivities({ month }: { month?: string | null }) {
+  const answer = await activities({ month });
+  return answer.length > 0 ? [allActivities, ...answer] : [noActivity];
+}
+
+const dateId = (daysAgo: number) => dayjs().subtract(daysAgo, 'day').format('YYYYMMDD');
+/** The first and last day of each date range, as a number of days before today. */
+const groupBuyingDays: Record<string, [number, number]> = {
+  [DateRanges.TODAY]: [0, 0],
+  [DateRanges.YESTERDAY]: [1, 1],
+  [DateRanges.RECENTLY_THIRTY_DAY]: [30, 0],
+};
+const groupBuyingParameters = ({ dateRange, shopCode }: GroupBuyingQuery) => {
+  const [first, last] = groupBuyingDays[dateRange] ?? [];
+  if (first === undefined || last === undefined) throw { message: '请选择日期范围' };
+  return {
+    shop_code: shopCode ?? '',
+    begin_date_id: dateId(first),
+    end_date_id: dateId(last),
+  };
+};
+const groups = rows(Records.groupBuying);
+/** The back-end may send the user's own figures as a single record instead of a list. */
+const ownGroups = { ...groups, read: (answer: unknown) => groups.read([answer].flat()) };
+const ownGroupBuying = get(ownGroups, '/api/group/my.json');
+const groupBuying = byScope(
+  get(groups, '/api/group/shop_statistics.json', groupBuyingParameters),
+  get(groups, '/api/group/guider_statistics.json', groupBuyingParameters),
+);
+export const groupBuyingFigures = (query: GroupBuyingQuery) =>
+  query.dateRange === DateRanges.MINE ? ownGroupBuying({}) : groupBuying(query);
+
+const shopIds = ({ shopId }: { shopId?: Records.Code | null }) => ({ shopIds: shopId ?? '' });
+export const shopContests = endpoint<{ shopId?: Records.Code | null }>(
+  contestPath,
+  'POST /queryStoreActivity',
+  { query: shopIds, body: shopIds },
+).answers(Records.contestSummary);
+export const companyContests = endpoint<object>(contestPath, 'POST /queryCorpsActivity', {
+  body: () => null,
+}).answers(Records.contestSummary);
