@@ -4,7 +4,7 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 
 interface CardChoiceProps<Choice extends string> {
-  /** The options in their order. */
+  /** The text of each option. */
   labels: Record<Choice, string>;
   chosen: Choice;
   onChoose: (choice: Choice) => void;
@@ -13,7 +13,7 @@ interface CardChoiceProps<Choice extends string> {
   color?: string;
 }
 
-/** Switches the content of a card. */
+/** A row of options that switches the content of a card. */
 export function CardChoice<Choice extends string>({
   labels,
   chosen,

@@ -15,10 +15,10 @@ import { DataScreen, dailyCaption } from './DataScreen';
 import { Bar, BarLabel } from './PeriodBar';
 import { type DashboardProps, type Level, levelQuery, useScope, useSingleShop } from './scope';
 
-export interface OfCategory {
+export interface CategoryProps {
   /**
-   * With a `shop` the screen loads its own common data, and shows that shop unless another is
-   * chosen.
+   * `shop` is set if a routine task has opened the screen. It is shown until the user chooses another one, and the
+   * screen loads the categories and help texts, as no home screen has loaded them.
    */
   params?: { categoryCode?: string; shop?: ScopeShop };
 }
@@ -28,7 +28,7 @@ export interface GoodsList<Row> {
   goods: Loads<RecordSlice<Row[], 'records'>, CategoryQuery>;
 }
 
-interface CategoryScreenProps<Row> extends DashboardProps, OfCategory, GoodsList<Row> {
+interface CategoryScreenProps<Row> extends DashboardProps, CategoryProps, GoodsList<Row> {
   title: string;
   level: Level;
   children: (rows: Row[]) => ReactNode;
@@ -38,7 +38,7 @@ interface CategoryScreenProps<Row> extends DashboardProps, OfCategory, GoodsList
 export function CategoryScreen<Row>({
   dashboard,
   params,
-  goods: list,
+  goods,
   title,
   level,
   children,
@@ -47,10 +47,15 @@ export function CategoryScreen<Row>({
   const { options, categoryCode, choose, ...categoryLoad } = useCategory(params);
   const hasCategory = categoryCode != null;
   const query = levelQuery(scope, level);
-  const goods = useLoaded(list, query && hasCategory && { ...query, categoryCode });
+  const list = useLoaded(goods, query && hasCategory && { ...query, categoryCode });
   const isDistrict = dashboard === 'district';
   const isShopLevel = level === ShopDataConstants.SHOP;
   useSingleShop(scope, isShopLevel);
+  const scopeBar = isShopLevel ? (
+    <ShopSelectBar required shop={scope.singleShop} />
+  ) : (
+    <DistrictSelectBar district={scope.district} />
+  );
   return (
     <DataScreen
       scope={scope}
@@ -58,12 +63,7 @@ export function CategoryScreen<Row>({
       switchButton={isDistrict && !isShopLevel ? null : dashboard}
       bar={
         <>
-          {isDistrict &&
-            (isShopLevel ? (
-              <ShopSelectBar required shop={scope.singleShop} />
-            ) : (
-              <DistrictSelectBar district={scope.district} />
-            ))}
+          {isDistrict && scopeBar}
           <Bar>
             <BarLabel text="选择品类" />
             <ChoiceButton
@@ -71,7 +71,7 @@ export function CategoryScreen<Row>({
               chosen={categoryCode}
               placeholder={categoryLoad.loaded || categoryLoad.error ? '-' : '加载中...'}
               onChoose={choose}
-              onRepeat={goods.reload}
+              onRepeat={list.reload}
             />
           </Bar>
         </>
@@ -79,20 +79,20 @@ export function CategoryScreen<Row>({
       captions={isDistrict ? [] : [dailyCaption]}
     >
       <LoadedView
-        store={hasCategory ? goods : categoryLoad}
-        isEmpty={!hasCategory || !goods.records.length}
+        store={hasCategory ? list : categoryLoad}
+        isEmpty={!hasCategory || !list.records.length}
       >
-        {() => children(goods.records)}
+        {() => children(list.records)}
       </LoadedView>
     </DataScreen>
   );
 }
 
-/** The chosen category, at first the first one. Loads the categories if the home hasn't. */
-function useCategory({ categoryCode: given, shop }: OfCategory['params'] = {}) {
+/** The chosen category, or the first one until the user chooses. Loads the categories if the store has none. */
+function useCategory({ categoryCode: initialCode, shop }: CategoryProps['params'] = {}) {
   const dispatch = useDispatch();
   const { standardCategories, loading, loaded, error } = useSlice(categories);
-  const [chosen, choose] = useState(given);
+  const [chosen, choose] = useState(initialCode);
   const reload = () => void dispatch(ShopDataActions.CategoryAction.loadCategories());
   useLoad(() => {
     if (shop) dispatch(ShopDataActions.HelpsAction.loadHelps('SuperShopKeeperApp'));
@@ -102,6 +102,7 @@ function useCategory({ categoryCode: given, shop }: OfCategory['params'] = {}) {
     options: standardCategories.map(({ code, name }) => ({ value: code, label: name })),
     categoryCode: chosen ?? standardCategories[0]?.code,
     choose,
+    // Also true before the load has started.
     loading: !error,
     loaded,
     error,

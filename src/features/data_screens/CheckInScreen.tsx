@@ -1,7 +1,7 @@
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { useLoaded } from '#store/hooks.ts';
 import { shopGuiderProductSharingTask } from '../shop_data/assessments';
-import { ActivityBar, CheckInSummary, guideCheckIns, useActivity } from './check_ins';
+import { ActivityBar, CheckInSummary, guideCheckInColumns, useActivity } from './check_ins';
 import { DataScreen } from './DataScreen';
 import { DataTable } from './DataTable';
 import { dashboardScenes } from './dashboard_scenes';
@@ -36,7 +36,7 @@ function CheckInScreen({ dashboard }: DashboardProps) {
           helperId="SJPT_V1"
         />
         <FiguresCard hideTitle CardFooterComponent={<MoreButton pages={guides} />}>
-          <DataTable columns={guideCheckIns} rows={guides.records} />
+          <DataTable columns={guideCheckInColumns} rows={guides.records} />
         </FiguresCard>
       </LoadedView>
     </DataScreen>

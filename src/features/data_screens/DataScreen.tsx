@@ -18,19 +18,19 @@ import type { Dashboard, Scope } from './scope';
 interface DataScreenProps {
   scope: Scope;
   title: string;
-  /** The title ends with the name of the shop or the district. */
+  /** Adds the name of the current shop or district to the title. */
   named?: Dashboard;
-  /** The button in the title bar switches the shop or the district. Null hides it. */
+  /** What the button in the title bar changes: the shop or the district. Null hides the button. */
   switchButton?: Dashboard | null;
   /** Shows a bar in which a manager chooses the shop. */
   hasShopBar?: boolean;
-  /** Fixed above the figures: the period and other choices. */
+  /** Choices above the figures that don't scroll, such as the period. */
   bar?: ReactNode;
-  /** Lines that tell up to when and for which days the figures are counted. */
+  /** Notes above the figures, such as the time of the last sale. */
   captions?: string[];
-  /** Loaded again by pulling the screen down. */
+  /** The figures that are loaded again when the user pulls the screen down. */
   refreshes?: Figures[];
-  /** The children scroll by themselves. */
+  /** Set if the children are a list, which scrolls by itself. */
   hasList?: boolean;
   children: ReactNode;
 }
@@ -51,7 +51,7 @@ export function DataScreen({
   const name = named && scope[named]?.nickname;
   useSceneBar({
     title: name ? `${title}-${name}` : title,
-    right: switchButton && <SwitchButton switches={switchButton} />,
+    right: switchButton && <SwitchButton target={switchButton} />,
   });
   return (
     <View style={styles.fullScreen}>
@@ -82,9 +82,10 @@ export function DataScreen({
   );
 }
 
-/** The caption of figures that are updated once a day. */
+/** The caption for figures that are updated once a day. */
 export const dailyCaption: string = ShopDataConstants.LAST_SALES_TIME_DEFAULT;
 
+/** The caption with the time of the last sale. */
 export const timeCaption = (lastSalesTime?: string | null) =>
   lastSalesTime ? `最后的订单时间: ${Formatter.formatDateTime(lastSalesTime)}` : dailyCaption;
 
@@ -96,9 +97,9 @@ const pickers = {
   district: { label: '切换分区', icon: <ImageIcon.ChangeDistrict />, picker: districtSelectScene },
 };
 
-function SwitchButton({ switches }: { switches: Dashboard }) {
+function SwitchButton({ target }: { target: Dashboard }) {
   const router = useRouter();
-  const { label, icon, picker } = pickers[switches];
+  const { label, icon, picker } = pickers[target];
   return (
     <NavBarButton accessibilityLabel={label} onPress={() => router.open(picker)}>
       {icon}

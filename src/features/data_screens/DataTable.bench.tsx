@@ -11,6 +11,7 @@ const shops = Array.from({ length: 200 }, (_, index) => ({
 }));
 type Shop = (typeof shops)[number];
 
+/** The names of the shops whose rows were drawn since the last frame. */
 let drawn: string[] = [];
 const columns: Column<Shop>[] = [
   {
@@ -30,13 +31,13 @@ const columns: Column<Shop>[] = [
   ),
 ];
 
-/** Scrolling stutters when more rows are drawn in one frame. */
-const mostAtOnce = 40;
+/** Scrolling stutters if more rows are drawn in one frame. */
+const maxRowsPerFrame = 40;
 
-function fail(fault: string): never {
+function fail(message: string): never {
   // The runner doesn't print the errors of a benchmark.
-  console.error(fault);
-  throw new Error(fault);
+  console.error(message);
+  throw new Error(message);
 }
 
 async function scrollThrough() {
@@ -44,7 +45,7 @@ async function scrollThrough() {
   const container = document.body.appendChild(document.createElement('div'));
   container.style.cssText = 'position: fixed; inset: 0; display: flex';
   const root = createRoot(container);
-  const all = new Set<string>();
+  const shown = new Set<string>();
   drawn = [];
   root.render(
     <ScrollView>
@@ -52,17 +53,17 @@ async function scrollThrough() {
     </ScrollView>,
   );
   const end = performance.now() + 10_000;
-  while (all.size < shops.length) {
-    if (performance.now() > end) fail(`Only ${all.size} of 200 shops show`);
+  while (shown.size < shops.length) {
+    if (performance.now() > end) fail(`Only ${shown.size} of 200 shops show`);
     await new Promise(requestAnimationFrame);
     const scroller = [...container.querySelectorAll('*')].find(
       (view) => getComputedStyle(view).overflowY === 'auto',
     );
     if (scroller) scroller.scrollTop += 400;
-    if (drawn.length > mostAtOnce) fail(`${drawn.length} rows were drawn in one frame`);
+    if (drawn.length > maxRowsPerFrame) fail(`${drawn.length} rows were drawn in one frame`);
     for (const name of drawn.splice(0)) {
-      if (all.has(name)) fail(`A row was drawn twice: ${name}`);
-      all.add(name);
+      if (shown.has(name)) fail(`A row was drawn twice: ${name}`);
+      shown.add(name);
     }
   }
   root.unmount();

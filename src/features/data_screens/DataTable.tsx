@@ -15,13 +15,13 @@ const formats = {
   money: (value: Figure) => Formatter.formatCurrency(value, 1),
   wholeMoney: (value: Figure) => Formatter.formatCurrency(value, 0),
   exactMoney: (value: Figure) => Formatter.formatCurrency(value, 2),
-  /** 12345 yuan as "1.2万", 9999 as they are. */
-  shortMoney: (value: Figure) =>
-    Number(value) >= 10_000
+  /** Writes 12345 yuan as "1.2万", and amounts below 10,000 in full. */
+  shortMoney(value: Figure) {
+    if (value == null) return '-';
+    return Number(value) >= 10_000
       ? Formatter.formatNumberWithUnit(Number(value) / 10_000, 1, '万')
-      : value == null
-        ? '-'
-        : fenToYuanText(yuanToFen(value)),
+      : fenToYuanText(yuanToFen(value));
+  },
   percent: (value: Figure) => Formatter.formatPercent(value, 1),
   exactPercent: (value: Figure) => Formatter.formatPercent(value, 2),
   monthDay: (value: Figure) => String(value ?? '').slice(5),
@@ -30,18 +30,20 @@ const formats = {
 
 export interface Column<Row> {
   title: string;
+  /** The least width. Columns of figures grow with their longest figure. */
   width: number;
-  /** The column also takes the remaining width. */
+  /** Gives the column the width that the others leave free. */
   isWide?: boolean;
   field: keyof Row;
-  /** The format. Texts are aligned left, figures right. */
+  /** The format of the value, by default text. */
   as?: keyof typeof formats;
-  /** The back-end sorts the rows by this column. */
+  /** Marks the column by which the rows are sorted. */
   isOrder?: boolean;
-  /** Drawn in green, and in red below 0. */
+  /** Draws figures below 0 in red, all others in green. */
   isChange?: boolean;
   /** Draws the cell instead of the formatted value. */
   draw?: (row: Row, index: number) => ReactNode;
+  /** By default texts are aligned left, and figures right. */
   align?: 'left' | 'center' | 'right';
 }
 
@@ -52,31 +54,33 @@ interface DataTableProps<Row> {
 
 /** A table with the columns that a screen describes. */
 export function DataTable<Row>({ columns, rows }: DataTableProps<Row>) {
-  const width = useWindowDimensions().width - CARD_EDGES;
-  const least = columns.map((column) => widthOf(column, rows));
-  const taken = least.reduce((sum, one) => sum + one + GUTTER, GUTTER);
-  // One point less: a table that fills the whole width would scroll.
-  const left = Math.max(0, Math.ceil(width - taken) - 1);
-  const widths = least.map((one, index) => (columns[index]!.isWide ? one + left : one)).join();
-  // Memoized, so that only new rows are drawn.
-  const drawn = useMemo(
+  const tableWidth = useWindowDimensions().width - CARD_EDGES;
+  const minWidths = columns.map((column) => minWidthOf(column, rows));
+  const usedWidth = minWidths.reduce((sum, width) => sum + width + GUTTER, GUTTER);
+  // One point less, as a table that fills the whole width would scroll.
+  const freeWidth = Math.max(0, Math.ceil(tableWidth - usedWidth) - 1);
+  // Joined to a text, which is equal after a new page with the same widths. Then only the new rows are drawn.
+  const widths = minWidths
+    .map((width, index) => (columns[index]!.isWide ? width + freeWidth : width))
+    .join();
+  const tableColumns = useMemo(
     () => widths.split(',').map((width, index) => drawColumn(columns[index]!, Number(width))),
     [columns, widths],
   );
   return (
-    <Table width={width} data={rows}>
-      {drawn}
+    <Table width={tableWidth} data={rows}>
+      {tableColumns}
     </Table>
   );
 }
 
 const isText = (as?: string) => !as || as === 'text' || as === 'monthDay';
 
-/** Wide enough for the longest figure on one line. */
-function widthOf<Row>({ width, field, as = 'text' }: Column<Row>, rows: readonly Row[]) {
+/** The width that shows the longest figure on one line. Texts can break into lines. */
+function minWidthOf<Row>({ width, field, as = 'text' }: Column<Row>, rows: readonly Row[]) {
   if (isText(as)) return width;
-  const longest = Math.max(0, ...rows.map((row) => formats[as](row[field] as Figure).length));
-  return Math.max(width, Math.ceil(longest * DIGIT));
+  const maxLength = Math.max(0, ...rows.map((row) => formats[as](row[field] as Figure).length));
+  return Math.max(width, Math.ceil(maxLength * DIGIT_WIDTH));
 }
 
 function drawColumn<Row>(column: Column<Row>, width: number) {
@@ -113,8 +117,8 @@ function drawColumn<Row>(column: Column<Row>, width: number) {
 }
 
 const GUTTER = Theme.TABLE_CELL_GUTTER;
-/** The width of a digit in a cell; iPhones have the widest. */
-const DIGIT = 7;
+/** The width of a digit in a cell on an iPhone, where digits are widest. */
+const DIGIT_WIDTH = 7;
 export const GREEN = '#4C8A22';
 export const RED = '#F96666';
 /** The margins and borders of a card. */

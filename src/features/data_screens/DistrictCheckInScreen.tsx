@@ -22,7 +22,7 @@ import {
 import type { ShopAssessmentRow } from '../shop_data/people_records';
 import { ShopDataActions } from '../shop_data/shop_data_actions';
 import { CircleRate } from '../shop_data/widgets/CircleRate';
-import { ActivityBar, CheckInSummary, guideCheckIns, useActivity } from './check_ins';
+import { ActivityBar, CheckInSummary, guideCheckInColumns, useActivity } from './check_ins';
 import { DataScreen } from './DataScreen';
 import { DataTable } from './DataTable';
 import { dashboardScenes } from './dashboard_scenes';
@@ -46,16 +46,16 @@ function DistrictCheckInScreen({ dashboard }: DashboardProps) {
   const scope = useScope(dashboard);
   const period = usePeriod();
   const activity = useActivity(period.startDate);
-  const ofShops = useSlice({ queryShop });
+  const showsShops = useSlice({ queryShop });
   const [uncompletedOnly, setUncompletedOnly] = useState(true);
 
   const month = period.startDate;
   const taskId = activity?.id ?? null;
   const query = { districtId: scope.district?.code, taskId, month, uncompletedOnly };
-  const shops = useLoaded(shopProductSharingTask, scope.query && ofShops ? query : null);
-  const guides = useLoaded(guiderProductSharingTask, scope.query && !ofShops ? query : null);
-  const { statisticData } = ofShops ? shops : guides;
-  const who = ofShops ? '门店' : '导购';
+  const shops = useLoaded(shopProductSharingTask, scope.query && showsShops ? query : null);
+  const guides = useLoaded(guiderProductSharingTask, scope.query && !showsShops ? query : null);
+  const { statisticData } = showsShops ? shops : guides;
+  const who = showsShops ? '门店' : '导购';
 
   const drawShop = useCallback(
     ({ item }: { item: ShopAssessmentRow }) => (
@@ -70,8 +70,8 @@ function DistrictCheckInScreen({ dashboard }: DashboardProps) {
     <CheckInSummary
       statistics={statisticData}
       who={who}
-      count={ofShops ? statisticData?.shops_count : statisticData?.guiders_count}
-      helperId={ofShops ? 'SJPT_V1' : 'SJPT_V2'}
+      count={showsShops ? statisticData?.shops_count : statisticData?.guiders_count}
+      helperId={showsShops ? 'SJPT_V1' : 'SJPT_V2'}
     >
       <Checkbox
         value={uncompletedOnly}
@@ -85,7 +85,7 @@ function DistrictCheckInScreen({ dashboard }: DashboardProps) {
   );
   return (
     <DataScreen
-      hasList={ofShops}
+      hasList={showsShops}
       scope={scope}
       title="打卡考核"
       named="district"
@@ -95,7 +95,7 @@ function DistrictCheckInScreen({ dashboard }: DashboardProps) {
             <BarLabel text="统计维度" />
             <Pills
               options={levels}
-              chosen={ofShops ? 'shop' : 'guide'}
+              chosen={showsShops ? 'shop' : 'guide'}
               onChoose={(level) => dispatch(setQueryShop(level === 'shop'))}
             />
           </Bar>
@@ -104,7 +104,7 @@ function DistrictCheckInScreen({ dashboard }: DashboardProps) {
       }
       refreshes={[guides]}
     >
-      {ofShops ? (
+      {showsShops ? (
         <SimplePagedList
           store={shops}
           itemView={drawShop}
@@ -124,7 +124,7 @@ function DistrictCheckInScreen({ dashboard }: DashboardProps) {
             hideTitle
             CardFooterComponent={<MoreButton pages={guides} text="点击加载更多" />}
           >
-            <DataTable columns={guideCheckIns} rows={guides.records} />
+            <DataTable columns={guideCheckInColumns} rows={guides.records} />
           </FiguresCard>
         </LoadedView>
       )}

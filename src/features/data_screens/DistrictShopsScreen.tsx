@@ -7,7 +7,7 @@ import { dailySales, shopSales } from '../shop_data/shop_data';
 import { CardChoice } from './CardChoice';
 import { DataScreen, timeCaption } from './DataScreen';
 import { type Column, DataTable } from './DataTable';
-import { dashboardScenes, type OpenedFirst } from './dashboard_scenes';
+import { dashboardScenes, type FirstScreenProps } from './dashboard_scenes';
 import { FiguresCard } from './figures';
 import { PeriodBar } from './PeriodBar';
 import { usePeriod } from './period';
@@ -17,32 +17,33 @@ import { type DashboardProps, useScope } from './scope';
 type Source = 'sales' | 'customer';
 
 /** The sales or new members of a district: by day, and by shop. */
-function DistrictShopsScreen({ dashboard, params }: DashboardProps & OpenedFirst) {
+function DistrictShopsScreen({ dashboard, params }: DashboardProps & FirstScreenProps) {
   const scope = useScope(dashboard, { loadsShops: !!params?.page });
-  const { dateRange, ...period } = usePeriod();
-  const [dailyType, setDailyType] = useState<Source>('sales');
-  const [shopType, setShopType] = useState<Source>('sales');
+  const period = usePeriod();
+  const { dateRange } = period;
+  const [chartSource, setChartSource] = useState<Source>('sales');
+  const [rankingSource, setRankingSource] = useState<Source>('sales');
   const query = scope.query && { districtCode: scope.query.districtCode, dateRange };
   const days = useLoaded(
     dailySales,
-    query && { ...query, scopeType: ShopDataConstants.GLOBAL, source: dailyType },
+    query && { ...query, scopeType: ShopDataConstants.GLOBAL, source: chartSource },
   );
-  const shops = useLoaded(shopSales, query && { ...query, source: shopType });
+  const shops = useLoaded(shopSales, query && { ...query, source: rankingSource });
   return (
     <DataScreen
       scope={scope}
       title="门店效能"
       named="district"
-      bar={<PeriodBar period={{ dateRange, ...period }} />}
+      bar={<PeriodBar period={period} />}
       captions={[timeCaption(shops.lastSalesTime)]}
       refreshes={[days, shops]}
     >
-      <SalesChartCard title="门店效能图" days={days} source={dailyType}>
+      <SalesChartCard title="门店效能图" days={days} source={chartSource}>
         <CardChoice
           color={Theme.CORVAN_PRIMARY_COLOR}
           labels={{ sales: '销售图', customer: '新客图' }}
-          chosen={dailyType}
-          onChoose={setDailyType}
+          chosen={chartSource}
+          onChoose={setChartSource}
           onRepeat={days.reload}
         />
       </SalesChartCard>
@@ -54,20 +55,20 @@ function DistrictShopsScreen({ dashboard, params }: DashboardProps & OpenedFirst
           <CardChoice
             color={Theme.CORVAN_PRIMARY_COLOR}
             labels={{ sales: '销售榜', customer: '新客榜' }}
-            chosen={shopType}
-            onChoose={setShopType}
+            chosen={rankingSource}
+            onChoose={setRankingSource}
             onRepeat={shops.reload}
           />
         }
         bodyStyle={{ minHeight: 190 }}
       >
-        <DataTable columns={columns[shopType]} rows={shops.records} />
+        <DataTable columns={columns[rankingSource]} rows={shops.records} />
       </FiguresCard>
     </DataScreen>
   );
 }
 
-export const { district: districtShopsScene } = dashboardScenes<OpenedFirst>({
+export const { district: districtShopsScene } = dashboardScenes<FirstScreenProps>({
   key: 'shopEffort',
   title: '门店效能',
   screen: DistrictShopsScreen,

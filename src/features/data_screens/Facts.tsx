@@ -8,7 +8,7 @@ interface FactsProps {
   valueStyle?: StyleProp<TextStyle>;
 }
 
-/** Lines of two figures each. */
+/** Figures with their labels, two on each line. */
 export const Facts = ({ facts, valueStyle }: FactsProps) => (
   <View style={local.facts}>
     {facts.map(([label, value]) => (

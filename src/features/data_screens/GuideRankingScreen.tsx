@@ -17,7 +17,7 @@ import { dashboardScenes } from './dashboard_scenes';
 import { guiderPerformanceScenes } from './GuiderPerformanceScreen';
 import { type DashboardProps, useScope } from './scope';
 
-/** The keys under which the phone keeps the chosen order. */
+/** The names under which the phone remembers the chosen order. */
 const orderKeys = {
   daySort: 'shopownerDaySort',
   monthSort: 'shopownerMonthSort',
@@ -45,7 +45,7 @@ function GuideRankingScreen({ dashboard }: DashboardProps) {
   };
   const drawRow = useCallback(
     ({ item }: { item: LeaderboardRow }) => (
-      // For guides this field counts the days with sales. The card shows "-" instead of 0.
+      // In a guide's row this field is the number of days with sales. The card shows "-" for undefined.
       <LeaderboardRowCard
         row={{ ...item, trade_member_num: item.trade_member_num || undefined }}
         tab="staff"

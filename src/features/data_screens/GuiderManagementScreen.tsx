@@ -9,12 +9,12 @@ import { PeriodBar } from './PeriodBar';
 import { type MonthRange, usePeriod } from './period';
 import { type Dashboard, type DashboardProps, useScope } from './scope';
 
-interface OfMonth {
+interface MonthProps {
   params?: { dateRange?: string };
 }
 
 /** How often guides talk with members, and how many members come back. */
-function GuiderManagementScreen({ dashboard, params }: DashboardProps & OfMonth) {
+function GuiderManagementScreen({ dashboard, params }: DashboardProps & MonthProps) {
   const scope = useScope(dashboard);
   const period = usePeriod(params?.dateRange as MonthRange | undefined);
   const isDistrict = dashboard === 'district';
@@ -40,7 +40,7 @@ function GuiderManagementScreen({ dashboard, params }: DashboardProps & OfMonth)
   );
 }
 
-export const guiderManagementScenes = dashboardScenes<OfMonth>({
+export const guiderManagementScenes = dashboardScenes<MonthProps>({
   key: 'guiderManagement',
   title: '会员经营',
   screen: GuiderManagementScreen,
@@ -49,7 +49,7 @@ export const guiderManagementScenes = dashboardScenes<OfMonth>({
 type GuideColumn = Column<GuiderManagementRow>;
 const guide: GuideColumn = { title: '导购', width: 76, field: 'guider_name' };
 const sales = { width: 76, field: 'amount', as: 'money', isOrder: true } as const;
-const talks: GuideColumn[] = [
+const talkColumns: GuideColumn[] = [
   { title: '均返店时间', width: 74, field: 'return_date', as: 'days' },
   { title: '返店客', width: 42, field: 'return_num', as: 'count' },
   { title: '任务沟通', width: 58, field: 'task_num', as: 'count' },
@@ -57,11 +57,11 @@ const talks: GuideColumn[] = [
 ];
 
 const columns: Record<Dashboard, GuideColumn[]> = {
-  shop: [guide, { title: '总销售(元)', ...sales }, ...talks],
+  shop: [guide, { title: '总销售(元)', ...sales }, ...talkColumns],
   district: [
     guide,
     { title: '门店', width: 80, field: 'shop_name' },
     { title: '总销售额', ...sales },
-    ...talks,
+    ...talkColumns,
   ],
 };

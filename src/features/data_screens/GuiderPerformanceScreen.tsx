@@ -7,15 +7,15 @@ import type { OrgConfig } from '../shop_data/records';
 import { config } from '../shop_data/shop_data';
 import { DataScreen, daysCaption, timeCaption } from './DataScreen';
 import { type Column, DataTable } from './DataTable';
-import { dashboardScenes, type OpenedFirst } from './dashboard_scenes';
+import { dashboardScenes, type FirstScreenProps } from './dashboard_scenes';
 import { FiguresCard, MoreButton } from './figures';
-import { Ranked } from './medals';
+import { RankedName } from './medals';
 import { PeriodBar } from './PeriodBar';
 import { usePeriod } from './period';
 import { type Dashboard, type DashboardProps, useScope } from './scope';
 
 /** The sales of each guide. */
-function GuiderPerformanceScreen({ dashboard, params }: DashboardProps & OpenedFirst) {
+function GuiderPerformanceScreen({ dashboard, params }: DashboardProps & FirstScreenProps) {
   const scope = useScope(dashboard, { loadsShops: !!params?.page });
   const period = usePeriod();
   const { startDate, endDate } = period;
@@ -23,9 +23,9 @@ function GuiderPerformanceScreen({ dashboard, params }: DashboardProps & OpenedF
   const query = scope.query && { ...scope.query, startDate, endDate };
   const sales = useLoaded(guiderSales, query);
   const settings = useLoaded(config, {});
-  // Sales and settings are needed together, so both are loaded again.
-  const reload = () => {
-    for (const one of [settings, sales]) if (one.error) one.reload();
+  const reloadFailed = () => {
+    if (settings.error) settings.reload();
+    if (sales.error) sales.reload();
   };
   const hasProfit = !!settings.orgConfig[sections[dashboard]]?.guide_profit;
   const columns = useMemo(() => columnsOf(dashboard, hasProfit), [dashboard, hasProfit]);
@@ -39,7 +39,7 @@ function GuiderPerformanceScreen({ dashboard, params }: DashboardProps & OpenedF
       captions={[timeCaption(sales.lastSalesTime), daysCaption(period)]}
       refreshes={settings.error ? [settings, sales] : [sales]}
     >
-      <LoadedView store={{ ...settings, reload }}>
+      <LoadedView store={{ ...settings, reload: reloadFailed }}>
         <FiguresCard
           figures={sales}
           title="导购销售业绩"
@@ -53,13 +53,13 @@ function GuiderPerformanceScreen({ dashboard, params }: DashboardProps & OpenedF
   );
 }
 
-export const guiderPerformanceScenes = dashboardScenes<OpenedFirst>({
+export const guiderPerformanceScenes = dashboardScenes<FirstScreenProps>({
   key: 'guiderPerformance',
   title: '导购业绩',
   screen: GuiderPerformanceScreen,
 });
 
-/** The section of the settings that tells whether the gross profit may be shown. */
+/** The section of the settings that allows to show the gross profit. */
 const sections: Record<Dashboard, keyof OrgConfig> = {
   shop: 'super_shop',
   district: 'super_retailer',
@@ -70,7 +70,9 @@ const guide: GuideColumn = {
   title: '导购',
   width: 76,
   field: 'guider_name',
-  draw: ({ guider_name, user_no }, place) => <Ranked name={guider_name || user_no} place={place} />,
+  draw: ({ guider_name, user_no }, place) => (
+    <RankedName name={guider_name || user_no} place={place} />
+  ),
 };
 const perDay: GuideColumn = {
   title: '日人效',

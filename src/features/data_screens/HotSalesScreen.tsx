@@ -3,7 +3,7 @@ import { useRouter } from '#shell/router/hooks.tsx';
 import { ShopDataConstants } from '../shop_data/constants';
 import type { HotSaleRow } from '../shop_data/goods_records';
 import { hotSales } from '../shop_data/shop_data';
-import { CategoryScreen, type OfCategory } from './CategoryScreen';
+import { type CategoryProps, CategoryScreen } from './CategoryScreen';
 import { type Column, DataTable } from './DataTable';
 import { dashboardScenes } from './dashboard_scenes';
 import { FiguresCard } from './figures';
@@ -11,7 +11,7 @@ import { productRelationScene } from './ProductRelationScreen';
 import type { DashboardProps } from './scope';
 
 /** The best-selling goods of a category. */
-function HotSalesScreen(props: DashboardProps & OfCategory & { title: string }) {
+function HotSalesScreen(props: DashboardProps & CategoryProps & { title: string }) {
   return (
     <CategoryScreen {...props} goods={hotSales} level={ShopDataConstants.SHOP}>
       {(rows) => (
@@ -23,7 +23,7 @@ function HotSalesScreen(props: DashboardProps & OfCategory & { title: string }) 
   );
 }
 
-export const { shop: hotSalesScene } = dashboardScenes<OfCategory>({
+export const { shop: hotSalesScene } = dashboardScenes<CategoryProps>({
   key: 'hotSales',
   title: '品类热销',
   screen: HotSalesScreen,
@@ -32,10 +32,16 @@ export const { shop: hotSalesScene } = dashboardScenes<OfCategory>({
 const columns: Column<HotSaleRow>[] = [
   { title: '品名', width: 140, isWide: true, field: 'name' },
   { title: '30天销量', width: 62, field: 'total_quantity', as: 'count' },
-  { title: '', width: 58, field: 'code', align: 'right', draw: (row) => <Analyse {...row} /> },
+  {
+    title: '',
+    width: 58,
+    field: 'code',
+    align: 'right',
+    draw: (row) => <AnalyseButton {...row} />,
+  },
 ];
 
-function Analyse({ code }: HotSaleRow) {
+function AnalyseButton({ code }: HotSaleRow) {
   const router = useRouter();
   return (
     <Button

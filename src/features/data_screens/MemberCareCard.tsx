@@ -18,7 +18,7 @@ interface MemberCareCardProps {
   onDetails: () => void;
 }
 
-/** The results of looking after the members, by scheme. */
+/** For each member-care scheme: how many members were cared for, and how many came back to the shop. */
 export const MemberCareCard = ({ care, period, stepper, onDetails }: MemberCareCardProps) => (
   <FiguresCard
     figures={care}
@@ -47,8 +47,8 @@ export const MemberCareCard = ({ care, period, stepper, onDetails }: MemberCareC
     }
   >
     <View style={local.tiles}>
-      {care.records.map((scheme, place) => (
-        <Tile key={place} {...scheme} place={place} />
+      {care.records.map((scheme, index) => (
+        <Tile key={index} {...scheme} index={index} />
       ))}
     </View>
   </FiguresCard>
@@ -73,8 +73,8 @@ const Step = ({ label, icon, onPress }: StepProps) => (
   </Touchable>
 );
 
-/** The colour and icon of each scheme, by its place. */
-const looks = [
+/** The icon and colour of each tile, in the order of the schemes. */
+const tileStyles = [
   ['users', '#1FA3FF'],
   ['user-cart', '#D68181'],
   ['trending-down', '#F4A969'],
@@ -91,9 +91,9 @@ function Tile({
   task_num,
   finish_num,
   return_num,
-  place,
-}: MemberOperationScheme & { place: number }) {
-  const [icon, backgroundColor] = looks[place] ?? [];
+  index,
+}: MemberOperationScheme & { index: number }) {
+  const [icon, backgroundColor] = tileStyles[index] ?? [];
   const Icon = AppIconImages[icon ?? ''];
   return (
     <View style={[local.tile, { backgroundColor }]}>

@@ -17,7 +17,7 @@ interface MembersProps extends DashboardProps {
 }
 
 /** The structure of the members, and the results of looking after them. */
-function Members({ dashboard, scope, stepper }: MembersProps) {
+function MembersScreen({ dashboard, scope, stepper }: MembersProps) {
   const router = useRouter();
   const period = usePeriod();
   const { dateRange } = period;
@@ -25,7 +25,7 @@ function Members({ dashboard, scope, stepper }: MembersProps) {
   const isDistrict = dashboard === 'district';
   const structure = useLoaded(
     memberStructure,
-    // The chosen shop only concerns the second card.
+    // A manager sees the structure of the whole district, whichever shop is chosen for the second card.
     query && isDistrict ? { districtCode: query.districtCode } : query,
   );
   const care = useLoaded(
@@ -49,17 +49,17 @@ function Members({ dashboard, scope, stepper }: MembersProps) {
   );
 }
 
-function OfShop({ dashboard }: DashboardProps) {
+function ShopMembersScreen({ dashboard }: DashboardProps) {
   const scope = useScope(dashboard);
-  return <Members dashboard={dashboard} scope={scope} stepper={useGuideStepper(scope)} />;
+  return <MembersScreen dashboard={dashboard} scope={scope} stepper={useGuideStepper(scope)} />;
 }
 
-const OfDistrict = ({ dashboard }: DashboardProps) => (
-  <Members dashboard={dashboard} scope={useScope(dashboard)} stepper={useShopStepper()} />
+const DistrictMembersScreen = ({ dashboard }: DashboardProps) => (
+  <MembersScreen dashboard={dashboard} scope={useScope(dashboard)} stepper={useShopStepper()} />
 );
 
-const row = { key: 'memberManagement', title: '会员经营' };
+const options = { key: 'memberManagement', title: '会员经营' };
 export const memberManagementScenes = {
-  shop: dashboardScenes({ ...row, screen: OfShop }).shop,
-  district: dashboardScenes({ ...row, screen: OfDistrict }).district,
+  shop: dashboardScenes({ ...options, screen: ShopMembersScreen }).shop,
+  district: dashboardScenes({ ...options, screen: DistrictMembersScreen }).district,
 };

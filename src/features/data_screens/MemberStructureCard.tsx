@@ -43,7 +43,7 @@ export function MemberStructureCard({ owner, helperId, structure }: MemberStruct
     >
       <View style={local.body}>
         {groupBy === 'phase' ? (
-          <Phases groups={structure.structureGroupByPhase} />
+          <PhaseChart groups={structure.structureGroupByPhase} />
         ) : (
           <MemberStructureBarChart data={ages} width={width - 30} />
         )}
@@ -52,7 +52,7 @@ export function MemberStructureCard({ owner, helperId, structure }: MemberStruct
   );
 }
 
-function Phases({ groups }: { groups: MemberStructureGroup[] }) {
+function PhaseChart({ groups }: { groups: MemberStructureGroup[] }) {
   const total = groups.reduce((sum, group) => sum + group.member_num, 0);
   return (
     <>

@@ -9,13 +9,13 @@ interface MonthStepsProps {
   /** "2024-05" */
   month: string;
   onChange: (month: string) => void;
-  /** The format of months in another year. */
+  /** The format for months of other years. Months of this year are written without the year. */
   format?: string;
 }
 
-/** Steps from month to month, on a coloured bar. */
+/** A bar that steps from month to month. */
 export function MonthSteps({ month, onChange, format = 'YYYY年M月' }: MonthStepsProps) {
-  const step = (by: number) => onChange(dayjs(month).add(by, 'month').format('YYYY-MM'));
+  const step = (months: number) => onChange(dayjs(month).add(months, 'month').format('YYYY-MM'));
   const isThisYear = dayjs(month).isSame(dayjs(), 'year');
   return (
     <Bar>

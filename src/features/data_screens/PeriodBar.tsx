@@ -10,6 +10,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { DateRanges } from '../shop_data/date_ranges';
 import { calendarMonths, type PeriodChoice } from './period';
 
+/** A coloured bar above the figures. */
 export const Bar = ({ children }: { children: ReactNode }) => (
   <View style={local.bar}>{children}</View>
 );
@@ -37,13 +38,13 @@ export const MonthPills = ({ period: { dateRange, choose }, onWhite }: MonthPill
 
 interface PeriodBarProps {
   period: PeriodChoice;
-  /** Offers a calendar for single days. */
+  /** Adds a calendar, in which the user picks the first and last day. */
   calendar?: boolean;
   /** Shown before the months. */
   children?: ReactNode;
 }
 
-/** Chooses the period of the figures. */
+/** A bar that chooses the period of the figures. */
 export function PeriodBar({ period, calendar, children }: PeriodBarProps) {
   const picker = useRef<DateRangePickerRef>(null);
   const { startDate, endDate, chooseDays } = period;

@@ -25,30 +25,31 @@ export function ProductEntryScreen() {
   const dispatch = useDispatch();
   const { standardCategories, loaded, error } = useSlice(categories);
   const sheet = useRef<ActionSheetRef>(null);
-  const load = () => dispatch(ShopDataActions.CategoryAction.loadCategories());
-  const choose = () => {
-    if (error) load();
+  const reload = () => dispatch(ShopDataActions.CategoryAction.loadCategories());
+  const openCategories = () => {
+    if (error) reload();
     sheet.current?.show();
   };
+  const loadingText = error ? '加载失败，请重试' : '加载中...';
   return (
     <View style={styles.fullScreen}>
       <Bar>
-        <PickerField text="选择品类" onPress={choose} />
+        <PickerField text="选择品类" onPress={openCategories} />
         <View style={local.scan}>
           <ScanButton
             onScan={(barcode) => router.open(productRelationScene, { params: { barcode } })}
           />
         </View>
       </Bar>
-      {error && <LoadFailed onRetry={load} />}
-      <ScrollView contentContainerStyle={[local.guide, styles.safeAreaBottom(12)]}>
-        {guide.map((way) => (
-          <Way key={way.title} {...way} />
+      {error && <LoadFailed onRetry={reload} />}
+      <ScrollView contentContainerStyle={[local.ways, styles.safeAreaBottom(12)]}>
+        {ways.map((way) => (
+          <WayCard key={way.title} {...way} />
         ))}
       </ScrollView>
       <ActionSheet
         ref={sheet}
-        title={loaded ? undefined : error ? '加载失败，请重试' : '加载中...'}
+        title={loaded ? undefined : loadingText}
         actions={standardCategories.map(({ code, name }) => ({
           name,
           callback: () => router.open(hotSalesScene, { params: { categoryCode: code } }),
@@ -66,28 +67,29 @@ export const productEntryScene = scene({
   screen: ProductEntryScreen,
 });
 
-interface GuideProps {
+/** A way to find a product, step by step. */
+interface Way {
   title: string;
   steps: { icon: GlyphName; text: string }[];
 }
 
-const relation = { icon: 'shopping', text: '查看关联商品' } as const;
-const guide: GuideProps[] = [
+const lastStep = { icon: 'shopping', text: '查看关联商品' } as const;
+const ways: Way[] = [
   {
     title: '扫描商品条码',
-    steps: [{ icon: 'line-scan', text: '右上角扫条码' }, relation],
+    steps: [{ icon: 'line-scan', text: '右上角扫条码' }, lastStep],
   },
   {
     title: '从品类热销中选择',
     steps: [
       { icon: 'shape', text: '左上角选品类' },
       { icon: 'trending-up', text: '找到热销商品' },
-      relation,
+      lastStep,
     ],
   },
 ];
 
-const Way = ({ title, steps }: GuideProps) => (
+const WayCard = ({ title, steps }: Way) => (
   <View style={local.way}>
     <Text accessibilityRole="header" style={local.title}>
       {title}
@@ -114,7 +116,7 @@ const Way = ({ title, steps }: GuideProps) => (
 
 const local = StyleSheet.create({
   scan: { marginLeft: 'auto' },
-  guide: { padding: 12, gap: 12 },
+  ways: { padding: 12, gap: 12 },
   way: { padding: 16, borderRadius: 8, backgroundColor: Theme.WHITE },
   title: { fontSize: 16, fontWeight: '600', color: Theme.TEXT_COLOR },
   steps: { flexDirection: 'row', justifyContent: 'center', marginTop: 20 },

@@ -17,15 +17,15 @@ import { Bar } from './PeriodBar';
 import { ScanButton } from './ScanButton';
 import { type DashboardProps, useScope } from './scope';
 
-interface OfGoods {
+interface ProductProps {
   params: { barcode: string };
 }
 
 /** The sales of a product, and the products bought together with it. */
-function ProductRelationScreen({ dashboard, params }: DashboardProps & OfGoods) {
+function ProductRelationScreen({ dashboard, params }: DashboardProps & ProductProps) {
   const scope = useScope(dashboard);
   const [barcode, setBarcode] = useState(params.barcode);
-  const [isCompany, setCompany] = useState(false);
+  const [showsCompany, setShowsCompany] = useState(false);
   const goods = useLoaded(
     productRelation,
     scope.query && { barcode, shopCode: scope.query.shopCode },
@@ -60,8 +60,8 @@ function ProductRelationScreen({ dashboard, params }: DashboardProps & OfGoods) 
                 round
                 size="mini"
                 type="primary"
-                text={isCompany ? '切换门店数据' : '切换企业数据'}
-                onPress={() => setCompany(!isCompany)}
+                text={showsCompany ? '切换门店数据' : '切换企业数据'}
+                onPress={() => setShowsCompany(!showsCompany)}
               />
             </View>
           }
@@ -69,7 +69,7 @@ function ProductRelationScreen({ dashboard, params }: DashboardProps & OfGoods) 
         >
           <DataTable
             columns={columns}
-            rows={isCompany ? goods.inCompanyRelations : goods.inStoreRelations}
+            rows={showsCompany ? goods.inCompanyRelations : goods.inStoreRelations}
           />
         </FiguresCard>
       </LoadedView>
@@ -77,7 +77,7 @@ function ProductRelationScreen({ dashboard, params }: DashboardProps & OfGoods) 
   );
 }
 
-export const { shop: productRelationScene } = dashboardScenes<OfGoods>({
+export const { shop: productRelationScene } = dashboardScenes<ProductProps>({
   key: 'productRelation',
   title: '商品关系',
   screen: ProductRelationScreen,

@@ -29,7 +29,7 @@ export const promotionKinds = [
   { label: '单品活动', value: 'sku' },
 ];
 
-/** The parts that are folded at first. */
+/** The parts that the user can unfold. */
 type Part = 'findings' | 'shops' | 'guides';
 
 interface PromotionReportProps {
@@ -39,9 +39,9 @@ interface PromotionReportProps {
   kind: string;
   /** The figures of the whole promotion. */
   factsOf: (summary: PromotionSummary) => Fact[];
-  /** The figure for the items in an order. */
+  /** The fact about the number of items in an order. */
   itemsOf: (activity: PromotedActivity) => Fact;
-  /** Writes the sales of an activity. */
+  /** Formats the sales of an activity. */
   salesOf: (activity: PromotedActivity) => string;
   /** Shortens the tables: amounts in 万, and no column for received amounts. */
   isShort?: boolean;
@@ -57,11 +57,11 @@ export function PromotionReport({
   salesOf,
   isShort = false,
 }: PromotionReportProps) {
-  // Shared by all tabs: what was unfolded stays so.
-  const [opened, setOpened] = useState<Partial<Record<Part, boolean>>>({});
+  // Kept here, so that an unfolded part stays unfolded when the tab changes.
+  const [unfolded, setUnfolded] = useState<Partial<Record<Part, boolean>>>({});
   const toggleOf = (part: Part): ToggleProps => ({
-    isOpen: !!opened[part],
-    onToggle: () => setOpened({ ...opened, [part]: !opened[part] }),
+    isOpen: !!unfolded[part],
+    onToggle: () => setUnfolded({ ...unfolded, [part]: !unfolded[part] }),
   });
   const {
     conclusions = [],
@@ -114,18 +114,17 @@ interface FindingsProps extends ToggleProps {
   time?: string;
 }
 
-/** The height of the folded findings. */
-const SHORT = 60;
+const FOLDED_HEIGHT = 60;
 
 function Findings({ findings, time, ...toggle }: FindingsProps) {
   const [height, setHeight] = useState(0);
-  const isLong = height > SHORT;
+  const isLong = height > FOLDED_HEIGHT;
   return (
     <FiguresCard hideTitle bodyStyle={local.findings}>
       <Text accessibilityRole="header" style={local.heading}>
         大数据初筛问题
       </Text>
-      <View style={[local.clip, isLong && !toggle.isOpen && { height: SHORT }]}>
+      <View style={[local.clip, isLong && !toggle.isOpen && { height: FOLDED_HEIGHT }]}>
         <View
           style={local.texts}
           onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}

@@ -1,23 +1,23 @@
 import { ShopDataConstants } from '../shop_data/constants';
-import { CategoryScreen, type OfCategory } from './CategoryScreen';
+import { type CategoryProps, CategoryScreen } from './CategoryScreen';
 import { DataTable } from './DataTable';
 import { dashboardScenes } from './dashboard_scenes';
 import { FiguresCard } from './figures';
 import { type RankedList, rankedLists } from './ranked_lists';
 import type { DashboardProps, Level } from './scope';
 
-interface OfLevel {
-  /** `scopeType` is the level that a manager sees: the district or one shop. */
-  params?: OfCategory['params'] & { scopeType?: Level };
+interface LevelProps {
+  /** `scopeType` chooses what a manager sees: the goods of the whole district, or of one shop. */
+  params?: CategoryProps['params'] & { scopeType?: Level };
 }
-interface RankedListScreenProps<Row> extends DashboardProps, OfLevel {
+interface RankedListScreenProps<Row> extends DashboardProps, LevelProps {
   list: RankedList<Row>;
   title: string;
 }
 
 /** Lists the goods behind a figure of the stock. */
 function RankedListScreen<Row>({ dashboard, list, title, params }: RankedListScreenProps<Row>) {
-  const { name, card, topics, columns, goods } = list;
+  const { managerTitle, cardTitle, topics, columns, goods } = list;
   const isDistrict = dashboard === 'district';
   const level = (isDistrict && params?.scopeType) || ShopDataConstants.SHOP;
   const levelName = level === ShopDataConstants.SHOP ? '门店级' : '采购级';
@@ -27,10 +27,10 @@ function RankedListScreen<Row>({ dashboard, list, title, params }: RankedListScr
       dashboard={dashboard}
       params={params}
       level={level}
-      title={isDistrict ? levelName + name : title}
+      title={isDistrict ? levelName + managerTitle : title}
     >
       {(rows) => (
-        <FiguresCard title={card} helperId={topics[isDistrict ? level : 'shop']}>
+        <FiguresCard title={cardTitle} helperId={topics[isDistrict ? level : 'shop']}>
           <DataTable columns={columns[dashboard]} rows={rows} />
         </FiguresCard>
       )}
@@ -39,7 +39,7 @@ function RankedListScreen<Row>({ dashboard, list, title, params }: RankedListScr
 }
 
 const sceneOf = <Row,>(key: string, title: string, list: RankedList<Row>) =>
-  dashboardScenes<OfLevel>({
+  dashboardScenes<LevelProps>({
     key,
     title,
     screen: (props) => <RankedListScreen {...props} list={list} />,

@@ -12,7 +12,7 @@ interface SalesChartCardProps {
   children?: ReactNode;
 }
 
-/** The sales of a month as a bar for each day. */
+/** The sales or new members of a month, with a bar for each day. */
 export const SalesChartCard = ({ title, days, source, children }: SalesChartCardProps) => (
   <FiguresCard
     figures={days}

@@ -7,11 +7,11 @@ import { Notification } from '#shell/services/notification.ts';
 import { Scanner } from '#shell/services/scanner.ts';
 import { ImageIcon } from '../shop_data/widgets/pictures';
 
-/** Scans the barcode of goods, on a bar in the primary colour. */
+/** Scans the barcode of a product. The icon is white, for a coloured bar. */
 export function ScanButton({ onScan }: { onScan: (barcode: string) => void }) {
   const ifStillHere = useStillHere();
   const [scan] = useAsyncAction(async () => {
-    // A closed scanner needs no message.
+    // No message if the user closes the scanner.
     const text = await ifStillHere(Scanner.scan().catch(() => null));
     if (text === null) return;
     if (/^\d{12,13}$/.test(text)) onScan(text);

@@ -8,7 +8,7 @@ import type { ShopAssessmentRow } from '../shop_data/people_records';
 import type { Code, ScopeShop } from '../shop_data/records';
 import { ShopDataActions } from '../shop_data/shop_data_actions';
 import { ShopSelectBar } from '../shop_data/widgets/select_bars';
-import { guideCheckIns } from './check_ins';
+import { guideCheckInColumns } from './check_ins';
 import { DataScreen } from './DataScreen';
 import { DataTable } from './DataTable';
 import { dashboardScenes } from './dashboard_scenes';
@@ -17,37 +17,37 @@ import { type DashboardProps, useScope } from './scope';
 
 const { ScopeAction } = ShopDataActions;
 
-interface OfShop {
-  /**
-   * `month` is the first day of the month. Without a `taskId` all activities of the month count.
-   */
+interface ShopProps {
+  /** `month` is its first day. If `taskId` is null, all activities of the month count. */
   params: { shop: ShopAssessmentRow; month: string; taskId: Code | null };
 }
 
 /** The check-in results of the guides of one shop, or of all shops in the district. */
-function ShopCheckInScreen({ dashboard, params }: DashboardProps & OfShop) {
+function ShopCheckInScreen({ dashboard, params }: DashboardProps & ShopProps) {
   const scope = useScope(dashboard);
   const { shop_id, shop_name = '' } = params.shop;
   const dispatch = useDispatch();
-  const known = scope.district?.shops.find(({ id }) => isSameId(id, shop_id));
+  const dashboardShop = scope.district?.shops.find(({ id }) => isSameId(id, shop_id));
   const [shop, setShop] = useState<ScopeShop>(
-    known ?? { id: shop_id, code: String(shop_id), nickname: shop_name },
+    dashboardShop ?? { id: shop_id, code: String(shop_id), nickname: shop_name },
   );
-  /** The other screens of the dashboard change to this shop too. */
-  const share = (next: ScopeShop) => void dispatch(ScopeAction.setCurrentShop(next));
+  /** Shows the shop on the other screens of the dashboard too. */
+  const setDashboardShop = (next: ScopeShop) => void dispatch(ScopeAction.setCurrentShop(next));
   useLoad(() => {
-    if (known) share(known);
+    if (dashboardShop) setDashboardShop(dashboardShop);
   });
   const choose = (next: ScopeShop) => {
     setShop(next);
-    share(next);
+    setDashboardShop(next);
   };
   const { month, taskId } = params;
-  const ofShop = { month, taskId, shopCode: shop.id };
-  const ofDistrict = { month, taskId, districtId: scope.district?.code };
-  const own = useLoaded(shopGuiderProductSharingTask, shop.id ? ofShop : null);
-  const all = useLoaded(guiderProductSharingTask, shop.id ? null : ofDistrict);
-  const guides = shop.id ? own : all;
+  // The entry for all shops of the district has no id.
+  const hasShop = !!shop.id;
+  const shopQuery = { month, taskId, shopCode: shop.id };
+  const districtQuery = { month, taskId, districtId: scope.district?.code };
+  const shopGuides = useLoaded(shopGuiderProductSharingTask, hasShop ? shopQuery : null);
+  const districtGuides = useLoaded(guiderProductSharingTask, hasShop ? null : districtQuery);
+  const guides = hasShop ? shopGuides : districtGuides;
   return (
     <DataScreen
       scope={scope}
@@ -61,14 +61,14 @@ function ShopCheckInScreen({ dashboard, params }: DashboardProps & OfShop) {
           hideTitle
           CardFooterComponent={<MoreButton pages={guides} loadingText="加载中..." />}
         >
-          <DataTable columns={guideCheckIns} rows={guides.records} />
+          <DataTable columns={guideCheckInColumns} rows={guides.records} />
         </FiguresCard>
       </LoadedView>
     </DataScreen>
   );
 }
 
-export const { district: shopCheckInScene } = dashboardScenes<OfShop>({
+export const { district: shopCheckInScene } = dashboardScenes<ShopProps>({
   key: 'guideProductSharingTaskPerformance',
   title: '打卡考核',
   screen: ShopCheckInScreen,

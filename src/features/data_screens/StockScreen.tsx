@@ -35,9 +35,9 @@ const levels: { label: string; value: Level }[] = [
 interface Metric {
   name: keyof StockSale;
   title: string;
-  /** The list of the goods behind the figure. */
+  /** The list that a press on the title opens: the goods that make up the figure. */
   list: RankedListName;
-  /** The first three categories are shown as bars with their rates. */
+  /** Shows the first three categories as bars with their rates, instead of with medals. */
   hasRates?: boolean;
 }
 const metrics: Metric[] = [
@@ -96,7 +96,7 @@ function StockScreen({ dashboard }: DashboardProps) {
               style={{ marginHorizontal: 5 }}
               bodyStyle={local.body}
             >
-              <Figure metric={metric} benchmark={hasShop ? '企业标杆:' : '行业标杆:'} />
+              <RateGauge metric={metric} benchmark={hasShop ? '企业标杆:' : '行业标杆:'} />
               <View style={local.top}>
                 {hasRates ? <TopBars metric={metric} /> : <TopMedals metric={metric} />}
               </View>
@@ -118,13 +118,14 @@ interface MetricProps {
   metric?: StockSaleMetric;
 }
 
+/** The colour of a rate: green, orange or red. Low rates are the good ones. */
 const colorOf = (rate: number) => {
   if (Number.isNaN(rate)) return '#4d4d4d';
   if (rate < 0.33) return '#4C8A22';
   return rate < 0.66 ? '#FFA939' : '#F44747';
 };
 
-function Figure({ metric, benchmark }: MetricProps & { benchmark: string }) {
+function RateGauge({ metric, benchmark }: MetricProps & { benchmark: string }) {
   const color = colorOf(Number(metric?.rate ?? Number.NaN));
   return (
     <View style={local.metric}>

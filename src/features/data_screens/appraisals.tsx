@@ -31,16 +31,18 @@ const reward: AppraisalColumn = {
   align: 'right',
   draw: ({ reward }) => <Reward reward={reward} />,
 };
-/** The same columns on both dashboards. */
-const both = (...columns: AppraisalColumn[]) => ({ shop: columns, district: columns });
+const sameOnBothDashboards = (...columns: AppraisalColumn[]) => ({
+  shop: columns,
+  district: columns,
+});
 
-const talks: AppraisalColumn[] = [
+const taskColumns: AppraisalColumn[] = [
   { title: '任务数', width: 40, field: 'task_num', as: 'count' },
   { title: '完成率', width: 52, field: 'finish_rate', as: 'percent', isOrder: true },
   { title: '返店率', width: 48, field: 'return_rate', as: 'percent' },
   reward,
 ];
-const newcomers: AppraisalColumn[] = [
+const newMemberColumns: AppraisalColumn[] = [
   { title: '成功熟化数', width: 70, field: 'success_num', as: 'count' },
   { title: '未成功熟化数', width: 80, field: 'natural_num', as: 'count' },
   reward,
@@ -53,14 +55,14 @@ export const appraisalKinds: Appraisal[] = [
     label: '沟通任务',
     title: '导购考核',
     helperId: 'DGKH_GTRW',
-    columns: { shop: [guide(60), ...talks], district: [guide(72), shop(80), ...talks] },
+    columns: { shop: [guide(60), ...taskColumns], district: [guide(72), shop(80), ...taskColumns] },
   },
   {
     value: AppraisalTypes.DDYL,
     label: '单单有礼',
     title: '门店考核',
     helperId: 'DGKH_DDYL',
-    columns: both(
+    columns: sameOnBothDashboards(
       shop(86),
       { title: '可领人数', width: 56, field: 'up_num', as: 'count' },
       { title: '领取人数', width: 56, field: 'award_num', as: 'count' },
@@ -73,14 +75,17 @@ export const appraisalKinds: Appraisal[] = [
     label: '新客熟化',
     title: '导购考核',
     helperId: 'DGKH_XKSH',
-    columns: { shop: [guide(60), ...newcomers], district: [guide(60), shop(80), ...newcomers] },
+    columns: {
+      shop: [guide(60), ...newMemberColumns],
+      district: [guide(60), shop(80), ...newMemberColumns],
+    },
   },
   {
     value: AppraisalTypes.CUSTOMER_UPGRADING,
     label: '会员升级',
     title: '门店考核',
     helperId: 'DGKH_HYSJ',
-    columns: both(
+    columns: sameOnBothDashboards(
       shop(80),
       { title: '新客注册', width: 56, field: 'register_num', as: 'count' },
       { title: '老客绑定', width: 56, field: 'bind_num', as: 'count' },
@@ -93,12 +98,13 @@ export const appraisalKinds: Appraisal[] = [
 function Reward({ reward }: Pick<AppraisalRow, 'reward'>) {
   if (reward == null) return null;
   const isGain = typeof reward === 'number' && reward > 0;
-  const amount = typeof reward === 'number' ? `${formatReward(reward)}元` : reward;
-  return (
-    <Text style={[local.reward, { color: isGain ? GREEN : RED }]}>
-      {reward === 0 ? '无' : (isGain ? '+' : '') + amount}
-    </Text>
-  );
+  return <Text style={[local.reward, { color: isGain ? GREEN : RED }]}>{rewardText(reward)}</Text>;
+}
+
+function rewardText(reward: number | string): string {
+  if (typeof reward === 'string') return reward;
+  if (reward === 0) return '无';
+  return `${reward > 0 ? '+' : ''}${formatReward(reward)}元`;
 }
 
 const local = StyleSheet.create({

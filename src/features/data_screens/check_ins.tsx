@@ -23,20 +23,21 @@ import { BarLabel, PeriodBar } from './PeriodBar';
 import type { PeriodChoice } from './period';
 
 /**
- * The chosen check-in activity of a month, such as "2024-05-01". An activity without an id stands for all. Loads the
- * month's activities if the store doesn't hold them.
+ * The chosen check-in activity of a month, or the entry for all activities, whose id is null. Loads the month's activities
+ * if they aren't in the store. `month` is the first day: "2024-05-01".
  */
 export function useActivity(month: string) {
   const dispatch = useDispatch();
   const { request, error, currentTask } = useSlice(productSharingTasks);
   const thisMonth = parseDateRange('CURRENT_MONTH')!.startDate;
-  const isOwn = !!request && ((request.month as string | null) || thisMonth) === month;
+  const loadedMonth = request && ((request.month as string | null) || thisMonth);
+  const isLoaded = loadedMonth === month;
   useLoad(() => {
-    if (!isOwn || error) {
+    if (!isLoaded || error) {
       dispatch(ShopDataActions.ProductSharingTasksAction.loadProductSharingTasks({ month }));
     }
   }, [month]);
-  return isOwn ? currentTask : null;
+  return isLoaded ? currentTask : null;
 }
 
 interface ActivityBarProps {
@@ -61,15 +62,16 @@ export function ActivityBar({ period, activity }: ActivityBarProps) {
 
 interface CheckInSummaryProps {
   statistics: AssessmentStatistics | null;
-  /** "导购" or "门店". */
+  /** Who checks in: "导购" or "门店". */
   who: string;
+  /** The number of all guides or shops. */
   count?: number;
   helperId: string;
   /** Shown above the figures. */
   children?: ReactNode;
 }
 
-/** The share of shops or guides that reach their target. */
+/** How many guides or shops reach the target of their check-ins. */
 export function CheckInSummary({
   statistics,
   who,
@@ -121,27 +123,28 @@ const Rate = ({ rate }: { rate?: number }) => (
   </Text>
 );
 
-const rate = { width: 80, align: 'right' } as const;
-const count = { width: 80, as: 'count' } as const;
+const rateColumn = { width: 80, align: 'right' } as const;
+const countColumn = { width: 80, as: 'count' } as const;
 
-export const guideCheckIns: Column<GuideAssessmentRow>[] = [
+/** The columns of a table with the check-ins of guides. */
+export const guideCheckInColumns: Column<GuideAssessmentRow>[] = [
   { title: '导购名称', width: 80, field: 'guider_name' },
   { title: '所属门店', width: 80, field: 'shop_name' },
   {
     title: '打卡执行率',
     field: 'execution_rate',
-    ...rate,
+    ...rateColumn,
     draw: ({ execution_rate }) => <Rate rate={execution_rate} />,
   },
   {
     title: '打卡达标率',
     field: 'complete_rate',
-    ...rate,
+    ...rateColumn,
     draw: ({ complete_rate }) => <Rate rate={complete_rate} />,
   },
-  { title: '应打卡活动数', field: 'records_count', ...count },
-  { title: '实打卡活动数', field: 'started_count', ...count },
-  { title: '达标活动数', field: 'completed_count', ...count },
+  { title: '应打卡活动数', field: 'records_count', ...countColumn },
+  { title: '实打卡活动数', field: 'started_count', ...countColumn },
+  { title: '达标活动数', field: 'completed_count', ...countColumn },
 ];
 
 const local = StyleSheet.create({

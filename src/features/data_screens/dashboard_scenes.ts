@@ -2,26 +2,24 @@ import type { ComponentType } from 'react';
 import type { Scene } from '#shell/router/router.ts';
 import type { Dashboard, DashboardProps } from './scope';
 
-interface Row<Props> {
+interface SceneOptions<Props> {
   key: string;
   title: string;
   screen: ComponentType<Props & DashboardProps & { title: string }>;
   props?: object;
 }
 
-/** Makes a screen a scene of both dashboards. */
+/** Makes two scenes of a screen: one for the shop keeper's dashboard, one for the district manager's. */
 export function dashboardScenes<Props extends object = object>({
   props,
-  ...row
-}: Row<Props>): Record<Dashboard, Scene<Props>> {
-  const of = (dashboard: Dashboard) =>
-    ({ ...row, props: { ...props, dashboard } }) as unknown as Scene<Props>;
-  return { shop: of('shop'), district: of('district') };
+  ...scene
+}: SceneOptions<Props>): Record<Dashboard, Scene<Props>> {
+  const sceneFor = (dashboard: Dashboard) =>
+    ({ ...scene, props: { ...props, dashboard } }) as unknown as Scene<Props>;
+  return { shop: sceneFor('shop'), district: sceneFor('district') };
 }
 
-export interface OpenedFirst {
-  /**
-   * With a `page` the dashboard has opened with this screen, so that no home has loaded the shops.
-   */
+export interface FirstScreenProps {
+  /** `page` is set if the mini app has opened with this screen. Then the home screen hasn't loaded the shops. */
   params?: { page?: string; [name: string]: unknown };
 }

@@ -14,19 +14,19 @@ import { FiguresCard } from './figures';
 import { promotionScene } from './PromotionScreen';
 import { districtDataScenes, shopDataScenes } from './scenes';
 
-/** Opens a dashboard with this scene. */
+/** Opens a scene of a dashboard. `requestsTo` lists the requests whose path contains a text. */
 function open(scene: Scene, answers?: Area) {
   const { requests } = playHost({ answers });
   const store = createMiniAppStore(shopDataPart);
   drawMiniApp(store, [scene]);
-  const asked = (path: string) =>
+  const requestsTo = (path: string) =>
     requests.map((request) => decodeURIComponent(request.path)).filter((one) => one.includes(path));
-  return { ...store, asked };
+  return { ...store, requestsTo };
 }
 
 const wait = (milliseconds: number) => new Promise((done) => setTimeout(done, milliseconds));
 
-test('a month that answers late never shows under another one', async () => {
+test('a late answer for one month is not shown under another month', async () => {
   open(districtDataScenes.shopEffort, {
     'GET /super_data/global/:month/shops_sales.json': async ({ params }) => {
       const isThisMonth = params.month === month();
@@ -44,9 +44,9 @@ test('a month that answers late never shows under another one', async () => {
   await expect.element(page.getByText('本月店')).not.toBeInTheDocument();
 });
 
-test('a card that failed is tried again alone', async () => {
+test('after a failure only the failed card is loaded again', async () => {
   let isDown = true;
-  const { asked } = open(districtDataScenes.shopEffort, {
+  const { requestsTo } = open(districtDataScenes.shopEffort, {
     'GET /super_data/global/:month/shops_sales.json': () =>
       isDown ? refuse(500, '统计中') : [{ shop_name: '江南店', total_sales: 5 }],
   });
@@ -55,10 +55,10 @@ test('a card that failed is tried again alone', async () => {
   isDown = false;
   await press('重新加载');
   await expectText('江南店');
-  expect(asked('daily_sales.json')).toHaveLength(1);
+  expect(requestsTo('daily_sales.json')).toHaveLength(1);
 });
 
-test('one press tries again whatever failed together', async () => {
+test('one press loads again both the settings and the sales after a failure', async () => {
   let isDown = true;
   const answer = (body: object) => () => (isDown ? refuse(500, '统计中') : body);
   open(shopDataScenes.guiderPerformance, {
@@ -74,21 +74,25 @@ test('one press tries again whatever failed together', async () => {
   await expectText('何嘉怡');
 });
 
-test('the stock of a single shop makes it the one that the other screens follow', async () => {
-  const { asked, getState } = open(districtDataScenes.stockSale);
+test('the shop whose stock is shown becomes the current shop of the dashboard', async () => {
+  const { requestsTo, getState } = open(districtDataScenes.stockSale);
   const benchmarks = (whose: string) => () => page.getByText(`${whose}标杆`).elements().length;
   await expect.poll(benchmarks('行业')).toBe(4);
-  expect(asked('stock_sales')).toEqual([expect.stringMatching(/global.*district=\d+(,\d+)+$/)]);
+  expect(requestsTo('stock_sales')).toEqual([
+    expect.stringMatching(/global.*district=\d+(,\d+)+$/),
+  ]);
   await page.getByRole('tab', { name: '门店级' }).click();
   await expect.poll(benchmarks('企业')).toBe(4);
-  expect(asked('stock_sales')[1]).toBe('/super_data/shops/S001/stock_sales.json');
+  expect(requestsTo('stock_sales')[1]).toBe('/super_data/shops/S001/stock_sales.json');
   await press('退货率，查看清单');
   await expectText('门店级退货排名');
-  await expect.poll(() => asked('return_backs')).toEqual([expect.stringContaining('/shops/S001/')]);
+  await expect
+    .poll(() => requestsTo('return_backs'))
+    .toEqual([expect.stringContaining('/shops/S001/')]);
   expect(getState().scopes.currentShop.code).toBe('S001');
 });
 
-test('a figure that is missing leaves the others at their places', async () => {
+test('a missing stock figure does not move the others', async () => {
   open(shopDataScenes.stockSale, {
     'GET /super_data/shops/:shop/stock_sales.json': () => [null, { rate: 0.5, topn: [null] }],
   });
@@ -102,7 +106,7 @@ test('a figure that is missing leaves the others at their places', async () => {
     .toEqual(['-%', '50.00%', '-%', '-%'].map((rate) => expect.stringContaining(rate)));
 });
 
-test('without any category there is nothing to wait for', async () => {
+test('without categories the list is empty instead of loading forever', async () => {
   open(shopDataScenes.hotSales, {
     'GET /super_data/global/standard_categories.json': () => [{ id: 1 }],
   });
@@ -110,8 +114,8 @@ test('without any category there is nothing to wait for', async () => {
   await expect.element(page.getByText('加载中')).not.toBeInTheDocument();
 });
 
-test('the goods behind a figure begin with the first category', async () => {
-  const { asked, dispatch } = open(shopDataScenes.stockSale, {
+test('the list behind a stock figure starts with the first category', async () => {
+  const { requestsTo, dispatch } = open(shopDataScenes.stockSale, {
     'GET /super_data/global/standard_categories.json': () => [
       { code: 'A01', name: '奶粉' },
       { code: 'A02', name: '纸尿裤' },
@@ -124,11 +128,13 @@ test('the goods behind a figure begin with the first category', async () => {
   dispatch(ShopDataActions.CategoryAction.loadCategories());
   await expectText('50.00%');
   await press('热销品待补货，查看清单');
-  await expect.poll(() => asked('hot_replenishes')).toEqual([expect.stringContaining('/A01/')]);
+  await expect
+    .poll(() => requestsTo('hot_replenishes'))
+    .toEqual([expect.stringContaining('/A01/')]);
 });
 
-test("a routine task's shop is listed without the dashboard's home", async () => {
-  const { asked } = open({
+test("a list that a routine task opens shows the task's shop, and doesn't load the user's shops", async () => {
+  const { requestsTo } = open({
     ...shopDataScenes.hotReplenishes,
     props: {
       ...shopDataScenes.hotReplenishes.props,
@@ -136,14 +142,14 @@ test("a routine task's shop is listed without the dashboard's home", async () =>
     },
   });
   await expect
-    .poll(() => asked('hot_replenishes'))
+    .poll(() => requestsTo('hot_replenishes'))
     .toEqual(['/super_data/shops/S002/A01/hot_replenishes.json?limit=50']);
-  expect(asked('/shops.json')).toEqual([]);
+  expect(requestsTo('/shops.json')).toEqual([]);
 });
 
-test('a guide is chosen for one shop', async () => {
-  const { asked, dispatch, getState } = open(shopDataScenes.memberManagement);
-  const guide = () => asked('customer_management').at(-1)!.split('?')[1];
+test('the choice of a guide ends when the shop changes', async () => {
+  const { requestsTo, dispatch, getState } = open(shopDataScenes.memberManagement);
+  const guide = () => requestsTo('customer_management').at(-1)!.split('?')[1];
   await expectText('所有导购');
   await press('下一个');
   await expect.poll(guide).toMatch(/^guider_ids=\d+&/);
@@ -156,7 +162,7 @@ test('a guide is chosen for one shop', async () => {
   await expect.element(page.getByRole('button', { name: '上一个' })).toBeDisabled();
 });
 
-test('rewards and penalties read as what they are', async () => {
+test('rewards have a plus, penalties a minus, and texts stay as they are', async () => {
   const rewards = [120, 0, -50, '待定', undefined];
   open(shopDataScenes.appraisals, {
     'GET /super_data/global/guider_check_communication.json': () =>
@@ -166,7 +172,7 @@ test('rewards and penalties read as what they are', async () => {
   for (const text of ['+120元', '无', '-50元', '待定']) await expectText(text);
 });
 
-test('activities that failed to load are asked for again where one is chosen', async () => {
+test('activities that failed to load can be loaded again in their picker', async () => {
   let isDown = true;
   open(shopDataScenes.productSharingTaskAssessment, {
     'GET /api/group_buying/product_sharing_task_publishings': () =>
@@ -180,9 +186,9 @@ test('activities that failed to load are asked for again where one is chosen', a
   await expect.element(page.getByRole('button', { name: '海报打卡' })).toBeVisible();
 });
 
-test("another month's activity is not assessed", async () => {
-  const { asked, dispatch, getState } = open(shopDataScenes.productSharingTaskAssessment);
-  const query = () => asked('assessments?').at(-1);
+test('the choice of an activity ends when the month changes', async () => {
+  const { requestsTo, dispatch, getState } = open(shopDataScenes.productSharingTaskAssessment);
+  const query = () => requestsTo('assessments?').at(-1);
   await expect.poll(query).toMatch(`month=${month(0, '-')}-01`);
   const [, activity] = getState().productSharingTasks.records;
   dispatch(ShopDataActions.ProductSharingTasksAction.setCurrentTask(activity));
@@ -191,7 +197,7 @@ test("another month's activity is not assessed", async () => {
   await expect.poll(query).toMatch(`month=${month(-1, '-')}-01`);
 });
 
-test('what was opened of a promotion stays open, whatever another kind lacks', async () => {
+test('an unfolded table of a promotion stays unfolded when the tab changes', async () => {
   const scene = { ...promotionScene, props: { ...promotionScene.props, params: { planId: 1 } } };
   open(scene, {
     'GET /promotion_bops/summary_plan_statistics.json': () => ({
@@ -213,11 +219,11 @@ test('what was opened of a promotion stays open, whatever another kind lacks', a
 test.each([
   ['loadMore', 'next page'],
   ['refresh', 'all'],
-])('after a failed %s the foot of a card asks for the %s again', async (failed, expected) => {
-  const asked: string[] = [];
+])('after a failed %s the button of a card loads again: %s', async (failed, expected) => {
+  const loads: string[] = [];
   const figures = {
     ...{ loading: false, loaded: true, refreshing: false, error: '网络异常', failed },
-    ...{ reload: () => asked.push('all'), loadMore: () => asked.push('next page') },
+    ...{ reload: () => loads.push('all'), loadMore: () => loads.push('next page') },
   };
   draw(
     <FiguresCard figures={figures} title="导购销售业绩">
@@ -225,6 +231,6 @@ test.each([
     </FiguresCard>,
   );
   await page.getByRole('button', { name: '加载失败，点击重新加载' }).click();
-  expect(asked).toEqual([expected]);
+  expect(loads).toEqual([expected]);
   await expect.element(page.getByText('林晓彤')).toBeVisible();
 });

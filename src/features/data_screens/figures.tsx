@@ -5,24 +5,24 @@ import type { Failure } from '#shell/failure_text.ts';
 import type { ListSlice } from '#store/loaded_slices.ts';
 import { DataCard } from '../shop_data/DataHelperModal';
 
-/** The result of `useLoaded`. */
+/** Loaded data with their state, as `useLoaded` returns them. */
 export type Figures<State = object> = State & {
   loading: boolean;
   loaded: boolean;
   refreshing: boolean;
   error: Failure;
   reload: () => void;
-  /** For lists: the kind of request that has failed. */
+  /** For lists: the kind of the failed request, such as "loadMore". */
   failed?: string | null;
   loadMore?: () => void;
 };
 
 interface FiguresCardProps extends Omit<ComponentProps<typeof DataCard>, 'store' | 'onReload'> {
-  /** Left out for a card within a `LoadedView`. */
+  /** Left out for a card in a `LoadedView`, which shows the loading and the failure itself. */
   figures?: Figures;
 }
 
-/** A card that shows the loading and the failure of its own figures. */
+/** A card of figures. It shows their loading, and after a failure a button to load them again. */
 export const FiguresCard = ({ figures, style, ...card }: FiguresCardProps) => (
   <DataCard
     store={figures}
@@ -39,7 +39,7 @@ interface MoreButtonProps {
   loadingText?: string;
 }
 
-/** Shown below the rows while there are more. */
+/** Loads the next page of a table. Hidden when all rows are loaded. */
 export function MoreButton({ pages, text = '加载更多', loadingText = '加载中' }: MoreButtonProps) {
   const { records, total, loaded, loadingMore, error, loadMore } = pages;
   if (!loaded || error || records.length >= total) return null;

@@ -3,11 +3,17 @@ import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { ImageIcon } from '../shop_data/widgets/pictures';
 
-/** The medals of the first three. */
+/** The medals for places 0 to 2. */
 export const medals = [ImageIcon.GoldMedal, ImageIcon.SilverMedal, ImageIcon.BronzeMedal];
 
-/** A name in a ranking. */
-export function Ranked({ name, place }: { name?: string; place: number }) {
+interface RankedNameProps {
+  name?: string;
+  /** The first place is 0. */
+  place: number;
+}
+
+/** A name in a ranking, with a medal for the first three places. */
+export function RankedName({ name, place }: RankedNameProps) {
   const Medal = medals[place];
   return (
     <View style={local.row}>

@@ -9,18 +9,19 @@ import { ShopDataActions } from '../shop_data/shop_data_actions';
 import { guides } from '../shop_data/shop_guides';
 import type { Scope } from './scope';
 
-/** The shop or guide that a card shows, and the steps to its neighbours. */
+/** The shop or guide that a card shows, with functions that change to another one. */
 export interface Stepper {
   name?: string;
+  /** Opens the list to choose from. */
   pick: () => void;
-  /** Missing at the ends of the list. */
+  /** Changes to the previous entry. Undefined at the start of the list, as `next` is at the end. */
   previous?: () => void;
   next?: () => void;
 }
 
 const ALL_GUIDES = '所有导购';
 
-/** Steps through the guides of a shop. The first step stands for all guides. */
+/** Steps through the guides of a shop. Before the first guide comes an entry for all guides. */
 export function useGuideStepper({ query }: Scope): Stepper & { guideId: Code | null } {
   const router = useRouter();
   const dispatch = useDispatch();
@@ -30,24 +31,24 @@ export function useGuideStepper({ query }: Scope): Stepper & { guideId: Code | n
     if (shopCode) dispatch(ShopDataActions.GuideAction.loadGuides({ shopCode }));
   }, [shopCode]);
   const { records = [] } = useSlice({ guides }).guides[shopCode ?? ''] ?? {};
-  // A guide of another shop isn't kept.
+  // When the shop changes, the choice of a guide ends.
   const guideId = chosen?.shopCode === shopCode ? (chosen?.guideId ?? null) : null;
   const choose = (guideId: Code | null) => setChosen({ shopCode, guideId });
-  const place = records.findIndex(({ id }) => id === guideId);
-  const following = records[place + 1];
+  const index = records.findIndex(({ id }) => id === guideId);
+  const nextGuide = records[index + 1];
   return {
     guideId,
-    name: records[place]?.name ?? ALL_GUIDES,
+    name: records[index]?.name ?? ALL_GUIDES,
     pick() {
       if (shopCode)
         router.open(guideSelectScene, { params: { shopCode, guideId, onChoose: choose } });
     },
-    previous: guideId == null ? undefined : () => choose(records[place - 1]?.id ?? null),
-    next: following && (() => choose(following.id)),
+    previous: guideId == null ? undefined : () => choose(records[index - 1]?.id ?? null),
+    next: nextGuide && (() => choose(nextGuide.id)),
   };
 }
 
-/** Steps through the shops of a district. The first step stands for all shops. */
+/** Steps through the shops of a district. Before the first shop comes an entry for all shops. */
 export function useShopStepper(): Stepper {
   const router = useRouter();
   const dispatch = useDispatch();

@@ -8,17 +8,17 @@ export interface ChosenPeriod extends Period {
   dateRange: DateRange;
 }
 
-const monthly = (dateRange: MonthRange): ChosenPeriod => ({
+const monthPeriod = (dateRange: MonthRange): ChosenPeriod => ({
   dateRange,
   ...parseDateRange(dateRange)!,
 });
 
 /** This month or the last one, or days picked in the calendar. */
-export function usePeriod(first: MonthRange = DateRanges.CURRENT_MONTH) {
-  const [period, setPeriod] = useState(() => monthly(first));
+export function usePeriod(initialRange: MonthRange = DateRanges.CURRENT_MONTH) {
+  const [period, setPeriod] = useState(() => monthPeriod(initialRange));
   return {
     ...period,
-    choose: (range: MonthRange) => setPeriod(monthly(range)),
+    choose: (range: MonthRange) => setPeriod(monthPeriod(range)),
     chooseDays: (days: Period) => setPeriod({ dateRange: DateRanges.CUSTOM, ...days }),
   };
 }

@@ -15,7 +15,7 @@ export interface ToggleProps {
   onToggle: () => void;
 }
 
-/** Unfolds or folds a long part. */
+/** The button that unfolds or folds a long part. */
 export const Toggle = ({ isOpen, onToggle }: ToggleProps) => (
   <Touchable accessibilityState={{ expanded: isOpen }} onPress={onToggle} style={local.toggle}>
     <Text style={local.toggleText}>{isOpen ? '点击收起' : '查看更多'}</Text>
@@ -74,16 +74,17 @@ const guides: Column<PromotingGuide>[] = [
   { title: '日均人效(元)', width: 80, field: 'human_effect', as: 'wholeMoney', isOrder: true },
 ];
 
-const amounts = ['money', 'wholeMoney', 'exactMoney'];
+const moneyFormats = ['money', 'wholeMoney', 'exactMoney'];
 const shorten = <Row,>(columns: Column<Row>[]) =>
   columns
     .filter((column) => column.title !== received.title)
     .map((column) =>
-      amounts.includes(column.as ?? '') ? { ...column, as: 'shortMoney' as const } : column,
+      moneyFormats.includes(column.as ?? '') ? { ...column, as: 'shortMoney' as const } : column,
     );
+
 export const wholeColumns = { shops, guides };
 
-/** Amounts in 万, and no column for received amounts. */
+/** The columns with amounts in 万, and without the received amounts. */
 export const shortColumns = { shops: shorten(shops), guides: shorten(guides) };
 
 const local = StyleSheet.create({

@@ -16,8 +16,8 @@ import { shopDaysScene } from './ShopDaysScreen';
 import { stockScenes } from './StockScreen';
 import type { Dashboard } from './scope';
 
-/** The scenes of both dashboards. */
-const scenesOf = (dashboard: Dashboard) => ({
+/** The scenes that both dashboards have. */
+const commonScenes = (dashboard: Dashboard) => ({
   stockSale: stockScenes[dashboard],
   returnBacks: rankedListScenes.returnBacks[dashboard],
   hotReplenishes: rankedListScenes.hotReplenishes[dashboard],
@@ -32,7 +32,7 @@ const scenesOf = (dashboard: Dashboard) => ({
 
 /** The scenes of the shop keeper's dashboard. */
 export const shopDataScenes = {
-  ...scenesOf('shop'),
+  ...commonScenes('shop'),
   shopEffort: shopDaysScene,
   productSharingTaskAssessment: checkInScene,
   performance: guideRankingScene,
@@ -42,7 +42,7 @@ export const shopDataScenes = {
 
 /** The scenes of the district manager's dashboard. */
 export const districtDataScenes = {
-  ...scenesOf('district'),
+  ...commonScenes('district'),
   shopEffort: districtShopsScene,
   promotionBop: promotionsScene,
   productSharingTaskAssessment: districtCheckInScene,

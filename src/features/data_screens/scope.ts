@@ -19,13 +19,13 @@ export interface DashboardProps {
 /** A district as a whole, or one shop. */
 export type Level = typeof ShopDataConstants.GLOBAL | typeof ShopDataConstants.SHOP;
 
-/** The shop that the whole dashboard shows, and for a manager also the district. */
+/** The shop that is chosen for the whole dashboard, and for a manager also the district. */
 export interface Scope extends DashboardProps {
   shop: ScopeShop | null;
-  /** The chosen shop, or the first one if all shops of the district are chosen. */
+  /** The current shop, or the first one if all shops of the district are chosen. */
   singleShop: ScopeShop | null;
   district: District | null;
-  /** The codes that the figures are queried with. Null until the shops are loaded. */
+  /** The shop and district for the queries of the figures. Null until the shops are loaded. */
   query: { shopCode: string | null; districtCode?: Code | null } | null;
   loading: boolean;
   loaded: boolean;
@@ -34,15 +34,16 @@ export interface Scope extends DashboardProps {
 }
 
 interface ScopeOptions {
-  /** Loads the user's shops anew. Set where a mini app opens with this screen, as no home has loaded them. */
+  /** Loads the user's shops when the screen opens. Set if the home screen hasn't loaded them before. */
   loadsShops?: boolean;
   /** Used while no shop is chosen. */
   shop?: ScopeShop;
 }
 
+/** The current shop and district of a dashboard. Loads the user's shops if the store has none. */
 export function useScope(
   dashboard: Dashboard,
-  { loadsShops, shop: given }: ScopeOptions = {},
+  { loadsShops, shop: defaultShop }: ScopeOptions = {},
 ): Scope {
   const dispatch = useDispatch();
   const selection = useSlice({ scopes });
@@ -52,24 +53,25 @@ export function useScope(
     void dispatch(
       ScopeAction.loadScopes(isDistrict ? ShopDataConstants.GLOBAL : ShopDataConstants.SHOP),
     );
-  const hasRun = useLoad(() => {
-    if (loadsShops || !(request || given)) reload();
+  const hasStartedLoading = useLoad(() => {
+    const hasNoShop = !request && !defaultShop;
+    if (loadsShops || hasNoShop) reload();
   });
-  // Until then the store may hold the shop that was chosen on an earlier visit.
-  const isUpToDate = hasRun || !loadsShops;
+  // Before the load starts, the store may hold the shop of an earlier visit.
+  const isUpToDate = hasStartedLoading || !loadsShops;
   const currentShop = isUpToDate ? selection.currentShop : null;
   const currentDistrict = isUpToDate ? selection.currentDistrict : null;
-  const shop = currentShop ?? given ?? null;
+  const shop = currentShop ?? defaultShop ?? null;
   const shopCode = shop?.code ?? null;
-  const query = isDistrict
-    ? currentDistrict && { districtCode: currentDistrict.code, shopCode }
-    : shopCode && { shopCode };
+  const districtQuery = currentDistrict && { districtCode: currentDistrict.code, shopCode };
+  const shopQuery = shopCode ? { shopCode } : null;
+  const query = isDistrict ? districtQuery : shopQuery;
   return {
     dashboard,
     shop,
     singleShop: singleShopOf({ currentDistrict, currentShop: shop }),
     district: currentDistrict,
-    query: query || null,
+    query,
     loading: !query && !error,
     loaded: !!query,
     error: query ? null : error,
@@ -77,7 +79,7 @@ export function useScope(
   };
 }
 
-/** The query for the figures of the whole district or of one shop. Null while there is no shop. */
+/** The query for figures of the whole district or of a single shop. Null until the shops are loaded. */
 export function levelQuery({ query, singleShop }: Scope, scopeType: Level) {
   if (scopeType === ShopDataConstants.GLOBAL) {
     return query && { scopeType, districtCode: query.districtCode };
@@ -85,11 +87,15 @@ export function levelQuery({ query, singleShop }: Scope, scopeType: Level) {
   return singleShop && { scopeType, shopCode: singleShop.code };
 }
 
-/** If all shops of a district are chosen, a screen that shows one shop chooses the first for the whole dashboard. */
-export function useSingleShop({ dashboard, shop, singleShop }: Scope, showsOneShop: boolean) {
+/**
+ * For screens that can show a single shop only: if all shops of a district are chosen, the first of them becomes the
+ * current shop of the whole dashboard.
+ */
+export function useSingleShop({ dashboard, shop, singleShop }: Scope, showsSingleShop: boolean) {
   const dispatch = useDispatch();
-  const first = showsOneShop && dashboard === 'district' && !shop?.code ? singleShop : null;
+  const hasAllShops = dashboard === 'district' && !shop?.code;
+  const firstShop = showsSingleShop && hasAllShops ? singleShop : null;
   useEffect(() => {
-    if (first) dispatch(ScopeAction.setCurrentShop(first));
-  }, [first]);
+    if (firstShop) dispatch(ScopeAction.setCurrentShop(firstShop));
+  }, [firstShop]);
 }
