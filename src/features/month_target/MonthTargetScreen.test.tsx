@@ -13,7 +13,7 @@ beforeEach(() => {
   vi.useFakeTimers({
     toFake: ['Date'],
     shouldAdvanceTime: true,
-    // Finer than a frame: a press waits until a sheet no longer moves.
+    // Shorter than a frame, because a press waits until an opening sheet has stopped moving.
     advanceTimeDelta: 4,
     now: new Date('2024-01-15T10:00:00'),
   });
@@ -54,7 +54,7 @@ const targets = () =>
 test.each([
   ['销售', '10000000', '10000001', 'A店的销售指标值不能大于1000万，请重新输入'],
   ['新客', '10000', '10001', 'A店的新客指标值不能大于一万，请重新输入'],
-])('a target for %s ends at %s', async (kind, highest, above, refusal) => {
+])('a target for %s can be at most %s', async (kind, highest, above, refusal) => {
   open();
   await expect.element(field('A店')).toHaveValue('900');
   if (kind === '新客') await page.getByText('1月新客目标').click();
@@ -65,7 +65,7 @@ test.each([
   await expect.element(field('A店')).toHaveValue(highest);
 });
 
-test('the quick setting raises or lowers what the shops reached; it can be taken back', async () => {
+test('the quick setting raises or lowers the earlier results, and can be undone', async () => {
   open();
   await expect.element(page.getByText('12345')).toBeVisible();
   await press('快速设置');
@@ -86,7 +86,7 @@ test('the quick setting raises or lowers what the shops reached; it can be taken
   await expect.poll(targets).toEqual(['6', '0', '2']);
 });
 
-test('what stood open since last month is about the new one', async () => {
+test('a screen that stays open into a new month shows the new month', async () => {
   open();
   await expectText('1月销售目标');
   changeAppState('background');
@@ -95,7 +95,7 @@ test('what stood open since last month is about the new one', async () => {
   await expectText('2月销售目标');
 });
 
-test('another month or tab drops what was not saved', async () => {
+test('choosing another month or tab drops unsaved targets', async () => {
   open();
   await field('A店').fill('700');
   await page.getByText('1月新客目标').click();
@@ -106,7 +106,7 @@ test('another month or tab drops what was not saved', async () => {
   await expect.poll(targets).toEqual(['900', '80', '0']);
 });
 
-test('every shop is saved, those that were not changed as a colleague has set them meanwhile', async () => {
+test('a save keeps the targets that a colleague has changed meanwhile', async () => {
   const now = structuredClone(rows);
   const { requests } = open('monthTarget', {
     'GET /sales_breakdown/:org/targets.json': () => now,
@@ -126,7 +126,7 @@ test('every shop is saved, those that were not changed as a colleague has set th
   });
 });
 
-test('all targets are saved whole; an emptied one stays empty', async () => {
+test('sales targets are rounded down to hundreds when they are saved; an empty one stays empty', async () => {
   const { requests } = open('monthTarget', {
     'PUT /sales_breakdown/:month/batch_update_targets.json': () => ({}),
   });
@@ -147,7 +147,7 @@ test('all targets are saved whole; an emptied one stays empty', async () => {
   });
 });
 
-test('a save that failed can be tried again with what was typed', async () => {
+test('a failed save keeps the typed targets and can be repeated', async () => {
   const { backend, requests } = open('monthTarget', {
     'PUT /sales_breakdown/:month/batch_update_targets.json': () => ({}),
   });
@@ -162,7 +162,7 @@ test('a save that failed can be tried again with what was typed', async () => {
   expect(body.shops[0]).toEqual({ code: 'A店', value: 700 });
 });
 
-test('what was replaced never stands there again once a save has arrived', async () => {
+test('the old targets are not shown again if loading fails after a save', async () => {
   const now = structuredClone(rows);
   let isDown = false;
   open('monthTarget', {
@@ -182,7 +182,7 @@ test('what was replaced never stands there again once a save has arrived', async
   await expect.poll(targets).toEqual(['700', '80', '0']);
 });
 
-test('a refusal that comes as an answer is a failed save', async () => {
+test('an answer with `success: false` is a failed save', async () => {
   open('monthTarget', {
     'PUT /sales_breakdown/:month/batch_update_targets.json': () => ({
       success: false,
@@ -196,7 +196,7 @@ test('a refusal that comes as an answer is a failed save', async () => {
   await expect.poll(targets).toEqual(['700', '80', '0']);
 });
 
-test('a save that fails after the screen was left is told', async () => {
+test('a save that fails after the user has left the screen is reported', async () => {
   let answer = () => {};
   const held = new Promise<void>((resolve) => {
     answer = resolve;
@@ -226,21 +226,24 @@ test('in January the month before is December of last year', async () => {
 test.each([
   [1, false],
   [2, true],
-])('of %d changes the last is shown, with a link to others: %s', async (total, hasLink) => {
-  const entry = {
-    id: 1,
-    updated_at: '2024-01-03 14:05:30',
-    updated_by: '许文静',
-    action: '修改了指标',
-  };
-  open('monthTarget', {
-    'GET /sales_breakdown/:org/targets/operate_logs.json': () => ({ items: [entry], total }),
-  });
-  await expect.element(page.getByText('2024-01-03 14:05  许文静修改了指标')).toBeVisible();
-  expect(page.getByText('查看更多').elements()).toHaveLength(hasLink ? 1 : 0);
-});
+])(
+  'of %d log entries the newest is shown; there is a link to the whole log: %s',
+  async (total, hasLink) => {
+    const entry = {
+      id: 1,
+      updated_at: '2024-01-03 14:05:30',
+      updated_by: '许文静',
+      action: '修改了指标',
+    };
+    open('monthTarget', {
+      'GET /sales_breakdown/:org/targets/operate_logs.json': () => ({ items: [entry], total }),
+    });
+    await expect.element(page.getByText('2024-01-03 14:05  许文静修改了指标')).toBeVisible();
+    expect(page.getByText('查看更多').elements()).toHaveLength(hasLink ? 1 : 0);
+  },
+);
 
-test('the log is read page by page to its end, also where one failed at first', async () => {
+test('the log loads page by page to its end, also after a page that failed', async () => {
   const entries = Array.from({ length: 45 }, (_, id) => ({ id, updated_by: `第${id}条。` }));
   const pages: string[] = [];
   open('targetHistory', {
@@ -276,7 +279,7 @@ test('an empty log says so', async () => {
   await expect.element(page.getByText('暂无记录')).toBeVisible();
 });
 
-test('a log that comes without entries is a failure, not one that loads for ever', async () => {
+test('an answer without a log is shown as a failure', async () => {
   open('targetHistory', { 'GET /sales_breakdown/:org/targets/operate_logs.json': () => null });
   await expect.element(page.getByText('获取数据失败')).toBeVisible();
 });

@@ -28,34 +28,40 @@ import {
   type TargetKind,
 } from './month_target';
 import { QuickSettingPopup } from './QuickSettingPopup';
-import { TargetChange, targetHistoryScene } from './TargetHistoryScreen';
+import { TargetLogEntry, targetHistoryScene } from './TargetHistoryScreen';
 import { type Changes, TargetTable } from './TargetTable';
 import { type QuickSetting, quickTarget, targetKinds } from './targets';
 
-interface Shown {
+interface Selection {
   kind: TargetKind;
+  /** 0 for this month, 1 for the last one. */
   monthsBack: number;
   month: dayjs.Dayjs;
 }
 
-const titleOf = ({ kind, month }: Pick<Shown, 'kind' | 'month'>) =>
+const titleOf = ({ kind, month }: Pick<Selection, 'kind' | 'month'>) =>
   `${month.month() + 1}${targetKinds[kind].tab}`;
 
 const monthsAgo = (count: number) => dayjs().subtract(count, 'month');
 
-/** Sets the month targets of all shops: their sales, or their new customers. */
+/** Sets the month targets of all shops, for sales or for new customers. */
 export function MonthTargetScreen() {
   const org_code = useLaunch().staff.org.code;
-  const [shown, setShown] = useState<Shown>({ kind: 'sales', monthsBack: 0, month: monthsAgo(0) });
+  const [selection, setSelection] = useState<Selection>({
+    kind: 'sales',
+    monthsBack: 0,
+    month: monthsAgo(0),
+  });
   const [changes, setChanges] = useState<Changes>({});
   const quickSetting = useRef<PopupRef>(null);
+  // A new month may have begun while the screen was open.
   useRefreshOnReturn(() => {
-    const isTyped = Object.keys(changes).length > 0;
-    if (!isTyped) setShown((last) => ({ ...last, month: monthsAgo(last.monthsBack) }));
+    const hasChanges = Object.keys(changes).length > 0;
+    if (!hasChanges) setSelection((last) => ({ ...last, month: monthsAgo(last.monthsBack) }));
   });
   useConfirmLeave(hasLongText(Object.values(changes).filter((value) => typeof value === 'string')));
 
-  const { kind, month } = shown;
+  const { kind, month } = selection;
   const params = { type: kind, year_month: month.format('YYYYMM'), org_code };
   const target = useLoaded(monthTarget, { params });
   const log = useLoaded(monthTargetHistory, { params: { org_code, page: 1, limit: 1 } });
@@ -65,8 +71,8 @@ export function MonthTargetScreen() {
     target.reload();
   };
 
-  const show = (next: Partial<Shown>) => {
-    setShown({ ...shown, ...next });
+  const select = (next: Partial<Selection>) => {
+    setSelection({ ...selection, ...next });
     setChanges({});
   };
   const [save, isSaving] = useSaving(MonthTargetAction.setMonthTarget, { stay: true });
@@ -92,7 +98,7 @@ export function MonthTargetScreen() {
   return (
     <View style={styles.fullScreen}>
       <StatusBarColor color={Theme.CORVAN_PRIMARY_COLOR} />
-      {(hasFailed || !isBusy) && <Header {...shown} show={show} />}
+      {(hasFailed || !isBusy) && <Header {...selection} select={select} />}
       {hasFailed ? (
         <ErrorIndicator message={target.error} onRetry={load} style={styles.fill} />
       ) : isBusy ? (
@@ -100,7 +106,7 @@ export function MonthTargetScreen() {
       ) : (
         <>
           <TargetTable records={records} kind={kind} changes={changes} change={change}>
-            <LastChange {...log} />
+            <LastLogEntry {...log} />
           </TargetTable>
           <ActionBar>
             <Button
@@ -130,17 +136,17 @@ export const monthTargetScene = scene({
   navBarStyle: styles.newNavBarStyle,
 });
 
-interface HeaderProps extends Shown {
-  show: (next: Partial<Shown>) => void;
+interface HeaderProps extends Selection {
+  select: (next: Partial<Selection>) => void;
 }
 
-function Header({ kind, monthsBack, month, show }: HeaderProps) {
+function Header({ kind, monthsBack, month, select }: HeaderProps) {
   return (
     <View style={local.header}>
       <PlainTabs
         options={['本月', '上月'].map((label, value) => ({ label, value }))}
         chosen={monthsBack}
-        onChoose={(monthsBack) => show({ monthsBack, month: monthsAgo(monthsBack) })}
+        onChoose={(monthsBack) => select({ monthsBack, month: monthsAgo(monthsBack) })}
         hitSlop={{ top: 6, bottom: 6 }}
         style={local.segment}
         tabStyle={local.month}
@@ -154,7 +160,7 @@ function Header({ kind, monthsBack, month, show }: HeaderProps) {
           value,
         }))}
         chosen={kind}
-        onChoose={(kind) => show({ kind })}
+        onChoose={(kind) => select({ kind })}
         style={local.tabs}
         tabStyle={local.tab}
         textStyle={local.tabText}
@@ -164,8 +170,8 @@ function Header({ kind, monthsBack, month, show }: HeaderProps) {
   );
 }
 
-/** The newest entry of the log, with a link to the others. */
-function LastChange({ records: [last], total }: StateOf<typeof monthTargetHistory>) {
+/** The newest entry of the log, with a link to the whole log. */
+function LastLogEntry({ records: [last], total }: StateOf<typeof monthTargetHistory>) {
   const router = useRouter();
   if (!last) return null;
   return (
@@ -173,7 +179,7 @@ function LastChange({ records: [last], total }: StateOf<typeof monthTargetHistor
       <Text style={local.title}>设置记录</Text>
       <View style={local.line}>
         <View style={styles.fill}>
-          <TargetChange {...last} />
+          <TargetLogEntry {...last} />
         </View>
         {total > 1 && (
           <Touchable

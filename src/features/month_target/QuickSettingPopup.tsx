@@ -17,17 +17,17 @@ interface QuickSettingPopupProps {
   apply: (setting: QuickSetting) => void;
 }
 
-const usual: QuickSetting = { default_type: 'monthly', offset_type: 'more', offset: '0' };
+const defaultSetting: QuickSetting = { default_type: 'monthly', offset_type: 'more', offset: '0' };
 
-/** Chooses how to set all targets at once. The phone remembers the last choice. */
+/** Asks for the quick setting, which sets the targets of all shops at once. The phone remembers the last choice. */
 export function QuickSettingPopup({ ref, apply }: QuickSettingPopupProps) {
   const sheet = useRef<PopupRef>(null);
   useImperativeHandle(ref, () => sheet.current!, []);
-  const [setting, setSetting] = useState(usual);
+  const [setting, setSetting] = useState(defaultSetting);
   const change = (part: Partial<QuickSetting>) => setSetting((old) => ({ ...old, ...part }));
 
   useLoad(() => {
-    AsyncStorage.multiGet(Object.keys(usual)).then(
+    AsyncStorage.multiGet(Object.keys(defaultSetting)).then(
       (stored) => change(Object.fromEntries(stored.filter(([, value]) => value))),
       noop,
     );

@@ -27,7 +27,7 @@ const TargetHelpTopics = {
   },
 } satisfies Record<string, HelpTopic>;
 
-/** Explains how the month's targets are set. */
+/** Explains how to set month targets. */
 export const TargetHelperScreen = () => <HelpTopicPage {...TargetHelpTopics.YDZBSZ} />;
 
 export const targetHelperScene = scene({

@@ -11,12 +11,12 @@ import { scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { MonthTargetAction, monthTargetHistory, type TargetOperateLog } from './month_target';
 
-export function TargetChange({ updated_at, updated_by, action }: TargetOperateLog) {
+export function TargetLogEntry({ updated_at, updated_by, action }: TargetOperateLog) {
   const time = Formatter.formatMinute(updated_at);
   return <Text style={local.change}>{`${time}  ${updated_by}${action}`}</Text>;
 }
 
-/** Who changed the month's targets, and when. */
+/** Lists who has changed month targets, and when. */
 export function TargetHistoryScreen() {
   const org_code = useLaunch().staff.org.code;
   const dispatch = useDispatch();
@@ -32,7 +32,7 @@ export function TargetHistoryScreen() {
         onEndReachedThreshold={2}
         ListFooterComponent={null}
         empty="暂无记录"
-        itemView={drawChange}
+        itemView={drawEntry}
       />
     </View>
   );
@@ -45,9 +45,9 @@ export const targetHistoryScene = scene({
   navBarStyle: styles.newNavBarStyle,
 });
 
-const drawChange = ({ item }: { item: TargetOperateLog }) => (
+const drawEntry = ({ item }: { item: TargetOperateLog }) => (
   <View style={local.card}>
-    <TargetChange {...item} />
+    <TargetLogEntry {...item} />
   </View>
 );
 

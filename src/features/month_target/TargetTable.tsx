@@ -14,7 +14,7 @@ import type { MonthTargetRow, TargetKind } from './month_target';
 import { targetHelperScene } from './TargetHelperScreen';
 import { targetKinds } from './targets';
 
-/** Unsaved targets by shop code. Typed ones are texts, those of the quick setting numbers. */
+/** Unsaved targets by shop code. A typed target is a text, a target from the quick setting is a number. */
 export type Changes = Record<string, number | string>;
 
 const targetOf = (changes: Changes, { shop, value }: MonthTargetRow) => changes[shop.code] ?? value;
@@ -26,10 +26,7 @@ interface TargetTableProps {
   change: (code: string, value: string) => void;
 }
 
-/**
- * The table of the shops with their earlier results and their targets. `children` are shown above
- * it.
- */
+/** The table of the shops, with their earlier results and their targets. `children` stand above the table. */
 export const TargetTable = ({ children, ...table }: TargetTableProps & { children: ReactNode }) => (
   <NewKeyboardAwareFlatList
     data={table.records}
@@ -55,11 +52,13 @@ export const TargetTable = ({ children, ...table }: TargetTableProps & { childre
 function TableHead({ records, kind, changes }: Omit<TargetTableProps, 'change'>) {
   const router = useRouter();
   const { lastMonth, lastYear } = targetKinds[kind];
+  const sum = (figureOf: (row: MonthTargetRow) => number | string | null) =>
+    records.reduce((total, row) => total + (Number(figureOf(row)) || 0), 0);
   const totals = [
-    (row: MonthTargetRow) => whole(row.last_month),
-    (row: MonthTargetRow) => whole(row.last_year),
-    (row: MonthTargetRow) => targetOf(changes, row),
-  ].map((figure) => records.reduce((sum, row) => sum + (Number(figure(row)) || 0), 0));
+    sum((row) => roundDown(row.last_month)),
+    sum((row) => roundDown(row.last_year)),
+    sum((row) => targetOf(changes, row)),
+  ];
   return (
     <View style={[local.block, local.tableHead]}>
       <View style={[local.line, local.tableTitle]}>
@@ -97,7 +96,7 @@ function TableHead({ records, kind, changes }: Omit<TargetTableProps, 'change'>)
   );
 }
 
-const whole = (figure: number | null) => figure && Math.floor(figure);
+const roundDown = (figure: number | null) => figure && Math.floor(figure);
 
 interface ShopRowProps {
   row: MonthTargetRow;
@@ -109,7 +108,7 @@ interface ShopRowProps {
 const ShopRow = memo(function ShopRow({ row, kind, target, change }: ShopRowProps) {
   const { shop, last_month, last_year } = row;
   const { highest, refusal } = targetKinds[kind];
-  const type = (text: string) => {
+  const changeTarget = (text: string) => {
     const value = Regex.formatNonnegativeFloat(text);
     if (Number(value) > highest) Notification.alert(shop.name + refusal);
     else change(shop.code, value);
@@ -119,15 +118,15 @@ const ShopRow = memo(function ShopRow({ row, kind, target, change }: ShopRowProp
       <Text numberOfLines={3} style={[local.cell, local.shopName]}>
         {shop.name}
       </Text>
-      <Text style={[local.cell, local.figure]}>{whole(last_month) ?? '--'}</Text>
-      <Text style={[local.cell, local.figure]}>{whole(last_year) ?? '--'}</Text>
+      <Text style={[local.cell, local.figure]}>{roundDown(last_month) ?? '--'}</Text>
+      <Text style={[local.cell, local.figure]}>{roundDown(last_year) ?? '--'}</Text>
       <View style={styles.fill}>
         <TextInput
           accessibilityLabel={`${shop.name}指标值`}
           keyboardType="numeric"
           selectTextOnFocus
           value={String(target)}
-          onChangeText={type}
+          onChangeText={changeTarget}
           style={[local.figure, local.input]}
         />
       </View>
@@ -157,7 +156,7 @@ const local = StyleSheet.create({
   },
   shop: { backgroundColor: Theme.WHITE },
   cell: { flex: 1, fontSize: 13, color: Theme.TEXT_COLOR },
-  // The shops of a chain differ at the end of their names.
+  // Small enough for whole names: the shops of a chain often differ only at the end.
   shopName: { paddingVertical: 4, fontSize: 12, lineHeight: 16 },
   caption: { fontSize: Theme.FONT_SIZE_SM, color: Theme.CAPTION_TEXT_COLOR },
   total: { fontWeight: '600' },

@@ -3,14 +3,14 @@ import { playHost } from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { MonthTargetAction, monthTargetPart } from './month_target';
 
-function targets() {
+function createTargetStore() {
   const store = createMiniAppStore(monthTargetPart);
   return { store, state: () => store.getState() };
 }
 
 const query = { type: 'sales' as const, year_month: '202405', org_code: 'hebei001' };
 
-test('a shop without a target has 0, a target without a shop is left out, and the sender finds the rows in the store', async () => {
+test('a missing target is 0, a target without a shop is left out, and the callback finds the rows in the store', async () => {
   const values = [null, undefined, 0, '', 1200];
   playHost({
     answers: {
@@ -20,7 +20,7 @@ test('a shop without a target has 0, a target without a shop is left out, and th
       ],
     },
   });
-  const { store, state } = targets();
+  const { store, state } = createTargetStore();
   let found: number[] = [];
   const callbackFn = () => {
     found = state().monthTarget.records.map(({ value }: any) => value);
@@ -29,9 +29,9 @@ test('a shop without a target has 0, a target without a shop is left out, and th
   await expect.poll(() => found).toEqual([0, 0, 0, 0, 1200]);
 });
 
-test('targets are saved for their month; a failed save is kept until the next', async () => {
+test('targets are saved for their month; the error of a failed save stays until the next save', async () => {
   const { requests } = playHost();
-  const { store, state } = targets();
+  const { store, state } = createTargetStore();
   const save = (value: number) => {
     const shops = [{ code: 'S001', value }];
     store.dispatch(MonthTargetAction.setMonthTarget({ params: { ...query, shops } }));
@@ -50,9 +50,9 @@ test('targets are saved for their month; a failed save is kept until the next', 
   expect(state().monthOperate.error).toBe(null);
 });
 
-test('a page of the log that fails leaves the entries', async () => {
+test('the log keeps its entries when the next page fails', async () => {
   const { backend } = playHost();
-  const { store, state } = targets();
+  const { store, state } = createTargetStore();
   const log = () => state().monthTargetHistory;
   const page = (number: number) => ({ params: { org_code: 'hebei001', page: number, limit: 5 } });
   store.dispatch(MonthTargetAction.loadTargetHistory(page(1)));

@@ -7,18 +7,18 @@ import { recordSlice } from '#store/loaded_slices.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 import { sendMerged } from '#store/send_merged.ts';
 import { submitWorker } from '#store/submit.ts';
-import { savedTarget } from './targets';
+import { targetToSave } from './targets';
 
-/** Sales targets are in yuan, the others count new customers. */
+/** Sales targets are in yuan. Targets for new customers are a number of people. */
 export type TargetKind = 'sales' | 'new_customer';
 
 /** The month target of a shop, with its earlier results. */
 const monthTargetRow = record({
-  /** A target without it can't be saved. */
+  /** Required, because a target is saved by the code of its shop. */
   shop: required(record({ code: required(text), name: text })),
-  /** The result of the month before; null without figures. */
+  /** The result of the previous month. Null if unknown. */
   last_month: or(figure, null),
-  /** The result of the same month of the year before. */
+  /** The result of the same month a year ago. Null if unknown. */
   last_year: or(figure, null),
   value: or(figure, 0),
 });
@@ -34,15 +34,16 @@ interface TargetRequest {
   callbackFn?: () => void;
 }
 
-interface SavedTarget {
+interface ShopTarget {
+  /** The shop's code. */
   code: string;
   value: number | string;
 }
 
-interface TargetChange {
-  /** `shops` are those whose targets were changed. */
-  params: TargetRequest['params'] & { shops: SavedTarget[] };
-  /** Called once they are saved. */
+interface SaveTargets {
+  /** `shops` holds the changed targets. */
+  params: TargetRequest['params'] & { shops: ShopTarget[] };
+  /** Called once the targets are saved. */
   callbackFn?: () => void;
 }
 
@@ -54,7 +55,7 @@ export const MonthTargetAction = actionGroup({
   loadMonthTarget: fields<TargetRequest>('params', 'callbackFn'),
   loadMonthTargetDone: fields<{ result: MonthTargetRow[] }>('result'),
   loadMonthTargetFail: fields('error'),
-  setMonthTarget: fields<TargetChange>('params', 'callbackFn'),
+  setMonthTarget: fields<SaveTargets>('params', 'callbackFn'),
   setMonthTargetDone: fields('result'),
   setMonthTargetFail: fields('error'),
   loadTargetHistory: named('LOAD_MONTH_TARGET_HISTORY', fields<LogRequest>('params')),
@@ -75,14 +76,14 @@ export const MonthTargetAction = actionGroup({
   ),
 });
 
-const targets = endpoint<TargetRequest>(
+const getTargets = endpoint<TargetRequest>(
   null,
   'GET /sales_breakdown/{params.org_code}/targets.json',
   { query: ({ params }) => ({ year_month: params.year_month, type: params.type }) },
 ).answers(page(monthTargetRow));
 
 export const MonthTargetApi = {
-  query: async (request: TargetRequest) => (await targets(request)).records,
+  query: async (request: TargetRequest) => (await getTargets(request)).records,
 
   history: endpoint<LogRequest>(
     null,
@@ -96,7 +97,7 @@ export const MonthTargetApi = {
     },
   ).answers(page(targetOperateLog)),
 
-  update: endpoint<Pick<TargetChange, 'params'>>(
+  update: endpoint<Pick<SaveTargets, 'params'>>(
     null,
     'PUT /sales_breakdown/{params.year_month}/batch_update_targets.json',
     { body: ({ params }) => ({ type: params.type, shops: params.shops }) },
@@ -115,17 +116,18 @@ export const MonthTargetApi = {
   ),
 };
 
-/** The back-end takes the targets of all shops at once. */
-const changeTargets = ({ params }: TargetChange) =>
+/** Sends the changed targets together with all others, because the back-end saves the targets of all shops at once. */
+const saveTargets = ({ params }: SaveTargets) =>
   sendMerged({
-    async read(): Promise<SavedTarget[]> {
+    async read(): Promise<ShopTarget[]> {
       const rows = await MonthTargetApi.query({ params });
       return rows.map(({ shop, value }) => ({ code: shop.code, value }));
     },
-    change: (now) =>
-      now.map((row) => {
-        const { value } = params.shops.find(({ code }) => code === row.code) ?? row;
-        return { ...row, value: savedTarget(params.type, value) };
+    change: (targets) =>
+      targets.map((target) => {
+        const changed = params.shops.find(({ code }) => code === target.code);
+        const { value } = changed ?? target;
+        return { ...target, value: targetToSave(params.type, value) };
       }),
     send: (shops) => MonthTargetApi.update({ params: { ...params, shops } }),
   });
@@ -140,7 +142,7 @@ export const monthTarget = loadsRecord(MonthTargetAction, 'MonthTarget', MonthTa
 
 const { setMonthTarget, setMonthTargetDone, setMonthTargetFail } = MonthTargetAction;
 
-/** How the last save went. */
+/** The state and the error of the last save. */
 export const monthOperate = recordSlice(
   {
     loadSaved: setMonthTarget,
@@ -169,7 +171,7 @@ export const monthTargetPart: StorePart = {
   reducers: { monthOperate },
   listeners: [
     submitWorker(MonthTargetAction, 'setMonthTarget', {
-      call: changeTargets,
+      call: saveTargets,
       failure: '保存失败',
       after: (_, { callbackFn }) => callbackFn?.(),
     }),

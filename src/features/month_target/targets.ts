@@ -18,31 +18,31 @@ export const targetKinds = {
   },
 };
 
-/** Sets all targets at once: earlier results, raised or lowered by a percentage. */
+/** Sets the targets of all shops at once: to an earlier result, raised or lowered by `offset` percent. */
 export interface QuickSetting {
   default_type: 'monthly' | 'yearly';
   offset_type: 'more' | 'less';
   offset: string;
 }
 
-/** Rounds down: sales targets to hundreds, the others to whole customers. */
-function wholeTarget(kind: TargetKind, target: number): number {
+/** Rounds down: sales targets from 100 yuan to hundreds, targets for new customers to whole people. */
+function roundTarget(kind: TargetKind, target: number): number {
   if (kind === 'new_customer') return Math.floor(target);
   return target >= 100 ? 100 * Math.floor(target / 100) : target;
 }
 
 export function quickTarget(
   kind: TargetKind,
-  reached: { last_month: number | null; last_year: number | null },
+  results: { last_month: number | null; last_year: number | null },
   { default_type, offset_type, offset }: QuickSetting,
 ): number {
-  const base = (default_type === 'monthly' ? reached.last_month : reached.last_year) ?? 0;
+  const base = (default_type === 'monthly' ? results.last_month : results.last_year) ?? 0;
   const change = (Math.floor(base) * Number(offset)) / 100;
   const target = Math.floor(base) + (offset_type === 'more' ? change : -change);
-  // Rounds 22.999999999999996 to 23 first, so that it doesn't become 22.
-  return wholeTarget(kind, Utils.toFixed(target, 6));
+  // Without `toFixed`, a computed 22.999999999999996 would be rounded down to 22.
+  return roundTarget(kind, Utils.toFixed(target, 6));
 }
 
-/** An emptied sales target stays empty. */
-export const savedTarget = (kind: TargetKind, target: number | string) =>
-  target === '' && kind === 'sales' ? '' : wholeTarget(kind, Number(target));
+/** Rounds a target for saving. An empty sales target stays empty. */
+export const targetToSave = (kind: TargetKind, target: number | string) =>
+  target === '' && kind === 'sales' ? '' : roundTarget(kind, Number(target));

@@ -8,7 +8,7 @@ export interface NoviceTaskRowProps {
   /** The text of the badge, such as "去完成". */
   action: string;
   isLast?: boolean;
-  /** Changes only the look: a finished task can be opened too. */
+  /** Fills the badge to mark a finished task. The row can still be pressed. */
   disabled?: boolean;
   onPress?: () => void;
 }

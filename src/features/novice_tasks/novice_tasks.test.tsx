@@ -17,7 +17,7 @@ function open() {
   return { store, slice: () => store.getState().noviceTasks };
 }
 
-test('open tasks are counted over all pages', async () => {
+test('uncompleted tasks are counted over all loaded pages', async () => {
   playHost({
     answers: {
       'GET /gbj/api/global_backend/:org/user_novice_tasks.json': ({ query }) => ({
@@ -37,7 +37,7 @@ test('open tasks are counted over all pages', async () => {
   expect(slice().records).toHaveLength(40);
 });
 
-test('a finished task leads home; a failed update is told and changes nothing', async () => {
+test('completing a task opens the home scene; a failed update is reported and changes nothing', async () => {
   const { backend } = playHost();
   const { store, slice } = open();
   store.dispatch(NoviceTasksAction.loadNoviceTasks(staff));

@@ -16,16 +16,16 @@ import { endpoint } from '#store/endpoint.ts';
 import { loadsList } from '#store/loads.ts';
 import { submitWorker } from '#store/submit.ts';
 
-/** One of the steps by which a new retailer sets up the system. */
+/** One step for setting up the system of a new retailer. */
 const noviceTask = record({
   id: required(id),
   name: text,
   /** "completed" or "uncompleted". */
   state: text,
   novice_task_code: text,
-  /** The web address where the task is done. */
+  /** The web page on which the user does the task. */
   url: optionalText,
-  /** The help article that explains it. */
+  /** The help article that explains the task. */
   article_id: id,
 });
 export type NoviceTask = Answer<typeof noviceTask>;
@@ -73,22 +73,22 @@ const watchUpdateNoviceTasks = submitWorker(NoviceTasksAction, 'updateNoviceTask
   after: (_answer, _action, router) => router.replace('home'),
 });
 
-const counted = ({ records }: { records: NoviceTask[] }) => ({
+const countUncompleted = ({ records }: { records: NoviceTask[] }) => ({
   uncompletedCount: records.filter(({ state }) => state === 'uncompleted').length,
 });
 
 export const noviceTasks = loadsList(NoviceTasksAction, 'NoviceTasks', NoviceTaskApi.query, {
   more: {
-    /** The number of open tasks among the loaded rows. */
+    /** The number of uncompleted tasks among the loaded rows. */
     uncompletedCount: 0,
     updating: false,
     updated: false,
     updateError: null as string | null,
   },
   handlers: {
-    LOAD_NOVICE_TASKS_DONE: counted,
-    REFRESH_NOVICE_TASKS_DONE: counted,
-    LOAD_MORE_NOVICE_TASKS_DONE: counted,
+    LOAD_NOVICE_TASKS_DONE: countUncompleted,
+    REFRESH_NOVICE_TASKS_DONE: countUncompleted,
+    LOAD_MORE_NOVICE_TASKS_DONE: countUncompleted,
     UPDATE_NOVICE_TASKS: () => ({ updating: true, updated: false, updateError: null }),
     UPDATE_NOVICE_TASKS_DONE: () => ({ updating: false, updated: true, updateError: null }),
     UPDATE_NOVICE_TASKS_FAIL: (_, { error }) => ({

@@ -24,8 +24,8 @@ export const accessibleShop = record({
 export type AccessibleShop = Answer<typeof accessibleShop>;
 
 /**
- * The shops that the user may act for, or some kinds of them. Without shops the answer may be
- * empty.
+ * Loads the shops that the user may act for. The query narrows the list to some kinds of shops. For a user without
+ * shops, the back-end may answer with nothing instead of an empty list.
  */
 export const queryOwnShops = endpoint<{ without_virtual?: boolean; scenes?: string }>(
   null,
@@ -33,7 +33,7 @@ export const queryOwnShops = endpoint<{ without_virtual?: boolean; scenes?: stri
   { query: (kinds) => kinds },
 ).answers(orEmpty(rows(accessibleShop), []));
 
-/** The user's shops and the current one, which is the first until another is chosen. */
+/** Makes a slice with the user's shops and the current shop. The first shop is current until the user chooses another. */
 export function ownShops<Shop extends { id?: Id }, Query extends object>(
   find: (query: Query) => Promise<Shop[]>,
   { as }: { /** The slice's name. */ as: string },
@@ -44,7 +44,7 @@ export function ownShops<Shop extends { id?: Id }, Query extends object>(
     loadShopsFail: failure,
     setCurrentShop: (shop: Shop) => ({ shop }),
   });
-  const current = (shop: Shop | null = null) => ({
+  const withCurrent = (shop: Shop | null = null) => ({
     currentShop: shop,
     currentShopId: shop?.id ?? null,
   });
@@ -52,14 +52,16 @@ export function ownShops<Shop extends { id?: Id }, Query extends object>(
     as,
     field: 'shops',
     empty: [],
-    more: current(),
+    more: withCurrent(),
     hasEffects: true,
     handlers: {
       LOAD_SHOPS_DONE: (_, { shops }) =>
-        shops.length ? current(shops[0]) : { currentShop: null, loaded: false, error: NO_SHOPS },
-      SET_CURRENT_SHOP: (_, { shop }) => current(shop),
+        shops.length
+          ? withCurrent(shops[0])
+          : { currentShop: null, loaded: false, error: NO_SHOPS },
+      SET_CURRENT_SHOP: (_, { shop }) => withCurrent(shop),
     },
-    // Announces the current shop like a choice of the user.
+    // Other slices listen to `setCurrentShop`, so the first shop is announced in the same way as a choice of the user.
     *after() {
       const { currentShop } = yield select((state) => state[as]);
       if (currentShop) yield put(actions.setCurrentShop(currentShop));

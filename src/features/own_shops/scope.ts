@@ -3,10 +3,10 @@ import type { Id } from '#store/answer.ts';
 import { ownShops, queryOwnShops } from './own_shops';
 
 /**
- * The user's shops and the current one. The shop picker reads this slice too. `useLoaded(scope, {
- * shop: params.shop })` loads them, or takes the single shop that a link names. Once it is `loaded`
- * there is a `currentShop`; a user without shops sees a message in `LoadedView`.
- * `ScopeAction.setCurrentShop(shop)` changes the current shop.
+ * The user's shops and the current shop, also for the shop picker.
+ *
+ * `useLoaded(scope, { shop })` loads the user's shops. If a link names a `shop`, that shop is the only one. Once the
+ * slice is `loaded`, there is a `currentShop`. For a user without shops, `LoadedView` shows a message.
  */
 export const scope = ownShops(
   async ({ shop }: { shop?: Shop | null }): Promise<(Shop & { id: Id })[]> =>
