@@ -14,18 +14,18 @@ import { scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { addCreditOwner, type CreditOwner, updateCreditOwner } from './credit_owners';
-import { isPerson } from './person_check';
+import { checkPerson } from './person_check';
 
-/** `onClosed` takes the user back to the list. */
-export type CreatedOwner = ComponentType<{ owner: CreditOwner; onClosed: () => void }>;
+/** A popup about a person who was just created. `onClosed` leads back to the list. */
+export type CreatedOwnerPopup = ComponentType<{ owner: CreditOwner; onClosed: () => void }>;
 
 interface CreditOwnerFormProps {
-  /** The person to change; without it a new one is created. */
+  /** The person to edit. By default, the form creates a person. */
   payload?: CreditOwner;
-  Created?: CreatedOwner;
+  Created?: CreatedOwnerPopup;
 }
 
-/** The form for a person whose credit a bank is to check. */
+/** Creates or edits a person whose credit a bank checks. */
 export function CreditOwnerForm({ payload, Created }: CreditOwnerFormProps) {
   const org_code = useLaunch().staff.org.code;
   const router = useRouter();
@@ -36,7 +36,7 @@ export function CreditOwnerForm({ payload, Created }: CreditOwnerFormProps) {
   const [update, isUpdating] = useSaving(updateCreditOwner);
 
   const submit = async () => {
-    if (!isPerson({ name, phone }, '授信人')) return;
+    if (!checkPerson({ name, phone }, '授信人')) return;
     if (!payload?.name || !payload.phone) return add({ name, phone, org_code });
     const isSure = await Notification.confirm({ message: '是否确认修改', okText: '确定' });
     if (isSure) await update({ name, phone, org_code, id: payload.id });

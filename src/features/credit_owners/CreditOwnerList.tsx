@@ -17,29 +17,29 @@ import type { Scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
-import { type CreatedOwner, creditOwnerFormScene } from './CreditOwnerForm';
+import { type CreatedOwnerPopup, creditOwnerFormScene } from './CreditOwnerForm';
 import { type CreditOwner, creditOwners, removeCreditOwner } from './credit_owners';
 import { creditStatus } from './credit_status';
 import { PersonName } from './PersonName';
 
 export interface CreditOwnerListProps {
-  /** Tells the main legal person, who can't be removed. `phone` is the user's. */
+  /** Whether a person is the main legal person, who can't be removed. `phone` is the user's number. */
   isMain: (owner: CreditOwner, phone: string) => boolean;
-  /** Opens the page on which the user allows the bank's check, or invites another person to it. */
+  /** Opens the page on which the user permits the bank's credit check, or invites another person to permit it. */
   authorize: (owner: CreditOwner, orgCode: string) => unknown;
-  /** Shows over the form once a person was created. */
-  Created?: CreatedOwner;
+  /** Shown over the form after a person was created. */
+  Created?: CreatedOwnerPopup;
 }
 
-/** The persons whose credit a bank is to check. */
+/** Lists the persons whose credit a bank checks. */
 export function CreditOwnerList({ isMain, authorize, Created }: CreditOwnerListProps) {
   const { phone, org } = useLaunch().staff;
-  const [send] = useSaving(removeCreditOwner, { stay: true });
+  const [sendRemoval] = useSaving(removeCreditOwner, { stay: true });
   const router = useRouter();
   const store = useLoaded(creditOwners, { org_code: org.code });
   const showMessage = (message: string) => Notification.alert({ message, okText: '确定' });
 
-  const [start] = useAsyncAction(
+  const [startCheck] = useAsyncAction(
     async (owner: CreditOwner) => authorize(owner, org.code),
     '分享失败',
   );
@@ -54,7 +54,7 @@ export function CreditOwnerList({ isMain, authorize, Created }: CreditOwnerListP
     // The phone tells persons of the same name apart.
     const message = questionWithDetails(`您确认要删除${name}的信息吗？`, owner.phone);
     if (await Notification.confirm({ message, okText: '确认删除' })) {
-      await send({ id, org_code: org.code });
+      await sendRemoval({ id, org_code: org.code });
     }
   });
   const drawRow = useCallback(
@@ -65,10 +65,10 @@ export function CreditOwnerList({ isMain, authorize, Created }: CreditOwnerListP
           { text: '删除', color: '#FF5D5D', onPress: () => remove(item) },
         ]}
       >
-        <OwnerRow owner={item} isUser={item.phone === phone} onPress={() => start(item)} />
+        <OwnerRow owner={item} isUser={item.phone === phone} onPress={() => startCheck(item)} />
       </SwipeRow>
     ),
-    [phone, start],
+    [phone, startCheck],
   );
   return (
     <View style={styles.fullScreen}>
@@ -118,7 +118,7 @@ function OwnerRow({ owner: { name, phone, credit_status }, isUser, onPress }: Ow
   );
 }
 
-/** The mini app adds the `props`. */
+/** Each mini app adds its own `props`. */
 export const creditOwnersScene = {
   key: 'list',
   title: '待授信人员',

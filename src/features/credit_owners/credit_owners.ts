@@ -17,15 +17,15 @@ import { endpoint } from '#store/endpoint.ts';
 import { loadsList } from '#store/loads.ts';
 import { saves } from '#store/saves.ts';
 
-/** A person whose credit a bank is to check before it lends to the retailer. */
+/** A person whose credit a bank checks before it lends money to the retailer. */
 const creditOwner = record({
   id: required(id),
   name: text,
   phone: text,
   credit_status: text,
-  /** Whether this is the main legal person. Missing where the back-end doesn't say. */
+  /** Whether this is the main legal person. Undefined if unknown. */
   main_corporate: or(flag, undefined),
-  /** The bank. */
+  /** Code of the bank. */
   funder_code: text,
   /** Set once the identity card is recorded. */
   id_card_state: flag,
@@ -42,15 +42,15 @@ const creditOwner = record({
 });
 export type CreditOwner = Answer<typeof creditOwner>;
 
-interface OfOrg {
+interface OrgParams {
   org_code: string;
 }
-interface NewOwner extends OfOrg {
+interface NewOwner extends OrgParams {
   name: string;
   phone: string;
 }
 
-const queryOwners = endpoint<OfOrg>(
+const queryOwners = endpoint<OrgParams>(
   VeloraGlobalBackendApiPath,
   'GET collect/owner/{org_code}.json',
 ).answers(page(creditOwner));
@@ -64,7 +64,7 @@ const putOwner = endpoint<NewOwner & { id: Id }>(
   'PUT collect/owner/{org_code}/{id}.json',
   { body: ['name', 'phone'] },
 );
-const deleteOwner = endpoint<OfOrg & { id: Id }>(
+const deleteOwner = endpoint<OrgParams & { id: Id }>(
   VeloraGlobalBackendApiPath,
   'DELETE collect/owner/{org_code}/{id}.json',
 );
@@ -75,7 +75,7 @@ const showMessage = (message: string) => void Notification.alert({ message, okTe
 
 export const addCreditOwner = saves(
   'addCreditOwner',
-  // The form's name and phone are kept: the answer may lack them.
+  // The answer may lack the name and the phone number, so the typed ones are added.
   async ({ org_code, name, phone }: NewOwner) => ({
     ...(await postOwner({ org_code, name, phone })),
     name,
@@ -96,7 +96,7 @@ export const removeCreditOwner = saves('removeCreditOwner', deleteOwner, {
   renews: [creditOwners],
 });
 
-/** The list of persons, and the requests that change it. */
+/** Lists, creates, edits and removes the persons whose credit a bank checks. */
 export const creditOwnersPart: StorePart = {
   parts: [creditOwners, addCreditOwner, updateCreditOwner, removeCreditOwner],
 };

@@ -1,4 +1,4 @@
-/** The states of the bank's check of a person. */
+/** How the app shows the states of a bank's credit check. */
 const statuses: Record<string, { text: string; color: string } | undefined> = {
   uncredited: { text: '授信未完成', color: '#707D90' },
   wait_sign_up: { text: '授信待签约', color: '#F7B500' },

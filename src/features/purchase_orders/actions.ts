@@ -3,7 +3,7 @@ import { actionGroup, fields, listActions, whole } from '#store/actions.ts';
 import { type Answer, figure, flag, type Id, or, record, text } from '#store/answer.ts';
 import type { Operation, OrderQuery } from './sided_requests';
 
-/** The answer to an approval: a success, or the reasons against it. Amounts are in fen. */
+/** The answer to an approval: a success, or the reasons of a refusal. Amounts are in fen. */
 export const approval = record({
   success: flag,
   deposit_check_result: record({
@@ -17,34 +17,36 @@ export const approval = record({
 });
 export type DepositCheck = Partial<Answer<typeof approval>>;
 
-interface ToldOperation extends Operation {
+interface OperationWithCallbacks extends Operation {
   /** Called after a success. */
   callbackFn?: () => void;
   /** Called with the answer that refuses an approval. */
   failFn?: (answer: DepositCheck) => void;
 }
 
-/** A new or changed order. */
-export interface Written {
+interface OrderToSave {
   partner: { code: string };
   purchaseOrder: object;
 }
 
-/** False hides the list: the distributor's contract has not been signed. */
 export interface ContractStatus {
+  /** False if the distributor hasn't signed its contract. The list of orders is hidden then. */
   contractStatus?: boolean | null;
 }
 const page = fields<Page<unknown> & ContractStatus>('records', 'total', 'contractStatus');
 
 export const DistributionsAction = actionGroup({
   ...listActions('Distributions', whole<OrderQuery>(), whole<OrderQuery>(), page),
-  createDistribution: fields<Written>('partner', 'purchaseOrder'),
+  createDistribution: fields<OrderToSave>('partner', 'purchaseOrder'),
   createDistributionDone: fields('result'),
   createDistributionFail: fields('error'),
-  updateDistribution: fields<Written & { purchaseOrder: { id: Id } }>('partner', 'purchaseOrder'),
+  updateDistribution: fields<OrderToSave & { purchaseOrder: { id: Id } }>(
+    'partner',
+    'purchaseOrder',
+  ),
   updateDistributionDone: fields('result'),
   updateDistributionFail: fields('error'),
-  operateDistribution: whole<ToldOperation>(),
+  operateDistribution: whole<OperationWithCallbacks>(),
   operateDistributionDone: fields('result'),
   operateDistributionFail: fields('error'),
 });

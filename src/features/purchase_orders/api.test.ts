@@ -82,7 +82,7 @@ test('a product that is displayed or chosen already cannot be chosen again', asy
   expect(requests[0]!.path).toMatch(/products.json\?shipping=true&displaying=true$/);
 });
 
-test('the summary tells the balance of the platform account', async () => {
+test('the summary includes the balance of the platform account', async () => {
   playHost();
   const summary = await PurchaseOrderApi.summary({ retailer, scene: 'retailer' });
   expect(summary.arrears_amount).toBeLessThan(0);
@@ -90,7 +90,7 @@ test('the summary tells the balance of the platform account', async () => {
   expect(summary.total_used_amount).toBe(used);
 });
 
-test('a signature is asked for with its parameters', async () => {
+test('the parameters of a signature are encoded in the address', async () => {
   const { requests } = playHost({ platform: 'android' });
   await PurchaseOrderApi.sign({ params: { name: '陈&林', phone: '138' } });
   expect(requests[0]!.path).toBe(

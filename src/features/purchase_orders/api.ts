@@ -9,19 +9,18 @@ import { figure, flag, type Id, page, record, required, rows } from '#store/answ
 import { endpoint } from '#store/endpoint.ts';
 import { PurchaseOrderConstants } from './constants';
 import {
+  currentPayment,
   enterpriseInfo,
   orderSummary,
   type PurchaseOrder,
   payerAllocation,
   payment,
-  presentPayment,
   productRow,
   purchaseOrder,
   repayPlan,
   retailerRow,
   singlePurchaseOrder,
 } from './records';
-import { PurchaseOrderHelpers } from './rules';
 import {
   type Coded,
   type OneOrder,
@@ -46,30 +45,30 @@ export interface OwnersQuery {
 interface ProductQuery extends Partial<Paging> {
   partner: Coded;
   retailerCode: string;
-  /** Kind of the order, and of the product lines that are chosen. */
+  /** Kind of the order. */
   spreadType?: string;
+  /** Kind of the product lines that the user chooses. */
   productType?: string;
   productCodes?: string[];
   keywords?: string;
   selectedProducts?: { type?: string; code: string }[];
   purchaseOrderId?: Id;
-  day?: number;
 }
 
 const orders = requestsOf('purchase_order', 'purchaseOrder', purchaseOrder, singlePurchaseOrder);
 
-const contractCheck = endpoint<OrderSide>(
+const checkContract = endpoint<OrderSide>(
   CommerceBackendJavaPathV3,
   'GET /{partner.code}/contracts/check',
 ).answers(record({ result: required(flag) }));
 
-const retailers = endpoint<{ partner: Coded; keywords?: string } & Partial<Paging>>(
+const getRetailers = endpoint<{ partner: Coded; keywords?: string } & Partial<Paging>>(
   CommerceBackendApiPath,
   'GET partners/{partner.code}/retailers.json',
   { query: ['page', 'limit', 'keywords'] },
 ).answers(page(retailerRow));
 
-const products = endpoint<ProductQuery>(
+const getProducts = endpoint<ProductQuery>(
   CommerceBackendApiPath,
   'GET partners/{partner.code}/retailers/{retailerCode}/products.json',
   {
@@ -85,11 +84,11 @@ const products = endpoint<ProductQuery>(
   },
 ).answers(page(productRow));
 
-const summary = sidedEndpoint<OrderSide>('GET', 'purchase_orders/summary.json').answers(
+const getSummary = sidedEndpoint<OrderSide>('GET', 'purchase_orders/summary.json').answers(
   orderSummary,
 );
 
-const balance = endpoint<{ scene: string; code: string }>(
+const getBalance = endpoint<{ scene: string; code: string }>(
   FinanceAccountApiPath,
   'GET /corvan/service_fee_accounts/balance/{scene}/{code}',
 ).answers(record({ balance: required(figure) }));
@@ -100,9 +99,9 @@ const INTERNAL_EVENTS = /审核不通过|审核通过|修改铺货信息/;
 export const PurchaseOrderApi = {
   async query(params: OrderQuery): Promise<Page<PurchaseOrder> & { contractStatus?: boolean }> {
     // A distributor sees nothing until it has signed its contract.
-    const isSigned = params.scene === 'retailer' || (await contractCheck(params)).result;
-    const shown = isSigned ? await orders.query(params) : { records: [], total: 0 };
-    return { contractStatus: isSigned, ...shown };
+    const isSigned = params.scene === 'retailer' || (await checkContract(params)).result;
+    const page = isSigned ? await orders.query(params) : { records: [], total: 0 };
+    return { contractStatus: isSigned, ...page };
   },
 
   async get(params: OneOrder): Promise<PurchaseOrder> {
@@ -118,8 +117,8 @@ export const PurchaseOrderApi = {
   update: orders.update,
   memberOperate: orders.memberOperate,
 
-  async retailers(params: Parameters<typeof retailers>[0]) {
-    const { records, total } = await retailers(params);
+  async retailers(params: Parameters<typeof getRetailers>[0]) {
+    const { records, total } = await getRetailers(params);
     return {
       records: records.map((retailer) => ({
         ...retailer,
@@ -130,23 +129,22 @@ export const PurchaseOrderApi = {
   },
 
   async products(params: ProductQuery) {
-    const { spreadType, productType, selectedProducts = [], day } = params;
-    const { records, total } = await products(params);
-    const marked = records.map((product) => {
+    const { spreadType, productType, selectedProducts = [] } = params;
+    const { records, total } = await getProducts(params);
+    const choices = records.map((product) => {
       const { product_name, product_code: code } = product;
-      const { min, max } = PurchaseOrderHelpers.CalProductDistributeLimit(spreadType, product, day);
       const isDisplayed = spreadType === PurchaseOrderConstants.DISPLAY && product.displayed;
       const isSelected = selectedProducts.some(
         (selected) => selected.type === productType && selected.code === code,
       );
       const name = `${product_name}${isDisplayed ? '（已铺过）' : ''}${isSelected ? '（已选择）' : ''}`;
-      const disabled = isDisplayed || isSelected || min >= max || product.disabled;
+      const disabled = isDisplayed || isSelected || product.disabled;
       return { ...product, name, code, disabled };
     });
-    return { records: marked, total };
+    return { records: choices, total };
   },
 
-  /** `id` is that of the order's line. */
+  /** `id` is the id of a line of the order. */
   refundDetails: sidedEndpoint<OneOrder>('GET', 'purchase_order_details/{id}/refund_details.json'),
 
   payments: endpoint<{ retailer: Coded; id: Id }>(
@@ -156,7 +154,7 @@ export const PurchaseOrderApi = {
   payment: endpoint<{ retailer: Coded; id: Id; payment_id: Id }>(
     CommerceBackendApiPath,
     'GET retailers/{retailer.code}/purchase_orders/{id}/payments/{payment_id}.json',
-  ).answers(presentPayment),
+  ).answers(currentPayment),
   loan: endpoint<PaymentQuery>(
     CommerceBackendApiPath,
     'PUT retailers/{orgCode}/purchase_orders/{id}/payments/{paymentId}/loan.json',
@@ -171,8 +169,8 @@ export const PurchaseOrderApi = {
 
   async summary({ retailer, scene }: { retailer: Coded; scene: string }) {
     const { code } = retailer;
-    const answer = await summary({ scene, orgCode: code, partner: retailer });
-    return { ...answer, arrears_amount: (await balance({ scene, code })).balance };
+    const answer = await getSummary({ scene, orgCode: code, partner: retailer });
+    return { ...answer, arrears_amount: (await getBalance({ scene, code })).balance };
   },
 
   getOwners: endpoint<Omit<OwnersQuery, 'org_code'> & Partial<OwnersQuery>>(

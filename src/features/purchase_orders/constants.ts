@@ -29,7 +29,7 @@ const shownStates: Record<string, { label: string; color: string }> = {
   [states.CLOSED]: { label: '已关闭', color: Theme.CAPTION_TEXT_COLOR },
 };
 
-/** The choices of a state filter. The first takes every state. */
+/** The choices of a state filter. The first one shows orders in every state. */
 const stateChoices = (...codes: string[]): { value?: string; label: string }[] => [
   { label: '全部状态' },
   ...codes.map((value) => ({ value, label: shownStates[value]!.label })),
@@ -69,11 +69,11 @@ const eventIcons: Record<string, GlyphName> = {
   [states.CLOSED]: 'minus-circle',
 };
 
-/** Codes of the back-end, and how they are shown. */
+/** The back-end's codes for purchase orders, with their labels, colours and icons. */
 export const PurchaseOrderConstants = {
   ...states,
   PURCHASE_ORDER_STATES: shownStates,
-  /** What the distributor, its reviewers and the retailer can filter by. */
+  // The state filters of the distributor, of its reviewers and of the retailer.
   PURCHASE_ORDER_ONGOING_STATES: stateChoices(
     states.AUDITING,
     states.REJECTED,
@@ -105,7 +105,7 @@ export const PurchaseOrderConstants = {
     [kinds.PARTNER_ONE_TIMES]: '贴息采购',
     mortgage: '到期还款铺货',
   } as Record<string, string>,
-  /** `action` is the scene that edits an order of the kind. */
+  /** `action` is the key of the scene that edits an order of this kind. */
   DISTRIBUTION_TYPES: [
     { value: kinds.DISPLAY, label: '陈列铺货', tip: '新品上架陈列，到期后回款' },
     { value: kinds.REGULAR, label: '常规铺货', tip: '日常补货，按销售回款' },

@@ -12,7 +12,7 @@ import {
   text,
 } from '#store/answer.ts';
 
-// Missing values stay missing: lines are sent back as they came.
+// Missing values of a line stay missing, because lines are sent back as they came.
 
 /** A product line of an order or of a return. */
 export const orderLine = record({
@@ -21,7 +21,7 @@ export const orderLine = record({
   price: figure,
   /** "free" for a gift that comes with the goods. */
   type: optionalText,
-  /** "need_pay" for goods that the distributor advanced. */
+  /** "need_pay" for goods that the distributor has paid for in advance. */
   need_pay: optionalText,
   qty: figure,
   shipped_qty: figure,
@@ -29,10 +29,11 @@ export const orderLine = record({
   locked_retailer_qty: figure,
   refunding_qty: figure,
   refunded_qty: figure,
-  /** How many can be returned; `open_qty` is the same without what the edited return holds. */
+  /** Number of pieces that can be returned. */
   remain_qty: figure,
+  /** Number of pieces that can be returned besides those of the return that is being edited. */
   open_qty: figure,
-  /** How many are ordered or returned. */
+  /** Number of pieces to order or to return. */
   report_count: figure,
   refund_detail_relations: or(
     rows(record({ purchase_order_id: required(id), qty: figure })),
@@ -40,12 +41,13 @@ export const orderLine = record({
   ),
 });
 export type OrderLine = Answer<typeof orderLine> & {
-  /** The return takes it back, at most `max` of it. */
+  /** Whether the return includes the line. */
   checked?: boolean;
+  /** The highest number of pieces that the return can include. */
   max?: number;
 };
 
-const moved = record({
+const eventProperties = record({
   state: text,
   fee_amount: or(figure, 0),
   charged_retailer_amount: or(figure, 0),
@@ -55,7 +57,7 @@ export const orderEvent = record({
   comment: text,
   created_at: text,
   type: text,
-  properties: orBlank(moved),
+  properties: orBlank(eventProperties),
 });
 export type OrderEvent = Answer<typeof orderEvent>;
 
@@ -64,8 +66,9 @@ const orderFields = {
   id: required(id),
   code: text,
   state: text,
-  /** The kind of stocking, and the kind of business. */
+  /** The kind of order, such as "display" or "gift". */
   type: optionalText,
+  /** The kind of business. */
   buz_type: text,
   org_code: optionalText,
   retailer: record({ code: optionalText, name: text, boss_name: text }),
@@ -76,8 +79,9 @@ const orderFields = {
   tp_partner_code: text,
   amount: figure,
   refunded_amount: or(figure, 0),
-  /** What the retailer has to pay back, and what it has paid back. */
+  /** The amount that the retailer has to pay back. */
   charge_retailer_amount: figure,
+  /** The amount that the retailer has paid back. */
   charged_retailer_amount: or(figure, 0),
   /** "staging_cycle" or "real_time_settlement". */
   repayment_type: text,
@@ -86,7 +90,7 @@ const orderFields = {
   details: rows(orderLine),
   visible_events: rows(orderEvent),
   description: text,
-  /** False when a payer's credit did not suffice. */
+  /** False if the credit of a payer was not enough. */
   enough: or(flag, undefined),
   person_names: text,
   promissory_person_name: text,
@@ -111,14 +115,14 @@ const orderFields = {
 /** Goods that a distributor places in a retailer's shops. Amounts are in fen. */
 export const purchaseOrder = record(orderFields);
 export type PurchaseOrder = Answer<typeof purchaseOrder>;
-/** A single order. The screen can't show it without its state. */
+/** A single order. The detail screen can't show an order without its state. */
 export const singlePurchaseOrder = record({ ...orderFields, state: required(text) });
 
-/** A product that a retailer can be supplied with. */
+/** A product that a retailer can order. */
 export const productRow = record({
   product_name: text,
   product_code: optionalText,
-  /** Whether the shops display it already. */
+  /** Whether the shops already display the product. */
   displayed: flag,
   shipping_qty: figure,
   disabled: flag,
@@ -135,46 +139,47 @@ export const retailerRow = record({
 const creditAccount = record({ id, person_name: text, funder_name: text, funder_code: text });
 /** One legal person's payment of an order. */
 export const payment = record({
-  /** A payment without an id can't be paid, but counts for the sum. */
+  /** Empty for a payment that can't be paid, but counts for the sum. */
   id: or(id, ''),
   code: optionalText,
   user_id: id,
   partner_code: optionalText,
   amount: figure,
-  /** "locked" until it is paid, "pending", "succeed" or "failed". */
+  /** "locked" before the payment, then "pending", "succeed" or "failed". */
   state: text,
   failed_reason: text,
-  /** The person has signed the finance contract. */
+  /** Whether the person has signed the finance contract. */
   business_contract_state: flag,
   owner_name: text,
   owner_phone: text,
   financial_credit_account: orBlank(creditAccount),
 });
 export type PurchaseOrderPayment = Answer<typeof payment>;
-/** The present state of one payment. */
-export const presentPayment = record({
+/** The state of one payment, read again from the back-end. */
+export const currentPayment = record({
   state: required(text),
   amount: figure,
   financial_credit_account: creditAccount,
 });
 
-/** A legal person who can pay. The chosen ones are sent back as they came. */
+/** A legal person who can pay for an order. Chosen payers are sent back as they came. */
 const payer = record({
   financial_account_id: id,
   owner_name: optionalText,
-  /** What the person has left to spend. */
+  /** The amount that the person can still spend. */
   amount: figure,
-  /** What the person has been chosen to pay of the order. */
+  /** The part of the order that the person pays. */
   lock_amount: figure,
 });
 export type Payer = Answer<typeof payer>;
 
-/** The possible payers of an order, and the proposed split. */
+/** The possible payers of an order, and a proposal who pays how much. */
 export const payerAllocation = record({
   total_amount: figure,
   pay_type: text,
+  /** The possible payers. */
   choose: rows(payer),
-  /** The proposed split. */
+  /** The proposal. */
   acquiescence: rows(payer),
 });
 export type PayerAllocation = Answer<typeof payerAllocation>;
@@ -192,7 +197,7 @@ export const orderSummary = record({
   accounts: rows(usedCredit),
 });
 export type PurchaseOrderSummary = Answer<typeof orderSummary> & {
-  /** Balance of the platform account; below 0 the retailer is in arrears. */
+  /** Balance of the platform account. Negative if the retailer is in arrears. */
   arrears_amount: number;
 };
 

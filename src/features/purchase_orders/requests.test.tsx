@@ -44,7 +44,7 @@ test('the list grows by pages of 20 and keeps the state of the contract', async 
 });
 
 test.each([{ success: false, deposit_check_result: { enough: false } }, null])(
-  'an approval that is refused is left to the caller: %o',
+  'the caller handles a refused approval: %o',
   async (answer) => {
     playHost({
       answers: {
@@ -54,8 +54,8 @@ test.each([{ success: false, deposit_check_result: { enough: false } }, null])(
     });
     const { store, seen } = await open();
     const [failFn, callbackFn] = [vi.fn(), vi.fn()];
-    const asked = { partner, id: 1, operate: 'approve', agreedAmount: 6000 };
-    store.dispatch(DistributionsAction.operateDistribution({ ...asked, failFn, callbackFn }));
+    const request = { partner, id: 1, operate: 'approve', agreedAmount: 6000 };
+    store.dispatch(DistributionsAction.operateDistribution({ ...request, failFn, callbackFn }));
     await expect.poll(() => failFn.mock.calls).toMatchObject([[answer ?? {}]]);
     expect(seen).toEqual([{ type: 'OPERATE_DISTRIBUTION_FAIL', error: '审核失败' }]);
     await expect.element(page.getByText('提示')).not.toBeInTheDocument();
@@ -75,7 +75,7 @@ test('an operation other than an approval succeeds with any answer', async () =>
   await expect.poll(() => callbackFn.mock.calls.length).toBe(1);
 });
 
-test('a new order leads home; one that the server refuses stays in its form', async () => {
+test('a saved order opens the home scene; a refused one stays in its form', async () => {
   playHost();
   const { store } = await open();
   const create = (details: object[]) =>

@@ -22,16 +22,18 @@ const watchUpdateDistribution = submitWorker(DistributionsAction, 'updateDistrib
   after: (_answer, _action, router) => router.replace('home'),
 });
 
-/** Approves an order, if it still has the amount that the user has read. */
+/** Sends an approval. A refusal is an answer too, because it lists the reasons. */
+const sendApproval = (request: Operation) =>
+  PurchaseOrderApi.memberOperate(request).catch((error) => {
+    if (error.success === false) return error;
+    throw error;
+  });
+
+/** Approves an order, unless its amount has changed since the user read it. */
 async function approve({ agreedAmount, ...request }: Operation) {
   const { amount } = await PurchaseOrderApi.get(request);
   if (amount !== agreedAmount) throw { message: '订单金额已变化，请核对后再操作' };
-  const answer = approval.read(
-    await PurchaseOrderApi.memberOperate(request).catch((error) => {
-      if (error.success === false) return error;
-      throw error;
-    }),
-  );
+  const answer = approval.read(await sendApproval(request));
   if (!answer?.success) throw { message: '审核失败', refusal: answer ?? {} };
   return answer;
 }
@@ -42,6 +44,7 @@ const watchOperateDistribution = submitWorker(DistributionsAction, 'operateDistr
   running: '正在处理...',
   success: '操作成功',
   failure: '处理失败',
+  // The caller shows why an approval was refused.
   isHandled(error, { failFn }) {
     if (!('refusal' in error)) return false;
     failFn?.(error.refusal as DepositCheck);
@@ -67,7 +70,7 @@ export const distributions = loadsList(
   },
 );
 
-/** One order, and how the user's changes of it went. */
+/** One order, with the progress of creating it, changing it and operating on it. */
 export const distribution = loadsRecord(
   'Distribution',
   PurchaseOrderApi.get,

@@ -18,7 +18,7 @@ const {
 const milk: OrderLine = { product_code: 'P1', need_pay: 'need_pay', remain_qty: 5, price: 200 };
 const rack: OrderLine = { product_code: 'P2', need_pay: '', remain_qty: 4, price: 30 };
 
-test('an edited return can keep what it holds, however often its lines are prepared', () => {
+test('an edited return can keep its pieces, also when the lines are prepared twice', () => {
   const refund = { details: [{ product_code: 'P1', type: 'need_pay', qty: 3 }] };
   const once = CheckedProducts([milk, rack], REFUND_FLUSH_ALL, refund);
   const twice = CheckedProducts(once, REFUND_FLUSH_ALL, refund);
@@ -30,7 +30,7 @@ test('an edited return can keep what it holds, however often its lines are prepa
   expect(milk.remain_qty).toBe(5);
 });
 
-test('returned goods that the distributor advanced have a sum of their own', () => {
+test('returned goods that the distributor has paid for in advance have their own total', () => {
   const lines = CheckedProducts([rack, milk], REFUND_FLUSH_ALL);
   const groups = PackProducts(lines);
   expect(groups.map(({ label, checked }) => [label, checked])).toEqual([
@@ -45,11 +45,11 @@ test('returned goods that the distributor advanced have a sum of their own', () 
   expect(PackProducts([])).toEqual([]);
 });
 
-test('a line without a mark of its own follows its type', () => {
+test('a line without `need_pay` is grouped by its type', () => {
   expect(PackProducts([{ need_pay: '', type: 'need_pay' }])[0]!.label).toBe('垫资商品');
 });
 
-test('the worth of a return is spread over the orders that the goods came with', () => {
+test('the amount of a return is split over the orders that the goods came with', () => {
   const relation = (purchase_order_id: number, qty: number) => ({ purchase_order_id, qty });
   const lines = [
     { price: 100, report_count: 5, refund_detail_relations: [relation(2, 1), relation(1, 2)] },
@@ -84,7 +84,7 @@ test.each([
   ['regular', 12],
   ['display_supplement', 0],
   ['gift', 0],
-])('of a %s order %d pieces under way count', (kind, limitNum) => {
+])('a %s order counts %d pieces that are on their way', (kind, limitNum) => {
   const product = { product_name: '', product_code: '', shipping_qty: 12 };
   expect(CalProductDistributeLimit(kind, product)).toEqual({ max: 999, min: 0, limitNum });
 });

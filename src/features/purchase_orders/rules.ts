@@ -18,7 +18,7 @@ const isDisplay = (kind?: string) => kind === kinds.DISPLAY || kind === DISPLAY_
 
 const isNeedPay = ({ need_pay, type }: OrderLine) => (need_pay || type) === NEED_PAY;
 
-/** The rules of consignment orders. Amounts are in fen, quantities in pieces. */
+/** Calculations for purchase orders and returns. Amounts are in fen, quantities in pieces. */
 export const PurchaseOrderHelpers = {
   CalTotalFee: (lines: OrderLine[] = []) => sum(lines, lineFee),
 
@@ -27,7 +27,7 @@ export const PurchaseOrderHelpers = {
   IsTieInGift: (lines: OrderLine[] = []) =>
     lines.some(({ type }) => type === PurchaseOrderConstants.PRODUCT_FREE),
 
-  /** How much of the order the retailer has paid back, in per cent. */
+  /** The percentage of the order's amount that the retailer has paid back. */
   DistributionChargedProgress({
     charged_retailer_amount = 0,
     amount,
@@ -39,14 +39,10 @@ export const PurchaseOrderHelpers = {
     return Math.round((amount / days) * 100_000) / (inPercent ? 1000 : 100_000);
   },
 
-  /** How many pieces of a product an order may hold. */
-  CalProductDistributeLimit(
-    kind: string | undefined,
-    product: Pick<ProductRow, 'shipping_qty'>,
-    _days?: number,
-  ) {
-    const counts = !isDisplay(kind) && kind !== kinds.GIFT;
-    return { max: 999, min: 0, limitNum: counts ? (product.shipping_qty ?? 0) : 0 };
+  /** The limits for the quantity of a product. `limitNum` is the quantity that is already on its way. */
+  CalProductDistributeLimit(kind: string | undefined, product: Pick<ProductRow, 'shipping_qty'>) {
+    const countsShipping = !isDisplay(kind) && kind !== kinds.GIFT;
+    return { max: 999, min: 0, limitNum: countsShipping ? (product.shipping_qty ?? 0) : 0 };
   },
 
   SelectedDay: <Day>(kind: string, regular?: { day: Day }, other?: { day: Day }) =>
@@ -54,7 +50,7 @@ export const PurchaseOrderHelpers = {
 
   IsNeedPayProduct: isNeedPay,
 
-  /** Returnable goods, those that the distributor advanced first. */
+  /** Groups returnable goods: first those that the distributor has paid for in advance, then the others. */
   PackProducts<Line extends OrderLine>(lines: Line[] = []): RefundGroup<Line>[] {
     const group = (label: string, code: string, products: Line[]) => ({
       label,
@@ -72,48 +68,44 @@ export const PurchaseOrderHelpers = {
     ].filter(({ products }) => products.length > 0);
   },
 
-  /** Prepares lines for a return, or for editing the given one. */
+  /** Prepares lines for a new return, or for editing the given `refund`. */
   CheckedProducts<Line extends OrderLine>(
     lines: Line[] = [],
     mode?: string,
     refund?: { details?: { product_code?: string; type?: string; qty?: number }[] } | null,
   ): Line[] {
     return lines.map((line) => {
-      // Lines that were prepared before already count what the return holds.
+      // In lines that were prepared before, `remain_qty` includes the pieces of the edited return.
       const open_qty = line.open_qty ?? line.remain_qty ?? 0;
-      const held = refund?.details?.find(
+      const refundLine = refund?.details?.find(
         ({ product_code, type }) => product_code === line.product_code && type === line.need_pay,
       );
-      const held_qty = held?.qty ?? 0;
-      const max = open_qty + held_qty;
+      const refundQty = refundLine?.qty ?? 0;
+      const max = open_qty + refundQty;
       return {
         ...line,
         open_qty,
         remain_qty: max,
         max,
-        report_count: refund ? held_qty : max,
-        checked: refund ? !!held : mode === refunds.REFUND_FLUSH_ALL || line.checked,
+        report_count: refund ? refundQty : max,
+        checked: refund ? !!refundLine : mode === refunds.REFUND_FLUSH_ALL || line.checked,
       };
     });
   },
 
   CalRefundTotalAmount(groups: RefundGroup[] = []) {
-    const total = (some: RefundGroup[]) =>
-      sum(some, ({ products }) =>
-        sum(
-          products.filter(({ checked }) => checked),
-          lineFee,
-        ),
-      );
+    const groupTotal = ({ products }: RefundGroup) => {
+      const checkedLines = products.filter(({ checked }) => checked);
+      return sum(checkedLines, lineFee);
+    };
+    const needPayGroups = groups.filter(({ code }) => code === refunds.REFUND_NEED_PAY_PRODUCT);
     return {
-      refundTotal: total(groups),
-      needPayRefundTotal: total(
-        groups.filter(({ code }) => code === refunds.REFUND_NEED_PAY_PRODUCT),
-      ),
+      refundTotal: sum(groups, groupTotal),
+      needPayRefundTotal: sum(needPayGroups, groupTotal),
     };
   },
 
-  /** The lines that a return takes back. */
+  /** The lines that the return includes. */
   ParseProductGroup<Line extends OrderLine>(groups: RefundGroup<Line>[] = []): Line[] {
     return groups
       .flatMap(({ products }) => products)
@@ -121,13 +113,16 @@ export const PurchaseOrderHelpers = {
       .map((line) => ({ ...line, type: line.need_pay }));
   },
 
-  /** What a return is worth for each of the orders that the goods came with. */
+  /** Splits the amount of a return over the orders that the goods came with. */
   RefundOrderRelations(lines: OrderLine[] = [], mode?: string) {
     const amounts = new Map<number | string, number>();
     for (const { refund_detail_relations = [], report_count = 0, price = 0 } of lines) {
       refund_detail_relations.forEach(({ purchase_order_id, qty }, index) => {
-        const returned = mode === refunds.REFUND_BATCH && index === 0 ? report_count : Number(qty);
-        amounts.set(purchase_order_id, (amounts.get(purchase_order_id) ?? 0) + returned * price);
+        // In a batch return, the first order counts with all returned pieces.
+        const returnedQty =
+          mode === refunds.REFUND_BATCH && index === 0 ? report_count : Number(qty);
+        const amount = amounts.get(purchase_order_id) ?? 0;
+        amounts.set(purchase_order_id, amount + returnedQty * price);
       });
     }
     return Array.from(amounts, ([purchase_order_id, amount]) => ({ purchase_order_id, amount }));

@@ -7,8 +7,9 @@ export interface Coded {
   code: string;
 }
 
-/** Whose orders a request is about: the retailer's or a distributor's. */
+/** The side from which a request comes: the retailer `orgCode`, or the distributor `partner`. */
 export interface OrderSide {
+  /** "retailer" for the retailer. Any other scene belongs to the distributor. */
   scene?: string;
   orgCode?: string;
   partner?: Coded;
@@ -28,34 +29,36 @@ export interface Operation extends OneOrder {
   /** "confirm_receipt", "approve"… */
   operate: string;
   payload?: object;
-  /** The amount that the user has read before he approves the order. */
+  /** The amount that the user saw when approving the order. */
   agreedAmount?: number;
 }
 
-/** A request that the retailer and the distributors send to addresses of their own. */
+/** Declares a request that has one path for the retailer and another for distributors. */
 export function sidedEndpoint<Params extends OrderSide>(
   method: 'GET' | 'PUT',
   path: string,
   options?: EndpointOptions<Params>,
 ): Endpoint<Params> {
-  const side = (prefix: string) =>
+  const below = (prefix: string) =>
     endpoint<Params>(CommerceBackendApiPath, `${method} ${prefix}/${path}`, options);
-  const retailer = side('retailers/{orgCode}');
-  const partner = side('partners/{partner.code}');
-  const isRetailers = ({ scene }: Params) => scene === 'retailer';
-  return Object.assign((params: Params) => (isRetailers(params) ? retailer : partner)(params), {
+  const retailer = below('retailers/{orgCode}');
+  const partner = below('partners/{partner.code}');
+  const isRetailer = ({ scene }: Params) => scene === 'retailer';
+  return Object.assign((params: Params) => (isRetailer(params) ? retailer : partner)(params), {
     answers<Described extends Shape>(answer: Described) {
-      const [ofRetailer, ofPartner] = [retailer.answers(answer), partner.answers(answer)];
-      return (params: Params) => (isRetailers(params) ? ofRetailer : ofPartner)(params);
+      const retailerRequest = retailer.answers(answer);
+      const partnerRequest = partner.answers(answer);
+      return (params: Params) => (isRetailer(params) ? retailerRequest : partnerRequest)(params);
     },
   });
 }
 
-type OfOrder<Field extends string, Order> = { partner: Coded } & { [F in Field]: Order };
+type SaveParams<Field extends string, Order> = { partner: Coded } & { [F in Field]: Order };
 
 /**
- * The requests that orders and returns have in common. `field` names the parameter that holds the order to send. `listed`
- * describes the orders of a list, `single` the answer to a request for one order.
+ * Declares the requests that purchase orders and returns have in common. `name` is the back-end's name for the records,
+ * `field` is the parameter that holds the record to save. `listed` describes a record in a list, `single` a record that is
+ * loaded alone.
  */
 export function requestsOf<Order, const Field extends string>(
   name: 'purchase_order' | 'refund_order',
@@ -63,7 +66,7 @@ export function requestsOf<Order, const Field extends string>(
   listed: Shape<Order>,
   single = listed,
 ) {
-  const body = (params: OfOrder<Field, unknown>) => ({ [name]: params[field] });
+  const body = (params: SaveParams<Field, unknown>) => ({ [name]: params[field] });
   return {
     query: sidedEndpoint<OrderQuery>('GET', `${name}s.json`, {
       query: ({ page, limit, orgCode, state, handler }: OrderQuery) => ({
@@ -75,12 +78,12 @@ export function requestsOf<Order, const Field extends string>(
       }),
     }).answers(page(listed)),
     get: sidedEndpoint<OneOrder>('GET', `${name}s/{id}.json`).answers(single),
-    save: endpoint<OfOrder<Field, object>>(
+    save: endpoint<SaveParams<Field, object>>(
       CommerceBackendApiPath,
       `POST partners/{partner.code}/${name}s.json`,
       { body },
     ),
-    update: endpoint<OfOrder<Field, { id: Id }>>(
+    update: endpoint<SaveParams<Field, { id: Id }>>(
       CommerceBackendApiPath,
       `PUT partners/{partner.code}/${name}s/{${field}.id}.json`,
       { body },

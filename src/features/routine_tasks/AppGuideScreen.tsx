@@ -13,7 +13,7 @@ const ways = [
   '3、您可以至苹果Appstore（苹果手机）或腾讯应用宝（Android手机）搜索velora，进行更新',
 ];
 
-/** Asks the user to update a host app that can't open other mini apps. */
+/** Explains how to update a host app that is too old to open other mini apps. */
 export function AppGuideScreen() {
   const { width } = useWindowDimensions();
   const size = (width * 2) / 3;

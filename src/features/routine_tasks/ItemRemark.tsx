@@ -6,11 +6,11 @@ import { hasRemark, type TaskItem } from './task_record';
 
 interface ItemRemarkProps {
   stepItem: Pick<TaskItem, 'remark'>;
-  /** Shows pictures without a heading. */
+  /** Leaves out the label of the text if the remark has only pictures. */
   barePictures?: boolean;
 }
 
-/** The note that staff left when they finished or skipped an item. */
+/** Shows the note that staff wrote when they finished or skipped an item. */
 export function ItemRemark({ stepItem, barePictures }: ItemRemarkProps) {
   if (!hasRemark(stepItem)) return null;
   const { text, images } = stepItem.remark!;

@@ -4,18 +4,18 @@ import type { TaskEntry, TaskItem, TaskRecord, TaskRun, TaskStaff, TaskStep } fr
 
 type ShopCode = string | number | null;
 
-interface OfShop {
+interface ShopParams {
   shopCode?: ShopCode;
 }
-interface OneTask extends OfShop {
+interface TaskParams extends ShopParams {
   taskId: Id;
 }
-/** The lines that staff add to a daily report. */
+/** The text that staff add to a daily report. */
 export interface WrittenReport {
   stepItemId: Id;
   detail: { custom: string };
 }
-interface SettledItem extends OneTask {
+interface SettledItem extends TaskParams {
   /** The item with its new remark. */
   item: TaskItem;
 }
@@ -25,16 +25,16 @@ const rows = (records: TaskRun[], total: number) => ({ records, total });
 
 /** A shop's routine tasks. */
 export const TaskAction = actionGroup({
-  loadTasks: fields<OfShop>('shopCode'),
+  loadTasks: fields<ShopParams>('shopCode'),
   loadTasksDone: (data: TaskEntry[]) => ({ data }),
   loadTasksFail: failure,
 
   /** The task that is being carried out. */
-  loadTask: fields<OneTask>('taskId', 'shopCode'),
+  loadTask: fields<TaskParams>('taskId', 'shopCode'),
   loadTaskDone: record,
   loadTaskFail: failure,
   /** An earlier run, which can only be read. */
-  refreshTask: fields<OneTask>('taskId', 'shopCode'),
+  refreshTask: fields<TaskParams>('taskId', 'shopCode'),
   refreshTaskDone: record,
   refreshTaskFail: failure,
 
@@ -55,13 +55,13 @@ export const TaskAction = actionGroup({
     taskId: Id;
     stepItem: TaskItem;
     attendance: TaskStaff[];
-    /** The marked person, if from another shop. */
+    /** The person whose attendance was marked, if they work in another shop. */
     member?: TaskStaff;
   }>('taskId', 'stepItem', 'member', 'attendance'),
   updateAttendanceDone: record,
   updateAttendanceFail: failure,
 
-  /** Keeps the typed lines in the store; `updateCustomReportContent` saves them. */
+  /** Keeps the typed text in the store. `updateCustomReportContent` saves the text. */
   writeCustomReportContent: fields<WrittenReport>('stepItemId', 'detail'),
   updateCustomReportContent: fields<{ taskId: Id } & WrittenReport>(
     'taskId',
@@ -76,8 +76,8 @@ export const TaskAction = actionGroup({
   ),
   ...listActions(
     'HistoryTasks',
-    fields<OneTask>('shopCode', 'taskId'),
-    fields<OneTask & { page: number }>('shopCode', 'page', 'taskId'),
+    fields<TaskParams>('shopCode', 'taskId'),
+    fields<TaskParams & { page: number }>('shopCode', 'page', 'taskId'),
     rows,
     failure,
   ),
@@ -89,6 +89,6 @@ export const TaskAction = actionGroup({
   previewFirstStep: none,
   previewNextStep: none,
   previewPreviousStep: none,
-  /** `stepItem` is the step, `item` one of its items. */
+  /** Opens a step, named `stepItem`, at one of its items. */
   specifiedStep: fields<{ stepItem: TaskStep; item: TaskItem }>('stepItem', 'item'),
 });

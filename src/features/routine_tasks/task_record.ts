@@ -14,12 +14,12 @@ import {
   text,
 } from '#store/answer.ts';
 
-// A shop's routine task as the back-end sends it. Items are sent back whole, so they are kept as
-// they come; each kind of item reads its own fields with `readValue`. Rates are fractions of one.
+// Routine tasks of a shop. A task has steps, and a step has items. Items are sent back whole, so they stay as they came,
+// and the screen of each kind of item reads the item's own fields with `readValue`. Rates are fractions of one.
 
 type TaskItemState = 'init' | 'finished' | 'skipped' | 'expired';
 
-/** The note of an item that was finished or skipped. */
+/** The note that staff write when they finish or skip an item. */
 export interface TaskRemark {
   text: string;
   /** Content ids. */
@@ -38,11 +38,11 @@ interface CommonItem {
   name: string;
   description?: string;
   state: TaskItemState;
-  /** Who finished or skipped it. */
+  /** Who finished or skipped the item, and when. */
   operator?: { name: string; at: string } | null;
   remark?: TaskRemark | null;
   attendance?: TaskStaff[];
-  /** The user stands in for the shop keeper. */
+  /** Whether the user stands in for the shop keeper. */
   replaced?: boolean;
 }
 
@@ -54,7 +54,7 @@ const targetFigure = record({
   rate_of_process: figure,
   /** The format of the figures: "amount" in yuan, "rate", "person" or "number". */
   format: text,
-  /** The part of the target that is already split over the guides. */
+  /** The sum of the targets that the guides have got so far. */
   guide_targets_total: figure,
   guide_datas: rows(
     record({ guide_name: text, target: figure, current: figure, rate_of_process: figure }),
@@ -69,25 +69,30 @@ export const realtimeStatistics = rows(
 
 export const dailyReport = orBlank(record({ report: text, custom: text, suffix: text }));
 
-/** `variance` compares with the month before. */
+/** `variance` is the change since the previous month. */
 const circleFigure = record({ count: or(figure, 0), variance: or(figure, 0) });
 export type CircleFigure = Answer<typeof circleFigure>;
-const compared = orBlank(circleFigure);
+const monthFigure = orBlank(circleFigure);
+/** The monthly report about the shop's circle, in which the shop and its customers post. */
 export const circleReport = orBlank(
   record({
-    /** The visits by day. */
+    /** The visits of each day. */
     DUV: rows(record({ the_date: text, dau: or(figure, 0) })),
+    /** Number of yesterday's comments. */
     message: or(figure, 0),
-    new_user: compared,
-    publish: compared,
-    DAU: compared,
-    rank: compared,
-    DAC: compared,
-    DAL: compared,
+    new_user: monthFigure,
+    publish: monthFigure,
+    /** Visits a day. */
+    DAU: monthFigure,
+    rank: monthFigure,
+    /** Comments a day. */
+    DAC: monthFigure,
+    /** Likes a day. */
+    DAL: monthFigure,
   }),
 );
 
-/** The fields that items have by their `type`. */
+/** The kinds of items, and the fields that only one kind has. */
 interface ItemTypes {
   custom: object;
   attendance: object;
@@ -112,7 +117,7 @@ export interface TaskStep {
 }
 
 const taskItem = asReceived<TaskItem>({ attendance: or(rows(asReceived<TaskStaff>()), undefined) });
-/** Back-ends leave out lists that are empty. */
+/** The back-end leaves out empty lists. */
 const taskSteps = rows(asReceived<TaskStep>({ items: rows(taskItem) }));
 
 const taskFields = {
@@ -124,10 +129,10 @@ const taskFields = {
 };
 export const taskRecord = record({ ...taskFields, steps: required(taskSteps) });
 export type TaskRecord = Answer<typeof taskRecord>;
-/** A task that is only read. It may lack its steps. */
-export const seenTask = record({ ...taskFields, steps: taskSteps });
+/** A task that can't be changed any more. The steps may be missing. */
+export const readOnlyTask = record({ ...taskFields, steps: taskSteps });
 
-/** A task in a shop's list. */
+/** A task in the list of a shop. */
 export const taskEntry = record({
   id: required(id),
   name: text,
@@ -152,7 +157,7 @@ export const taskRun = record({
 });
 export type TaskRun = Answer<typeof taskRun>;
 
-/** Whether every item is settled. */
+/** Whether every item is finished or skipped. */
 export const isSettled = ({ item_done, item_total }: Pick<TaskEntry, 'item_done' | 'item_total'>) =>
   item_total !== undefined && item_done === item_total;
 

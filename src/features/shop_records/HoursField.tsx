@@ -33,29 +33,36 @@ function TimeCell({ label, value, onChange }: TimeCellProps) {
 
 interface HoursFieldProps extends Pick<FieldProps, 'label' | 'border'> {
   label: string;
-  opens?: string;
-  closes?: string;
-  onOpens: (time: string) => void;
-  onCloses: (time: string) => void;
+  openTime?: string;
+  closeTime?: string;
+  onOpenTime: (time: string) => void;
+  onCloseTime: (time: string) => void;
 }
 
-function HoursRow({ label, opens, closes, onOpens, onCloses, ...field }: HoursFieldProps) {
+function HoursRow({
+  label,
+  openTime,
+  closeTime,
+  onOpenTime,
+  onCloseTime,
+  ...field
+}: HoursFieldProps) {
   return (
     <Field
       {...field}
       label={label}
       input={
         <>
-          <TimeCell label={`${label}开始`} value={opens} onChange={onOpens} />
+          <TimeCell label={`${label}开始`} value={openTime} onChange={onOpenTime} />
           <Text style={local.until}>至</Text>
-          <TimeCell label={`${label}结束`} value={closes} onChange={onCloses} />
+          <TimeCell label={`${label}结束`} value={closeTime} onChange={onCloseTime} />
         </>
       }
     />
   );
 }
 
-/** A row of a form with the times between which a shop is open. */
+/** A form row for the opening time and the closing time of a shop. */
 export const HoursField = Object.assign(HoursRow, { isCell: true });
 
 const local = StyleSheet.create({

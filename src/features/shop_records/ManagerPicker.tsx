@@ -14,7 +14,7 @@ interface ManagerPickerProps {
   onChoose: (manager: ManagerCandidate) => void;
 }
 
-/** Chooses who manages a shop. */
+/** Lists the persons who can manage a shop, for choosing one. */
 export function ManagerPicker({ onChoose }: ManagerPickerProps) {
   const org_code = useLaunch().staff.org.code;
   const router = useRouter();

@@ -18,16 +18,16 @@ import { AddressFields, HoursFields, ProfileFields, type ProfileFieldsProps } fr
 import { newShop, type ShopProfile, shopFault } from './shop_record';
 import { createShop, editShop, shopDetail } from './shop_records';
 
-interface ShopFormProps extends Pick<ProfileFieldsProps, 'openNames'> {
-  /** The shop to change; without it a new one is created. */
+interface ShopFormProps extends Pick<ProfileFieldsProps, 'openLicences'> {
+  /** Names the shop to edit. Without `params`, the form creates a shop. */
   params?: { id: Id };
-  /** In place of one scene back. */
+  /** Runs when the user presses the back button. By default, the form closes. */
   onBack?: () => void;
-  /** Runs once the shop is saved, in place of closing the form. */
+  /** Runs once the shop is saved. By default, the form closes. */
   onSaved?: () => void;
 }
 
-/** Creates a shop, or changes the one that it shows. */
+/** Creates or edits a shop. */
 export function ShopForm({ params, ...props }: ShopFormProps) {
   const org_code = useLaunch().staff.org.code;
   const id = params?.id;
@@ -49,7 +49,7 @@ interface FormProps extends Omit<ShopFormProps, 'params'> {
   shop: ShopProfile;
 }
 
-function Form({ id, shop: saved, onSaved, openNames }: FormProps) {
+function Form({ id, shop: saved, onSaved, openLicences }: FormProps) {
   const org_code = useLaunch().staff.org.code;
   const router = useRouter();
   const [shop, setShop] = useState(saved);
@@ -68,7 +68,7 @@ function Form({ id, shop: saved, onSaved, openNames }: FormProps) {
   return (
     <View style={styles.fullScreen}>
       <ScrollView contentContainerStyle={styles.groups} keyboardShouldPersistTaps="handled">
-        <ProfileFields shop={shop} onChange={change} openNames={openNames} />
+        <ProfileFields shop={shop} onChange={change} openLicences={openLicences} />
         <AddressFields shop={shop} onChange={change} />
         <HoursFields shop={shop} onChange={change} />
       </ScrollView>

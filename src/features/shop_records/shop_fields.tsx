@@ -18,12 +18,12 @@ interface ShopFieldsProps {
 }
 
 export interface ProfileFieldsProps extends ShopFieldsProps {
-  /** Opens a choice of names for a new shop. */
-  openNames?: (choose: (nickname: string) => void) => void;
+  /** Opens a list of business licences. `choose` takes the name of the chosen one. */
+  openLicences?: (choose: (nickname: string) => void) => void;
 }
 
 /** Name, type, manager and size of a shop. */
-export function ProfileFields({ shop, onChange, openNames }: ProfileFieldsProps) {
+export function ProfileFields({ shop, onChange, openLicences }: ProfileFieldsProps) {
   const router = useRouter();
   const chooseManager = () =>
     router.open(managerScene, {
@@ -37,14 +37,14 @@ export function ProfileFields({ shop, onChange, openNames }: ProfileFieldsProps)
         value={shop.nickname}
         onChange={(nickname) => onChange({ nickname })}
         rightIcon={
-          openNames && (
+          openLicences && (
             <Button
               link
               size="small"
               text="选择营业执照"
               style={local.names}
               textStyle={local.link}
-              onPress={() => openNames((nickname) => onChange({ nickname }))}
+              onPress={() => openLicences((nickname) => onChange({ nickname }))}
             />
           )
         }
@@ -119,17 +119,17 @@ export function HoursFields({ shop, onChange }: ShopFieldsProps) {
     <CellGroup inset>
       <HoursField
         label="营业时间"
-        opens={hours.weekday_open_time}
-        closes={hours.weekday_close_time}
-        onOpens={(time) => change({ weekday_open_time: time })}
-        onCloses={(time) => change({ weekday_close_time: time })}
+        openTime={hours.weekday_open_time}
+        closeTime={hours.weekday_close_time}
+        onOpenTime={(time) => change({ weekday_open_time: time })}
+        onCloseTime={(time) => change({ weekday_close_time: time })}
       />
       <HoursField
         label="周末营业时间"
-        opens={hours.weekend_open_time}
-        closes={hours.weekend_close_time}
-        onOpens={(time) => change({ weekend_open_time: time })}
-        onCloses={(time) => change({ weekend_close_time: time })}
+        openTime={hours.weekend_open_time}
+        closeTime={hours.weekend_close_time}
+        onOpenTime={(time) => change({ weekend_open_time: time })}
+        onCloseTime={(time) => change({ weekend_close_time: time })}
       />
     </CellGroup>
   );

@@ -8,11 +8,11 @@ test.each([
   ['文新店', '.5', '门店面积请输入数字'],
   ['文新店', '12.', undefined],
   ['文新店', '', undefined],
-])('a shop "%s" of "%s" m²: %s', (nickname, floor_size, fault) => {
+])('a shop named "%s" with "%s" m² has the mistake: %s', (nickname, floor_size, fault) => {
   expect(shopFault({ nickname, floor_size })).toBe(fault);
 });
 
-test('a loaded shop is saved with its own hours, the usual ones where it has none', () => {
+test('a loaded shop is saved with its own hours, and with default hours where it has none', () => {
   const shop = {
     id: 1,
     nickname: '文新店',

@@ -19,7 +19,7 @@ export interface ShopProfile {
   buz_state?: string;
   /** State of the aggregated payment: 0 applied for, 1 configured, 4 not configured. */
   state?: number | string;
-  /** Square metres; a text in the form. */
+  /** Square metres. The form keeps them as a text. */
   floor_size?: number | string | null;
   province_id?: Id;
   city_id?: Id;
@@ -35,10 +35,11 @@ export interface ShopProfile {
   merchant_name?: string | null;
   /** Ids of the chosen region, for the area picker. */
   addressPicker?: string[];
-  /** The back-end requires it for a new shop, in this spelling. */
+  /** Misspelt by the back-end, which requires the field for a new shop. */
   addresCode?: string[];
-  /** The chosen manager. */
+  /** The manager whom the form has chosen. */
   manager_id?: Id;
+  /** The manager's name. */
   nick_name?: string;
 }
 
@@ -47,13 +48,11 @@ export const shopTypes = [
   { value: 'franchised_store', label: '加盟' },
 ];
 
-/** The first mistake that keeps a shop from being saved. */
+/** Tells the user the first mistake that keeps a shop from being saved. */
 export function shopFault({ nickname, floor_size }: ShopProfile): string | undefined {
   if (!nickname?.trim()) return '请填写门店简称';
   if (floor_size && !/^\d+(\.\d*)?$/.test(String(floor_size))) return '门店面积请输入数字';
 }
-
-const daily = { weekday_open_time: '08:00:00', weekday_close_time: '21:00:00' };
 
 export const newShop: ShopProfile = {
   nickname: '',
@@ -64,17 +63,24 @@ export const newShop: ShopProfile = {
   floor_size: '100',
   addressPicker: [],
   addresCode: [],
-  bus_hours: { ...daily, weekend_open_time: '08:00:00', weekend_close_time: '21:00:00' },
+  bus_hours: {
+    weekday_open_time: '08:00:00',
+    weekday_close_time: '21:00:00',
+    weekend_open_time: '08:00:00',
+    weekend_close_time: '21:00:00',
+  },
 };
 
-const usualHours: BusinessHours = {
+/** For shops that have never set their hours. */
+const defaultHours: BusinessHours = {
   weekday_open_time: '07:45:00',
   weekday_close_time: '18:00:00',
   weekend_open_time: '07:45:00',
   weekend_close_time: '20:00:00',
 };
 
-const hoursOf = (hours: BusinessHours | null | undefined, defaults: BusinessHours = {}) =>
+/** Picks the four times, and takes missing ones from `defaults`. */
+const completeHours = (hours: BusinessHours | null | undefined, defaults: BusinessHours = {}) =>
   Object.fromEntries(
     hourFields.map((field) => [field, hours?.[field] || defaults[field]]),
   ) as BusinessHours;
@@ -84,7 +90,7 @@ export function parseShopProfile(shop: ShopProfile): ShopProfile {
   const { province_id, city_id, area_id, floor_size, manager } = shop;
   return {
     ...shop,
-    bus_hours: hoursOf(shop.bus_hours, usualHours),
+    bus_hours: completeHours(shop.bus_hours, defaultHours),
     addressPicker: [province_id, city_id, area_id].flatMap((id) => (id ? [String(id)] : [])),
     floor_size: floor_size ? String(floor_size) : floor_size,
     manager_id: manager?.id,
@@ -92,7 +98,7 @@ export function parseShopProfile(shop: ShopProfile): ShopProfile {
   };
 }
 
-/** The shop as the back-end saves it. */
+/** The record that the back-end takes for saving a shop. */
 export const buildShopPayload = (shop: ShopProfile) => ({
   ...shop,
   scenes: 'mall',
@@ -102,5 +108,5 @@ export const buildShopPayload = (shop: ShopProfile) => ({
   partner: true,
   need_data_analysis: true,
   omni_channel: false,
-  bus_hours: hoursOf(shop.bus_hours),
+  bus_hours: completeHours(shop.bus_hours),
 });

@@ -23,11 +23,10 @@ import { saves } from '#store/saves.ts';
 import { slice } from '#store/slices.ts';
 import { buildShopPayload, parseShopProfile, type ShopProfile } from './shop_record';
 
-export interface OfOrg {
+export interface OrgParams {
   org_code: string;
 }
 
-/** A shop in a list. */
 const listedShop = record({
   id: required(id),
   code: text,
@@ -53,16 +52,16 @@ const managerCandidate = record({
 });
 export type ManagerCandidate = Answer<typeof managerCandidate>;
 
-interface ShopFilter extends OfOrg {
+interface ShopFilter extends OrgParams {
   keywords?: string | null;
-  /** Such as "opened,resting". Without it all shops come. */
+  /** Such as "opened,resting". By default, shops in every state are loaded. */
   buz_state?: string;
   without_virtual?: boolean;
   /** Loads all shops in one page. */
   isWhole?: boolean;
 }
 
-/** Kept as it came, for it is sent back. */
+/** Receiving accounts stay as they came, because they are sent back. */
 const accounts: Shape<unknown[]> = {
   read: (value) => (Array.isArray(value) ? value : undefined),
   none: () => undefined,
@@ -78,17 +77,17 @@ const queryShops = ({ isWhole, limit, ...filter }: ShopFilter & Paging) =>
 export const queryAllShops = async (filter: ShopFilter) =>
   (await getShops({ ...filter, page: 1, limit: ALL })).records;
 
-const getShop = endpoint<OfOrg & { id: Id }>(
+const getShop = endpoint<OrgParams & { id: Id }>(
   null,
   'GET /retailers/{org_code}/shops/{id}.json',
 ).answers(asReceived<ShopProfile>({ id: required(id) }));
-const queryManagers = endpoint<OfOrg & Paging & { keywords?: string | null }>(
+const queryManagers = endpoint<OrgParams & Paging & { keywords?: string | null }>(
   null,
   'GET /retailers/{org_code}/shop_managers.json',
   { query: ['page', 'limit', 'keywords'] },
 ).answers(page(managerCandidate));
 
-interface SavedShop extends OfOrg {
+interface SavedShop extends OrgParams {
   shop: ShopProfile;
 }
 const body = ({ shop }: SavedShop) => ({ shop: buildShopPayload(shop) });
@@ -103,7 +102,10 @@ const putState = (state: 'close' | 'open') =>
   endpoint<{ id: Id }>(null, `PUT /shops/{id}/${state}.json`);
 
 const AccountAction = actionGroup({ keepAccountInfo: (info?: unknown[]) => ({ info }) });
-/** Comes with the list of shops. The back-end wants it back when a shop gets another receiving account. */
+/**
+ * The receiving accounts, which come with the list of shops. The back-end needs them again when a shop changes its
+ * account.
+ */
 export const accountInfo = slice(
   AccountAction,
   { info: undefined as unknown[] | undefined },
@@ -115,7 +117,7 @@ export const shops = loadsList('Shops', queryShops, {
     yield put(AccountAction.keepAccountInfo(update_account_info));
   },
 });
-export const shopDetail = loadsRecord('ShopDetail', async (query: OfOrg & { id: Id }) =>
+export const shopDetail = loadsRecord('ShopDetail', async (query: OrgParams & { id: Id }) =>
   parseShopProfile(await getShop(query)),
 );
 export const managers = loadsList('ManagerList', queryManagers, { toast: '店长加载中...' });
@@ -132,18 +134,18 @@ export const editShop = saves('editShop', putShop, {
   renews: [shops, shopDetail],
 });
 
-const selling = {
+const sellingOptions = {
   running: '操作执行中...',
   success: '操作执行成功',
   failure: '执行失败，请联系后台管理人员处理',
   renews: [shops],
 };
 /** Takes a shop out of the online sales. */
-export const closeShop = saves('closeShop', putState('close'), selling);
+export const closeShop = saves('closeShop', putState('close'), sellingOptions);
 /** Brings a shop back into the online sales. */
-export const openShop = saves('openShop', putState('open'), selling);
+export const openShop = saves('openShop', putState('open'), sellingOptions);
 
-/** An organisation's shops, and what the shop form needs. */
+/** Lists, creates and edits the shops of an organisation. */
 export const shopRecordsPart: StorePart = {
   reducers: { accountInfo },
   parts: [shops, shopDetail, managers, createShop, editShop, closeShop, openShop],

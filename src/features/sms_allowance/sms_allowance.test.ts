@@ -6,7 +6,7 @@ import { NoteRechargeAction, noteAllowance, SmsApi } from './sms_allowance';
 
 const org = { org_code: 'hebei001' };
 
-test('a refresh that fails keeps the allowance, and the next good one clears the error', async () => {
+test('a failed refresh keeps the allowance, and the next successful refresh clears the error', async () => {
   const { backend } = playHost();
   const store = createMiniAppStore(noteAllowance);
   const slice = () => store.getState().noteAllowance;
@@ -26,23 +26,23 @@ test('a refresh that fails keeps the allowance, and the next good one clears the
   expect(slice()).toMatchObject({ refreshing: false, loaded: true, error: null, result });
 });
 
-test('all statistics of a month count the same messages', async () => {
+test('all statistics of a month agree on the number of messages', async () => {
   playHost();
   const month = dayjs().subtract(1, 'month').format('YYYY-MM');
-  const asked = { ...org, month };
-  const { used, recharged } = await SmsApi.monthStatistic(asked);
-  const scenes = await SmsApi.sceneStatistic(asked);
+  const query = { ...org, month };
+  const { used, recharged } = await SmsApi.monthStatistic(query);
+  const scenes = await SmsApi.sceneStatistic(query);
   expect(scenes.reduce((sum, scene) => sum + scene.sms_count!, 0)).toBe(used);
-  expect((await SmsApi.barChartData(asked)).at(-1)).toMatchObject({ used, recharged });
+  expect((await SmsApi.barChartData(query)).at(-1)).toMatchObject({ used, recharged });
 
   const { scene_code: code, sms_count = 0 } = scenes[0]!;
   expect((await SmsApi.smsScene({})).map((scene) => scene.code)).toContain(code);
-  expect(await SmsApi.smsCountStatistic({ ...asked, code })).toMatchObject({ sms_count });
+  expect(await SmsApi.smsCountStatistic({ ...query, code })).toMatchObject({ sms_count });
   const last = Math.ceil(sms_count / 10);
-  const { records, total } = await SmsApi.sceneDetail({ ...asked, code, page: last, limit: 10 });
+  const { records, total } = await SmsApi.sceneDetail({ ...query, code, page: last, limit: 10 });
   expect([records.length, total]).toEqual([sms_count - (last - 1) * 10, sms_count]);
 
-  const changes = await SmsApi.detail({ ...asked, page: 1, limit: 100 });
+  const changes = await SmsApi.detail({ ...query, page: 1, limit: 100 });
   const change = changes.records.reduce((sum, row) => sum + row.sms_count!, 0);
   expect(change).toBe(recharged! - used!);
 });

@@ -5,15 +5,14 @@ import { type Answer, figure, id, or, page, record, required, rows, text } from 
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 
-/** Numbers of text messages. */
 const allowance = record({
-  /** Messages left. The number can fall below 0. */
+  /** Number of text messages that are left. Can be negative. */
   sms_count: figure,
   seven_day_used_count: figure,
   thirty_day_used_count: figure,
 });
 
-/** Prices are in yuan; `marked` ones are those before the discount. */
+/** Prices are in yuan. `marked_price` and `marked_total_price` are the prices before the discount. */
 const plan = record({
   /** Identifies the plan. */
   sms_count: required(figure),
@@ -24,12 +23,12 @@ const plan = record({
 });
 export type RechargePlan = Answer<typeof plan>;
 
-/** A recharge, or what one day used up. */
+/** A recharge, or the messages that were used in one day. */
 const change = record({
   id,
   /** "recharge" or "use". */
   type: text,
-  /** Below 0 for messages used. */
+  /** Negative for used messages. */
   sms_count: figure,
   created_at: text,
 });
@@ -38,11 +37,11 @@ export type SmsChange = Answer<typeof change>;
 const monthTotals = record({ recharged_count: figure, recharged: figure, used: figure });
 export type SmsMonthStatistic = Answer<typeof monthTotals>;
 
-/** Messages sent on one kind of occasion. */
+/** The number of messages that were sent on one kind of occasion. */
 const sceneTotal = record({ scene_code: text, sms_count: figure });
 export type SmsSceneStatistic = Answer<typeof sceneTotal>;
 
-/** A month that came without a count has no bar. */
+/** The messages of one month, as bars of a chart. */
 const usageMonth = record({ month: text, recharged: or(figure, 0), used: or(figure, 0) });
 export type SmsUsageMonth = Answer<typeof usageMonth>;
 
@@ -51,7 +50,7 @@ export type SentSms = Answer<typeof sentSms>;
 
 const sentCount = record({
   sms_count: figure,
-  /** How many people got them. */
+  /** Number of people who received the messages. */
   receiver_count: figure,
 });
 
@@ -100,7 +99,7 @@ export const SmsApi = {
     'GET /velora/sms_gateway/scene_statistic/{org_code}.json',
     { query: ['month'] },
   ).answers(rows(sceneTotal)),
-  /** The months up to the given one. */
+  /** Loads the usage of several months. The last one is `month`. */
   barChartData: endpoint<MonthQuery>(
     GbjPath,
     'GET /velora/sms_gateway/usage_statistic/{org_code}.json',

@@ -15,7 +15,10 @@ export function ManagedShopForm({ params }: ManagedShopFormProps) {
   const goHome = () => router.replace('shopHome');
   if (params) return <ShopForm params={params} onBack={goHome} onSaved={goHome} />;
   return (
-    <ShopForm onSaved={goHome} openNames={(onChoose) => router.open(licenceScene, { onChoose })} />
+    <ShopForm
+      onSaved={goHome}
+      openLicences={(onChoose) => router.open(licenceScene, { onChoose })}
+    />
   );
 }
 

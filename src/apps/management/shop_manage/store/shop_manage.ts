@@ -1,5 +1,5 @@
 import {
-  type OfOrg,
+  type OrgParams,
   queryAllShops,
   shopDetail,
   shopRecordsPart,
@@ -26,18 +26,18 @@ const receivingAccount = record({
 });
 export type ReceivingAccount = Answer<typeof receivingAccount>;
 
-const queryAccounts = endpoint<OfOrg & Paging>(
+const queryAccounts = endpoint<OrgParams & Paging>(
   null,
   'GET /retailers/{org_code}/receiving_accounts.json',
   { query: ['page', 'limit'] },
 ).answers(page(receivingAccount));
-const queryLicences = endpoint<OfOrg>(null, 'GET /retailers/{org_code}/licences.json').answers(
+const queryLicences = endpoint<OrgParams>(null, 'GET /retailers/{org_code}/licences.json').answers(
   page(record({ enterprise_name: required(text) })),
 );
 
 export const receivingAccounts = loadsList('ReceiveAccount', queryAccounts);
 /** The retailer's business licences. Each one can name one shop. */
-export const licences = loadsRecord('LicenseList', async ({ org_code }: OfOrg) => {
+export const licences = loadsRecord('LicenseList', async ({ org_code }: OrgParams) => {
   const [found, taken] = await Promise.all([
     queryLicences({ org_code }),
     queryAllShops({ org_code }),
@@ -63,7 +63,7 @@ export const setAccount = saves(
   { running: '加载中...', failure: '请联系后台管理人员处理', renews: [shops, shopDetail] },
 );
 
-const postOperation = endpoint<OfOrg & { shop_id: Id; action: 'open' }>(
+const postOperation = endpoint<OrgParams & { shop_id: Id; action: 'open' }>(
   null,
   'POST /retailers/{org_code}/shops/{shop_id}/operations.json',
   { body: ['action'] },

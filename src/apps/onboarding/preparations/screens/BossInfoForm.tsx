@@ -7,7 +7,7 @@ import { Field } from '#components/form/Field.tsx';
 import { CellGroup } from '#components/layout/CellGroup.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
-import { isPerson } from '#features/credit_owners/person_check.ts';
+import { checkPerson } from '#features/credit_owners/person_check.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { urlAppend } from '#shell/common/url.ts';
@@ -30,7 +30,7 @@ function BossInfoForm() {
   const { name, phone } = typed ?? { name: boss_name, phone: boss_phone };
 
   const submit = async () => {
-    if (!isPerson({ name, phone }, '法人')) return;
+    if (!checkPerson({ name, phone }, '法人')) return;
     const isSure = await Notification.confirm({ message: '是否确认修改', okText: '确定' });
     if (isSure) await save({ boss_name: name, boss_phone: phone });
   };

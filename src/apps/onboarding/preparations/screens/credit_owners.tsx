@@ -5,7 +5,7 @@ import { useAsyncAction } from '#components/buttons/use_async_action.ts';
 import { QRCode } from '#components/picture/QRCode.tsx';
 import { Popup, type PopupRef } from '#components/popups/Popup.tsx';
 import { Text } from '#components/text/Text.tsx';
-import type { CreatedOwner } from '#features/credit_owners/CreditOwnerForm.tsx';
+import type { CreatedOwnerPopup } from '#features/credit_owners/CreditOwnerForm.tsx';
 import {
   type CreditOwnerListProps,
   creditOwnersScene as sharedScene,
@@ -40,7 +40,7 @@ function authorize(owner: CreditOwner, code: string) {
 }
 
 /** Offers to share the link of a person who was just created. */
-const CreditOwnerSharePopup: CreatedOwner = ({ owner, onClosed }) => {
+const CreditOwnerSharePopup: CreatedOwnerPopup = ({ owner, onClosed }) => {
   const popup = useRef<PopupRef>(null);
   useEffect(() => popup.current?.show(), []);
   const [share] = useAsyncAction(() => invite(owner), '分享失败');

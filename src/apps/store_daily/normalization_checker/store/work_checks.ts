@@ -1,4 +1,4 @@
-import { seenTask } from '#features/routine_tasks/task_record.ts';
+import { readOnlyTask } from '#features/routine_tasks/task_record.ts';
 import { actionGroup } from '#store/actions.ts';
 import { type Answer, figure, type Id, id, record, required, rows, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
@@ -38,7 +38,7 @@ const queryTasks = endpoint<{ date: string; workFlowId: Id }>(
   { query: ({ date, workFlowId }) => ({ date, work_flow_id: workFlowId }) },
 ).answers(rows(taskRow));
 const queryTask = endpoint<{ taskId: Id }>(null, 'GET /normalization/tasks/{taskId}.json').answers(
-  seenTask,
+  readOnlyTask,
 );
 
 export const flow_statistics = loadsList('FlowStatistics', queryFlows, { as: 'flow_statistics' });
