@@ -13,7 +13,7 @@ import { Clipboard } from '#shell/services/device.ts';
 import { withLoadingToast } from '#shell/services/toast.ts';
 import { WeChatShare } from '#shell/services/wechat_share.ts';
 
-/** Whether what a task shares leads into the mall's mini program. */
+/** Whether a task leads into the mall's mini program. A task with a plain picture doesn't. */
 export function needsMiniProgram({
   share_params_type: type,
   share_params: shared,
@@ -22,18 +22,19 @@ export function needsMiniProgram({
   return type === 'activity';
 }
 
-interface MiniProgramUse {
-  /** Runs once the mini program can be used. */
+interface CheckOptions {
+  /** Called once the mini program can be used. */
   run: () => unknown;
-  /** Saves the task as a draft before the dialogue opens. Gives whether it is saved. */
-  before?: () => Promise<boolean>;
+  /** Saves the task as a draft before the dialogue opens. Returns whether it was saved. */
+  saveDraft?: () => Promise<boolean>;
 }
 
 export interface MiniProgramDialogueRef {
-  /** Runs the task, or opens the dialogue. */
-  check(use: MiniProgramUse): Promise<void>;
+  /** Calls `run` if the mini program can be used, and otherwise explains what is missing. */
+  check(options: CheckOptions): Promise<void>;
 }
 
+/** What the dialogue says once the user has invited the administrator. */
 const afterInvitation = {
   drafts: {
     title: '微信小程序开通',
@@ -47,10 +48,10 @@ const afterInvitation = {
   },
 };
 
-const CONSENT = '微信小程序授权';
+const AUTHORISATION = '微信小程序授权';
 
-/** Explains what is still to be done on a computer. */
-function openingOf({ type, release_status }: MiniProgramPermission): string {
+/** Explains what the organisation still has to do on a computer. */
+function setupText({ type, release_status }: MiniProgramPermission): string {
   if (!type) return '任务执行需开通微信小程序，请去电脑端开通';
   return release_status === 'auditing'
     ? '任务执行需开通微信小程序，小程序审核中，需审核通过才能使用'
@@ -59,6 +60,7 @@ function openingOf({ type, release_status }: MiniProgramPermission): string {
 
 interface MiniProgramDialogueProps {
   ref: Ref<MiniProgramDialogueRef>;
+  /** The screen that shows the dialogue. */
   place: keyof typeof afterInvitation;
 }
 
@@ -70,8 +72,8 @@ export function MiniProgramDialogue({ ref, place }: MiniProgramDialogueProps) {
   const { staff, mainHost } = useLaunch();
   const popup = useRef<AlertPopupRef>(null);
   const hide = () => popup.current?.hide();
-  /** The task that waits for the mini program. `lead` begins each explanation. */
-  const waiting = useRef({ run: (): unknown => undefined, lead: '' });
+  /** What the user wants to do, and the sentence that begins each explanation. */
+  const pending = useRef({ run: (): unknown => undefined, prefix: '' });
   const invitation = useRef<MiniProgramPermission['share_params']>(undefined);
 
   const ifStillHere = useStillHere();
@@ -81,25 +83,27 @@ export function MiniProgramDialogue({ ref, place }: MiniProgramDialogueProps) {
     return permission;
   };
 
-  const [check] = useAsyncAction(async ({ run, before }: MiniProgramUse) => {
+  const [check] = useAsyncAction(async ({ run, saveDraft }: CheckOptions) => {
     const permission = await loadPermission('正在加载...');
     if (isUsable(permission)) {
       await run();
       return;
     }
-    waiting.current = { run, lead: (await before?.()) ? '任务已自动保存为草稿。' : '' };
-    // An authorised mini program is only waiting for its release: there is nothing to do.
+    const isDraftSaved = await saveDraft?.();
+    pending.current = { run, prefix: isDraftSaved ? '任务已自动保存为草稿。' : '' };
+    // An authorised mini program only waits for its release, which needs nothing from the user.
     if (!permission.auth_status) explain(permission);
   }, '查询失败，请重试');
   useImperativeHandle(ref, () => ({ check }), [check]);
 
   const explain = (permission: MiniProgramPermission) => {
     const { type, release_status, create_url } = permission;
-    const { lead } = waiting.current;
-    if (type && !release_status) {
+    const { prefix } = pending.current;
+    const lacksAuthorisation = !!type && !release_status;
+    if (lacksAuthorisation) {
       popup.current?.show({
-        title: CONSENT,
-        content: `${lead}任务执行需要小程序授权`,
+        title: AUTHORISATION,
+        content: `${prefix}任务执行需要小程序授权`,
         confirm: '去微信分享给小程序管理员授权',
         confirmFn: invite,
       });
@@ -107,7 +111,7 @@ export function MiniProgramDialogue({ ref, place }: MiniProgramDialogueProps) {
     }
     popup.current?.show({
       title: '微信小程序开通',
-      content: lead + openingOf(permission),
+      content: prefix + setupText(permission),
       confirm:
         release_status === 'auditing'
           ? '复制访问链接，去电脑端查看审核进度'
@@ -129,7 +133,7 @@ export function MiniProgramDialogue({ ref, place }: MiniProgramDialogueProps) {
     const { content, ...texts } = afterInvitation[place];
     popup.current?.show({
       ...texts,
-      content: waiting.current.lead + content,
+      content: pending.current.prefix + content,
       cancelFn: invite,
       confirm: '已完成授权',
       confirmFn: checkAgain,
@@ -141,7 +145,7 @@ export function MiniProgramDialogue({ ref, place }: MiniProgramDialogueProps) {
     const permission = await loadPermission('正在查询授权结果...');
     const { auth_status, is_all_permission } = permission;
     if (isUsable(permission) && is_all_permission) {
-      await waiting.current.run();
+      await pending.current.run();
       return;
     }
     if (auth_status && is_all_permission) {
@@ -150,7 +154,7 @@ export function MiniProgramDialogue({ ref, place }: MiniProgramDialogueProps) {
       return;
     }
     popup.current?.show({
-      title: CONSENT,
+      title: AUTHORISATION,
       content: auth_status
         ? '小程序管理员没有勾选所有权限，请重新授权并勾选所有权限'
         : '小程序管理员没有授权，请重新授权',

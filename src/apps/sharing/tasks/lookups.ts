@@ -28,7 +28,7 @@ export const microInfo = loadsRecord(
   },
 );
 
-/** Always an empty address: the user's mini program code is only drawn when a task is shared. */
+/** Always an empty address, for which the poster editor draws a placeholder. */
 export const appletCode = loadsRecord(AppletCodeAction, 'AppletCode', async () => ({ url: '' }));
 
 export const checkMenu = loadsRecord(

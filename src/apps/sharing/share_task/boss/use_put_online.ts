@@ -9,7 +9,7 @@ import { useStillHere } from '#shell/router/use_still_here.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { withLoadingToast } from '#shell/services/toast.ts';
 import { shareTaskFormScene } from '../form/ShareTaskFormScreen';
-import { faultOf } from '../form/task_form';
+import { findFault } from '../form/task_form';
 import { type MiniProgramDialogueRef, needsMiniProgram } from '../mini_program_dialogue';
 
 interface PutOnlineOptions {
@@ -34,7 +34,7 @@ export function usePutOnline({ online, refresh, dialogue }: PutOnlineOptions) {
       refresh();
       throw { message: '任务刚刚被他人取消或上线，请核对' };
     }
-    const fault = faultOf(toForm(latest), true);
+    const fault = findFault(toForm(latest), true);
     if (fault) {
       if (await Notification.confirm({ message: fault.message, okText: '去编辑' })) {
         router.open(shareTaskFormScene, { id, action: 'edit', tabType: 'draft' });

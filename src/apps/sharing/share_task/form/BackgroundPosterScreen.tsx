@@ -16,7 +16,7 @@ import { scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { useSlice } from '#store/hooks.ts';
-import { usualSize, withBackground, withPage } from './backgrounds';
+import { defaultSize, withBackground, withPage } from './backgrounds';
 import { AddImage } from './fields/AddImage';
 import { AppletPage } from './fields/AppletPage';
 import { usageEvent } from './fields/field';
@@ -39,7 +39,7 @@ function BackgroundPosterScreen({ id, item, onSave }: PosterSceneProps) {
   const editor = useRef<ImageCombineRef>(null);
   const router = useRouter();
   const [poster, setPoster] = useState<ShareImageMaterial>({
-    ...posterLayout(usualSize),
+    ...posterLayout(defaultSize),
     ...item,
   });
   const isApplet = poster.type === 'applet';
@@ -66,7 +66,7 @@ function BackgroundPosterScreen({ id, item, onSave }: PosterSceneProps) {
             setValueFn={(link) => setPoster((last) => withPage(last, link))}
           />
         )}
-        <InputContainer label="活动海报" style={local.open}>
+        <InputContainer label="活动海报" style={local.noBorder}>
           <TrackableTouchableOpacity
             {...usageEvent('set_position', id)}
             hitSlop={12}
@@ -100,9 +100,9 @@ function BackgroundPosterScreen({ id, item, onSave }: PosterSceneProps) {
 }
 
 const local = StyleSheet.create({
-  /** The buttons have a left margin of their own. */
+  /** `BottomButton` brings its own left margin. */
   bar: { gap: 0, paddingLeft: 0 },
-  open: { borderBottomWidth: 0 },
+  noBorder: { borderBottomWidth: 0 },
   adjust: { fontSize: Theme.FONT_SIZE_SM, color: Theme.CORVAN_DEPUTY_COLOR },
   poster: {
     alignItems: 'center',

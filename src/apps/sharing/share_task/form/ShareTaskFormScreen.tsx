@@ -13,14 +13,14 @@ import type { FormOpening } from './field_row';
 import { TaskForm } from './TaskForm';
 import { copyOf, newTask } from './task_form';
 
-/** The boss's form for a task: a new one, or one to view, change or copy. */
+/** The form in which a boss creates, views, changes or copies a task. */
 function ShareTaskFormScreen(opening: FormOpening) {
-  const [task] = useState(newTask);
+  const [emptyTask] = useState(newTask);
   const { id } = opening;
   return id ? (
     <LoadedTaskForm opening={opening} id={id} />
   ) : (
-    <TaskForm opening={opening} task={task} />
+    <TaskForm opening={opening} task={emptyTask} />
   );
 }
 

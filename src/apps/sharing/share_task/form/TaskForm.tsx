@@ -18,28 +18,33 @@ import { useTaskSaving } from './use_task_saving';
 
 interface TaskFormProps {
   opening: FormOpening;
-  /** The task before any changes. */
+  /** The task before the user changes it. */
   task: ShareTask;
   refreshing?: boolean;
   onRefresh?: () => void;
 }
 
-export function TaskForm({ opening, task: before, refreshing = false, onRefresh }: TaskFormProps) {
+export function TaskForm({
+  opening,
+  task: original,
+  refreshing = false,
+  onRefresh,
+}: TaskFormProps) {
   const { appInfo } = useLaunch();
-  const { task, change } = useEditedTask(before, opening);
+  const { task, change } = useEditedTask(original, opening);
   const isReadOnly = opening.action === 'view';
   const rows = taskFields.filter(({ shown }) => shown(task));
   const list = useRef<FlatList<(typeof taskFields)[number]>>(null);
-  const lead = (field: FieldName) =>
-    list.current?.scrollToIndex({ index: rows.findIndex(({ writes }) => writes === field) });
-  const { press, dialogue } = useTaskSaving({ task, before, lead });
+  const scrollTo = (field: FieldName) =>
+    list.current?.scrollToIndex({ index: rows.findIndex(({ path }) => path === field) });
+  const { submit, dialogue } = useTaskSaving({ task, original, scrollTo });
   const form = { task, change, opening, hostVersion: appInfo.soft_version };
   const button = (label: string, event: string, execute: boolean) => (
     <BottomButton
       button={{
         label,
         ...usageEvent(event, task.id),
-        onPress: () => press(execute),
+        onPress: () => submit(execute),
         ...(!execute && { btnWrapStyle: local.draft, labelStyle: local.draftText }),
       }}
     />
@@ -50,7 +55,7 @@ export function TaskForm({ opening, task: before, refreshing = false, onRefresh 
         ref={list}
         data={rows}
         extraData={task}
-        keyExtractor={({ writes }) => writes}
+        keyExtractor={({ path }) => path}
         onScrollToIndexFailed={() => list.current?.scrollToEnd()}
         refreshing={refreshing}
         onRefresh={onRefresh}
@@ -74,7 +79,7 @@ export function TaskForm({ opening, task: before, refreshing = false, onRefresh 
 }
 
 const local = StyleSheet.create({
-  /** The buttons have a left margin of their own. */
+  /** `BottomButton` brings its own left margin. */
   bar: { gap: 0, paddingLeft: 0 },
   draft: { backgroundColor: Theme.WHITE },
   draftText: { color: Theme.CORVAN_DEPUTY_COLOR },

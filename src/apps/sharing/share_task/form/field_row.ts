@@ -3,7 +3,7 @@ import type { ShareTask, TaskState } from '#features/share_tasks/records.ts';
 import type { Id } from '#store/answer.ts';
 import type { FieldProps } from './fields/field';
 
-/** What the form is opened with. Without an `id` it creates a new task. */
+/** The properties of the form's scene. Without an `id` the form creates a new task. */
 export interface FormOpening {
   id?: Id;
   action?: 'view' | 'edit' | 'copy';
@@ -14,7 +14,7 @@ export interface FormOpening {
 
 interface Form {
   task: ShareTask;
-  change: (place: string, value: unknown) => void;
+  change: (path: string, value: unknown) => void;
   opening: FormOpening;
   hostVersion?: string;
 }
@@ -24,38 +24,39 @@ export interface Rules {
   disabled?: (opening: FormOpening) => boolean;
 }
 
-/** The value at a place such as "reward_config.amount". */
-type At<Source, Place extends string> = Place extends `${infer Name}.${infer Rest}`
-  ? At<NonNullable<Source[Name & keyof Source]>, Rest>
-  : Source[Place & keyof Source];
+/** The type of the value at a path such as "reward_config.amount". */
+type ValueAt<Source, Path extends string> = Path extends `${infer Name}.${infer Rest}`
+  ? ValueAt<NonNullable<Source[Name & keyof Source]>, Rest>
+  : Source[Path & keyof Source];
 
 type Fields = Record<string, unknown>;
 
-const valueAt = (source: unknown, place: string): unknown =>
-  place.split('.').reduce((value, name) => (value as Fields | undefined)?.[name], source);
+const valueAt = (source: unknown, path: string): unknown =>
+  path.split('.').reduce((value, name) => (value as Fields | undefined)?.[name], source);
 
-export function withValueAt<Source>(source: Source, place: string, value: unknown): Source {
-  const [name = '', ...rest] = place.split('.');
+/** Copies a record with another value at a path. */
+export function withValueAt<Source>(source: Source, path: string, value: unknown): Source {
+  const [name = '', ...rest] = path.split('.');
   const inner = valueAt(source, name);
   return { ...source, [name]: rest.length ? withValueAt(inner, rest.join('.'), value) : value };
 }
 
-/** Declares a field of the form: its label, the path that it writes, its control, and when it is shown or disabled. */
-export const row = <const Place extends string>(
+/** Declares a row of the form: its label, the path of its value in the task, its control, and when it is shown or disabled. */
+export const row = <const Path extends string>(
   label: string,
-  writes: Place,
-  control: (field: FieldProps<At<ShareTask, Place>>, form: Form) => ReactElement,
+  path: Path,
+  control: (field: FieldProps<ValueAt<ShareTask, Path>>, form: Form) => ReactElement,
   { shown = () => true, disabled }: Rules = {},
 ) => ({
-  writes,
+  path,
   shown,
   draw: (form: Form) =>
     control(
       {
         label,
-        value: valueAt(form.task, writes) as At<ShareTask, Place>,
+        value: valueAt(form.task, path) as ValueAt<ShareTask, Path>,
         disabled: form.opening.action === 'view' || !!disabled?.(form.opening),
-        setValueFn: (value) => form.change(writes, value),
+        setValueFn: (value) => form.change(path, value),
       },
       form,
     ),

@@ -17,7 +17,7 @@ import {
   press,
   waitForDoublePress,
 } from '#host/testing.tsx';
-import { copyOf, faultOf, newTask } from './task_form';
+import { copyOf, findFault, newTask } from './task_form';
 
 afterEach(() => vi.restoreAllMocks());
 
@@ -29,7 +29,7 @@ const withoutConsent = {
   share_params: { title: '授权邀请', url: 'https://consent.sample.test' },
 };
 
-/** Opens the boss's home; alerts are agreed to at once. */
+/** Opens the boss's home. Alerts are confirmed at once. */
 async function open(answers: Area = {}) {
   const alerts = answerAlerts((texts) => texts.find((text) => text === '是' || text === '不用了'));
   const host = playHost({ answers });
@@ -47,10 +47,9 @@ async function open(answers: Area = {}) {
 const type = (label: string | RegExp, text: string) =>
   page.getByRole('textbox', { name: label }).fill(text);
 
-/** Once a task was saved, the home shows again. */
-const left = () => expect.element(page.getByText('任务名称')).not.toBeInTheDocument();
+const expectFormClosed = () => expect.element(page.getByText('任务名称')).not.toBeInTheDocument();
 
-/** A task that leads to the mall's live rooms. */
+/** Fills in a task that leads to the mall's live rooms. */
 async function fillIn() {
   await press('新建任务');
   await type('任务名称', '直播预告');
@@ -84,7 +83,7 @@ test('a task that was saved as a draft goes to the staff once the mini program i
   ]);
   expect(tasks).toHaveLength(count + 1);
   expect(alerts.at(-1)).toMatch(/每名员工被10个会员访问后得19.99元/);
-  await left();
+  await expectFormClosed();
   expect(tasks[0]).toMatchObject({
     state: 'online',
     share_text: '今晚八点见，新客好礼、会员专享价和限量赠品都在直播间等你',
@@ -97,7 +96,7 @@ test('leaving a new task asks first, unless it was saved as a draft', async () =
   const unsaved = '填写的内容还没有保存，确定离开？';
   await fillIn();
   pressBackKey();
-  await left();
+  await expectFormClosed();
   expect(alerts).toContain(unsaved);
 
   alerts.length = 0;
@@ -116,7 +115,7 @@ test('leaving a new task asks first, unless it was saved as a draft', async () =
   expect(alerts).not.toContain(unsaved);
 });
 
-test('a new task is there again after a restart, but for the amount of its reward', async () => {
+test('a new task outlasts a restart, except for the amount of its reward', async () => {
   const { tasks } = await open();
   await fillIn();
   await fillInReward();
@@ -130,13 +129,13 @@ test('a new task is there again after a restart, but for the amount of its rewar
   await expectText(/直播间列表/);
   await expect.element(page.getByRole('textbox', { name: '奖励金额' })).toHaveValue('');
   await press('保存为草稿');
-  await left();
+  await expectFormClosed();
   expect(tasks[0]).toMatchObject({ name: '直播预告', state: 'draft' });
   await press('新建任务');
   await expect.element(page.getByRole('textbox', { name: '任务名称' })).toHaveValue('');
 });
 
-test('after a failure a task is sent again at once, and nothing is read before', async () => {
+test('after a failure the next press sends the task again at once', async () => {
   let failures = 1;
   const { alerts, requests } = await open({
     'POST /api/vireon/:org/share/tasks.json': () => (failures-- > 0 ? refuse(500, '系统繁忙') : {}),
@@ -147,11 +146,11 @@ test('after a failure a task is sent again at once, and nothing is read before',
   await expect.poll(() => alerts.at(-1)).toMatch('系统繁忙');
   await expect.element(page.getByRole('textbox', { name: '任务名称' })).toHaveValue('直播预告');
   await press('保存为草稿');
-  await left();
+  await expectFormClosed();
   expect(requests.slice(0, 2).map(({ method }) => method)).toEqual(['POST', 'POST']);
 });
 
-test('a task with a reward is not promised twice after a lost answer', async () => {
+test('after a lost answer a task with a reward is not created twice', async () => {
   const { backend, tasks, alerts } = await open();
   const count = tasks.length;
   await fillIn();
@@ -160,12 +159,12 @@ test('a task with a reward is not promised twice after a lost answer', async () 
   await press('立即让员工分享');
   await expect.poll(() => alerts.at(-1)).toMatch(/没有收到结果/);
   await press('立即让员工分享');
-  await left();
+  await expectFormClosed();
   expect(alerts.at(-1)).toMatch(/分享任务“直播预告”.*奖励19.99元.*还要再提交一份吗？/s);
   expect(tasks).toHaveLength(count + 1);
 });
 
-test('the form leads to what is missing', async () => {
+test('the form scrolls to the field that has to be corrected', async () => {
   const { alerts } = await open();
   await press('新建任务');
   await page.getByRole('switch', { name: '是否奖励' }).click();
@@ -188,7 +187,7 @@ test('a running task stays online while its mini program waits for consent', asy
   expect(saves()).toEqual([]);
 });
 
-test('a poster joins the pictures once it is saved, and only once', async () => {
+test('a saved poster is added to the pictures, even by a double press only once', async () => {
   await open();
   await press('新建任务');
   const start = async () => {
@@ -237,13 +236,13 @@ test.each<[what: string, changes: Partial<ShareTask>, fault: string | undefined]
     '请填写有效的奖励金额',
   ],
 ])('a task that %s', (_, changes, fault) => {
-  expect(faultOf({ ...complete, ...changes }, true)?.message).toBe(fault);
+  expect(findFault({ ...complete, ...changes }, true)?.message).toBe(fault);
 });
 
 test('an amount that was left out of a draft is still missing when it is opened again', () => {
   const draft = { ...complete, enable_reward: true, reward_config: { condition: '5', amount: '' } };
   const reopened = toForm(toRecord(draft, false));
-  expect(faultOf(reopened, true)?.field).toBe('reward_config.amount');
+  expect(findFault(reopened, true)?.field).toBe('reward_config.amount');
 });
 
 test('a copy of an ended task runs from today', () => {

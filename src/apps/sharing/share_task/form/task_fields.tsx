@@ -24,7 +24,7 @@ const fixedWhileRunning: Rules = {
   disabled: (opening) => isEdited(opening) && opening.tabType === 'going',
 };
 const onlyWithReward: Rules = { shown: ({ enable_reward }) => enable_reward };
-/** A row for one kind of content. The content can't be changed once staff have shared it. */
+/** For the row of one kind of content. The content can't be changed once staff have shared the task. */
 const onlyForKind = (kind: ShareParamsType): Rules => ({
   shown: ({ share_params_type }) => share_params_type === kind,
   disabled: (opening) => isEdited(opening) && Number(opening.shared_staffs_num) > 0,
@@ -116,4 +116,4 @@ export const taskFields = [
   ),
 ];
 
-export type FieldName = (typeof taskFields)[number]['writes'];
+export type FieldName = (typeof taskFields)[number]['path'];

@@ -19,7 +19,7 @@ export const newTask = (): ShareTask => ({
   share_params: { images: [] },
 });
 
-/** A new task with the same content. The copy of an ended task begins today, or staff would never see it. */
+/** Copies a task into a new one. The copy of an ended task begins today, or staff would never see it. */
 export function copyOf(task: ShareTask): ShareTask {
   const { begin_date, end_date } = newTask();
   return {
@@ -32,19 +32,19 @@ export function copyOf(task: ShareTask): ShareTask {
 
 export const isOnline = ({ id, state }: ShareTask) => !!id && state === 'online';
 
-/** A fault of a task, and the field where it is corrected. */
-type Fault = [field: FieldName, message: string, isThere: (task: ShareTask) => unknown];
+/** A rule for tasks, with the message for a task that breaks it, and the field to correct. */
+type Rule = [field: FieldName, message: string, isBroken: (task: ShareTask) => unknown];
 
 const isNumber = (text?: number | string | null) => !!text && Number(text) >= 0;
-const uncounted = '不统计访问数据，无法支持发放奖励，请调整发放奖励策略或调整分享内容';
+const VISITS_NOT_COUNTED = '不统计访问数据，无法支持发放奖励，请调整发放奖励策略或调整分享内容';
 
-/** Drafts are checked for these too: their list shows the name and the dates. */
-const faultsOfDrafts: Fault[] = [
+/** Drafts must keep these rules too, because their list shows the name and the dates. */
+const draftRules: Rule[] = [
   ['name', '请填写任务名称', ({ name }) => !name?.trim()],
   ['begin_date', '任务的结束时间不能小于任务的开始时间', (task) => task.end_date < task.begin_date],
 ];
-const faults: Fault[] = [
-  // Emoji are removed when the text is saved.
+const taskRules: Rule[] = [
+  // Saving removes emoji, so that a text of emoji alone counts as empty.
   ['share_text', '请填写分享文本', ({ share_text }) => !removeUnsupported(share_text ?? '').trim()],
   [
     'targets.shop_ids',
@@ -66,18 +66,18 @@ const faults: Fault[] = [
 const imagesOf = ({ share_params }: ShareTask) => share_params.images ?? [];
 const isPlain = ({ type }: { type: string }) => type === 'image';
 
-const faultsOfKind: Record<ShareParamsType, Fault[]> = {
+const contentRules: Record<ShareParamsType, Rule[]> = {
   image: [
     ['share_params.images', '请至少添加一个图片素材', (task) => imagesOf(task).length === 0],
     ['share_params.images', '最多选取9张图片', (task) => imagesOf(task).length > 9],
     [
       'share_params.images',
-      `分享内容包括活动海报${uncounted}`,
+      `分享内容包括活动海报${VISITS_NOT_COUNTED}`,
       (task) => task.enable_reward && imagesOf(task).every(isPlain),
     ],
   ],
   video: [
-    ['enable_reward', `分享内容为视频${uncounted}`, ({ enable_reward }) => enable_reward],
+    ['enable_reward', `分享内容为视频${VISITS_NOT_COUNTED}`, ({ enable_reward }) => enable_reward],
     ['share_params.video', '请添加一个视频', ({ share_params }) => !share_params.video?.source_url],
   ],
   activity: [
@@ -88,7 +88,7 @@ const faultsOfKind: Record<ShareParamsType, Fault[]> = {
     ],
   ],
   micro: [
-    ['enable_reward', `分享内容为微刊${uncounted}`, ({ enable_reward }) => enable_reward],
+    ['enable_reward', `分享内容为微刊${VISITS_NOT_COUNTED}`, ({ enable_reward }) => enable_reward],
     ['share_params.micro', '请填写微刊链接', ({ share_params }) => !share_params.micro?.link],
     [
       'share_params.micro',
@@ -103,10 +103,13 @@ const faultsOfKind: Record<ShareParamsType, Fault[]> = {
   ],
 };
 
-/** The first fault that keeps the task from going to the staff (`execute`) or from being saved as a draft. */
-export function faultOf(task: ShareTask, execute: boolean) {
-  const more = execute ? [...faults, ...faultsOfKind[task.share_params_type]] : [];
-  const [field, message] =
-    [...faultsOfDrafts, ...more].find(([, , isThere]) => isThere(task)) ?? [];
-  return field && message ? { field, message } : undefined;
+/** Finds the first rule that a task breaks. With `execute` the task goes to the staff, otherwise it becomes a draft. */
+export function findFault(task: ShareTask, execute: boolean) {
+  const rules = execute
+    ? [...draftRules, ...taskRules, ...contentRules[task.share_params_type]]
+    : draftRules;
+  const brokenRule = rules.find(([, , isBroken]) => isBroken(task));
+  if (!brokenRule) return undefined;
+  const [field, message] = brokenRule;
+  return { field, message };
 }

@@ -3,20 +3,26 @@ import { useDraft } from '#components/form/use_draft.ts';
 import type { ShareTask } from '#features/share_tasks/records.ts';
 import { type FormOpening, withValueAt } from './field_row';
 
-/** The changed fields by their path in the task: `{ 'share_params.images': […] }`. */
+/** The changed values by their path in the task: `{ 'share_params.images': […] }`. */
 type Edits = Record<string, unknown>;
 
 const AMOUNT = 'reward_config.amount';
 
-/** The task in the form: `given` with the user's changes. The phone keeps these over a restart, but for the amount. */
-export function useEditedTask(given: ShareTask, { action, id }: FormOpening) {
-  const [edits, edit] = useDraft<Edits>('share-task', [action, id], {});
-  const [amount, setAmount] = useState<Edits>({});
-  const task = Object.entries({ ...edits, ...amount }).reduce(
-    (task, [place, value]) => withValueAt(task, place, value),
-    given,
-  );
-  const change = (place: string, value: unknown) =>
-    (place === AMOUNT ? setAmount : edit)({ [place]: value });
+/**
+ * Keeps the user's changes to a task, and gives the changed task. The changes outlast a restart of the app, except for the
+ * amount of the reward.
+ */
+export function useEditedTask(original: ShareTask, { action, id }: FormOpening) {
+  const [draftEdits, editDraft] = useDraft<Edits>('share-task', [action, id], {});
+  const [amountEdit, editAmount] = useState<Edits>({});
+  const change = (path: string, value: unknown) => {
+    const edit = path === AMOUNT ? editAmount : editDraft;
+    edit({ [path]: value });
+  };
+
+  let task = original;
+  for (const [path, value] of Object.entries({ ...draftEdits, ...amountEdit })) {
+    task = withValueAt(task, path, value);
+  }
   return { task, change };
 }

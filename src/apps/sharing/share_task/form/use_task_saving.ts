@@ -10,45 +10,38 @@ import { useSaving } from '#store/use_saving.ts';
 import { type MiniProgramDialogueRef, needsMiniProgram } from '../mini_program_dialogue';
 import { startQuestion } from '../start_question';
 import type { FieldName } from './task_fields';
-import { faultOf, isOnline } from './task_form';
+import { findFault, isOnline } from './task_form';
 
 interface TaskSaving {
   task: ShareTask;
-  /** The task before any changes. */
-  before: ShareTask;
-  /** Scrolls to a field. */
-  lead: (field: FieldName) => void;
+  /** The task before the user changed it. */
+  original: ShareTask;
+  scrollTo: (field: FieldName) => void;
 }
 
 const textsOf = ({ name, share_text }: ShareTask) => [name, share_text];
 
-/** Saves the form's task as a draft, or gives it to the staff. */
-export function useTaskSaving({ task, before, lead }: TaskSaving) {
+/** Gives `submit`, which checks the form's task and saves it as a draft, or with `execute` sends it to the staff. */
+export function useTaskSaving({ task, original, scrollTo }: TaskSaving) {
   const { staff } = useLaunch();
   const dialogue = useRef<MiniProgramDialogueRef>(null);
   /** The draft that was saved because the mini program can't be used yet. */
   const [draft, setDraft] = useState<ShareTask>();
-  useConfirmLeave(hasLongText(textsOf(task), textsOf(draft ?? before)));
+  useConfirmLeave(hasLongText(textsOf(task), textsOf(draft ?? original)));
 
-  // Without `check` the store opens the home after a success.
+  // After a success the store opens the home, unless the save is silent (`check`).
   const [send] = useSaving<[ShareTask, boolean], Partial<ShareTask>>(
-    (record: ShareTask, check: boolean) => {
+    (record: ShareTask, isSilent: boolean) => {
       const { createShareTask, updateShareTask } = ShareTasksAction;
-      return (record.id ? updateShareTask : createShareTask)({ staff, task: record, check });
+      const save = record.id ? updateShareTask : createShareTask;
+      return save({ staff, task: record, check: isSilent });
     },
     { stay: true },
   );
   const recordOf = (execute: boolean) => toRecord({ ...task, id: task.id ?? draft?.id }, execute);
 
-  const isReady = async (execute: boolean) => {
-    const fault = faultOf(task, execute);
-    if (!fault) return true;
-    await Notification.alert(fault.message);
-    lead(fault.field);
-    return false;
-  };
-  // The dialogue calls this later. `useAsyncAction` makes sure that it saves the latest changes.
-  const [save] = useAsyncAction(async (execute: boolean) => {
+  // The dialogue calls this function later. `useAsyncAction` then runs its latest version, which knows all changes.
+  const [confirmAndSave] = useAsyncAction(async (execute: boolean) => {
     const record = recordOf(execute);
     const message = execute
       ? startQuestion(`您确认执行任务【${record.name}】吗？执行后`, record)
@@ -56,9 +49,9 @@ export function useTaskSaving({ task, before, lead }: TaskSaving) {
     if (await Notification.confirm({ message, okText: '确定' })) await send(record, false);
   });
 
-  /** Saves the task silently, because the mini program can't be used yet. Gives whether it is saved. */
+  /** Saves the task silently while the mini program can't be used yet. Returns whether it was saved. */
   const saveDraft = async () => {
-    // Saved as a draft, an online task would disappear from the staff's lists.
+    // As a draft, an online task would disappear from the staff's lists.
     if (isOnline(task)) return false;
     const record = recordOf(false);
     const outcome = await send(record, true);
@@ -67,11 +60,17 @@ export function useTaskSaving({ task, before, lead }: TaskSaving) {
     setDraft({ ...record, id: record.id ?? outcome.answer.id });
     return true;
   };
-  const [press] = useAsyncAction(async (execute: boolean) => {
-    if (!(await isReady(execute))) return;
-    if (execute && needsMiniProgram(task)) {
-      await dialogue.current?.check({ run: () => save(true), before: saveDraft });
-    } else await save(execute);
+
+  const [submit] = useAsyncAction(async (execute: boolean) => {
+    const fault = findFault(task, execute);
+    if (fault) {
+      await Notification.alert(fault.message);
+      scrollTo(fault.field);
+    } else if (execute && needsMiniProgram(task)) {
+      await dialogue.current?.check({ run: () => confirmAndSave(true), saveDraft });
+    } else {
+      await confirmAndSave(execute);
+    }
   });
-  return { press, dialogue };
+  return { submit, dialogue };
 }

@@ -7,7 +7,7 @@ interface ActionSheetProps<Value> extends FieldProps<Value> {
   options: { label: string; value: Value }[];
 }
 
-/** A choice among a few. */
+/** A field with a few options, offered in an action sheet. */
 export function ActionSheet<Value>({
   label,
   options,

@@ -12,7 +12,7 @@ import { PictureSourceSheet } from './PictureSourceSheet';
 import { measurePicture, type PictureSource, uploadPicture } from './upload';
 
 export interface AddImageRef {
-  /** Uploads a picture that replaces the present one. */
+  /** Lets the user choose a picture, and replaces the present one with it. */
   add(source: PictureSource): void;
 }
 
@@ -24,21 +24,20 @@ interface AddImageProps extends Omit<FieldProps<Picture>, 'label' | 'value'> {
   height?: number;
 }
 
-/** One uploaded picture with its size. */
+/** Uploads one picture and measures it. */
 export function AddImage({ ref, value, setValueFn, disabled, width, height }: AddImageProps) {
   const { contentHost } = useLaunch();
-  const sources = useRef<ActionSheetRef>(null);
+  const sourceSheet = useRef<ActionSheetRef>(null);
   const [isOpen, setOpen] = useState(false);
   const url = typeof value === 'string' ? value : value?.url;
   const [add] = useAsyncAction(async (source: PictureSource) => {
     const picture = await uploadPicture(cameraWithRetry, contentHost, source);
     if (!picture) return;
     // The loading toast blocks the form, so that it isn't sent without the picture.
-    const size = await withLoadingToast(() => measurePicture(picture.url), '上传中...').catch(
-      () => {
-        throw { message: '图片无法读取，请重新选择' };
-      },
-    );
+    const measuring = withLoadingToast(() => measurePicture(picture.url), '上传中...');
+    const size = await measuring.catch(() => {
+      throw { message: '图片无法读取，请重新选择' };
+    });
     setValueFn?.({ ...picture, ...size });
   });
   useImperativeHandle(ref, () => ({ add }), [add]);
@@ -46,16 +45,16 @@ export function AddImage({ ref, value, setValueFn, disabled, width, height }: Ad
     <>
       <MediaBox
         picture={url}
-        what="图片"
+        contentName="图片"
         icon="camera-iris"
         width={width}
         height={height}
         disabled={disabled}
-        onAdd={() => sources.current?.show()}
+        onAdd={() => sourceSheet.current?.show()}
         onOpen={() => setOpen(true)}
         onRemove={() => setValueFn?.({})}
       />
-      <PictureSourceSheet ref={sources} onChoose={add} />
+      <PictureSourceSheet ref={sourceSheet} onChoose={add} />
       {isOpen && !!url && <ImageShow images={[{ url }]} visibleImgView={setOpen} />}
     </>
   );

@@ -13,7 +13,7 @@ import type { FieldProps } from './field';
 import { InputContainer } from './InputContainer';
 import { MediaBox } from './MediaBox';
 
-/** One uploaded video. */
+/** Uploads one video. */
 export function AddVideo({ value, setValueFn, disabled }: Omit<FieldProps<ShareVideo>, 'label'>) {
   const [add] = useAsyncAction(async () => {
     try {
@@ -26,7 +26,7 @@ export function AddVideo({ value, setValueFn, disabled }: Omit<FieldProps<ShareV
     <MediaBox
       picture={value?.snapshot_url}
       isFilled={!!value?.source_url}
-      what="视频"
+      contentName="视频"
       icon="play-circle-outline"
       disabled={disabled}
       onAdd={add}
@@ -44,7 +44,7 @@ export function AddVideo({ value, setValueFn, disabled }: Omit<FieldProps<ShareV
 /** `AddVideo` as a field of the form. */
 export const Video = ({ label, ...video }: FieldProps<ShareVideo>) => (
   <>
-    <InputContainer label={label} style={local.open} />
+    <InputContainer label={label} style={local.noBorder} />
     <View style={local.content}>
       <AddVideo {...video} />
       <Text style={local.tip}>
@@ -66,7 +66,7 @@ const local = StyleSheet.create({
     backgroundColor: 'rgba(0, 0, 0, 0.5)',
   },
   duration: { fontSize: Theme.FONT_SIZE_SM, color: Theme.WHITE },
-  open: { borderBottomWidth: 0 },
+  noBorder: { borderBottomWidth: 0 },
   content: {
     paddingHorizontal: Theme.PADDING_LG,
     paddingBottom: Theme.PADDING_LG,

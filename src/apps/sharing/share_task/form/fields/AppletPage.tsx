@@ -17,7 +17,7 @@ import { MallItemPicker, type MallItemPickerRef } from './MallItemPicker';
 import { homePage, liveRooms, pageOf } from './mall_page';
 import { ShareTaskOptionPopup } from './ShareTaskOptionPopup';
 
-/** Chooses a page of the mall: first its kind, then the page where the kind has several. */
+/** Chooses a page of the mall: first the kind of page, then one of the pages if the kind has several. */
 export function AppletPage({
   label,
   value,
@@ -27,15 +27,15 @@ export function AppletPage({
   const { staff, contentHost } = useLaunch();
   const dispatch = useDispatch();
   const { result: configs } = useSlice(shareParamConfigs);
-  const types = useRef<PopupRef>(null);
-  const items = useRef<MallItemPickerRef>(null);
+  const typePopup = useRef<PopupRef>(null);
+  const itemPicker = useRef<MallItemPickerRef>(null);
 
-  const takeHome = (loaded: ShareParamConfig[]) => setValueFn?.(homePage(loaded, contentHost));
+  const chooseHome = (loaded: ShareParamConfig[]) => setValueFn?.(homePage(loaded, contentHost));
   const choose = (type: AppletPageType) => {
     if (type === 'live_rooms') setValueFn?.(liveRooms);
-    else if (type !== 'applet_home') items.current?.show(type);
-    else if (configs.length > 0) takeHome(configs);
-    else dispatch(ShareParamConfigsAction.loadShareParamConfigs({ staff, successFn: takeHome }));
+    else if (type !== 'applet_home') itemPicker.current?.show(type);
+    else if (configs.length > 0) chooseHome(configs);
+    else dispatch(ShareParamConfigsAction.loadShareParamConfigs({ staff, successFn: chooseHome }));
   };
   return (
     <>
@@ -46,16 +46,16 @@ export function AppletPage({
         }
         icon="chevron-right"
         disabled={disabled}
-        onPress={() => types.current?.show()}
+        onPress={() => typePopup.current?.show()}
       />
       <ShareTaskOptionPopup
-        ref={types}
+        ref={typePopup}
         data={APPLET_PAGE_TYPES}
         popTitle="选择页面类型"
         selectFn={({ value: type }) => choose(type)}
       />
       <MallItemPicker
-        ref={items}
+        ref={itemPicker}
         selectFn={(type, [item]) => item && setValueFn?.(pageOf(type, item, contentHost))}
       />
     </>

@@ -16,16 +16,17 @@ import { Theme } from '#shell/common/theme.ts';
 interface ChoiceSheetProps {
   ref: Ref<PopupRef>;
   title?: string;
-  /** The sheet's largest height. It is lower where its content is. */
+  /** The sheet's largest height. With less content the sheet is lower. */
   height: number;
-  fills?: boolean;
+  /** Gives the sheet its largest height whatever its content, as a list needs it. */
+  hasFixedHeight?: boolean;
   children: ReactNode;
 }
 
 /** The sheet in which a field offers its choices. */
-export function ChoiceSheet({ ref, title, height, fills, children }: ChoiceSheetProps) {
+export function ChoiceSheet({ ref, title, height, hasFixedHeight, children }: ChoiceSheetProps) {
   const window = useWindowDimensions();
-  const limit = Math.min(height, window.height * 0.85);
+  const maxHeight = Math.min(height, window.height * 0.85);
   return (
     <Popup
       ref={ref}
@@ -34,7 +35,9 @@ export function ChoiceSheet({ ref, title, height, fills, children }: ChoiceSheet
       closeIcon={<Glyph name="close-circle" color={Theme.GRAY_5} />}
       style={local.sheet}
     >
-      <View style={[fills ? { height: limit } : { maxHeight: limit }, styles.safeAreaInsetBottom]}>
+      <View
+        style={[hasFixedHeight ? { height: maxHeight } : { maxHeight }, styles.safeAreaInsetBottom]}
+      >
         {children}
       </View>
     </Popup>
@@ -49,7 +52,7 @@ interface ChoiceLineProps {
   onPress: () => void;
 }
 
-/** A line of the sheet. */
+/** A choice in the sheet, with an explanation or a longer text below its title. */
 export const ChoiceLine = ({ title, text, isLast, titleStyle, onPress }: ChoiceLineProps) => (
   <Touchable onPress={onPress} style={[local.line, !isLast && local.border]}>
     <Text style={[local.lineTitle, titleStyle]}>{title}</Text>

@@ -8,7 +8,7 @@ import { useLaunch } from '#shell/launch.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { ChoiceLine, ChoiceSheet } from './ChoiceSheet';
 
-/** Offers the organisation's ready-made texts. They are loaded again at each opening. */
+/** Offers the organisation's ready-made texts, and loads them again at each opening. */
 export function CommonSpeechesPopup({
   ref,
   selectFn,
@@ -18,11 +18,11 @@ export function CommonSpeechesPopup({
 }) {
   const sheet = useRef<PopupRef>(null);
   const { staff } = useLaunch();
-  const [isAsked, setAsked] = useState(false);
-  const store = useLoaded(commonSpeeches, isAsked && { staff });
+  const [hasOpened, setHasOpened] = useState(false);
+  const store = useLoaded(commonSpeeches, hasOpened && { staff });
   useImperativeHandle(ref, () => ({
     show() {
-      if (!isAsked) setAsked(true);
+      if (!hasOpened) setHasOpened(true);
       else if (store.loaded) store.refresh();
       else store.reload();
       sheet.current?.show();
@@ -30,7 +30,7 @@ export function CommonSpeechesPopup({
     hide: () => sheet.current?.hide(),
   }));
   return (
-    <ChoiceSheet ref={sheet} title="选择常用话术" height={594} fills>
+    <ChoiceSheet ref={sheet} title="选择常用话术" height={594} hasFixedHeight>
       <SimplePagedList
         store={store}
         style={{ backgroundColor: Theme.WHITE }}

@@ -5,7 +5,7 @@ import { dateOf, WheelDatePicker } from '#components/picker/WheelDatePicker.tsx'
 import type { FieldProps } from './field';
 import { ChoiceRow, type InputContainerProps } from './InputContainer';
 
-/** Chooses a date. Without a value the picker begins at today. */
+/** Chooses a date. Without a value the field shows today. */
 export function DatePicker({
   label,
   value,

@@ -7,7 +7,7 @@ import {
 } from 'react-native-gesture-handler';
 import type { Spot } from '#features/share_tasks/records.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { type Corner, movedBy, pulledBy } from './poster';
+import { type Corner, moveSpot, resizeSpot } from './poster';
 
 interface DragBlockProps {
   /** Read by screen readers. */
@@ -28,10 +28,10 @@ const corners: Corner[] = [
   { x: 'right', y: 'bottom' },
 ];
 
-/** A square that a finger moves, or resizes by its corners. */
+/** A square on a picture, which a finger can move or resize by its corners. */
 export function DragBlock({ label, spot, area, onChange, onHold, children }: DragBlockProps) {
   const hold = { spot, onHold };
-  const move = useHeldPan(hold, (from, x, y) => onChange(movedBy(from, x, y, area)));
+  const move = useDragGesture(hold, (start, dx, dy) => onChange(moveSpot(start, dx, dy, area)));
   return (
     <View
       style={{
@@ -54,14 +54,15 @@ export function DragBlock({ label, spot, area, onChange, onHold, children }: Dra
           {...hold}
           corner={corner}
           label={`${label}：${corner.x === 'left' ? '左' : '右'}${corner.y === 'top' ? '上' : '下'}角`}
-          onPull={(from, x, y) => onChange(pulledBy(from, corner, x, y, area))}
+          onPull={(start, dx, dy) => onChange(resizeSpot(start, corner, dx, dy, area))}
         />
       ))}
     </View>
   );
 }
 
-type Drag = (from: Spot, x: number, y: number) => void;
+/** Called during a drag, with the square at its start and the finger's way since then. */
+type OnDrag = (start: Spot, dx: number, dy: number) => void;
 type Hold = Pick<DragBlockProps, 'spot' | 'onHold'>;
 
 function Handle({
@@ -69,8 +70,8 @@ function Handle({
   label,
   onPull,
   ...hold
-}: Hold & { corner: Corner; label: string; onPull: Drag }) {
-  const pull = useHeldPan(hold, onPull);
+}: Hold & { corner: Corner; label: string; onPull: OnDrag }) {
+  const pull = useDragGesture(hold, onPull);
   return (
     <GestureDetector gesture={pull}>
       <View
@@ -85,23 +86,22 @@ function Handle({
   );
 }
 
-/** Reports how far the finger has moved, and where the square was when the drag began. */
-function useHeldPan({ spot, onHold }: Hold, drag: Drag) {
-  const from = useRef(spot);
+function useDragGesture({ spot, onHold }: Hold, onDrag: OnDrag) {
+  const start = useRef(spot);
   return usePanGesture({
     runOnJS: true,
     minDistance: 0,
     onBegin: () => {
-      from.current = spot;
+      start.current = spot;
       onHold(true);
     },
     onUpdate: ({ translationX, translationY }: PanGestureActiveEvent) =>
-      drag(from.current, translationX, translationY),
+      onDrag(start.current, translationX, translationY),
     onFinalize: () => onHold(false),
   });
 }
 
-/** The handles reach beyond the square. Otherwise they would cover a small one, and it couldn't be moved. */
+/** How far the handles reach beyond the square. Inside a small square they would leave no room to move it by. */
 const REACH = 16;
 
 const local = StyleSheet.create({

@@ -15,10 +15,10 @@ import { useLaunch } from '#shell/launch.ts';
 import { pictureAddress } from '#shell/services/content.ts';
 import { useSlice } from '#store/hooks.ts';
 import { DragBlock } from './DragBlock';
-import { aboveEdge, posterLayout, scaled } from './poster';
+import { atBottomEdge, posterLayout, scaleSpot } from './poster';
 
 export interface ImageCombineRef {
-  /** Opens a poster. Avatar and code begin at their usual places. */
+  /** Opens the editor. The avatar and the code start at their usual places. */
   show(poster: ShareImageMaterial): void;
 }
 
@@ -38,7 +38,7 @@ export function ImageCombine({ ref, setValueFn }: ImageCombineProps) {
   const [visible, setVisible] = useState(false);
   const [isHeld, setHeld] = useState(false);
   const [poster, setPoster] = useState<ShareImageMaterial>();
-  // In pixels of the background.
+  /** The places in pixels of the background, not of the screen. */
   const [places, setPlaces] = useState<Places>();
   useImperativeHandle(ref, () => ({
     show(opened) {
@@ -54,17 +54,17 @@ export function ImageCombine({ ref, setValueFn }: ImageCombineProps) {
   const { url, width = 1, height = 1 } = poster.bg_image ?? {};
   const ratio = width / window.width;
   const area = { width: window.width, height: height / ratio };
-  const place = (name: keyof Places) => ({
-    spot: scaled(places[name], 1 / ratio),
+  const dragProps = (name: keyof Places) => ({
+    spot: scaleSpot(places[name], 1 / ratio),
     area,
     onHold: setHeld,
     onChange: (spot: Spot) =>
-      setPlaces((now) => now && { ...now, [name]: inWholePixels(scaled(spot, ratio)) }),
+      setPlaces((now) => now && { ...now, [name]: roundSpot(scaleSpot(spot, ratio)) }),
   });
   const close = () => setVisible(false);
   const confirm = () => {
     close();
-    setValueFn({ ...poster, ...places, applet_code: aboveEdge(places.applet_code, height) });
+    setValueFn({ ...poster, ...places, applet_code: atBottomEdge(places.applet_code, height) });
   };
   const avatar = staff.org_config.default_avatar;
   return (
@@ -81,10 +81,10 @@ export function ImageCombine({ ref, setValueFn }: ImageCombineProps) {
         <ScrollView scrollEnabled={!isHeld} style={local.scroll}>
           <View style={area}>
             <Image source={{ uri: url }} style={area} />
-            <DragBlock label="导购头像" {...place('staff_photo')}>
+            <DragBlock label="导购头像" {...dragProps('staff_photo')}>
               <Disc picture={avatar && pictureAddress(avatar, contentHost)} text="导购头像" />
             </DragBlock>
-            <DragBlock label="小程序码" {...place('applet_code')}>
+            <DragBlock label="小程序码" {...dragProps('applet_code')}>
               <Disc picture={code.url} text="小程序码" />
             </DragBlock>
           </View>
@@ -98,12 +98,13 @@ export function ImageCombine({ ref, setValueFn }: ImageCombineProps) {
   );
 }
 
-const inWholePixels = ({ width, left, top }: Spot): Spot => ({
+const roundSpot = ({ width, left, top }: Spot): Spot => ({
   width: Math.round(width),
   left: Math.round(left),
   top: Math.round(top),
 });
 
+/** The avatar or the code, or a text in place of a missing picture. */
 const Disc = ({ picture, text }: { picture?: string; text: string }) =>
   picture ? (
     <Image source={{ uri: picture }} style={local.disc} />

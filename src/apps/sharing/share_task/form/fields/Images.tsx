@@ -15,7 +15,7 @@ import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
 import type { Id } from '#store/answer.ts';
 import type { backgroundPosterScene } from '../BackgroundPosterScreen';
-import type { FieldProps, OfTaskProps } from './field';
+import type { FieldProps, TrackedFieldProps } from './field';
 import { InputContainer } from './InputContainer';
 import { MallItemPicker, type MallItemPickerRef } from './MallItemPicker';
 import { MaterialRow } from './MaterialRow';
@@ -24,13 +24,13 @@ import { PictureSourceSheet } from './PictureSourceSheet';
 import { ShareTaskOptionPopup } from './ShareTaskOptionPopup';
 import { type PictureSource, uploadPicture } from './upload';
 
-const MOST_IMAGES = 9;
+const MAX_IMAGES = 9;
 
-/** What the scene `backgroundPoster` is opened with. */
+/** The properties of the scene `backgroundPoster`. */
 export interface PosterSceneProps {
-  /** The task. A new one has no id. */
+  /** The task's id. Missing for a new task. */
   id?: Id;
-  /** The poster to edit, or a new one with only its type. */
+  /** The poster to edit. A new poster has only its type. */
   item: ShareImageMaterial;
   onSave: (poster: ShareImageMaterial) => void;
 }
@@ -42,15 +42,16 @@ export function Images({
   setValueFn,
   disabled,
   id,
-}: FieldProps<ShareImageMaterial[]> & OfTaskProps) {
+}: FieldProps<ShareImageMaterial[]> & TrackedFieldProps) {
   const { contentHost } = useLaunch();
   const router = useRouter();
-  const types = useRef<PopupRef>(null);
-  const sources = useRef<ActionSheetRef>(null);
-  const products = useRef<MallItemPickerRef>(null);
-  const [shown, setShown] = useState<number | null>(null);
+  const typePopup = useRef<PopupRef>(null);
+  const sourceSheet = useRef<ActionSheetRef>(null);
+  const productPicker = useRef<MallItemPickerRef>(null);
+  /** The index of the picture that is open in full size. */
+  const [openIndex, setOpenIndex] = useState<number | null>(null);
 
-  // An upload or a poster may be finished after other changes: it is added to the latest list.
+  // The user may change the list during an upload. The new picture is added to the latest list.
   const latest = useRef<ShareImageMaterial[]>([]);
   latest.current = value ?? [];
   const change = (images: ShareImageMaterial[]) => {
@@ -60,10 +61,11 @@ export function Images({
   const add = (...images: ShareImageMaterial[]) => change([...latest.current, ...images]);
   const replace = (index: number, image: ShareImageMaterial) =>
     change(latest.current.map((other, at) => (at === index ? image : other)));
-  const swap = (index: number) => {
+  const swapWithNext = (index: number) => {
     const images = [...latest.current];
-    const [one, other] = images.splice(index, 2);
-    if (one && other) change([...images.slice(0, index), other, one, ...images.slice(index)]);
+    const [image, next] = images.slice(index, index + 2);
+    if (image && next) images.splice(index, 2, next, image);
+    change(images);
   };
   const remove = async (index: number) => {
     if (await Notification.confirm({ message: '您确定要删除吗? ', okText: '确定' })) {
@@ -75,13 +77,13 @@ export function Images({
     if (picture) add({ type: 'image', image_url: picture.url });
   });
 
-  const start = (type: ImageType) => {
-    if (latest.current.length >= MOST_IMAGES) {
-      Toast.info(`最多选取${MOST_IMAGES}张图片`, 2);
+  const addOfType = (type: ImageType) => {
+    if (latest.current.length >= MAX_IMAGES) {
+      Toast.info(`最多选取${MAX_IMAGES}张图片`, 2);
     } else if (type === 'image') {
-      sources.current?.show();
+      sourceSheet.current?.show();
     } else if (type === 'product') {
-      products.current?.show(type);
+      productPicker.current?.show(type);
     } else {
       openPoster({ id, item: { type }, onSave: add });
     }
@@ -100,7 +102,7 @@ export function Images({
           disabled={disabled}
           textStyle={local.add}
           style={local.addButton}
-          onPress={() => types.current?.show()}
+          onPress={() => typePopup.current?.show()}
         />
       </InputContainer>
       {images.map((image, index) => (
@@ -108,27 +110,27 @@ export function Images({
           key={`${index} ${image.image_url}`}
           image={image}
           disabled={disabled}
-          onOpen={() => setShown(pictures.findIndex(({ url }) => url === image.image_url))}
+          onOpen={() => setOpenIndex(pictures.findIndex(({ url }) => url === image.image_url))}
           onRemove={() => remove(index)}
           onEdit={
             image.type === 'fill_image' || image.type === 'applet'
               ? () => openPoster({ id, item: image, onSave: (poster) => replace(index, poster) })
               : undefined
           }
-          onUp={index > 0 ? () => swap(index - 1) : undefined}
-          onDown={index < images.length - 1 ? () => swap(index) : undefined}
+          onUp={index > 0 ? () => swapWithNext(index - 1) : undefined}
+          onDown={index < images.length - 1 ? () => swapWithNext(index) : undefined}
         />
       ))}
       <ShareTaskOptionPopup
-        ref={types}
+        ref={typePopup}
         data={SHARE_TASK_IMAGE_TYPES}
         popTitle="选择素材类型"
-        titleStyle={local.type}
-        selectFn={({ value: type }) => start(type)}
+        titleStyle={local.typeTitle}
+        selectFn={({ value: type }) => addOfType(type)}
       />
-      <PictureSourceSheet ref={sources} onChoose={addPicture} />
+      <PictureSourceSheet ref={sourceSheet} onChoose={addPicture} />
       <MallItemPicker
-        ref={products}
+        ref={productPicker}
         multiple
         selectedData={images}
         selectFn={(_, items) =>
@@ -142,8 +144,12 @@ export function Images({
           )
         }
       />
-      {shown !== null && (
-        <ImageShow images={pictures} imgIndex={shown} visibleImgView={() => setShown(null)} />
+      {openIndex !== null && (
+        <ImageShow
+          images={pictures}
+          imgIndex={openIndex}
+          visibleImgView={() => setOpenIndex(null)}
+        />
       )}
     </View>
   );
@@ -153,5 +159,5 @@ const local = StyleSheet.create({
   field: { backgroundColor: Theme.WHITE },
   addButton: { paddingHorizontal: 0 },
   add: { fontSize: Theme.BASE_FONT_SIZE, color: Theme.CORVAN_DEPUTY_COLOR },
-  type: { fontWeight: '500' },
+  typeTitle: { fontWeight: '500' },
 });

@@ -11,7 +11,7 @@ export interface InputProps
     Omit<TextInputProps, 'value' | 'style'> {
   ref?: Ref<TextInput>;
   setValueFn?: (text: string) => void;
-  /** Takes an amount in yuan. */
+  /** Only lets the user type an amount in yuan. */
   money?: boolean;
   inputStyle?: StyleProp<TextStyle>;
 }

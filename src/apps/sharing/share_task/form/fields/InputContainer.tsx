@@ -13,7 +13,7 @@ export interface InputContainerProps {
   children?: ReactNode;
 }
 
-/** A row of the form: its label, and its value or input. */
+/** A row of the form, with a label on the left and an input or value (`children`) on the right. */
 export function InputContainer({ label, tip, style, children }: InputContainerProps) {
   return (
     <View style={[local.row, style]}>

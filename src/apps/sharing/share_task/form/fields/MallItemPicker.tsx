@@ -12,7 +12,7 @@ export interface MallItemPickerRef {
 
 interface MallItemPickerProps {
   ref?: Ref<MallItemPickerRef>;
-  /** Several can be chosen at once. */
+  /** Lets the user choose several at once. */
   multiple?: boolean;
   /** The products that the task already has. They can't be chosen again. */
   selectedData?: Pick<ShareImageMaterial, 'product_code'>[];
@@ -28,7 +28,7 @@ export function MallItemPicker({
 }: MallItemPickerProps) {
   const { staff } = useLaunch();
   const picker = useRef<SearchPickerRef>(null);
-  // `count` is the picker's key: each opening starts without the ticks of the last one.
+  // Each opening has its own `count`. As the picker's key it removes the ticks of the last opening.
   const [opening, setOpening] = useState<{ pageType: MallItemType; count: number }>();
   useImperativeHandle(ref, () => ({
     show: (pageType) => setOpening((last) => ({ pageType, count: (last?.count ?? 0) + 1 })),
@@ -37,7 +37,7 @@ export function MallItemPicker({
     if (opening) picker.current?.show();
   }, [opening]);
   if (!opening) return null;
-  const choice = multiple
+  const selection = multiple
     ? {
         multiple,
         taken: selectedData.map(({ product_code }) => product_code),
@@ -51,7 +51,7 @@ export function MallItemPicker({
       source={activities}
       queryOf={(keywords) => ({ staff, pageType: opening.pageType, keywords })}
       disabledAll
-      {...choice}
+      {...selection}
     />
   );
 }

@@ -10,8 +10,8 @@ interface MediaBoxProps {
   picture?: string;
   /** Whether there is a picture or video already. A video may have no preview picture. */
   isFilled?: boolean;
-  /** The kind of content: "图片" or "视频". */
-  what: string;
+  /** "图片" or "视频", for the texts of the buttons. */
+  contentName: string;
   icon: GlyphName;
   width?: number;
   height?: number;
@@ -23,11 +23,11 @@ interface MediaBoxProps {
   children?: ReactNode;
 }
 
-/** A place for one picture or video. */
+/** Shows one picture or video with a button to remove it, or a button to add it. */
 export function MediaBox({
   picture,
   isFilled = !!picture,
-  what,
+  contentName,
   icon,
   width = 165,
   height = 100,
@@ -47,19 +47,19 @@ export function MediaBox({
         style={[local.empty, size]}
       >
         <Glyph name={icon} size={36} color={Theme.GRAY_5} />
-        <Text style={local.text}>添加{what}</Text>
+        <Text style={local.text}>添加{contentName}</Text>
       </Touchable>
     );
   }
   return (
     <View style={size}>
-      <Touchable accessibilityLabel={`查看${what}`} onPress={onOpen} style={local.frame}>
+      <Touchable accessibilityLabel={`查看${contentName}`} onPress={onOpen} style={local.frame}>
         <Image source={picture ? { uri: picture } : undefined} style={size} resizeMode="cover" />
         {children}
       </Touchable>
       {!disabled && (
         <Touchable
-          accessibilityLabel={`删除${what}`}
+          accessibilityLabel={`删除${contentName}`}
           hitSlop={10}
           onPress={onRemove}
           style={local.remove}

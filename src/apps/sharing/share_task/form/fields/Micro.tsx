@@ -13,16 +13,16 @@ import { pictureAddress } from '#shell/services/content.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { useSlice } from '#store/hooks.ts';
 import { AddImage, type AddImageRef } from './AddImage';
-import { type FieldProps, type OfTaskProps, usageEvent } from './field';
+import { type FieldProps, type TrackedFieldProps, usageEvent } from './field';
 import { Input } from './Input';
 import { InputContainer } from './InputContainer';
 
 const empty: MicroLink = { link: '', title: '', image_url: '' };
 
-/** Asks before a picture is replaced. */
-async function replacing(present: string, go: () => void) {
+/** Asks before `replace` overwrites a picture. Without a picture it runs at once. */
+async function confirmReplacing(picture: string, replace: () => void) {
   const message = '重新生成分享参数会覆盖您当前填写的参数，是否覆盖？ ';
-  if (!present || (await Notification.confirm({ message, okText: '确定' }))) go();
+  if (!picture || (await Notification.confirm({ message, okText: '确定' }))) replace();
 }
 
 /** The link to an article, with the title and picture of its share card. */
@@ -32,13 +32,13 @@ export function Micro({
   setValueFn,
   disabled,
   id,
-}: FieldProps<MicroLink> & OfTaskProps) {
+}: FieldProps<MicroLink> & TrackedFieldProps) {
   const { staff, contentHost } = useLaunch();
   const dispatch = useDispatch();
-  const known = useSlice(microInfo);
-  const picture = useRef<AddImageRef>(null);
+  const article = useSlice(microInfo);
+  const imageField = useRef<AddImageRef>(null);
   const micro = { ...empty, ...value };
-  // Answers and uploads are added to the latest value: the user may type meanwhile.
+  // The user may type during a request or an upload. Their results are added to the latest value.
   const latest = useRef(micro);
   latest.current = micro;
   const change = (changes: Partial<MicroLink>) => {
@@ -54,20 +54,20 @@ export function Micro({
     if (!/^https?:\/\//.test(link)) return Notification.alert('链接必须以http://或https://开头');
     const successFn = ({ title, image }: Partial<MicroInfo>) => {
       if (latest.current.link !== link) return;
-      // After a failure the typed title stays.
+      // After a failure the answer is empty, and the typed title stays.
       change({ title: title || latest.current.title, image_url: image || logoAddress });
     };
     dispatch(MicroInfoAction.loadMicroInfo({ url: link, successFn }));
   };
   const takeArticlePicture = () => {
-    const { image } = known.loaded && known.request?.url === micro.link ? known.result : {};
+    const { image } = article.loaded && article.request?.url === micro.link ? article.result : {};
     if (image) change({ image_url: image });
     else lookUp();
   };
-  const sources: [text: string, event: string, take: () => void][] = [
+  const sources: [text: string, event: string, apply: () => void][] = [
     ['使用微刊图片', 'picture_from_micropublishing', takeArticlePicture],
     ['使用商户logo', 'picture_from_logo', () => change({ image_url: logoAddress })],
-    ['使用本地图片', 'picture_from_native', () => picture.current?.add('album')],
+    ['使用本地图片', 'picture_from_native', () => imageField.current?.add('album')],
   ];
   return (
     <View style={local.field}>
@@ -98,21 +98,21 @@ export function Micro({
         disabled={disabled}
         setValueFn={(title) => change({ title })}
       />
-      <InputContainer label="分享图片" style={local.open} />
+      <InputContainer label="分享图片" style={local.noBorder} />
       <View style={local.sources}>
-        {sources.map(([text, event, take]) => (
+        {sources.map(([text, event, apply]) => (
           <SmallButton
             key={text}
             text={text}
             event={usageEvent(event, id)}
             disabled={disabled}
-            onPress={() => replacing(micro.image_url, take)}
+            onPress={() => confirmReplacing(micro.image_url, apply)}
           />
         ))}
       </View>
       <View style={local.picture}>
         <AddImage
-          ref={picture}
+          ref={imageField}
           value={micro.image_url}
           disabled={disabled}
           setValueFn={({ url = '' }) => change({ image_url: url })}
@@ -137,10 +137,10 @@ const SmallButton = ({ text, event, disabled, onPress }: SmallButtonProps) => (
     {...event}
     disabled={disabled}
     hitSlop={6}
-    style={[local.button, disabled && local.off]}
+    style={[local.button, disabled && local.disabled]}
     onPress={onPress}
   >
-    <Text style={[local.buttonText, disabled && local.offText]}>{text}</Text>
+    <Text style={[local.buttonText, disabled && local.disabledText]}>{text}</Text>
   </TrackableTouchableOpacity>
 );
 
@@ -154,7 +154,7 @@ const local = StyleSheet.create({
     lineHeight: Theme.LINE_HEIGHT_SM,
     color: Theme.CAPTION_TEXT_COLOR,
   },
-  open: { borderBottomWidth: 0 },
+  noBorder: { borderBottomWidth: 0 },
   sources: { ...styles.layoutRowSpaceBetweenCenter, paddingHorizontal: Theme.PADDING_LG },
   picture: { alignItems: 'center', paddingTop: Theme.PADDING_LG },
   button: {
@@ -164,6 +164,6 @@ const local = StyleSheet.create({
     backgroundColor: Theme.OPACITY_PRIMARY_COLOR,
   },
   buttonText: { fontSize: Theme.FONT_SIZE_SM, color: Theme.CORVAN_DEPUTY_COLOR },
-  off: { backgroundColor: Theme.GRAY_2 },
-  offText: { color: Theme.CAPTION_TEXT_COLOR },
+  disabled: { backgroundColor: Theme.GRAY_2 },
+  disabledText: { color: Theme.CAPTION_TEXT_COLOR },
 });

@@ -2,7 +2,7 @@ import type { Ref } from 'react';
 import { ActionSheet, type ActionSheetRef } from '#components/popups/ActionSheet.tsx';
 import type { PictureSource } from './upload';
 
-/** Asks where a picture comes from. */
+/** Asks whether to pick a picture from the album or to take one. */
 export const PictureSourceSheet = ({
   ref,
   onChoose,

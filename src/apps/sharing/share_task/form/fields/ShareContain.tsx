@@ -14,7 +14,7 @@ interface ShareContainProps<Value extends string | number>
   height?: number;
 }
 
-/** A choice among options that need an explanation. */
+/** A field with options, offered in a sheet with explanations. */
 export function ShareContain<Value extends string | number>({
   label,
   value,

@@ -14,7 +14,7 @@ interface ShareTaskOptionPopupProps<Option> {
   selectFn?: (option: Option) => void;
 }
 
-/** Options with an explanation each. */
+/** Offers options in a sheet. Each option can have an explanation, its `tip`. */
 export function ShareTaskOptionPopup<Option extends { label: string; tip?: string }>({
   ref,
   data,

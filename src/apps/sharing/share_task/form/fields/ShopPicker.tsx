@@ -11,11 +11,11 @@ import { useLoad, useSlice } from '#store/hooks.ts';
 import type { FieldProps } from './field';
 import { ChoiceRow } from './InputContainer';
 
-const has = (ids: Id[], id: Id) => ids.some((one) => isSameId(one, id));
-const hasAll = (ids: Id[], shops: Choice[]) =>
-  shops.length > 0 && shops.every(({ id }) => has(ids, id));
+const includesId = (ids: Id[], id: Id) => ids.some((other) => isSameId(other, id));
+const includesAll = (ids: Id[], shops: Choice[]) =>
+  shops.length > 0 && shops.every(({ id }) => includesId(ids, id));
 
-/** Chooses shops. The value lists their ids in the order of choosing. Closed shops are removed at the next choice. */
+/** Chooses shops. The value lists their ids in the order of choosing. Shops that no longer exist are removed on confirming. */
 export function ShopPicker({ label, value, setValueFn, disabled }: FieldProps<Id[]>) {
   const dispatch = useDispatch();
   const store = useSlice(shops);
@@ -23,13 +23,13 @@ export function ShopPicker({ label, value, setValueFn, disabled }: FieldProps<Id
   const [keyword, setKeyword] = useState('');
   const [picked, setPicked] = useState<Id[]>([]);
 
-  // The slice holds only the shops of the last search, so the whole list is kept here.
-  const [all, setAll] = useState<Choice[]>([]);
-  const isWhole = store.loaded && !store.request?.keywords;
-  if (isWhole && all !== store.records) setAll(store.records);
+  // The store only holds the shops of the last search, so all shops are kept here.
+  const [allShops, setAllShops] = useState<Choice[]>([]);
+  const holdsAllShops = store.loaded && !store.request?.keywords;
+  if (holdsAllShops && allShops !== store.records) setAllShops(store.records);
   const load = (keywords: string) => dispatch(ShopsAction.loadShops({ keywords }));
   const loadAll = () => {
-    if (!isWhole) load('');
+    if (!holdsAllShops) load('');
   };
   useLoad(loadAll);
 
@@ -40,20 +40,21 @@ export function ShopPicker({ label, value, setValueFn, disabled }: FieldProps<Id
     setVisible(true);
   };
   const toggle = (id: Id) =>
-    setPicked((ids) => (has(ids, id) ? ids.filter((one) => !isSameId(one, id)) : [...ids, id]));
-  const chosen = all.length
-    ? picked.filter((id) => all.some((shop) => has([id], shop.id)))
-    : picked;
+    setPicked((ids) =>
+      includesId(ids, id) ? ids.filter((other) => !isSameId(other, id)) : [...ids, id],
+    );
+  const isExisting = (id: Id) => allShops.some((shop) => isSameId(shop.id, id));
+  const pickedExisting = allShops.length > 0 ? picked.filter(isExisting) : picked;
   const textOf = (ids: Id[]) => {
-    if (hasAll(ids, all)) return '全部门店';
-    if (all.length === 0 && ids.length > 0) return `已选${ids.length}家门店`;
-    return all
-      .filter(({ id }) => has(ids, id))
+    if (includesAll(ids, allShops)) return '全部门店';
+    if (allShops.length === 0 && ids.length > 0) return `已选${ids.length}家门店`;
+    return allShops
+      .filter(({ id }) => includesId(ids, id))
       .map(({ name }) => name)
       .join('、');
   };
   const { records } = store;
-  const isAllPicked = hasAll(picked, records);
+  const isAllPicked = includesAll(picked, records);
   return (
     <>
       <ChoiceRow label={label} text={textOf(value ?? [])} disabled={disabled} onPress={open} />
@@ -65,10 +66,10 @@ export function ShopPicker({ label, value, setValueFn, disabled }: FieldProps<Id
           load(text);
         }}
         onCancel={() => setVisible(false)}
-        disabled={chosen.length === 0}
+        disabled={pickedExisting.length === 0}
         onConfirm={() => {
           setVisible(false);
-          setValueFn?.(chosen);
+          setValueFn?.(pickedExisting);
         }}
       >
         <SimplePagedList
@@ -91,8 +92,8 @@ export function ShopPicker({ label, value, setValueFn, disabled }: FieldProps<Id
             <EntryRow
               multiple
               text={name}
-              highlighted={has(picked, id)}
-              checked={has(picked, id)}
+              highlighted={includesId(picked, id)}
+              checked={includesId(picked, id)}
               onPress={() => toggle(id)}
             />
           )}

@@ -8,14 +8,14 @@ import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { CommonSpeechesPopup } from './CommonSpeechesPopup';
-import { type FieldProps, type OfTaskProps, usageEvent } from './field';
+import { type FieldProps, type TrackedFieldProps, usageEvent } from './field';
 
-interface TextareaProps extends Omit<FieldProps<string>, 'disabled'>, OfTaskProps {
+interface TextareaProps extends Omit<FieldProps<string>, 'disabled'>, TrackedFieldProps {
   placeholder?: string;
   editable?: boolean;
 }
 
-/** The text that staff paste when they share. The user types it or picks a ready-made one. */
+/** The text that staff paste when they share a task. The user types it or picks a ready-made text. */
 export function Textarea({
   label,
   value,
@@ -41,7 +41,7 @@ export function Textarea({
         {...usageEvent('recommends', id)}
         disabled={!editable}
         hitSlop={8}
-        style={[local.button, !editable && local.off]}
+        style={[local.button, !editable && local.disabled]}
         onPress={() => speeches.current?.show()}
       >
         <Glyph name="plus" size={16} color={Theme.CORVAN_DEPUTY_COLOR} />
@@ -73,6 +73,6 @@ const local = StyleSheet.create({
     marginTop: Theme.PADDING_SM,
     gap: 2,
   },
-  off: { opacity: Theme.DISABLED_OPACITY },
+  disabled: { opacity: Theme.DISABLED_OPACITY },
   buttonText: { fontSize: Theme.BASE_FONT_SIZE, color: Theme.CORVAN_DEPUTY_COLOR },
 });

@@ -1,6 +1,6 @@
 import type { Id } from '#store/answer.ts';
 
-/** The props of every field. The form keeps the value. */
+/** The properties of every field. The form holds the value. */
 export interface FieldProps<Value> {
   label?: string;
   value?: Value | null;
@@ -8,8 +8,8 @@ export interface FieldProps<Value> {
   disabled?: boolean;
 }
 
-/** For fields that report how they are used. */
-export interface OfTaskProps {
+/** The further properties of fields that report usage events. */
+export interface TrackedFieldProps {
   /** The task's id. */
   id?: Id;
 }

@@ -17,12 +17,12 @@ import type { FieldProps } from './field';
 import { ImageCombine, type ImageCombineRef } from './ImageCombine';
 import { Images } from './Images';
 import { Micro } from './Micro';
-import { type Corner, pulledBy } from './poster';
+import { type Corner, resizeSpot } from './poster';
 import { ShopPicker } from './ShopPicker';
 
 afterEach(() => vi.restoreAllMocks());
 
-/** Draws a field in a form that keeps its value. `values` lists every value that the field has set. */
+/** Draws a field in a form. `values` collects every value that the field has set. */
 function open<Value>(
   field: (props: FieldProps<Value>) => ReactNode,
   start: Value,
@@ -119,7 +119,7 @@ test('pictures join the list in their order, and a tenth is refused', async () =
   await expectText('最多选取9张图片');
 });
 
-test('the code keeps its place from the left, and stands above the lower edge', async () => {
+test('a dragged code keeps its distance from the left, and gets the fixed distance from the lower edge', async () => {
   const bg_image = { url: 'poster', width: 1500, height: 2668 };
   const poster: ShareImageMaterial = {
     type: 'fill_image',
@@ -161,14 +161,14 @@ test('the code keeps its place from the left, and stands above the lower edge', 
 });
 
 const area = { width: 300, height: 500 };
-test.each<[pull: string, corner: Corner, x: number, y: number, spot: number[]]>([
-  ['follows the finger that went further', { x: 'right', y: 'bottom' }, 30, 10, [130, 100, 100]],
-  ['leaves the opposite corner', { x: 'left', y: 'top' }, -20, 0, [120, 80, 80]],
-  ['ends at the edge', { x: 'left', y: 'bottom' }, -500, 0, [200, 0, 100]],
-  ['leaves enough to hold', { x: 'left', y: 'top' }, 90, 90, [50, 150, 150]],
-])('a corner that is pulled %s', (_, corner, x, y, [width, left, top]) => {
+test.each<[behaviour: string, corner: Corner, dx: number, dy: number, spot: number[]]>([
+  ['follows the longer of the two movements', { x: 'right', y: 'bottom' }, 30, 10, [130, 100, 100]],
+  ['leaves the opposite corner in place', { x: 'left', y: 'top' }, -20, 0, [120, 80, 80]],
+  ['stops at the edge of the picture', { x: 'left', y: 'bottom' }, -500, 0, [200, 0, 100]],
+  ['stops at the smallest size', { x: 'left', y: 'top' }, 90, 90, [50, 150, 150]],
+])('a corner that is pulled %s', (_, corner, dx, dy, [width, left, top]) => {
   const spot = { width: 100, left: 100, top: 100 };
-  expect(pulledBy(spot, corner, x, y, area)).toEqual({ width, left, top });
+  expect(resizeSpot(spot, corner, dx, dy, area)).toEqual({ width, left, top });
 });
 
 test.each([

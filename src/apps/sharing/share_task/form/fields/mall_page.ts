@@ -5,6 +5,7 @@ import { pictureAddress } from '#shell/services/content.ts';
 const addressOf = (contentHost: string, picture?: string) =>
   picture && pictureAddress(picture, contentHost);
 
+/** The link to the mall's first page. Its card comes from the mall's settings. */
 export function homePage(configs: ShareParamConfig[], contentHost: string): AppletPageLink {
   const home = configs.find(({ model_type }) => model_type === 'home');
   return {
@@ -20,6 +21,7 @@ export function homePage(configs: ShareParamConfig[], contentHost: string): Appl
   };
 }
 
+/** The link to the list of live rooms. */
 export const liveRooms: AppletPageLink = {
   model_type: 'live_rooms',
   model_id: '',
@@ -30,19 +32,19 @@ export const liveRooms: AppletPageLink = {
 
 export const productPicture = ({ images }: MallItem) => images?.[0]?.url ?? noProductPicture();
 
-/** The page of a chosen item, with its share card. */
+/** The link to a chosen page, product or activity, with the card that WeChat shows for the link. */
 export function pageOf(type: MallItemType, item: MallItem, contentHost: string): AppletPageLink {
   const { code, name, label, share_params, config } = item;
-  const page = { model_type: type, model_id: code, title: name };
+  const link = { model_type: type, model_id: code, title: name };
   if (type === 'private_live_room' || type === 'platform_live_room') {
     const card = { title: name, image: item.share_img, description: '' };
-    return { ...page, weapp_url: liveRooms.weapp_url, share_params: card };
+    return { ...link, weapp_url: liveRooms.weapp_url, share_params: card };
   }
   if (type === 'product') {
     const card = { title: name, image: productPicture(item), description: '' };
-    return { ...page, weapp_url: 'pages/product/detail/index', share_params: card };
+    return { ...link, weapp_url: 'pages/product/detail/index', share_params: card };
   }
-  const mallPage = { ...page, weapp_url: 'pages/h5/mall/index' };
+  const mallLink = { ...link, weapp_url: 'pages/h5/mall/index' };
   if (share_params) {
     const { title, share_in_app_image, image, description } = share_params;
     const card = {
@@ -50,11 +52,11 @@ export function pageOf(type: MallItemType, item: MallItem, contentHost: string):
       image: addressOf(contentHost, share_in_app_image || image),
       description,
     };
-    return { ...mallPage, share_params: card };
+    return { ...mallLink, share_params: card };
   }
   if (config?.share_params) {
     const image = addressOf(contentHost, config.share_params.image);
-    return { ...mallPage, share_params: { title: name, image } };
+    return { ...mallLink, share_params: { title: name, image } };
   }
-  return mallPage;
+  return mallLink;
 }

@@ -8,7 +8,7 @@ interface Size {
 /** The width in pixels for which posters are designed. */
 const DESIGN_WIDTH = 750;
 
-/** The places on a new background: the avatar at the top left, the code at the bottom left. */
+/** The usual places on a background: the avatar at the top left, the code at the bottom left. */
 export function posterLayout({ width, height }: Size): { staff_photo: Spot; applet_code: Spot } {
   const unit = width / DESIGN_WIDTH;
   return {
@@ -17,26 +17,25 @@ export function posterLayout({ width, height }: Size): { staff_photo: Spot; appl
   };
 }
 
-/** Puts the code at its fixed distance from the lower edge. Its size and its left side stay. */
-export const aboveEdge = (code: Spot, height: number): Spot => ({
+/** Moves the code up or down to its fixed distance of 74 pixels from the lower edge. */
+export const atBottomEdge = (code: Spot, height: number): Spot => ({
   ...code,
   top: Math.max(0, height - code.width - 74),
 });
 
-export const scaled = ({ width, left, top }: Spot, ratio: number): Spot => ({
+export const scaleSpot = ({ width, left, top }: Spot, ratio: number): Spot => ({
   width: width * ratio,
   left: left * ratio,
   top: top * ratio,
 });
 
-const clamp = (value: number, least: number, most: number) =>
-  Math.max(least, Math.min(value, Math.max(least, most)));
+const clamp = (value: number, min: number, max: number) => Math.max(min, Math.min(value, max));
 
-/** Moves a spot, but not beyond the picture. */
-export const movedBy = (spot: Spot, x: number, y: number, area: Size): Spot => ({
+/** Moves a spot within the picture, whose size is `area`. */
+export const moveSpot = (spot: Spot, dx: number, dy: number, area: Size): Spot => ({
   ...spot,
-  left: clamp(spot.left + x, 0, area.width - spot.width),
-  top: clamp(spot.top + y, 0, area.height - spot.width),
+  left: clamp(spot.left + dx, 0, area.width - spot.width),
+  top: clamp(spot.top + dy, 0, area.height - spot.width),
 });
 
 export interface Corner {
@@ -44,21 +43,24 @@ export interface Corner {
   y: 'top' | 'bottom';
 }
 
-const SMALLEST = 50;
+const MIN_WIDTH = 50;
 
 /** Resizes a spot by one of its corners. The opposite corner stays, and the spot stays within the picture. */
-export function pulledBy(spot: Spot, corner: Corner, x: number, y: number, area: Size): Spot {
+export function resizeSpot(spot: Spot, corner: Corner, dx: number, dy: number, area: Size): Spot {
+  const isLeft = corner.x === 'left';
+  const isTop = corner.y === 'top';
   const right = spot.left + spot.width;
   const bottom = spot.top + spot.width;
-  const growth = Math.max(corner.x === 'left' ? -x : x, corner.y === 'top' ? -y : y);
-  const room = Math.min(
-    corner.x === 'left' ? right : area.width - spot.left,
-    corner.y === 'top' ? bottom : area.height - spot.top,
+  // The spot is as high as wide, so only the larger of the two movements counts.
+  const growth = Math.max(isLeft ? -dx : dx, isTop ? -dy : dy);
+  const maxWidth = Math.min(
+    isLeft ? right : area.width - spot.left,
+    isTop ? bottom : area.height - spot.top,
   );
-  const width = clamp(spot.width + growth, Math.min(SMALLEST, spot.width), room);
+  const width = clamp(spot.width + growth, Math.min(MIN_WIDTH, spot.width), maxWidth);
   return {
     width,
-    left: corner.x === 'left' ? right - width : spot.left,
-    top: corner.y === 'top' ? bottom - width : spot.top,
+    left: isLeft ? right - width : spot.left,
+    top: isTop ? bottom - width : spot.top,
   };
 }

@@ -6,7 +6,7 @@ import { contentAddress } from '#shell/services/content.ts';
 
 export type PictureSource = 'album' | 'camera';
 
-/** Takes or picks a picture in its full size and uploads it. Gives nothing where the user cancels or the upload fails. */
+/** Takes or picks a picture and uploads it in full size. Returns undefined if the user cancels or the upload fails. */
 export async function uploadPicture(
   camera: typeof Camera,
   contentHost: string,
@@ -26,7 +26,7 @@ export async function uploadPicture(
   }
 }
 
-/** The size of a picture in pixels. */
+/** Loads a picture and returns its size in pixels. */
 export const measurePicture = (url: string) =>
   new Promise<{ width: number; height: number }>((resolve, reject) =>
     Image.getSize(url, (width, height) => resolve({ width, height }), reject),
