@@ -16,7 +16,7 @@ import { scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { type Id, isSameId } from '#store/answer.ts';
 import { useLoaded, useSlice } from '#store/hooks.ts';
-import { count, ratio, salesYuan } from '../data/figures';
+import { formatCount, formatSales, ratio } from '../data/figures';
 import { Figure, OverviewCard } from '../data/OverviewCards';
 import { rateText } from './ShareTaskLevelTag';
 import { TaskHead } from './TaskHead';
@@ -111,9 +111,13 @@ function TaskResult({ result }: { result: TaskFigures }) {
         source="效果数据-执行效果"
       >
         <View style={local.figures}>
-          <Figure label="分享员工数" value={`${count(sharers)} / ${count(staffs)}`} unit="人" />
+          <Figure
+            label="分享员工数"
+            value={`${formatCount(sharers)} / ${formatCount(staffs)}`}
+            unit="人"
+          />
           <Figure label="员工执行率" value={rateText(sharers, staffs)} unit="" />
-          <Figure label="访问人数" value={count(result.shared_num)} unit="人" />
+          <Figure label="访问人数" value={formatCount(result.shared_num)} unit="人" />
         </View>
       </OverviewCard>
       <OverviewCard
@@ -123,14 +127,18 @@ function TaskResult({ result }: { result: TaskFigures }) {
         source="效果数据-转化效果"
       >
         <View style={local.figures}>
-          <Figure label="会员购买人数" value={`${count(buyers)} / ${count(members)}`} unit="人" />
+          <Figure
+            label="会员购买人数"
+            value={`${formatCount(buyers)} / ${formatCount(members)}`}
+            unit="人"
+          />
           <Figure label="会员购买转化率" value={rateText(buyers, members)} unit="" />
         </View>
         <View style={local.figures}>
-          <Figure label="线上销售额" value={salesYuan(result.total_ordered_amount)} unit="元" />
+          <Figure label="线上销售额" value={formatSales(result.total_ordered_amount)} unit="元" />
           <Figure
             label="3天内返店销售额"
-            value={salesYuan(result.three_days_total_shopped_amount)}
+            value={formatSales(result.three_days_total_shopped_amount)}
             unit="元"
           />
         </View>

@@ -10,7 +10,7 @@ const tabs = [
 
 interface MonthSwitchProps {
   setDate: (period: DateSpan) => void;
-  /** The first part of both tabs' event names. */
+  /** The usage event of both tabs, without its end `_current_month` or `_last_month`. */
   event: string;
   properties?: Record<string, unknown>;
 }

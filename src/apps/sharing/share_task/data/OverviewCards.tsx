@@ -11,23 +11,23 @@ import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import type { Id } from '#store/answer.ts';
 import { ShareTaskLevelTag } from '../boss/ShareTaskLevelTag';
-import { count, ratio, salesYuan } from './figures';
+import { formatCount, formatSales, ratio } from './figures';
 import { Help } from './Help';
 import { shopExecutionRankingScene } from './ShopExecutionRankingScreen';
 import { taskExecutionDetailScene } from './TaskExecutionDetailScreen';
 
 interface OverviewCardsProps {
   result: ShareStatistics;
-  /** The shop of the figures. Without an id they are those of all shops. */
+  /** Without an id the figures cover all shops. */
   shop_id?: Id | null;
   shop_name?: string;
-  /** The shop's place among the others. */
+  /** The shop's rank among all shops. */
   overview?: ShopRanking;
   /** Names the screen in the usage analytics. */
   source: string;
 }
 
-/** How the staff carried out a month's tasks, and what that sold. */
+/** One card for how the staff shared a month's tasks, and one for what the visitors bought. */
 export function OverviewCards({
   result,
   shop_id,
@@ -37,24 +37,24 @@ export function OverviewCards({
 }: OverviewCardsProps) {
   const router = useRouter();
   const properties = shop_id === undefined ? undefined : { shop_id };
-  const execution = ratio(result.shared_staffs_num, result.total_staffs_num);
+  const executionRate = ratio(result.shared_staffs_num, result.total_staffs_num);
   const buyers = result.total_shopped_member_num ?? 0;
   const members = result.shared_members_num ?? 0;
-  const conversion = ratio(buyers, members);
+  const conversionRate = ratio(buyers, members);
   return (
     <>
-      <OverviewCard title="执行概览" type="employees" rate={execution} source={source}>
+      <OverviewCard title="执行概览" type="employees" rate={executionRate} source={source}>
         <View style={local.figures}>
           <Figure
             label="需执行任务数"
-            value={count(result.task_count ?? 0)}
+            value={formatCount(result.task_count ?? 0)}
             unit="个"
             event="share_task_data_area_share_tasks"
             properties={properties}
             onPress={() => router.open(taskExecutionDetailScene, { shop_id, shop_name })}
           />
-          <Figure label="员工执行率" value={percent(execution)} unit="%" />
-          <Figure label="总访问人数" value={count(result.shared_num ?? 0)} unit="人" />
+          <Figure label="员工执行率" value={percent(executionRate)} unit="%" />
+          <Figure label="总访问人数" value={formatCount(result.shared_num ?? 0)} unit="人" />
         </View>
         {!!shop_id && !!overview?.current_month && (
           <Text style={local.notice}>
@@ -70,11 +70,11 @@ export function OverviewCards({
           </Text>
         )}
       </OverviewCard>
-      <OverviewCard title="转化概览" type="members" rate={conversion} source={source}>
+      <OverviewCard title="转化概览" type="members" rate={conversionRate} source={source}>
         <View style={local.figures}>
           <Figure
             label="可跟踪数据任务数"
-            value={count(result.track_task_count ?? 0)}
+            value={formatCount(result.track_task_count ?? 0)}
             unit="个"
             event="share_task_data_area_statistics_tasks"
             properties={properties}
@@ -82,21 +82,21 @@ export function OverviewCards({
           />
           <Figure
             label="可跟踪数据任务访问人数"
-            value={count(result.track_task_members_num ?? 0)}
+            value={formatCount(result.track_task_members_num ?? 0)}
             unit="人"
           />
           <Figure label="会员购买转化人数" value={`${buyers} / ${members}`} unit="人" />
         </View>
         <View style={local.figures}>
-          <Figure label="会员购买转化率" value={percent(conversion)} unit="%" />
+          <Figure label="会员购买转化率" value={percent(conversionRate)} unit="%" />
           <Figure
             label="线上销售额"
-            value={salesYuan(result.total_ordered_amount ?? 0)}
+            value={formatSales(result.total_ordered_amount ?? 0)}
             unit="元"
           />
           <Figure
             label="3天内返店销售额"
-            value={salesYuan(result.three_days_total_shopped_amount ?? 0)}
+            value={formatSales(result.three_days_total_shopped_amount ?? 0)}
             unit="元"
           />
         </View>
@@ -108,7 +108,7 @@ export function OverviewCards({
 interface OverviewCardProps {
   title: string;
   type: 'employees' | 'members';
-  /** Decides the level tag. */
+  /** From 0 to 1. The tag beside the title shows the level of this rate. */
   rate: number;
   source: string;
   children: ReactNode;
@@ -122,7 +122,7 @@ export const OverviewCard = ({ title, type, rate, source, children }: OverviewCa
         <Text accessibilityRole="header" style={local.title}>
           {title}
         </Text>
-        {/* A rate just below a level isn't rounded up to it. */}
+        {/* Rounded down, so that 89.96% doesn't reach the level that starts at 90%. */}
         <ShareTaskLevelTag
           type={type}
           showType="txt"
@@ -167,6 +167,7 @@ export const Figure = ({ label, value, unit, isLarge, onPress, ...tracked }: Fig
   </TrackableTouchableOpacity>
 );
 
+/** Writes a rate in percent, without the sign: "0", "85.0" or "100". */
 const percent = (rate: number) =>
   rate === 0 || rate === 1 ? String(rate * 100) : (rate * 100).toFixed(1);
 

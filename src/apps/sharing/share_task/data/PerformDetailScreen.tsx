@@ -11,15 +11,15 @@ import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { orderedColumn, PersonLine, ShopName, shoppedColumn } from './columns';
 import { ExportLink } from './ExportLink';
-import { count, salesYuan } from './figures';
+import { formatCount, formatSales } from './figures';
 import { Help } from './Help';
 import { FilterLine, ShareDataScreen } from './ShareDataScreen';
 import { type DataColumn, useTableChoices } from './ShareDataTable';
-import { allOf, ChoiceFilter, type Chosen } from './ShareSearchPicker';
+import { ChoiceFilter, type FilterChoice, unfiltered } from './ShareSearchPicker';
 
-/** "-" for staff who haven't shared the task. "0" would mean that they shared it and sold nothing. */
-const figure = (value: number | undefined, { shared }: PerformRow, write: typeof salesYuan) =>
-  Number(value) > 0 || shared ? write(value ?? 0) : '-';
+/** Writes "-" for staff who haven't shared the task. "0" stands for staff who have shared it without a result. */
+const figure = (value: number | undefined, { shared }: PerformRow, format: typeof formatSales) =>
+  Number(value) > 0 || shared ? format(value ?? 0) : '-';
 
 const columns: DataColumn<PerformRow>[] = [
   {
@@ -49,17 +49,17 @@ const columns: DataColumn<PerformRow>[] = [
     title: '访问\n人数',
     code: 'shared_num',
     sort: 'desc',
-    renderColumn: (row) => figure(row.shared_num, row, count),
+    renderColumn: (row) => figure(row.shared_num, row, formatCount),
   },
   {
     ...orderedColumn,
     flexGrow: 2,
-    renderColumn: (row) => figure(row.total_ordered_amount, row, salesYuan),
+    renderColumn: (row) => figure(row.total_ordered_amount, row, formatSales),
   },
   {
     ...shoppedColumn,
     flexGrow: 2,
-    renderColumn: (row) => figure(row.three_days_total_shopped_amount, row, salesYuan),
+    renderColumn: (row) => figure(row.three_days_total_shopped_amount, row, formatSales),
   },
 ];
 
@@ -75,11 +75,11 @@ interface PerformDetailScreenProps {
   id: Id;
 }
 
-/** How each of the staff carried out one task. */
+/** Lists for one task which staff have shared it, and with what result. */
 function PerformDetailScreen({ title, id }: PerformDetailScreenProps) {
   const { staff } = useLaunch();
-  const [shop, setShop] = useState<Chosen>(allOf.shop);
-  const [person, setPerson] = useState<Chosen>(allOf.staff);
+  const [shop, setShop] = useState<FilterChoice>(unfiltered.shop);
+  const [person, setPerson] = useState<FilterChoice>(unfiltered.staff);
   const [shared, setShared] = useState<boolean | null>(null);
   const choices = useTableChoices({ shared: 'asc' });
   useSceneBar({

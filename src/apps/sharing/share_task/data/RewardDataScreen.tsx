@@ -43,7 +43,7 @@ function RetailerReward({ row, color }: { row: ShopReward; color: string }) {
       color={color}
       label={`${name}的导购奖励`}
       event="share_task_data_award_shop_data"
-      // There is no list of staff without a shop.
+      // The row for staff without a shop has no shop id, and can't be opened.
       onPress={
         shop_id === undefined ? undefined : () => router.open(staffRewardDetailScene, { shop_id })
       }
@@ -51,7 +51,7 @@ function RetailerReward({ row, color }: { row: ShopReward; color: string }) {
   );
 }
 
-/** What the staff of all shops earned by a month's tasks. */
+/** The rewards that the staff of all shops earned in a month. */
 function RewardDataScreen() {
   const { staff } = useLaunch();
   const [date, setDate] = useState(() => monthPeriod());

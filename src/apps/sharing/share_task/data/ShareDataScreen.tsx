@@ -14,12 +14,12 @@ import type { GlossaryTopic } from './share_task_glossary';
 interface ShareDataScreenProps<Row>
   extends Pick<ShareDataTableProps<Row>, 'tableHead' | 'choices' | 'below'> {
   monthSwitch?: ReactNode;
-  /** Nothing shows until these are loaded. */
+  /** Figures above the table. The table only shows once they are loaded. */
   totals?: Figures;
-  /** Further figures above the table, each with its own loading and error view. */
+  /** Further figures above the table, which the table doesn't wait for. */
   others?: Figures[];
   rows: ListSlice<Row> & Reloads;
-  /** Drawn above the table. */
+  /** Stands above the table. */
   children: ReactNode;
 }
 
@@ -30,19 +30,19 @@ export function ShareDataScreen<Row>({
   others = [],
   rows,
   children,
-  ...table
+  ...tableProps
 }: ShareDataScreenProps<Row>) {
-  const aboveTable = totals ? [totals, ...others] : others;
+  const allTotals = totals ? [totals, ...others] : others;
   const refresh = () => {
-    for (const { reload } of aboveTable) reload();
+    for (const { reload } of allTotals) reload();
     rows.refresh();
   };
-  const drawTable = () => (
+  const table = (
     <ShareDataTable
-      {...table}
+      {...tableProps}
       datas={{
         ...rows,
-        refreshing: [rows, ...aboveTable].some(({ refreshing }) => refreshing),
+        refreshing: [rows, ...allTotals].some(({ refreshing }) => refreshing),
         refresh,
       }}
       above={children}
@@ -51,18 +51,16 @@ export function ShareDataScreen<Row>({
   return (
     <View style={styles.fullScreen}>
       {monthSwitch}
-      {totals ? (
-        <LoadedView store={{ ...totals, reload: refresh }}>{drawTable()}</LoadedView>
-      ) : (
-        drawTable()
-      )}
+      {totals ? <LoadedView store={{ ...totals, reload: refresh }}>{table}</LoadedView> : table}
     </View>
   );
 }
 
 interface TableTitleProps {
   title: string;
+  /** The explanation that the help button opens. */
   topic: GlossaryTopic;
+  /** Names the place of the help button in the usage analytics. */
   source: string;
 }
 
@@ -81,7 +79,7 @@ interface FilterLineProps {
   centred?: boolean;
 }
 
-/** Filters at the left, `right` at the other end. */
+/** A line above the table, with filters on the left and `right` at the other end. */
 export const FilterLine = ({ children, right, centred }: FilterLineProps) => (
   <View style={[local.filters, centred && styles.layoutRowCenterCenter]}>
     <View style={local.choices}>{children}</View>

@@ -15,46 +15,48 @@ import type { ListSlice } from '#store/loaded_slices.ts';
 type Direction = SortChoice[string];
 
 export interface DataColumn<Row> {
-  /** A text of one or more lines. */
+  /** Line breaks split a long title. */
   title: string;
   /** Texts are aligned left, figures right. */
   type?: 'txt' | 'num';
-  /** The column's part of the remaining width. */
+  /** The column's share of the width that all columns together leave free. By default 1. */
   flexGrow?: number;
   minWidth?: number;
-  /** The column's name for the back-end, which sorts the rows. `sort` is the direction of the first press. */
+  /** The name by which the back-end sorts the column. */
   code?: string;
+  /** The direction that the title shows at first. The first press reverses it. */
   sort?: Direction;
+  /** Draws a cell. `color` is the text colour of the row. */
   renderColumn: (row: Row, color: string) => string | ReactElement;
 }
 
-/** The order of a table and its marked row. The screen keeps them while the table loads. */
-export function useTableChoices(first: SortChoice) {
-  const [sort, setSort] = useState(first);
+/** Keeps the order of a table and the row that the user has marked. */
+export function useTableChoices(firstSort: SortChoice) {
+  const [sort, setSort] = useState(firstSort);
   const [directions, setDirections] = useState<SortChoice>({});
-  const [marked, mark] = useState<number | null>(null);
+  const [markedRow, markRow] = useState<number | null>(null);
   return {
     sort,
-    /** The last direction of each column that was pressed. */
+    /** The direction of each column that was pressed. */
     directions,
     setSort: (choice: SortChoice) => {
       setSort(choice);
       setDirections({ ...directions, ...choice });
     },
-    marked,
-    mark,
+    markedRow,
+    markRow,
   };
 }
 export type TableChoices = ReturnType<typeof useTableChoices>;
 
 export interface ShareDataTableProps<Row> {
-  /** A constant: a new list at each draw would draw all rows again. */
+  /** Pass the same list each time. A new list draws all rows again. */
   tableHead: readonly DataColumn<Row>[];
   datas: ListSlice<Row> & Reloads;
   choices: TableChoices;
-  /** Drawn above the rows. It scrolls with them. */
+  /** Stands above the table, and scrolls with the rows. */
   above?: ReactNode;
-  /** Drawn below the last row. */
+  /** Stands below the last row. */
   below?: ReactNode;
 }
 
@@ -62,69 +64,31 @@ export interface ShareDataTableProps<Row> {
 export function ShareDataTable<Row>({
   tableHead,
   datas,
-  choices: { directions, setSort, marked, mark },
+  choices: { directions, setSort, markedRow, markRow },
   above,
   below,
 }: ShareDataTableProps<Row>) {
   const headTop = useRef(0);
-  const [isHeadAway, setHeadAway] = useState(false);
+  const [isHeadHidden, setHeadHidden] = useState(false);
   const drawRow = useCallback(
-    ({ item, index }: { item: Row; index: number }) => {
-      const isMarked = index === marked;
-      const color = isMarked ? '#3A66E4' : '#24282E';
-      const backgroundColor = isMarked ? '#EDF2FF' : index % 2 ? Theme.WHITE : '#FAFAFA';
-      return (
-        <Touchable
-          accessibilityRole="none"
-          onPress={() => mark(index)}
-          style={[local.row, { backgroundColor }]}
-        >
-          {tableHead.map((column) => {
-            const cell = column.renderColumn(item, color);
-            return (
-              <View key={column.title} style={boxOf(column)}>
-                {typeof cell === 'string' ? (
-                  <FigureText style={[alignOf(column), { color }]}>{cell}</FigureText>
-                ) : (
-                  cell
-                )}
-              </View>
-            );
-          })}
-        </Touchable>
-      );
-    },
-    [tableHead, marked, mark],
+    ({ item, index }: { item: Row; index: number }) => (
+      <TableRow
+        columns={tableHead}
+        row={item}
+        isEven={index % 2 === 0}
+        isMarked={index === markedRow}
+        onPress={() => markRow(index)}
+      />
+    ),
+    [tableHead, markedRow, markRow],
   );
-  const drawHead = (column: DataColumn<Row>) => {
-    const { title, code, sort } = column;
-    const text = (
-      <Text style={[local.title, { fontSize: sizes().title }, alignOf(column)]}>{title}</Text>
-    );
-    if (!code || !sort) {
-      return (
-        <View key={title} style={boxOf(column)}>
-          {text}
-        </View>
-      );
-    }
-    const isRising = (directions[code] ?? sort) === 'asc';
-    return (
-      <Touchable
-        key={title}
-        accessibilityLabel={`${title.replaceAll('\n', '')}，${isRising ? '升序' : '降序'}`}
-        onPress={() => setSort({ [code]: isRising ? 'desc' : 'asc' })}
-        style={[
-          boxOf(column),
-          column.type === 'txt' ? styles.layoutRowStartCenter : styles.layoutRowEndCenter,
-        ]}
-      >
-        {text}
-        <Glyph name={isRising ? 'arrow-up' : 'arrow-down'} size={ARROW_SIZE} color={GRAY} />
-      </Touchable>
-    );
-  };
-  const head = <View style={[local.row, local.head]}>{tableHead.map(drawHead)}</View>;
+  const head = (
+    <View style={[local.row, local.head]}>
+      {tableHead.map((column) => (
+        <HeadCell key={column.title} column={column} directions={directions} setSort={setSort} />
+      ))}
+    </View>
+  );
   return (
     <View style={local.table}>
       <SimplePagedList
@@ -134,7 +98,7 @@ export function ShareDataTable<Row>({
         onEndReachedThreshold={2}
         style={local.list}
         scrollEventThrottle={16}
-        onScroll={({ nativeEvent }) => setHeadAway(nativeEvent.contentOffset.y > headTop.current)}
+        onScroll={({ nativeEvent }) => setHeadHidden(nativeEvent.contentOffset.y > headTop.current)}
         ListHeaderComponent={
           <>
             {above}
@@ -154,41 +118,103 @@ export function ShareDataTable<Row>({
           </>
         }
       />
-      {/* The list itself could pin only its whole header, with everything above the table. */}
-      {isHeadAway && <View style={local.pinned}>{head}</View>}
+      {/* Keeps the column titles visible. The list could only pin its whole header, together with `above`. */}
+      {isHeadHidden && <View style={local.pinned}>{head}</View>}
     </View>
   );
 }
 
+interface HeadCellProps<Row> extends Pick<TableChoices, 'directions' | 'setSort'> {
+  column: DataColumn<Row>;
+}
+
+/** A column's title. In a column that the back-end can sort, a press reverses the direction. */
+function HeadCell<Row>({ column, directions, setSort }: HeadCellProps<Row>) {
+  const { title, code, sort, type } = column;
+  const text = (
+    <Text style={[local.title, { fontSize: fontSizes().title }, alignmentOf(column)]}>{title}</Text>
+  );
+  if (!code || !sort) return <View style={cellStyle(column)}>{text}</View>;
+
+  const isAscending = (directions[code] ?? sort) === 'asc';
+  return (
+    <Touchable
+      accessibilityLabel={`${title.replaceAll('\n', '')}，${isAscending ? '升序' : '降序'}`}
+      onPress={() => setSort({ [code]: isAscending ? 'desc' : 'asc' })}
+      style={[
+        cellStyle(column),
+        type === 'txt' ? styles.layoutRowStartCenter : styles.layoutRowEndCenter,
+      ]}
+    >
+      {text}
+      <Glyph name={isAscending ? 'arrow-up' : 'arrow-down'} size={ARROW_SIZE} color={GRAY} />
+    </Touchable>
+  );
+}
+
+interface TableRowProps<Row> {
+  columns: readonly DataColumn<Row>[];
+  row: Row;
+  isEven: boolean;
+  isMarked: boolean;
+  onPress: () => void;
+}
+
+function TableRow<Row>({ columns, row, isEven, isMarked, onPress }: TableRowProps<Row>) {
+  const color = isMarked ? '#3A66E4' : '#24282E';
+  const stripe = isEven ? '#FAFAFA' : Theme.WHITE;
+  return (
+    <Touchable
+      accessibilityRole="none"
+      onPress={onPress}
+      style={[local.row, { backgroundColor: isMarked ? '#EDF2FF' : stripe }]}
+    >
+      {columns.map((column) => {
+        const cell = column.renderColumn(row, color);
+        return (
+          <View key={column.title} style={cellStyle(column)}>
+            {typeof cell === 'string' ? (
+              <FigureText style={[alignmentOf(column), { color }]}>{cell}</FigureText>
+            ) : (
+              cell
+            )}
+          </View>
+        );
+      })}
+    </Touchable>
+  );
+}
+
 /** Smaller texts on narrow phones, where six columns must fit. */
-const sizes = () => (Screen.width < 380 ? { title: 11, text: 12 } : { title: 12, text: 14 });
+const fontSizes = () => (Screen.width < 380 ? { title: 11, text: 12 } : { title: 12, text: 14 });
 
 /** The width of three characters and the phone icon. */
-const nameWidth = () => 3 * sizes().text + 16;
+const nameWidth = () => 3 * fontSizes().text + 16;
 
 /** The style of a column's cells. No column is narrower than its title. */
-function boxOf({
+function cellStyle({
   title,
   type,
   sort,
   flexGrow = 1,
   minWidth = type === 'txt' ? nameWidth() : 46,
 }: Omit<DataColumn<unknown>, 'renderColumn'>) {
-  const longest = Math.max(...title.split('\n').map(({ length }) => length));
-  const flexBasis = Math.max(minWidth, longest * sizes().title + (sort ? ARROW_SIZE : 0));
+  const longestLine = Math.max(...title.split('\n').map(({ length }) => length));
+  const flexBasis = Math.max(minWidth, longestLine * fontSizes().title + (sort ? ARROW_SIZE : 0));
   return [local.cell, { flexGrow, flexBasis }];
 }
-const alignOf = ({ type }: Pick<DataColumn<unknown>, 'type'>) => type !== 'txt' && local.right;
+const alignmentOf = ({ type }: Pick<DataColumn<unknown>, 'type'>) => type !== 'txt' && local.right;
 
+/** A text in the font size of the table. */
 export const CellText = ({ style, ...text }: TextProps) => (
-  <Text {...text} style={[local.text, { fontSize: sizes().text }, style]} />
+  <Text {...text} style={[local.text, { fontSize: fontSizes().text }, style]} />
 );
 
 interface FigureTextProps extends TextProps {
   children: string;
 }
 
-/** Shrinks a figure that is too wide: broken into two lines it would read as two figures. */
+/** Shrinks a figure that is too wide. Broken into two lines, a figure would read as two figures. */
 export const FigureText = (text: FigureTextProps) => (
   <CellText adjustsFontSizeToFit numberOfLines={text.children.split('\n').length} {...text} />
 );

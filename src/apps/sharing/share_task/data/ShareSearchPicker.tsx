@@ -12,16 +12,17 @@ import { useLaunch } from '#shell/launch.ts';
 import type { Id } from '#store/answer.ts';
 import { useSlice } from '#store/hooks.ts';
 
-/** The shop, staff member or task that a screen's figures are limited to. Without an `id` it stands for all of them. */
-export type Chosen = Pick<Choice, 'name'> & Partial<Choice>;
+/** The shop, staff member or task to which the user limits the figures. Without an `id` the figures aren't limited. */
+export type FilterChoice = Pick<Choice, 'name'> & Partial<Choice>;
 
-export const allOf = {
+/** The choices that don't limit the figures. */
+export const unfiltered = {
   shop: { name: '全部门店' },
   staff: { name: '全部导购' },
   task: { name: '全部任务' },
-} satisfies Record<string, Chosen>;
+} satisfies Record<string, FilterChoice>;
 
-const kinds = {
+const choiceLists = {
   shop: {
     slice: shops,
     load: ShopsAction.loadShops,
@@ -42,15 +43,15 @@ const kinds = {
   },
 };
 
-/** The entry for staff without a shop. */
+/** Stands for a shop in the figures of staff who belong to no shop. */
 export const backOffice: Choice = { id: -1, name: '商户后台' };
 
 interface ShareSearchPickerProps {
   ref?: Ref<SearchPickerModalRef>;
-  selectType: keyof typeof kinds;
-  selectedData: Chosen;
-  selected: (choice: Chosen) => void;
-  /** Limits the staff that can be chosen. */
+  selectType: keyof typeof choiceLists;
+  selectedData: FilterChoice;
+  selected: (choice: FilterChoice) => void;
+  /** Only offers staff of this shop. */
   shop_id?: Id | null;
 }
 
@@ -65,7 +66,7 @@ export function ShareSearchPicker({
   const { staff } = useLaunch();
   const dispatch = useDispatch();
   const modal = useRef<SearchPickerModalRef>(null);
-  const { slice, load, refresh, loadMore } = kinds[selectType];
+  const { slice, load, refresh, loadMore } = choiceLists[selectType];
   const store = useSlice(slice);
   const { records, loaded, page, total } = store;
   const queryOf = (keywords?: string) => ({ staff, shop_id, keywords });
@@ -77,9 +78,9 @@ export function ShareSearchPicker({
   }));
 
   const entries = useMemo(() => {
-    const lacksOffice =
+    const lacksBackOffice =
       selectType === 'shop' && loaded && !records.some(({ id }) => Number(id) === backOffice.id);
-    return (lacksOffice ? [backOffice, ...records] : records).map((choice) => ({
+    return (lacksBackOffice ? [backOffice, ...records] : records).map((choice) => ({
       ...choice,
       name: choice.nick_name || choice.name,
       code: String(choice.id),
@@ -96,24 +97,24 @@ export function ShareSearchPicker({
         dispatch(refresh(queryOf()));
       }}
       loadMore={(keywords) => dispatch(loadMore({ ...queryOf(keywords), page: page + 1 }))}
-      allLabel={allOf[selectType].name}
+      allLabel={unfiltered[selectType].name}
       selectedData={{ code: selectedData.id == null ? undefined : String(selectedData.id) }}
       selectedItem={selected}
     />
   );
 }
 
-/** A filter: shows the present choice and opens the picker. */
-export function ChoiceFilter(picker: Omit<ShareSearchPickerProps, 'ref'>) {
-  const sheet = useRef<SearchPickerModalRef>(null);
+/** A button that shows the present choice and opens the picker. */
+export function ChoiceFilter(props: Omit<ShareSearchPickerProps, 'ref'>) {
+  const picker = useRef<SearchPickerModalRef>(null);
   return (
     <>
       <PickerField
         onWhite
-        text={picker.selectedData.name}
-        onPress={() => sheet.current?.setVisible(true)}
+        text={props.selectedData.name}
+        onPress={() => picker.current?.setVisible(true)}
       />
-      <ShareSearchPicker ref={sheet} {...picker} />
+      <ShareSearchPicker ref={picker} {...props} />
     </>
   );
 }

@@ -16,12 +16,12 @@ import {
 } from './columns';
 import { DataHint } from './DataHint';
 import { ExportLink } from './ExportLink';
-import { monthPeriod, salesYuan } from './figures';
+import { formatSales, monthPeriod } from './figures';
 import { MonthSwitch } from './MonthSwitch';
 import { OverviewCards } from './OverviewCards';
 import { FilterLine, ShareDataScreen, TableTitle } from './ShareDataScreen';
 import { type DataColumn, useTableChoices } from './ShareDataTable';
-import { allOf, ChoiceFilter, type Chosen } from './ShareSearchPicker';
+import { ChoiceFilter, type FilterChoice, unfiltered } from './ShareSearchPicker';
 import { shopShareDataScene } from './ShopShareDataScreen';
 
 const columns: DataColumn<ShopFigures>[] = [
@@ -34,7 +34,7 @@ const columns: DataColumn<ShopFigures>[] = [
 
 function ShopLink({ row, color }: { row: ShopFigures; color: string }) {
   const router = useRouter();
-  const text = salesYuan(row.three_days_total_shopped_amount);
+  const text = formatSales(row.three_days_total_shopped_amount);
   const { name = '', id: shop_id } = row.shop ?? {};
   return (
     <LinkCell
@@ -51,11 +51,11 @@ function ShopLink({ row, color }: { row: ShopFigures; color: string }) {
   );
 }
 
-/** How the staff of all shops carried out a month's tasks. */
+/** A month's results of all share tasks: totals, and a table of the shops. */
 function ShareTaskStatisticsScreen() {
   const { staff } = useLaunch();
   const [date, setDate] = useState(() => monthPeriod());
-  const [shop, setShop] = useState<Chosen>(allOf.shop);
+  const [shop, setShop] = useState<FilterChoice>(unfiltered.shop);
   const choices = useTableChoices({ share_ratio: 'asc' });
   const { sort } = choices;
   const shop_id = shop.id ?? null;

@@ -6,14 +6,14 @@ import { useLaunch } from '#shell/launch.ts';
 import { scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { orderedColumn, rateColumn, shopColumn, shoppedColumn, visitorsColumn } from './columns';
-import { count, monthPeriod } from './figures';
+import { formatCount, monthPeriod } from './figures';
 import { MonthSwitch } from './MonthSwitch';
 import { FilterLine, ShareDataScreen } from './ShareDataScreen';
 import { type DataColumn, useTableChoices } from './ShareDataTable';
-import { allOf, ChoiceFilter, type Chosen } from './ShareSearchPicker';
+import { ChoiceFilter, type FilterChoice, unfiltered } from './ShareSearchPicker';
 
 const columns: DataColumn<ShopFigures>[] = [
-  { title: '排名', type: 'txt', minWidth: 24, renderColumn: ({ rank }) => count(rank) },
+  { title: '排名', type: 'txt', minWidth: 24, renderColumn: ({ rank }) => formatCount(rank) },
   { ...shopColumn('share_task_data_area_call_shop_manager'), flexGrow: 1.8 },
   { ...rateColumn, flexGrow: 1.5 },
   { ...visitorsColumn, flexGrow: 1.5, code: 'shared_num', sort: 'desc' },
@@ -21,11 +21,11 @@ const columns: DataColumn<ShopFigures>[] = [
   { ...shoppedColumn, flexGrow: 1.5 },
 ];
 
-/** Ranks the shops by how many of a month's tasks their staff have shared. */
+/** Ranks the shops by the share of a month's tasks that their staff have carried out. */
 function ShopExecutionRankingScreen() {
   const { staff } = useLaunch();
   const [date, setDate] = useState(() => monthPeriod());
-  const [shop, setShop] = useState<Chosen>(allOf.shop);
+  const [shop, setShop] = useState<FilterChoice>(unfiltered.shop);
   const choices = useTableChoices({ share_ratio: 'asc' });
   const query = {
     staff,
@@ -34,7 +34,7 @@ function ShopExecutionRankingScreen() {
     with_ranking: true,
     sort: choices.sort,
   };
-  // The answer isn't paged.
+  // With `with_ranking` the back-end sends all shops at once.
   const rows = useLoaded(shopData, query);
   return (
     <ShareDataScreen

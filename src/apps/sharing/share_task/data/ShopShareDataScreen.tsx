@@ -21,11 +21,11 @@ import { OverviewCards } from './OverviewCards';
 import { FilterLine, ShareDataScreen, TableTitle } from './ShareDataScreen';
 import { type DataColumn, useTableChoices } from './ShareDataTable';
 import {
-  allOf,
   backOffice,
   ChoiceFilter,
-  type Chosen,
+  type FilterChoice,
   ShareSearchPicker,
+  unfiltered,
 } from './ShareSearchPicker';
 
 const columns: DataColumn<StaffFigures>[] = [
@@ -41,12 +41,14 @@ interface ShopShareDataScreenProps {
   shop_name?: string;
 }
 
-/** How a shop, or the whole organisation, carried out a month's tasks, and each of its guides. */
-function ShopShareDataScreen({ shop_id: firstId, shop_name = '' }: ShopShareDataScreenProps) {
+/** A month's results of one shop or of all shops: totals, and a table of the staff. */
+function ShopShareDataScreen({ shop_id: openedShopId, shop_name = '' }: ShopShareDataScreenProps) {
   const { staff } = useLaunch();
   const [date, setDate] = useState(() => monthPeriod());
-  const [shop, setShop] = useState<Chosen>(firstId ? { id: firstId, name: shop_name } : allOf.shop);
-  const [guide, setGuide] = useState<Chosen>(allOf.staff);
+  const [shop, setShop] = useState<FilterChoice>(
+    openedShopId ? { id: openedShopId, name: shop_name } : unfiltered.shop,
+  );
+  const [guide, setGuide] = useState<FilterChoice>(unfiltered.staff);
   const choices = useTableChoices({ share_ratio: 'asc' });
   const shopPicker = useRef<SearchPickerModalRef>(null);
   useSceneBar({
@@ -63,14 +65,16 @@ function ShopShareDataScreen({ shop_id: firstId, shop_name = '' }: ShopShareData
 
   const { sort } = choices;
   const shop_id = shop.id ?? null;
-  const ofAll = useLoaded(statistics, !shop_id && { staff, date, shop_id });
-  const ofShop = useLoaded(shopData, !!shop_id && { staff, date, shop_id });
-  const place = useLoaded(
+  const allShopsData = useLoaded(statistics, !shop_id && { staff, date, shop_id });
+  const oneShopData = useLoaded(shopData, !!shop_id && { staff, date, shop_id });
+  const ranking = useLoaded(
     overview,
     !!shop_id && { staff, shop_id, month: date.start_date.slice(0, 7) },
   );
-  const ownFigures = ofShop.records.find(({ shop }) => isSameId((shop ?? backOffice).id, shop_id));
-  const totals = shop_id ? ofShop : ofAll;
+  const shopFigures = oneShopData.records.find(({ shop }) =>
+    isSameId((shop ?? backOffice).id, shop_id),
+  );
+  const totals = shop_id ? oneShopData : allShopsData;
 
   const filters = { shop_id, staff_id: guide.id ?? null };
   const query = { staff, date, ...filters, sort };
@@ -81,7 +85,7 @@ function ShopShareDataScreen({ shop_id: firstId, shop_name = '' }: ShopShareData
         monthSwitch={
           <MonthSwitch setDate={setDate} event="share_task_data_shop" properties={{ shop_id }} />
         }
-        others={[totals, place]}
+        others={[totals, ranking]}
         rows={rows}
         tableHead={columns}
         choices={choices}
@@ -90,10 +94,10 @@ function ShopShareDataScreen({ shop_id: firstId, shop_name = '' }: ShopShareData
         <View style={local.cards}>
           <LoadedView store={totals}>
             <OverviewCards
-              result={shop_id ? (ownFigures ?? {}) : ofAll.result}
+              result={shop_id ? (shopFigures ?? {}) : allShopsData.result}
               shop_id={shop_id}
               shop_name={shop.name}
-              overview={place.result}
+              overview={ranking.result}
               source="门店执行情况"
             />
           </LoadedView>
@@ -136,6 +140,6 @@ export const shopShareDataScene = scene({
 });
 
 const local = StyleSheet.create({
-  // Keeps the height while the cards load, so that nothing below jumps.
+  // Reserves the height of the cards while they load, so that the table doesn't jump.
   cards: { minHeight: 300 },
 });

@@ -9,12 +9,12 @@ import { scene } from '#shell/router/router.ts';
 import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { platformColumn, retailerColumn, staffColumn } from './columns';
-import { count, monthPeriod } from './figures';
+import { formatCount, monthPeriod } from './figures';
 import { Help } from './Help';
 import { MonthSwitch } from './MonthSwitch';
 import { FilterLine, ShareDataScreen } from './ShareDataScreen';
 import { type DataColumn, useTableChoices } from './ShareDataTable';
-import { allOf, ChoiceFilter, type Chosen } from './ShareSearchPicker';
+import { ChoiceFilter, type FilterChoice, unfiltered } from './ShareSearchPicker';
 
 const columns: DataColumn<StaffReward>[] = [
   staffColumn('导购', 'share_task_data_award_detail_call_guide'),
@@ -22,7 +22,7 @@ const columns: DataColumn<StaffReward>[] = [
     title: '获得奖励\n任务数',
     code: 'completed_platform_task_count',
     sort: 'desc',
-    renderColumn: ({ completed_platform_task_count }) => count(completed_platform_task_count),
+    renderColumn: ({ completed_platform_task_count }) => formatCount(completed_platform_task_count),
   },
   {
     title: '总奖励金\n额(元)',
@@ -39,7 +39,7 @@ const columns: DataColumn<StaffReward>[] = [
 function StaffRewardDetailScreen({ shop_id }: { shop_id: Id }) {
   const { staff } = useLaunch();
   const [date, setDate] = useState(() => monthPeriod());
-  const [guide, setGuide] = useState<Chosen>(allOf.staff);
+  const [guide, setGuide] = useState<FilterChoice>(unfiltered.staff);
   const choices = useTableChoices({ completed_platform_task_count: 'desc' });
   useSceneBar({ right: <Help topic="rewardDetail" source="导购奖励情况" color="white" /> });
   const query = { staff, date, shop_id, staff_id: guide.id ?? null, sort: choices.sort };

@@ -19,7 +19,7 @@ import { Help } from './Help';
 import { MonthSwitch } from './MonthSwitch';
 import { FilterLine, ShareDataScreen } from './ShareDataScreen';
 import { CellText, type DataColumn, useTableChoices } from './ShareDataTable';
-import { allOf, ChoiceFilter, type Chosen } from './ShareSearchPicker';
+import { ChoiceFilter, type FilterChoice, unfiltered } from './ShareSearchPicker';
 
 const taskColumn: DataColumn<TaskFigures> = {
   title: '任务',
@@ -44,20 +44,21 @@ const columnsByShop = [
 ];
 
 interface TaskExecutionDetailScreenProps {
+  /** Without an id the screen covers all shops. */
   shop_id?: Id | null;
   shop_name?: string;
 }
 
-/** How a month's tasks were carried out, in one shop or in all. Figures of all shops can be split by shop. */
+/** Lists the results of a month's tasks in one shop or in all shops. The user can split the results of all shops by shop. */
 function TaskExecutionDetailScreen({
-  shop_id: ownShop,
+  shop_id: onlyShopId,
   shop_name = '',
 }: TaskExecutionDetailScreenProps) {
   const { staff } = useLaunch();
   const [date, setDate] = useState(() => monthPeriod());
   const [isSplit, setSplit] = useState(false);
-  const [shop, setShop] = useState<Chosen>(allOf.shop);
-  const [task, setTask] = useState<Chosen>(allOf.task);
+  const [shop, setShop] = useState<FilterChoice>(unfiltered.shop);
+  const [task, setTask] = useState<FilterChoice>(unfiltered.task);
   const choices = useTableChoices({ share_ratio: 'asc' });
   const name = `${shop_name}执行详情`;
   useSceneBar({
@@ -65,16 +66,16 @@ function TaskExecutionDetailScreen({
     right: (
       <Help
         topic="tableTask"
-        source={ownShop ? '门店任务执行情况' : '任务执行情况'}
+        source={onlyShopId ? '门店任务执行情况' : '任务执行情况'}
         color="white"
       />
     ),
   });
 
   const { sort } = choices;
-  const spread = !!ownShop || isSplit;
-  // The chosen shop counts only while the figures are split by shop.
-  const shop_id = ownShop || (isSplit && shop.id) || null;
+  const spread = !!onlyShopId || isSplit;
+  // The shop filter only applies while the results are split by shop.
+  const shop_id = onlyShopId || (isSplit && shop.id) || null;
   const filters = { shop_id, task_id: task.id ?? null, spread };
   const query = { staff, date, ...filters, sort };
   const rows = useLoaded(taskStatistics, query);
@@ -104,19 +105,19 @@ function TaskExecutionDetailScreen({
       monthSwitch={
         <MonthSwitch
           setDate={setDate}
-          event={ownShop ? 'share_task_data_shop_detail' : 'share_task_data_area_detail'}
-          properties={ownShop ? { shop_id } : undefined}
+          event={onlyShopId ? 'share_task_data_shop_detail' : 'share_task_data_area_detail'}
+          properties={onlyShopId ? { shop_id } : undefined}
         />
       }
       rows={rows}
       tableHead={isSplit ? columnsByShop : columns}
       choices={choices}
     >
-      <FilterLine right={ownShop ? exportLink : splitSwitch}>
+      <FilterLine right={onlyShopId ? exportLink : splitSwitch}>
         <ChoiceFilter selectType="task" selectedData={task} selected={setTask} />
         {isSplit && <ChoiceFilter selectType="shop" selectedData={shop} selected={setShop} />}
       </FilterLine>
-      {!ownShop && <FilterLine right={exportLink} />}
+      {!onlyShopId && <FilterLine right={exportLink} />}
     </ShareDataScreen>
   );
 }

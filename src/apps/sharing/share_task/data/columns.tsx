@@ -10,7 +10,7 @@ import type {
 } from '#features/share_tasks/figures.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { callUp } from '#shell/services/dialler.ts';
-import { count, ratio, salesYuan } from './figures';
+import { formatCount, formatSales, ratio } from './figures';
 import { CellText, type DataColumn, FigureText } from './ShareDataTable';
 import { backOffice } from './ShareSearchPicker';
 
@@ -50,7 +50,7 @@ export const PersonLine = ({
   </TrackableTouchableOpacity>
 );
 
-/** A shop's name, on up to three lines: names of one chain differ only at the end. */
+/** Shows a shop's name on up to three lines, because the names of a chain often differ only at the end. */
 export const ShopName = ({ shop }: { shop?: { name?: string } | null }) => (
   <CellText numberOfLines={3} style={local.shop}>
     {(shop ?? backOffice).name}
@@ -63,7 +63,7 @@ interface ShopManagerInfoProps {
   callPhoneEvent: string;
 }
 
-/** A shop's name, and its manager, who can be called. */
+/** A shop's name, and its manager with a phone number to call. */
 function ShopManagerInfo({ record: { shop }, callPhoneEvent }: ShopManagerInfoProps) {
   const manager = shop?.manager;
   const properties = { shop_id: shop?.id ?? null, shop_manager_user_id: manager?.id ?? null };
@@ -82,7 +82,7 @@ function ShopManagerInfo({ record: { shop }, callPhoneEvent }: ShopManagerInfoPr
   );
 }
 
-// Columns that several tables have.
+// Columns that several tables share.
 
 export const shopColumn = (callPhoneEvent: string): DataColumn<{ shop?: ShopOfRow | null }> => ({
   title: '门店',
@@ -116,35 +116,38 @@ export const rateColumn: DataColumn<ShareFigures> = {
 
 export const visitorsColumn: DataColumn<ShareFigures> = {
   title: '总访问\n人数',
-  renderColumn: ({ shared_num }) => count(shared_num),
+  renderColumn: ({ shared_num }) => formatCount(shared_num),
 };
 
 export const orderedColumn: DataColumn<ShareFigures> = {
   title: '线上\n销售额\n(元)',
-  renderColumn: ({ total_ordered_amount }) => salesYuan(total_ordered_amount),
+  renderColumn: ({ total_ordered_amount }) => formatSales(total_ordered_amount),
 };
 
 export const shoppedColumn: DataColumn<ShareFigures> = {
   title: '3天内返店\n销售额\n(元)',
-  renderColumn: ({ three_days_total_shopped_amount }) => salesYuan(three_days_total_shopped_amount),
+  renderColumn: ({ three_days_total_shopped_amount }) =>
+    formatSales(three_days_total_shopped_amount),
 };
 
-/** A reward, and below it the withdrawn and the remaining part. */
-const withdrawable = (amount?: number, withdrawn?: number) =>
-  `${formatReward(amount)}\n${formatReward(withdrawn)}/${formatReward(Number(amount) - Number(withdrawn))}`;
+/** Writes a reward, and on a second line its withdrawn and its remaining part: "5.0\n2.0/3.0". */
+function rewardLines(amount?: number, withdrawn?: number): string {
+  const remaining = Number(amount) - Number(withdrawn);
+  return `${formatReward(amount)}\n${formatReward(withdrawn)}/${formatReward(remaining)}`;
+}
 
 export const platformColumn: DataColumn<RewardFigures> = {
   title: '平台奖励金额\n平台已提/未\n提金额（元)',
   flexGrow: 1.5,
   renderColumn: ({ platform_amount, platform_withdrawn_amount }) =>
-    withdrawable(platform_amount, platform_withdrawn_amount),
+    rewardLines(platform_amount, platform_withdrawn_amount),
 };
 
 export const retailerColumn = {
   title: '商户奖励金额\n商户已提/未\n提金额（元)',
   flexGrow: 1.5,
   renderColumn: ({ retailer_amount, retailer_withdrawn_amount }: RewardFigures) =>
-    withdrawable(retailer_amount, retailer_withdrawn_amount),
+    rewardLines(retailer_amount, retailer_withdrawn_amount),
 } satisfies DataColumn<RewardFigures>;
 
 interface LinkCellProps {
@@ -155,7 +158,7 @@ interface LinkCellProps {
   onPress?: () => void;
 }
 
-/** A figure. A press opens its details. */
+/** A figure that opens its details when pressed. Without `onPress` it is plain text. */
 export const LinkCell = ({ text, color, label, ...press }: LinkCellProps) => (
   <TrackableTouchableOpacity
     {...press}

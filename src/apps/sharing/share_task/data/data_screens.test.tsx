@@ -12,12 +12,12 @@ async function openHome(play?: Parameters<typeof playHost>[0]) {
   const host = playHost(play);
   await openMiniApp('ShareTaskApp');
   await expectText('任务数据');
-  /** The last request of this path. */
-  const asked = (path: string) => {
+  /** The query of the last request to a path. */
+  const lastQuery = (path: string) => {
     const last = host.requests.findLast((request) => request.path.includes(`/${path}.json`));
     return Object.fromEntries(new URLSearchParams(last?.path.split('?')[1]));
   };
-  return { ...host, asked };
+  return { ...host, lastQuery };
 }
 
 const choose = async (present: string, next: string) => {
@@ -56,8 +56,8 @@ test('a screen shows the figures of its own shop and month, whatever other scree
   await expectText(thisMonth);
 });
 
-test('a spreadsheet has the filters of its screen, and a failure to send it is told', async () => {
-  const { calls, asked } = await openHome({
+test('a spreadsheet has the filters of its screen, and a failure to send it is shown', async () => {
+  const { calls, lastQuery } = await openHome({
     screen: { shareToWeChat: () => Promise.reject('微信未安装') },
   });
   await press('任务数据');
@@ -66,8 +66,8 @@ test('a spreadsheet has the filters of its screen, and a failure to send it is t
   await choose('全部门店', '临平店');
   await press('员工执行率，升序');
   const path = 'tasks/statistics_by_shop';
-  await expect.poll(() => asked(path)['sort[share_ratio]']).toBe('desc');
-  const { page: _, limit, pagination, ...filters } = asked(path);
+  await expect.poll(() => lastQuery(path)['sort[share_ratio]']).toBe('desc');
+  const { page: _, limit, pagination, ...filters } = lastQuery(path);
   const sent = async () => {
     const count = calls.length;
     await page.getByRole('button', { name: '下载更多指标纬度数据' }).last().click();
@@ -91,9 +91,9 @@ test('a spreadsheet has the filters of its screen, and a failure to send it is t
 });
 
 test('each column keeps its direction, and the one pressed last orders the rows', async () => {
-  const { asked } = await openHome();
+  const { lastQuery } = await openHome();
   const sort = async () => {
-    const query = asked('reward_statistics_by_staff');
+    const query = lastQuery('reward_statistics_by_staff');
     return Object.entries(query).filter(([name]) => name.startsWith('sort'));
   };
   await press('奖励数据');
@@ -115,7 +115,7 @@ test('a row tells whose figures it holds, also without a phone or a shop', async
     { shop: { id: 1, name: '1号店' } },
   ];
   const guides = Array.from({ length: 30 }, (_, id) => ({ staff: { id, name: `导${id}` } }));
-  const { asked } = await openHome({
+  const { lastQuery } = await openHome({
     answers: {
       [`GET ${share}/staff_tasks/statistics_by_shop.json`]: ({ query }: Call) =>
         paged(query.shop_id === '-1' ? shops.slice(0, 1) : shops, query),
@@ -127,7 +127,7 @@ test('a row tells whose figures it holds, also without a phone or a shop', async
   await expectText('商户后台');
   await press('1号店的导购数据');
   await choose('切换门店', '商户后台');
-  await expect.poll(() => asked('statistics_by_staff').shop_id).toBe('-1');
+  await expect.poll(() => lastQuery('statistics_by_staff').shop_id).toBe('-1');
   await expectText('70人');
   await expectText('导0');
 
@@ -141,7 +141,7 @@ test('a row tells whose figures it holds, also without a phone or a shop', async
   const title = page.getByRole('button', { name: '员工执行率，升序' }).last();
   await expect.element(title).toBeInViewport();
   await title.click();
-  await expect.poll(() => asked('statistics_by_staff')['sort[share_ratio]']).toBe('desc');
+  await expect.poll(() => lastQuery('statistics_by_staff')['sort[share_ratio]']).toBe('desc');
 });
 
 test('pulling a shop’s figures down renews them all, also after a next page failed', async () => {
@@ -173,7 +173,7 @@ test('staff who have not shared a task have no figures; the others may have sold
     { staff: { name: '王芳', shop: { name: '临平店' } }, shared: false },
     { staff: { name: '李静' }, shared: true, shared_num: 3, total_ordered_amount: 129_950 },
   ];
-  const { asked } = await openHome({
+  const { lastQuery } = await openHome({
     answers: {
       [`GET ${share}/tasks/statistics_by_staff.json`]: ({ query }: Call) => paged(rows, query),
     },
@@ -190,10 +190,10 @@ test('staff who have not shared a task have no figures; the others may have sold
     ...['已分享', '3', '1299.5', '0.0'],
   ]);
   await choose('全部门店', '商户后台');
-  await expect.poll(() => asked('tasks/statistics_by_staff').shop_id).toBe('-1');
+  await expect.poll(() => lastQuery('tasks/statistics_by_staff').shop_id).toBe('-1');
   await press('全部分享状态');
   await press('未分享');
-  await expect.poll(() => asked('tasks/statistics_by_staff').shared).toBe('false');
+  await expect.poll(() => lastQuery('tasks/statistics_by_staff').shared).toBe('false');
 });
 
 test.each([

@@ -3,7 +3,7 @@ import type { DateSpan } from '#apps/sharing/tasks/actions.ts';
 import { Formatter } from '#shell/common/formatter.ts';
 import { formatMoney } from '#shell/common/money.ts';
 
-/** A whole calendar month. */
+/** The first and the last day of a month. By default it is the current month. */
 export function monthPeriod(monthsAgo = 0): DateSpan {
   const month = dayjs().subtract(monthsAgo, 'month');
   return {
@@ -12,12 +12,12 @@ export function monthPeriod(monthsAgo = 0): DateSpan {
   };
 }
 
-/** `part` divided by `whole`, or 0 where `whole` is 0 or unknown. */
+/** Divides `part` by `whole`. The result is 0 if `whole` is 0 or unknown. */
 export const ratio = (part?: number, whole?: number): number =>
   Number(whole) ? Number(part ?? 0) / Number(whole) : 0;
 
-/** Sales of so many fen: "1234.5". */
-export const salesYuan = (fen?: number | null): string =>
+/** Writes sales in yuan with one decimal: 123450 fen as "1234.5". */
+export const formatSales = (fen?: number | null): string =>
   formatMoney(fen, { sign: '', digits: 1, commas: false });
 
-export const count = (value?: number | null): string => Formatter.formatNumber(value);
+export const formatCount = (value?: number | null): string => Formatter.formatNumber(value);

@@ -1,29 +1,29 @@
 import type { HelpTopic } from '#components/bars/HelpTopicPage.tsx';
 
-const staffRate =
+const executionRate =
   '员工执行率：已分享的人次 ÷ 应分享的人次。一名员工收到几个任务，就算几人次。例如 10 名员工各收到 2 个任务，共分享了 15 次，执行率就是 75%。';
 const visitors = '总访问人数：通过员工的分享进来看过的人数，各个任务相加。';
-const ordered = '线上销售额：这些访问顾客在线上商城下单的金额。';
-const shopped = '3天内返店销售额：这些访问顾客在访问后 3 天内回到门店消费的金额。';
-const sales = [ordered, shopped];
-const byMonth = {
+const onlineSales = '线上销售额：这些访问顾客在线上商城下单的金额。';
+const returnSales = '3天内返店销售额：这些访问顾客在访问后 3 天内回到门店消费的金额。';
+const sales = [onlineSales, returnSales];
+const period = {
   title: '统计时间',
   contents: [
     '“本月”和“上月”按任务的执行日期统计：任务只要有一天在这个月内，就计入这个月；跨月的任务两个月都会计入。',
   ],
 };
-const byRate =
+const sorting =
   '点“员工执行率”旁的箭头可以切换排序：箭头向上时执行率低的排在前面，方便先提醒落后的；箭头向下时高的排在前面。';
-const byRateAndMonth = { title: '排序和统计时间', contents: [byRate, ...byMonth.contents] };
+const sortingAndPeriod = { title: '排序和统计时间', contents: [sorting, ...period.contents] };
 
-const total = '总奖励金额：平台奖励金额 + 商户奖励金额。';
-const platform = '平台奖励金额：由平台出钱发给员工的奖励。';
-const retailer =
+const totalReward = '总奖励金额：平台奖励金额 + 商户奖励金额。';
+const platformReward = '平台奖励金额：由平台出钱发给员工的奖励。';
+const retailerReward =
   '商户奖励金额：由您出钱发给员工的奖励。员工带来的访问会员数达到任务要求后，得到任务中设置的奖励金。';
-const withdrawn =
+const withdrawalNote =
   '已提金额是员工已经提走的部分，未提金额是还没有提走的部分，两者相加就是该项奖励的总额。';
-const rewards = [total, platform, retailer];
-const twoLines = '平台和商户两列各有两行：上面一行是奖励总额，下面一行是“已提/未提”。';
+const rewards = [totalReward, platformReward, retailerReward];
+const twoLineNote = '平台和商户两列各有两行：上面一行是奖励总额，下面一行是“已提/未提”。';
 
 /** Explains the figures of share tasks, with a topic for each help button. */
 export const ShareTaskGlossary = {
@@ -34,7 +34,7 @@ export const ShareTaskGlossary = {
         title: '执行概览：员工有没有去分享',
         contents: [
           '需执行任务数：所选月份内需要员工分享的任务数。',
-          staffRate,
+          executionRate,
           visitors,
           '执行率达到 90% 为“执行力强”，达到 70% 为“执行力尚可”，不到 70% 为“执行力不足”。',
         ],
@@ -49,7 +49,7 @@ export const ShareTaskGlossary = {
           ...sales,
         ],
       },
-      byMonth,
+      period,
     ],
   },
   hint: {
@@ -89,9 +89,9 @@ export const ShareTaskGlossary = {
     sections: [
       {
         title: '每行是一家门店',
-        contents: [staffRate, visitors, ...sales, '点最后一列可以查看这家门店每位导购的数据。'],
+        contents: [executionRate, visitors, ...sales, '点最后一列可以查看这家门店每位导购的数据。'],
       },
-      byRateAndMonth,
+      sortingAndPeriod,
     ],
   },
   performDetail: {
@@ -123,7 +123,7 @@ export const ShareTaskGlossary = {
           ...sales,
         ],
       },
-      byRateAndMonth,
+      sortingAndPeriod,
     ],
   },
   tableTask: {
@@ -138,21 +138,26 @@ export const ShareTaskGlossary = {
           '查看全部门店时可以勾选“展开到门店”，每行就是一个任务在一家门店的数据。',
         ],
       },
-      byRateAndMonth,
+      sortingAndPeriod,
     ],
   },
   rewardStatistics: {
     title: '奖励数据概览',
-    sections: [{ title: '奖励金额', contents: [...rewards, withdrawn] }, byMonth],
+    sections: [{ title: '奖励金额', contents: [...rewards, withdrawalNote] }, period],
   },
   tableReward: {
     title: '门店奖励数据',
     sections: [
       {
         title: '每行是一家门店所有员工的奖励',
-        contents: [...rewards, twoLines, withdrawn, '点最后一列可以查看这家门店每位导购的奖励。'],
+        contents: [
+          ...rewards,
+          twoLineNote,
+          withdrawalNote,
+          '点最后一列可以查看这家门店每位导购的奖励。',
+        ],
       },
-      byMonth,
+      period,
     ],
   },
   rewardDetail: {
@@ -163,11 +168,11 @@ export const ShareTaskGlossary = {
         contents: [
           '获得奖励任务数：让这名导购得到奖励的任务有几个。',
           ...rewards,
-          twoLines,
-          withdrawn,
+          twoLineNote,
+          withdrawalNote,
         ],
       },
-      byMonth,
+      period,
     ],
   },
 } satisfies Record<string, HelpTopic>;

@@ -11,7 +11,7 @@ import type { StaffShareTask } from '#features/share_tasks/records.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
-import { salesYuan } from '../data/figures';
+import { formatSales } from '../data/figures';
 import { type StaffTaskState, taskTip } from './task_tip';
 import { visitLogsScene } from './VisitLogsScreen';
 
@@ -100,13 +100,13 @@ function Figures({ id, ...task }: StaffShareTask) {
       <Figure
         share={22}
         label="线上销售额"
-        value={salesYuan(task.total_ordered_amount)}
+        value={formatSales(task.total_ordered_amount)}
         unit="元"
       />
       <Figure
         share={30}
         label="3天内返店销售额"
-        value={salesYuan(task.three_days_total_shopped_amount)}
+        value={formatSales(task.three_days_total_shopped_amount)}
         unit="元"
       />
     </View>
