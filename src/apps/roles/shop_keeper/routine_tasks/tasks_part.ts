@@ -1,30 +1,19 @@
-import { call, put, select } from 'redux-saga/effects';
+import { call } from 'redux-saga/effects';
 import { TaskAction } from '#features/routine_tasks/task_actions.ts';
 import { shopDataPart } from '#features/shop_data/shop_data.ts';
 import { noop } from '#shell/common/noop.ts';
 import { Notification } from '#shell/services/notification.ts';
 import type { StorePart } from '#store/create_store.ts';
-import { listener, type SagaSteps } from '#store/listener.ts';
-import type { StateOf } from '#store/load_types.ts';
+import { listener } from '#store/listener.ts';
+import { renew } from '#store/loads.ts';
 import { submitWorker } from '#store/submit.ts';
 import * as requests from './task_requests';
 import { historyTasks, previewTask, task, tasks } from './tasks';
 
-type State = { task: StateOf<typeof task>; tasks: StateOf<typeof tasks> };
+/** Loads the open task again: a change is also refused when a colleague has settled the item. */
+const reloadTask = () => renew(task);
 
-/** Loads the task and the list of tasks again. */
-function* reload(): SagaSteps {
-  const state: State = yield select();
-  if (state.task.request) yield put({ ...state.task.request, type: TaskAction.loadTask.type });
-  if (state.tasks.request) yield put(TaskAction.loadTasks(state.tasks.request));
-}
-
-const submitting = {
-  running: '正在提交...',
-  failure: '提交失败',
-  after: reload,
-  failed: reload,
-};
+const submitting = { running: '正在提交...', failure: '提交失败', failed: reloadTask };
 
 const watchSkippedStepItem = submitWorker(TaskAction, 'skippedStepItem', {
   call: requests.skipItem,
@@ -49,12 +38,12 @@ const watchUpdateStepItem = submitWorker(TaskAction, 'updateStepItem', {
 const watchUpdateAttendance = submitWorker(TaskAction, 'updateAttendance', {
   call: requests.updateAttendance,
   running: '更新中...',
-  failed: reload,
+  failed: reloadTask,
 });
 const watchUpdateCustomReportContent = submitWorker(TaskAction, 'updateCustomReportContent', {
   call: requests.updateReport,
   done: (_, { stepItemId, detail }) => ({ stepItemId, detail }),
-  // After a failure the text stays in the field, and is saved with the finished item.
+  // A failure is not shown: the text stays in the field, and is sent again with the finished item.
   showError: noop,
 });
 
