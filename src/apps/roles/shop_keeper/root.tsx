@@ -3,10 +3,7 @@ import { taskDetailScene } from './routine_tasks/TaskDetail';
 import { tasksPart } from './routine_tasks/tasks_part';
 import { ShopKeeperIndex } from './ShopKeeperIndex';
 
-/**
- * The app of shop keepers. Links also open it for guides who carry out a task in the keeper's
- * place.
- */
+/** The app of shop keepers. A link opens it for a guide who carries out one task in their place. */
 export default miniApp({
   parts: [tasksPart],
   scenes: ({ params: { page, task, shop } }) =>

@@ -28,7 +28,7 @@ export function ReplacedStaffScreen({ stepItem, shop }: ReplacedStaffScreenProps
 
   const candidates = useLoaded(replacedStaffs, { shopCode: shop.code });
   const found = useLoaded(searchStaffs, keywords ? { keywords, shopCode: shop.code } : null);
-  const shown = keywords ? found : candidates;
+  const staffs = keywords ? found : candidates;
   const submit = () => setKeywords(text.trim());
   return (
     <View style={styles.navBodyStyle}>
@@ -48,12 +48,12 @@ export function ReplacedStaffScreen({ stepItem, shop }: ReplacedStaffScreenProps
         <Button link text="搜索" textStyle={local.search} onPress={submit} />
       </View>
       <LoadedView
-        store={shown}
-        isEmpty={!shown.data.length}
+        store={staffs}
+        isEmpty={!staffs.data.length}
         empty={keywords ? '没有找到这位员工' : '暂无数据'}
       >
         <ScrollView contentContainerStyle={local.people}>
-          {shown.data.map(({ id, name, avatar }) => {
+          {staffs.data.map(({ id, name, avatar }) => {
             const person = { id, name, avatar };
             return (
               <StaffFace

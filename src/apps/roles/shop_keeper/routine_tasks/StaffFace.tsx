@@ -10,12 +10,12 @@ import { shortName } from './names';
 
 interface StaffFaceProps {
   person: TaskStaff;
-  /** The person is marked as present. */
+  /** Whether the person is marked as present. */
   isMarked?: boolean;
-  /** Without it the face can't be pressed. */
   onPress?: () => void;
 }
 
+/** The picture and name of a person. With `onPress` it is a checkbox. */
 export function StaffFace({ person, isMarked, onPress }: StaffFaceProps) {
   const { contentHost } = useLaunch();
   const { name, avatar } = person;
@@ -49,7 +49,7 @@ export function StaffFace({ person, isMarked, onPress }: StaffFaceProps) {
   );
 }
 
-/** The button beside the faces looks the same. */
+/** Shared with the button that stands beside the faces. */
 export const face = StyleSheet.create({
   cell: { width: 68, paddingVertical: 6, gap: 4, alignItems: 'center' },
   disc: {

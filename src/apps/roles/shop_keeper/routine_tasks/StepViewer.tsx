@@ -26,7 +26,7 @@ interface StepsProps {
   };
   steps: TaskStep[];
   currentStep: TaskStep | null;
-  /** Chosen in the overview. The list scrolls to it. */
+  /** The item that was chosen in the overview. The list scrolls to it. */
   currentItem: TaskItem | null;
   drawItem: (item: TaskItem) => ReactNode;
   onPrevious: () => void;
@@ -52,34 +52,36 @@ function Steps({
 }: StepsProps) {
   const router = useRouter();
   const scroller = useRef<ScrollView>(null);
-  const places = useRef(new Map<number, number>());
-  const wanted = useRef<number | null>(null);
-  // The slice may still hold the choice from an earlier visit.
-  const seen = useRef(currentItem);
-  const place = steps.indexOf(currentStep!);
-  const isLast = place === steps.length - 1;
+  /** The top of each measured item within the list, by its id. */
+  const itemTops = useRef(new Map<number, number>());
+  const itemToShow = useRef<number | null>(null);
+  // The slice may still hold the choice of an earlier visit, to which the list doesn't scroll.
+  const lastChoice = useRef(currentItem);
+  const stepIndex = steps.indexOf(currentStep!);
+  const isLast = stepIndex === steps.length - 1;
   const hasBar = steps.length > 1 || (isLast && !!submit);
 
-  const showWanted = useLatestCallback(() => {
-    const y = places.current.get(wanted.current!);
+  /** Scrolls to the chosen item, if it is already measured. */
+  const scrollToItem = useLatestCallback(() => {
+    const y = itemTops.current.get(itemToShow.current!);
     if (y === undefined) return;
-    wanted.current = null;
+    itemToShow.current = null;
     scroller.current?.scrollTo({ y });
   });
-  useLoad(() => places.current.clear(), [currentStep?.id]);
+  useLoad(() => itemTops.current.clear(), [currentStep?.id]);
   useEffect(() => {
-    if (seen.current === currentItem) return;
-    seen.current = currentItem;
-    wanted.current = currentItem?.id ?? null;
-    // The items of another step are measured later, which calls this again.
-    showWanted();
+    if (lastChoice.current === currentItem) return;
+    lastChoice.current = currentItem;
+    itemToShow.current = currentItem?.id ?? null;
+    // An item of another step is not measured yet. `onLayout` then scrolls to it.
+    scrollToItem();
   }, [currentItem]);
 
   return (
     <View style={[styles.navBodyStyle, !hasBar && styles.safeAreaInsetBottom]}>
       <View style={local.head}>
         <Text numberOfLines={2} style={local.title}>
-          {place + 1}/{steps.length} - {currentStep?.name}
+          {stepIndex + 1}/{steps.length} - {currentStep?.name}
         </Text>
         <Button
           round
@@ -96,8 +98,8 @@ function Steps({
           <View
             key={item.id}
             onLayout={({ nativeEvent }) => {
-              places.current.set(item.id, nativeEvent.layout.y);
-              showWanted();
+              itemTops.current.set(item.id, nativeEvent.layout.y);
+              scrollToItem();
             }}
           >
             {drawItem(item)}
@@ -106,8 +108,8 @@ function Steps({
       </ScrollView>
       {hasBar && (
         <ActionBar border>
-          {place > 0 && <Button {...move} text="上一步" onPress={onPrevious} />}
-          {!isLast && <Button {...move} text="下一步" onPress={onNext} />}
+          {stepIndex > 0 && <Button {...stepButton} text="上一步" onPress={onPrevious} />}
+          {!isLast && <Button {...stepButton} text="下一步" onPress={onNext} />}
           {isLast && submit}
         </ActionBar>
       )}
@@ -115,7 +117,7 @@ function Steps({
   );
 }
 
-const move = { round: true, plain: true, size: 'small', color: Theme.DEPUTY_COLOR } as const;
+const stepButton = { round: true, plain: true, size: 'small', color: Theme.DEPUTY_COLOR } as const;
 
 const local = StyleSheet.create({
   head: {

@@ -14,7 +14,7 @@ import { StepItem } from './items/StepItem';
 import { StepViewer } from './StepViewer';
 import { taskHistoryScene } from './TaskHistoryScreen';
 import { taskRemarksScene } from './TaskRemarksModal';
-import { itemNow, task } from './tasks';
+import { latestItem, task } from './tasks';
 
 interface TaskDetailProps {
   task: Pick<TaskEntry, 'id'> & Partial<TaskEntry>;
@@ -22,7 +22,7 @@ interface TaskDetailProps {
   role?: TaskRole;
 }
 
-/** Carries out a routine task of a shop. */
+/** Shows a routine task step by step, to be carried out. */
 export function TaskDetail({ task: opened, shop, role = 'shopkeeper' }: TaskDetailProps) {
   const router = useRouter();
   const dispatch = useDispatch();
@@ -47,10 +47,11 @@ export function TaskDetail({ task: opened, shop, role = 'shopkeeper' }: TaskDeta
   });
 
   const [finish] = useSaving(TaskAction.finishedTask, { stay: true });
-  const submit = () =>
-    itemsOf(data).some((item) => item.state === 'init')
-      ? router.open(taskRemarksScene, { taskId: data.id })
-      : finish({ taskId: data.id });
+  const submit = () => {
+    const hasOpenItems = itemsOf(data).some(({ state }) => state === 'init');
+    if (hasOpenItems) return router.open(taskRemarksScene, { taskId: data.id });
+    return finish({ taskId: data.id });
+  };
 
   return (
     <StepViewer
@@ -59,7 +60,7 @@ export function TaskDetail({ task: opened, shop, role = 'shopkeeper' }: TaskDeta
       currentStep={currentStep}
       currentItem={currentItem}
       drawItem={(item) => (
-        <StepItem task={data} item={itemNow(state, item)} shop={shop} role={role} />
+        <StepItem task={data} item={latestItem(state, item)} shop={shop} role={role} />
       )}
       onPrevious={() => dispatch(TaskAction.previousStep())}
       onNext={() => dispatch(TaskAction.nextStep())}

@@ -16,7 +16,6 @@ import { historyTasks } from './tasks';
 
 interface TaskHistoryScreenProps {
   taskId: Id;
-  /** The shop of the task. */
   shopCode?: string | null;
 }
 

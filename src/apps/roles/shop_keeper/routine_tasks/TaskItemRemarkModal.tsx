@@ -5,7 +5,7 @@ import { fromBelow, scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
 import type { Id } from '#store/answer.ts';
 import { useSlice } from '#store/hooks.ts';
-import { isTooLate, itemNow, task } from './tasks';
+import { isTooLate, latestItem, task } from './tasks';
 
 export type ItemAction = 'skipped' | 'finished';
 
@@ -31,14 +31,14 @@ interface TaskItemRemarkModalProps {
   action: ItemAction;
 }
 
-/** Takes a note when an item is finished, or the reason when it is skipped. */
+/** Asks for a note on a finished item, or for the reason to skip one. */
 export function TaskItemRemarkModal({
   taskId,
   shopCode,
   stepItem,
   action,
 }: TaskItemRemarkModalProps) {
-  const item = itemNow(useSlice(task), stepItem);
+  const item = latestItem(useSlice(task), stepItem);
   const send = action === 'skipped' ? TaskAction.skippedStepItem : TaskAction.finishedStepItem;
   return (
     <NoteForm

@@ -17,7 +17,7 @@ interface TaskPreviewScreenProps {
 /** An earlier run of a task, step by step. */
 export function TaskPreviewScreen({ task, shop }: TaskPreviewScreenProps) {
   const dispatch = useDispatch();
-  // An earlier visit may have ended at another step.
+  // The slice still holds the step of the last visit.
   useLoad(() => void dispatch(TaskAction.previewFirstStep()));
   const store = useLoaded(previewTask, { taskId: task.id, shopCode: shop.code });
   const { data, currentStep, currentItem } = useSlice(previewTask);

@@ -10,18 +10,19 @@ import type { Id } from '#store/answer.ts';
 import { useSlice } from '#store/hooks.ts';
 import { isTooLate, task } from './tasks';
 
-/** Takes one reason for all open items, and submits the task. */
+/** Asks for one reason why all open items were not done, and submits the task. */
 export function TaskRemarksModal({ taskId }: { taskId: Id }) {
   const { data } = useSlice(task);
-  const open = data.state === 'executing' ? 'init' : 'expired';
-  const count = itemsOf(data).filter(({ state }) => state === open).length;
+  // When the task ends, its open items expire.
+  const openState = data.state === 'executing' ? 'init' : 'expired';
+  const openCount = itemsOf(data).filter(({ state }) => state === openState).length;
   return (
     <NoteForm
       title="提交任务"
       subject={taskId}
       hint={
         <Text style={local.hint}>
-          您还有<Text style={local.count}>{count}</Text>
+          您还有<Text style={local.count}>{openCount}</Text>
           项任务没做，如果确认这些任务不用做，请统一填写不做的原因：
         </Text>
       }

@@ -5,7 +5,10 @@ import { useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { Page } from '#shell/services/page.ts';
 
-/** Opens another mini app for one shop. Old host apps can't, and show the update guide instead. */
+/**
+ * Returns a function that opens another mini app for this shop. On an old host app it opens the
+ * update guide instead.
+ */
 export function useShopApp({ id, code, name, nickname }: ScopeShop) {
   const router = useRouter();
   const { appInfo } = useLaunch();

@@ -3,21 +3,19 @@ import { TaskAction } from '#features/routine_tasks/task_actions.ts';
 import type { TaskItem, TaskStaff } from '#features/routine_tasks/task_record.ts';
 import { isSameId } from '#store/answer.ts';
 import { useSlice } from '#store/hooks.ts';
-import { itemNow, task } from './tasks';
+import { latestItem, task } from './tasks';
 
-/**
- * The people who are marked as present in an attendance item, and a function that marks or unmarks
- * somebody.
- */
+/** Tells who is marked as present in an attendance item, and marks or unmarks people. */
 export function useAttendance(item: TaskItem) {
   const state = useSlice(task);
   const dispatch = useDispatch();
-  const stepItem = itemNow(state, item);
+  const stepItem = latestItem(state, item);
   const attendance = stepItem.attendance ?? [];
-  const isPresent = ({ id }: TaskStaff) => attendance.some((one) => isSameId(one.id, id));
+  const isPresent = ({ id }: TaskStaff) => attendance.some((marked) => isSameId(marked.id, id));
 
+  /** `member` is the same person again, if they work in another shop. */
   function toggle(person: TaskStaff, member?: TaskStaff) {
-    // Only one change at a time: the next one starts from its answer.
+    // Only one change at a time, because each change is based on the answer to the last.
     if (state.changeStepItem || stepItem.state !== 'init') return;
     dispatch(
       TaskAction.updateAttendance({

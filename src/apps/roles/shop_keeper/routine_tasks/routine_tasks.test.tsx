@@ -86,13 +86,13 @@ test('a task is carried out from the first step until it is submitted', async ()
   });
 });
 
-test('an item goes back as it came', async () => {
-  const asItCame = { targets: [null, { items: null, value: '7' }], detail: null };
+test('a finished item is sent back with all its fields unchanged', async () => {
+  const receivedFields = { targets: [null, { items: null, value: '7' }], detail: null };
   const read = 'GET /normalization/tasks/:id.json' as const;
   const { sent } = await open(MORNING, {
     [read](call) {
       const task = routineTasks[read]!(call) as TaskRecord;
-      Object.assign(task.steps[0]!.items[0]!, asItCame);
+      Object.assign(task.steps[0]!.items[0]!, receivedFields);
       return task;
     },
   });
@@ -100,10 +100,10 @@ test('an item goes back as it came', async () => {
   await press('提交');
   await confirm('确定要完成此任务项吗?');
   await expectText(/在.*完成此任务项$/);
-  expect(sent().at(-1)).toMatchObject({ body: { item: asItCame } });
+  expect(sent().at(-1)).toMatchObject({ body: { item: receivedFields } });
 });
 
-test('whom a colleague has marked stays marked', async () => {
+test('people marked by a colleague stay marked', async () => {
   const { task } = await open(MORNING);
   const item = task.steps[0]!.items.find(({ type }) => type === 'attendance')!;
   item.attendance = [{ id: 507, name: '王海燕', avatar: '' }];
@@ -113,7 +113,7 @@ test('whom a colleague has marked stays marked', async () => {
   await expectText(/^实到 1 人$/);
 });
 
-test('who is marked shows so, though the list of the staff writes his id as a text', async () => {
+test('ids are compared even if one list has numbers and the other texts', async () => {
   const marked = { id: 506, name: '何嘉怡', avatar: '' };
   const staffs = [
     { ...marked, id: '506' },
@@ -129,7 +129,7 @@ test('who is marked shows so, though the list of the staff writes his id as a te
   await expectText(/^实到 1 人$/);
 });
 
-test('a mark that was not saved is taken back, and the reason told', async () => {
+test('a refused mark disappears, and the reason shows', async () => {
   await open(MORNING, {
     'PUT /normalization/tasks/:id/items/:item.json': () => refuse(422, '今天的考勤已封存'),
   });
@@ -140,7 +140,7 @@ test('a mark that was not saved is taken back, and the reason told', async () =>
   await expectText(/^实到 0 人$/);
 });
 
-test('lines of the daily report are saved when the field is left', async () => {
+test('the lines of a daily report are saved when the field loses the focus', async () => {
   const { task, sent } = await open(EVENING);
   await report.fill('会员日很热闹');
   await press('下一步');
@@ -152,7 +152,7 @@ test('lines of the daily report are saved when the field is left', async () => {
   expect(sent()).toHaveLength(1);
 });
 
-test('lines of the daily report survive a failed save, and go out with the finished item', async () => {
+test('after a failed save the lines of a daily report stay, and are sent with the finished item', async () => {
   const { sent } = await open(EVENING, {
     'PUT /normalization/tasks/:id/items/:item.json': () => refuse(500, '服务器忙'),
   });
@@ -168,7 +168,7 @@ test('lines of the daily report survive a failed save, and go out with the finis
   expect(sent().at(-1)!.body).toMatchObject({ item: { detail: { custom: '会员日很热闹' } } });
 });
 
-test('the goods to replenish are those of the shop whose task it is', async () => {
+test('the goods to replenish are those of the shop of the task', async () => {
   const { requests } = await open(MORNING);
   await press('下一步');
   await press('查看热销待补货');
@@ -177,7 +177,7 @@ test('the goods to replenish are those of the shop whose task it is', async () =
   await expect.poll(asked).toEqual([expect.stringContaining('/S001/')]);
 });
 
-test('a step may come without items', async () => {
+test('steps without items and empty steps do not break the task', async () => {
   const read = 'GET /normalization/tasks/:id.json' as const;
   await open(MORNING, {
     [read]: (call) => {
@@ -191,7 +191,7 @@ test('a step may come without items', async () => {
   await expectText(/^您还有/);
 });
 
-test('a refused reason stays written until somebody else has settled the item', async () => {
+test('the form for a reason stays open after an error, and closes if a colleague settled the item', async () => {
   let isLost = true;
   const { sent, task } = await open(EVENING, {
     'PUT /normalization/tasks/:id/items/:item/skip.json': () =>
@@ -216,7 +216,7 @@ test('a refused reason stays written until somebody else has settled the item', 
   expect(sent()).toHaveLength(2);
 });
 
-test('an earlier run opens at its first step each time', async () => {
+test('an earlier run always opens at its first step', async () => {
   await open(MORNING);
   await press('历史');
   const run = page.getByRole('button', { name: /^\d{4}-\d\d-\d\d/ }).first();
@@ -229,7 +229,7 @@ test('an earlier run opens at its first step each time', async () => {
   await expect.element(next).toBeVisible();
 });
 
-test('who stands in leaves the daily report to the shop keeper', async () => {
+test('a guide who stands in for the shop keeper has no daily report', async () => {
   await open(EVENING, undefined, 'guide');
   await expectText('代班人员不支持上报日报，请联系店长执行日报上报工作事项');
   await expect.element(report).not.toBeInTheDocument();

@@ -11,11 +11,11 @@ import { type Id, isSameId, page, rows } from '#store/answer.ts';
 import { type EndpointOptions, endpoint } from '#store/endpoint.ts';
 import { sendMerged } from '#store/send_merged.ts';
 
-interface OfShop {
+interface ShopQuery {
   shopCode?: Id | null;
 }
 
-/** A call whose answer is the whole task. */
+/** Declares a call whose answer is the whole task. */
 function taskEndpoint<Params>(
   call: `${'GET' | 'PUT'} ${string}`,
   body?: EndpointOptions<Params>['body'],
@@ -23,19 +23,19 @@ function taskEndpoint<Params>(
   return endpoint<Params>(null, call, { body }).answers(taskRecord);
 }
 
-export const queryTasks = endpoint<OfShop>(null, 'GET /normalization/tasks.json', {
+export const queryTasks = endpoint<ShopQuery>(null, 'GET /normalization/tasks.json', {
   query: ({ shopCode }) => ({ shop_code: shopCode ?? '', role: 'region_shopowner' }),
 }).answers(rows(taskEntry));
 export const queryTask = taskEndpoint<{ taskId: Id }>('GET /normalization/tasks/{taskId}.json');
-export const queryHistory = endpoint<OfShop & Paging & { taskId: Id }>(
+export const queryHistory = endpoint<ShopQuery & Paging & { taskId: Id }>(
   null,
   'GET /normalization/tasks/{taskId}/histories.json',
   { query: ({ page, limit, shopCode }) => ({ page, limit, shop_code: shopCode ?? '' }) },
 ).answers(page(taskRun));
 
-/** The back-end takes the whole item. */
 interface ItemChange {
   taskId: Id;
+  /** The whole item, not only its changed fields. */
   item: TaskItem;
 }
 export const skipItem = taskEndpoint<ItemChange>(
@@ -59,26 +59,29 @@ interface AttendanceChange {
   taskId: Id;
   /** The item before the change. */
   stepItem: TaskItem;
+  /** Everybody who is marked after the change. */
   attendance: TaskStaff[];
+  /** The newly marked person, if from another shop. */
   member?: TaskStaff;
 }
 
+/** The people who are not among the others. */
 const without = (people: TaskStaff[], others: TaskStaff[]) =>
   people.filter(({ id }) => !others.some((other) => isSameId(other.id, id)));
 
-/** Marks and unmarks people as present; those whom a colleague has marked meanwhile stay. */
+/** Marks or unmarks people as present. Keeps what a colleague has marked in the meantime. */
 export const updateAttendance = ({ taskId, stepItem, attendance, member }: AttendanceChange) =>
   sendMerged({
     async read() {
       const task = await queryTask({ taskId });
       return itemsOf(task).find(({ id }) => isSameId(id, stepItem.id)) ?? stepItem;
     },
-    change(now): TaskItem {
+    change(currentItem): TaskItem {
       const { attendance: before = [] } = stepItem;
       const marked = without(attendance, before);
       const unmarked = without(before, attendance);
-      const others = without(now.attendance ?? [], [...marked, ...unmarked]);
-      return { ...now, attendance: [...others, ...marked] };
+      const unchanged = without(currentItem.attendance ?? [], [...marked, ...unmarked]);
+      return { ...currentItem, attendance: [...unchanged, ...marked] };
     },
     send: (item) => updateItem({ taskId, item, member }),
   });

@@ -10,68 +10,79 @@ import { isSameId } from '#store/answer.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 import * as requests from './task_requests';
 
-interface Shown {
+/** A task of which one step is on the screen. */
+interface ShownTask {
   data: TaskRecord;
   /** An element of the task's own `steps`. */
   currentStep: TaskStep | null;
   /**
-   * Chosen in the overview. Each choice is a new object, so that the same item can be chosen again.
+   * The item that was chosen in the overview. Each choice creates a new object, so that the screen
+   * also notices when the same item is chosen again.
    */
   currentItem: TaskItem | null;
 }
 
-const firstStep = { currentStep: null, currentItem: null } as Omit<Shown, 'data'>;
+const noStep = { currentStep: null, currentItem: null } as Omit<ShownTask, 'data'>;
 
-/** Keeps the current step when the task is loaded again. */
-const sameStep = ({ currentStep }: Shown, { data }: { data: TaskRecord }) => ({
+/** Shows the same step of the newly loaded task, or its first step. */
+const keepStep = ({ currentStep }: ShownTask, { data }: { data: TaskRecord }) => ({
   currentStep: data.steps.find(({ id }) => isSameId(id, currentStep?.id)) ?? data.steps[0] ?? null,
 });
 
-const step =
-  (by: 1 | -1) =>
-  ({ data, currentStep }: Shown) => ({
-    currentStep: data.steps[data.steps.indexOf(currentStep!) + by] ?? currentStep,
+const moveBy =
+  (distance: 1 | -1) =>
+  ({ data, currentStep }: ShownTask) => ({
+    currentStep: data.steps[data.steps.indexOf(currentStep!) + distance] ?? currentStep,
     currentItem: null,
   });
 
-function specified({ data }: Shown, { stepItem, item }: { stepItem: TaskStep; item: TaskItem }) {
-  // The overview may show an earlier run, whose steps can have the same ids.
+/** Shows the item that was chosen in the overview. */
+function showItem(
+  { data }: ShownTask,
+  { stepItem: chosenStep, item: chosenItem }: { stepItem: TaskStep; item: TaskItem },
+) {
+  // Both slices receive the action. The steps of an earlier run can have the same ids as those of the
+  // current task, so the items are compared too.
   const currentStep = data.steps?.find(
-    ({ id, items }) => isSameId(id, stepItem.id) && items.some((one) => isSameId(one.id, item.id)),
+    (step) =>
+      isSameId(step.id, chosenStep.id) && step.items.some(({ id }) => isSameId(id, chosenItem.id)),
   );
-  return currentStep ? { currentStep, currentItem: { ...item } } : {};
+  return currentStep ? { currentStep, currentItem: { ...chosenItem } } : {};
 }
 
-interface Carried extends Shown {
+interface OpenTask extends ShownTask {
+  /** True while a change of the task or of an item is being sent. */
   changeStepItem: boolean;
   changeStepItemError: string | null;
   /** Unsaved lines of daily reports, by the item's id. */
   written: Record<string, string>;
 }
 
-const changing = () => ({ changeStepItem: true, changeStepItemError: null });
-const changed = (state: Carried, action: { data: TaskRecord }) => ({
-  changeStepItem: false,
-  // Another task may have been opened meanwhile.
-  ...(isSameId(action.data.id, state.data.id) && { data: action.data, ...sameStep(state, action) }),
-});
-const notChanged = (_: Carried, { error }: { error: string }) => ({
+const startChange = () => ({ changeStepItem: true, changeStepItemError: null });
+
+function finishChange(state: OpenTask, action: { data: TaskRecord }) {
+  const isOpen = isSameId(action.data.id, state.data.id);
+  // The user may have opened another task in the meantime.
+  if (!isOpen) return { changeStepItem: false };
+  return { changeStepItem: false, data: action.data, ...keepStep(state, action) };
+}
+
+const failChange = (_: OpenTask, { error }: { error: string }) => ({
   changeStepItem: false,
   changeStepItemError: error,
 });
 
-/** Puts saved lines of a daily report into the task. */
-function withReport(data: TaskRecord, { stepItemId, detail }: WrittenReport): TaskRecord {
-  const written = (item: TaskItem) =>
+/** Puts the saved lines of a daily report into the task. */
+function withReport(task: TaskRecord, { stepItemId, detail }: WrittenReport): TaskRecord {
+  const updateItem = (item: TaskItem) =>
     item.type === 'daily_report' && isSameId(item.id, stepItemId)
       ? { ...item, detail: { ...item.detail, ...detail } }
       : item;
-  return {
-    ...data,
-    steps: data.steps.map((step) => ({ ...step, items: step.items.map(written) })),
-  };
+  const steps = task.steps.map((step) => ({ ...step, items: step.items.map(updateItem) }));
+  return { ...task, steps };
 }
 
+/** This action empties all slices of this file, not only the history. */
 const clearedBy = TaskAction.resetHistoryTasks;
 
 /** The routine tasks of the current shop. */
@@ -83,59 +94,61 @@ export const tasks = loadsRecord(TaskAction, 'Tasks', requests.queryTasks, {
   clearedBy,
 });
 
-const { refreshTask, refreshTaskDone, refreshTaskFail, ...carryingOut } = TaskAction;
+// In this group "refresh" does not refresh the open task: it loads an earlier run.
+const { refreshTask, refreshTaskDone, refreshTaskFail, ...openTaskActions } = TaskAction;
 
-/** The task that is being carried out. */
-export const task = loadsRecord(carryingOut, 'Task', requests.queryTask, {
+/** The task that the user carries out. */
+export const task = loadsRecord(openTaskActions, 'Task', requests.queryTask, {
   field: 'data',
   keepOnLoad: true,
   clearedBy,
   more: {
-    ...firstStep,
+    ...noStep,
     changeStepItem: false,
     changeStepItemError: null,
     written: {},
-  } as Omit<Carried, 'data'>,
+  } as Omit<OpenTask, 'data'>,
   handlers: {
-    LOAD_TASK_DONE: sameStep,
-    NEXT_STEP: step(1),
-    PREVIOUS_STEP: step(-1),
-    SPECIFIED_STEP: specified,
-    SKIPPED_STEP_ITEM: changing,
-    SKIPPED_STEP_ITEM_DONE: changed,
-    SKIPPED_STEP_ITEM_FAIL: notChanged,
-    FINISHED_STEP_ITEM: changing,
-    FINISHED_STEP_ITEM_DONE: changed,
-    FINISHED_STEP_ITEM_FAIL: notChanged,
-    FINISHED_TASK: changing,
-    FINISHED_TASK_DONE: changed,
-    FINISHED_TASK_FAIL: notChanged,
-    UPDATE_STEP_ITEM: changing,
-    UPDATE_STEP_ITEM_DONE: changed,
-    UPDATE_STEP_ITEM_FAIL: notChanged,
-    UPDATE_ATTENDANCE: changing,
-    UPDATE_ATTENDANCE_DONE: changed,
-    UPDATE_ATTENDANCE_FAIL: notChanged,
+    LOAD_TASK_DONE: keepStep,
+    NEXT_STEP: moveBy(1),
+    PREVIOUS_STEP: moveBy(-1),
+    SPECIFIED_STEP: showItem,
+    SKIPPED_STEP_ITEM: startChange,
+    SKIPPED_STEP_ITEM_DONE: finishChange,
+    SKIPPED_STEP_ITEM_FAIL: failChange,
+    FINISHED_STEP_ITEM: startChange,
+    FINISHED_STEP_ITEM_DONE: finishChange,
+    FINISHED_STEP_ITEM_FAIL: failChange,
+    FINISHED_TASK: startChange,
+    FINISHED_TASK_DONE: finishChange,
+    FINISHED_TASK_FAIL: failChange,
+    UPDATE_STEP_ITEM: startChange,
+    UPDATE_STEP_ITEM_DONE: finishChange,
+    UPDATE_STEP_ITEM_FAIL: failChange,
+    UPDATE_ATTENDANCE: startChange,
+    UPDATE_ATTENDANCE_DONE: finishChange,
+    UPDATE_ATTENDANCE_FAIL: failChange,
     WRITE_CUSTOM_REPORT_CONTENT: ({ written }, { stepItemId, detail }) => ({
       written: { ...written, [stepItemId]: detail.custom },
     }),
     UPDATE_CUSTOM_REPORT_CONTENT_DONE(state, report) {
       const data = withReport(state.data, report);
-      const { [report.stepItemId]: custom, ...others } = state.written;
-      // The user may have typed more meanwhile.
-      const written = custom === report.detail.custom ? others : state.written;
-      return { data, ...sameStep(state, { data }), written };
+      const { [report.stepItemId]: typed, ...otherReports } = state.written;
+      // The user may have typed more in the meantime.
+      const isSaved = typed === report.detail.custom;
+      const written = isSaved ? otherReports : state.written;
+      return { data, ...keepStep(state, { data }), written };
     },
   },
 });
 
-/** The present state of an item, with the unsaved lines of its daily report. */
-export function itemNow({ data, written }: Carried, item: TaskItem): TaskItem {
-  const now = itemsOf(data).find(({ id }) => isSameId(id, item.id)) ?? item;
-  const custom = written[now.id];
-  return now.type === 'daily_report' && now.state === 'init' && custom !== undefined
-    ? { ...now, detail: { ...now.detail, custom } }
-    : now;
+/** The item as the store has it now, with the unsaved lines of a daily report. */
+export function latestItem({ data, written }: OpenTask, item: TaskItem): TaskItem {
+  const latest = itemsOf(data).find(({ id }) => isSameId(id, item.id)) ?? item;
+  const custom = written[latest.id];
+  const hasUnsavedLines =
+    latest.type === 'daily_report' && latest.state === 'init' && custom !== undefined;
+  return hasUnsavedLines ? { ...latest, detail: { ...latest.detail, custom } } : latest;
 }
 
 /** An earlier run of a task, which can only be read. */
@@ -150,18 +163,18 @@ export const previewTask = loadsRecord(
   requests.queryTask,
   {
     field: 'data',
-    more: firstStep,
+    more: noStep,
     keepOnLoad: true,
     clearedBy,
     handlers: {
-      REFRESH_TASK_DONE: sameStep,
+      REFRESH_TASK_DONE: keepStep,
       PREVIEW_FIRST_STEP: ({ data }) => ({
         currentStep: data.steps?.[0] ?? null,
         currentItem: null,
       }),
-      PREVIEW_NEXT_STEP: step(1),
-      PREVIEW_PREVIOUS_STEP: step(-1),
-      SPECIFIED_STEP: specified,
+      PREVIEW_NEXT_STEP: moveBy(1),
+      PREVIEW_PREVIOUS_STEP: moveBy(-1),
+      SPECIFIED_STEP: showItem,
     },
   },
 );
@@ -170,5 +183,5 @@ export const historyTasks = loadsList(TaskAction, 'HistoryTasks', requests.query
   clearedBy,
 });
 
-/** A colleague has already settled the item or the task. */
+/** Whether a change was refused because a colleague has already settled the item or the task. */
 export const isTooLate = ({ code }: RequestError) => code === 'wrong_state';

@@ -34,7 +34,7 @@ export function Attendance(props: TaskItemProps<'attendance'>) {
       }
     >
       {item.state === 'init' && role ? (
-        <Choice {...props} />
+        <AttendanceChoice {...props} />
       ) : (
         <View style={local.people}>
           {present.map((person) => (
@@ -46,16 +46,16 @@ export function Attendance(props: TaskItemProps<'attendance'>) {
   );
 }
 
-function Choice({ item, shop }: TaskItemProps<'attendance'>) {
+function AttendanceChoice({ item, shop }: TaskItemProps<'attendance'>) {
   const router = useRouter();
   const staffs = useLoaded(shopStaffs, { shopCode: shop.code });
   const { attendance, isPresent, toggle } = useAttendance(item);
-  const own = staffs.loaded ? staffs.data : [];
-  const others = attendance.filter(({ id }) => !own.some((one) => isSameId(one.id, id)));
+  const ownStaff = staffs.loaded ? staffs.data : [];
+  const helpers = attendance.filter(({ id }) => !ownStaff.some((own) => isSameId(own.id, id)));
   return (
     <>
       <View style={local.people}>
-        {[...own, ...others].map((person) => (
+        {[...ownStaff, ...helpers].map((person) => (
           <StaffFace
             key={person.id}
             person={person}

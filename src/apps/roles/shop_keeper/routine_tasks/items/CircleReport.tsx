@@ -27,7 +27,7 @@ const tiles = [
   ['日均点赞数', 'DAL'],
 ] as const;
 
-/** The figures of the shop's online circle of members. */
+/** The figures of the shop's online community of members. */
 export function CircleReport(props: TaskItemProps<'circle_report'>) {
   const { width } = useWindowDimensions();
   const detail = readValue(circleReport, props.item.detail);
@@ -70,7 +70,7 @@ export function CircleReport(props: TaskItemProps<'circle_report'>) {
 interface TileProps {
   title: string;
   figure: CircleFigure;
-  /** The change is a number of places instead of a percentage. */
+  /** Shows the change as a number of ranks instead of a percentage. */
   isRank: boolean;
 }
 

@@ -11,7 +11,7 @@ import { Toast } from '#shell/services/toast.ts';
 import { WeChatShare } from '#shell/services/wechat_share.ts';
 import { readValue } from '#store/answer.ts';
 import type { StateOf } from '#store/load_types.ts';
-import type { task as carriedOut } from '../tasks';
+import type { task as openTask } from '../tasks';
 import { ItemButton, ItemCard, type TaskItemProps } from './ItemCard';
 
 /** The daily report. The shop keeper adds a text, and copies the report or sends it to a chat. */
@@ -21,7 +21,7 @@ export function DailyReport(props: TaskItemProps<'daily_report'>) {
   const { report, custom, suffix } = readValue(dailyReport, item.detail);
   const contents = `${report}\n${custom && `${custom}\n`}${suffix}`;
   const log = (action: 'copy_clipboard' | 'wechat_share') => {
-    // Leaving the field saves the text.
+    // The field saves its text when it loses the focus.
     Keyboard.dismiss();
     dispatch(TaskAction.toolReportLog({ shopId: task.shop.id, action }));
   };
@@ -33,7 +33,7 @@ export function DailyReport(props: TaskItemProps<'daily_report'>) {
   };
   const share = () => {
     log('wechat_share');
-    // WeChat itself shows how it went.
+    // WeChat itself shows the outcome.
     WeChatShare.share('session', { text: contents }, 'Text').catch(noop);
   };
 
@@ -45,7 +45,7 @@ export function DailyReport(props: TaskItemProps<'daily_report'>) {
       {item.state === 'init' && role ? (
         <>
           <Text style={local.report}>{report}</Text>
-          <OwnLines {...props} />
+          <CustomLines {...props} />
           {!!suffix && <Text style={local.report}>{suffix}</Text>}
         </>
       ) : (
@@ -66,15 +66,16 @@ export function DailyReport(props: TaskItemProps<'daily_report'>) {
   );
 }
 
-function OwnLines({ item, task }: TaskItemProps<'daily_report'>) {
-  const { dispatch, getState } = useStore<{ task: StateOf<typeof carriedOut> }>();
+/** The lines that the shop keeper adds. They are saved when the field is left. */
+function CustomLines({ item, task }: TaskItemProps<'daily_report'>) {
+  const { dispatch, getState } = useStore<{ task: StateOf<typeof openTask> }>();
   const save = useEffectEvent(() => {
     const custom = getState().task.written[item.id];
     if (custom === undefined) return;
     const report = { taskId: task.id, stepItemId: item.id, detail: { custom } };
     dispatch(TaskAction.updateCustomReportContent(report));
   });
-  // A press on the next step removes the field without a blur event.
+  // A press on "next step" removes the field without a blur event.
   useEffect(() => () => save(), []);
 
   return (

@@ -15,7 +15,7 @@ import type { ScopeShop } from '#features/shop_data/records.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { ItemFooter } from './ItemFooter';
 
-/** The properties of every kind of item. */
+/** The properties of the components that draw an item. */
 export interface TaskItemProps<Type extends TaskItemType = TaskItemType> {
   task: TaskRecord;
   item: TaskItem<Type>;
@@ -30,7 +30,7 @@ interface ItemCardProps
   children?: ReactNode;
 }
 
-/** The frame of all items: instruction, remark and the buttons that settle the item. */
+/** The frame of every item: its instruction and remark, and the buttons to finish or skip it. */
 export function ItemCard({ task, item, role, children, ...card }: ItemCardProps) {
   const { name, description } = item;
   return (

@@ -13,7 +13,7 @@ interface ItemFooterProps {
   readonly?: boolean;
 }
 
-/** Buttons to finish or skip an open item. For any other item, a line that tells what became of it. */
+/** Buttons to finish or skip an open item. For other items a line says who settled them and when. */
 export function ItemFooter({ task, stepItem, readonly }: ItemFooterProps) {
   const router = useRouter();
   const { state, operator } = stepItem;
@@ -33,14 +33,13 @@ export function ItemFooter({ task, stepItem, readonly }: ItemFooterProps) {
       </View>
     );
   }
-  const by = (done: string) =>
-    `${operator?.name ?? ''}在${Formatter.formatMinute(operator?.at)}${done}`;
-  const lines: Record<string, string> = {
-    skipped: by('选择不做此任务项'),
-    finished: by('完成此任务项'),
+  const whoAndWhen = `${operator?.name ?? ''}在${Formatter.formatMinute(operator?.at)}`;
+  const outcomes: Record<string, string> = {
+    skipped: `${whoAndWhen}选择不做此任务项`,
+    finished: `${whoAndWhen}完成此任务项`,
     expired: '超期未完成',
   };
-  return lines[state] ? <Text style={local.line}>{lines[state]}</Text> : null;
+  return outcomes[state] ? <Text style={local.line}>{outcomes[state]}</Text> : null;
 }
 
 const local = StyleSheet.create({

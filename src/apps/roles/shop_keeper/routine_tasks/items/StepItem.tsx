@@ -8,7 +8,7 @@ import { AppraiseReply, Memorandum, Replenish } from './link_items';
 import { RealtimeStatistics } from './RealtimeStatistics';
 import { TargetStatistics } from './TargetStatistics';
 
-const kinds: { [Type in TaskItemType]: ComponentType<TaskItemProps<Type>> } = {
+const components: { [Type in TaskItemType]: ComponentType<TaskItemProps<Type>> } = {
   custom: ItemCard,
   attendance: Attendance,
   target_statistics: TargetStatistics,
@@ -20,8 +20,8 @@ const kinds: { [Type in TaskItemType]: ComponentType<TaskItemProps<Type>> } = {
   circle_report: CircleReport,
 };
 
-/** Draws an item by its kind. An unknown kind shows only its instruction. */
+/** Draws an item by its type. An item of an unknown type only shows its instruction. */
 export function StepItem(props: TaskItemProps) {
-  const Item = (kinds[props.item.type] ?? ItemCard) as ComponentType<TaskItemProps>;
+  const Item = (components[props.item.type] ?? ItemCard) as ComponentType<TaskItemProps>;
   return <Item {...props} />;
 }

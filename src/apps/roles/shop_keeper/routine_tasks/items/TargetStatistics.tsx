@@ -12,26 +12,28 @@ import { useShopApp } from '../app_links';
 import { formatFigure } from './figures';
 import { ItemButton, ItemCard, SubstituteNote, type TaskItemProps } from './ItemCard';
 
-const withProgress = ['total_sales', 'create_member_num', 'total_profit'];
-const FOLDED = 6;
+/** Codes of the targets that are sums. A ratio has no progress. */
+const CODES_WITH_PROGRESS = ['total_sales', 'create_member_num', 'total_profit'];
+/** The number of guides in the folded table. */
+const FOLDED_ROWS = 6;
 
-/** The part of the month that has passed. */
+/** The part of the month that has passed, as a fraction. */
 const timeProgress = () => (dayjs().date() - 1) / dayjs().daysInMonth();
 const percent = (rate?: number | null) => formatFigure(rate, 'rate', 2);
 
-/** The new members of all guides. */
-const countOf = ({ guide_datas }: TargetFigure) =>
+/** The new members of all guides together. */
+const countNewMembers = ({ guide_datas }: TargetFigure) =>
   guide_datas.reduce((sum, { current = 0 }) => sum + current, 0);
-const reachedOf = (tab: TargetFigure) =>
-  tab.code === 'create_member_num' ? countOf(tab) : tab.current;
+const resultOf = (tab: TargetFigure) =>
+  tab.code === 'create_member_num' ? countNewMembers(tab) : tab.current;
 
 function progressOf(tab: TargetFigure) {
   if (tab.code !== 'create_member_num') return tab.rate_of_process;
-  return tab.target ? countOf(tab) / tab.target : null;
+  return tab.target ? countNewMembers(tab) / tab.target : null;
 }
 
-/** A missing figure doesn't count as behind. */
-const isBelow = (reached = Number.NaN, wanted = Number.NaN) => reached < wanted;
+/** Whether a result is below its target. False if one of the two is missing. */
+const isBelow = (result = Number.NaN, target = Number.NaN) => result < target;
 
 /** Compares the month's targets with the results of the shop and its guides. */
 export function TargetStatistics(props: TaskItemProps<'target_statistics'>) {
@@ -41,11 +43,12 @@ export function TargetStatistics(props: TaskItemProps<'target_statistics'>) {
   const [group] = readValue(targetStatistics, item.targets);
   const tabs = group?.items ?? [];
   const tab = tabs[chosen] ?? tabs[0];
-  const profit = group?.profit_flag === 0 ? 'total_profit' : 'gross_profit_ratio';
-  const isFull = !!tab && ['total_sales', 'create_member_num', profit].includes(tab.code);
-  const hasProgress = isFull && withProgress.includes(tab.code);
+  // The profit is planned either as an amount or as a ratio.
+  const profitCode = group?.profit_flag === 0 ? 'total_profit' : 'gross_profit_ratio';
+  const hasTarget = !!tab && ['total_sales', 'create_member_num', profitCode].includes(tab.code);
+  const hasProgress = hasTarget && CODES_WITH_PROGRESS.includes(tab.code);
   const canSplit = role === 'shopkeeper';
-  const write = (value?: number) => formatFigure(value, tab!.format, 2);
+  const format = (value?: number) => formatFigure(value, tab!.format, 2);
   return (
     <ItemCard {...props} secondTitle={`时间进度: ${percent(timeProgress())}`}>
       <SubstituteNote item={item} />
@@ -59,12 +62,12 @@ export function TargetStatistics(props: TaskItemProps<'target_statistics'>) {
             onChange={({ index }) => setChosen(index)}
           />
           <View style={local.figures}>
-            {isFull && <Figure name="本月目标" value={write(tab.target)} />}
+            {hasTarget && <Figure name="本月目标" value={format(tab.target)} />}
             <Figure
               name="本月达成"
-              value={write(reachedOf(tab))}
+              value={format(resultOf(tab))}
               isBehind={
-                isFull && tab.code === 'gross_profit_ratio' && isBelow(tab.current, tab.target)
+                hasTarget && tab.code === 'gross_profit_ratio' && isBelow(tab.current, tab.target)
               }
             />
           </View>
@@ -77,7 +80,7 @@ export function TargetStatistics(props: TaskItemProps<'target_statistics'>) {
           {(hasProgress || canSplit) && (
             <View style={local.split}>
               <Text style={local.splitText}>
-                {hasProgress && `已拆到导购: ${write(tab.guide_targets_total)}`}
+                {hasProgress && `已拆到导购: ${format(tab.guide_targets_total)}`}
               </Text>
               {canSplit && (
                 <ItemButton
@@ -90,7 +93,7 @@ export function TargetStatistics(props: TaskItemProps<'target_statistics'>) {
               )}
             </View>
           )}
-          {isFull && <Guides tab={tab} hasProgress={hasProgress} />}
+          {hasTarget && <GuideTable tab={tab} hasProgress={hasProgress} />}
         </>
       )}
     </ItemCard>
@@ -112,10 +115,11 @@ function Figure({ name, value, isBehind }: FigureProps) {
   );
 }
 
-function Guides({ tab, hasProgress }: { tab: TargetFigure; hasProgress: boolean }) {
+/** The targets and results of the single guides. */
+function GuideTable({ tab, hasProgress }: { tab: TargetFigure; hasProgress: boolean }) {
   const [isFolded, setFolded] = useState(true);
   const guides = tab.guide_datas;
-  const write = (value?: number) => formatFigure(value, tab.format, 2);
+  const format = (value?: number) => formatFigure(value, tab.format, 2);
   const head = ['导购名称', '本月目标', '本月达成', ...(hasProgress ? ['本月进度'] : [])];
   return (
     <View>
@@ -126,7 +130,7 @@ function Guides({ tab, hasProgress }: { tab: TargetFigure; hasProgress: boolean 
           </Text>
         ))}
       </View>
-      {guides.slice(0, isFolded ? FOLDED : undefined).map((guide, index) => {
+      {guides.slice(0, isFolded ? FOLDED_ROWS : undefined).map((guide, index) => {
         const { guide_name, target, current, rate_of_process } = guide;
         const isBehind = tab.code === 'gross_profit_ratio' && isBelow(current, target);
         return (
@@ -134,8 +138,8 @@ function Guides({ tab, hasProgress }: { tab: TargetFigure; hasProgress: boolean 
             <Text numberOfLines={1} style={local.cell}>
               {guide_name}
             </Text>
-            <Text style={local.cell}>{write(target)}</Text>
-            <Text style={[local.cell, isBehind && local.behind]}>{write(current)}</Text>
+            <Text style={local.cell}>{format(target)}</Text>
+            <Text style={[local.cell, isBehind && local.behind]}>{format(current)}</Text>
             {hasProgress && (
               <Text style={[local.cell, isBelow(rate_of_process, timeProgress()) && local.behind]}>
                 {percent(rate_of_process)}
@@ -144,7 +148,7 @@ function Guides({ tab, hasProgress }: { tab: TargetFigure; hasProgress: boolean 
           </View>
         );
       })}
-      {guides.length > FOLDED && (
+      {guides.length > FOLDED_ROWS && (
         <Touchable
           accessibilityLabel={isFolded ? '展开全部导购' : '收起'}
           onPress={() => setFolded(!isFolded)}

@@ -4,7 +4,7 @@ type Figure = number | string | null | undefined;
 
 const { formatCurrency, formatPercent } = Formatter;
 
-/** Writes a figure in its format. Amounts are in yuan. */
+/** Formats a figure. Without a known format it is an amount in yuan. */
 export function formatFigure(value: Figure, format: string, rateDigits: number): string {
   switch (format) {
     case 'rate':

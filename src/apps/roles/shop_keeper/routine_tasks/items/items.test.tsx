@@ -28,7 +28,7 @@ const guides = Array.from({ length: 7 }, (_, index) => ({
 }));
 const tab = { target: 84, current: 99, rate_of_process: 0.5, guide_datas: guides };
 
-test('new members are counted by guide, of whom the first six show', async () => {
+test('the new members of all guides are added up, and the first six guides show', async () => {
   const items = [{ ...tab, code: 'create_member_num', name: '新会员', format: 'person' }];
   drawItem('target_statistics', { targets: [{ profit_flag: 0, items }] });
   await expectText('21人');
@@ -38,7 +38,7 @@ test('new members are counted by guide, of whom the first six show', async () =>
   await expectText('导购7');
 });
 
-test('a profit that is planned as a ratio has no progress', async () => {
+test('a profit target that is a ratio has no progress', async () => {
   const items = [
     { ...tab, code: 'gross_profit_ratio', name: '毛利率', format: 'rate', current: 0.2 },
     { ...tab, code: 'total_profit', name: '毛利额', format: 'amount' },
@@ -52,7 +52,7 @@ test('a profit that is planned as a ratio has no progress', async () => {
   await expect.element(page.getByText('本月目标')).not.toBeInTheDocument();
 });
 
-test('the circle tells changes as shares, and those of the ranking as places', async () => {
+test('the community figures change by percent, and the ranking by ranks', async () => {
   drawItem('circle_report', {
     detail: { new_user: { count: 8, variance: -0.29 }, rank: { count: 2, variance: -3 } },
   });
@@ -62,12 +62,12 @@ test('the circle tells changes as shares, and those of the ranking as places', a
   await expectText('您昨日收到了 0 条评论');
 });
 
-test('pictures without a text stand under the heading of remarks', async () => {
+test('a remark with pictures but no text keeps its heading', async () => {
   drawItem('custom', { remark: { text: '', images: ['abc'] } });
   await expectText(/^备注:/);
 });
 
-test('a copied report has no "null" for what nobody wrote', async () => {
+test('a copied report leaves out missing parts', async () => {
   const detail = { report: '今日销售1万元', custom: null, suffix: null };
   const { calls } = drawItem('daily_report', { detail });
   await press('拷贝文字');

@@ -14,7 +14,7 @@ interface LinkCardProps extends TaskItemProps {
   onOpen: () => void;
 }
 
-/** An item that opens another screen or mini app. */
+/** An item with a button that opens another screen or mini app. */
 function LinkCard({ icon, text, onOpen, ...props }: LinkCardProps) {
   return (
     <ItemCard {...props}>
@@ -33,7 +33,7 @@ export function Replenish(props: TaskItemProps) {
   const { nickname, name = '' } = props.shop;
   const shop = { ...props.shop, nickname: nickname || name };
   const open = () => {
-    // The store may still hold the shop of a dashboard.
+    // The opened screen reads the current shop from the store, which may be that of the dashboard.
     dispatch(ShopDataActions.ScopeAction.setCurrentShop(shop));
     router.open(rankedListScenes.hotReplenishes.shop, { params: { shop } });
   };
