@@ -15,11 +15,13 @@ interface OrderDetailsProps {
 
 const refundTexts: Record<string, string> = { S: '已退款 ¥', F: '退款失败¥' };
 
+/** The details of a payment and its refund, with a button to refund the payment. */
 export function OrderDetails({ order, onRefund }: OrderDetailsProps) {
   const router = useRouter();
   const { refund_status: status = '', refund_financial_order_no: refundNo } = order;
   const amount = fenToYuanText(order.amount);
   const refundText = refundTexts[status];
+  const canRefund = !status && !refundNo;
   return (
     <View style={local.page}>
       <View style={local.head}>
@@ -49,9 +51,7 @@ export function OrderDetails({ order, onRefund }: OrderDetailsProps) {
           ]}
         />
       </View>
-      {!status && !refundNo && (
-        <Button size="large" type="primary" text="确认退款" onPress={onRefund} />
-      )}
+      {canRefund && <Button size="large" type="primary" text="确认退款" onPress={onRefund} />}
       <Button size="large" type="mild" text="返回" onPress={router.back} />
     </View>
   );

@@ -15,25 +15,25 @@ import { OrderAction, order, RefundAction } from './refund';
 import { SearchedOrder } from './SearchedOrder';
 
 interface RefundScreenProps {
-  /** An order number that was already scanned. */
+  /** The order number, if it was scanned before the screen opened. */
   refundCode?: string;
 }
 
 /** Finds a payment by its order number, and refunds it. */
-export function RefundScreen({ refundCode: scanned }: RefundScreenProps) {
-  const [text, setText] = useState(scanned ?? '');
-  /** The number that was searched last. The user may be typing another one. */
-  const [searched, setSearched] = useState(scanned ?? null);
-  const state = useLoaded(order, searched);
+export function RefundScreen({ refundCode = '' }: RefundScreenProps) {
+  const [text, setText] = useState(refundCode);
+  /** The order number of the last search. Null before the first search. */
+  const [searchedNo, setSearchedNo] = useState(refundCode || null);
+  const state = useLoaded(order, searchedNo);
   const dispatch = useDispatch();
 
   const search = (typed: string) => {
-    const code = Regex.formatCode(typed);
-    setText(code);
-    if (!code) return Toast.info('请输入交易订单号');
-    setSearched(code);
-    // `useLoaded` only loads another number by itself.
-    if (code === searched) dispatch(OrderAction.loadOrder(code));
+    const orderNo = Regex.formatCode(typed);
+    setText(orderNo);
+    if (!orderNo) return Toast.info('请输入交易订单号');
+    setSearchedNo(orderNo);
+    // `useLoaded` doesn't load the same number again.
+    if (orderNo === searchedNo) dispatch(OrderAction.loadOrder(orderNo));
   };
   const scan = () => {
     const hideToast = Toast.waiting('加载中...');
@@ -63,12 +63,12 @@ export function RefundScreen({ refundCode: scanned }: RefundScreenProps) {
         </Touchable>
         <Button size="small" type="primary" text="搜索" onPress={() => search(text)} />
       </View>
-      {searched !== null && <SearchedOrder state={state} searched={searched} scan={scan} />}
+      {searchedNo !== null && <SearchedOrder state={state} searchedNo={searchedNo} scan={scan} />}
     </View>
   );
 }
 
-/** The scene of the refund. Each mini app sets its own title. */
+/** The scene for refunds. A mini app can give it another title. */
 export const refundScene = scene({
   key: 'refund',
   title: '订单信息',
@@ -96,6 +96,6 @@ const local = StyleSheet.create({
     color: Theme.TEXT_COLOR,
     backgroundColor: Theme.GRAY_1,
   },
-  // Small enough to be complete on the smallest phone.
+  // A smaller text, so that the placeholder isn't cut off on small phones.
   hint: { fontSize: 12 },
 });

@@ -17,20 +17,35 @@ import { OrderAction, type order, type RefundOrder } from './refund';
 
 interface SearchedOrderProps {
   state: StateOf<typeof order>;
-  /** The number by which the order was searched. */
-  searched: string;
-  /** Scans another number. */
+  /** The order number that was searched. */
+  searchedNo: string;
+  /** Scans another order number. */
   scan: () => void;
 }
 
-/** The order that was found, or why there is none. */
-export function SearchedOrder({ state, searched, scan }: SearchedOrderProps) {
+/** The result of the search: the order, or why it can't be shown. */
+export function SearchedOrder({ state, searchedNo, scan }: SearchedOrderProps) {
   const dispatch = useDispatch();
   const { loading, refreshing, refunding, error, result } = state;
   if (loading) return <LoadingView />;
 
-  const refresh = () => dispatch(OrderAction.refreshOrder(searched));
+  const refresh = () => dispatch(OrderAction.refreshOrder(searchedNo));
   const isUnknownNumber = errorMessage(error).includes('无效的订单号');
+  const drawResult = () => {
+    if (result) return <FoundOrder state={state} searchedNo={searchedNo} order={result} />;
+    if (isUnknownNumber) {
+      return (
+        <Page
+          icon="text-box-search-outline"
+          title="交易不存在"
+          message={`商户单号${searchedNo}不存在`}
+          onOk={scan}
+          okText="重新扫描"
+        />
+      );
+    }
+    return <FailurePage onRetry={() => dispatch(OrderAction.loadOrder(searchedNo))} />;
+  };
   return (
     <ScrollView
       style={local.page}
@@ -39,19 +54,7 @@ export function SearchedOrder({ state, searched, scan }: SearchedOrderProps) {
         reload: () => !refunding && !refreshing && refresh(),
       })}
     >
-      {result ? (
-        <FoundOrder state={state} searched={searched} order={result} />
-      ) : isUnknownNumber ? (
-        <Page
-          icon="text-box-search-outline"
-          title="交易不存在"
-          message={`商户单号${searched}不存在`}
-          onOk={scan}
-          okText="重新扫描"
-        />
-      ) : (
-        <FailurePage onRetry={() => dispatch(OrderAction.loadOrder(searched))} />
-      )}
+      {drawResult()}
       {!!error && !!result && <LoadFailed onRetry={refresh} />}
     </ScrollView>
   );
@@ -61,17 +64,18 @@ interface FoundOrderProps extends Omit<SearchedOrderProps, 'scan'> {
   order: RefundOrder;
 }
 
-/** The order with the button for its refund, or how the refund goes. */
-function FoundOrder({ state, searched, order }: FoundOrderProps) {
+/** The details of the order, or the state of its refund. */
+function FoundOrder({ state, searchedNo, order }: FoundOrderProps) {
   const dispatch = useDispatch();
   const { refreshing, error, refunding, refunded, refundError } = state;
   const { trade_no, refund_status: status, refund_financial_order_no: refundNo } = order;
-  const refund = () => dispatch(OrderAction.refund(trade_no, searched));
+  const refund = () => dispatch(OrderAction.refund(trade_no, searchedNo));
 
   const isRefunded = refunded && !refundError;
-  // The order wasn't loaded again since its refund, so it still looks as if it could be refunded.
+  // After the refund the order has to be loaded again. Until then it seems to have no refund.
   const isOutdated = isRefunded && !status && (refreshing || !!error);
-  if (refunding || isOutdated || (status === 'S' && !refundNo)) {
+  const isBeingBooked = status === 'S' && !refundNo;
+  if (refunding || isOutdated || isBeingBooked) {
     return (
       <Page
         icon="clock"

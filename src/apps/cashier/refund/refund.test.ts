@@ -34,7 +34,7 @@ async function search(number: string) {
   await press('搜索');
 }
 
-test('an order is found by its number, even with spaces around it, and refunded completely', async () => {
+test('an order is found by its number, even with spaces around the number, and refunded', async () => {
   const { other, refunds } = await openRefund();
   await search('no such order');
   await expectText('商户单号nosuchorder不存在');
@@ -44,7 +44,7 @@ test('an order is found by its number, even with spaces around it, and refunded 
   expect(refunds()).toMatchObject([
     { path: `/api/unipay_backend/trade/${other.trade_no}/refund.json`, body: {} },
   ]);
-  // It looks like any other refunded order.
+  // A new search shows the order with its refund.
   await press('搜索');
   await expectText(/^已退款 ¥/);
 });
@@ -52,7 +52,7 @@ test('an order is found by its number, even with spaces around it, and refunded 
 test('after a lost answer the next press finds the refund, and sends no second one', async () => {
   const { backend, order, refunds } = await openRefund();
   interceptRequests(backend, /^PUT/, (ask) => {
-    // Reading the order fails too.
+    // The order can't be loaded again either.
     interceptRequests(backend, /trade_status/, () => timedOut, 1);
     return ask().then(() => timedOut);
   });

@@ -15,9 +15,9 @@ import { submitWorker } from '#store/submit.ts';
 
 const tradeLog = record({
   trade_no: required(text),
-  /** S accepted, U unconfirmed, F failed. Empty without a refund. */
+  /** "S" if the refund is accepted, "U" if its result is unknown, "F" if it has failed. Empty without a refund. */
   refund_status: text,
-  /** Empty until the refund is booked. */
+  /** Number of the refund. Empty until the refund is booked. */
   refund_financial_order_no: text,
   refund_at: text,
   retailer_name: text,
@@ -34,6 +34,7 @@ const tradeLog = record({
 export type RefundOrder = Answer<typeof tradeLog>;
 
 export const RefundAction = actionGroup({
+  /** Scans an order number, and calls `callbackFn` with it. */
   scanRefundCode: ({ callbackFn }: { callbackFn?: (code: string) => void } = {}) => ({
     callbackFn,
   }),
@@ -41,12 +42,14 @@ export const RefundAction = actionGroup({
   scanRefundCodeFail: none,
 });
 
-const numbered = (orderNO: string) => ({ orderNO });
-const answered = (result: RefundOrder) => ({ result });
-
 export const OrderAction = actionGroup({
-  ...recordActions('Order', numbered, answered, failure),
-  /** `refundCode` is the number with which the order was found. */
+  ...recordActions(
+    'Order',
+    (orderNO: string) => ({ orderNO }),
+    (result: RefundOrder) => ({ result }),
+    failure,
+  ),
+  /** `refundCode` is the order number that was searched. */
   refund: (tradeNo: string, refundCode: string) => ({ tradeNo, refundCode }),
   refundDone: (result: unknown) => ({ result }),
   refundFail: failure,
@@ -58,9 +61,11 @@ const getStatus = endpoint<{ orderNO: string }>(
 ).answers(record({ trade_log: required(tradeLog) }));
 
 export const RefundApi = {
+  /** Loads a payment by its order number. */
   get: async (order: { orderNO: string }): Promise<RefundOrder> =>
     (await getStatus(order)).trade_log,
 
+  /** Refunds a payment. After a lost answer the next call first looks for the earlier refund. */
   refund: once({
     name: 'refund',
     send: endpoint<{ tradeNo: string; refundCode: string }>(
@@ -76,7 +81,7 @@ export const RefundApi = {
   }),
 };
 
-const SUPPORT = '请截屏找岚拓工作人员';
+const ASK_SUPPORT = '请截屏找岚拓工作人员';
 
 const watchScanRefundCode = listener(RefundAction.scanRefundCode, function* ({ callbackFn }) {
   Audio.speak('请扫描付款码');
@@ -90,31 +95,37 @@ const watchScanRefundCode = listener(RefundAction.scanRefundCode, function* ({ c
   }
 });
 
-/** Loads the order again, unless another one was searched meanwhile. */
-function* refreshRefunded(refundCode: string): SagaSteps {
+/** Loads the refunded order again, unless the user has searched another order meanwhile. */
+function* refreshOrder(refundCode: string): SagaSteps {
   const { request } = yield select(({ order }) => order);
   if (request?.orderNO === refundCode) yield put(OrderAction.refreshOrder(refundCode));
 }
 
 const watchRefund = submitWorker(OrderAction, 'refund', {
   call: RefundApi.refund,
-  fail: ({ message }) => message || `退款失败，${SUPPORT}`,
+  fail: ({ message }) => message || `退款失败，${ASK_SUPPORT}`,
   failure: '退款失败',
-  after: (_, { refundCode }) => refreshRefunded(refundCode),
-  failed: (_, { refundCode }) => refreshRefunded(refundCode),
+  after: (_, { refundCode }) => refreshOrder(refundCode),
+  failed: (_, { refundCode }) => refreshOrder(refundCode),
 });
 
-const refund = trackProgress({ REFUND: ['refunding', 'refunded', 'refundError', 'refundResult'] });
+const refundProgress = trackProgress({
+  REFUND: ['refunding', 'refunded', 'refundError', 'refundResult'],
+});
 
+/** The searched order, and the progress of its refund. */
 export const order = loadsRecord(OrderAction, 'Order', RefundApi.get, {
-  fail: ({ message }) => message || `获取数据失败，${SUPPORT}`,
+  fail: ({ message }) => message || `获取数据失败，${ASK_SUPPORT}`,
   empty: null,
-  ...refund,
-  // The state of a refund is cleared for the next order.
-  handlers: [...refund.handlers, on(OrderAction.loadOrder, () => refund.more)],
+  ...refundProgress,
+  handlers: [
+    ...refundProgress.handlers,
+    // The next order starts without the state of the last refund.
+    on(OrderAction.loadOrder, () => refundProgress.more),
+  ],
 });
 
-/** The store part of refunds, for every mini app with `RefundScreen`. */
+/** The store part for `RefundScreen`. */
 export const refundPart: StorePart = {
   parts: [order],
   listeners: [watchScanRefundCode, watchRefund],

@@ -3,20 +3,21 @@ import { markPageOpen } from '#apps/cashier/shared/announce_result.ts';
 import { type Answer, advanceSeconds, playAnswers } from '#apps/cashier/shared/testing.ts';
 import { Audio } from '#shell/services/audio.ts';
 import { createMiniAppStore } from '#store/create_store.ts';
-import { InstalmentPayAction, instalmentPayPart, tradeOf } from './store/instalment_pay';
+import { createOrder, InstalmentPayAction, instalmentPayPart } from './store/instalment_pay';
 import type { InstalmentPlan, InstalmentProduct } from './store/instalment_schemas';
 import type { CashierIdentity } from './store/signed_request';
 
 const plan = { id: 7, price: 1488, stage: 12, cash: 120 } as InstalmentPlan;
-const order = tradeOf({} as CashierIdentity, {} as InstalmentProduct, plan, '690');
+const order = createOrder({} as CashierIdentity, {} as InstalmentProduct, plan, '690');
 
-const created = { trade_no: 'H1', qr_code: 'https://pay/H1' };
+const createdTrade = { trade_no: 'H1', qr_code: 'https://pay/H1' };
 const trade = (trade_status: string) => ({ trade_status, price: 1488 });
 const waiting = trade('WAIT_BUYER_PAY');
 const refused = { status: 422, message: '用户已付款，无法取消' };
 
 function openInstalments() {
   const store = createMiniAppStore(instalmentPayPart);
+  /** Creates a payment and opens its page. Returns the function that closes the page. */
   const pay = (id: string) => {
     store.dispatch(InstalmentPayAction.precreateInstalmentPay(id, order));
     return markPageOpen(id);
@@ -51,13 +52,13 @@ test.each<[string, Record<string, Answer[]>, object, object]>([
     { state: 'TRADE_CLOSED' },
   ],
   [
-    'there is no trade',
+    'the trade is not created',
     { pay: ['lost'] },
     { state: 'PRECREATE_FAIL', error: '网络不给力' },
     { state: 'PRECREATE_FAIL' },
   ],
-])('instalments: %s', async (_, answers, first, last) => {
-  playAnswers({ pay: [created], ...answers });
+])('an instalment payment: %s', async (_, answers, first, last) => {
+  playAnswers({ pay: [createdTrade], ...answers });
   const { pay, payment } = openInstalments();
   pay('P1');
   expect(payment('P1').state).toBe('CREATING');
@@ -71,15 +72,15 @@ test.each<[string, Record<string, Answer[]>, object, object]>([
 test.each<[string, Answer, object, object]>([
   ['accepted', {}, waiting, { state: 'TRADE_CLOSED' }],
   [
-    'refused, for the buyer has just paid',
+    'refused, because the buyer has just paid',
     refused,
     trade('TRADE_SUCCESS'),
     { state: 'TRADE_SUCCESS' },
   ],
   ['refused', refused, waiting, { state: 'WAIT_BUYER_PAY', error: '用户已付款，无法取消' }],
-  ['lost, but it had arrived', 'lost', trade('TRADE_CLOSED'), { state: 'TRADE_CLOSED' }],
-])('a cancel of instalments: %s', async (_, answer, status, expected) => {
-  const answers = { pay: [created], query: [waiting], cancel: [answer] };
+  ['lost, but the trade was closed', 'lost', trade('TRADE_CLOSED'), { state: 'TRADE_CLOSED' }],
+])('the cancel of an instalment payment: %s', async (_, answer, status, expected) => {
+  const answers = { pay: [createdTrade], query: [waiting], cancel: [answer] };
   playAnswers(answers);
   const { pay, cancel, payment } = openInstalments();
   pay('P1');
@@ -91,17 +92,17 @@ test.each<[string, Answer, object, object]>([
   expect(payment('P1')).toMatchObject(expected);
 });
 
-test("a code can be paid after its page was left, and doesn't affect the next buyer", async () => {
+test("a code can still be paid after its page was left, without affecting the next buyer's payment", async () => {
   const answers = {
-    pay: [created, { ...created, trade_no: 'H2' }],
+    pay: [createdTrade, { ...createdTrade, trade_no: 'H2' }],
     query: [waiting],
     cancel: [{}],
   };
   playAnswers(answers);
   const { pay, cancel, payment } = openInstalments();
-  const leave = pay('P1');
+  const closePage = pay('P1');
   await advanceSeconds(1);
-  leave();
+  closePage();
   pay('P2');
   await advanceSeconds(1);
   cancel('P2');
@@ -113,7 +114,7 @@ test("a code can be paid after its page was left, and doesn't affect the next bu
 });
 
 test('after a restart the end of an open trade is announced once', async () => {
-  const answers = { pay: [created], query: [waiting] };
+  const answers = { pay: [createdTrade], query: [waiting] };
   playAnswers(answers);
   const { store, pay } = openInstalments();
   pay('P1')();

@@ -2,12 +2,14 @@ import { expect, test } from 'vitest';
 import { yuanToFen } from '#shell/common/money.ts';
 import { processKey } from './store/keypad';
 
-const typed = (keys: string) =>
-  [...keys].reduce(
-    (text, key) =>
-      key === '<' ? processKey(text, 'action', 'back') : processKey(text, 'number', key),
-    '',
-  );
+/** Presses the keys one after the other. "<" stands for the back key. */
+function type(keys: string) {
+  let amount = '';
+  for (const key of keys) {
+    amount = key === '<' ? processKey(amount, 'action', 'back') : processKey(amount, 'number', key);
+  }
+  return amount;
+}
 
 test.each([
   ['0', '', 0],
@@ -21,6 +23,6 @@ test.each([
   ['19.99', '19.99', 1999],
   ['12.', '12.', 1200],
 ])('the keys %s leave %s on the display', (keys, text, fen) => {
-  expect(typed(keys)).toBe(text);
+  expect(type(keys)).toBe(text);
   expect(yuanToFen(text)).toBe(fen);
 });

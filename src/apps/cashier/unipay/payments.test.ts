@@ -12,12 +12,14 @@ import { CashierAction, type CashierState, isOpen, type Payment } from './store/
 import { cashierPart } from './store/cashier_part';
 import type { CashierIdentity } from './store/signed_request';
 
-/** A trade on the platform. It is `new` until the buyer is charged. */
+/** A trade on the platform. It is `new` until the buyer is charged, and `waiting` until the buyer has confirmed. */
 interface Trade {
   authCode: string;
   totalFee: number;
-  state: 'new' | 'asked' | 'paid' | 'refused' | 'cancelled';
+  state: 'new' | 'waiting' | 'paid' | 'refused' | 'cancelled';
+  /** How often the buyer's code was charged. */
   charges: number;
+  /** After this time the platform refuses the payment. */
   expires: number;
 }
 
@@ -42,21 +44,21 @@ function playPlatform(seed: string) {
     'pay.json': ({ trade_no }: any) => {
       const trade = trades.get(trade_no)!;
       trade.charges++;
-      if (trade.state === 'new') trade.state = luck.pick(['paid', 'asked', 'asked', 'refused']);
+      if (trade.state === 'new') trade.state = luck.pick(['paid', 'waiting', 'waiting', 'refused']);
       return statusOf(trade);
     },
     'status.json': ({ trade_no }: any) => {
       const trade = trades.get(trade_no)!;
-      const isWaiting = trade.state === 'new' || trade.state === 'asked';
+      const isWaiting = trade.state === 'new' || trade.state === 'waiting';
       if (isWaiting && Date.now() > trade.expires) trade.state = 'refused';
-      if (trade.state === 'asked' && isLucky(0.15)) {
+      if (trade.state === 'waiting' && isLucky(0.15)) {
         trade.state = luck.pick(['paid', 'paid', 'refused']);
       }
       return isLucky(0.05) ? null : statusOf(trade);
     },
     'cancel.json': ({ trade_no }: any) => {
       const trade = trades.get(trade_no)!;
-      if (trade.state === 'asked' && isLucky(0.3)) trade.state = 'paid';
+      if (trade.state === 'waiting' && isLucky(0.3)) trade.state = 'paid';
       if (trade.state === 'paid') return { code: 'FAILED', msg: '用户已付款' };
       trade.state = 'cancelled';
       return { code: 'SUCCESS' };
@@ -64,7 +66,7 @@ function playPlatform(seed: string) {
   };
   const statusOf = ({ state, totalFee }: Trade) => {
     if (state === 'paid') return { code: 'SUCCESS', pay_type: 'WX', total_fee: totalFee };
-    if (state === 'asked' || state === 'new') return { code: 'FAILED', sub_code: 'PAYING' };
+    if (state === 'waiting' || state === 'new') return { code: 'FAILED', sub_code: 'PAYING' };
     return { code: 'FAILED', sub_code: 'CLOSED', msg: '交易已关闭' };
   };
   const network = { delay: 4, loss: 0.15 };
@@ -94,27 +96,26 @@ const identity = { shop_code: 'S001' } as CashierIdentity;
 function openTill() {
   const store = createMiniAppStore(cashierPart);
   const state = (): CashierState => store.getState().cashier;
-  const leave: Record<string, () => void> = {};
+  const closePage: Record<string, () => void> = {};
   let pages = 0;
-  // As the page of a payment does.
-  store.router.open = (_: unknown, { scanned, earlier }: any = {}) => {
-    const id = earlier ?? `P${++pages}`;
-    leave[id] = markPageOpen(id);
+  // Opens and closes a payment as its page does.
+  store.router.open = (_: unknown, { scanned, earlierId }: any = {}) => {
+    const id = earlierId ?? `P${++pages}`;
+    closePage[id] = markPageOpen(id);
     if (scanned) store.dispatch(CashierAction.pay({ ...scanned, id, identity }));
   };
   const type = (amount: string) => {
     for (const key of amount) store.dispatch(CashierAction.typeKey('number', key));
   };
   const scan = (totalFee?: number) => store.dispatch(CashierAction.scanAuthCode(totalFee));
-  /** The latest payment. */
-  const present = () => state().payments.at(-1)!;
-  /** Presses the cancel button several times, if the page has one. */
+  const latestPayment = () => state().payments.at(-1)!;
+  /** Presses the cancel button twice, if the page shows it. */
   const cancel = ({ id, canCancel, tradeNo, state }: Payment) => {
     if (!canCancel || !tradeNo || state === 'CANCELING') return;
     store.dispatch(CashierAction.cancel(id));
     store.dispatch(CashierAction.cancel(id));
   };
-  return { store, state, type, scan, present, cancel, leave };
+  return { store, state, type, scan, latestPayment, cancel, closePage };
 }
 
 beforeEach(() => {
@@ -126,11 +127,11 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-test("the cashier shows the platform's result, whatever happens to requests, answers and presses", async () => {
+test("the cashier always shows the platform's result, even if requests and answers get lost", async () => {
   const spoken = vi.spyOn(Audio, 'speak').mockImplementation(() => {});
   const { trades, luck, isLucky, network } = playPlatform('till');
   vi.spyOn(Notification, 'confirm').mockResolvedValue(true);
-  const { store, state, type, scan, present, cancel, leave } = openTill();
+  const { store, state, type, scan, latestPayment, cancel, closePage } = openTill();
   let buyers = 0;
   vi.spyOn(Scanner, 'scan').mockImplementation(async () => {
     const code = `1${++buyers}`;
@@ -144,7 +145,7 @@ test("the cashier shows the platform's result, whatever happens to requests, ans
     for (const payment of state().payments) {
       const { tradeNo, totalFee, result } = payment;
       const trade = trades.get(tradeNo ?? '');
-      const isTrue = {
+      const isCorrect = {
         PAYING: true,
         CONFIRMING: true,
         CANCELING: true,
@@ -154,12 +155,12 @@ test("the cashier shows the platform's result, whatever happens to requests, ans
         FAIL: !trade || trade.state === 'refused' || trade.state === 'cancelled',
       };
       const isOwnAmount = !trade || trade.totalFee === totalFee;
-      if (!isTrue[payment.state] || !isOwnAmount) faults.push({ payment, trade: { ...trade } });
+      if (!isCorrect[payment.state] || !isOwnAmount) faults.push({ payment, trade: { ...trade } });
     }
   });
 
   for (let press = 0; press < 1000; press++) {
-    const last = present();
+    const last = latestPayment();
     const isRetry = last?.state === 'FAIL' && isLucky(0.5);
     if (!isRetry) type(String(luck.between(1, 99999) / 100));
     const pressKey = () => scan(isRetry ? last.totalFee : undefined);
@@ -167,8 +168,8 @@ test("the cashier shows the platform's result, whatever happens to requests, ans
     if (isLucky(0.2)) pressKey();
     await advanceSeconds(luck.between(3, 40));
     if (last && isLucky(0.3)) cancel(state().payments.find(({ id }) => id === last.id)!);
-    if (present() && isLucky(0.5)) cancel(present());
-    if (present() && isLucky(0.2)) leave[present().id]!();
+    if (latestPayment() && isLucky(0.5)) cancel(latestPayment());
+    if (latestPayment() && isLucky(0.2)) closePage[latestPayment().id]!();
     await advanceSeconds(luck.between(0, 25));
   }
 
@@ -185,13 +186,13 @@ test("the cashier shows the platform's result, whatever happens to requests, ans
   expect(successes.length).toBe(all.filter(({ state }) => state === 'paid').length);
 });
 
-const number = { code: 'SUCCESS', trade_no: 'T1' };
+const tradeNumber = { code: 'SUCCESS', trade_no: 'T1' };
 const paid = { code: 'SUCCESS', pay_type: 'ALI', total_fee: 1250 };
-const asking = { code: 'FAILED', sub_code: 'PAYING' };
-const busy = { code: 'FAILED', msg: '系统繁忙' };
+const waiting = { code: 'FAILED', sub_code: 'PAYING' };
+const failedRequest = { code: 'FAILED', msg: '系统繁忙' };
 const refused = { code: 'FAILED', sub_code: 'LIMIT', msg: '超出限额' };
 const cancelled = { code: 'SUCCESS' };
-const hasPaid = { code: 'FAILED', msg: '用户已付款' };
+const refusedCancel = { code: 'FAILED', msg: '用户已付款' };
 
 async function collect() {
   const spoken = vi.spyOn(Audio, 'speak').mockImplementation(() => {});
@@ -212,14 +213,14 @@ test.each<[string, Record<string, Answer[]>, object, string]>([
     '支付宝收款, 12.5元',
   ],
   [
-    'paid after some questions, of which one has failed',
-    { pay: [asking], status: [asking, {}, busy, paid] },
+    'paid after some status requests, of which one has failed',
+    { pay: [waiting], status: [waiting, {}, failedRequest, paid] },
     { state: 'SUCCESS' },
     '支付宝收款, 12.5元',
   ],
   [
     'paid, with every second answer lost',
-    { pay: ['lost'], status: ['lost', asking, 'lost', paid] },
+    { pay: ['lost'], status: ['lost', waiting, 'lost', paid] },
     { state: 'SUCCESS' },
     '支付宝收款, 12.5元',
   ],
@@ -237,90 +238,90 @@ test.each<[string, Record<string, Answer[]>, object, string]>([
     '收款失败',
   ],
   [
-    'paid, though the phone had no network: the charge had arrived',
-    { pay: ['offline'], cancel: [hasPaid], status: [asking, paid] },
+    'no network, but the charge had arrived: the cancel is refused, and the payment is followed',
+    { pay: ['offline'], cancel: [refusedCancel], status: [waiting, paid] },
     { state: 'SUCCESS' },
     '支付宝收款, 12.5元',
   ],
   [
-    'the charge was turned down',
+    'the charge was refused: the trade is cancelled',
     { pay: [{ status: 422, message: '付款码已过期' }], cancel: [cancelled] },
     { state: 'FAIL', error: '付款码已过期' },
     '收款失败',
   ],
 ])('a payment: %s', async (_, answers, expected, spoken) => {
-  const asked = playAnswers({ trade_no: [number], ...answers });
-  const { present, state, lastSpoken } = await collect();
+  const requestedPaths = playAnswers({ trade_no: [tradeNumber], ...answers });
+  const { latestPayment, state, lastSpoken } = await collect();
   await advanceSeconds(15);
-  expect(present()).toMatchObject(expected);
+  expect(latestPayment()).toMatchObject(expected);
   expect(lastSpoken()).toBe(spoken);
   expect(state().displayText).toBe('');
-  expect(asked.filter((path) => path === 'pay').length).toBeLessThan(2);
+  expect(requestedPaths.filter((path) => path === 'pay').length).toBeLessThan(2);
   // No more requests are sent.
-  const count = asked.length;
+  const count = requestedPaths.length;
   await advanceSeconds(10);
-  expect(asked).toHaveLength(count);
+  expect(requestedPaths).toHaveLength(count);
 });
 
 test('a payment can be cancelled after half of its countdown', async () => {
-  playAnswers({ trade_no: [number], pay: [asking], status: [asking], cancel: [cancelled] });
-  const { present, cancel, lastSpoken } = await collect();
+  playAnswers({ trade_no: [tradeNumber], pay: [waiting], status: [waiting], cancel: [cancelled] });
+  const { latestPayment, cancel, lastSpoken } = await collect();
   await advanceSeconds(29);
-  expect(present()).toMatchObject({ state: 'CONFIRMING', timer: 31, canCancel: false });
+  expect(latestPayment()).toMatchObject({ state: 'CONFIRMING', timer: 31, canCancel: false });
   await advanceSeconds(1);
-  expect(present()).toMatchObject({ timer: 30, canCancel: true });
-  cancel(present());
-  expect(present().state).toBe('CANCELING');
+  expect(latestPayment()).toMatchObject({ timer: 30, canCancel: true });
+  cancel(latestPayment());
+  expect(latestPayment().state).toBe('CANCELING');
   await advanceSeconds(1);
-  expect(present().state).toBe('CANCELED');
+  expect(latestPayment().state).toBe('CANCELED');
   expect(lastSpoken()).toBe('交易已取消');
 });
 
 test.each<[string, Answer, Answer, object, string]>([
   [
-    'refused, for the buyer has just paid',
-    hasPaid,
+    'refused, because the buyer has just paid',
+    refusedCancel,
     paid,
     { state: 'SUCCESS' },
     '支付宝收款, 12.5元',
   ],
-  ['refused', busy, asking, { state: 'CONFIRMING', error: '系统繁忙' }, '取消交易失败'],
-  ['lost', 'lost', asking, { state: 'CONFIRMING', error: '' }, '请扫描付款码'],
-  ['lost, but it had arrived', 'lost', refused, { state: 'FAIL' }, '收款失败'],
+  ['refused', failedRequest, waiting, { state: 'CONFIRMING', error: '系统繁忙' }, '取消交易失败'],
+  ['lost', 'lost', waiting, { state: 'CONFIRMING', error: '' }, '请扫描付款码'],
+  ['lost, but the trade was cancelled', 'lost', refused, { state: 'FAIL' }, '收款失败'],
 ])(
   'after a failed cancel the trade is still followed: %s',
   async (_, answer, status, expected, spoken) => {
     const answers = {
-      trade_no: [number],
-      pay: [asking],
-      status: [asking as Answer],
+      trade_no: [tradeNumber],
+      pay: [waiting],
+      status: [waiting as Answer],
       cancel: [answer],
     };
     playAnswers(answers);
-    const { present, cancel, lastSpoken } = await collect();
+    const { latestPayment, cancel, lastSpoken } = await collect();
     await advanceSeconds(30);
     answers.status = [status];
-    cancel(present());
+    cancel(latestPayment());
     await advanceSeconds(4);
-    expect(present()).toMatchObject(expected);
+    expect(latestPayment()).toMatchObject(expected);
     expect(lastSpoken()).toBe(spoken);
-    if (present().state !== 'CONFIRMING') return;
+    if (latestPayment().state !== 'CONFIRMING') return;
     answers.cancel = [cancelled];
-    cancel(present());
+    cancel(latestPayment());
     await advanceSeconds(1);
-    expect(present().state).toBe('CANCELED');
+    expect(latestPayment().state).toBe('CANCELED');
   },
 );
 
-test('two buyers have separate payments, and both are announced', async () => {
+test('the payment of an earlier buyer is announced while the next buyer pays', async () => {
   playAnswers({
-    trade_no: [number, { code: 'SUCCESS', trade_no: 'T2' }],
-    pay: [asking],
-    'status T1': [asking, asking, asking, paid],
-    'status T2': [asking],
+    trade_no: [tradeNumber, { code: 'SUCCESS', trade_no: 'T2' }],
+    pay: [waiting],
+    'status T1': [waiting, waiting, waiting, paid],
+    'status T2': [waiting],
   });
-  const { type, scan, state, present, leave, lastSpoken } = await collect();
-  leave[present().id]!();
+  const { type, scan, state, latestPayment, closePage, lastSpoken } = await collect();
+  closePage[latestPayment().id]!();
   expect(state().displayText).toBe('12.5');
   type('8');
   expect(state().displayText).toBe('8');
@@ -336,9 +337,13 @@ test('two buyers have separate payments, and both are announced', async () => {
 });
 
 test('the same amount is collected again only after a warning that the first payment is open', async () => {
-  const answers = { trade_no: [number], pay: [asking as Answer], status: [asking as Answer] };
+  const answers = {
+    trade_no: [tradeNumber],
+    pay: [waiting as Answer],
+    status: [waiting as Answer],
+  };
   playAnswers(answers);
-  const { scan, state, present } = await collect();
+  const { scan, state, latestPayment } = await collect();
   const confirm = vi.spyOn(Notification, 'confirm').mockResolvedValue(false);
   scan();
   await advanceSeconds(1);
@@ -350,7 +355,7 @@ test('the same amount is collected again only after a warning that the first pay
   expect(state().payments).toHaveLength(2);
   answers.status = [paid];
   await advanceSeconds(4);
-  expect(present().state).toBe('SUCCESS');
+  expect(latestPayment().state).toBe('SUCCESS');
   scan(1250);
   await advanceSeconds(1);
   expect(confirm).toHaveBeenCalledTimes(2);
@@ -358,14 +363,18 @@ test('the same amount is collected again only after a warning that the first pay
 });
 
 test('after a restart open payments are followed, and their end is announced once', async () => {
-  const answers = { trade_no: [number], pay: [asking], status: [asking as Answer] };
+  const answers = { trade_no: [tradeNumber], pay: [waiting], status: [waiting as Answer] };
   playAnswers(answers);
-  const { store, present, leave } = await collect();
-  leave[present().id]!();
+  const { store, latestPayment, closePage } = await collect();
+  closePage[latestPayment().id]!();
   store.close();
   const next = openTill();
   await advanceSeconds(1);
-  expect(next.present()).toMatchObject({ totalFee: 1250, state: 'CONFIRMING', canCancel: true });
+  expect(next.latestPayment()).toMatchObject({
+    totalFee: 1250,
+    state: 'CONFIRMING',
+    canCancel: true,
+  });
   answers.status = [paid];
   await advanceSeconds(4);
   expect(vi.mocked(Audio.speak).mock.calls.flat()).toEqual([
@@ -379,9 +388,9 @@ test('after a restart open payments are followed, and their end is announced onc
 });
 
 test('without the signing key nothing is charged', async () => {
-  const asked = playAnswers({});
+  const requestedPaths = playAnswers({});
   Settings.cashierKey = '';
-  const { present } = await collect();
-  expect(present()).toMatchObject({ state: 'FAIL', error: '收银密钥未设置，无法收款' });
-  expect(asked).toEqual([]);
+  const { latestPayment } = await collect();
+  expect(latestPayment()).toMatchObject({ state: 'FAIL', error: '收银密钥未设置，无法收款' });
+  expect(requestedPaths).toEqual([]);
 });

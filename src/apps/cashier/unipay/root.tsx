@@ -18,7 +18,7 @@ import { instalmentSchemasPart } from './store/instalment_schemas';
 import { instalmentTradesPart } from './store/instalment_trades';
 import { trades } from './store/trades';
 
-/** The cashier: collects payments by scanning the buyer's code. */
+/** The cashier collects typed amounts by scanning the buyer's payment code, and sells products by instalments. */
 export default miniApp({
   parts: [
     shops,

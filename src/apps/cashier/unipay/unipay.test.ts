@@ -19,7 +19,7 @@ import {
 const playScanner = (...codes: string[]) =>
   playHost({ screen: { scan: async () => ({ cancelled: false, text: codes.shift()! }) } });
 
-const sent = (requests: { method: string; path: string }[], path: RegExp) =>
+const requestsTo = (requests: { method: string; path: string }[], path: RegExp) =>
   requests.filter((request) => path.test(`${request.method} ${request.path}`));
 
 test('an amount is typed, and collected by scanning a code', async () => {
@@ -32,12 +32,12 @@ test('an amount is typed, and collected by scanning a code', async () => {
   await press('返回');
   await press('交易历史');
   await expectText('￥12.50');
-  // The answer was lost, but nothing was sent twice.
-  expect(sent(requests, /POST .*\/pay\.json/)).toHaveLength(1);
+  // The platform's answer to this code gets lost, but the charge isn't repeated.
+  expect(requestsTo(requests, /POST .*\/pay\.json/)).toHaveLength(1);
   expect(tradesOf(backend.db)[0]).toMatchObject({ amount: 1250, result_status: 'S' });
 });
 
-test('choosing a shop, opening the history or closing the camera keeps the typed amount', async () => {
+test('the typed amount stays while a shop is chosen, the history is opened or the camera is closed', async () => {
   const scans = [{ cancelled: true, text: '' }];
   const { requests } = playHost({
     screen: { scan: async () => scans.shift() ?? { cancelled: false, text: '134567890123456783' } },
@@ -62,7 +62,7 @@ test('choosing a shop, opening the history or closing the camera keeps the typed
   await press('扫码支付');
   await expectText('收款成功');
   const body = { total_fee: 12560, shop_name: name };
-  expect(sent(requests, /POST .*\/pay\.json/)).toMatchObject([{ body }]);
+  expect(requestsTo(requests, /POST .*\/pay\.json/)).toMatchObject([{ body }]);
 });
 
 test('after a refused payment the same amount can be collected with another code', async () => {
@@ -73,11 +73,11 @@ test('after a refused payment the same amount can be collected with another code
   await expectText('用户余额不足，请更换支付方式');
   await press('重新扫码');
   await expectText('收款成功');
-  const charges = sent(requests, /POST .*\/pay\.json/).map(({ body }: any) => body.total_fee);
+  const charges = requestsTo(requests, /POST .*\/pay\.json/).map(({ body }: any) => body.total_fee);
   expect(charges).toEqual([800, 800]);
 });
 
-test('the page of a payment can be left after a minute, and is offered before the same amount is collected again', async () => {
+test('a payment page can be left after a minute, and opened again before the same amount is collected twice', async () => {
   const { backend, requests } = playScanner('134567890123456784');
   const endMinute = holdTimers(BACK_BUTTON_DELAY);
   await openMiniApp('UniPayApp');
@@ -92,7 +92,7 @@ test('the page of a payment can be left after a minute, and is offered before th
   await expectText('之前的¥7.00还在收款中');
   await press('查看');
   await expectText('等待用户确认支付');
-  expect(sent(requests, /trade_no/)).toHaveLength(1);
+  expect(requestsTo(requests, /trade_no/)).toHaveLength(1);
   await press('返回');
   interceptRequests(backend, /pay\/status/, () => ({
     status: 200,
@@ -102,28 +102,29 @@ test('the page of a payment can be left after a minute, and is offered before th
 });
 
 test('a slow camera opens only once, even after several presses', async () => {
+  /** Functions that end the scans with a code. */
   const cameras: ((text: string) => void)[] = [];
   const scan = () =>
     new Promise<{ cancelled: boolean; text: string }>((answer) =>
       cameras.push((text) => answer({ cancelled: false, text })),
     );
   const { backend } = playHost({ screen: { scan } });
-  const [one, other] = tradesOf(backend.db);
+  const [firstTrade, secondTrade] = tradesOf(backend.db);
   await openMiniApp('UniPayApp', { instalment_pay: '1' });
   for (const _ of [1, 2]) await press('智慧收银扫码退');
   expect(cameras).toHaveLength(1);
-  cameras[0]!(one!.financial_order_no);
-  await expectText(one!.financial_order_no);
+  cameras[0]!(firstTrade!.financial_order_no);
+  await expectText(firstTrade!.financial_order_no);
   for (const _ of [1, 2]) await press('扫一扫');
   expect(cameras).toHaveLength(2);
-  cameras[1]!(other!.financial_order_no);
-  await expectText(other!.financial_order_no);
+  cameras[1]!(secondTrade!.financial_order_no);
+  await expectText(secondTrade!.financial_order_no);
   // Only one page was opened.
   pressBackKey();
   await expectText('扫码支付');
 });
 
-test('a plan is chosen, and paid with the code on the screen', async () => {
+test('the buyer can pay a chosen plan with the code on the screen', async () => {
   const { requests } = playScanner('no such code', '6901234500000');
   await openMiniApp('UniPayApp', { instalment_pay: '1' });
   await press('花呗分期付');
@@ -135,14 +136,16 @@ test('a plan is chosen, and paid with the code on the screen', async () => {
   await expectText('请顾客用支付宝扫描二维码付款');
   await press('取消交易');
   await expectText('交易已取消');
-  expect(sent(requests, /POST .*instalment/)).toMatchObject([{ body: { stage: 6, price: 1548 } }]);
+  expect(requestsTo(requests, /POST .*instalment/)).toMatchObject([
+    { body: { stage: 6, price: 1548 } },
+  ]);
 });
 
 test('a plan without a price is not offered, and a product without one is refused', async () => {
   const { backend } = playScanner('6901234500000', '6901234500000');
-  let untold = 'plan';
+  let withoutPrice = 'plan';
   changeAnswers(backend, /schemas\.json/, (schemas: any[]) => {
-    if (untold === 'product') for (const one of schemas) one.instalment_product.price = null;
+    if (withoutPrice === 'product') for (const one of schemas) one.instalment_product.price = null;
     else schemas.find(({ stage }) => stage === 6).instalment_schema_items[0].price = null;
   });
   await openMiniApp('UniPayApp', { instalment_pay: '1' });
@@ -150,7 +153,7 @@ test('a plan without a price is not offered, and a product without one is refuse
   await press('扫描商品码');
   await expectText(/花呗分3期支付/);
   await expect.element(page.getByText(/花呗分6期支付/)).not.toBeInTheDocument();
-  untold = 'product';
+  withoutPrice = 'product';
   await press('扫描商品码');
   await expectText('没有查到商品价格，请稍后再试');
 });

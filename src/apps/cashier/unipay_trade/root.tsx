@@ -15,7 +15,7 @@ import { receiptsPart } from './store/receipts';
 import { trades } from './store/summaries';
 import { tradeLogPart } from './store/trade_log';
 
-/** The report on the payments that a shop has received through wallets. */
+/** A report of the payments that the shops have received through wallets such as WeChat Pay. */
 export default miniApp({
   parts: [shops, trades, receiptsPart, tradeLogPart, refundPart],
   scenes: ({ appInfo }: Launch) => {

@@ -22,16 +22,17 @@ const paidYesterday = ({ db }: Backend) =>
   tradesBetween(db, 'S001', day(-1), day(-1)).filter(({ result_status }) => result_status === 'S');
 const sumOf = (trades: Trade[]) => trades.reduce((sum, { amount }) => sum + amount, 0);
 const yesterday = page.getByRole('button', { name: /累计聚合收款/ }).nth(1);
-const showsSum = (trades: Trade[]) =>
+/** Waits until the sum of yesterday is that of these payments. */
+const expectSum = (trades: Trade[]) =>
   expect
     .poll(() => Number(yesterday.element().textContent?.replace(/[¥,]|累计聚合收款/g, '')))
     .toBe(sumOf(trades) / 100);
 
-test('a sum matches the payments in it', async () => {
+test('the sum of a day is that of the listed payments', async () => {
   const { backend } = playHost();
   const paid = paidYesterday(backend);
   await openMiniApp('UnipayTradeApp');
-  await showsSum(paid);
+  await expectSum(paid);
   await yesterday.click();
   await expectText('没有更多了');
   const rows = page.getByText(/^\+¥/).elements();
@@ -39,19 +40,19 @@ test('a sum matches the payments in it', async () => {
   expect(amounts).toEqual(paid.map(({ amount }) => amount / 100));
 });
 
-test('when the phone was put away at noon, the report shows the payments until now', async () => {
+test('the report loads new payments after the phone was put away for some hours', async () => {
   const { backend } = playHost();
   const paid = paidYesterday(backend);
   await openMiniApp('UnipayTradeApp');
-  await showsSum(paid);
+  await expectSum(paid);
   const late = { ...paid[0]!, trade_no: 'UP-late', amount: 12800 };
   tradesOf(backend.db).unshift(late);
   leavePhone(3);
-  await showsSum([...paid, late]);
+  await expectSum([...paid, late]);
 });
 
-/** Opens the refund from the report. */
-async function refundScanned() {
+/** Scans the order number of a payment, and refunds the payment. */
+async function scanAndRefund() {
   await press('开始退款');
   await expectText('退款说明');
   await page.getByRole('button', { name: '开始退款' }).last().click();
@@ -66,38 +67,33 @@ test('a refund started from the report lowers its sum', async () => {
   const [refunded, ...others] = paidYesterday(backend);
   scanned = refunded!.financial_order_no;
   await openMiniApp('UnipayTradeApp');
-  await showsSum([refunded!, ...others]);
-  await refundScanned();
+  await expectSum([refunded!, ...others]);
+  await scanAndRefund();
   await expectText('退款成功');
   await page.getByRole('button', { name: '返回', exact: true }).last().click();
   await expectText('退款说明');
   await page.getByRole('button', { name: '返回' }).last().click();
-  await showsSum(others);
+  await expectSum(others);
 });
 
 const booked = { refund_status: 'S', refund_financial_order_no: 'RF1' } as const;
 
-test.each<[outcome: string, refund: (trade: Trade) => unknown, told: string | null, shown: RegExp]>(
+test.each<
+  [outcome: string, refund: (trade: Trade) => unknown, alert: string | null, shown: RegExp]
+>([
+  ['refused', () => refuse(422, '余额不足'), '余额不足', /^确认退款$/],
   [
-    ['refused', () => refuse(422, '余额不足'), '余额不足', /^确认退款$/],
-    [
-      'booked, but the answer is lost',
-      (trade) => {
-        Object.assign(trade, booked);
-        throw new Refusal(0, 'timeout');
-      },
-      '网络不给力',
-      /^已退款 ¥/,
-    ],
-    ['accepted', (trade) => Object.assign(trade, { refund_status: 'S' }), null, /^退款中$/],
-    [
-      'not known',
-      (trade) => Object.assign(trade, { refund_status: 'U' }),
-      null,
-      /^系统繁忙请重试$/,
-    ],
+    'booked, but the answer is lost',
+    (trade) => {
+      Object.assign(trade, booked);
+      throw new Refusal(0, 'timeout');
+    },
+    '网络不给力',
+    /^已退款 ¥/,
   ],
-)('a refund shows what the platform says of it: %s', async (_, refund, told, shown) => {
+  ['accepted', (trade) => Object.assign(trade, { refund_status: 'S' }), null, /^退款中$/],
+  ['unknown', (trade) => Object.assign(trade, { refund_status: 'U' }), null, /^系统繁忙请重试$/],
+])('the page shows how the refund has ended: %s', async (_, refund, alert, shown) => {
   let trade: Trade;
   const scan = async () => ({ cancelled: false, text: trade.financial_order_no });
   const answers: Area = {
@@ -106,15 +102,15 @@ test.each<[outcome: string, refund: (trade: Trade) => unknown, told: string | nu
   const { backend } = playHost({ screen: { scan }, answers });
   trade = paidYesterday(backend)[0]!;
   await openMiniApp('UnipayTradeApp');
-  await refundScanned();
-  if (told) {
-    await expectText(told);
+  await scanAndRefund();
+  if (alert) {
+    await expectText(alert);
     await press('确认');
   }
   await expectText(shown);
 });
 
-test('an accepted refund is still shown when the next request fails', async () => {
+test("an accepted refund is still shown when the order can't be loaded again", async () => {
   let number = '';
   const { backend } = playHost({
     screen: { scan: async () => ({ cancelled: false, text: number }) },
@@ -125,7 +121,7 @@ test('an accepted refund is still shown when the next request fails', async () =
     return ask();
   });
   await openMiniApp('UnipayTradeApp');
-  await refundScanned();
+  await scanAndRefund();
   await expectText('加载失败，点击重新加载');
   await expectText('退款中');
   await press('加载失败，点击重新加载');
@@ -138,12 +134,12 @@ test('an accepted refund is still shown when the next request fails', async () =
   await expectText('退款成功');
 });
 
-test.each<[status: string, answer: () => unknown, told?: string]>([
+test.each<[status: string, answer: () => unknown, alert?: string]>([
   ['支付成功', () => ({ result_status: 'S' })],
   ['确认中', () => ({ result_status: 'U' })],
   ['交易失败', () => refuse(503, '支付平台繁忙'), '支付平台繁忙'],
   ['交易失败', () => ({}), '没有收到结果，请核对后再试'],
-])('a failed trade gets the state reported by the platform: %s', async (status, answer, told) => {
+])('a failed trade gets the state reported by the platform: %s', async (status, answer, alert) => {
   const answers: Area = { 'PUT /api/unipay_backend/trade_logs/refresh': answer };
   const { backend, requests } = playHost({ answers });
   const [trade, ...others] = tradesOf(backend.db).filter(({ shop_code }) => shop_code === 'S001');
@@ -155,8 +151,8 @@ test.each<[status: string, answer: () => unknown, told?: string]>([
   await press('核实交易状态');
   await expectText(new RegExp(`执行交易核实\\? \\s${trade!.trade_no}，`));
   await press('确定');
-  if (told) {
-    await expectText(told);
+  if (alert) {
+    await expectText(alert);
     await press('知道了');
   }
   await expectText(status);
@@ -175,7 +171,7 @@ async function openUnmatched({ db }: Backend) {
     delete trade.refund_status;
   }
   await openMiniApp('UnipayTradeApp');
-  // The report links most receipts when it is first loaded.
+  // The back-end links receipts to most payments when it first sends the list.
   await yesterday.click();
   await expectText('没有更多了');
   for (const trade of trades) {
@@ -191,7 +187,7 @@ async function openUnmatched({ db }: Backend) {
   await expectText('匹配的可能是以下订单');
   return trades;
 }
-const field = page.getByPlaceholder('请输入小票号或后4位进行搜索').last();
+const receiptField = page.getByPlaceholder('请输入小票号或后4位进行搜索').last();
 
 test('a payment is linked to a receipt that was found by its number', async () => {
   const { backend, requests } = playHost();
@@ -200,21 +196,21 @@ test('a payment is linked to a receipt that was found by its number', async () =
   await expectText('请输入正确的小票号信息');
   const number = receiptOf(trade!);
   // With a space, as in a copied number.
-  await field.fill(`${number.slice(0, 4)} ${number.slice(4)}`);
+  await receiptField.fill(`${number.slice(0, 4)} ${number.slice(4)}`);
   await press('检查');
   await expectText('确定要与订单做匹配吗？');
-  await field.fill('no/such?receipt');
+  await receiptField.fill('no/such?receipt');
   await press('检查');
   await expectText('没有找到该小票');
-  // A receipt found before isn't offered for another number.
+  // The receipt that was found first is not offered for another number.
   expect(page.getByText('确定要与订单做匹配吗？').elements()).toEqual([]);
-  await field.fill(number);
+  await receiptField.fill(number);
   await press('检查');
   await expectText('确定要与订单做匹配吗？');
-  // Not even while the other number is being typed.
-  await field.fill('0000');
+  // The receipt also disappears while another number is being typed.
+  await receiptField.fill('0000');
   await expect.element(page.getByText('确定要与订单做匹配吗？')).not.toBeInTheDocument();
-  await field.fill(number);
+  await receiptField.fill(number);
   await press('检查');
   await press('确认上传并建立匹配关系');
   await press('确定');
@@ -227,7 +223,7 @@ test('a payment is linked to a receipt that was found by its number', async () =
   await expect.poll(() => page.getByText('小票未找到').elements()).toEqual([]);
 });
 
-test('no second receipt can be chosen while the first one is being sent', async () => {
+test('no other receipt can be chosen while a payment is being linked', async () => {
   const { backend } = playHost();
   await openUnmatched(backend);
   const answer = holdRequests(backend, /^POST/);

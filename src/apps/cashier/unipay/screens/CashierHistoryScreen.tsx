@@ -14,14 +14,14 @@ import { useLoaded, useSlice } from '#store/hooks.ts';
 import { cashier } from '../store/cashier';
 import { type TradeRow, trades } from '../store/trades';
 
-const statusLines: Record<string, [text: string, color: string]> = {
+const statusTexts: Record<string, [text: string, color: string]> = {
   S: ['收款成功', Theme.SUCCESS_COLOR],
   U: ['确认中', Theme.WARNING_COLOR],
   C: ['已取消', Theme.CAPTION_TEXT_COLOR],
   F: ['收款失败', Theme.DANGER_COLOR],
 };
 
-/** The payments of the current shop on one day. */
+/** The payments that the current shop has collected on one day. */
 export function CashierHistoryScreen() {
   const { currentShop } = useSlice(shops);
   const { identity } = useSlice({ cashier });
@@ -38,7 +38,7 @@ export function CashierHistoryScreen() {
 }
 
 const drawTrade = ({ item }: { item: TradeRow }) => {
-  const status: TradeLine = ['交易状态: ', ...(statusLines[item.result_status] ?? [''])];
+  const status: TradeLine = ['交易状态: ', ...(statusTexts[item.result_status] ?? [''])];
   return (
     <View style={local.row}>
       <TradeLines

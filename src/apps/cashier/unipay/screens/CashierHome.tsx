@@ -19,7 +19,7 @@ import { CashierAction, cashier } from '../store/cashier';
 import { CashierKeypad } from './CashierKeypad';
 import { instalmentFormScene } from './InstalmentFormScreen';
 
-/** The home of the cashier. An amount is typed, and collected by scanning the buyer's code. */
+/** The home of the cashier: a keypad for the amount, with a key that scans the buyer's payment code. */
 export function CashierHome() {
   const { staff, params } = useLaunch();
   const { displayText } = useSlice({ cashier });
@@ -40,7 +40,7 @@ export function CashierHome() {
     );
   });
   const { loading, refreshing, error, reload } = useLoaded(shops, {});
-  const scanRefund = () =>
+  const scanAndOpenRefund = () =>
     dispatch(
       RefundAction.scanRefundCode({
         callbackFn: (refundCode) => router.open(refundScene, { refundCode }),
@@ -63,7 +63,7 @@ export function CashierHome() {
       />
       {params.instalment_pay ? (
         <ActionBar style={local.bar}>
-          <Button round type="primary" text="智慧收银扫码退" onPress={scanRefund} />
+          <Button round type="primary" text="智慧收银扫码退" onPress={scanAndOpenRefund} />
           <Button round text="花呗分期付" onPress={() => router.open(instalmentFormScene)} />
         </ActionBar>
       ) : (

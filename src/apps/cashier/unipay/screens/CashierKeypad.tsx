@@ -10,11 +10,11 @@ import type { KeyType } from '../store/keypad';
 
 interface CashierKeypadProps {
   onKeyPress: (keyType: KeyType, key: string) => void;
-  /** Called by the key that collects the amount. */
+  /** Called by the key that scans the buyer's payment code. */
   onDone: () => void;
-  /** Whether there is an amount to collect. */
+  /** Whether the typed amount can be collected. */
   valid?: boolean;
-  /** Disables the collect key for any amount. */
+  /** Disables the scan key for any amount. */
   disabled?: boolean;
 }
 
@@ -25,30 +25,30 @@ const rows = [
   ['.', '0', 'back'],
 ];
 
-/** The digits of the amount, and the key that scans the buyer's code to collect it. */
+/** A keypad for the amount, with a key that scans the buyer's payment code. */
 export function CashierKeypad({
   onKeyPress,
   onDone,
   valid = true,
   disabled = false,
 }: CashierKeypadProps) {
-  const canCollect = valid && !disabled;
+  const canScan = valid && !disabled;
   const { width, height } = useWindowDimensions();
   const scanPress = usePressThrottle(1000);
   // Leaves space for the amount on a small phone.
   const rowHeight = Math.min(0.2373 * width, 0.125 * height);
-  const size = 0.84 * rowHeight;
-  const round = { width: size, height: size, borderRadius: size / 2 };
+  const keySize = 0.84 * rowHeight;
+  const roundKey = { width: keySize, height: keySize, borderRadius: keySize / 2 };
 
   const drawKey = (key: string) => {
-    const isNumber = key.length === 1;
+    const isNumberKey = key.length === 1;
     return (
       <Key
         key={key}
         accessibilityLabel={{ back: '退格', clear: '清空' }[key] ?? key}
-        onPress={() => onKeyPress(isNumber ? 'number' : 'action', key)}
-        style={[local.key, round, !isNumber && local.action]}
-        pressedStyle={isNumber ? local.held : styles.pressed}
+        onPress={() => onKeyPress(isNumberKey ? 'number' : 'action', key)}
+        style={[local.key, roundKey, !isNumberKey && local.action]}
+        pressedStyle={isNumberKey ? local.held : styles.pressed}
       >
         {key === 'back' ? (
           <Glyph name="backspace-outline" size={28} />
@@ -74,15 +74,15 @@ export function CashierKeypad({
           <View style={[local.row, { flex: 3 }]}>
             <Touchable
               accessibilityLabel="扫码支付"
-              accessibilityState={{ disabled: !canCollect }}
-              disabled={!canCollect}
+              accessibilityState={{ disabled: !canScan }}
+              disabled={!canScan}
               onPress={() => {
                 if (scanPress.passes()) onDone();
               }}
               style={[
                 local.scan,
-                { width: size, height: 2 * rowHeight + size, borderRadius: size / 2 },
-                !canCollect && local.disabled,
+                { width: keySize, height: 2 * rowHeight + keySize, borderRadius: keySize / 2 },
+                !canScan && local.disabled,
               ]}
             >
               <Glyph name="qrcode-scan" size={30} color={Theme.PRIMARY_COLOR} />

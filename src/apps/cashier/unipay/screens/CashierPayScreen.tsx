@@ -15,17 +15,18 @@ import { useLoad, useSlice } from '#store/hooks.ts';
 import { CashierAction, cashier, isOpen, type Payment } from '../store/cashier';
 
 interface CashierPayProps {
-  /** The scanned code and the amount. Each opening of the page starts a payment. */
+  /** The buyer's payment code and the amount in fen, for a new payment. */
   scanned?: { authCode: string; totalFee: number };
-  /** Id of an earlier payment to show, in place of starting a new one. */
-  earlier?: string;
+  /** Id of the payment, for one that was started earlier. */
+  earlierId?: string;
 }
 
-function CashierPayScreen({ scanned, earlier }: CashierPayProps) {
+/** Collects a scanned payment, or shows an earlier one. Each opening with `scanned` charges the buyer once. */
+function CashierPayScreen({ scanned, earlierId }: CashierPayProps) {
   const { identity, payments } = useSlice({ cashier });
   const dispatch = useDispatch();
   const router = useRouter();
-  const [id] = useState(() => earlier ?? String(Date.now()));
+  const [id] = useState(() => earlierId ?? String(Date.now()));
   useLoad(() => {
     if (scanned) dispatch(CashierAction.pay({ ...scanned, id, identity }));
   });
@@ -36,7 +37,7 @@ function CashierPayScreen({ scanned, earlier }: CashierPayProps) {
       id={id}
       title={isOpen(payment) ? '收款中' : '交易详情'}
       contentHasBack={!isOpen(payment)}
-      isReopened={!!earlier}
+      isReopened={!!earlierId}
     >
       <PayView payment={payment} onBack={router.back} />
     </PaymentPage>
@@ -56,30 +57,31 @@ function CashierPayResultScreen() {
   );
 }
 
-/** Shows the state of a payment, with the buttons for it. */
+/** The state of a payment, with the buttons for it. */
 function PayView({ payment, onBack }: { payment: Payment; onBack: () => void }) {
   const { id, state, timer, totalFee, tradeNo, canCancel, error } = payment;
   const dispatch = useDispatch();
   const router = useRouter();
-  const cancel = {
-    // Without a number the trade can't be cancelled.
+  const cancelButton = {
+    // The platform needs the trade number to cancel.
     onCancel: canCancel && tradeNo ? () => dispatch(CashierAction.cancel(id)) : undefined,
     cancelText: '取消交易',
     cancelButtonType: 'primary',
     canceling: state === 'CANCELING',
   } as const;
-  const countdown = `倒计时${timer}秒${error && `\n${error}`}`;
+  const countdown = `倒计时${timer}秒`;
+  const message = error ? `${countdown}\n${error}` : countdown;
   const scanAgain = () => {
     router.back();
     dispatch(CashierAction.scanAuthCode(totalFee));
   };
   switch (state) {
     case 'PAYING':
-      return <ResultPages.Loading title="支付中, 请稍后" message={countdown} {...cancel} />;
+      return <ResultPages.Loading title="支付中, 请稍后" message={message} {...cancelButton} />;
     case 'CONFIRMING':
-      return <ResultPages.Loading title="等待用户确认支付" message={countdown} {...cancel} />;
+      return <ResultPages.Loading title="等待用户确认支付" message={message} {...cancelButton} />;
     case 'CANCELING':
-      return <ResultPages.Loading title="正在取消交易" message="请稍后" {...cancel} />;
+      return <ResultPages.Loading title="正在取消交易" message="请稍后" {...cancelButton} />;
     case 'CANCELED':
       return <ResultPages.Success title="交易已取消" onBack={onBack} />;
     case 'SUCCESS':

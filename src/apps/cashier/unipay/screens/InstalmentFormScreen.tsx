@@ -24,7 +24,7 @@ import {
 import { instalmentPayScene } from './InstalmentPayScreen';
 import { instalmentTradeHistoryScene } from './InstalmentTradeHistoryScreen';
 
-/** Sells a product by instalments. Its code is scanned, and then a plan is chosen. */
+/** Sells a product by instalments: the cashier scans the product code, and then chooses a plan. */
 export function InstalmentFormScreen() {
   const { loading, error, product } = useSlice({ instalmentSchemas });
   const dispatch = useDispatch();
@@ -74,6 +74,7 @@ export function InstalmentFormScreen() {
   );
 }
 
+/** The scanned product with its plans. `scan` scans another product. */
 function PlanForm({ scan }: { scan: () => void }) {
   const { product, plans, selectedSchemaItem } = useSlice({ instalmentSchemas });
   const dispatch = useDispatch();
@@ -94,7 +95,7 @@ function PlanForm({ scan }: { scan: () => void }) {
         {plans.map((plan) => (
           <PlanRow
             key={plan.id}
-            {...describe(plan)}
+            {...describePlan(plan)}
             isChosen={isSameId(plan.id, selectedSchemaItem?.id)}
             onPress={() => dispatch(InstalmentSchemaAction.selectInstalmentSchemaItem(plan))}
           />
@@ -114,17 +115,14 @@ function PlanForm({ scan }: { scan: () => void }) {
   );
 }
 
-function describe({ stage, price, cash }: InstalmentPlan) {
-  const more = cash > 0 ? `, 补差${formatCashierYuan(cash)}` : '';
-  return stage > 0
-    ? {
-        title: `花呗分${stage}期支付${formatCashierYuan(price)}${more}`,
-        note: `${formatCashierYuan(price / stage)}/期 x ${stage}期`,
-      }
-    : {
-        title: `不分期支付${formatCashierYuan(price)}${more}`,
-        note: `一次性支付${formatCashierYuan(price)}`,
-      };
+function describePlan({ stage, price, cash }: InstalmentPlan) {
+  const amount = formatCashierYuan(price);
+  const cashPart = cash > 0 ? `, 补差${formatCashierYuan(cash)}` : '';
+  if (stage <= 0) return { title: `不分期支付${amount}${cashPart}`, note: `一次性支付${amount}` };
+  return {
+    title: `花呗分${stage}期支付${amount}${cashPart}`,
+    note: `${formatCashierYuan(price / stage)}/期 x ${stage}期`,
+  };
 }
 
 export const instalmentFormScene = scene({

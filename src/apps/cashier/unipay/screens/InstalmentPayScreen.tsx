@@ -11,11 +11,11 @@ import { useRouter } from '#shell/router/hooks.tsx';
 import { fromBelow, scene } from '#shell/router/router.ts';
 import { useLoad, useSlice } from '#store/hooks.ts';
 import { cashier } from '../store/cashier';
-import { InstalmentPayAction, instalmentPay, tradeOf } from '../store/instalment_pay';
+import { createOrder, InstalmentPayAction, instalmentPay } from '../store/instalment_pay';
 import { instalmentSchemas } from '../store/instalment_schemas';
 import { InstalmentTradeView } from './InstalmentTradeView';
 
-/** Shows a code with which the buyer pays the chosen plan. Each opening of the page creates a trade. */
+/** Collects the chosen plan with a code that the buyer scans. Each opening of the page creates a trade. */
 function InstalmentPayScreen() {
   const { identity } = useSlice({ cashier });
   const { product, selectedSchemaItem, instalmentCode } = useSlice({ instalmentSchemas });
@@ -23,7 +23,7 @@ function InstalmentPayScreen() {
   const dispatch = useDispatch();
   const [id] = useState(() => String(Date.now()));
   useLoad(() => {
-    const order = tradeOf(identity, product!, selectedSchemaItem!, instalmentCode!);
+    const order = createOrder(identity, product!, selectedSchemaItem!, instalmentCode!);
     dispatch(InstalmentPayAction.precreateInstalmentPay(id, order));
   });
   const payment = payments[id];
@@ -42,7 +42,7 @@ interface InstalmentPayViewProps {
   payment: ReturnType<typeof instalmentPay>[string];
 }
 
-/** Shows the state of the payment, with the buttons for it. */
+/** The state of the payment, with the buttons for it. */
 function InstalmentPayView({ id, payment }: InstalmentPayViewProps) {
   const { state, qrCode, trade, error } = payment;
   const dispatch = useDispatch();

@@ -17,7 +17,7 @@ import { useLoaded, useSlice } from '#store/hooks.ts';
 import { instalmentTrades, type ListedTrade } from '../store/instalment_trades';
 import { instalmentTradeDetailScene } from './InstalmentTradeDetailScreen';
 
-/** The trades by instalments on one day. */
+/** The instalment trades of one day. */
 export function InstalmentTradeHistoryScreen() {
   const { currentShop } = useSlice(shops);
   const [day, setDay] = useState(() => new Date());
@@ -54,12 +54,12 @@ export const instalmentTradeHistoryScene = scene({
 });
 
 /** Colours of the states. Other states aren't shown. */
-const colors: Record<string, string> = {
+const stateColors: Record<string, string> = {
   TRADE_SUCCESS: Theme.SUCCESS_COLOR,
   WAIT_BUYER_PAY: Theme.WARNING_COLOR,
   TRADE_CLOSED: Theme.DANGER_COLOR,
 };
-const yuan = (fen?: number) => `${formatFen(fen)}元`;
+const formatAmount = (fen?: number) => `${formatFen(fen)}元`;
 
 interface TradeRowProps {
   trade: ListedTrade;
@@ -68,16 +68,18 @@ interface TradeRowProps {
 
 function TradeRow({ trade, onPress }: TradeRowProps) {
   const { price, cash, stage, trade_status: status } = trade;
-  const color = colors[status];
-  const plan = stage > 0 ? `${yuan(price)}分${stage}期` : `不分期支付${yuan(price)}`;
+  const color = stateColors[status];
+  const plan =
+    stage > 0 ? `${formatAmount(price)}分${stage}期` : `不分期支付${formatAmount(price)}`;
+  const cashPart = cash && cash > 0 ? `, 现金补差${formatAmount(cash)}` : '';
   return (
     <TradeCard
       name={trade.product_name}
       state={color ? { text: formatTradeStatus(status), color } : undefined}
       lines={[
         `订单号: ${trade.unipay_order_no || '-'}`,
-        `订单金额: ${yuan(Number(price) + Number(cash))}`,
-        `分期方案: ${plan}${cash && cash > 0 ? `, 现金补差${yuan(cash)}` : ''}`,
+        `订单金额: ${formatAmount(Number(price) + Number(cash))}`,
+        `分期方案: ${plan}${cashPart}`,
       ]}
       time={trade.trade_at}
       onPress={onPress}

@@ -9,7 +9,7 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import type { InstalmentTradeRecord } from '../store/instalment_trades';
 
-const titles: Record<string, string> = {
+const stateTitles: Record<string, string> = {
   TRADE_SUCCESS: '交易成功',
   TRADE_CLOSED: '交易取消',
   WAIT_BUYER_PAY: '等待支付',
@@ -17,24 +17,24 @@ const titles: Record<string, string> = {
 
 interface InstalmentTradeViewProps {
   trade: InstalmentTradeRecord;
-  /** Shows the details for accounting too. */
+  /** Adds the product, the number of the Alipay trade and the buyer. */
   full?: boolean;
 }
 
-/** A trade by instalments. Its amounts are in yuan. */
+/** The details of an instalment trade, with the amounts in yuan. */
 export function InstalmentTradeView({ trade, full }: InstalmentTradeViewProps) {
   const { price, cash, stage } = trade;
   return (
     <View style={local.page}>
       <TradeHead
         state={trade.trade_status}
-        title={titles[trade.trade_status]}
+        title={stateTitles[trade.trade_status]}
         amount={yuanToFen(price)}
       />
       {!!cash && cash > 0 && (
         <View style={styles.layoutRow}>
-          <Part label={stage > 0 ? '花呗分期收款' : '支付宝收款'} amount={price} />
-          <Part label="顾客需补差价" amount={cash} />
+          <PartialAmount label={stage > 0 ? '花呗分期收款' : '支付宝收款'} amount={price} />
+          <PartialAmount label="顾客需补差价" amount={cash} />
         </View>
       )}
       <View style={local.lines}>
@@ -57,7 +57,7 @@ export function InstalmentTradeView({ trade, full }: InstalmentTradeViewProps) {
   );
 }
 
-const Part = ({ label, amount }: { label: string; amount: number }) => (
+const PartialAmount = ({ label, amount }: { label: string; amount: number }) => (
   <View style={local.part}>
     <Text style={local.partLabel}>{label}</Text>
     <Text style={local.partAmount}>{formatCashierYuan(amount)}</Text>

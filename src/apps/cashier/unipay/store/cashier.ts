@@ -6,11 +6,11 @@ import type { TradeAnswer } from './cashier_api';
 import { type KeyType, processKey } from './keypad';
 import type { CashierIdentity } from './signed_request';
 
-/** A payment can be cancelled when this many seconds are left. */
+/** A payment can be cancelled once the countdown shows this many seconds or fewer. */
 const PAY_CANCEL_THRESHOLD = 30;
 
-/** A payment to collect. It has its id as soon as its page opens. */
 interface NewPayment {
+  /** Created by the payment page, because the trade has no number yet. */
   id: string;
   /** The amount in fen. */
   totalFee: number;
@@ -25,13 +25,13 @@ export interface OpenPayment extends NewPayment {
 export const CashierAction = actionGroup({
   signIn: (identity: Partial<CashierIdentity>) => ({ identity }),
   typeKey: (keyType: KeyType, keyValue: string) => ({ keyType, keyValue }),
-  /** Scans the buyer's code to collect the displayed amount, or that of an earlier payment. */
+  /** Scans the buyer's payment code. Collects the displayed amount, or `totalFee` to repeat a failed payment. */
   scanAuthCode: (totalFee?: number) => ({ totalFee }),
   pay: (payment: NewPayment & { authCode: string }) => payment,
   getTradeNoDone: (id: string, tradeNo: string) => ({ id, tradeNo }),
-  /** The buyer has to confirm the payment, or its result is unknown. The status is requested. */
+  /** The result is still open: the buyer has to confirm the payment, or the answer was lost. */
   payConfirming: (id: string) => ({ id }),
-  /** Follows a payment that was open when the program ended. */
+  /** Shows a payment that was open when the program ended. */
   resumePay: (payment: OpenPayment) => ({ payment }),
   payDone: (id: string, result: TradeAnswer) => ({ id, result, tradeTime: new Date() }),
   payFail: (id: string, error: string) => ({ id, error }),
@@ -56,22 +56,22 @@ export interface Payment extends NewPayment {
   tradeTime: Date | null;
 }
 
-/** Whether the platform's result is still pending. */
+/** Whether the platform can still report the result. */
 export const isOpen = ({ state }: Payment) =>
   state === 'PAYING' || state === 'CONFIRMING' || state === 'CANCELING';
 
 export interface CashierState {
   /** The typed amount in yuan. */
   displayText: string;
-  /** Id of the payment that collects the displayed amount. The next digit starts a new amount. */
-  collectedBy: string | null;
+  /** Id of the payment that collects the displayed amount. Null for an amount that is being typed. */
+  displayedPaymentId: string | null;
   identity: CashierIdentity;
   payments: Payment[];
 }
 
 const initial: CashierState = {
   displayText: '',
-  collectedBy: null,
+  displayedPaymentId: null,
   identity: {} as CashierIdentity,
   payments: [],
 };
@@ -80,7 +80,9 @@ const newPayment = (
   { id, totalFee, identity }: NewPayment,
   changes: Partial<Payment> = {},
 ): Payment => ({
-  ...{ id, totalFee, identity },
+  id,
+  totalFee,
+  identity,
   state: 'PAYING',
   tradeNo: null,
   timer: PAY_SECONDS,
@@ -91,15 +93,15 @@ const newPayment = (
   ...changes,
 });
 
-/** Changes one payment, and keeps the others. */
-const change = ({ payments }: CashierState, id: string, changes: Partial<Payment>) => ({
+/** Changes the payment with this id. */
+const updatePayment = ({ payments }: CashierState, id: string, changes: Partial<Payment>) => ({
   payments: payments.map((one) => (one.id === id ? { ...one, ...changes } : one)),
 });
 
-/** Ends a payment. Its amount is cleared, unless another one was typed meanwhile. */
-const end = (state: CashierState, id: string, changes: Partial<Payment>) => ({
-  ...change(state, id, { ...changes, canCancel: false }),
-  ...(state.collectedBy === id && { displayText: '', collectedBy: null }),
+/** Ends a payment, and clears the display unless the cashier has typed the next amount. */
+const endPayment = (state: CashierState, id: string, changes: Partial<Payment>) => ({
+  ...updatePayment(state, id, { ...changes, canCancel: false }),
+  ...(state.displayedPaymentId === id && { displayText: '', displayedPaymentId: null }),
 });
 
 export const cashier = slice({ ...CashierAction, ...ShopAction }, initial, {
@@ -107,37 +109,35 @@ export const cashier = slice({ ...CashierAction, ...ShopAction }, initial, {
     identity: { ...identity, shop_code: shop.code, shop_name: shop.name },
   }),
   SIGN_IN: (state, { identity }) => ({ identity: { ...state.identity, ...identity } }),
-  TYPE_KEY: ({ displayText, collectedBy }, { keyType, keyValue }) => ({
-    displayText: processKey(
-      collectedBy && keyType === 'number' ? '' : displayText,
-      keyType,
-      keyValue,
-    ),
-    collectedBy: null,
-  }),
+  TYPE_KEY({ displayText, displayedPaymentId }, { keyType, keyValue }) {
+    const startsNewAmount = displayedPaymentId !== null && keyType === 'number';
+    return {
+      displayText: processKey(startsNewAmount ? '' : displayText, keyType, keyValue),
+      displayedPaymentId: null,
+    };
+  },
   PAY: ({ payments }, payment) => ({
     payments: [...payments, newPayment(payment)],
-    collectedBy: payment.id,
+    displayedPaymentId: payment.id,
   }),
-  GET_TRADE_NO_DONE: (state, { id, tradeNo }) => change(state, id, { tradeNo }),
-  PAY_CONFIRMING: (state, { id }) => change(state, id, { state: 'CONFIRMING' }),
+  GET_TRADE_NO_DONE: (state, { id, tradeNo }) => updatePayment(state, id, { tradeNo }),
+  PAY_CONFIRMING: (state, { id }) => updatePayment(state, id, { state: 'CONFIRMING' }),
   RESUME_PAY({ payments }, { payment }) {
-    const { tradeNo } = payment;
-    const resumed = newPayment(payment, {
-      tradeNo,
+    const resumedPayment = newPayment(payment, {
+      tradeNo: payment.tradeNo,
       state: 'CONFIRMING',
       timer: 0,
       canCancel: true,
     });
-    return { payments: [...payments, resumed] };
+    return { payments: [...payments, resumedPayment] };
   },
   PAY_DONE: (state, { id, result, tradeTime }) =>
-    end(state, id, { state: 'SUCCESS', result, tradeTime }),
-  PAY_FAIL: (state, { id, error }) => end(state, id, { state: 'FAIL', error }),
-  CANCEL: (state, { id }) => change(state, id, { state: 'CANCELING', error: '' }),
-  CANCEL_DONE: (state, { id }) => end(state, id, { state: 'CANCELED' }),
+    endPayment(state, id, { state: 'SUCCESS', result, tradeTime }),
+  PAY_FAIL: (state, { id, error }) => endPayment(state, id, { state: 'FAIL', error }),
+  CANCEL: (state, { id }) => updatePayment(state, id, { state: 'CANCELING', error: '' }),
+  CANCEL_DONE: (state, { id }) => endPayment(state, id, { state: 'CANCELED' }),
   // The trade is still open, so its status is requested again.
-  CANCEL_FAIL: (state, { id, error }) => change(state, id, { state: 'CONFIRMING', error }),
+  CANCEL_FAIL: (state, { id, error }) => updatePayment(state, id, { state: 'CONFIRMING', error }),
   COUNTDOWN: (state, { id, secs }) =>
-    change(state, id, { timer: secs, canCancel: secs <= PAY_CANCEL_THRESHOLD }),
+    updatePayment(state, id, { timer: secs, canCancel: secs <= PAY_CANCEL_THRESHOLD }),
 });

@@ -5,7 +5,7 @@ import { type CashierIdentity, request } from './signed_request';
 const tradeAnswer = record({
   code: text,
   sub_code: text,
-  /** A reason for the cashier, if the payment was refused. */
+  /** Why the payment was refused. */
   msg: text,
   pay_type: text,
   /** The amount in fen. */
@@ -17,25 +17,27 @@ const tradeAnswer = record({
 /** The platform's answer about a trade. */
 export type TradeAnswer = Answer<typeof tradeAnswer>;
 
-/** An answer of the platform that refuses the payment, with the reason. */
-export const refusal = (msg: string): TradeAnswer => ({
+/** Creates an answer as the platform gives it for a refused payment. */
+export const createRefusal = (msg: string): TradeAnswer => ({
   ...tradeAnswer.read({})!,
   code: 'FAILED',
   sub_code: 'REFUSED',
   msg,
 });
 
-interface Trade {
+interface TradeRequest {
   tradeNo: string;
   identity: CashierIdentity;
 }
 
 interface Charge {
+  /** The buyer's payment code. */
   authCode: string;
   /** The amount in fen. */
   totalFee: number;
 }
 
+/** Identifies our company to the payment platform. */
 export const agent = { agent_code: 'tarvelo', agent_name: '岚拓' };
 
 async function post(path: string, body: object, identity: CashierIdentity): Promise<TradeAnswer> {
@@ -45,20 +47,20 @@ async function post(path: string, body: object, identity: CashierIdentity): Prom
 
 export const CashierApi = {
   /** Creates a trade number. This doesn't charge the buyer. */
-  async getTradeNo({ authCode, totalFee, identity }: Charge & Pick<Trade, 'identity'>) {
+  async getTradeNo({ authCode, totalFee, identity }: Charge & Pick<TradeRequest, 'identity'>) {
     const body = { auth_code: authCode, total_fee: totalFee };
     const answer = await post('/pay_terminals/trade_no.json', body, identity);
     if (answer.code !== 'SUCCESS' || !answer.trade_no) throw { message: answer.msg };
     return answer.trade_no;
   },
 
-  pay: ({ tradeNo, authCode, totalFee, identity }: Charge & Trade) =>
+  pay: ({ tradeNo, authCode, totalFee, identity }: Charge & TradeRequest) =>
     post('/pay.json', { trade_no: tradeNo, auth_code: authCode, total_fee: totalFee }, identity),
 
-  payQuery: ({ tradeNo, identity }: Trade) =>
+  payQuery: ({ tradeNo, identity }: TradeRequest) =>
     post('/pay/status.json', { trade_no: tradeNo }, identity),
 
-  async cancel({ tradeNo, identity }: Trade) {
+  async cancel({ tradeNo, identity }: TradeRequest) {
     const { code, msg } = await post('/pay/cancel.json', { trade_no: tradeNo }, identity);
     // Without a code in the answer, the result is unknown.
     if (code !== 'SUCCESS') throw { message: msg, isUnknown: !code };

@@ -4,7 +4,7 @@ import { resumePayments, watchPay } from './pay';
 import { watchPayResult } from './pay_result';
 import { watchScanAuthCode } from './scan_auth_code';
 
-/** The store part of the cashier: the displayed amount and its payments. */
+/** The store part for payments that the cashier collects by scanning the buyer's code. */
 export const cashierPart: StorePart = {
   reducers: { cashier },
   listeners: [watchScanAuthCode, watchPay, resumePayments, ...watchPayResult],

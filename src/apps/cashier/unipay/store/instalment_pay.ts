@@ -16,8 +16,8 @@ import type { InstalmentPlan, InstalmentProduct } from './instalment_schemas';
 import { InstalmentTradeApi, type InstalmentTradeRecord } from './instalment_trades';
 import type { CashierIdentity } from './signed_request';
 
-/** Creates the request for a trade with the chosen plan. */
-export const tradeOf = (
+/** Creates the order for a product with the chosen plan. */
+export const createOrder = (
   identity: CashierIdentity,
   product: InstalmentProduct,
   plan: InstalmentPlan,
@@ -39,7 +39,7 @@ export const tradeOf = (
   price: plan.price,
   cash: plan.cash,
 });
-type InstalmentOrder = ReturnType<typeof tradeOf>;
+type InstalmentOrder = ReturnType<typeof createOrder>;
 
 const InstalmentPayApi = {
   create: endpoint<InstalmentOrder>(UnipayApiPath, 'POST /instalment/pay.json', {
@@ -49,7 +49,7 @@ const InstalmentPayApi = {
   cancel: endpoint<{ tradeNo: string }>(UnipayApiPath, 'PUT /instalment/pay/{tradeNo}/cancel'),
 };
 
-/** A payment has its `id` as soon as its page opens. */
+/** The payment page creates the `id` of a payment, because the trade has no number yet. */
 export const InstalmentPayAction = actionGroup({
   precreateInstalmentPay: (id: string, order: InstalmentOrder) => ({ id, order }),
   precreateInstalmentPayDone: (id: string, tradeNo: string, qrCode: string) => ({
@@ -58,16 +58,16 @@ export const InstalmentPayAction = actionGroup({
     qrCode,
   }),
   precreateInstalmentPayFail: (id: string, error: string) => ({ id, error }),
-  /** The result is final: the buyer has paid, or can no longer pay. */
+  /** The trade is paid, closed or failed. */
   instalmentPayDone: (id: string, trade: InstalmentTradeRecord) => ({ id, trade }),
   cancelInstalmentPay: (id: string) => ({ id }),
   cancelInstalmentPayDone: (id: string) => ({ id }),
-  /** The trade is still open. */
+  /** The trade couldn't be cancelled, so the buyer can still pay. */
   cancelInstalmentPayFail: (id: string, error: string) => ({ id, error }),
 });
 
 interface InstalmentPayment {
-  /** After the end, the state of the trade itself. */
+  /** Once the payment has ended, this is the trade's own state, such as "TRADE_SUCCESS". */
   state: 'CREATING' | 'PRECREATE_FAIL' | 'WAIT_BUYER_PAY' | 'CANCELING' | string;
   /** The code that the buyer scans. */
   qrCode: string;
@@ -77,29 +77,30 @@ interface InstalmentPayment {
 
 type InstalmentPayments = Record<string, InstalmentPayment>;
 
-/** Changes one payment, and keeps the others. */
-const change = (
+/** Changes the payment with this id. */
+const updatePayment = (
   payments: InstalmentPayments,
   id: string,
   changes: Partial<InstalmentPayment>,
 ): InstalmentPayments => (payments[id] ? { [id]: { ...payments[id], ...changes } } : {});
 
-/** The payments by their ids. */
+/** The payments that were started, by their ids. */
 export const instalmentPay = slice(InstalmentPayAction, {} as InstalmentPayments, {
   PRECREATE_INSTALMENT_PAY: (_, { id }) => ({
     [id]: { state: 'CREATING', qrCode: '', trade: null, error: '' },
   }),
   PRECREATE_INSTALMENT_PAY_DONE: (payments, { id, qrCode }) =>
-    change(payments, id, { state: 'WAIT_BUYER_PAY', qrCode }),
+    updatePayment(payments, id, { state: 'WAIT_BUYER_PAY', qrCode }),
   PRECREATE_INSTALMENT_PAY_FAIL: (payments, { id, error }) =>
-    change(payments, id, { state: 'PRECREATE_FAIL', error }),
+    updatePayment(payments, id, { state: 'PRECREATE_FAIL', error }),
   INSTALMENT_PAY_DONE: (payments, { id, trade }) =>
-    change(payments, id, { state: trade.trade_status, trade }),
+    updatePayment(payments, id, { state: trade.trade_status, trade }),
   CANCEL_INSTALMENT_PAY: (payments, { id }) =>
-    change(payments, id, { state: 'CANCELING', error: '' }),
-  CANCEL_INSTALMENT_PAY_DONE: (payments, { id }) => change(payments, id, { state: 'TRADE_CLOSED' }),
+    updatePayment(payments, id, { state: 'CANCELING', error: '' }),
+  CANCEL_INSTALMENT_PAY_DONE: (payments, { id }) =>
+    updatePayment(payments, id, { state: 'TRADE_CLOSED' }),
   CANCEL_INSTALMENT_PAY_FAIL: (payments, { id, error }) =>
-    change(payments, id, { state: 'WAIT_BUYER_PAY', error }),
+    updatePayment(payments, id, { state: 'WAIT_BUYER_PAY', error }),
 });
 
 interface OpenPayment {
@@ -111,32 +112,32 @@ interface OpenPayment {
 
 const paymentStorage = openTradeStorage<OpenPayment>('instalment');
 
-/** Creates the trade, shows its code, and waits for the payment. */
+/** Creates a trade, and follows the trade until it is paid, failed or cancelled. */
 const watchPrecreateInstalmentPay = listener(
   InstalmentPayAction.precreateInstalmentPay,
   function* ({ id, order }) {
-    let created: { trade_no: string; qr_code: string };
+    let trade: { trade_no: string; qr_code: string };
     try {
-      created = yield call(InstalmentPayApi.create, order);
+      trade = yield call(InstalmentPayApi.create, order);
     } catch (error) {
       yield put(InstalmentPayAction.precreateInstalmentPayFail(id, errorMessage(error)));
       return;
     }
-    const payment = { id, tradeNo: created.trade_no, amount: yuanToFen(order.price) };
+    const payment = { id, tradeNo: trade.trade_no, amount: yuanToFen(order.price) };
     yield call(paymentStorage.save, payment);
-    yield put(InstalmentPayAction.precreateInstalmentPayDone(id, payment.tradeNo, created.qr_code));
-    yield* follow(payment);
+    yield put(InstalmentPayAction.precreateInstalmentPayDone(id, payment.tradeNo, trade.qr_code));
+    yield* followPayment(payment);
   },
 );
 
 /** Follows the payments that were open when the program ended. */
 function* resumePayments(): SagaSteps {
   const payments: OpenPayment[] = yield call(paymentStorage.list);
-  for (const payment of payments) yield fork(follow, payment);
+  for (const payment of payments) yield fork(followPayment, payment);
 }
 
-/** Requests the status of a trade until it is final or cancelled. */
-function* follow(payment: OpenPayment): SagaSteps {
+/** Requests the status of a trade until it is final or cancelled, and announces the result. */
+function* followPayment(payment: OpenPayment): SagaSteps {
   const { id, tradeNo } = payment;
   const trade = yield* followTrade({
     id,

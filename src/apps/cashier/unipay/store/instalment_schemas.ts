@@ -27,16 +27,17 @@ const instalmentProduct = record({
 });
 export type InstalmentProduct = Answer<typeof instalmentProduct>;
 
+/** The price of a product for one number of instalments. */
 const schemaItem = record({
   id: required(id),
   instalment_schema_id: id,
-  /** The part that is paid by instalments. Required, because the rest of the product's price is paid in cash. */
+  /** The part in yuan that is paid by instalments. The buyer pays the rest of the product's price in cash. */
   price: required(figure),
 });
 export interface InstalmentPlan extends Answer<typeof schemaItem> {
-  /** Number of instalments. 0 to pay the whole price at once. */
+  /** Number of instalments. 0 to pay at once. */
   stage: number;
-  /** The part that the buyer pays in cash. */
+  /** The part in yuan that the buyer pays in cash. */
   cash: number;
 }
 
@@ -47,7 +48,7 @@ const schema = record({
 });
 
 export const InstalmentSchemaAction = actionGroup({
-  /** With `manual` the code is typed. */
+  /** Scans a product code. With `manual` the user types the code. */
   scanInstalmentCode: (manual: boolean) => ({ manual }),
   scanInstalmentCodeDone: (instalmentCode: string) => ({ instalmentCode }),
   scanInstalmentCodeFail: none,
@@ -77,14 +78,14 @@ const getSchemas = endpoint<{ instalmentCode: string }>(
 ).answers(rows(schema));
 
 export const InstalmentSchemaApi = {
-  /** Loads the product of a code with its plans. Those with the most instalments come first. */
+  /** Loads the product of a code with its plans. The plan with the most instalments comes first. */
   async query({ instalmentCode }: { instalmentCode: string }) {
     const schemas = await getSchemas({ instalmentCode });
     const product = schemas[0]?.instalment_product;
     if (!product) throw { message: '分期商品码无效，请重新扫码' };
     // Without a price the cash part of the plans would be wrong.
     if (product.price == null) throw { message: '没有查到商品价格，请稍后再试' };
-    // Reversed after sorting: of equal ones, the last comes first.
+    // Reversing the sorted list also reverses schemas with the same number of instalments.
     const plans = [...schemas]
       .sort((one, other) => one.stage - other.stage)
       .reverse()
@@ -130,7 +131,7 @@ const initial = {
   selectedSchemaItem: null as InstalmentPlan | null,
 };
 
-/** Ignores answers for an earlier code, or after the form was left. */
+/** The scanned product with its plans. Answers for an earlier code are ignored, and answers after the form was left. */
 export const instalmentSchemas = slice(InstalmentSchemaAction, initial, {
   LOAD_INSTALMENT_SCHEMAS: (_, { instalmentCode }) => ({
     ...initial,

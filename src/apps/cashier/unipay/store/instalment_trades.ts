@@ -18,8 +18,9 @@ const tradeFields = {
   product_name: text,
   /** The part paid through the wallet: in fen in the list, in yuan in a single trade. */
   price: figure,
-  /** The part paid in cash, in the same units. */
+  /** The part paid in cash: in fen in the list, in yuan in a single trade. */
   cash: figure,
+  /** Number of instalments. 0 if the buyer paid at once. */
   stage: or(figure, 0),
   trade_at: text,
   shop_name: text,
@@ -35,21 +36,19 @@ const instalmentTradeRecord = record({
 });
 export type InstalmentTradeRecord = Answer<typeof instalmentTradeRecord>;
 
-interface DayRequest {
+interface DayQuery {
   /** The day, as "2024-05-01". */
   date: string;
-  /** Isn't sent, as the list has the trades of all shops. It only loads the list again for another shop. */
+  /** Not sent, because the list has the trades of all shops. A new shop only makes the list load again. */
   shopCode: string;
 }
-
-const answered = fields<Page<ListedTrade>>('records', 'total');
 
 export const InstalmentTradeAction = actionGroup({
   ...listActions(
     'InstalmentTrades',
-    (day: DayRequest) => day,
-    (day: DayRequest & { page: number }) => day,
-    answered,
+    (day: DayQuery) => day,
+    (day: DayQuery & { page: number }) => day,
+    fields<Page<ListedTrade>>('records', 'total'),
     listFailure,
   ),
   loadInstalmentTrade: (tradeNo: string) => ({ tradeNo }),
@@ -59,7 +58,7 @@ export const InstalmentTradeAction = actionGroup({
 });
 
 export const InstalmentTradeApi = {
-  query: endpoint<DayRequest & Paging>(UnipayApiPath, 'GET /instalment/pay/details.json', {
+  query: endpoint<DayQuery & Paging>(UnipayApiPath, 'GET /instalment/pay/details.json', {
     query: ({ page, limit, date }) => ({ page, limit, beginDate: date, endDate: date }),
   }).answers(page(listedTrade)),
   /** Loads a trade by the merchant's order number. */
@@ -68,6 +67,7 @@ export const InstalmentTradeApi = {
   ),
 };
 
+/** The trades of a day. */
 export const instalmentTrades = loadsList(
   InstalmentTradeAction,
   'InstalmentTrades',
@@ -79,6 +79,7 @@ export const instalmentTrades = loadsList(
   },
 );
 
+/** A single trade. */
 export const instalmentTrade = loadsRecord(
   InstalmentTradeAction,
   'InstalmentTrade',

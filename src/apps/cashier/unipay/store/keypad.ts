@@ -1,20 +1,22 @@
 export type KeyType = 'number' | 'action';
 
-/** The typed amount in yuan after a press of a key. */
-export const processKey = (text: string, keyType: KeyType, key: string): string =>
-  keyType === 'number' ? processNumberKey(text, key) : processActionKey(text, key);
+const MOST_YUAN_DIGITS = 5;
 
-function processNumberKey(text: string, key: string): string {
-  const hasPoint = text.includes('.');
-  if (key === '.') return hasPoint ? text : `${text || '0'}.`;
-  if (key === '0' && !text) return text;
-  if (text.at(-3) === '.') return text;
-  if (text === '0' && key !== '0') return key;
-  if (!hasPoint && text.length === 5) return text;
-  return text + key;
+/** Returns the amount in yuan, as typed, after a press of a key. */
+export const processKey = (amount: string, keyType: KeyType, key: string): string =>
+  keyType === 'number' ? processNumberKey(amount, key) : processActionKey(amount, key);
+
+function processNumberKey(amount: string, key: string): string {
+  const hasPoint = amount.includes('.');
+  const hasTwoDecimals = amount.at(-3) === '.';
+  const isFull = hasTwoDecimals || (!hasPoint && amount.length === MOST_YUAN_DIGITS);
+  if (key === '.') return hasPoint ? amount : `${amount || '0'}.`;
+  if (key === '0' && !amount) return amount;
+  if (amount === '0' && key !== '0') return key;
+  return isFull ? amount : amount + key;
 }
 
-function processActionKey(text: string, key: string): string {
-  if (key === 'back') return text.slice(0, -1);
-  return key === 'clear' ? '' : text;
+function processActionKey(amount: string, key: string): string {
+  if (key === 'back') return amount.slice(0, -1);
+  return key === 'clear' ? '' : amount;
 }

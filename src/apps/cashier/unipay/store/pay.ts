@@ -6,11 +6,11 @@ import { openTradeStorage } from '#apps/cashier/shared/open_trades.ts';
 import { asRequestError, errorMessage } from '#shell/services/http.ts';
 import { listener, type SagaSteps } from '#store/listener.ts';
 import { CashierAction, type OpenPayment } from './cashier';
-import { CashierApi, refusal, type TradeAnswer } from './cashier_api';
+import { CashierApi, createRefusal, type TradeAnswer } from './cashier_api';
 
 const paymentStorage = openTradeStorage<OpenPayment>('till');
 
-/** Collects one payment during its countdown. */
+/** Collects a payment. The countdown runs until the result is final. */
 export const watchPay = listener(CashierAction.pay, function* (payment) {
   const tick = (secs: number) => CashierAction.countdown(payment.id, secs);
   const counting: Task = yield fork(countDown, tick);
@@ -36,7 +36,7 @@ function* collect({
   yield put(CashierAction.getTradeNoDone(id, tradeNo));
   const payment = { id, totalFee, identity, tradeNo };
   yield call(paymentStorage.save, payment);
-  yield* follow(payment, () => charge(payment, authCode));
+  yield* followPayment(payment, () => charge(payment, authCode));
 }
 
 /** Follows the payments that were open when the program ended. */
@@ -44,12 +44,12 @@ export function* resumePayments(): SagaSteps {
   const payments: OpenPayment[] = yield call(paymentStorage.list);
   for (const payment of payments) {
     yield put(CashierAction.resumePay(payment));
-    yield fork(follow, payment);
+    yield fork(followPayment, payment);
   }
 }
 
-/** Requests the status of a payment until it is final or cancelled. */
-function* follow(
+/** Requests the status of a payment until it is final or cancelled, and reports the result. */
+function* followPayment(
   payment: OpenPayment,
   charge?: () => SagaSteps<TradeAnswer | undefined>,
 ): SagaSteps {
@@ -73,11 +73,11 @@ function* follow(
   yield call(paymentStorage.remove, tradeNo);
 }
 
-/** Without a `sub_code` the status request has failed, not the payment. */
+/** Whether the payment has ended. "FAILED" without a `sub_code` only means that the status request has failed. */
 const isFinal = ({ code, sub_code }: TradeAnswer) =>
   code === 'SUCCESS' || (code === 'FAILED' && !!sub_code && sub_code !== 'PAYING');
 
-/** Charges the buyer's code once. Returns the platform's answer, or undefined if the status has to be requested. */
+/** Charges the buyer's payment code. Returns the platform's answer, or undefined if the result is unknown. */
 function* charge(payment: OpenPayment, authCode: string): SagaSteps<TradeAnswer | undefined> {
   let answer: TradeAnswer | undefined;
   try {
@@ -85,22 +85,25 @@ function* charge(payment: OpenPayment, authCode: string): SagaSteps<TradeAnswer 
   } catch (cause) {
     const error = asRequestError(cause);
     const isAnswerLost = error.isUnknown && !error.isOffline;
-    if (!isAnswerLost) answer = yield* giveUp(payment, errorMessage(error));
+    if (!isAnswerLost) answer = yield* cancelFailedCharge(payment, errorMessage(error));
   }
   if (!answer || !isFinal(answer)) yield put(CashierAction.payConfirming(payment.id));
   return answer;
 }
 
 /**
- * Cancels a trade whose charge was refused or had no connection, before another code can be scanned. Phones repeat
- * requests by themselves, so the charge may still have arrived. Returns undefined if the cancel is refused, because
- * the buyer may have paid.
+ * Cancels the trade after the charge was refused or had no connection, so that another code can be scanned safely.
+ * Without the cancel the buyer could pay twice, because phones repeat failed requests by themselves. Returns undefined if
+ * the platform refuses the cancel: the buyer may have paid.
  */
-function* giveUp(payment: OpenPayment, msg: string): SagaSteps<TradeAnswer | undefined> {
+function* cancelFailedCharge(
+  payment: OpenPayment,
+  reason: string,
+): SagaSteps<TradeAnswer | undefined> {
   while (true) {
     try {
       yield call(CashierApi.cancel, payment);
-      return refusal(msg);
+      return createRefusal(reason);
     } catch (error) {
       if (!asRequestError(error).isUnknown) return undefined;
       yield delay(PAY_QUERY_INTERVAL);

@@ -8,16 +8,16 @@ import { listener } from '#store/listener.ts';
 import type { payScene } from '../screens/CashierPayScreen';
 import { CashierAction, type CashierState, isOpen } from './cashier';
 
-/** Scans the buyer's code, and opens the page that collects the payment. */
+/** Scans the buyer's payment code, and opens the page that collects the payment. */
 export const watchScanAuthCode = listener(CashierAction.scanAuthCode, function* (action) {
   const router = yield* storeContext('router');
   const { displayText, payments }: CashierState = yield select(({ cashier }) => cashier);
   const totalFee = action.totalFee ?? yuanToFen(displayText);
 
-  const earlier = payments.findLast((one) => isOpen(one) && one.totalFee === totalFee);
+  const earlier = payments.findLast((payment) => isOpen(payment) && payment.totalFee === totalFee);
   if (earlier) {
-    const isWanted: boolean = yield call(confirmSecondPayment, totalFee);
-    if (!isWanted) return router.open<typeof payScene>('pay', { earlier: earlier.id });
+    const isConfirmed: boolean = yield call(confirmSecondPayment, totalFee);
+    if (!isConfirmed) return router.open<typeof payScene>('pay', { earlierId: earlier.id });
   }
 
   Audio.speak('请扫描付款码');
@@ -25,6 +25,6 @@ export const watchScanAuthCode = listener(CashierAction.scanAuthCode, function* 
     const authCode: string = yield call(Scanner.scan);
     router.open<typeof payScene>('pay', { scanned: { authCode, totalFee } });
   } catch {
-    // Nothing was scanned, so the display stays unchanged.
+    // The cashier has closed the scanner, and stays at the keypad.
   }
 });

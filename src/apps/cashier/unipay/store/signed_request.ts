@@ -13,7 +13,7 @@ export interface CashierIdentity {
   shop_name: string;
 }
 
-/** Sends a request with the signature of the cashier. */
+/** Sends a request that is signed with the cashier key. */
 export async function request(
   address: string,
   method?: string,
@@ -22,20 +22,20 @@ export async function request(
 ): Promise<unknown> {
   const key = Settings.cashierKey;
   if (!key) throw { message: '收银密钥未设置，无法收款' };
-  return Http.requestJson(
-    address,
-    method,
-    signed({ ...body, ...identity, nonce: randomStr() }, key),
-  );
+  const fields = { ...body, ...identity, nonce: randomStr() };
+  return Http.requestJson(address, method, addSignature(fields, key));
 }
 
-/** Removes the empty fields of a record, and adds the signature. */
-function signed(record: Record<string, unknown>, key: string): Record<string, unknown> {
-  const fields = Object.entries(record).filter(([, value]) => value);
-  const names = fields.map(([name]) => name).sort();
-  const text = [...names.map((name) => `${name}=${record[name]}`), `key=${key}`].join('&');
+/**
+ * Removes the empty fields of a request, and adds the signature: the MD5 hash of "a=1&b=2&key=…", with the fields in
+ * alphabetical order.
+ */
+function addSignature(fields: Record<string, unknown>, key: string): Record<string, unknown> {
+  const filledFields = Object.entries(fields).filter(([, value]) => value);
+  const names = filledFields.map(([name]) => name).sort();
+  const text = [...names.map((name) => `${name}=${fields[name]}`), `key=${key}`].join('&');
   const sign = bytesToHex(md5(utf8ToBytes(text))).toUpperCase();
-  return { ...Object.fromEntries(fields), sign };
+  return { ...Object.fromEntries(filledFields), sign };
 }
 
 /** Letters and digits that are hard to confuse. */
@@ -44,7 +44,7 @@ const ALPHABET = 'ABCDEFGHJKMNPQRSTWXYZabcdefhijkmnprstwxyz2345678';
 export const randomStr = (length = 32): string =>
   Array.from({ length }, () => ALPHABET[Math.floor(random() * ALPHABET.length)]).join('');
 
-/** A random number from 0 to 1. Some phones have no secure source. */
+/** Returns a random number from 0 to 1. Phones without `crypto` use the less secure `Math.random`. */
 function random(): number {
   const source = globalThis.crypto;
   if (!source?.getRandomValues) return Math.random();

@@ -19,7 +19,7 @@ const tradeRow = record({
 });
 export type TradeRow = Answer<typeof tradeRow>;
 const daySums = record({ total_volume: or(figure, 0), total_fee: or(figure, 0) });
-const dayOfTrades = record({ records: required(rows(tradeRow)) });
+const tradeList = record({ records: required(rows(tradeRow)) });
 
 interface DayRequest {
   /** The day, as "20240501". */
@@ -27,6 +27,7 @@ interface DayRequest {
   identity: CashierIdentity;
 }
 
+/** The trades of a day with their sums. */
 interface DayAnswer {
   records: TradeRow[];
   total: number;
@@ -34,13 +35,17 @@ interface DayAnswer {
   totalFee: number;
 }
 
-const ofDay = (day: DayRequest) => day;
-const answered = (answer: DayAnswer) => answer;
-
-export const TradeAction = actionGroup(recordActions('Trades', ofDay, answered, listFailure));
+export const TradeAction = actionGroup(
+  recordActions(
+    'Trades',
+    (day: DayRequest) => day,
+    (answer: DayAnswer) => answer,
+    listFailure,
+  ),
+);
 
 export const TradeDetailsApi = {
-  /** Loads all trades of a day, from a server of its own. */
+  /** Loads all trades of a day. The trade details have their own server. */
   async query({ date, identity }: DayRequest): Promise<Pick<DayAnswer, 'records' | 'total'>> {
     const server = requiredSetting('tradeDetailsAddress');
     if (!server.startsWith('https://')) throw { message: '交易明细地址必须使用 https' };
@@ -53,11 +58,12 @@ export const TradeDetailsApi = {
         end_date: date,
       }),
     );
-    const day = dayOfTrades.read(answer);
-    if (!day) throw NO_REASON;
-    return { records: day.records, total: day.records.length };
+    const list = tradeList.read(answer);
+    if (!list) throw NO_REASON;
+    return { records: list.records, total: list.records.length };
   },
 
+  /** Loads the sums of a day. */
   async summary({ date, identity }: DayRequest) {
     const path = UnipayBackendApiPath('/pay/summary.json');
     const answer = await request(path, 'POST', { ...agent, day: date }, identity);
@@ -65,6 +71,7 @@ export const TradeDetailsApi = {
   },
 };
 
+/** The trades of a day. They are loaded all at once. */
 export const trades = loadsList(
   TradeAction,
   'Trades',

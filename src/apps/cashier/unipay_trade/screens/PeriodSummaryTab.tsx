@@ -18,15 +18,16 @@ import { receiptListScene } from './ReceiptListScreen';
 interface PeriodSummaryTabProps {
   mode: 'day' | 'week' | 'month';
   shopCode: string;
-  /** A note about the first period in the list. */
+  /** A note below the list. */
   footer?: string;
-  /** Called to get the bill of a period. */
+  /** Called when the user wants the bill of a period. */
   onBill: (summary: TradeSummary) => void;
 }
 
+/** The payments of a shop, summed up by day, week or month. */
 export function PeriodSummaryTab({ mode, shopCode, footer, onBill }: PeriodSummaryTabProps) {
   const store = useLoaded(trades, { mode, shopCode });
-  // A refund or a linked receipt may have changed the sums.
+  // The user may have refunded or verified a payment meanwhile.
   useSceneReturn(store.renew);
   const openBill = useLatestCallback(onBill);
   const drawPeriod = useCallback(
@@ -35,7 +36,7 @@ export function PeriodSummaryTab({ mode, shopCode, footer, onBill }: PeriodSumma
     ),
     [],
   );
-  const foot = <Text style={local.footer}>{footer}</Text>;
+  const note = <Text style={local.footer}>{footer}</Text>;
   return (
     <SimplePagedList
       store={store}
@@ -43,10 +44,10 @@ export function PeriodSummaryTab({ mode, shopCode, footer, onBill }: PeriodSumma
       empty={
         <View style={styles.fill}>
           <NoTrades />
-          {foot}
+          {note}
         </View>
       }
-      ListFooterComponent={foot}
+      ListFooterComponent={note}
     />
   );
 }
@@ -56,13 +57,16 @@ interface PeriodCardProps {
   onBill: () => void;
 }
 
+/** The sum of a period, with buttons that list its payments. */
 function PeriodCard({ summary, onBill }: PeriodCardProps) {
   const { begin_date: beginDate, end_date: endDate, amount, order_num, failed_num } = summary;
   const router = useRouter();
-  const open = (title: string, receiptType: ReceiptType) => () =>
+  const openList = (title: string, receiptType: ReceiptType) =>
     router.open(receiptListScene, { title, receiptType, beginDate, endDate });
-  const openAll = open('收款明细', 'normal');
-  const [yuan] = formatFen(amount).split('.');
+  const openAll = () => openList('收款明细', 'normal');
+  const openFailed = () => openList('问题交易核实', 'failed');
+  // The decimals have no trailing zero: "1,234.5", but "1,234.00".
+  const [wholeYuan] = formatFen(amount).split('.');
   const [, decimals = '00'] = fenToYuanText(amount).split('.');
   return (
     <View style={local.card}>
@@ -76,7 +80,7 @@ function PeriodCard({ summary, onBill }: PeriodCardProps) {
       </View>
       <Touchable onPress={openAll} style={local.sum}>
         <Text style={local.small}>
-          ¥<Text style={local.large}>{yuan}</Text>
+          ¥<Text style={local.large}>{wholeYuan}</Text>
           {amount !== undefined && `.${decimals}`}
         </Text>
         <Text style={local.label}>累计聚合收款</Text>
@@ -88,7 +92,7 @@ function PeriodCard({ summary, onBill }: PeriodCardProps) {
           label="收款失败"
           count={failed_num}
           color={Theme.DANGER_COLOR}
-          onPress={open('问题交易核实', 'failed')}
+          onPress={openFailed}
         />
       </View>
     </View>

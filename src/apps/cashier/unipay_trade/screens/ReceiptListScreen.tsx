@@ -33,10 +33,11 @@ interface ReceiptListScreenProps {
   endDate: string;
 }
 
-/** The payments of some days: all, or only the failed ones. */
+/** The payments of a shop from `beginDate` to `endDate`: all, or only the failed ones. */
 export function ReceiptListScreen({ receiptType, beginDate, endDate }: ReceiptListScreenProps) {
   const { currentShop } = useSlice(shops);
-  const [text, setText] = useState<string | null>('');
+  const [text, setText] = useState('');
+  /** The search that was submitted last. */
   const [keywords, setKeywords] = useState('');
   const isNormal = receiptType === 'normal';
   const shopCode = currentShop?.code ?? '';
@@ -58,7 +59,7 @@ export function ReceiptListScreen({ receiptType, beginDate, endDate }: ReceiptLi
         <SimpleSearchBar
           keywords={text}
           search={(next) => {
-            setText(next);
+            setText(next ?? '');
             if (next === null) setKeywords('');
           }}
           submit={(next) => setKeywords(Regex.formatCode(next))}
@@ -80,20 +81,24 @@ export const receiptListScene = scene({
 const timeOf = ({ gmt_payment, created_at }: TradeLogRecord) =>
   Formatter.formatDateTime(gmt_payment || created_at);
 
+/** A payment with the number of its receipt. */
 function TradeRow({ trade }: { trade: TradeLogRecord }) {
   const { retailer_order_no: receiptNo, result_status: status } = trade;
   const router = useRouter();
   const isPaid = status === 'S';
-  const isDoubtful = !isEqualMatch(trade);
+  const isAmountDifferent = !isEqualMatch(trade);
   return (
     <Touchable onPress={() => router.open(tradeDetailScene, { receipt: trade })} style={local.row}>
       <View style={local.left}>
         {receiptNo ? (
           <View style={local.link}>
-            <Text style={[local.text, isDoubtful && local.red]}>
-              小票后4位: <Text style={!isDoubtful && local.dark}>{receiptNo.slice(-4)}</Text>
+            <Text style={[local.text, isAmountDifferent && local.red]}>
+              小票后4位: <Text style={!isAmountDifferent && local.dark}>{receiptNo.slice(-4)}</Text>
             </Text>
-            <TradeIcons.Order size={11} color={isDoubtful ? Theme.DANGER_COLOR : '#27C5DA'} />
+            <TradeIcons.Order
+              size={11}
+              color={isAmountDifferent ? Theme.DANGER_COLOR : '#27C5DA'}
+            />
           </View>
         ) : (
           <View style={local.link}>
@@ -117,12 +122,12 @@ function TradeRow({ trade }: { trade: TradeLogRecord }) {
   );
 }
 
+/** A failed payment. The user can ask the payment platform for its result again. */
 function FailedTrade({ trade }: { trade: TradeLogRecord }) {
   const dispatch = useDispatch();
-  const verify = async () => {
-    const question = '确认收款成功，执行交易核实? ';
+  const confirmAndVerify = async () => {
     const message = questionWithDetails(
-      question,
+      '确认收款成功，执行交易核实? ',
       trade.trade_no,
       formatCashierAmount(trade.amount),
     );
@@ -142,7 +147,14 @@ function FailedTrade({ trade }: { trade: TradeLogRecord }) {
           ['交易状态: ', ...(statusTexts[trade.result_status] ?? ([''] as const))],
         ]}
       />
-      <Button size="small" type="primary" plain round text="核实交易状态" onPress={verify} />
+      <Button
+        size="small"
+        type="primary"
+        plain
+        round
+        text="核实交易状态"
+        onPress={confirmAndVerify}
+      />
     </View>
   );
 }

@@ -14,21 +14,22 @@ import { receiptCards } from './receipt_cards';
 interface ReceiptSearchProps {
   shopCode: string;
   onChoose: (receipt: ShopReceipt) => void;
-  /** Called when a receipt was found, to scroll to it at the end of the page. */
+  /** Called when a found receipt is drawn, so that the page can scroll to it. */
   onFound: () => void;
 }
 
-/** Finds a receipt by its number, if none of the suggested ones is right. */
+/** Lets the user find a receipt by its number, if none of the suggested receipts belongs to the payment. */
 export function ReceiptSearch({ shopCode, onChoose, onFound }: ReceiptSearchProps) {
   const [text, setText] = useState('');
   const orderNo = Regex.formatCode(text);
-  const [answer, setAnswer] = useState<{ orderNo: string; receipt: ShopReceipt } | null>(null);
-  // Hidden while the field has another number, so that the wrong receipt can't be linked.
-  const receipt = answer?.orderNo === orderNo ? answer.receipt : null;
+  /** The found receipt, with the number that was searched. */
+  const [found, setFound] = useState<{ orderNo: string; receipt: ShopReceipt } | null>(null);
+  // Hides the receipt once the user types another number, so that the wrong receipt can't be linked.
+  const receipt = found?.orderNo === orderNo ? found.receipt : null;
   const [search, isSearching] = useAsyncAction(async () => {
     if (!orderNo) return Toast.info('请输入正确的小票号信息', 1);
-    setAnswer(null);
-    setAnswer({ orderNo, receipt: await ReceiptApi.get({ orderNo, shopCode }) });
+    setFound(null);
+    setFound({ orderNo, receipt: await ReceiptApi.get({ orderNo, shopCode }) });
   }, '查找小票失败，请重试');
   return (
     <>

@@ -6,7 +6,7 @@ import { Formatter } from '#shell/common/formatter.ts';
 import { Theme } from '#shell/common/theme.ts';
 import type { ShopReceipt } from '../store/receipts';
 
-/** A printed receipt of a shop. */
+/** A shop's receipt with its products. */
 export function ReceiptView({ receipt }: { receipt: ShopReceipt }) {
   const total = formatCashierAmount(receipt.amount);
   return (
@@ -49,6 +49,7 @@ interface GoodsLineProps {
   isHead?: boolean;
 }
 
+/** A product on the receipt, or with `isHead` the column titles. */
 function GoodsLine({ name, count, price, isHead }: GoodsLineProps) {
   const text = [local.text, isHead && local.head];
   return (

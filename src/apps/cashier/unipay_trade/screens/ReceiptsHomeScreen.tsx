@@ -26,6 +26,7 @@ const tabs = [
   { value: 'month', label: '月报' },
 ] as const;
 type Mode = (typeof tabs)[number]['value'];
+/** Notes on how far back the tabs go. */
 const footers: Partial<Record<Mode, string>> = {
   week: '本页仅显示近4周数据',
   month: '本页仅显示近3个月数据',
@@ -40,16 +41,17 @@ export function ReceiptsHomeScreen() {
   });
   const router = useRouter();
   const [mode, setMode] = useState<Mode>('day');
-  const [bill, setBill] = useState<TradeSummary | null>(null);
+  /** The period whose bill the user wants to download. */
+  const [billPeriod, setBillPeriod] = useState<TradeSummary | null>(null);
   const sheet = useRef<ActionSheetRef>(null);
 
-  const showNoShops = () => {
+  const alertIfNoShops = () => {
     if (error === NO_SHOPS) Notification.alert({ message: NO_SHOPS, okText: '确定' });
   };
-  useEffect(showNoShops, [error]);
-  const choose = (next: Mode) => {
+  useEffect(alertIfNoShops, [error]);
+  const chooseTab = (next: Mode) => {
     setMode(next);
-    showNoShops();
+    alertIfNoShops();
   };
   const drawTab = () => {
     if (loading || refreshing) return <LoadingView />;
@@ -63,7 +65,7 @@ export function ReceiptsHomeScreen() {
         footer={footers[mode]}
         shopCode={currentShop.code}
         onBill={(summary) => {
-          setBill(summary);
+          setBillPeriod(summary);
           sheet.current?.show();
         }}
       />
@@ -75,7 +77,7 @@ export function ReceiptsHomeScreen() {
       <PlainTabs
         options={tabs}
         chosen={mode}
-        onChoose={choose}
+        onChoose={chooseTab}
         style={local.tabs}
         tabStyle={local.tab}
         textStyle={local.title}
@@ -96,7 +98,7 @@ export function ReceiptsHomeScreen() {
         closeOnPressAction
         cancelText="取消"
         actions={[{ name: '下载聚合支付账单' }]}
-        onSelect={() => bill && shareDailyBill(launch, bill)}
+        onSelect={() => billPeriod && shareDailyBill(launch, billPeriod)}
       />
     </View>
   );

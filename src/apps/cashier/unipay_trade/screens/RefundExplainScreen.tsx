@@ -13,16 +13,18 @@ import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { contentAddress } from '#shell/services/content.ts';
 
-/** Explains where customers find the order number for a refund. */
+/** Explains where customers find the order number that a refund needs. */
 function RefundExplainScreen() {
   const router = useRouter();
-  const [shown, setShown] = useState<number | null>(null);
+  /** Index of the enlarged picture. */
+  const [enlarged, setEnlarged] = useState<number | null>(null);
   const [pictures] = useState(() =>
     Settings.refundPictures
       .split(',')
       .filter(Boolean)
       .map((id) => ({ url: contentAddress(Settings.contentHost, id) })),
   );
+  /** Draws the pictures from index `from` up to, but without, `to`. */
   const drawPictures = (from: number, to: number) => (
     <View style={local.row}>
       {pictures.slice(from, to).map(({ url }, index) => (
@@ -30,7 +32,7 @@ function RefundExplainScreen() {
           key={index}
           accessibilityRole="imagebutton"
           accessibilityLabel={`示例图${from + index + 1}`}
-          onPress={() => setShown(from + index)}
+          onPress={() => setEnlarged(from + index)}
           style={local.frame}
         >
           <Image source={{ uri: url }} resizeMode="contain" style={local.picture} />
@@ -65,8 +67,8 @@ function RefundExplainScreen() {
           onPress={() => router.open(refundScene, { title: '开始退款' })}
         />
       </ActionBar>
-      {shown !== null && (
-        <ImageShow images={pictures} imgIndex={shown} visibleImgView={() => setShown(null)} />
+      {enlarged !== null && (
+        <ImageShow images={pictures} imgIndex={enlarged} visibleImgView={() => setEnlarged(null)} />
       )}
     </View>
   );

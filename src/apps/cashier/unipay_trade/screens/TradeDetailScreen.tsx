@@ -26,8 +26,13 @@ import { receiptCards } from './receipt_cards';
 import { HelpButton } from './TradeHelpScreen';
 import { isEqualMatch } from './trade_marks';
 
-/** A payment with its receipt, or with receipts that may belong to it. */
-export function TradeDetailScreen({ receipt: trade }: { receipt: TradeLogRecord }) {
+interface TradeDetailScreenProps {
+  /** The payment. */
+  receipt: TradeLogRecord;
+}
+
+/** A payment with its receipt. Without a receipt of the same amount, the user can choose another one. */
+export function TradeDetailScreen({ receipt: trade }: TradeDetailScreenProps) {
   const { trade_no: tradeNo, retailer_order_no: orderNo, matched_mode: mode, amount } = trade;
   const shopCode = useSlice(shops).currentShop?.code ?? '';
   const [save] = useSaving(TradeLogAction.saveMatchOrder, { stay: true });
@@ -38,11 +43,11 @@ export function TradeDetailScreen({ receipt: trade }: { receipt: TradeLogRecord 
   const proposed = useLoaded(tradeLog, !isEqual && { tradeNo });
 
   const page = useRef<ScrollView>(null);
-  const match = async ({ order_no: orderNo, amount }: ShopReceipt) => {
+  const confirmAndLink = async ({ order_no: orderNo, amount }: ShopReceipt) => {
     const message = questionWithDetails('确定要进行匹配吗? ', orderNo, formatCashierAmount(amount));
     if (await Notification.confirm({ message, okText: '确定' })) await save({ tradeNo, orderNo });
   };
-  const drawReceipt = () => {
+  const drawLinkedReceipt = () => {
     if (linked.loading) return <LoadingView height={120} />;
     return (
       <>
@@ -75,7 +80,7 @@ export function TradeDetailScreen({ receipt: trade }: { receipt: TradeLogRecord 
           ]}
         />
       </View>
-      {hasReceipt && <View style={receiptCards.card}>{drawReceipt()}</View>}
+      {hasReceipt && <View style={receiptCards.card}>{drawLinkedReceipt()}</View>}
       {!isEqual && (
         <>
           {proposed.loading && <LoadingView height={160} />}
@@ -86,12 +91,12 @@ export function TradeDetailScreen({ receipt: trade }: { receipt: TradeLogRecord 
             </Text>
           )}
           {proposed.orders.map((order) => (
-            <Candidate key={order.order_no} order={order} onChoose={() => match(order)} />
+            <Candidate key={order.order_no} order={order} onChoose={() => confirmAndLink(order)} />
           ))}
           {(proposed.orders.length > 0 || !proposed.error) && (
             <ReceiptSearch
               shopCode={shopCode}
-              onChoose={match}
+              onChoose={confirmAndLink}
               onFound={() => page.current?.scrollToEnd()}
             />
           )}
@@ -108,6 +113,7 @@ export const tradeDetailScene = scene({
   right: <HelpButton />,
 });
 
+/** A receipt that may belong to the payment. */
 function Candidate({ order, onChoose }: { order: ShopReceipt; onChoose: () => void }) {
   return (
     <View style={receiptCards.card}>

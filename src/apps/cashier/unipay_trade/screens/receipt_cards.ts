@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Theme } from '#shell/common/theme.ts';
 
-/** Styles for the receipts of a payment, and the headings between them. */
+/** Styles for the cards that show a payment and its receipts, and for the headings between the cards. */
 export const receiptCards = StyleSheet.create({
   card: {
     gap: Theme.PADDING_MD,

@@ -18,7 +18,7 @@ export function StatusText({ status }: { status: string }) {
   return text ? <Text style={{ fontSize: Theme.FONT_SIZE_SM, color }}>{text}</Text> : null;
 }
 
-/** The icon of the wallet that was used. */
+/** The icon of the wallet or card that the customer has used. */
 export function ChannelMark({ channel }: { channel: string }) {
   if (channel === 'WX') return <TradeIcons.WechatPay size={19} />;
   if (channel === 'ALI') return <TradeIcons.AliPay size={19} />;
@@ -26,6 +26,6 @@ export function ChannelMark({ channel }: { channel: string }) {
   return <Glyph name="credit-card-outline" size={14} color={Theme.DANGER_COLOR} />;
 }
 
-/** Whether the payment and its linked receipt have the same amount. */
+/** Whether the payment is linked to a receipt with the same amount. */
 export const isEqualMatch = ({ matched_mode }: Pick<TradeLogRecord, 'matched_mode'>) =>
   matched_mode === 'auto_equal' || matched_mode === 'manual_equal';

@@ -16,7 +16,7 @@ import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 
-/** A payment in the report. */
+/** A payment in the list. */
 const tradeLogRecord = record({
   trade_no: text,
   /** The amount in fen. */
@@ -26,8 +26,9 @@ const tradeLogRecord = record({
   gmt_payment: text,
   created_at: text,
   shop_name: text,
-  /** How the payment was linked to a receipt. Empty without one. */
+  /** How the payment was linked to a receipt, such as "auto_equal". Empty without a receipt. */
   matched_mode: text,
+  /** Number of the linked receipt. */
   retailer_order_no: text,
 });
 export type TradeLogRecord = Answer<typeof tradeLogRecord>;
@@ -55,14 +56,15 @@ const receiptFields = {
     }),
   ),
 };
-/** A receipt that a shop's cash desk has printed. */
+/** A receipt that the shop has printed for a sale. */
 export const shopReceipt = record(receiptFields);
 export type ShopReceipt = Answer<typeof shopReceipt>;
 
+/** Selects all payments, or only the failed ones. */
 export type ReceiptType = 'normal' | 'failed';
 
-interface TradesRequest {
-  /** Number of a receipt, or its last four digits. */
+interface TradesQuery {
+  /** The number of a receipt, or its last four digits. Empty for all payments. */
   keywords: string;
   shopCode: string;
   receiptType: ReceiptType;
@@ -70,31 +72,33 @@ interface TradesRequest {
   endDate: string;
 }
 
-interface ReceiptRequest {
-  /** Number of a receipt, or its last four digits. */
+interface ReceiptQuery {
+  /** The number of the receipt, or its last four digits. */
   orderNo: string;
   shopCode: string;
 }
 
-const ofReceipt = ({ orderNo, shopCode }: ReceiptRequest) => ({ orderNo, shopCode });
+const receiptQuery = ({ orderNo, shopCode }: ReceiptQuery) => ({ orderNo, shopCode });
 
 export const ReceiptAction = actionGroup({
   ...listActions(
     'Receipts',
-    (request: TradesRequest) => request,
-    (request: TradesRequest & { page: number }) => request,
+    (query: TradesQuery) => query,
+    (query: TradesQuery & { page: number }) => query,
     fields<Page<TradeLogRecord>>('records', 'total'),
     failure,
   ),
-  loadReceipt: ofReceipt,
+  loadReceipt: receiptQuery,
   loadReceiptDone: ({ receipt }: { receipt: ShopReceipt }) => ({ receipt }),
   loadReceiptFail: failure,
-  refreshReceipt: ofReceipt,
+  refreshReceipt: receiptQuery,
+  /** Shows the new state of a payment in the list. */
   updateReceipt: (receipt: Pick<TradeLogRecord, 'trade_no' | 'result_status'>) => ({ receipt }),
 });
 
 export const ReceiptApi = {
-  query: endpoint<TradesRequest & Paging>(
+  /** Loads the payments of a shop. */
+  query: endpoint<TradesQuery & Paging>(
     UnipayBackendApiPath,
     'GET /shops/{shopCode}/trade/details.json',
     {
@@ -108,12 +112,14 @@ export const ReceiptApi = {
       }),
     },
   ).answers(page(tradeLogRecord)),
-  get: endpoint<ReceiptRequest>(
+  /** Loads a receipt by its number. */
+  get: endpoint<ReceiptQuery>(
     UnipayBackendApiPath,
     'GET /shops/{shopCode}/receipts/{orderNo}.json',
   ).answers(record({ ...receiptFields, order_no: required(text), amount: required(figure) })),
 };
 
+/** The payments in the list. */
 export const receipts = loadsList(ReceiptAction, 'Receipts', ReceiptApi.query, {
   idOf: ({ trade_no }) => trade_no,
   handlers: {
@@ -123,6 +129,7 @@ export const receipts = loadsList(ReceiptAction, 'Receipts', ReceiptApi.query, {
   },
 });
 
+/** The receipt that is linked to the open payment. */
 export const receipt = loadsRecord(ReceiptAction, 'Receipt', ReceiptApi.get, {
   field: 'receipt',
   empty: null,

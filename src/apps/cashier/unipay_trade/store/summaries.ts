@@ -10,27 +10,32 @@ const tradeSummary = record({
   end_date: text,
   /** The amount in fen. */
   amount: figure,
+  /** Number of payments. */
   order_num: figure,
+  /** Number of failed payments. */
   failed_num: figure,
 });
 export type TradeSummary = Answer<typeof tradeSummary>;
 
-interface SummaryRequest {
+interface SummaryQuery {
   mode: 'day' | 'week' | 'month';
   shopCode: string;
 }
 
-const answered = ({ trades }: { trades: TradeSummary[] }) => ({ trades });
-
 export const TradeAction = actionGroup(
-  recordActions('TradesSummary', (request: SummaryRequest) => request, answered, failure),
+  recordActions(
+    'TradesSummary',
+    (query: SummaryQuery) => query,
+    ({ trades }: { trades: TradeSummary[] }) => ({ trades }),
+    failure,
+  ),
 );
 
-/** The periods. They aren't loaded page by page. */
+/** The latest days, weeks or months. They are loaded all at once. */
 export const trades = loadsList(
   TradeAction,
   'TradesSummary',
-  endpoint<SummaryRequest>(UnipayBackendApiPath, 'GET /shops/{shopCode}/trade/summary.json', {
+  endpoint<SummaryQuery>(UnipayBackendApiPath, 'GET /shops/{shopCode}/trade/summary.json', {
     query: ['mode'],
   }).answers(rows(tradeSummary)),
   {

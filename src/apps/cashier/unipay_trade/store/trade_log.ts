@@ -15,21 +15,24 @@ import {
   type TradeLogRecord,
 } from './receipts';
 
-interface Trade {
+interface TradeNumber {
   tradeNo: string;
 }
-interface Match extends Trade {
+interface Match extends TradeNumber {
   /** Number of the receipt. */
   orderNo: string;
 }
 
 export const TradeLogAction = actionGroup({
-  loadMatchOrders: ({ tradeNo }: Trade) => ({ tradeNo }),
+  /** Loads the receipts that may belong to a payment. */
+  loadMatchOrders: ({ tradeNo }: TradeNumber) => ({ tradeNo }),
   loadMatchOrdersDone: ({ orders }: { orders: ShopReceipt[] }) => ({ orders }),
   loadMatchOrdersFail: failure,
-  refreshTradeNo: ({ tradeNo }: Trade) => ({ tradeNo }),
+  /** Requests the result of a payment from the payment platform again. */
+  refreshTradeNo: ({ tradeNo }: TradeNumber) => ({ tradeNo }),
   refreshTradeNoDone: ({ result }: { result: Partial<TradeLogRecord> }) => ({ result }),
   refreshTradeNoFail: failure,
+  /** Links a payment to a receipt. */
   saveMatchOrder: (match: Match) => match,
   saveMatchOrderDone: ({ result }: { result: unknown }) => ({ result }),
   saveMatchOrderFail: failure,
@@ -39,7 +42,7 @@ export const TradeLogAction = actionGroup({
 export const tradeLog = loadsRecord(
   TradeLogAction,
   'MatchOrders',
-  endpoint<Trade>(UnipayBackendApiPath, 'GET /trade/{tradeNo}/match_orders.json').answers(
+  endpoint<TradeNumber>(UnipayBackendApiPath, 'GET /trade/{tradeNo}/match_orders.json').answers(
     rows(shopReceipt),
   ),
   {
@@ -51,12 +54,11 @@ export const tradeLog = loadsRecord(
   },
 );
 
-const refreshTrade = endpoint<Trade>(UnipayBackendApiPath, 'PUT /trade_logs/refresh', {
+const refreshTrade = endpoint<TradeNumber>(UnipayBackendApiPath, 'PUT /trade_logs/refresh', {
   query: ({ tradeNo }) => ({ trade_no: tradeNo }),
   body: () => null,
 }).answers(record({ result_status: required(text) }));
 
-/** Requests the result of a trade from the payment platform again. */
 const watchRefreshTradeNo = submitWorker(TradeLogAction, 'refreshTradeNo', {
   call: refreshTrade,
   done: (result) => ({ result }),
