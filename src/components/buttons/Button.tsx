@@ -118,22 +118,18 @@ function BaseButton({
   ]);
 
   const content = loading && loadingText ? loadingText : (text ?? children);
+  const iconSize = hasOnlyIcon ? 0.7 * Number(box.height) : 1.2 * Number(label.fontSize);
   const iconOrSpinner = loading ? (
     <ActivityIndicator size="small" color={label.color} style={local.spinner} />
   ) : (
-    !!icon &&
-    drawIcon(
-      icon,
-      Math.round(hasOnlyIcon ? 0.7 * Number(box.height) : 1.2 * Number(label.fontSize)),
-      label.color as string,
-    )
+    !!icon && drawIcon(icon, Math.round(iconSize), label.color as string)
   );
   return (
     <Touchable
       accessibilityLabel={accessibilityLabel}
       accessibilityState={{ disabled: isInactive, busy: loading }}
       disabled={isInactive}
-      hitSlop={Math.max(0, (MIN_TARGET - Number(box.height)) / 2) || 0}
+      hitSlop={touchMargin(box.height)}
       onPress={(event) => pressThrottle.passes() && onPress?.(event)}
       style={[box, circle && [{ width: box.height }, local.tight]]}
       pressedStyle={null}
@@ -142,7 +138,7 @@ function BaseButton({
         <View style={[local.content, pressed && styles.pressed]}>
           {iconPosition === 'left' && iconOrSpinner}
           {typeof content === 'string' && content ? (
-            // An amount is shrunk to fit, never cut off.
+            // A text with digits may be an amount. It shrinks to fit, so that no digit is cut off.
             <Text numberOfLines={1} adjustsFontSizeToFit={/\d/.test(content)} style={label}>
               {content}
             </Text>
@@ -166,8 +162,12 @@ export const Button = Object.assign(BaseButton, {
   Link: (props: ButtonProps) => <BaseButton link {...props} />,
 });
 
-/** The smallest height that fingers hit reliably. Smaller buttons get a larger touch area. */
-const MIN_TARGET = 44;
+/** The smallest height that fingers hit reliably. */
+const MIN_TOUCH_HEIGHT = 44;
+
+/** How far the touch area of a low button extends above and below the button. */
+const touchMargin = (height: ViewStyle['height']) =>
+  typeof height === 'number' ? Math.max(0, (MIN_TOUCH_HEIGHT - height) / 2) : 0;
 
 /** The frame that all buttons share. */
 export const buttonFrame: ViewStyle = {
@@ -194,6 +194,7 @@ const labelSizes = {
   tiny: { fontSize: Theme.BUTTON_FONT_SIZE_XXS },
 };
 
+/** Gives a style to the types that have a colour in the theme. */
 const themed = (style: SheetStyle) =>
   ThemeStyle.create(['primary', 'danger', 'success'], (name) => ({ [name]: style }));
 

@@ -45,6 +45,7 @@ export function ThrottledButton({
       disabled={disabled}
       onPress={(event) => {
         if (!onPress) return;
+        // Shows in the log why a press was ignored.
         if (throttle) console.log('lastcalledat:', pressThrottle.last.current);
         if (pressThrottle.passes()) onPress(event);
       }}

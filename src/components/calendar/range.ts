@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { type Day, type DayCell, toDay } from './months';
 
-/** How a cell is drawn. Undefined is a plain day. */
+/** How a cell is drawn. A day that isn't among the available ones is a "blockout". A plain day has no type. */
 export type CellType = 'single' | 'first' | 'last' | 'between' | 'disabled' | 'blockout';
 
 export interface DayRange {
@@ -23,6 +23,7 @@ export function pressDay({ first, last }: DayRange, day: Day, availableDates?: D
   const isAvailable = (date: Day) => !availableDates?.length || availableDates.includes(date);
   if (!first || last) return isAvailable(day) ? { first: day } : {};
   if (day < first) return { first: day };
+  // A range with an unavailable day isn't allowed. The pressed day starts a new range instead.
   for (let date = first; date < day; ) {
     date = toDay(dayjs(date).add(1, 'day'));
     if (!isAvailable(date)) return { first: day };

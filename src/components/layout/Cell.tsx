@@ -69,6 +69,7 @@ function BaseCell({
   valueStyle,
   valueTextStyle,
 }: CellProps) {
+  // The element in `extra` may have a `ref` of its own, which is set as well.
   const extraRef = useRef<unknown>(null);
   useImperativeHandle(extra?.props.ref, () => extraRef.current);
   useImperativeHandle(ref, () => ({
@@ -124,6 +125,7 @@ function BaseCell({
   );
 }
 
+/** Returns a part of the cell, which may be given as a function that draws it. */
 const draw = <T,>(part: T | (() => T)): T =>
   typeof part === 'function' ? (part as () => T)() : part;
 

@@ -36,7 +36,7 @@ export function ErrorIndicator({
   ...props
 }: ErrorIndicatorProps) {
   const { width } = useWindowDimensions();
-  const text = adviseUser(message);
+  const text = messageWithContact(message);
   if (message && typeof message === 'object' && String(message.code) === '302') {
     return <SystemError text={text} />;
   }
@@ -60,7 +60,7 @@ export function ErrorIndicator({
 const LONGEST_MESSAGE = 80;
 
 /** Adds to a message which staff the user can contact. A long message is technical, and replaced by a plain one. */
-function adviseUser(message: ErrorIndicatorProps['message']): string {
+function messageWithContact(message: ErrorIndicatorProps['message']): string {
   const text = describeFailure(message);
   if (text === UNKNOWN_FAILURE) return text;
   return `${text.length > LONGEST_MESSAGE ? '获取数据失败' : text}，请联系岚拓人员`;

@@ -74,7 +74,9 @@ function createBar() {
       if (percent === 100) bar.reset();
       timer = setInterval(() => {
         const remaining = 100 - percent;
-        moveTo(percent + 0.025 * (1 - Math.sqrt(remaining)) ** 2, 500);
+        // The steps get smaller as the bar fills.
+        const step = 0.025 * (1 - Math.sqrt(remaining)) ** 2;
+        moveTo(percent + step, 500);
       }, STEP_INTERVAL);
     },
     stop: () => clearInterval(timer),

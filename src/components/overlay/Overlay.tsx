@@ -32,7 +32,7 @@ export interface OverlayProps {
   duration?: number;
   /** Called when the area beside the content is pressed. */
   onPressOutside?: () => void;
-  /** Called for the back key. Without it an open overlay ignores the key. */
+  /** Called for the back key. Without `onBackKey` an open overlay ignores the key. */
   onBackKey?: () => void;
   /** Called once the overlay is gone. */
   onClosed?: () => void;
@@ -122,7 +122,7 @@ function DrawnOverlay({
         accessibilityState={{ disabled: !visible }}
       />
       <KeyboardAvoidingView
-        // On Android the frame of the mini app shrinks instead.
+        // Only for iOS. On Android the whole mini app shrinks when the keyboard opens.
         enabled={Platform.OS === 'ios'}
         style={[StyleSheet.absoluteFill, local[side]]}
         behavior="padding"

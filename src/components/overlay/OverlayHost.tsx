@@ -57,8 +57,8 @@ const LayerStackContext = createContext<LayerStack | null>(null);
 const openStacks: LayerStack[] = [];
 
 /**
- * Draws a mini app, and its overlays and toasts above it. They share one window, so that a toast shows above a
- * sheet, and one sheet can follow another at once. Native modal windows allow neither.
+ * Draws a mini app with its overlays and toasts in one window. A toast can therefore appear above a sheet, and one
+ * sheet can follow another at once. Native modal windows allow neither.
  */
 export function OverlayHost({ children }: { children: ReactNode }) {
   const [stack] = useState(() => new LayerStack());
@@ -103,10 +103,10 @@ export function OverlayHost({ children }: { children: ReactNode }) {
  */
 export function Portal({ children }: { children: ReactNode }) {
   const stack = useContext(LayerStackContext);
-  const bridge = useSceneBridge();
+  const withSceneContexts = useSceneBridge();
   const id = useId();
   const isShown = useContext(SceneVisibleContext);
-  useLayoutEffect(() => stack?.put(id, bridge(children), isShown));
+  useLayoutEffect(() => stack?.put(id, withSceneContexts(children), isShown));
   useLayoutEffect(() => () => stack?.remove(id), [stack, id]);
   // Outside of a mini app, as in some tests, the children are drawn in place.
   return stack ? null : children;
@@ -114,7 +114,10 @@ export function Portal({ children }: { children: ReactNode }) {
 
 let frontOverlays = 0;
 
-/** Draws an element above the mini app in front, for callers outside of React. Returns false if no mini app is open. */
+/**
+ * Draws an element above the mini app in front, for callers outside of React. `draw` gets a function that removes the
+ * element. Returns false if no mini app is open.
+ */
 export function showOverlay(draw: (close: () => void) => ReactNode): boolean {
   const stack = openStacks.at(-1);
   if (!stack) return false;

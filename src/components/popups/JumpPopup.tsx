@@ -29,7 +29,7 @@ export function JumpPopup({ ref, content, confirmText, confirm, ...popup }: Jump
     sheet.current?.hide(url ? () => Page.jump(url) : undefined);
   useImperativeHandle(ref, () => ({ show: () => sheet.current?.show(), hide }));
   return (
-    <LegacyPopup ref={sheet} animatedViewStyle={local.place} popupStyle={local.card} {...popup}>
+    <LegacyPopup ref={sheet} animatedViewStyle={local.area} popupStyle={local.card} {...popup}>
       <View style={local.body}>
         <Text style={local.content}>{content}</Text>
         <View style={local.buttons}>
@@ -57,7 +57,7 @@ export function JumpPopup({ ref, content, confirmText, confirm, ...popup }: Jump
 }
 
 const local = StyleSheet.create({
-  place: { height: 'auto' },
+  area: { height: 'auto' },
   card: { width: 300, marginTop: 180 },
   body: { paddingHorizontal: 16, paddingBottom: 16, alignItems: 'center' },
   content: { fontSize: 13, lineHeight: 19, color: '#707D90' },

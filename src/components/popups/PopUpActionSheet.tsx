@@ -37,8 +37,6 @@ export interface PopUpActionSheetProps<Option extends ActionSheetOption = Action
   currentRole?: string;
 }
 
-const MANY_OPTIONS_HEIGHT = 400;
-
 /** A sheet of options, such as the roles that the user can switch to. */
 export function PopUpActionSheet<Option extends ActionSheetOption>({
   ref,
@@ -55,7 +53,7 @@ export function PopUpActionSheet<Option extends ActionSheetOption>({
   useImperativeHandle(ref, () => ({ show: () => sheet.current?.show(), hide }));
 
   const scrolls = options.length >= 7;
-  const rowsHeight = options.length >= 6 ? MANY_OPTIONS_HEIGHT : height;
+  const contentHeight = contentHeightFor(options.length, height);
   const rows = options.map((option, index) => {
     const isCurrent = !!currentRole && option.role_code === currentRole;
     return (
@@ -98,7 +96,7 @@ export function PopUpActionSheet<Option extends ActionSheetOption>({
       <View
         style={[
           local.content,
-          !!rowsHeight && { height: rowsHeight + (scrolls ? 150 : 100) },
+          !!contentHeight && { height: contentHeight },
           styles.safeAreaInsetBottom,
         ]}
       >
@@ -119,6 +117,13 @@ export function PopUpActionSheet<Option extends ActionSheetOption>({
       </View>
     </LegacyPopup>
   );
+}
+
+/** Height of the options and the cancel button together. */
+function contentHeightFor(optionCount: number, optionsHeight?: number) {
+  if (optionCount >= 7) return 550;
+  if (optionCount === 6) return 500;
+  return optionsHeight && optionsHeight + 100;
 }
 
 const local = StyleSheet.create({

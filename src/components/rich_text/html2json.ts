@@ -90,6 +90,7 @@ function addressOf({ attribs }: HtmlNode): string {
   return /^(https?:\/\/|data:image\/)/i.test(address) ? address : '';
 }
 
+/** The style of an element. Of its `style` attribute only the text colour is used. */
 function styleOf({ name, attribs }: HtmlNode): TextStyle {
   const style = { ...elementStyles.get(name) };
   for (const declaration of (attribs?.style ?? '').split(';')) {

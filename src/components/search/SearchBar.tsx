@@ -24,7 +24,7 @@ export interface SearchBarProps
   actionColor?: string;
 }
 
-/** A search field. Cancelling restores the text from before the editing. */
+/** A search field with a cancel button, which restores the text from before the editing. */
 export function SearchBar({
   ref,
   value = '',

@@ -17,9 +17,11 @@ const tabs = [
 
 interface ArticleCataloguePopupProps {
   ref?: Ref<PopupRef>;
+  /** The article. */
   store: BusinessDocument;
   /** The article's blocks, in the order in which they are drawn. */
   blocks: HtmlBlock[];
+  /** Scrolls the article to the block at this position. */
   propScrollToIndex: (position: number) => void;
   openRelated: OpenRelated;
 }

@@ -94,7 +94,7 @@ function Head(document: BusinessDocument) {
   const { title, author, first_release_time, state, video } = document;
   const { restriction_type, restriction_params } = document;
   const isOnline = state === 'online';
-  const isLimited = isOnline && restriction_type === 'charge' && !!restriction_params?.free;
+  const hasLimitedOffer = isOnline && restriction_type === 'charge' && !!restriction_params?.free;
   return (
     <View style={local.head}>
       <Text accessibilityRole="header" style={local.title}>
@@ -103,7 +103,7 @@ function Head(document: BusinessDocument) {
       <Text style={local.fact}>{author}</Text>
       <View style={local.facts}>
         <Text style={local.fact}>{first_release_time}</Text>
-        {isLimited && <LimitedOffer {...restriction_params} />}
+        {hasLimitedOffer && <LimitedOffer {...restriction_params} />}
       </View>
       {isOnline && video && <Video {...video} />}
     </View>
