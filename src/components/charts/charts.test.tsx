@@ -48,7 +48,7 @@ test.each([
   for (const y of heights) expect(y > 0 && y < 200).toBe(true);
 });
 
-test('a line without points says so', async () => {
+test('a line chart without points says that there is no data', async () => {
   draw(<LineChart width={300} points={[]} />);
   await expect.element(page.getByText('暂无数据')).toBeVisible();
 });

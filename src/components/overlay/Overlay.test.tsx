@@ -90,7 +90,7 @@ test('content higher than the window is cut to its height', async () => {
   expect(page.getByTestId('sheet').element().clientHeight).toBe(innerHeight);
 });
 
-test('an overlay closes with its owner', async () => {
+test('an overlay disappears with the component that draws it', async () => {
   const { redraw } = draw(sheet({}));
   await expect.element(page.getByText('内容')).toBeVisible();
   redraw(null);

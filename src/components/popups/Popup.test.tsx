@@ -48,7 +48,7 @@ test('a press beside the popup closes it, and so does `hide`', async () => {
   await expect.poll(isShown).toBe(false);
 });
 
-test('a press beside a popup with `closeOnPressOverlay` off does nothing, its close button closes it', async () => {
+test('a popup with `closeOnPressOverlay` off ignores presses beside it, and closes by its close button', async () => {
   await open({ style: { height: 400 }, closeOnPressOverlay: false, closeIcon: true });
   await expect.poll(() => body().top).toBe(444);
   (document.elementFromPoint(100, 100) as HTMLElement).click();
