@@ -12,7 +12,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { ActionBarIcon } from './ActionBarIcon';
 
 export interface ActionBarProps {
-  /** Keeps the bar clear of the phone's home indicator. Off where the bar doesn't touch the screen's lower edge. */
+  /** Leaves room for the phone's home indicator. Set to false where the bar isn't at the lower edge of the screen. */
   safeAreaInsetBottom?: boolean;
   /** Draws a line along the upper edge. */
   border?: boolean;
@@ -44,22 +44,25 @@ export function ActionBar({
 }
 
 /** The props that every kind of button takes. */
-interface ButtonLook {
+interface AnyButtonProps {
+  /** A `Pressable` also takes a function of its state. */
   style?: StyleProp<ViewStyle> | ((state: unknown) => StyleProp<ViewStyle>);
   children?: ReactNode;
 }
 
+/** Makes all buttons equally wide, also those in fragments. */
 const shareWidth = (children: ReactNode): ReactNode =>
   Children.map(children, (child) => {
     if (!isValidElement(child) || child.type === ActionBarIcon) return child;
-    const button = child as ReactElement<ButtonLook>;
-    const { style, children: parts } = button.props;
-    if (button.type === Fragment) return shareWidth(parts);
-    const shared =
-      typeof style === 'function'
-        ? (state: unknown) => [local.button, style(state)]
-        : [local.button, style];
-    return cloneElement(button, { style: shared });
+    const button = child as ReactElement<AnyButtonProps>;
+    if (button.type === Fragment) return shareWidth(button.props.children);
+    const { style } = button.props;
+    return cloneElement(button, {
+      style:
+        typeof style === 'function'
+          ? (state: unknown) => [local.button, style(state)]
+          : [local.button, style],
+    });
   });
 
 const local = StyleSheet.create({

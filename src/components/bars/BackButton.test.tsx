@@ -6,7 +6,7 @@ import { drawScenes } from '../testing';
 import { Text } from '../text/Text';
 import { BackButton } from './BackButton';
 
-test('a double press goes back one scene, and the next press counts', async () => {
+test('a double press goes back only one scene, and the next press another one', async () => {
   const scene = (title: string) => ({
     key: title,
     title,
@@ -24,7 +24,7 @@ test('a double press goes back one scene, and the next press counts', async () =
   await expect.element(page.getByText('首页的内容')).toBeVisible();
 });
 
-test('a custom handler runs only after the user has given up typed text', async () => {
+test('the `onPress` of a form runs only after the user has agreed to lose the typed text', async () => {
   const goHome = vi.fn();
   function Form() {
     useConfirmLeave(true);

@@ -14,7 +14,7 @@ export interface BackButtonProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The button at the left end of a top bar that leaves the present scene. */
+/** The arrow at the left end of a top bar. A press goes back one scene. */
 export function BackButton({
   color = Theme.PRIMARY_TEXT_COLOR,
   immersive = false,

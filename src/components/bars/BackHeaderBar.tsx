@@ -16,7 +16,7 @@ export interface BackHeaderBarProps {
   backgroundColor?: string;
 }
 
-/** The top bar of screens for which the scene router draws none. */
+/** The top bar of a screen whose scene has no bar of the router. */
 export function BackHeaderBar({
   backgroundColor = Theme.PRIMARY_COLOR,
   ...slots
@@ -24,7 +24,7 @@ export function BackHeaderBar({
   return <HeaderBar {...slots} backgroundColor={backgroundColor} sideWidth={120} />;
 }
 
-/** A bar with a title between two sides of the same width. */
+/** A top bar with a title between two sides of the same width. */
 export function HeaderBar({
   leftNavBar,
   leftColor = Theme.WHITE,
@@ -63,7 +63,7 @@ export function HeaderBar({
 
 const local = StyleSheet.create({
   row: { ...styles.layoutRowSpaceBetweenCenter, flex: 1 },
-  // On a narrow phone a title of five characters needs more than the sides would leave.
+  // Leaves room for a title of five characters on a narrow phone.
   side: { maxWidth: '33%' },
   left: styles.layoutRowStartCenter,
   middle: { ...styles.layoutRowCenterCenter, flex: 1 },

@@ -11,7 +11,7 @@ export interface HelpTopic {
   sections: { title?: string; contents: string[] }[];
 }
 
-/** A help page with a bar of its own, for a scene that comes from below. */
+/** A help page with its own title bar, for a scene that opens from below. */
 export function HelpTopicPage({ title, sections, numbered = false }: HelpTopic & HelpTextOptions) {
   const router = useRouter();
   return (
@@ -26,7 +26,7 @@ interface HelpTextOptions {
   numbered?: boolean;
 }
 
-/** The text of a help page, for a scene that already has a bar. */
+/** The text of a help page, for a scene that already has a title bar. */
 export const HelpText = ({ sections, numbered }: Pick<HelpTopic, 'sections'> & HelpTextOptions) => (
   <ScrollView
     style={local.page}

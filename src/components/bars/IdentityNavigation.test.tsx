@@ -9,7 +9,8 @@ test.each([
   [true, 'workbench', false],
   [true, 'superBoss', false],
   [false, undefined, false],
-])('further posts: %s, opened from %s: the switch shows: %s', async (further, source, shown) => {
+])('with several posts: %s, opened from %s, posts can be switched: %s', async (...row) => {
+  const [hasSeveral, source, canSwitch] = row;
   const change = vi.fn();
   drawScenes([
     {
@@ -18,7 +19,7 @@ test.each([
       screen: () => (
         <IdentityNavigation
           pageTitle="老板工作台"
-          checkoutIdentity={further}
+          checkoutIdentity={hasSeveral}
           source={source}
           callback={change}
         />
@@ -27,7 +28,7 @@ test.each([
   ]);
   await expect.element(page.getByText('老板工作台')).toBeVisible();
   const button = page.getByRole('button', { name: '切换岗位' });
-  if (!shown) return expect(button.query()).toBeNull();
+  if (!canSwitch) return expect(button.query()).toBeNull();
   await button.click();
   expect(change).toHaveBeenCalledOnce();
 });

@@ -6,15 +6,15 @@ import { Text } from '../text/Text';
 import { type BackHeaderBarProps, HeaderBar } from './BackHeaderBar';
 
 export interface IdentityNavigationProps extends BackHeaderBarProps {
-  /** Offers to switch posts with a button beside the title, for users who hold several. */
+  /** Whether the user has several posts. The bar then has a button to switch between them. */
   checkoutIdentity?: boolean;
-  /** Runs when the switch button is pressed. */
+  /** Called when the button to switch posts is pressed. */
   callback?: () => void;
-  /** Where the mini app was opened from. Opened from "superBoss" or "workbench", it has no switch button. */
+  /** Where the mini app was opened from. After "superBoss" and "workbench" the bar has no button to switch posts. */
   source?: string;
 }
 
-/** The top bar of the role apps' homes. */
+/** The top bar of the home screens for roles such as boss or guide. */
 export function IdentityNavigation({
   checkoutIdentity = false,
   callback,

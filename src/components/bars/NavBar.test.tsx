@@ -5,7 +5,7 @@ import { drawScenes } from '../testing';
 import { Text } from '../text/Text';
 import { NavBar, type NavBarProps, type NavBarRef } from './NavBar';
 
-/** Opens a scene with the bar above another one. */
+/** Opens a scene with the bar, so that the back button can go back to another scene. */
 async function open(props: NavBarProps) {
   const router = drawScenes([
     { key: 'home', screen: () => <Text>首页</Text>, hideNavBar: true },
@@ -34,10 +34,12 @@ test('an immersive bar appears as the screen scrolls; its back button and right 
   const bar = createRef<NavBarRef>();
   const { back } = await open({ ref: bar, title: '商品', right: '分享', immersive: true });
   const opacity = (text: string) => {
-    let shown = 1;
-    let at: Element | null = page.getByText(text).element();
-    for (; at; at = at.parentElement) shown *= Number(getComputedStyle(at).opacity);
-    return shown;
+    let product = 1;
+    let element: Element | null = page.getByText(text).element();
+    for (; element; element = element.parentElement) {
+      product *= Number(getComputedStyle(element).opacity);
+    }
+    return product;
   };
   await expect.element(back).toBeVisible();
   await expect.poll(() => [opacity('商品'), opacity('分享')]).toEqual([0, 1]);
@@ -45,7 +47,7 @@ test('an immersive bar appears as the screen scrolls; its back button and right 
   await expect.poll(() => opacity('商品')).toBe(0.5);
 });
 
-test('texts at the sides are buttons, and a long title leaves them their room', async () => {
+test('texts at the sides are buttons, and a long title leaves room for them', async () => {
   const onRightPress = vi.fn();
   await open({
     title: '超长标题超长标题超长标题超长标题超长标题',

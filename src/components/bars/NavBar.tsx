@@ -19,7 +19,7 @@ type BarType = 'default' | 'primary';
 
 export interface NavBarRef {
   /**
-   * Sets how opaque the bar is, from 0 to 1; the back button and the right slot always show. Screens under an
+   * Sets the opacity of the bar, from 0 to 1. The back button and the `right` element always show. Screens with an
    * immersive bar pass their scroll offset divided by 44.
    */
   setOpacity(opacity: number): void;
@@ -35,7 +35,7 @@ export interface NavBarProps {
   border?: boolean;
   /** Makes room for the phone's status bar. */
   safeAreaInsetTop?: boolean;
-  /** The bar starts out transparent, with a round back button. */
+  /** Draws a round back button, and keeps the bar transparent until `setOpacity` is called. */
   immersive?: boolean;
   /** Whether the bar has a back button, or an element to draw in its place. */
   backButton?: boolean | ReactElement;
@@ -79,7 +79,7 @@ function Bar({
   const [opacity] = useState(() => new Animated.Value(immersive ? 0 : 1));
   useImperativeHandle(ref, () => ({ setOpacity: (value) => opacity.setValue(value) }), [opacity]);
 
-  const slot = (content: ReactNode, onPress?: () => void) =>
+  const drawSide = (content: ReactNode, onPress?: () => void) =>
     typeof content === 'string' ? (
       <BarButton type={type} color={color} text={content} onPress={onPress} />
     ) : (
@@ -126,17 +126,23 @@ function Bar({
           ) : (
             backButton && <View style={local.left}>{backButton}</View>
           )}
-          <Animated.View style={[local.left, { opacity }]}>{slot(left, onLeftPress)}</Animated.View>
-          <View>{slot(right, onRightPress)}</View>
+          <Animated.View style={[local.left, { opacity }]}>
+            {drawSide(left, onLeftPress)}
+          </Animated.View>
+          <View>{drawSide(right, onRightPress)}</View>
         </View>
       </View>
     </View>
   );
 }
 
-type Part<Names extends keyof ButtonProps> = Pick<ButtonProps, Names> & { type?: BarType };
+type BarActionProps<Names extends keyof ButtonProps> = Pick<ButtonProps, Names> & {
+  type?: BarType;
+};
 
-export type NavBarButtonProps = Part<'text' | 'color' | 'onPress' | 'style' | 'textStyle'>;
+export type NavBarButtonProps = BarActionProps<
+  'text' | 'color' | 'onPress' | 'style' | 'textStyle'
+>;
 
 /** A text at a side of the bar. */
 function BarButton({ type = 'default', color, style, textStyle, ...props }: NavBarButtonProps) {
@@ -151,7 +157,9 @@ function BarButton({ type = 'default', color, style, textStyle, ...props }: NavB
   );
 }
 
-export type NavBarIconProps = Part<'color' | 'onPress' | 'style' | 'accessibilityLabel'> & {
+export type NavBarIconProps = BarActionProps<
+  'color' | 'onPress' | 'style' | 'accessibilityLabel'
+> & {
   icon: ReactElement<{ color?: string }>;
 };
 

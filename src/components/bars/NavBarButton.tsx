@@ -5,13 +5,13 @@ import { Theme } from '#shell/common/theme.ts';
 import { Touchable } from '../buttons/Touchable';
 import { Text } from '../text/Text';
 
-type Part = ReactElement<{ color?: string; style?: unknown }>;
+type ColouredElement = ReactElement<{ color?: string; style?: unknown }>;
 
 export interface NavBarButtonProps {
   text?: string;
-  /** Pictures, icons or texts in place of `text`; they are drawn in white. */
-  children?: Part | Part[];
-  /** Names a button without text for screen readers. */
+  /** Icons or texts in place of `text`. They are drawn in white. */
+  children?: ColouredElement | ColouredElement[];
+  /** Name of a button without text for screen readers. */
   accessibilityLabel?: string;
   /** Colour of the text. White by default. */
   color?: string;
@@ -33,26 +33,24 @@ export function NavBarButton({
       onPress={onPress}
       style={local.area}
     >
-      {children
-        ? Children.map(children, (part) =>
-            cloneElement(part, {
-              color: part.props.color ?? white.color,
-              style: [part.props.style, white],
-            }),
-          )
-        : !!text && (
-            <Text style={[styles.titleBarButtonTextStyle, white, !!color && { color }]}>
-              {text}
-            </Text>
-          )}
+      {!!children && Children.map(children, drawWhite)}
+      {!children && !!text && (
+        <Text style={[styles.titleBarButtonTextStyle, white, !!color && { color }]}>{text}</Text>
+      )}
     </Touchable>
   );
 }
 
 const white = { color: Theme.PRIMARY_TEXT_COLOR };
 
+/** Icons take their colour as `color`, texts take it from their style. */
+const drawWhite = (element: ColouredElement) =>
+  cloneElement(element, {
+    color: element.props.color ?? white.color,
+    style: [element.props.style, white],
+  });
+
 const local = StyleSheet.create({
-  // A text may be wider than the area of an icon.
   area: {
     minWidth: 40,
     height: 40,

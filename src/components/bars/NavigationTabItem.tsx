@@ -43,7 +43,7 @@ export function NavigationTabItem<Value>({
       style={[local.item, itemStyle]}
     >
       <View>
-        <Text numberOfLines={1} style={[local.label, !current && local.other]}>
+        <Text numberOfLines={1} style={[local.label, !current && local.paleLabel]}>
           {label}
         </Text>
         {num > 0 && <View style={local.dot} />}
@@ -55,14 +55,14 @@ export function NavigationTabItem<Value>({
 const local = StyleSheet.create({
   item: {
     ...styles.layoutRowCenterCenter,
-    // With `flex` a phone would not heed the basis that a bar sets.
+    // With the short form `flex`, phones would ignore a `flexBasis` in `itemStyle`.
     flexGrow: 1,
     flexShrink: 1,
     flexBasis: 0,
     paddingVertical: 8,
   },
   label: { fontSize: 14, lineHeight: 20, color: Theme.WHITE },
-  other: { opacity: 0.7 },
+  paleLabel: { opacity: 0.7 },
   dot: {
     position: 'absolute',
     top: -2,

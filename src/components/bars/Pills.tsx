@@ -7,10 +7,11 @@ interface PillsProps<Value> {
   options: readonly { label: string; value: Value }[];
   chosen: Value | undefined;
   onChoose: (value: Value) => void;
+  /** Draws the options for a white card. By default they suit a bar in the primary colour. */
   onWhite?: boolean;
 }
 
-/** Options side by side. They are styled for a bar in the primary colour, or with `onWhite` for a card. */
+/** A few options side by side, one of them chosen. */
 export const Pills = <Value extends string>({
   options,
   chosen,

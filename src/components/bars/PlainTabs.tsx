@@ -20,7 +20,7 @@ interface PlainTabsProps<Value> {
   hitSlop?: TouchableProps['hitSlop'];
 }
 
-/** A few options side by side, one of them chosen. The caller gives all styles. */
+/** A few options side by side, one of them chosen. The component has no styles of its own. */
 export function PlainTabs<Value extends Key>({
   options,
   chosen,

@@ -3,22 +3,22 @@ import { page } from 'vitest/browser';
 import { draw } from '../testing';
 import { Sidebar, SidebarItem } from './Sidebar';
 
-const marked = () =>
+const activeItems = () =>
   page
     .getByRole('tab', { selected: true })
     .elements()
     .map((item) => item.textContent);
 
-test('the item with the given value is marked, and a press reports its item', async () => {
+test('the item of the current value is active, and a press reports value and index', async () => {
   const onChange = vi.fn();
   const data = [1, '1', 2].map((value, i) => ({ title: `品牌${i}`, value }));
   draw(<Sidebar data={data} value="1" onChange={onChange} />);
-  await expect.poll(marked).toEqual(['品牌1']);
+  await expect.poll(activeItems).toEqual(['品牌1']);
   await page.getByText('品牌2').click();
   expect(onChange).toHaveBeenCalledWith({ value: 2, index: 2 });
 });
 
-test('items given as children are marked by their own `active`', async () => {
+test('`SidebarItem` children are active by their own property, whatever the `value`', async () => {
   const onChange = vi.fn();
   draw(
     <Sidebar value={1} onChange={onChange}>
@@ -27,7 +27,7 @@ test('items given as children are marked by their own `active`', async () => {
       <SidebarItem title="玩具" value={3} disabled />
     </Sidebar>,
   );
-  await expect.poll(marked).toEqual(['纸尿裤']);
+  await expect.poll(activeItems).toEqual(['纸尿裤']);
   await page.getByText('奶粉').click();
   await page.getByText('玩具').click({ force: true });
   expect(onChange.mock.calls).toEqual([[{ value: 1, index: 0 }]]);

@@ -8,7 +8,7 @@ import { ScrollView } from '../list/ScrollView';
 import { Text } from '../text/Text';
 
 export interface SidebarProps<Value> {
-  /** The items. Without `data`, `SidebarItem` children are drawn, and the screen sets `active` on them. */
+  /** The items. In place of `data`, a screen can pass `SidebarItem` children and set `active` on one of them. */
   data?: { title: string; value: Value; badge?: number | string }[];
   /** Value of the active item. */
   value?: Value;
@@ -73,7 +73,7 @@ export function SidebarItem({
       pressedStyle={local.pressed}
     >
       {active && <View style={[local.mark, { width: Helper.rpx(4) }]} />}
-      <View style={local.carrier}>
+      <View style={local.titleBox}>
         <Badge content={badge} offset={titleBadgeOffset}>
           <Text numberOfLines={2} style={[local.title, active && local.activeTitle, titleStyle]}>
             {title}
@@ -103,7 +103,7 @@ const local = StyleSheet.create({
     height: Theme.SIDEBAR_ITEM_HEIGHT / 2,
     backgroundColor: Theme.PRIMARY_COLOR,
   },
-  carrier: { flexShrink: 1 },
+  titleBox: { flexShrink: 1 },
   title: {
     fontSize: Theme.SIDEBAR_FONT_SIZE,
     color: Theme.SIDEBAR_TEXT_COLOR,

@@ -8,7 +8,7 @@ import { Tab, Tabs } from './Tabs';
 const data = [1, 2, 3, 4, 5].map((value) => ({ title: `标签${value}`, value }));
 const selected = () => page.getByRole('tab', { selected: true });
 
-test('the tab with the given value is marked, and a press reports value and index', async () => {
+test('the tab of the current value is selected, and a press reports value and index', async () => {
   const onChange = vi.fn();
   const { redraw } = draw(<Tabs data={data} value={2} onChange={onChange} />);
   await expect.element(selected()).toHaveTextContent('标签2');
@@ -40,7 +40,7 @@ test('the content of the selected tab stays inside the given height', async () =
   expect(page.getByTestId('rows').element().getBoundingClientRect().height).toBe(156);
 });
 
-test('titles wider than the screen scroll, each as wide as its text', async () => {
+test('tabs that are wider than the screen scroll to the selected one', async () => {
   const places = ['新疆维吾尔自治区', '克孜勒苏柯尔克孜自治州', '阿克陶县', '请选择'];
   const tabs = places.map((title, value) => ({ title, value }));
   const { redraw } = draw(<Tabs shrink data={tabs.slice(0, 1)} value={0} />);

@@ -51,7 +51,7 @@ export interface TabsProps<Value> {
   border?: boolean;
   /** Lets the row scroll sideways when the titles don't fit. */
   scrollEnabled?: boolean;
-  /** Style of the whole box. With a height the content fills it; otherwise the box grows with the content. */
+  /** Style of the box around tabs and content. If it has a height, the content fills the rest of it. */
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
@@ -86,9 +86,9 @@ export function Tabs<Value = unknown>({
       accessibilityState={{ selected: index === selected }}
       onPress={() => onChange?.({ value: tab.value as Value, index })}
       onLayout={({ nativeEvent }) => measureTab(index, nativeEvent.layout)}
-      style={[local.tab, !shrink && local.share]}
+      style={[local.tab, !shrink && local.growing]}
     >
-      <View style={local.carrier}>
+      <View style={local.titleBox}>
         <Badge content={tab.badge} offset={titleBadgeOffset}>
           <Text
             numberOfLines={1}
@@ -135,20 +135,22 @@ export function Tabs<Value = unknown>({
   );
 }
 
-/** Moves the line under the selected tab, and scrolls the tab into view. */
+/** Moves the line under the selected tab, and scrolls that tab into view. */
 function useUnderline(selected: number) {
   const row = useRef<ScrollView>(null);
   const rowWidth = useRef(0);
+  /** The middle of each tab, measured from the left end of the row. */
   const middles = useRef<number[]>([]);
   const [line] = useState(() => new Animated.Value(-LINE_WIDTH));
-  const isPlaced = useRef(false);
+  const isLineShown = useRef(false);
 
-  function follow(index: number) {
+  function moveTo(index: number) {
     const middle = middles.current[index];
-    const isMeasured = middle !== undefined && (!row.current || rowWidth.current > 0);
-    if (!isMeasured) return;
-    const animated = isPlaced.current;
-    isPlaced.current = true;
+    // Only a row that scrolls has to be measured too.
+    const isRowMeasured = !row.current || rowWidth.current > 0;
+    if (middle === undefined || !isRowMeasured) return;
+    const animated = isLineShown.current;
+    isLineShown.current = true;
     row.current?.scrollTo({ x: Math.max(0, middle - rowWidth.current / 2), animated });
     Animated.timing(line, {
       toValue: middle - LINE_WIDTH / 2,
@@ -157,16 +159,16 @@ function useUnderline(selected: number) {
       useNativeDriver: true,
     }).start();
   }
-  const followSelected = useEffectEvent(follow);
-  useEffect(() => followSelected(selected), [selected]);
+  const moveToSelected = useEffectEvent(moveTo);
+  useEffect(() => moveToSelected(selected), [selected]);
 
   const measureRow = ({ width }: LayoutRectangle) => {
     rowWidth.current = width;
-    follow(selected);
+    moveTo(selected);
   };
   const measureTab = (index: number, { x, width }: LayoutRectangle) => {
     middles.current[index] = x + width / 2;
-    if (index === selected) follow(index);
+    if (index === selected) moveTo(index);
   };
   return { row, line, measureRow, measureTab };
 }
@@ -185,8 +187,8 @@ const local = StyleSheet.create({
     justifyContent: 'center',
     paddingHorizontal: Theme.PADDING_MD,
   },
-  share: { flexGrow: 1, flexShrink: 1, flexBasis: 'auto' },
-  carrier: { flexShrink: 1 },
+  growing: { flexGrow: 1, flexShrink: 1, flexBasis: 'auto' },
+  titleBox: { flexShrink: 1 },
   title: { fontSize: Theme.BASE_FONT_SIZE, color: Theme.PARAGRAPH_TEXT_COLOR },
   selected: { fontWeight: '600' },
   line: {
@@ -197,6 +199,5 @@ const local = StyleSheet.create({
     height: 3,
     borderRadius: 1.5,
   },
-  // The content fills a box that has a height, and may be higher than it.
   content: { flexGrow: 1, flexShrink: 1 },
 });

@@ -8,12 +8,12 @@ import { Text } from '../text/Text';
 
 interface TitledPageProps {
   title?: string;
-  /** One button stands at the left of the title, two stand at both sides. */
+  /** A `TitleButton` at the left of the title, or a fragment of two for both sides. */
   button?: ReactNode;
   children?: ReactNode;
 }
 
-/** The page of a scene that comes from below, with a title bar of its own. */
+/** A page with its own title bar, for a scene that opens from below. */
 export const TitledPage = ({ title, button, children }: TitledPageProps) => (
   <View style={local.page}>
     <StatusBarColor color={Theme.PRIMARY_COLOR} />

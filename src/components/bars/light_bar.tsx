@@ -1,11 +1,11 @@
 import { Theme } from '#shell/common/theme.ts';
 import { BackButton } from './BackButton';
 
-const INK = '#24282E';
+const TEXT_COLOR = '#24282E';
 
-/** Router options for a white title bar with dark text. */
+/** Makes the title bar of a scene white, with dark text: `scene({ …, ...lightBar })`. */
 export const lightBar = {
   navBarStyle: { backgroundColor: Theme.WHITE },
-  titleStyle: { color: INK, fontWeight: '500' },
-  left: <BackButton color={INK} />,
+  titleStyle: { color: TEXT_COLOR, fontWeight: '500' },
+  left: <BackButton color={TEXT_COLOR} />,
 } as const;

@@ -30,14 +30,14 @@ test.each([
   ['.5', '0.5', 50],
   ['012', '12', 1200],
   ['1a2', '12', 1200],
-])('typed %s reads %s and is %d fen', async (keys, shown, fen) => {
+])('after typing %s the field shows %s, which is %d fen', async (keys, shown, fen) => {
   const reported = open();
   await userEvent.type(page.getByRole('textbox'), keys);
   await expect.element(page.getByRole('textbox')).toHaveValue(shown);
   expect(reported.at(-1)).toBe(fen);
 });
 
-test('an emptied field has no amount, and pasted text must be an amount', async () => {
+test('an emptied field has no amount, and a pasted text is taken only if it is an amount', async () => {
   const reported = open(123450);
   const field = page.getByRole('textbox');
   await expect.element(field).toHaveValue('1234.5');

@@ -9,27 +9,33 @@ export interface AmountFieldProps
   onChange: (fen: number | null) => void;
 }
 
-/** An amount with up to two decimals, complete or half typed. */
+/** Matches yuan with up to two decimals, also while they are only half typed: "", "12", "12." or "12.5". */
 const AMOUNT = /^(?:\d{1,9}(?:\.\d{0,2})?)?$/;
-/** A pasted amount may have separators and a currency sign: 3,000.00, ￥ 3,000 or 3000 元. */
-const GROUPED = /^\d{1,3}(?:,\d{3})+(?=\.|$)/;
-const UNIT = /^\s*[¥￥]?\s*|\s*元?\s*$/g;
-const fenOf = (text: string) => (text ? yuanToFen(text) : null);
+const CURRENCY_SIGN = /^\s*[¥￥]?\s*|\s*元?\s*$/g;
+const DIGITS_WITH_COMMAS = /^\d{1,3}(?:,\d{3})+(?=\.|$)/;
 
-/** A form row for an amount. The user types yuan, the form gets whole fen. Other characters are refused. */
+/** Turns "￥ 3,000.00" into "3000.00", "3000 元" into "3000", ".5" into "0.5", and "012" into "12". */
+const toPlainAmount = (text: string) =>
+  text
+    .replace(CURRENCY_SIGN, '')
+    .replace(DIGITS_WITH_COMMAS, (digits) => digits.replaceAll(',', ''))
+    .replace(/^\./, '0.')
+    .replace(/^0+(?=\d)/, '');
+
+const fenOf = (text: string) => (text ? yuanToFen(text) : null);
+const textOf = (fen: number | null) => (fen === null ? '' : fenToYuanText(fen));
+
+/** A form row for an amount. The user types yuan, the form gets whole fen. Anything but an amount is refused. */
 export function AmountField({ value = null, onChange, ...field }: AmountFieldProps) {
   const [typed, setTyped] = useState('');
-  // "12." and "12.0" are also 1200 fen. The typed text is kept as long as it has the same value.
-  const text = fenOf(typed) === value ? typed : value === null ? '' : fenToYuanText(value);
-  const change = (next: string) => {
-    const wanted = next
-      .replace(UNIT, '')
-      .replace(GROUPED, (grouped) => grouped.replaceAll(',', ''))
-      .replace(/^\./, '0.')
-      .replace(/^0+(?=\d)/, '');
-    // Set also after a refused change, so that the input is drawn again with the old text.
-    setTyped(AMOUNT.test(wanted) ? wanted : text);
-    if (AMOUNT.test(wanted)) onChange(fenOf(wanted));
+  // The typed text stays as long as it means the same amount: "12." and "12.0" are both 1200 fen.
+  const text = fenOf(typed) === value ? typed : textOf(value);
+  const change = (newText: string) => {
+    const amount = toPlainAmount(newText);
+    const isAmount = AMOUNT.test(amount);
+    // After a refused change, setting the old text makes React draw it again.
+    setTyped(isAmount ? amount : text);
+    if (isAmount) onChange(fenOf(amount));
   };
   return <Field {...field} type="number" value={text} onChange={change} />;
 }

@@ -4,7 +4,7 @@ import { Cell } from '../layout/Cell';
 import { draw } from '../testing';
 import { Checkbox } from './Checkbox';
 
-test('a press asks for the other value, and the box changes only when it gets that value', async () => {
+test('a press reports the other value, and the box changes only when the value is set', async () => {
   const onChange = vi.fn();
   const { redraw } = draw(<Checkbox label="同意" value={false} onChange={onChange} />);
   const box = page.getByRole('checkbox', { name: '同意' });
@@ -17,7 +17,7 @@ test('a press asks for the other value, and the box changes only when it gets th
   expect(onChange).toHaveBeenCalledOnce();
 });
 
-test('a box without touch passes presses to its row, and the row reads out its state', async () => {
+test('a box that is not touchable leaves presses to its row, and its state is read out with the row', async () => {
   const choose = vi.fn();
   const onChange = vi.fn();
   draw(

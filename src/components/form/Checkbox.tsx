@@ -8,7 +8,7 @@ import { Text } from '../text/Text';
 
 export interface CheckboxProps {
   value?: boolean;
-  /** Off for a box in a row that takes the press itself. */
+  /** Set to false where the row around the box takes the press. */
   touchable?: boolean;
   disabled?: boolean;
   /** Diameter as a number in points or a text in rpx. */
@@ -16,7 +16,7 @@ export interface CheckboxProps {
   checkedColor?: string;
   label?: string;
   onPress?: () => void;
-  /** Called with the new value. The box doesn't keep it: the owner sets `value`. */
+  /** Called with the new value. The box changes only when the caller sets it as `value`. */
   onChange?: (value: boolean) => void;
   style?: StyleProp<ViewStyle>;
 }
@@ -33,14 +33,14 @@ export function Checkbox({
   style,
 }: CheckboxProps) {
   const diameter = typeof size === 'string' ? Helper.rpx(size) : size;
-  // Without `touchable` the row around the box is read out, and the state belongs to its text.
-  const state = value ? '已选中' : '未选中';
+  // Without `touchable` screen readers read out the row around the box, and this text as a part of it.
+  const stateText = value ? '已选中' : '未选中';
   return (
     <Touchable
       accessible={touchable}
       accessibilityRole={touchable ? 'checkbox' : undefined}
       accessibilityState={{ checked: value, disabled }}
-      accessibilityLabel={touchable ? label : state}
+      accessibilityLabel={touchable ? label : stateText}
       pointerEvents={touchable ? 'auto' : 'none'}
       disabled={disabled}
       hitSlop={Math.max(0, (44 - diameter) / 2)}

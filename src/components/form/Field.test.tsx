@@ -37,7 +37,7 @@ test.each<[string, FieldProps, shown: number, pressed: number]>([
   ['opens its popup', { readonly: true }, 1, 0],
   ['opens nothing while it is disabled', { disabled: true }, 0, 0],
   ['reports the press without a popup', { readonly: true, popup: undefined }, 0, 1],
-])('a press on the text of a choice %s', async (_, props, shown, pressed) => {
+])('a press on a value that is not typed %s', async (_, props, shown, pressed) => {
   const onShow = vi.fn();
   const onPress = vi.fn();
   draw(

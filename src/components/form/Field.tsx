@@ -44,7 +44,7 @@ export interface FieldProps extends Omit<CellProps, 'ref' | 'title' | 'value' | 
   inputStyle?: StyleProp<TextStyle>;
 }
 
-/** The field's label, as a name for its `input`. Null outside a field. */
+/** The label of the `Field` around a component. An empty text if it isn't a text, and null outside a field. */
 export const FieldLabelContext = createContext<string | null>(null);
 
 function FormRow({
@@ -95,11 +95,11 @@ function FormRow({
       const justifyContent = Helper.align2justify(inputAlign);
       return (
         <FieldLabelContext value={typeof label === 'string' ? label : ''}>
-          <View style={[local.given, { justifyContent }]}>{input}</View>
+          <View style={[local.customInput, { justifyContent }]}>{input}</View>
         </FieldLabelContext>
       );
     }
-    // A readonly value is drawn as text: so a long one wraps, and the row takes its presses.
+    // Unlike an input, a text wraps, and leaves presses to the row.
     if (readonly || disabled) {
       return (
         <Text style={[local.lines, textStyle, !value && local.placeholder]}>
@@ -123,9 +123,9 @@ function FormRow({
         numberOfLines={rows}
         clearButtonMode="while-editing"
         underlineColorAndroid="transparent"
-        // A single line is centred by itself. A line height would push it down.
         textAlignVertical={multiline ? 'top' : 'center'}
         style={[
+          // A single line would stand too low with a line height.
           multiline && local.lines,
           textStyle,
           local.input,
@@ -134,31 +134,28 @@ function FormRow({
       />
     );
   };
-  const open = popup && !disabled ? () => row.current?.extra?.show() : undefined;
+  const openPopup = disabled ? undefined : () => row.current?.extra?.show();
   return (
     <Cell
       {...cell}
       ref={row}
       icon={leftIcon}
       title={label}
-      titleStyle={[local.label, rigid, { width: labelWidth, maxWidth: labelWidth }, titleStyle]}
+      titleStyle={[local.label, { width: labelWidth, maxWidth: labelWidth }, titleStyle]}
       titleTextStyle={[local.labelText, titleTextStyle]}
       value={drawInput()}
       extra={popup}
-      onPress={popup ? open : onPress}
+      onPress={popup ? openPopup : onPress}
     />
   );
 }
 
 /**
  * A form row with a label and a text input, or another element as `input`. To choose a value on another screen:
- * `<Field readonly isLink label="接班人" value={name} onPress={choose} />`. To choose it in a picker, pass that as
- * `popup`.
+ * `<Field readonly isLink label="接班人" value={name} onPress={choose} />`. To choose a value in a picker, pass the
+ * picker as `popup`.
  */
 export const Field = Object.assign(FormRow, { isCell: true });
-
-/** The label keeps its width; other elements in the row take theirs from the input. */
-const rigid = { flexGrow: 0, flexShrink: 0, flexBasis: 'auto' } as const;
 
 const PLACEHOLDER_COLOR = '#d3d3d3';
 
@@ -174,7 +171,8 @@ const keyboards: Record<FieldType, KeyboardTypeOptions> = {
 };
 
 const local = StyleSheet.create({
-  label: { paddingRight: Theme.PADDING_SM },
+  // The label keeps its width. Where the row gets narrow, the input shrinks.
+  label: { flexGrow: 0, flexShrink: 0, flexBasis: 'auto', paddingRight: Theme.PADDING_SM },
   labelText: { fontSize: Theme.BASE_FONT_SIZE },
   text: {
     flex: 1,
@@ -185,8 +183,8 @@ const local = StyleSheet.create({
   lines: { lineHeight: Theme.CELL_LINE_HEIGHT },
   disabled: { color: Theme.GRAY_5 },
   placeholder: { color: PLACEHOLDER_COLOR },
-  given: { flex: 1, flexDirection: 'row', alignItems: 'center' },
-  // The input is as high as the row, so that a press anywhere in it is enough.
+  customInput: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+  // The input is as high as the row, so that a press anywhere beside the label starts typing.
   input: {
     marginVertical: -Theme.CELL_VERTICAL_PADDING,
     paddingVertical: Theme.CELL_VERTICAL_PADDING,

@@ -14,7 +14,7 @@ import { hasLongText } from './use_confirm_leave';
 const field = page.getByRole('textbox');
 const submit = page.getByRole('button', { name: '提交' });
 
-/** Opens the form. `end` answers the request it has sent, with or without a refusal. */
+/** Opens the form. `end` answers its request: with the refusal, or without one as a success. */
 async function open(props: Partial<NoteFormProps> = {}) {
   playHost();
   let end = (_refusal?: object) => {};
@@ -100,11 +100,11 @@ test.each([
   [{ name: '李梅', remark: long }, { name: '李玫', remark: null }, true],
   [['一二三四五六七八', '一二三四五六七八', '一二三四五六七八'], undefined, true],
   [{ remark: null }, { remark: long }, false],
-])('typing %j over %j is long: %s', (typed, before, isIt) => {
-  expect(hasLongText(typed, before)).toBe(isIt);
+])('%j in place of %j has a long new text: %s', (typed, before, isLong) => {
+  expect(hasLongText(typed, before)).toBe(isLong);
 });
 
-test('blanks count as text', async () => {
+test('a note of blanks only is sent too', async () => {
   const { send } = await open({ onMissing: vi.fn() });
   await field.fill('  ');
   await submit.click();

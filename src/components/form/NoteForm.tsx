@@ -21,17 +21,17 @@ export interface Note {
 
 export interface NoteFormProps extends Pick<SavingOptions<unknown>, 'isOver'> {
   title: string;
-  /** What the note is about, such as a memo. Each subject has a draft of its own. */
+  /** What the note is about, such as the id of a memo. Each subject has its own draft. */
   subject: unknown;
-  /** Stands above the text. */
+  /** Drawn above the text. */
   hint?: ReactNode;
   placeholder?: string;
   maxLength?: number;
-  /** Stands above the photos. Without it the form takes no photos. */
+  /** Text above the photos. Without this text the form takes no photos. */
   picturesHint?: string;
   maxPictures?: number;
   submitText?: string;
-  /** Runs in place of sending when the text is empty. Without it the text is optional. */
+  /** Runs in place of sending when the text is empty. Without this handler a note may have no text. */
   onMissing?: () => void;
   /** A question to confirm before the note is sent. */
   question?: string;
@@ -39,7 +39,7 @@ export interface NoteFormProps extends Pick<SavingOptions<unknown>, 'isOver'> {
   send: (note: Note) => { type: string };
 }
 
-/** A whole scene to write a note, with photos if wanted. It draws its own title bar. */
+/** The whole screen of a scene to write a note, with or without photos. It has its own title bar. */
 export function NoteForm({ subject, ...props }: NoteFormProps) {
   const [note, change] = useDraft<Note>('note', [props.title, subject], { text: '', images: [] });
   return (

@@ -7,12 +7,12 @@ import { RadioButtonGroup, type RadioButtonGroupProps } from './RadioButtonGroup
 const options = ['1', '2', '3'].map((value) => ({ label: `选项${value}`, value }));
 
 test.each<[string, Partial<RadioButtonGroupProps>, presses: number[], reported: unknown[]]>([
-  ['the chosen one stays chosen', { value: 1 }, [1, 2], ['2']],
-  ['several, in the order of choosing', { multi: true, value: '1,2' }, [2, 3], [['1'], ['1', '3']]],
-  ['from nothing', { multi: true, value: null }, [2], [['2']]],
-  ['from an empty text', { multi: true, value: '' }, [2], [['2']]],
-  ['numbers and their texts are the same', { multi: true, value: [1, 2] }, [1], [[2]]],
-])('%s', async (_, props, presses, reported) => {
+  ['one value', { value: 1 }, [1, 2], ['2']],
+  ['several values', { multi: true, value: '1,2' }, [2, 3], [['1'], ['1', '3']]],
+  ['several values, none so far', { multi: true, value: null }, [2], [['2']]],
+  ['several values, an empty text so far', { multi: true, value: '' }, [2], [['2']]],
+  ['several values, numbers so far', { multi: true, value: [1, 2] }, [1], [[2]]],
+])('each change is reported: %s', async (_, props, presses, reported) => {
   const onSelect = vi.fn();
   draw(
     <RadioButtonGroup

@@ -7,9 +7,9 @@ import { FieldLabelContext } from './Field';
 
 type Value = string | number | boolean;
 
-interface Choice<Own> {
-  options: readonly { label: string; value: Own }[];
-  /** Stands before the options, and names the group for screen readers. */
+interface SharedProps<OptionValue> {
+  options: readonly { label: string; value: OptionValue }[];
+  /** Drawn before the options, and read out by screen readers as the name of the group. */
   title?: string;
   /** Keeps the title for screen readers only. */
   hideTitle?: boolean;
@@ -19,23 +19,24 @@ interface Choice<Own> {
   radioButtonGroupStyle?: StyleProp<ViewStyle>;
 }
 
-interface OneChoice<Own> extends Choice<Own> {
+interface OneChoice<OptionValue> extends SharedProps<OptionValue> {
   multi?: false;
   value?: Value | null;
-  onSelect?: (value: Own) => void;
+  onSelect?: (value: OptionValue) => void;
 }
 
-interface ManyChoices<Own> extends Choice<Own> {
+interface ManyChoices<OptionValue> extends SharedProps<OptionValue> {
   multi: true;
   /** The chosen values, as a list or as text separated by commas. */
   value?: Value[] | string | null;
-  onSelect?: (values: Own[]) => void;
+  onSelect?: (values: OptionValue[]) => void;
 }
 
-export type RadioButtonGroupProps<Own = Value> = OneChoice<Own> | ManyChoices<Own>;
+export type RadioButtonGroupProps<OptionValue = Value> =
+  OneChoice<OptionValue> | ManyChoices<OptionValue>;
 
-/** Compares as text, because stores and back-ends may turn numbers into texts. */
-const same = (a: unknown, b: unknown) => String(a) === String(b);
+/** Compares two values as texts, because the back-end may send a number as a text. */
+const isSame = (a: unknown, b: unknown) => String(a) === String(b);
 
 function chosenValues({ value, multi }: Pick<RadioButtonGroupProps, 'value' | 'multi'>): Value[] {
   if (value === undefined || value === null || (multi && value === '')) return [];
@@ -44,28 +45,31 @@ function chosenValues({ value, multi }: Pick<RadioButtonGroupProps, 'value' | 'm
 }
 
 /**
- * A row of options to choose one, or with `multi` several. As the `input` of a `Field` it needs no title: the label
- * of the field names it.
+ * A row of options to choose one, or with `multi` several. Inside a `Field` the group needs no `title`: screen readers
+ * use the label of the field.
  */
-export function RadioButtonGroup<Own extends Value>(props: RadioButtonGroupProps<Own>) {
+export function RadioButtonGroup<OptionValue extends Value>(
+  props: RadioButtonGroupProps<OptionValue>,
+) {
   const { options, title, hideTitle, multi } = props;
   const fieldLabel = useContext(FieldLabelContext);
   const isInField = fieldLabel !== null;
-  // Shows a press at once, until the next render of the screen.
+  // A pressed option shows at once. When the screen passes new props, their `value` counts again.
   const [pressed, setPressed] = useState<{ props: object; values: Value[] }>();
   const values = pressed?.props === props ? pressed.values : chosenValues(props);
+  const isChosen = (value: OptionValue) => values.some((other) => isSame(other, value));
 
-  const press = (value: Own) => {
-    const chosen = values.some((other) => same(other, value));
-    if (!multi && chosen) return;
-    const next = !multi
-      ? [value]
-      : chosen
-        ? values.filter((other) => !same(other, value))
-        : [...values, value];
+  const press = (value: OptionValue) => {
+    if (!props.multi) {
+      if (isChosen(value)) return;
+      setPressed({ props, values: [value] });
+      props.onSelect?.(value);
+      return;
+    }
+    const others = values.filter((other) => !isSame(other, value));
+    const next = isChosen(value) ? others : [...values, value];
     setPressed({ props, values: next });
-    if (multi) props.onSelect?.(next as Own[]);
-    else props.onSelect?.(value);
+    props.onSelect?.(next as OptionValue[]);
   };
   return (
     <View
@@ -75,7 +79,7 @@ export function RadioButtonGroup<Own extends Value>(props: RadioButtonGroupProps
     >
       {!hideTitle && !!title && <Text style={[local.text, props.titleStyle]}>{title}</Text>}
       {options.map(({ label, value }, index) => {
-        const chosen = values.some((other) => same(other, value));
+        const chosen = isChosen(value);
         return (
           <Touchable
             key={index}

@@ -13,12 +13,13 @@ export interface RegionFieldProps extends Omit<FieldProps, 'value' | 'onChange'>
 
 const fieldNames = { text: 'label' };
 
-/** The regions of China. The table is large, so it is loaded only when wanted. */
-export function useRegions(wanted = true): Region[] {
+/** Loads the regions of China, unless `isNeeded` is false. The list is empty until then. */
+export function useRegions(isNeeded = true): Region[] {
   const [regions, setRegions] = useState<Region[]>([]);
   useEffect(() => {
-    if (wanted) import('./regions').then((china) => setRegions(china.regions));
-  }, [wanted]);
+    // The table is large, so it isn't loaded at the start of a mini app.
+    if (isNeeded) import('./regions').then((china) => setRegions(china.regions));
+  }, [isNeeded]);
   return regions;
 }
 

@@ -1,5 +1,5 @@
 export interface Region {
-  /** Its official code; the regions of Hong Kong, Macao and Taiwan are numbered as they stand here. */
+  /** The official code. The regions within Hong Kong, Macao and Taiwan have none, and are numbered in this table. */
   value: string;
   label: string;
   /** The regions of the next level, absent on the last. */
@@ -412,26 +412,27 @@ const table = `
 02澳门外岛:01嘉模堂区（氹仔）02圣方济各堂区（路环）
 `;
 
-const named = (text: string) =>
+/** Splits "01东城区02西城区" into digits and names. */
+const splitRegions = (text: string) =>
   [...text.matchAll(/(\d+)([^\d]+)/g)].map(([, digits = '', label = '']) => ({ digits, label }));
 
-function unpack(): Region[] {
+function readTable(): Region[] {
   const provinces: (Region & { children: Region[] })[] = [];
-  let province = '';
+  let provinceDigits = '';
   for (const line of table.trim().split('\n')) {
-    const [place = '', districts] = line.split(':');
-    const { digits, label } = named(place)[0]!;
+    const [region = '', districts] = line.split(':');
+    const { digits, label } = splitRegions(region)[0]!;
     if (!districts) {
-      province = digits;
+      provinceDigits = digits;
       provinces.push({ value: `${digits}0000`, label, children: [] });
       continue;
     }
-    const city = province + digits;
+    const cityDigits = provinceDigits + digits;
     provinces.at(-1)!.children.push({
-      value: `${city}00`,
+      value: `${cityDigits}00`,
       label,
-      children: named(districts).map((district) => ({
-        value: city + district.digits,
+      children: splitRegions(districts).map((district) => ({
+        value: cityDigits + district.digits,
         label: district.label,
       })),
     });
@@ -439,5 +440,5 @@ function unpack(): Region[] {
   return provinces;
 }
 
-/** China's regions: provinces, their cities and the districts of these. */
-export const regions = unpack();
+/** The provinces of China, with their cities and districts. */
+export const regions = readTable();

@@ -9,20 +9,29 @@ const ask = () =>
     cancelText: '继续填写',
   });
 
-/** Asks before a form is left while `isOn`: `useConfirmLeave(hasLongText(note))`. */
-export const useConfirmLeave = (isOn: boolean) => useLeaveQuestion(isOn ? ask : null);
+/** Asks the user before they leave a form with unsaved text: `useConfirmLeave(hasLongText(note))`. */
+export const useConfirmLeave = (hasUnsavedText: boolean) =>
+  useLeaveQuestion(hasUnsavedText ? ask : null);
 
-const A_LINE = 20;
+/** Characters in a line of text. */
+const LINE_LENGTH = 20;
 
 /**
- * Whether more than a line was typed since `before`. Takes a text, or an object of texts. Leave out values that
- * were picked, such as a colleague or a product: `hasLongText([form.reason, form.remark])`.
+ * Whether more than a line was typed since `before`. Takes a text, or a list or an object of texts. Leave out values
+ * that were picked, such as a colleague or a product: `hasLongText([form.reason, form.remark])`.
  */
-export const hasLongText = (typed: unknown, before?: unknown) => typedIn(typed, before) > A_LINE;
+export const hasLongText = (typed: unknown, before?: unknown) =>
+  countTyped(typed, before) > LINE_LENGTH;
 
-function typedIn(now: unknown, before: unknown): number {
+/** Counts the characters that are new in a text, or in all texts of an object. */
+function countTyped(now: unknown, before: unknown): number {
   if (Object.is(now, before) || now == null) return 0;
-  if (typeof now !== 'object') return diffText(String(now), String(before ?? ''))[1].length;
-  const old = Object(before);
-  return Object.entries(now).reduce((sum, [name, value]) => sum + typedIn(value, old[name]), 0);
+  if (typeof now !== 'object') {
+    const [, newPart] = diffText(String(now), String(before ?? ''));
+    return newPart.length;
+  }
+  const textsBefore = Object(before);
+  let count = 0;
+  for (const [name, text] of Object.entries(now)) count += countTyped(text, textsBefore[name]);
+  return count;
 }

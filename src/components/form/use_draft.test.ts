@@ -15,16 +15,16 @@ test('a note is restored after the phone has ended the program', async () => {
   playHost();
   await openForm();
   await text.fill('搬花篮');
-  const kept = (await AsyncStorage.getAllKeys()).filter((key) => key.startsWith('draft/'));
-  const entries = await AsyncStorage.multiGet(kept);
+  const draftKeys = (await AsyncStorage.getAllKeys()).filter((key) => key.startsWith('draft/'));
+  const drafts = await AsyncStorage.multiGet(draftKeys);
   closeMiniApp();
-  // An ended program runs no clean-up.
-  await AsyncStorage.multiSet(entries as [string, string][]);
+  // Closing deletes the draft, but a program that the phone ends can't do so.
+  await AsyncStorage.multiSet(drafts as [string, string][]);
   await openForm();
   await expect.element(text).toHaveValue('搬花篮');
 });
 
-test('a note that was left or saved is not kept', async () => {
+test('the draft of a note that was left or saved is deleted', async () => {
   playHost();
   await openForm();
   await text.fill('搬花篮');

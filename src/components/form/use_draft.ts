@@ -6,10 +6,11 @@ import { useLaunch, userKey } from '#shell/launch.ts';
 const A_DAY = 24 * 3600 * 1000;
 
 /**
- * Keeps the state of a form that opens the camera. Phones with little memory may end the program meanwhile; the
- * next opening then restores the draft. Saving or leaving the form deletes it. `subject` is what the form is about,
- * such as a memo's id. Don't use it for amounts, cards or passwords. The form is undefined until the draft has been
- * read:
+ * Keeps the state of a form that opens the camera, and stores it on the phone as a draft. Phones with little memory may
+ * end the program while the camera is open: the form then starts with the draft. Saving or leaving the form deletes the
+ * draft. `subject` is what the form is about, such as a memo's id. Don't use drafts for amounts, cards or passwords.
+ *
+ * The form is undefined until the draft has been read:
  *
  *     const [note, change] = useDraft('note', memo.id, { text: '', images: [] });
  *     return note && <TextInput value={note.text} onChangeText={(text) => change({ text })} />;
@@ -21,13 +22,13 @@ export function useDraft<Form extends object>(
 ): [form: Form | undefined, change: (part: Partial<Form>) => void] {
   const owner = userKey(useLaunch());
   const [key] = useState(() => `draft/${name}/${owner}/${JSON.stringify(subject)}`);
-  const [start] = useState(empty);
+  const [emptyForm] = useState(empty);
   const [form, setForm] = useState<Form>();
-  // A photo may arrive before the next render, or after the form was left.
+  // Two changes may come before the next render. Undefined until the draft is read, and after the form was left.
   const latest = useRef<Form>(undefined);
 
   useEffect(() => {
-    void readDraft<Form>(key).then((draft = start) => {
+    void readDraft<Form>(key).then((draft = emptyForm) => {
       latest.current = draft;
       setForm(draft);
     });
@@ -35,9 +36,10 @@ export function useDraft<Form extends object>(
       latest.current = undefined;
       void AsyncStorage.removeItem(key).catch(noop);
     };
-  }, [key, start]);
+  }, [key, emptyForm]);
 
   const change = (part: Partial<Form>) => {
+    // A photo may still arrive after the form was left.
     if (!latest.current) return;
     latest.current = { ...latest.current, ...part };
     setForm(latest.current);

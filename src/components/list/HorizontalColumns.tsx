@@ -4,8 +4,8 @@ import { Theme } from '#shell/common/theme.ts';
 import { Glyph } from '../icon/Glyph';
 import { ScrollView } from './ScrollView';
 
-interface SidewaysProps {
-  /** Height of the header. The arrow that shows more columns is centred in it. */
+interface HorizontalColumnsProps {
+  /** Height of the header. An arrow in its middle shows that there are more columns. */
   headerHeight: number;
   /** Widths of the columns. */
   columns: number[];
@@ -13,23 +13,27 @@ interface SidewaysProps {
 }
 
 /**
- * Scrolls sideways and stops at the start of a column. A column that is cut by an edge is hidden, because half a
- * number reads as another number.
+ * Scrolls sideways and stops at the start of a column. A column that is cut by an edge is covered, because half a
+ * number would read as another number.
  */
-export function HorizontalColumns({ headerHeight, columns, children }: SidewaysProps) {
-  const sizes = useRef({ offset: 0, width: 0, content: 0 });
-  /** Width that is hidden at each edge. */
-  const [left, setLeft] = useState(0);
-  const [right, setRight] = useState(0);
+export function HorizontalColumns({ headerHeight, columns, children }: HorizontalColumnsProps) {
+  const measures = useRef({ offset: 0, width: 0, contentWidth: 0 });
+  /** Widths of the covers at the two edges. */
+  const [leftCover, setLeftCover] = useState(0);
+  const [rightCover, setRightCover] = useState(0);
   const starts = columns.map((_, index) => sum(columns.slice(0, index)));
-  const measure = (change: Partial<typeof sizes.current>) => {
-    const { offset, width, content } = Object.assign(sizes.current, change);
+  const measure = (change: Partial<typeof measures.current>) => {
+    const { offset, width, contentWidth } = Object.assign(measures.current, change);
     const end = offset + width;
-    // Phones measure in fractions of a point.
-    const next = starts.find((start) => start >= offset - 1) ?? offset;
-    const last = starts.findLast((start) => start > offset && start <= end - MARK) ?? end - MARK;
-    setLeft(Math.max(0, next - offset));
-    setRight(end < content - 1 ? end - last : 0);
+    // The comparisons allow for a point, because phones measure in fractions of a point.
+    const firstWholeColumn = starts.find((start) => start >= offset - 1) ?? offset;
+    setLeftCover(Math.max(0, firstWholeColumn - offset));
+
+    const hasMore = end < contentWidth - 1;
+    // The cover starts with a column, and is at least as wide as its arrow.
+    const lastStart = end - ARROW_WIDTH;
+    const coverStart = starts.findLast((start) => start > offset && start <= lastStart);
+    setRightCover(hasMore ? end - (coverStart ?? lastStart) : 0);
   };
   return (
     <View style={local.place}>
@@ -40,18 +44,20 @@ export function HorizontalColumns({ headerHeight, columns, children }: SidewaysP
         decelerationRate="fast"
         onScroll={({ nativeEvent }) => measure({ offset: nativeEvent.contentOffset.x })}
         onLayout={({ nativeEvent }) => measure({ width: nativeEvent.layout.width })}
-        onContentSizeChange={(content) => measure({ content })}
+        onContentSizeChange={(contentWidth) => measure({ contentWidth })}
       >
         <View>{children}</View>
       </ScrollView>
-      {left > 0 && <View style={[local.edge, { left: 0, width: left }]} pointerEvents="none" />}
-      {right > 0 && (
+      {leftCover > 0 && (
+        <View style={[local.cover, { left: 0, width: leftCover }]} pointerEvents="none" />
+      )}
+      {rightCover > 0 && (
         <View
-          style={[local.edge, { right: StyleSheet.hairlineWidth, width: right }]}
+          style={[local.cover, { right: StyleSheet.hairlineWidth, width: rightCover }]}
           pointerEvents="none"
         >
-          <View style={[local.mark, { height: headerHeight }]}>
-            <Glyph name="chevron-right" size={MARK} color={Theme.CAPTION_TEXT_COLOR} />
+          <View style={[local.arrow, { height: headerHeight }]}>
+            <Glyph name="chevron-right" size={ARROW_WIDTH} color={Theme.CAPTION_TEXT_COLOR} />
           </View>
         </View>
       )}
@@ -59,13 +65,12 @@ export function HorizontalColumns({ headerHeight, columns, children }: SidewaysP
   );
 }
 
-/** Width of the arrow that shows more columns. */
-const MARK = 18;
+const ARROW_WIDTH = 18;
 
 const sum = (widths: number[]) => widths.reduce((total, width) => total + width, 0);
 
 const local = StyleSheet.create({
   place: { flex: 1 },
-  edge: { position: 'absolute', top: 0, bottom: 0, backgroundColor: Theme.WHITE },
-  mark: { alignItems: 'flex-end', justifyContent: 'center' },
+  cover: { position: 'absolute', top: 0, bottom: 0, backgroundColor: Theme.WHITE },
+  arrow: { alignItems: 'flex-end', justifyContent: 'center' },
 });

@@ -41,22 +41,26 @@ async function scrollThrough(list: ReactNode) {
   container.remove();
 }
 
-/** Fails when rows are drawn again that haven't changed: scrolling would get slow. */
-async function drawingOnce(list: ReactNode) {
+/** Scrolls through a list, and fails if a row was drawn twice: that would make scrolling slow. */
+async function expectRowsDrawnOnce(list: ReactNode) {
   await scrollThrough(list);
   const total = [...draws.values()].reduce((sum, times) => sum + times);
   if (total === draws.size) return;
   // The runner hides errors thrown by a benchmark.
   console.error(`${draws.size} rows were drawn ${total} times`);
-  throw new Error('redrawn');
+  throw new Error('Rows were drawn twice');
 }
 
 describe('scrolling ten thousand rows', () => {
   const runs = { iterations: 5, warmupIterations: 1, time: 0, warmupTime: 0 };
-  bench('List', () => drawingOnce(<List store={store} renderItem={renderItem} />), runs);
-  bench('PagedList', () => drawingOnce(<PagedList store={store} renderItem={renderItem} />), runs);
+  bench('List', () => expectRowsDrawnOnce(<List store={store} renderItem={renderItem} />), runs);
   bench(
-    "the runtime's own list",
+    'PagedList',
+    () => expectRowsDrawnOnce(<PagedList store={store} renderItem={renderItem} />),
+    runs,
+  );
+  bench(
+    "React Native's list",
     () => scrollThrough(<FlatList data={rows} renderItem={renderItem} />),
     runs,
   );

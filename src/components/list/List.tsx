@@ -26,7 +26,7 @@ export interface ListProps<Row>
   listHeaderComponent?: FlatListProps<Row>['ListHeaderComponent'];
 }
 
-/** A paged list of the store that also shows its loading state. */
+/** A paged list. Without rows it shows a loading, an error or an empty state. */
 export function List<Row>({
   ref,
   renderItem,

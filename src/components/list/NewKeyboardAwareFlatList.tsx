@@ -30,33 +30,33 @@ export function NewKeyboardAwareFlatList<Row>({
   const rows = useRef<FlatList<Row>>(null);
   useImperativeHandle(ref, () => rows.current!, []);
   const offset = useRef(0);
-  /** Upper edge of the keyboard in the window, and the height of the list that it covers. */
-  const [keyboard, setKeyboard] = useState({ top: 0, covers: 0 });
+  /** Upper edge of the keyboard in the window, and the height of the part of the list that the keyboard covers. */
+  const [keyboard, setKeyboard] = useState(noKeyboard);
 
   useEffect(() => {
-    const shown = Keyboard.addListener('keyboardDidShow', ({ endCoordinates: { screenY: top } }) =>
-      (rows.current?.getNativeScrollRef() as View | null)?.measureInWindow(
-        (_x, y, _width, height) => setKeyboard({ top, covers: Math.max(0, y + height - top) }),
-      ),
-    );
-    const hidden = Keyboard.addListener('keyboardDidHide', () =>
-      setKeyboard({ top: 0, covers: 0 }),
-    );
+    const showing = Keyboard.addListener('keyboardDidShow', ({ endCoordinates }) => {
+      const top = endCoordinates.screenY;
+      const list = rows.current?.getNativeScrollRef() as View | null;
+      list?.measureInWindow((_x, y, _width, height) =>
+        setKeyboard({ top, coveredHeight: Math.max(0, y + height - top) }),
+      );
+    });
+    const hiding = Keyboard.addListener('keyboardDidHide', () => setKeyboard(noKeyboard));
     return () => {
-      shown.remove();
-      hidden.remove();
+      showing.remove();
+      hiding.remove();
     };
   }, []);
 
-  const uncover = useEffectEvent((top: number) => {
+  const scrollToInput = useEffectEvent((keyboardTop: number) => {
     TextInput.State.currentlyFocusedInput()?.measureInWindow((_x, y, _width, height) => {
-      const missing = y + height + extraHeight - top;
-      if (missing <= 0) return;
-      rows.current?.scrollToOffset({ offset: offset.current + missing + extraScrollHeight });
+      const distance = y + height + extraHeight - keyboardTop;
+      if (distance <= 0) return;
+      rows.current?.scrollToOffset({ offset: offset.current + distance + extraScrollHeight });
     });
   });
   useEffect(() => {
-    if (keyboard.top) uncover(keyboard.top);
+    if (keyboard.top) scrollToInput(keyboard.top);
   }, [keyboard]);
 
   return (
@@ -69,12 +69,14 @@ export function NewKeyboardAwareFlatList<Row>({
         offset.current = event.nativeEvent.contentOffset.y;
         onScroll?.(event);
       }}
-      // Lets the last rows scroll above the keyboard. On Android the list itself shrinks.
+      // Lets the last rows scroll above the keyboard. Android makes the whole list lower instead.
       contentContainerStyle={[
         contentContainerStyle,
         Platform.OS === 'ios' &&
-          keyboard.covers > 0 && { paddingBottom: keyboard.covers + extraHeight },
+          keyboard.coveredHeight > 0 && { paddingBottom: keyboard.coveredHeight + extraHeight },
       ]}
     />
   );
 }
+
+const noKeyboard = { top: 0, coveredHeight: 0 };

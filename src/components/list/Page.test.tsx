@@ -42,7 +42,7 @@ class Goods extends Page<{ shop: string }> {
   }
 }
 
-test('a page draws its list store, which loads with the current state and props', async () => {
+test('a page draws the rows of its store, which sends the current state and properties', async () => {
   const screen = createRef<Goods>();
   draw(<Goods ref={screen} shop="静安" />);
   await expect.element(page.getByText('静安2')).toBeVisible();

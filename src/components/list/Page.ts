@@ -2,8 +2,8 @@ import { Component } from 'react';
 import type { ArrayStore, ArrayStoreState } from '#shell/common/data_store.ts';
 
 /**
- * A class component that owns list stores. For each name in `stores` it gets a member with the store, and a field
- * of its state with the snapshot of the store.
+ * A class component that owns list stores. With `stores = { goods: createGoods }`, the store is `this.goods`, and its
+ * rows and loading state are `this.state.goods`.
  */
 export class Page<Props = object, State = object> extends Component<Props, State> {
   stores?: Record<string, () => ArrayStore>;
@@ -12,12 +12,13 @@ export class Page<Props = object, State = object> extends Component<Props, State
   override UNSAFE_componentWillMount() {
     for (const [name, create] of Object.entries(this.stores ?? {})) {
       const store = create();
-      const read = () =>
+      const copyToState = () =>
         this.setState({ [name]: store.read() } as Record<string, ArrayStoreState> & State);
+      // The requests of the store may depend on the state and the properties of this component.
       store.connect(() => this);
-      store.subscribe(read);
+      store.subscribe(copyToState);
       Object.assign(this, { [name]: store });
-      read();
+      copyToState();
     }
   }
 

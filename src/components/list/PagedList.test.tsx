@@ -24,7 +24,7 @@ const lists = {
   SimplePagedList: ({ drawRow, ...list }: Props) => (
     <SimplePagedList {...list} load={list.refresh} itemView={drawRow} />
   ),
-  'a list without a foot': ({ drawRow, ...list }: Props) => (
+  'a list without a footer': ({ drawRow, ...list }: Props) => (
     <SimplePagedList {...list} load={list.refresh} itemView={drawRow} ListFooterComponent={null} />
   ),
 };
@@ -61,9 +61,9 @@ describe.each(Object.entries(lists))('%s', (_, List) => {
   test.each([
     ['loadMore', [0, 1]],
     ['refresh', [1, 0]],
-    // Stores that don't have `failed`.
+    // Some stores don't tell which request has failed.
     [undefined, [1, 0]],
-  ] as const)('keeps its rows when %s fails, and tries that again', async (failed, calls) => {
+  ] as const)('keeps its rows when %s fails, and can repeat it', async (failed, calls) => {
     const { refresh, loadMore, change } = open(List, { error: '网络不给力', failed });
     await expect.element(row('第2行')).toBeVisible();
     await later();
@@ -94,7 +94,7 @@ describe.each(Object.entries(lists))('%s', (_, List) => {
     expect(loadMore).toHaveBeenCalledTimes(2);
   });
 
-  test('a second page that fills the screens ahead is not followed by a third', async () => {
+  test('a second page that reaches far below the screen is not followed by a third', async () => {
     const all = rows(45);
     const { loadMore, change } = open(List, { records: all.slice(0, 10) }, 110);
     await expect.poll(() => loadMore.mock.calls.length).toBe(1);
@@ -106,7 +106,7 @@ describe.each(Object.entries(lists))('%s', (_, List) => {
     expect(loadMore).toHaveBeenCalledTimes(1);
   });
 
-  test('the next page is loaded after a refresh that ends with the same height', async () => {
+  test('the next page is loaded after a refresh, also if the rows are as high as before', async () => {
     const { loadMore, change } = open(List, {});
     await expect.poll(() => loadMore.mock.calls.length).toBe(1);
     change({ refreshing: true });
@@ -116,7 +116,7 @@ describe.each(Object.entries(lists))('%s', (_, List) => {
     await expect.poll(() => loadMore.mock.calls.length).toBe(2);
   });
 
-  test("a refresh that the user didn't start moves no rows", async () => {
+  test("a refresh that the user didn't start leaves the rows in place", async () => {
     const { change } = open(List, {});
     const top = () => row('第1行').element().getBoundingClientRect().top;
     await expect.element(row('第1行')).toBeVisible();
@@ -126,7 +126,7 @@ describe.each(Object.entries(lists))('%s', (_, List) => {
     expect(top()).toBe(before);
   });
 
-  test('each row is drawn once, however many follow', async () => {
+  test('a row is not drawn again when further pages come', async () => {
     const all = rows(60);
     const { drawRow, change } = open(List, { records: all.slice(0, 20) });
     await expect.element(row('第19行')).toBeInTheDocument();
@@ -140,7 +140,7 @@ describe.each(Object.entries(lists))('%s', (_, List) => {
   });
 });
 
-test('a row that came with two pages is removed with the list', async () => {
+test('a row that came with two pages is gone when other rows are loaded', async () => {
   const drawList = (records: Row[]) => (
     <SimplePagedList
       store={{ records, total: 9, loaded: true, loading: false, refreshing: false, error: null }}

@@ -29,7 +29,7 @@ export type ListState<Row> = Pick<
   additions?: number;
   /** The kind of request that failed with `error`. */
   failed?: 'load' | 'refresh' | 'loadMore' | null;
-  // A store of `useLoaded` brings its own requests.
+  // The stores of `useLoaded` have their own requests:
   reload?: () => void;
   refresh?: () => void;
   renew?: () => void;
@@ -51,8 +51,8 @@ export interface PagedListProps<Row>
 }
 
 /**
- * The base of all paged lists; screens use `SimplePagedList` or `List`. When a request fails, the rows stay, and
- * the footer offers to repeat the request.
+ * The base of all paged lists. Screens use `SimplePagedList` or `List`. When a request fails, the rows stay, and the
+ * footer offers to repeat the request.
  */
 export function PagedList<Row>({
   store,
@@ -62,27 +62,28 @@ export function PagedList<Row>({
   loadMore = store.loadMore,
   keyExtractor = byId,
   onEndReachedThreshold = 1,
-  // Four cards fill a screen. React Native adds rows as soon as it finds room for more.
+  // Four cards fill a screen. For lower rows, React Native soon draws more of them.
   initialNumToRender = 4,
   ListFooterComponent = <LoadMore isLoadAll={isComplete(store)} />,
   ...list
 }: PagedListProps<Row>) {
-  const { records, refreshing, loadingMore, error, failed } = store;
+  const { records, refreshing, loadingMore, error } = store;
   const count = records?.length ?? 0;
   const keys = useMemo(() => uniqueKeys(records ?? [], keyExtractor), [records, keyExtractor]);
-  // Refreshes old rows when the user comes back after a while. `useLoaded` does so itself.
+  // Refreshes old rows when the user comes back after a while. The stores of `useLoaded` do so themselves.
   useRefreshOnReturn(() => store.reload || refresh?.());
-  const [hasEnd, setEnd] = useState(false);
+  const [isEndDrawn, setEndDrawn] = useState(false);
   const notePull = usePullFailure(store);
-  const measure = useNextPage({ store, hasEnd, threshold: onEndReachedThreshold ?? 1, loadMore });
-  const wanted = { load: load ?? refresh, refresh, loadMore }[failed ?? 'refresh'];
-  const isOwn = wanted === store.reload || wanted === store.refresh;
-  // `renew` loads all rows so far again, so that a user at the footer stays there.
-  const retry = (isOwn && store.renew) || wanted;
-  const drawFoot = () => {
-    if (!hasEnd || !count || refreshing) return null;
-    if (error && !loadingMore) return <LoadFailed onRetry={retry} />;
-    return ListFooterComponent ?? <View style={local.foot} />;
+  const threshold = onEndReachedThreshold ?? 1;
+  const measure = useNextPage({ store, isEndDrawn, threshold, loadMore });
+  const drawFooter = () => {
+    // The footer is removed during a refresh. When it returns, React Native measures the list again, even if the new
+    // rows are as high as the old ones.
+    if (!isEndDrawn || !count || refreshing) return null;
+    if (error && !loadingMore) {
+      return <LoadFailed onRetry={retryOf(store, { load: load ?? refresh, refresh, loadMore })} />;
+    }
+    return ListFooterComponent ?? <View style={local.emptyFooter} />;
   };
   return (
     <FlatList
@@ -99,7 +100,7 @@ export function PagedList<Row>({
       renderItem={({ item, index }) => (
         <>
           <ListRow {...{ item, index, renderItem }} />
-          {index === count - 1 && <End onDraw={setEnd} />}
+          {index === count - 1 && <EndMark onDraw={setEndDrawn} />}
         </>
       )}
       refreshControl={
@@ -120,14 +121,27 @@ export function PagedList<Row>({
       }}
       onLayout={({ nativeEvent }) => measure({ height: nativeEvent.layout.height })}
       onContentSizeChange={(_, height) => measure({ rowsHeight: count && height })}
-      ListFooterComponent={drawFoot()}
+      ListFooterComponent={drawFooter()}
     />
   );
 }
 
 const isComplete = ({ records, total }: ListState<unknown>) => (records?.length ?? 0) >= total;
 
-/** Shows the error of a refresh that was started by pulling: the footer with the error is out of sight then. */
+type Requests = Pick<PagedListProps<unknown>, 'load' | 'refresh' | 'loadMore'>;
+
+/** Returns the request that repeats the one that has failed. */
+function retryOf(store: ListState<unknown>, requests: Requests) {
+  const request = requests[store.failed ?? 'refresh'];
+  const isOfStore = request === store.reload || request === store.refresh;
+  // `renew` loads all pages that were read, not only the first: the user at the footer keeps their place.
+  return isOfStore && store.renew ? store.renew : request;
+}
+
+/**
+ * Shows the error of a refresh in a toast if the user has pulled the list: the footer with the error is then out of
+ * sight. The returned function has to be called at each pull.
+ */
 function usePullFailure({ records, refreshing, error }: ListState<unknown>): () => void {
   const isPulled = useRef(false);
   const endPull = useEffectEvent(() => {
@@ -145,27 +159,28 @@ function usePullFailure({ records, refreshing, error }: ListState<unknown>): () 
 interface NextPageOptions {
   store: ListState<unknown>;
   /** Whether the last row is drawn. */
-  hasEnd: boolean;
+  isEndDrawn: boolean;
   /** How far from the end the next page is loaded, in heights of the list. */
   threshold: number;
   loadMore?: () => void;
 }
 
 /**
- * Loads the next page near the end of the list. The returned function takes the latest measures. `onEndReached` isn't
- * used, because React Native also draws rows ahead by its threshold.
+ * Loads the next page near the end of the list. The returned function has to be called with each new measure.
+ * React Native's `onEndReached` isn't used, because its threshold also sets how many rows are drawn in advance.
  */
-function useNextPage({ store, hasEnd, threshold, loadMore }: NextPageOptions) {
+function useNextPage({ store, isEndDrawn, threshold, loadMore }: NextPageOptions) {
   const measures = useRef({ height: 0, rowsHeight: 0, offset: 0 });
-  const askedWith = useRef<ListState<unknown>>(undefined);
+  /** The state of the store at the last request. */
+  const lastStore = useRef<ListState<unknown>>(undefined);
   return (changes: Partial<typeof measures.current>) => {
     const { height, rowsHeight, offset } = Object.assign(measures.current, changes);
     const isNearEnd = rowsHeight > 0 && rowsHeight - height - offset <= height * threshold;
     const isBusy = store.loading || store.refreshing || store.loadingMore;
-    if (!isNearEnd || !hasEnd || isComplete(store) || isBusy || store.error) return;
-    // The new loading state shows only at the next render.
-    if (askedWith.current === store) return;
-    askedWith.current = store;
+    if (!isNearEnd || !isEndDrawn || isComplete(store) || isBusy || store.error) return;
+    // Until the next render, `store` doesn't tell that the next page is loading.
+    if (lastStore.current === store) return;
+    lastStore.current = store;
     loadMore?.();
   };
 }
@@ -176,16 +191,13 @@ interface ListRowProps<Row> {
   renderItem: RenderRow<Row>;
 }
 
-/** React Native draws all rows again when rows are added. `memo` prevents that. */
+/** One row. React Native draws all rows again when rows are added; `memo` prevents that. */
 const ListRow = memo(<Row,>({ renderItem, ...row }: ListRowProps<Row>) => renderItem(row)) as <Row>(
   props: ListRowProps<Row>,
 ) => ReactElement;
 
-/**
- * Reports whether the last row is mounted. Before that, the measured height belongs to the old rows. During a
- * refresh the footer is removed, because new rows of the same height would report no change.
- */
-function End({ onDraw }: { onDraw: (isDrawn: boolean) => void }) {
+/** Reports whether the last row is drawn. Until then, React Native measures the height of the old rows. */
+function EndMark({ onDraw }: { onDraw: (isDrawn: boolean) => void }) {
   // Layout effects run before the new rows are measured.
   useLayoutEffect(() => {
     onDraw(true);
@@ -197,8 +209,8 @@ function End({ onDraw }: { onDraw: (isDrawn: boolean) => void }) {
 const byId = (row: unknown, index: number) => String((row as { id?: unknown })?.id ?? index);
 
 /**
- * Makes keys unique: a row that moved between two requests is on both pages, and equal keys would keep it on the
- * screen forever.
+ * Returns a different key for each row. A row that moves between two requests comes with both pages, and React may
+ * never remove a row whose key is repeated.
  */
 function uniqueKeys<Row>(rows: Row[], keyOf: (row: Row, index: number) => string): string[] {
   const seen = new Set<string>();
@@ -212,5 +224,5 @@ function uniqueKeys<Row>(rows: Row[], keyOf: (row: Row, index: number) => string
 
 const local = StyleSheet.create({
   empty: { flexGrow: 1 },
-  foot: { height: 1 },
+  emptyFooter: { height: 1 },
 });

@@ -1,16 +1,16 @@
 import { useEffect, useState } from 'react';
 import { RefreshControl, type RefreshControlProps } from 'react-native';
 
-interface PullProps extends RefreshControlProps {
+interface PullToRefreshProps extends RefreshControlProps {
   /** Whether the list is empty. The spinner then shows during every refresh. */
   isEmpty?: boolean;
 }
 
 /**
- * Pull to refresh. The spinner shows only after a pull: on an iPhone it pushes the rows down, and a finger about to
- * press one would hit another.
+ * Refreshes a list when the user pulls it down. Other refreshes show no spinner, because on iPhones it pushes the rows
+ * down: the user could press the wrong row.
  */
-export function PullToRefresh({ refreshing, onRefresh, isEmpty, ...props }: PullProps) {
+export function PullToRefresh({ refreshing, onRefresh, isEmpty, ...props }: PullToRefreshProps) {
   const [isPulled, setPulled] = useState(false);
   useEffect(() => {
     if (isPulled && !refreshing) setPulled(false);

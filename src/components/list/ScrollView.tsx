@@ -11,39 +11,39 @@ export type ScrollView = NativeScrollView;
 export type FlatList<Row> = NativeFlatList<Row>;
 
 /**
- * Scrolls, and keeps the focused input above the keyboard. All screens use this `ScrollView` and `FlatList`: with
- * those of React Native the first press would only close the keyboard.
+ * Scrolls, and keeps the focused input above the keyboard. All screens use this `ScrollView` and `FlatList`. In React
+ * Native's own views, a press on a button would only close an open keyboard.
  */
 export function ScrollView(props: ScrollViewProps & { ref?: Ref<NativeScrollView> }) {
-  const { isInner, ...manners } = useManners(props);
+  const { isInner, ...defaults } = useDefaults(props);
   return (
-    <InScrollContext value={isInner || !props.horizontal}>
-      <NativeScrollView {...manners} {...props} />
-    </InScrollContext>
+    <InScrollViewContext value={isInner || !props.horizontal}>
+      <NativeScrollView {...defaults} {...props} />
+    </InScrollViewContext>
   );
 }
 
 export function FlatList<Row>(props: FlatListProps<Row> & { ref?: Ref<NativeFlatList<Row>> }) {
-  const { isInner, ...manners } = useManners(props);
+  const { isInner, ...defaults } = useDefaults(props);
   return (
-    <InScrollContext value={isInner || !props.horizontal}>
-      <NativeFlatList {...manners} {...props} />
-    </InScrollContext>
+    <InScrollViewContext value={isInner || !props.horizontal}>
+      <NativeFlatList {...defaults} {...props} />
+    </InScrollViewContext>
   );
 }
 
-/** Whether a vertically scrolling view is around the component. */
-const InScrollContext = createContext(false);
+/** Whether the component stands in a view that scrolls up and down. */
+const InScrollViewContext = createContext(false);
 
-function useManners({ horizontal }: Pick<ScrollViewProps, 'horizontal'>) {
+function useDefaults({ horizontal }: Pick<ScrollViewProps, 'horizontal'>) {
   const layer = useContext(LayerContext);
-  const isInner = useContext(InScrollContext);
+  const isInner = useContext(InScrollViewContext);
   return {
     isInner,
     keyboardShouldPersistTaps: 'handled',
-    // Only iOS reads this. Overlays move above the keyboard as a whole.
+    // Only iOS reads this. It isn't needed in overlays, which move above the keyboard as a whole.
     automaticallyAdjustKeyboardInsets: !horizontal && layer === 0,
-    // On Android the outer view would take every gesture.
+    // Without this, the outer view would take every gesture on Android.
     nestedScrollEnabled: isInner && !horizontal,
   } as const;
 }

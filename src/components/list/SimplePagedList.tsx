@@ -8,8 +8,8 @@ import { LoadingView } from '../loading/LoadingView';
 import { PagedList, type PagedListProps, type RenderRow } from './PagedList';
 import type { FlatList } from './ScrollView';
 
-/** A list needs a `load` to be retried after a failure. The stores of `useLoaded` bring their own. */
-type Reloads = { load: () => void } | { load?: undefined; store: { reload: () => void } };
+/** The request to repeat after a failure: `load`, or the `reload` of a store of `useLoaded`. */
+type RetryProps = { load: () => void } | { load?: undefined; store: { reload: () => void } };
 
 export type SimplePagedListProps<Row> = Omit<PagedListProps<Row>, 'renderItem' | 'load'> & {
   /**
@@ -19,7 +19,7 @@ export type SimplePagedListProps<Row> = Omit<PagedListProps<Row>, 'renderItem' |
   itemView: RenderRow<Row>;
   /** A text or an element to show when the list has no rows. */
   empty?: string | ReactElement;
-} & Reloads;
+} & RetryProps;
 
 /**
  * A paged list that shows its loading state while it has no rows. It scrolls to the top when another tab, search or
@@ -35,24 +35,25 @@ export function SimplePagedList<Row>({
   const rows = useRef<FlatList<Row>>(null);
   const hasHeader = !!list.ListHeaderComponent;
   useEffect(() => {
-    // Without this, a running swipe would continue in the new rows. With a header, the pressed filter has to stay
-    // in sight.
+    // Ends a running swipe, which would otherwise continue in the new rows. A list with a header keeps its place: the
+    // header may hold the filter that the user has just pressed.
     if (loading && !hasHeader) rows.current?.scrollToOffset({ offset: 0, animated: false });
   }, [loading, hasHeader]);
-  // The old rows may belong to another search.
+  // Hides the old rows while others are loaded, because they may belong to another search.
   const store = loading ? { ...list.store, records: [] } : list.store;
   const drawNoRows = () => {
     if (loading) return <LoadingView />;
     if (error) return <ErrorIndicator message={error} onRetry={load} style={styles.fill} />;
     if (!loaded || refreshing) return null;
     return typeof empty === 'string' ? (
-      <LoadEmptyView message={empty} style={local.clear} />
+      <LoadEmptyView message={empty} style={local.transparent} />
     ) : (
       empty
     );
   };
   return (
     <PagedList
+      // When a row is added at the top, a new list is mounted, which starts at the top.
       key={store.additions}
       ref={rows}
       style={local.list}
@@ -67,5 +68,5 @@ export function SimplePagedList<Row>({
 
 const local = StyleSheet.create({
   list: { backgroundColor: '#f7f7f7' },
-  clear: { backgroundColor: Theme.TRANSPARENT },
+  transparent: { backgroundColor: Theme.TRANSPARENT },
 });

@@ -7,7 +7,7 @@ import { Text } from '../text/Text';
 import { ScrollView } from './ScrollView';
 
 interface SwipeRowProps {
-  /** The buttons behind the right edge. A press closes the row again. */
+  /** The buttons that a swipe uncovers. A press on one also moves the row back. */
   actions: { text: string; color: string; onPress: () => void }[];
   /** The row. It is as wide as the window. */
   children: ReactNode;
@@ -32,7 +32,7 @@ export function SwipeRow({ actions, children }: SwipeRowProps) {
         <Touchable
           key={text}
           onPress={() => {
-            // Without animation, because a scene that opens would stop it.
+            // Not animated: a scene that `onPress` opens would stop the animation halfway.
             row.current?.scrollTo({ x: 0, animated: false });
             onPress();
           }}

@@ -38,8 +38,8 @@ export interface TableProps<Row = unknown> {
   children?: ReactNode;
 }
 
-/** A table of records. When it scrolls sideways, the first column stays. */
-function Grid<Row>(props: TableProps<Row>) {
+/** A table of records. When it scrolls sideways, the first column stays in place. */
+function RecordTable<Row>(props: TableProps<Row>) {
   const { data, emptyText = '暂无数据', TableEmptyComponent, style } = props;
   if (data?.length) return <Rows {...props} data={data} />;
   if (TableEmptyComponent) return renderSlot(TableEmptyComponent);
@@ -59,32 +59,33 @@ function Rows<Row>({
   style,
   children,
 }: TableProps<Row> & { data: readonly Row[] }) {
-  const count = useGrowing(data.length);
-  const { columns, layout, scrollingWidths, ...draw } = useMemo(
-    () => layOut({ width, headerHeight, rowHeight, debug, children }),
-    [width, headerHeight, rowHeight, debug, children],
-  );
-  const drawPieces = (drawRow: DrawRow) =>
-    Array.from({ length: Math.ceil(count / PIECE) }, (_, piece) => (
-      <Piece key={piece} data={data} from={piece * PIECE} draw={drawRow} />
+  const count = useGrowingCount(data.length);
+  const { columns, layout, scrollingWidths, drawWholeRow, drawScrollingRow, drawFixedCell } =
+    useMemo(
+      () => layOut({ width, headerHeight, rowHeight, debug, children }),
+      [width, headerHeight, rowHeight, debug, children],
+    );
+  const drawRows = (drawRow: DrawRow) =>
+    Array.from({ length: Math.ceil(count / ROWS_PER_FRAME) }, (_, group) => (
+      <RowGroup key={group} data={data} from={group * ROWS_PER_FRAME} drawRow={drawRow} />
     ));
   // Reserves the space of the rows that are not drawn yet.
   const minHeight = headerHeight + data.length * rowHeight;
 
   if (!layout.scrolls) {
     return (
-      <View style={[local.fitted, { width, minHeight }, style]}>
-        <View style={[local.spread, local.border]}>
+      <View style={[local.wholeTable, { width, minHeight }, style]}>
+        <View style={[local.wholeRow, local.border]}>
           {columns.map((column) => drawHeaderCell({ column, layout }))}
         </View>
-        {drawPieces(draw.drawWholeRow)}
+        {drawRows(drawWholeRow)}
       </View>
     );
   }
   const drawFixedColumn = (column: Column) => (
     <View key={column.index}>
       {drawHeaderCell({ column, layout, border: true, fixed: true })}
-      {drawPieces(draw.drawFixedCell[column.index]!)}
+      {drawRows(drawFixedCell[column.index]!)}
     </View>
   );
   const [first, ...others] = columns;
@@ -98,22 +99,22 @@ function Rows<Row>({
             .filter(({ sticky }) => !sticky)
             .map((column) => drawHeaderCell({ column, layout, border: true }))}
         </View>
-        {drawPieces(draw.drawScrollingRow)}
+        {drawRows(drawScrollingRow)}
       </HorizontalColumns>
       {others.filter(({ sticky }) => sticky === 'right').map(drawFixedColumn)}
     </View>
   );
 }
 
-/** Rows per frame: a long table is drawn in pieces, so that the screen stays responsive. */
-const PIECE = 20;
+/** A long table is drawn in groups of rows, one in each frame, so that the screen stays responsive. */
+const ROWS_PER_FRAME = 20;
 
-/** The number of rows to draw so far. It grows with every frame. */
-function useGrowing(length: number): number {
-  const [count, setCount] = useState(PIECE);
+/** Returns the number of rows to draw so far. It grows with every frame. */
+function useGrowingCount(length: number): number {
+  const [count, setCount] = useState(ROWS_PER_FRAME);
   useEffect(() => {
     if (count >= length) return;
-    const frame = requestAnimationFrame(() => setCount(count + PIECE));
+    const frame = requestAnimationFrame(() => setCount(count + ROWS_PER_FRAME));
     return () => cancelAnimationFrame(frame);
   }, [count, length]);
   return Math.min(count, length);
@@ -121,33 +122,35 @@ function useGrowing(length: number): number {
 
 type DrawRow = (record: unknown, row: number) => ReactNode;
 
-interface PieceProps {
+interface RowGroupProps {
   data: readonly unknown[];
+  /** Index of the first row of the group. */
   from: number;
-  draw: DrawRow;
+  drawRow: DrawRow;
 }
 
-const rowsOf = ({ data, from }: PieceProps) => data.slice(from, from + PIECE);
+const rowsOf = ({ data, from }: RowGroupProps) => data.slice(from, from + ROWS_PER_FRAME);
 
-/** Some rows of the table. They are not drawn again when rows are added behind them. */
-const Piece = memo(
-  (piece: PieceProps) => rowsOf(piece).map((record, row) => piece.draw(record, piece.from + row)),
-  (before, after) => before.draw === after.draw && isEqual(rowsOf(before), rowsOf(after)),
+/** Some rows of the table. They are drawn again only when one of them has changed. */
+const RowGroup = memo(
+  (group: RowGroupProps) =>
+    rowsOf(group).map((record, index) => group.drawRow(record, group.from + index)),
+  (before, after) => before.drawRow === after.drawRow && isEqual(rowsOf(before), rowsOf(after)),
 );
 
 type LayoutOptions = Omit<CellLayout, 'scrolls'> & Pick<TableProps, 'width' | 'children'>;
 
-/** Works out the columns, and the functions that draw their rows. The result is kept until the columns change. */
+/** Reads the columns from the children, and creates the functions that draw their cells. */
 function layOut({ width, children, ...sizes }: LayoutOptions) {
   const columns = Children.toArray(children)
     .filter((child) => isValidElement<TableColumnProps>(child))
     .map(({ props }, index): Column => ({ ...props, index }));
-  const needed = columns.reduce((sum, column) => sum + column.width + GUTTER, GUTTER);
-  const layout: CellLayout = { ...sizes, scrolls: needed >= width };
+  const neededWidth = columns.reduce((sum, column) => sum + column.width + GUTTER, GUTTER);
+  const layout: CellLayout = { ...sizes, scrolls: neededWidth >= width };
 
   const scrolling = columns.filter(({ sticky, index }) => index > 0 && !sticky);
   const drawWholeRow: DrawRow = (record, row) => (
-    <View key={row} style={[local.spread, local.border]}>
+    <View key={row} style={[local.wholeRow, local.border]}>
       {columns.map((column) => drawCell({ column, record, row, layout }))}
     </View>
   );
@@ -171,17 +174,17 @@ function layOut({ width, children, ...sizes }: LayoutOptions) {
   };
 }
 
-/** Describes a column of a `Table`, which reads the props and draws the cells. */
+/** Describes a column. The `Table` around it reads the props and draws the cells. */
 function TableColumn<Row = unknown>(_: TableColumnProps<Row>) {
   return null;
 }
 
-export const Table = Object.assign(Grid, { Column: TableColumn });
+export const Table = Object.assign(RecordTable, { Column: TableColumn });
 
 const local = StyleSheet.create({
   row: { flexDirection: 'row' },
-  spread: { flexDirection: 'row', justifyContent: 'space-between' },
-  fitted: { flexGrow: 1 },
+  wholeRow: { flexDirection: 'row', justifyContent: 'space-between' },
+  wholeTable: { flexGrow: 1 },
   border: cellBorder,
   empty: {
     flexGrow: 1,

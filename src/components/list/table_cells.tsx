@@ -17,7 +17,7 @@ export interface TableColumnProps<Row = unknown> {
   cellStyle?: StyleProp<ViewStyle>;
   /** Replaces the header cell, except in a fixed column. */
   HeaderComponent?: Slot<{ style?: StyleProp<ViewStyle> }>;
-  /** Fixes the column to that edge while the others scroll. */
+  /** Keeps the column at this edge while the others scroll. */
   sticky?: 'left' | 'right';
 }
 
@@ -31,7 +31,7 @@ export interface CellLayout {
   rowHeight: number;
   /** Gives every cell a random background colour. */
   debug: boolean;
-  /** Whether the table is too wide, and scrolls sideways. */
+  /** Whether the columns don't fit into the table, and scroll sideways. */
   scrolls: boolean;
 }
 
@@ -49,11 +49,12 @@ export function drawHeaderCell({ column, layout, border, fixed }: HeaderCell) {
     border && cellBorder,
     sizeOf(column, layout.headerHeight, layout.scrolls),
     headerStyle,
-    layout.debug && randomGround(),
+    layout.debug && randomBackground(),
   ];
   if (HeaderComponent && !fixed) {
-    const own = isValidElement(HeaderComponent) ? HeaderComponent.props.style : undefined;
-    return <Fragment key={index}>{renderSlot(HeaderComponent, { style: [cell, own] })}</Fragment>;
+    const ownStyle = isValidElement(HeaderComponent) ? HeaderComponent.props.style : undefined;
+    const header = renderSlot(HeaderComponent, { style: [cell, ownStyle] });
+    return <Fragment key={index}>{header}</Fragment>;
   }
   return (
     <View key={index} style={cell}>
@@ -87,7 +88,7 @@ export function drawCell({ column, record, row, layout, border }: RecordCell) {
         border && cellBorder,
         sizeOf(column, layout.rowHeight, layout.scrolls),
         cellStyle,
-        layout.debug && randomGround(),
+        layout.debug && randomBackground(),
       ]}
     >
       {renderItem?.(record, index, row)}
@@ -108,7 +109,7 @@ export const GUTTER = Theme.TABLE_CELL_GUTTER;
 
 function sizeOf(column: Column, height: number, scrolls: boolean): ViewStyle {
   const { index, sticky, align = 'left' } = column;
-  // Space between the scrolling columns and a column fixed to the right edge.
+  // Every column has a gutter at its right. A column that is fixed to the right edge also needs one at its left.
   const paddingLeft = index === 0 || (scrolls && sticky === 'right') ? GUTTER : 0;
   return {
     width: paddingLeft + column.width + GUTTER,
@@ -118,14 +119,14 @@ function sizeOf(column: Column, height: number, scrolls: boolean): ViewStyle {
   };
 }
 
-/** The number of lines that fit into a row. More would cover the next row. */
+/** The number of lines that fit into a row. */
 const linesIn = (height: number) => Math.max(1, Math.floor(height / Theme.LINE_HEIGHT_XS));
 
-/** Matches numbers. They are shrunk to one line, because a cut number reads as another number. */
+/** Matches numbers. A long number is drawn smaller, because a cut number would read as another one. */
 const numberPattern = /^[¥+-]?[\d,.]+[%元]?$/;
 
 const debugColors = ['#ff0000', '#ffff00', '#ff00ff', '#ffaa00', '#aa00ff', '#00aaff', '#ff00aa'];
-const randomGround = () => ({
+const randomBackground = () => ({
   backgroundColor: debugColors[Math.floor(Math.random() * debugColors.length)],
 });
 

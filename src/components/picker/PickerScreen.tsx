@@ -5,8 +5,9 @@ import { SheetBar } from '../bars/SheetBar';
 import { ChoiceList, type ChoiceListProps } from './ChoiceList';
 
 /**
- * A screen to choose one of several options, for a `scene({ …, ...fromBelow })`. It closes after the choice. While the
- * options are loading, `ListFooterComponent={<LoadedView store={people}>{null}</LoadedView>}` shows so.
+ * A screen to choose one of several options, for a `scene({ …, ...fromBelow })`. It closes after the choice. Where the
+ * options have to be loaded, `ListFooterComponent={<LoadedView store={people}>{null}</LoadedView>}` shows the loading
+ * state.
  */
 export function PickerScreen<Choice extends { id?: unknown; code?: unknown }>({
   title,

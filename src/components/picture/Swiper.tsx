@@ -36,7 +36,7 @@ export interface SwiperProps {
   children?: ReactNode;
 }
 
-/** Pages that the user swipes, or that turn by themselves. Without `loop` only the pages near the current one are drawn. */
+/** Pages that the user swipes, or that turn by themselves. */
 export function Swiper({
   height,
   vertical = false,
@@ -95,6 +95,7 @@ export function Swiper({
       >
         {row.map((page, position) => (
           <View key={position} style={{ width, height }}>
+            {/* Without a loop, only the current page and those beside it are drawn. */}
             {(isLoop || Math.abs(position - index) < 2) && page}
           </View>
         ))}
