@@ -18,7 +18,7 @@ import type { MaterialKind } from './how_to';
 import { ShareToWeChatDialog, type ShareToWeChatDialogRef } from './ShareToWeChatDialog';
 import { saveShareMaterials } from './save_share_materials';
 
-const ways = {
+const buttons = {
   friend: { label: '发微信好友', icon: 'wechat', event: 'share_task_share_wechat_friend' },
   moments: { label: '发朋友圈', icon: 'camera-iris', event: 'share_task_share_wechat_moments' },
   picture: { label: '保存图片', icon: 'tray-arrow-down', event: 'share_task_share_picture_copy' },
@@ -26,7 +26,7 @@ const ways = {
   text: { label: '复制文案', icon: 'clipboard-text-outline', event: 'share_task_share_text_copy' },
 } as const satisfies Record<string, { label: string; icon: GlyphName; event: string }>;
 
-const waysOf: Record<MaterialKind, (keyof typeof ways)[]> = {
+const buttonsOf: Record<MaterialKind, (keyof typeof buttons)[]> = {
   single_image: ['friend', 'moments', 'picture', 'text'],
   many_image: ['picture', 'text'],
   video: ['video', 'text'],
@@ -37,7 +37,7 @@ const waysOf: Record<MaterialKind, (keyof typeof ways)[]> = {
 interface ShareButtonsProps {
   task: StaffShareTask;
   kind: MaterialKind;
-  /** Gives the pictures with the sharer's code. Only these may be shared. */
+  /** Returns the pictures with the sharer's code, without which visits aren't counted. */
   compose: () => Promise<string[]>;
 }
 
@@ -67,7 +67,7 @@ export function ShareButtons({ task, kind, compose }: ShareButtonsProps) {
     Toast.success('文案已复制', 1);
   }, '复制失败');
 
-  const start = {
+  const actions = {
     friend: () => send('session'),
     moments: () => send('timeline'),
     picture: save,
@@ -76,14 +76,14 @@ export function ShareButtons({ task, kind, compose }: ShareButtonsProps) {
   };
   return (
     <View style={local.buttons}>
-      {waysOf[kind].map((way) => {
-        const { label, icon, event } = ways[way];
+      {buttonsOf[kind].map((name) => {
+        const { label, icon, event } = buttons[name];
         return (
           <TrackableTouchableOpacity
-            key={way}
+            key={name}
             event={event}
             properties={{ task_id: task.id }}
-            onPress={start[way]}
+            onPress={actions[name]}
             style={local.button}
           >
             <View style={local.icon}>

@@ -13,11 +13,11 @@ import { pictureAddress } from '#shell/services/content.ts';
 
 interface ShareMaterialProps {
   task: StaffShareTask;
-  /** The composed pictures, once they are there. */
+  /** The pictures with the sharer's code. Empty until the back-end has composed them. */
   pictures: string[];
 }
 
-/** What a task shares. */
+/** Shows the pictures, the video or the link that a task shares. */
 export function ShareMaterial({ task, pictures }: ShareMaterialProps) {
   const { images, video, micro, activity } = task.share_params;
   switch (task.share_params_type) {
@@ -52,7 +52,7 @@ function Pictures({ materials, pictures }: PicturesProps) {
   const gallery = useRef<ImageGalleryRef>(null);
   const { width } = useWindowDimensions();
   const side = Math.trunc(0.3 * (width - 40));
-  const shown = materials.map(({ image_url = '' }, index) => pictures[index] ?? image_url);
+  const fullPictures = materials.map(({ image_url = '' }, index) => pictures[index] ?? image_url);
   return (
     <View style={local.pictures}>
       {materials.map(({ type, image_url }, index) => (
@@ -61,13 +61,13 @@ function Pictures({ materials, pictures }: PicturesProps) {
             fit="cover"
             src={image_url}
             accessibilityLabel={`图片${index + 1}`}
-            onPress={() => gallery.current?.show(shown[index]!)}
+            onPress={() => gallery.current?.show(fullPictures[index]!)}
             style={styles.fullScreen}
           />
           {(type === 'fill_image' || type === 'applet') && <CodeCaption />}
         </View>
       ))}
-      <ImageGallery ref={gallery} images={shown} />
+      <ImageGallery ref={gallery} images={fullPictures} />
     </View>
   );
 }

@@ -19,7 +19,7 @@ interface ShareToWeChatDialogProps {
   type: ShareParamsType;
 }
 
-/** Offers to open WeChat once the material is in the album. */
+/** Offers to open WeChat after the pictures or the video were saved to the album. */
 export function ShareToWeChatDialog({ ref, type }: ShareToWeChatDialogProps) {
   const [visible, setVisible] = useState(false);
   useImperativeHandle(ref, () => ({ setVisible }), []);

@@ -19,14 +19,14 @@ import { ShareMaterial } from './ShareMaterial';
 import { useComposedPictures } from './use_composed_pictures';
 
 interface Props {
-  /** The task from the list. Without it the task of the page parameters is loaded. */
+  /** The task from the list. If missing, the screen loads the task that the page parameter `task_id` names. */
   item?: StaffShareTask;
 }
 
 function StaffShareScreen({ item }: Props) {
   const { staff, params } = useLaunch();
   const store = useLoaded(ownTaskDetail, !item && { staff, id: params.task_id });
-  // The task isn't loaded again: its pictures are already composed.
+  // A form scene doesn't reload the task after a long absence. The composed pictures stay valid.
   useFormScene();
   if (item) return <Task task={item} />;
   return <LoadedView store={store}>{(task) => <Task task={task} />}</LoadedView>;

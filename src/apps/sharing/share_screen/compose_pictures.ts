@@ -8,7 +8,7 @@ import type {
 import { type Id, record, required, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 
-/** A picture to share. With `error` it lacks the sharer's code, because the back-end couldn't draw it. */
+/** A picture to share. `error` tells that the back-end couldn't draw the sharer's code on the picture. */
 interface ComposedPicture {
   url: string;
   thumbnail: string;
@@ -36,8 +36,8 @@ const composeProduct = endpoint<{ orgCode: string; id: Id; config: object }>(
 ).answers(composed);
 
 /**
- * Lets the back-end draw the signed-in user's avatar and code onto the pictures of a task. It gives a picture for each
- * material, in their order, and never fails.
+ * Lets the back-end draw the signed-in user's avatar and code onto the pictures of a task. The result has a picture for each
+ * material, in the same order. It never fails as a whole.
  */
 export const composePictures = (
   orgCode: string,
@@ -45,23 +45,33 @@ export const composePictures = (
   taskId: Id,
 ): Promise<ComposedPicture[]> =>
   Promise.all(
-    (materials ?? []).map(async (material) => {
-      const { type, image_url = '', product_code } = material;
-      const plain = { url: image_url, thumbnail: image_url };
-      try {
-        if (type === 'product') {
-          const config = { product_code, image_url };
-          return await composeProduct({ orgCode, id: taskId, config });
-        }
-        if (type === 'fill_image' || type === 'applet') {
-          return await composePoster({ orgCode, poster: posterOf(material, orgCode, taskId) });
-        }
-        return plain;
-      } catch {
-        return { ...plain, error: true };
-      }
-    }),
+    (materials ?? []).map((material) =>
+      composePicture(orgCode, material, taskId).catch(() => ({
+        ...withoutCode(material),
+        error: true as const,
+      })),
+    ),
   );
+
+const withoutCode = ({ image_url = '' }: ShareImageMaterial) => ({
+  url: image_url,
+  thumbnail: image_url,
+});
+
+async function composePicture(
+  orgCode: string,
+  material: ShareImageMaterial,
+  taskId: Id,
+): Promise<ComposedPicture> {
+  const { type, image_url = '', product_code } = material;
+  if (type === 'product') {
+    return composeProduct({ orgCode, id: taskId, config: { product_code, image_url } });
+  }
+  if (type === 'fill_image' || type === 'applet') {
+    return composePoster({ orgCode, poster: posterOf(material, orgCode, taskId) });
+  }
+  return withoutCode(material);
+}
 
 const home: AppletPageLink = { model_type: 'applet_home', model_id: 'home', title: '小程序首页' };
 
@@ -73,18 +83,19 @@ function posterOf(
   const pagePath = jointMiniProgramPath(type === 'applet' ? link : home, orgCode, taskId);
   if (!pagePath) throw new Error(`A poster leads to an unknown page: ${link?.model_type}`);
   const [path, query] = cutAt(pagePath.slice(1), '?');
-  const weapp_params: Record<string, string> =
-    path === 'pages/h5/mall/index'
-      ? // The mall's web page takes what follows its address as its own.
-        { org_code: orgCode, url: cutAt(query, 'url=')[1] }
-      : { org_code: orgCode, ...link?.webapp_params, ...fieldsOf(query) };
+  const isWebPage = path === 'pages/h5/mall/index';
+  // The web page's address includes all fields that follow it in the query.
+  const pageParams: Record<string, string> = isWebPage
+    ? { url: cutAt(query, 'url=')[1] }
+    : { ...link?.webapp_params, ...fieldsOf(query) };
   return {
     avatar_config: staff_photo,
     qrcode_config: applet_code,
     bg_image,
-    channel_params: { path, weapp_params },
+    channel_params: { path, weapp_params: { org_code: orgCode, ...pageParams } },
   };
 }
 
+/** Splits a query into its fields: "id=1&c_type=28" becomes `{ id: '1', c_type: '28' }`. */
 const fieldsOf = (query: string): Record<string, string> =>
   Object.fromEntries(query.split('&').map((field) => field.split('=').slice(0, 2)));

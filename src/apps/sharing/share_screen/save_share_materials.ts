@@ -7,8 +7,8 @@ import { Clipboard, FileStorage, inAlbumOrder } from '#shell/services/device.ts'
 import { withLoadingToast } from '#shell/services/toast.ts';
 
 /**
- * Saves a task's video, or the given pictures with the sharer's code, to the phone's album, and copies the task's text.
- * It counts as a share once everything is saved.
+ * Saves a task's video or the given pictures to the phone's album, and copies the task's text. After a success the share is
+ * reported, so that it counts.
  */
 export async function saveShareMaterials(
   task: StaffShareTask,
@@ -30,7 +30,7 @@ async function saveAll(task: StaffShareTask, pictures: string[]) {
     await FileStorage.save('video', { url });
     return;
   }
-  // Without its query an address gives the picture in full size.
+  // The query of an address asks for a smaller picture. Without it the picture comes in full size.
   const addresses = pictures.map((picture) => picture.replace(/\?.*/, ''));
   const images = await Promise.all(addresses.map(getBase64));
   for (const image of inAlbumOrder(images)) await FileStorage.save('image', { image });

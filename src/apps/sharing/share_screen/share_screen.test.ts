@@ -18,11 +18,11 @@ const task = {
 };
 
 /** Opens a task whose pictures "a" are composed to "a+code". */
-async function open(shown: object, { answers, ...play }: Play = {}) {
+async function open(changes: object, { answers, ...play }: Play = {}) {
   const host = playHost({
     ...play,
     answers: {
-      'GET /api/vireon/:org/share/staff_tasks/:id': () => ({ ...task, ...shown }),
+      'GET /api/vireon/:org/share/staff_tasks/:id': () => ({ ...task, ...changes }),
       'POST /api/vireon/:org/share/staff_tasks/:id/generate_product_share_image.json': ({
         body,
       }: Call) => ({ url: `${body!.config.image_url}+code?w=750`, thumbnail: 'small' }),
@@ -72,14 +72,14 @@ test.each([
   },
 );
 
-test('a picture that the album refuses is told, and counts for nothing', async () => {
-  let left = 2;
+test('a picture that the album refuses shows an error, and no share is counted', async () => {
+  let attempts = 0;
   const { calls, reports } = await open(
     {},
     {
       screen: {
         saveToAlbum() {
-          if (!--left) throw new Error('空间不足');
+          if (++attempts === 2) throw new Error('空间不足');
         },
       },
     },
@@ -114,7 +114,7 @@ test('a picture without the sharer’s code is not shared; the next press compos
   await expect.poll(reports).toContainEqual({ channel: 'timeline' });
 });
 
-test('a refused share is told and not counted', async () => {
+test('a refused share shows its reason and is not counted', async () => {
   let data = 'x'.repeat(4 * 1024 * 1024 + 1);
   const { reports } = await open(single, {
     answers: { 'POST /api/vireon/api/open/transfer_to_base64.json': () => ({ data }) },
@@ -132,7 +132,7 @@ test('a refused share is told and not counted', async () => {
   expect(reports()).toEqual([]);
 });
 
-test('a share that could not be counted is told', async () => {
+test('the user learns that a share could not be counted', async () => {
   await open(single, {
     answers: {
       'POST /api/vireon/:org/share/staff_tasks/:id/share.json': () => refuse(500, ''),

@@ -4,8 +4,8 @@ import { Toast } from '#shell/services/toast.ts';
 import { useLoad } from '#store/hooks.ts';
 import { composePictures } from './compose_pictures';
 
-/** Composes the pictures, and once more if one of them has failed. */
-async function composeOrRetry(task: StaffShareTask, orgCode: string): Promise<string[]> {
+/** Composes a task's pictures, and tries once more if one of them fails. */
+async function composeWithRetry(task: StaffShareTask, orgCode: string): Promise<string[]> {
   if (task.share_params_type !== 'image') return [];
   const compose = () => composePictures(orgCode, task.share_params.images, task.id);
   const hasFailed = (images: Awaited<ReturnType<typeof compose>>) =>
@@ -17,14 +17,14 @@ async function composeOrRetry(task: StaffShareTask, orgCode: string): Promise<st
 }
 
 /**
- * The task's pictures with the sharer's code, without which visits aren't counted. `compose` waits for them, and tries
- * again after a failure.
+ * Adds the sharer's code to the task's pictures when the screen opens. `pictures` is empty until they are ready. `compose`
+ * waits for them, and starts again after a failure.
  */
 export function useComposedPictures(task: StaffShareTask, orgCode: string) {
   const [pictures, setPictures] = useState<string[]>([]);
   const composing = useRef<Promise<string[]> | null>(null);
   const compose = () => {
-    composing.current ??= composeOrRetry(task, orgCode).then(
+    composing.current ??= composeWithRetry(task, orgCode).then(
       (composed) => {
         setPictures(composed);
         return composed;

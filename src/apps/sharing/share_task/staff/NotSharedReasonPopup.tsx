@@ -7,7 +7,7 @@ import { Theme } from '#shell/common/theme.ts';
 
 export type NotSharedReasonPopupRef = Pick<PopupRef, 'show'>;
 
-/** Why a task that was shared may count as not shared. */
+/** Explains why a task may count as unshared although the user has shared it. */
 export function NotSharedReasonPopup({ ref }: { ref: Ref<NotSharedReasonPopupRef> }) {
   const popup = useRef<PopupRef>(null);
   useImperativeHandle(ref, () => ({ show: () => popup.current?.show() }), []);

@@ -13,7 +13,7 @@ interface OrderedStatePickerProps<State> {
   selectFn: (state: State) => void;
 }
 
-/** A sheet that chooses whose visits are listed. */
+/** Lets the user filter the visits by whether the customer has ordered. */
 export function OrderedStatePicker<State extends { label: string }>({
   ref,
   currentTab,

@@ -23,7 +23,7 @@ interface StaffTaskCardProps {
 
 export function StaffTaskCard({ task, state }: StaffTaskCardProps) {
   const router = useRouter();
-  const opening = {
+  const openTask = {
     event: 'share_task_share_go_to_share',
     properties: { task_id: task.id },
     onPress: () => router.open(staffShareScene, { item: task }),
@@ -32,7 +32,7 @@ export function StaffTaskCard({ task, state }: StaffTaskCardProps) {
     state === 'history' || state === 'cancel' || (state === 'going' && task.shared);
   return (
     <View style={local.card}>
-      <TrackableTouchableOpacity {...opening} style={local.head}>
+      <TrackableTouchableOpacity {...openTask} style={local.head}>
         <View style={local.icon}>
           <Glyph name="share-variant" size={18} color={Theme.WHITE} />
         </View>
@@ -62,7 +62,7 @@ export function StaffTaskCard({ task, state }: StaffTaskCardProps) {
             {emotionText(task.share_text)}
           </Text>
           {state === 'going' && (
-            <TrackableTouchableOpacity {...opening} hitSlop={8} style={local.button}>
+            <TrackableTouchableOpacity {...openTask} hitSlop={8} style={local.button}>
               <Text style={local.buttonText}>去分享</Text>
             </TrackableTouchableOpacity>
           )}
@@ -87,9 +87,9 @@ function Figures({ id, ...task }: StaffShareTask) {
   const router = useRouter();
   return (
     <View style={local.figures}>
-      <Figure share={18} label="访问人数" value={task.shared_num} unit="人" />
+      <Figure widthPercent={18} label="访问人数" value={task.shared_num} unit="人" />
       <Figure
-        share={30}
+        widthPercent={30}
         label="会员购买转化率"
         value={`${task.total_shopped_member_num}/${task.shared_members_num}`}
         unit="人"
@@ -98,13 +98,13 @@ function Figures({ id, ...task }: StaffShareTask) {
         onPress={() => router.open(visitLogsScene, { id })}
       />
       <Figure
-        share={22}
+        widthPercent={22}
         label="线上销售额"
         value={formatSales(task.total_ordered_amount)}
         unit="元"
       />
       <Figure
-        share={30}
+        widthPercent={30}
         label="3天内返店销售额"
         value={formatSales(task.three_days_total_shopped_amount)}
         unit="元"
@@ -114,20 +114,20 @@ function Figures({ id, ...task }: StaffShareTask) {
 }
 
 interface FigureProps extends TrackableProps {
-  /** The width in percent of the row. It is fixed, so that the figures of all cards form columns. */
-  share: number;
+  /** The part of the row's width. Fixed widths align the figures of all cards in columns. */
+  widthPercent: number;
   label: string;
   value: string | number;
   unit: string;
 }
 
-const Figure = ({ share, label, value, unit, ...press }: FigureProps) => (
+const Figure = ({ widthPercent, label, value, unit, ...press }: FigureProps) => (
   <TrackableTouchableOpacity
     {...press}
     disabled={!press.onPress}
     accessible={!!press.onPress}
     hitSlop={6}
-    style={[local.figure, { width: `${share}%` }]}
+    style={[local.figure, { width: `${widthPercent}%` }]}
   >
     <View style={styles.layoutRowStartCenter}>
       <Text style={local.value}>
@@ -162,7 +162,7 @@ const local = StyleSheet.create({
   name: {
     flexGrow: 1,
     flexShrink: 1,
-    // Yoga ignores `flexBasis` where only one child of a row can shrink, so `minWidth` repeats it.
+    // `minWidth` repeats `flexBasis`, which Yoga ignores if only one child of a row can shrink.
     flexBasis: 110,
     minWidth: 110,
     fontSize: 15,
@@ -174,7 +174,7 @@ const local = StyleSheet.create({
   dates: { fontSize: 12, lineHeight: 18, color: Theme.CAPTION_TEXT_COLOR },
   content: { flexDirection: 'row', gap: 12, marginTop: 12 },
   picture: { width: 100, height: 100, borderRadius: 6, overflow: 'hidden' },
-  /** The dark disc keeps the white sign visible on light pictures. */
+  /** A dark disc behind the white sign, for light pictures. */
   play: {
     position: 'absolute',
     left: 4,

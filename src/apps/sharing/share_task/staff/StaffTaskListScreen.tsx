@@ -45,9 +45,9 @@ export function StaffTaskListScreen() {
   const query = { staff, state };
   const list = useSlice(ownTasks);
   const load = () => dispatch(ListHomeAction.loadListHome(query));
-  const count = () => dispatch(CountByStateAction.loadCountByState({ staff }));
+  const loadCounts = () => dispatch(CountByStateAction.loadCountByState({ staff }));
   const refresh = () => {
-    count();
+    loadCounts();
     dispatch(ListHomeAction.refreshListHome({ ...query, pages: list.page }));
   };
 
@@ -55,24 +55,24 @@ export function StaffTaskListScreen() {
     Dudod.uploadDudodInfo('share_task_share_entrance', { source: getSourceEventKey(params.page) });
     Dudod.uploadDudodInfo('share_task_share_task_effective');
     // A boss comes from his home, which has loaded the counts.
-    if (!staff.isBoss) count();
+    if (!staff.isBoss) loadCounts();
   });
-  const isAsked = useLoad(() => {
-    // The tasks of the last visit stay while newer ones are loaded.
-    const isThere = list.loaded && list.request?.state === state;
-    if (isThere) dispatch(ListHomeAction.refreshListHome(query));
+  const isTabRequested = useLoad(() => {
+    // The tasks of the last visit stay visible while they are refreshed.
+    const hasTasksOfTab = list.loaded && list.request?.state === state;
+    if (hasTasksOfTab) dispatch(ListHomeAction.refreshListHome(query));
     else load();
   }, [state]);
 
-  // A task may have been shared meanwhile.
+  // The user may have shared a task on the other screen.
   useSceneReturn(refresh);
 
-  const reason = useRef<NotSharedReasonPopupRef>(null);
+  const reasonPopup = useRef<NotSharedReasonPopupRef>(null);
   const drawTask = useMemo(
     () =>
       ({ item }: { item: StaffShareTask }) => (
         <>
-          <GroupHead task={item} onAsk={() => reason.current?.show()} />
+          <GroupHeading task={item} onExplain={() => reasonPopup.current?.show()} />
           <StaffTaskCard task={item} state={state} />
         </>
       ),
@@ -98,7 +98,8 @@ export function StaffTaskListScreen() {
         />
       </TipBar>
       <SimplePagedList
-        store={isAsked ? list : { ...list, loading: true }}
+        // Right after a change of the tab the store still holds the tasks of the other tab.
+        store={isTabRequested ? list : { ...list, loading: true }}
         load={load}
         refresh={refresh}
         loadMore={() =>
@@ -123,19 +124,19 @@ export function StaffTaskListScreen() {
           />
         </View>
       )}
-      <NotSharedReasonPopup ref={reason} />
+      <NotSharedReasonPopup ref={reasonPopup} />
     </View>
   );
 }
 
-interface GroupHeadProps {
+interface GroupHeadingProps {
   task: StaffShareTask;
   /** Opens the explanation why a shared task may count as unshared. */
-  onAsk: () => void;
+  onExplain: () => void;
 }
 
-/** The heading above the first unshared task, and above the first shared one. */
-function GroupHead({ task: { isUnSharedTips, isSharedTips }, onAsk }: GroupHeadProps) {
+/** Shows a heading above the first unshared and above the first shared task, and nothing above the others. */
+function GroupHeading({ task: { isUnSharedTips, isSharedTips }, onExplain }: GroupHeadingProps) {
   const { going_count } = useSlice(countByState).result;
   if (isUnSharedTips) {
     return (
@@ -148,7 +149,7 @@ function GroupHead({ task: { isUnSharedTips, isSharedTips }, onAsk }: GroupHeadP
           label="我已经分享了为什么提示未分享呢？"
           icon="help-circle-outline"
           event="share_task_share_tip"
-          onPress={onAsk}
+          onPress={onExplain}
         />
       </View>
     );
@@ -162,11 +163,11 @@ function GroupHead({ task: { isUnSharedTips, isSharedTips }, onAsk }: GroupHeadP
 }
 
 const NoTasks = ({ state }: { state: StaffTaskState }) => {
-  const isToCome = state === 'will_begin' || state === 'going';
+  const canBeShared = state === 'will_begin' || state === 'going';
   return (
     <View style={local.empty}>
-      <Glyph name={isToCome ? 'share-variant' : 'history'} size={80} color={Theme.GRAY_4} />
-      <Text style={local.emptyText}>{isToCome ? '暂无任务需要分享' : '暂无任务'}</Text>
+      <Glyph name={canBeShared ? 'share-variant' : 'history'} size={80} color={Theme.GRAY_4} />
+      <Text style={local.emptyText}>{canBeShared ? '暂无任务需要分享' : '暂无任务'}</Text>
     </View>
   );
 };

@@ -9,11 +9,11 @@ import { Theme } from '#shell/common/theme.ts';
 
 interface TipBarProps {
   text: string;
-  /** Drawn at the right. */
+  /** Stands to the right of the text. */
   children: ReactNode;
 }
 
-/** A hint above a list. */
+/** A hint above a list, with a link or button. */
 export const TipBar = ({ text, children }: TipBarProps) => (
   <View style={local.bar}>
     <View style={local.tip}>

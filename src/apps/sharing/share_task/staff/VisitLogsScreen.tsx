@@ -34,7 +34,7 @@ const orderedStates = [
   { label: '未下单', value: '0' },
 ] as const;
 
-/** The customers who opened the user's own share of a task. */
+/** The customers who opened what the signed-in user has shared of a task. */
 function VisitLogsScreen({ id }: Props) {
   const { staff } = useLaunch();
   const picker = useRef<PopupRef>(null);

@@ -36,7 +36,7 @@ test.each<[string, StaffTaskState, Partial<StaffShareTask>, string]>([
   expect(taskTip(task, state, dayjs(`2026-${now}`))).toBe(tip);
 });
 
-test('the list opens at the running tasks, whatever tab was shown last', async () => {
+test('the list opens with the running tasks, whatever tab was open last', async () => {
   playHost({ user: 'guide' });
   await openMiniApp('ShareTaskApp');
   await expectText('已分享任务');
@@ -48,7 +48,7 @@ test('the list opens at the running tasks, whatever tab was shown last', async (
   await expectText('已分享任务');
 });
 
-test('a task moves to the shared ones once it was shared', async () => {
+test('a task that the user has shared moves to the shared tasks', async () => {
   playHost({ user: 'guide' });
   await openMiniApp('ShareTaskApp');
   await expectText('您有1个任务待分享');
@@ -60,7 +60,7 @@ test('a task moves to the shared ones once it was shared', async () => {
   await expectText('已分享任务');
 });
 
-test('staff are reminded of a new task until they share it, and only those of its shops', async () => {
+test('only the staff of its shops are reminded of a new task, until they share it', async () => {
   const { backend } = playHost();
   const tasks = '/api/vireon/hebei001/share';
   const ask = async (method: string, path: string, body?: unknown): Promise<any> =>
@@ -87,7 +87,7 @@ test('staff are reminded of a new task until they share it, and only those of it
   expect(await reminder()).toBeUndefined();
 });
 
-test('visits are filtered by whether they ended in an order, and lead to the member', async () => {
+test('visits can be filtered by whether the customer has ordered, and open the member', async () => {
   const { calls, requests } = playHost({ user: 'guide' });
   await openMiniApp('ShareTaskApp');
   await page
