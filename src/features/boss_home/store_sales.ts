@@ -22,7 +22,7 @@ const storeSales = record({
   day_type: text,
   /** The last day of the month that counts when months are compared. */
   day: text,
-  /** The time of the newest sale that is counted. */
+  /** The time up to which the sales are counted. */
   updated_at: text,
   /** The compared day. */
   compare_date: text,
@@ -89,7 +89,7 @@ interface TargetQuery {
 
 export const LEADERBOARD_PAGE_SIZE = 5;
 
-/** Adds the ranks to a page of the leaderboard. A page in no order gets none. */
+/** Adds the ranks to a page of the leaderboard. Without a sort order there are no ranks. */
 function withRanks(
   { records, total }: Page<LeaderboardRow>,
   { sort_value, page }: LeaderboardQuery,

@@ -13,7 +13,7 @@ import { BarLabel, PeriodBar } from './PeriodBar';
 import { usePeriod } from './period';
 import { type DashboardProps, useScope } from './scope';
 
-/** The results of the assessments, with their rewards and penalties. */
+/** The results of the appraisals, with their rewards and penalties. */
 function AppraisalsScreen({ dashboard }: DashboardProps) {
   const { width } = useWindowDimensions();
   const scope = useScope(dashboard);

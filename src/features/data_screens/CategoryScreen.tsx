@@ -17,8 +17,8 @@ import { type DashboardProps, type Level, levelQuery, useScope, useSingleShop } 
 
 export interface CategoryProps {
   /**
-   * `shop` is set if a routine task has opened the screen. It is shown until the user chooses another one, and the
-   * screen loads the categories and help texts, as no home screen has loaded them.
+   * `shop` is set if a routine task has opened the screen. Then the screen starts with that shop, and loads the categories
+   * and help texts itself, as no home screen has loaded them.
    */
   params?: { categoryCode?: string; shop?: ScopeShop };
 }

@@ -20,7 +20,7 @@ interface MemberStructureCardProps {
   }>;
 }
 
-/** The members by the phase or the age of their babies. */
+/** The members, grouped by phase of life or by the age of their babies. */
 export function MemberStructureCard({ owner, helperId, structure }: MemberStructureCardProps) {
   const { width } = useWindowDimensions();
   const [groupBy, setGroupBy] = useState<'phase' | 'weekAge'>('phase');

@@ -18,7 +18,7 @@ import { type DashboardProps, useScope } from './scope';
 const { ScopeAction } = ShopDataActions;
 
 interface ShopProps {
-  /** `month` is its first day. If `taskId` is null, all activities of the month count. */
+  /** `month` is the first day of the month. If `taskId` is null, all activities of the month count. */
   params: { shop: ShopAssessmentRow; month: string; taskId: Code | null };
 }
 

@@ -15,6 +15,8 @@ import {
 } from './people_records';
 import { ShopDataActions } from './shop_data_actions';
 
+// What the screens call check-ins, the back-end calls product sharing tasks.
+
 const { ProductSharingTaskAction, ProductSharingTasksAction } = ShopDataActions;
 
 type AssessmentQuery = DistrictAssessmentQuery & ShopAssessmentQuery;

@@ -5,7 +5,7 @@ import type { Code } from './queries';
 interface AssessmentQuery {
   /** The id of an activity. Without an id all activities of the month count. */
   taskId?: Code;
-  /** The firstPageFields day of the month. */
+  /** The first day of the month. */
   month?: string;
 }
 export interface DistrictAssessmentQuery extends AssessmentQuery {

@@ -10,9 +10,10 @@ export const ShopDataConstants = {
   LAST_SALES_TIME_DEFAULT: '统计数据截止昨日',
 } as const;
 
-/** The kinds of assessments. */
+/** The kinds of appraisals of guides and shops. */
 export const AppraisalTypes = {
   COMMUNICATION: 'communication',
+  /** The gifts that members get with their orders. */
   DDYL: 'ddyl',
   NEW_CUSTOMER_REGULARIZATION: 'new_customer',
   CUSTOMER_UPGRADING: 'upgrade',

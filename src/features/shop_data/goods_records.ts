@@ -7,12 +7,13 @@ export type Category = Answer<typeof category>;
 
 export const stockSaleMetric = record({
   rate: figure,
-  /** The best rate in the company. */
+  /** The benchmark: the best rate in the company, or for a whole district the best one in the trade. */
   best: figure,
   topn: rows(record({ name: text, rate: or(figure, 0) })),
 });
 export type StockSaleMetric = Answer<typeof stockSaleMetric>;
 
+/** Figures of the stock: returned goods, best sellers that run out, missing regular goods, and slow sellers. */
 export interface StockSale {
   return_backs?: StockSaleMetric;
   hot_replenishes?: StockSaleMetric;

@@ -59,21 +59,29 @@ export const guideSale = record({
 });
 export type GuiderSaleRow = Answer<typeof guideSale>;
 
-/** A guide's or shop's result in an assessment. Each kind of assessment fills other fields. */
+/** The result of a guide or shop in an appraisal. Each kind of appraisal fills its own fields. */
 export const appraisal = record({
   guider_name: text,
   user_no: text,
   shop_name: text,
   /** An amount, or a text. The shape `id` reads both. */
   reward: id,
+
+  // Talks with members: tasks, the finished part, and the part of the members who came back.
   task_num: figure,
   finish_rate: figure,
   return_rate: figure,
+
+  // Gifts for orders: members who can get one, and those who have taken it.
   up_num: figure,
   award_num: figure,
   award_rate: figure,
+
+  // New members who have become regular ones, and those who haven't.
   success_num: figure,
   natural_num: figure,
+
+  // Upgraded members: newly registered ones, and earlier ones who were bound.
   register_num: figure,
   bind_num: figure,
   upgrade_rate: figure,

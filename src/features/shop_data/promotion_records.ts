@@ -20,8 +20,10 @@ const commonFigures = {
   real_amount: figure,
   profit: figure,
   profit_rate: figure,
+  /** Daily sales per guide, and per square metre. */
   human_effect: figure,
   floor_effect: figure,
+  /** Items per order. */
   related_num: figure,
   score: figure,
   last_updated_at: text,
@@ -42,7 +44,9 @@ const promotedActivity = record({
   member_num: figure,
   quantity: figure,
   new_member_num: figure,
+  /** Members who are new to the category. */
   category_num_member_num: figure,
+  /** Members of the last six months. */
   r6_member_num: figure,
   active_member_rate: figure,
 });

@@ -33,6 +33,7 @@ const asArguments = { done: <Answer>(answer: Answer) => answer };
 
 export const apps = {
   ...loadsRecord(Actions.AppAction, 'Apps', calls.workbenchEntries, inRecords),
+  // `useLoaded` passes the query as a record, but the action takes a plain argument.
   load: ({ scopeType }: { scopeType?: string }) => Actions.AppAction.loadApps(scopeType),
 };
 export const summary = loadsRecord(Actions.SummaryAction, 'Summary', calls.summary, inData);

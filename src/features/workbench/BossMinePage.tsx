@@ -44,7 +44,7 @@ export function BossMinePage({
   const { org, phone } = useLaunch().staff;
   const dispatch = useDispatch();
   const router = useRouter();
-  // Two requests fill this slice, and each may fail alone.
+  // Two requests fill this slice, so there can be an error although the counters are loaded.
   const { refreshing, error, staffsInfo, tranOptions } = useSlice(mine);
   const query = { org_code: org.code };
   const allowance = useLoaded(noteAllowance, query);

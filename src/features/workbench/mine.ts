@@ -18,7 +18,7 @@ type BossStatistic = Answer<typeof bossStatistic>;
 const staffsInfo = record({
   /** `avatar` is an address. */
   member: record({ avatar: text }),
-  /** `logo` is a content id; `sms_gateway_type` "platform" offers to recharge text messages. */
+  /** `logo` is a content id. With the `sms_gateway_type` "platform" the retailer can buy text messages. */
   retailer: record({ logo: text, sms_gateway_type: text }),
 });
 export type StaffsInfo = Answer<typeof staffsInfo>;

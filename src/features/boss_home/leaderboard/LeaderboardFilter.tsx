@@ -13,7 +13,7 @@ import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { Toast } from '#shell/services/toast.ts';
-import { dateFieldOf, type LeaderboardFilter as Filter, type MonthType, sortKeyOf } from './filter';
+import { dateFieldOf, type LeaderboardFilter as Filter, type SortKey, sortKeyOf } from './filter';
 
 const periods = [
   { label: '日', value: 'day' },
@@ -26,7 +26,7 @@ interface LeaderboardFilterProps {
   chooseDate: (date: string) => void;
   /** Called after `chooseDate` when an arrow has changed the date. */
   onStep?: (date: string) => void;
-  sort: (key: MonthType) => void;
+  sort: (key: SortKey) => void;
 }
 
 /** Chooses the day or month, and the order. */
@@ -55,7 +55,7 @@ export function LeaderboardFilter({
     chooseDate(next);
     onStep?.(next);
   };
-  const sortButton = (key: MonthType, label: string) => {
+  const sortButton = (key: SortKey, label: string) => {
     const isChosen = sortKeyOf(filter) === key;
     const color = isChosen ? Theme.CORVAN_DEPUTY_COLOR : Theme.PARAGRAPH_TEXT_COLOR;
     return (

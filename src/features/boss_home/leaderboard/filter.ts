@@ -3,8 +3,8 @@ import dayjs from 'dayjs';
 export type LeaderboardTab = 'store' | 'staff';
 export type Period = 'day' | 'month';
 export type Order = 'asc' | 'desc';
-/** The order: by sales, or by the part of the month's sales target that is reached. */
-export type MonthType = 'sales' | 'sales_progress';
+/** Sorts by sales, or by the reached part of the month's sales target. */
+export type SortKey = 'sales' | 'sales_progress';
 
 export interface LeaderboardFilter {
   currentTab: LeaderboardTab;
@@ -13,7 +13,8 @@ export interface LeaderboardFilter {
   currentMonth: string;
   daySort: Order;
   monthSort: Order;
-  monthType: MonthType;
+  /** What a month is sorted by. Days are always sorted by sales. */
+  monthType: SortKey;
 }
 
 /** The filter's field for the chosen day or month, and its date format. */
@@ -35,7 +36,7 @@ export const defaultFilter = (): LeaderboardFilter => ({
 export const opposite = (order: Order): Order => (order === 'asc' ? 'desc' : 'asc');
 
 /** The key to sort by. Only shops have targets, and only for months; all else is sorted by sales. */
-export const sortKeyOf = ({ currentTab, period, monthType }: LeaderboardFilter): MonthType =>
+export const sortKeyOf = ({ currentTab, period, monthType }: LeaderboardFilter): SortKey =>
   currentTab === 'store' && period === 'month' ? monthType : 'sales';
 
 export const queryOf = (filter: LeaderboardFilter) => ({

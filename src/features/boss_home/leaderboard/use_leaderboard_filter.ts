@@ -4,11 +4,11 @@ import {
   dateFieldOf,
   defaultFilter,
   type LeaderboardTab,
-  type MonthType,
   type Order,
   opposite,
   type Period,
   queryOf,
+  type SortKey,
 } from './filter';
 
 const rememberedFields = ['daySort', 'monthSort', 'monthType'] as const;
@@ -31,7 +31,7 @@ export function useLeaderboardFilter(
       const order = {
         daySort: await choices.recall<Order>(keys.daySort, 'asc', 'desc'),
         monthSort: await choices.recall<Order>(keys.monthSort, 'asc', 'desc'),
-        monthType: await choices.recall<MonthType>(keys.monthType, 'sales', 'sales_progress'),
+        monthType: await choices.recall<SortKey>(keys.monthType, 'sales', 'sales_progress'),
       };
       setFilter((old) => ({ ...old, ...order }));
       setRecalled(true);
@@ -46,7 +46,7 @@ export function useLeaderboardFilter(
     setFilter({ ...filter, ...order, currentTab });
   }
 
-  function sort(monthType: MonthType) {
+  function sort(monthType: SortKey) {
     const next = isMonth
       ? { ...filter, monthType, monthSort: opposite(filter.monthSort) }
       : { ...filter, daySort: opposite(filter.daySort) };

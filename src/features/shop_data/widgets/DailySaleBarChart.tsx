@@ -28,6 +28,8 @@ export interface DailySaleBarChartProps {
 
 const DAY_WIDTH = 32;
 const MAX_BAR_HEIGHT = 120;
+/** The margins and borders of a card. */
+const CARD_EDGES = 36;
 
 /** A bar for each day of a month, with its weather. It opens at the latest day. */
 export function DailySaleBarChart({ data, source, style }: DailySaleBarChartProps) {
@@ -57,7 +59,8 @@ export function DailySaleBarChart({ data, source, style }: DailySaleBarChartProp
       initialNumToRender={data.length}
       showsHorizontalScrollIndicator={false}
       onLayout={() => {
-        if (data.length * DAY_WIDTH > width - 36) list.current?.scrollToEnd({ animated: false });
+        if (data.length * DAY_WIDTH > width - CARD_EDGES)
+          list.current?.scrollToEnd({ animated: false });
       }}
       renderItem={({ item }) => (
         <Day

@@ -9,7 +9,7 @@ import { StoreAction } from '#features/boss_home/boss_groups.ts';
 import type {
   LeaderboardFilter as Filter,
   LeaderboardTab,
-  MonthType,
+  SortKey,
 } from '#features/boss_home/leaderboard/filter.ts';
 import { LeaderboardFilter } from '#features/boss_home/leaderboard/LeaderboardFilter.tsx';
 import { LeaderboardRowCard } from '#features/boss_home/leaderboard/LeaderboardRowCard.tsx';
@@ -80,7 +80,7 @@ export function PerformanceMagnifier() {
     Dudod.uploadDudodInfo('switch_kpi_lens_tab', { to_tab });
   };
 
-  const sortAndReport = (monthType: MonthType) => {
+  const sortAndReport = (monthType: SortKey) => {
     sort(monthType);
     reportSort(filter, monthType);
   };
@@ -152,7 +152,7 @@ export function PerformanceMagnifier() {
 }
 
 /** Reports a press on a sort button to the analytics, with the sort direction before the press. */
-function reportSort(before: Filter, monthType: MonthType) {
+function reportSort(before: Filter, monthType: SortKey) {
   const isMonth = before.period === 'month';
   const isReach = monthType === 'sales_progress';
   const direction = (isMonth ? before.monthSort : before.daySort) === 'asc' ? '升序' : '降序';
