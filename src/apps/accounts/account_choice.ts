@@ -10,7 +10,7 @@ import { endpoint } from '#store/endpoint.ts';
 /** "partner" for the accounts of distributors, anything else for those of retailers. */
 export type RealmType = string | undefined;
 
-/** An action that the host carries out. It is handed on as it came. */
+/** The action that the host app must carry out. The host gets it exactly as the back-end sent it. */
 const hostAction = asReceived();
 const chooseUser = endpoint<{ id: Id }>(null, 'POST /velora_mobile/choose_retailer.json', {
   body: ({ id }) => ({ user_id: id }),
@@ -19,7 +19,7 @@ const chooseEmployee = endpoint<{ id: Id }>(GlobalBackendApiPath, 'POST /auth/tp
   body: ({ id }) => ({ employee_id: id }),
 }).answers(hostAction);
 
-/** Calls that change the signed-in account. Each answers with an action for the host. */
+/** Calls that change the signed-in account. Each answer is an action for the host app. */
 export const AccountChoiceApi = {
   chooseRetailer: (realmType: RealmType, id: Id) =>
     realmType === 'partner' ? chooseEmployee({ id }) : chooseUser({ id }),
@@ -27,7 +27,10 @@ export const AccountChoiceApi = {
   logout: endpoint<void>(null, 'POST /velora_mobile/half_logout.json').answers(hostAction),
 };
 
-/** Makes a button's handler that sends the call and hands its answer to the host. `failure` shows if an error has no text. */
+/**
+ * Returns a press handler that sends `call` and passes the answer to the host app. `failure` is the
+ * message for errors without a text of their own.
+ */
 export function useAccountChange<Args extends unknown[]>(
   call: (...args: Args) => Promise<unknown>,
   failure: string,

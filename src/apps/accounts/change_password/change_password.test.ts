@@ -17,7 +17,7 @@ async function type(newPassword: string, surePassword = newPassword) {
 
 const button = (name: string) => page.getByRole('button', { name });
 
-test('a new password is saved, and the notice leaves the mini app', async () => {
+test('after a new password is saved, the notice closes the mini app', async () => {
   const { requests, calls } = await open();
   await expect.element(button('保存')).toBeDisabled();
   await type('a1b2');
@@ -38,7 +38,7 @@ test('a double press saves once', async () => {
   expect(requests).toHaveLength(1);
 });
 
-test('the notice closes nothing else when the user has left before the answer', async () => {
+test('if the user leaves before the answer, the notice closes no other screen', async () => {
   let answer = (_: object) => {};
   const { calls } = await open(() => new Promise((resolve) => (answer = resolve)));
   await type('a1b2');
@@ -62,7 +62,7 @@ test.each([
   expect(requests).toEqual([]);
 });
 
-test('three characters are too few', async () => {
+test('a password needs four characters', async () => {
   await open();
   await type('abcd', 'abc');
   await expect.element(button('保存')).toBeDisabled();
@@ -73,18 +73,21 @@ test.each([
   ['refused without a reason', () => ({ success: false }), '网络连接异常'],
   ['without an answer', () => null, '没有收到结果，请核对后再试'],
   ['that fails', () => refuse(500, '服务器繁忙'), '服务器繁忙'],
-])('a change %s is told, and another password can be tried at once', async (_, answer, message) => {
-  const { requests } = await open(answer);
-  await type('a1b2');
-  await button('保存').click();
-  await expectText(message);
-  await button('取消').click();
-  await expect.element(page.getByPlaceholder('确认密码')).toHaveValue('a1b2');
-  await type('c3d4');
-  await button('保存').click();
-  await expectText(message);
-  expect(requests.map(({ body }) => body)).toEqual([
-    { new_password: 'a1b2' },
-    { new_password: 'c3d4' },
-  ]);
-});
+])(
+  'after a change %s a message shows, and another password can be tried',
+  async (_, answer, message) => {
+    const { requests } = await open(answer);
+    await type('a1b2');
+    await button('保存').click();
+    await expectText(message);
+    await button('取消').click();
+    await expect.element(page.getByPlaceholder('确认密码')).toHaveValue('a1b2');
+    await type('c3d4');
+    await button('保存').click();
+    await expectText(message);
+    expect(requests.map(({ body }) => body)).toEqual([
+      { new_password: 'a1b2' },
+      { new_password: 'c3d4' },
+    ]);
+  },
+);

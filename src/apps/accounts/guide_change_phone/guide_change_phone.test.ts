@@ -22,18 +22,19 @@ async function open(answers?: Area) {
   const host = playHost({ user: 'guide', answers });
   const { backend, requests } = host;
   const { staff } = backend.user;
-  const present = staff.phone;
+  const oldPhone = staff.phone;
   await openMiniApp('GuideChangePhoneApp');
   await expect.element(field).toBeVisible();
 
   return {
     ...host,
-    present,
-    other: backend.db.world.members[0]!,
-    /** The next request with this in its path never arrives. */
+    oldPhone,
+    otherMember: backend.db.world.members[0]!,
+    /** Makes the next request with `part` in its path time out. */
     breakNext: (part: string) => interceptRequests(backend, new RegExp(part), () => timedOut, 1),
     changes: () => requests.filter(({ method }) => method !== 'GET').map(({ body }) => body),
-    async memberAt(phone: string) {
+    /** The number of the member card that has the phone. */
+    async memberNumberOf(phone: string) {
       const path = `/user_changes/search_user_info.json?type=phones&value=${phone}`;
       const { body }: any = await backend.request({ method: 'GET', path });
       return body.member?.member_no;
@@ -57,8 +58,8 @@ async function dismiss(message: string | RegExp) {
   await alert.getByRole('button').click();
 }
 
-test('a free phone becomes that of the guide and of the member card', async () => {
-  const { requests, changes, present, memberAt } = await open();
+test('a free phone is given to the guide and to the member card', async () => {
+  const { requests, changes, oldPhone, memberNumberOf } = await open();
   await check(FREE_PHONE);
   await expectText('修改后的会员号为：506');
   requests.length = 0;
@@ -67,25 +68,27 @@ test('a free phone becomes that of the guide and of the member card', async () =
   await expectText('导购信息已经更换成功，修改会员信息已在后台进行啦~');
   // Nothing else is asked for in between.
   expect(requests.slice(0, 2).map(({ method }) => method)).toEqual(['PUT', 'POST']);
-  const member = { name: '何嘉怡', phone: present, member_no: '506', display_no: 'VIPN506' };
+  const member = { name: '何嘉怡', phone: oldPhone, member_no: '506', display_no: 'VIPN506' };
   expect(changes()).toEqual([
     { id: 506, new_phone: FREE_PHONE },
     {
-      detail: { type: 'change_phone', params: { member, old: present, new: FREE_PHONE } },
+      detail: { type: 'change_phone', params: { member, old: oldPhone, new: FREE_PHONE } },
     },
   ]);
   await expectText(FREE_PHONE);
-  expect(await memberAt(FREE_PHONE)).toBe('506');
+  expect(await memberNumberOf(FREE_PHONE)).toBe('506');
 });
 
-test('a change to the phone of a member merges the two cards, under the guide’s number', async () => {
-  const { changes, present, other, memberAt } = await open();
-  await check(other.phone);
-  await expectText(new RegExp(`会员“${other.name}”（会员号${other.card_no}）.*不能撤销`));
+test('if a member has the new phone, the cards are merged under the number of the guide’s card', async () => {
+  const { changes, oldPhone, otherMember, memberNumberOf } = await open();
+  await check(otherMember.phone);
+  await expectText(
+    new RegExp(`会员“${otherMember.name}”（会员号${otherMember.card_no}）.*不能撤销`),
+  );
   await button('确认').click();
   await expectText('导购信息已经更换成功，合并会员信息已在后台进行啦~');
-  const own = { name: '何嘉怡', phone: present, member_no: '506', display_no: 'VIPN506' };
-  const { name, phone, id, card_no } = other;
+  const own = { name: '何嘉怡', phone: oldPhone, member_no: '506', display_no: 'VIPN506' };
+  const { name, phone, id, card_no } = otherMember;
   expect(changes()[1]).toEqual({
     detail: {
       type: 'combine',
@@ -95,7 +98,7 @@ test('a change to the phone of a member merges the two cards, under the guide’
       },
     },
   });
-  expect(await memberAt(phone)).toBe('506');
+  expect(await memberNumberOf(phone)).toBe('506');
 });
 
 test.each([
@@ -126,7 +129,7 @@ test('a guide without member data is stopped before anything changes', async () 
   expect(changes()).toEqual([]);
 });
 
-test('the confirmation names the phone that was checked, whatever was typed since', async () => {
+test('the confirmation names the checked phone, even if another was typed since', async () => {
   const { backend, changes } = await open();
   const answer = holdRequests(backend, /^/);
   await check(FREE_PHONE);
@@ -142,35 +145,32 @@ test.each([
   ['search_user_info', false],
   ['find_guide_by_phone', false],
   ['change_phone', true],
-])(
-  'after %s got no answer, the change can be made by the next press',
-  async (part, isConfirmed) => {
-    const { breakNext, changes, memberAt } = await open();
-    breakNext(part);
-    await check(FREE_PHONE);
-    if (isConfirmed) {
-      await button('确认').click();
-      await dismiss('网络不给力');
-    } else {
-      await expectText('网络不给力');
-      await expect.element(popup).not.toBeInTheDocument();
-    }
-    await expect.element(field).toHaveValue(FREE_PHONE);
-    expect(changes()).toHaveLength(0);
-    await change(FREE_PHONE);
-    await expectText('已在后台进行');
-    expect(await memberAt(FREE_PHONE)).toBe('506');
-  },
-);
+])('after %s got no answer, the next press makes the change', async (part, isConfirmed) => {
+  const { breakNext, changes, memberNumberOf } = await open();
+  breakNext(part);
+  await check(FREE_PHONE);
+  if (isConfirmed) {
+    await button('确认').click();
+    await dismiss('网络不给力');
+  } else {
+    await expectText('网络不给力');
+    await expect.element(popup).not.toBeInTheDocument();
+  }
+  await expect.element(field).toHaveValue(FREE_PHONE);
+  expect(changes()).toHaveLength(0);
+  await change(FREE_PHONE);
+  await expectText('已在后台进行');
+  expect(await memberNumberOf(FREE_PHONE)).toBe('506');
+});
 
-test('a new phone can be confirmed only once its member was looked up', async () => {
-  const { breakNext, changes, other } = await open();
+test('a new phone can be confirmed only after the search for its member card', async () => {
+  const { breakNext, changes, otherMember } = await open();
   await check(FREE_PHONE);
   await button('取消').click();
   await expect.element(field).toHaveValue(FREE_PHONE);
 
-  breakNext(`value=${other.phone}`);
-  await check(other.phone);
+  breakNext(`value=${otherMember.phone}`);
+  await check(otherMember.phone);
   await expectText('网络不给力');
   await expect.element(button('确认')).toBeDisabled();
   await button('重新加载').click();
@@ -211,15 +211,15 @@ test.each([
   [{}, '没有收到结果，请核对后再试'],
   [{ success: false, message: '请稍后再试' }, '请稍后再试'],
   [{ success: false }, '更换失败'],
-])('a change of the guide answered with %o is no success', async (body, told) => {
+])('a change answered with %o is a failure', async (body, shown) => {
   const { changes } = await open({ 'PUT /guides/:id/change_phone.json': () => body });
   await change(FREE_PHONE);
-  await dismiss(told);
+  await dismiss(shown);
   await expect.element(field).toHaveValue(FREE_PHONE);
   expect(changes()).toHaveLength(1);
 });
 
-/** A click of the test would scroll to what is cut off. */
+/** Whether the user can press the element without scrolling. A click of the test scrolls by itself. */
 function isReachable(element: Element) {
   const { left, top, width, height } = element.getBoundingClientRect();
   return element.contains(document.elementFromPoint(left + width / 2, top + height / 2));
@@ -240,7 +240,7 @@ test('in landscape the confirmation still shows its buttons', async () => {
   }
 });
 
-test('the result of a check does not show once its screen was left', async () => {
+test('the result of a check does not show after the screen was left', async () => {
   let answer = () => {};
   const late = async () => {
     await new Promise<void>((resolve) => (answer = resolve));
@@ -259,7 +259,7 @@ test('the result of a check does not show once its screen was left', async () =>
   await expect.element(page.getByRole('alertdialog')).not.toBeInTheDocument();
 });
 
-test('a failed load does not show once the app was left', async () => {
+test('a failed load does not show after the app was left', async () => {
   let answer = () => {};
   const late = async () => {
     await new Promise<void>((resolve) => (answer = resolve));

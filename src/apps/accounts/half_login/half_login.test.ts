@@ -4,7 +4,7 @@ import { refuse } from '#host/backend/area.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
 import { expectText, openMiniApp, playHost, press } from '#host/testing.tsx';
 
-test('a refresh enters the account that was registered in the meantime', async () => {
+test('after the account was registered, a refresh enters it', async () => {
   const { calls } = playHost();
   await openMiniApp('HalfLoginApp', { phone: '13805713507' });
   await expectText('手机号13805713507还没有注册');
@@ -12,7 +12,7 @@ test('a refresh enters the account that was registered in the meantime', async (
   await expect.poll(() => calls).toMatchObject([['processAction', { action: 'EnterApp' }]]);
 });
 
-test('a log-out closes the customer-service chat first', async () => {
+test('a log-out hides the customer-service chat', async () => {
   const { calls } = playHost();
   await openMiniApp('HalfLoginApp');
   await expectText('手机号还没有注册');
@@ -29,15 +29,18 @@ test.each([
   ['已注册账号，立即刷新', 'refresh_login_info', '', '刷新失败'],
   ['换个账号登录', 'half_logout', '', '切换账户失败'],
   ['换个账号登录', 'half_logout', '请稍后再试', '请稍后再试'],
-])('%s: a refusal of %s (%j) is told, and changes nothing', async (name, call, message, told) => {
-  const { calls } = playHost({
-    answers: { [`POST /velora_mobile/${call}.json`]: () => refuse(422, message) },
-  });
-  await openMiniApp('HalfLoginApp');
-  await press(name);
-  await expectText(told);
-  expect(calls).toEqual([]);
-});
+])(
+  '%s: after a refusal of %s (%j) a message shows, and the account stays',
+  async (name, call, message, shown) => {
+    const { calls } = playHost({
+      answers: { [`POST /velora_mobile/${call}.json`]: () => refuse(422, message) },
+    });
+    await openMiniApp('HalfLoginApp');
+    await press(name);
+    await expectText(shown);
+    expect(calls).toEqual([]);
+  },
+);
 
 test('a log-out without an answer does not block the next mini app', async () => {
   playHost({ answers: { 'POST /velora_mobile/half_logout.json': () => new Promise(() => {}) } });

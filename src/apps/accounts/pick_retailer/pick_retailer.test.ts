@@ -24,20 +24,17 @@ test.each([
       body: { employee_id: 702 },
     },
   ],
-])(
-  'of the accounts of realm %s one is chosen, and the host enters it',
-  async (realm, party, name, choice) => {
-    const { requests, calls } = playHost();
-    await openMiniApp('PickRetailerApp', { phone, ...(realm && { realm_type: realm }) });
-    await expectText(`手机号${phone}关联了多个${party}，`);
-    await expectText(`请选择${party}登录`);
-    await account(name).click();
-    await expect.poll(() => calls.at(-1)).toMatchObject(['processAction', { action: 'EnterApp' }]);
-    expect(requests.at(-1)).toMatchObject({ method: 'POST', ...choice });
-  },
-);
+])('with realm type %s a chosen account is entered', async (realm, party, name, choice) => {
+  const { requests, calls } = playHost();
+  await openMiniApp('PickRetailerApp', { phone, ...(realm && { realm_type: realm }) });
+  await expectText(`手机号${phone}关联了多个${party}，`);
+  await expectText(`请选择${party}登录`);
+  await account(name).click();
+  await expect.poll(() => calls.at(-1)).toMatchObject(['processAction', { action: 'EnterApp' }]);
+  expect(requests.at(-1)).toMatchObject({ method: 'POST', ...choice });
+});
 
-test('every letter searches, and a cancelled search shows all accounts again', async () => {
+test('the list is searched while typing, and shows all accounts after a cancel', async () => {
   const { requests } = playHost();
   await openMiniApp('PickRetailerApp', { phone });
   const field = page.getByPlaceholder('请输入商户名称');
@@ -61,7 +58,7 @@ const names = Array.from({ length: 25 }, (_, index) => `门店${index + 1}号`);
 const accounts = names.map((name, id) => ({ id, organization: { name, quenta_code: '' } }));
 const pageOfAccounts: Handler = ({ query }) => paged(accounts, query);
 
-test('further accounts come as the end of the list comes near', async () => {
+test('the next page loads near the end of the list', async () => {
   const { requests } = playHost({ answers: { [FIND_USERS]: pageOfAccounts } });
   await openMiniApp('PickRetailerApp', { phone });
   await expect.element(account('门店25号')).toBeInTheDocument();
@@ -69,7 +66,7 @@ test('further accounts come as the end of the list comes near', async () => {
   expect(requests.map(({ path }) => new URLSearchParams(path).get('limit'))).toEqual(['20', '20']);
 });
 
-test('accounts stay when the next page fails, but never under another search', async () => {
+test('accounts stay when the next page fails, but disappear with another search', async () => {
   let fails = true;
   const { requests } = playHost({
     answers: {
@@ -99,19 +96,22 @@ test('accounts stay when the next page fails, but never under another search', a
 test.each([
   ['', '选择商户失败'],
   ['账号已停用', '账号已停用'],
-])('a refused choice (%j) is told, and another can be made', async (message, told) => {
-  const { calls } = playHost({
-    answers: { 'POST /velora_mobile/choose_retailer.json': () => refuse(422, message) },
-  });
-  await openMiniApp('PickRetailerApp', { phone });
-  await account('禾贝').click();
-  await expectText(told);
-  await expect.element(page.getByText(told)).not.toBeInTheDocument();
-  await expect.element(account('小禾苗')).toBeEnabled();
-  expect(calls).toEqual([]);
-});
+])(
+  'after a refused choice (%j) a message shows, and another account can be chosen',
+  async (message, shown) => {
+    const { calls } = playHost({
+      answers: { 'POST /velora_mobile/choose_retailer.json': () => refuse(422, message) },
+    });
+    await openMiniApp('PickRetailerApp', { phone });
+    await account('禾贝').click();
+    await expectText(shown);
+    await expect.element(page.getByText(shown)).not.toBeInTheDocument();
+    await expect.element(account('小禾苗')).toBeEnabled();
+    expect(calls).toEqual([]);
+  },
+);
 
-test('accounts of the phone number before never show for the next one', async () => {
+test('accounts of an earlier phone number never show for the next one', async () => {
   const { backend } = playHost();
   await openMiniApp('PickRetailerApp', { phone });
   await expect.element(account('禾贝')).toBeVisible();
@@ -132,7 +132,7 @@ test('accounts of the phone number before never show for the next one', async ()
   await expect.element(account('禾贝')).not.toBeInTheDocument();
 });
 
-test('rows without an account, an organisation or a name don’t end the app', async () => {
+test('rows without an account, an organisation or a name don’t break the list', async () => {
   const records = [
     null,
     { id: 1, organization: null },
@@ -143,7 +143,7 @@ test('rows without an account, an organisation or a name don’t end the app', a
   await expect.element(account('xhm9')).toBeVisible();
 });
 
-test('a double press chooses once; after a failure the next press counts', async () => {
+test('a double press sends one choice, and after a failure the next press sends another', async () => {
   let failures = 1;
   const { requests } = playHost({
     answers: {

@@ -23,11 +23,11 @@ export function ChangePasswordScreen() {
   const alertAndLeave = () => Notification.alert('密码修改成功').then(router.back);
   const [send, isSaving] = useSaving(savePassword, { stay: true, saved: alertAndLeave });
   const save = () => {
-    const broken = brokenRule(newPassword, surePassword);
-    if (broken) showFault(broken);
+    const message = brokenRule(newPassword, surePassword);
+    if (message) showFault(message);
     else void send({ newPassword });
   };
-  const complete = newPassword.length >= MIN_LENGTH && surePassword.length >= MIN_LENGTH;
+  const isComplete = newPassword.length >= MIN_LENGTH && surePassword.length >= MIN_LENGTH;
   return (
     <ScrollView contentContainerStyle={local.page}>
       <View style={local.fields}>
@@ -39,7 +39,7 @@ export function ChangePasswordScreen() {
         type="primary"
         size="large"
         block
-        disabled={!complete || isSaving}
+        disabled={!isComplete || isSaving}
         text={isSaving ? '保存中' : '保存'}
         onPress={save}
       />
@@ -47,7 +47,7 @@ export function ChangePasswordScreen() {
   );
 }
 
-/** The first rule that the two texts break. */
+/** The message for the first rule that the passwords break. */
 function brokenRule(newPassword: string, surePassword: string): string | undefined {
   if (!newPassword) return '请输入新密码!';
   if (newPassword.length < MIN_LENGTH) return '新密码必须大于4位!';

@@ -27,7 +27,7 @@ export function GuideChangePhoneScreen() {
   const popup = useRef<GuidePhoneConfirmPopupRef>(null);
 
   const load = () => dispatch(GuideChangePhoneAction.loadGuide());
-  // Not `useLoaded`, which would show the old phone while the new one loads.
+  // `useLoaded` would show the old phone while the new one loads.
   const isAsked = useLoad(load);
   useEffect(() => () => void dispatch(GuideChangePhoneAction.resetGuide()), []);
   useBlockScene(memberState.isMoving);
@@ -38,14 +38,15 @@ export function GuideChangePhoneScreen() {
 
   const { name, phone: currentPhone = '' } = guideState.result;
   const isChanging = memberState.isMoving || guideState.refreshing;
-  // A confirmed phone disappears from the field, and comes back if the change fails.
-  const phone = typed === confirmed && (isChanging || typed === currentPhone) ? '' : typed;
-  const type = (text: string) => {
+  // A confirmed phone leaves the field while it is being changed, and returns if the change fails.
+  const isFieldCleared = typed === confirmed && (isChanging || typed === currentPhone);
+  const phone = isFieldCleared ? '' : typed;
+  const changeText = (text: string) => {
     setTyped(text);
     setConfirmed('');
   };
   const fault = faultOf(phone, currentPhone);
-  // The confirmation is about the phone that was checked, even if another was typed since.
+  // The popup gets the phone that was checked: the user may have typed another one since.
   const check = () =>
     dispatch(
       GuideChangePhoneAction.refreshOldMember(currentPhone, phone, () =>
@@ -64,8 +65,8 @@ export function GuideChangePhoneScreen() {
               value={phone}
               placeholder="请输入用户完整手机号"
               keyboardType="phone-pad"
-              onChange={type}
-              onClear={() => type('')}
+              onChange={changeText}
+              onClear={() => changeText('')}
             />
             <Button
               size="small"
@@ -89,6 +90,7 @@ export function GuideChangePhoneScreen() {
   );
 }
 
+/** What is wrong with the typed phone. */
 function faultOf(phone: string, currentPhone: string): string | undefined {
   if (!phone) return undefined;
   if (!isMobileNumber(phone)) return '请输入正确的手机号码';

@@ -17,7 +17,7 @@ import { guide, newMember, oldMember } from '../store/guide_change_phone';
 import { memberChange, mergeWarning } from '../store/member_change';
 
 export interface GuidePhoneConfirmPopupRef {
-  /** Asks whether to change to this phone. */
+  /** Asks the user to confirm the new phone. */
   show(newPhone: string): void;
   hide(): void;
 }
@@ -27,7 +27,7 @@ interface GuidePhoneConfirmPopupProps {
   onConfirm: (newPhone: string) => void;
 }
 
-/** Shows what a new phone changes, and starts the change. Only its buttons close it. */
+/** Shows what the new phone changes, and starts the change. Only the buttons close the popup. */
 export function GuidePhoneConfirmPopup({ ref, onConfirm }: GuidePhoneConfirmPopupProps) {
   const { result: ownGuide } = useSlice({ guide });
   const { result: ownMember, isMoving } = useSlice({ oldMember });
@@ -59,10 +59,10 @@ export function GuidePhoneConfirmPopup({ ref, onConfirm }: GuidePhoneConfirmPopu
       closeOnPressOverlay={false}
       style={[local.box, { marginBottom: Math.max(0, (height - HEIGHT) / 2) }]}
     >
-      <ScrollView style={local.fitting} contentContainerStyle={local.content}>
-        {found.error ? (
-          <ErrorIndicator message={found.error} onRetry={() => search(newPhone)} />
-        ) : found.loaded ? (
+      <ScrollView style={local.scroller} contentContainerStyle={local.content}>
+        {!!found.error && <ErrorIndicator message={found.error} onRetry={() => search(newPhone)} />}
+        {found.loading && <LoadingView />}
+        {found.loaded && (
           <>
             <Glyph name="alert-circle" size={64} color={Theme.CORVAN_DEPUTY_COLOR} />
             <Text style={local.question}>确定更改手机号为：{newPhone}</Text>
@@ -70,8 +70,6 @@ export function GuidePhoneConfirmPopup({ ref, onConfirm }: GuidePhoneConfirmPopu
             {!!warning && <Text style={[local.note, local.warning]}>{warning}</Text>}
             <Text style={[local.note, local.warning]}>注意线下ERP会员手机号也需要同步修改</Text>
           </>
-        ) : (
-          <LoadingView />
         )}
       </ScrollView>
       <View style={styles.layoutRow}>
@@ -89,13 +87,13 @@ export function GuidePhoneConfirmPopup({ ref, onConfirm }: GuidePhoneConfirmPopu
   );
 }
 
-/** The usual height of the box, from which its place in the middle is worked out. */
+/** The usual height of the box, by which it is centred in the window. */
 const HEIGHT = 240;
 
 const local = StyleSheet.create({
   box: { alignSelf: 'center', width: 300, height: 'auto', borderRadius: 10 },
-  /** In landscape the text scrolls, and the buttons stay visible. */
-  fitting: { flexGrow: 0, flexShrink: 1 },
+  // Lets the text scroll in landscape, so that the buttons stay visible.
+  scroller: { flexGrow: 0, flexShrink: 1 },
   content: {
     ...styles.layoutCenterCenter,
     minHeight: 190,

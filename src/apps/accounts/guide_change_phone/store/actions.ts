@@ -9,23 +9,28 @@ export interface PhoneChange {
   new_phone: string;
 }
 
+/** The payload of a Done action. A missing answer becomes an empty record. */
 const answer =
   <T>() =>
   (result?: T) => ({ result: result ?? ({} as Partial<T>) });
 const errorRecord = (error: RequestError) => ({ error });
 
 export const GuideChangePhoneAction = actionGroup({
+  /** The signed-in guide. */
   ...recordActions('Guide', none, answer<GuideRecord>(), errorRecord),
   resetGuide: none,
 
+  /** Checks that no guide has the new phone, and then calls `showPopup`. */
   loadGuideByPhone: (phone: string, showPopup: () => void) => ({ phone, showPopup }),
   loadGuideByPhoneDone: answer<GuideRecord>(),
   loadGuideByPhoneFail: errorRecord,
   resetGuideByPhone: none,
 
+  /** Loads the guide's own member card. */
   loadOldMember: (phone: string) => ({ phone }),
   loadOldMemberDone: answer<MemberInfo>(),
   loadOldMemberFail: errorRecord,
+  /** Checks that the guide has a member card, and then that no guide has the new `searchPhone`. */
   refreshOldMember: (phone: string, searchPhone: string, showPopup: () => void) => ({
     phone,
     searchPhone,
@@ -34,11 +39,13 @@ export const GuideChangePhoneAction = actionGroup({
   refreshOldMemberDone: answer<MemberInfo>(),
   resetOldMember: none,
 
+  /** Finds the member card that has the new phone. */
   searchNewMember: (phone: string) => ({ phone }),
   searchNewMemberDone: answer<MemberInfo>(),
   searchNewMemberFail: errorRecord,
   resetNewMember: none,
 
+  /** Changes the phone of the guide, and then that of the member card by `mergeMember`. */
   changePhone: (params: PhoneChange, detail: MemberChangeDetail) => ({ params, detail }),
   changePhoneDone: answer<object>(),
   changePhoneFail: failure,

@@ -7,6 +7,7 @@ import { clearedBy, slice } from '#store/slices.ts';
 import { GuideChangePhoneAction } from './actions';
 import { phoneRequests } from './phone_requests';
 
+/** The signed-in guide. */
 export const guide = clearedBy(
   GuideChangePhoneAction.resetGuide,
   recordSlice(GuideChangePhoneAction, 'Guide', {
@@ -15,12 +16,13 @@ export const guide = clearedBy(
   }),
 );
 
+/** The guide's own member card. */
 export const oldMember = clearedBy(
   GuideChangePhoneAction.resetOldMember,
   recordSlice(GuideChangePhoneAction, 'OldMember', {
     read: ({ result }): Partial<MemberInfo> => result,
     more: {
-      /** On while the phones of the guide and of the member card are being changed. */
+      /** True while the phones of the guide and of the member card are being changed. */
       isMoving: false,
     },
     handlers: {
@@ -33,6 +35,7 @@ export const oldMember = clearedBy(
   }),
 );
 
+/** The member card that has the new phone, if there is one. */
 export const newMember = clearedBy(
   GuideChangePhoneAction.resetNewMember,
   slice(
@@ -51,6 +54,7 @@ export const newMember = clearedBy(
   ),
 );
 
+/** The guide who has the new phone, if there is one. */
 export const guideByPhone = clearedBy(
   GuideChangePhoneAction.resetGuideByPhone,
   recordSlice(GuideChangePhoneAction, 'GuideByPhone', {

@@ -5,7 +5,7 @@ import {
   type MemberInfo,
 } from '#features/member_profiles/card_changes.ts';
 
-/** Makes the change that moves the guide's card to the new phone. If a member has that phone, the cards are merged. */
+/** The request that gives the guide's card the new phone. If another card has that phone, it is merged into the guide's. */
 export function memberChange(
   own: MemberInfo,
   newPhone: string,
@@ -27,7 +27,10 @@ export function memberChange(
 /** The word for what happens to the member card. */
 export const changeWord = ({ type }: MemberChangeDetail) => (type === 'combine' ? '合并' : '修改');
 
-/** Warns that the card of the new phone will be merged into the guide's. A mistyped phone may belong to a customer. */
+/**
+ * Warns that the card with the new phone will be merged into the guide's own card. With a mistyped
+ * phone that would be the card of a customer.
+ */
 export function mergeWarning({ phone, ...other }: Partial<MemberInfo>): string | undefined {
   if (!phone) return undefined;
   const { name, display_no, member_no } = other;

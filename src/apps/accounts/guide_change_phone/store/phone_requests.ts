@@ -14,7 +14,7 @@ import { submitWorker } from '#store/submit.ts';
 import { GuideChangePhoneAction as actions, type PhoneChange } from './actions';
 import { changeWord, findMember } from './member_change';
 
-/** Finds the guide with a phone. The answer has no phone if there is none. */
+/** Finds the guide with a phone. Without such a guide the answer has no `phone`. */
 const findGuide = endpoint<{ phone: string }>(null, 'GET /guides/find_guide_by_phone.json', {
   query: ['phone'],
 }).answers(orEmpty(record({ phone: text }), {}));
@@ -22,18 +22,23 @@ const changeGuidePhone = endpoint<PhoneChange>(null, 'PUT /guides/{id}/change_ph
   body: ['id', 'new_phone'],
 }).answers(record({ change: required(asReceived()) }));
 
-/** Whether the screen is still open: leaving it empties the slice. After that, nothing is shown to the user. */
+/** Whether the screen is still open. Leaving it empties the slice. */
 const isOpen = () =>
   select((state: { guide: { request: object | null } }) => !!state.guide.request);
 
+/** Shows why a check failed, unless the user has left the screen. */
 function* showCheckFailed({ message }: RequestError): SagaSteps {
   if (yield isOpen()) Toast.fail(failureText(message));
 }
 
-const ownGuide = { call: () => findOwnGuide(), fail: actions.loadGuideFail, line: new Line() };
+const ownGuideRequest = {
+  call: () => findOwnGuide(),
+  fail: actions.loadGuideFail,
+  line: new Line(),
+};
 
 const watchLoadGuide = requestWorker({
-  ...ownGuide,
+  ...ownGuideRequest,
   on: actions.loadGuide,
   done: (guide) => actions.loadGuideDone(guide),
   *after({ phone }) {
@@ -48,24 +53,24 @@ const watchLoadGuide = requestWorker({
 });
 
 const watchRefreshGuide = requestWorker({
-  ...ownGuide,
+  ...ownGuideRequest,
   on: actions.refreshGuide,
   done: (guide) => actions.refreshGuideDone(guide),
 });
 
-const ownMember = { call: findMember, fail: actions.loadOldMemberFail, line: new Line() };
+const ownMemberRequest = { call: findMember, fail: actions.loadOldMemberFail, line: new Line() };
 
 const watchLoadOldMember = requestWorker({
-  ...ownMember,
+  ...ownMemberRequest,
   on: actions.loadOldMember,
   done: ({ member }) => actions.loadOldMemberDone(member),
 });
 
-// Two checks come before a change, one after the other: the guide must have a member card, and no guide may have
-// the new phone. Then the screen asks for confirmation.
+// Before a change, `refreshOldMember` checks that the guide has a member card. Then `loadGuideByPhone`
+// checks that no guide has the new phone, and the screen asks for confirmation.
 
 const watchRefreshOldMember = requestWorker({
-  ...ownMember,
+  ...ownMemberRequest,
   on: actions.refreshOldMember,
   toast: '正在查询您的会员信息...',
   done: ({ member }) => actions.refreshOldMemberDone(member),
@@ -111,6 +116,7 @@ const watchChangePhone = submitWorker({
   },
 });
 
+/** Loads the guide again, who now has the new phone. */
 function* showChangedGuide() {
   yield put(actions.resetNewMember());
   yield put(actions.refreshGuide());
@@ -130,7 +136,7 @@ const watchMergeMember = submitWorker({
   failed: showChangedGuide,
 });
 
-/** The requests of a phone change. Each step of a change starts the next. */
+/** The listeners that send the requests of a phone change. Each step starts the next one. */
 export const phoneRequests = [
   watchLoadGuide,
   watchRefreshGuide,

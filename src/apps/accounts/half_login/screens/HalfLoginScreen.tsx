@@ -10,7 +10,6 @@ import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { CustomerService } from '#shell/services/customer_service.ts';
 
-/** Opens after a sign-in with a phone number that belongs to no staff account. */
 /** Shown after a sign-in with a phone number that belongs to no staff account yet. */
 export function HalfLoginScreen() {
   const { phone } = useLaunch().params;

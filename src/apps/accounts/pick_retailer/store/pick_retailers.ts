@@ -5,10 +5,10 @@ import { type Answer, id, page, record, required, text } from '#store/answer.ts'
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList } from '#store/loads.ts';
 
-/** An account of the signed-in phone. */
+/** An account that belongs to the phone number. */
 const pickRetailerRecord = record({
   id: required(id),
-  /** The retailer. `logo` is a content id. */
+  /** The retailer, for accounts of retailers. `logo` is a content id. */
   organization: record({ logo: text, name: text, quenta_code: text }),
   /** Name and code of the distributor, for accounts of distributors. */
   partner_name: text,
@@ -22,7 +22,7 @@ interface AccountQuery extends Paging {
   realmType?: RealmType;
 }
 
-const search = {
+const searchOptions = {
   query: ({ page, limit, phone, keywords }: AccountQuery) => ({
     page,
     limit,
@@ -31,16 +31,18 @@ const search = {
   }),
 };
 const accounts = page(pickRetailerRecord);
-const findUsers = endpoint(null, 'GET /velora_mobile/find_users_by_phone.json', search).answers(
-  accounts,
-);
+const findUsers = endpoint(
+  null,
+  'GET /velora_mobile/find_users_by_phone.json',
+  searchOptions,
+).answers(accounts);
 const findEmployees = endpoint(
   GlobalBackendApiPath,
   'GET /auth/partner/find_employees_by_phone',
-  search,
+  searchOptions,
 ).answers(accounts);
 
-/** The accounts of the signed-in phone. */
+/** The accounts that belong to a phone number. */
 export const pickRetailers = loadsList(
   'PickRetailers',
   (query: AccountQuery) => (query.realmType === 'partner' ? findEmployees : findUsers)(query),
