@@ -24,28 +24,40 @@ export function MemberActivityCards({
   loadingDetail,
 }: LoadedMember) {
   const dispatch = useDispatch();
+  // The store loads the activity after each `loadMemberDone`.
   const retry = () => dispatch(MemberAction.loadMemberDone(record, brands, viewConfig));
   const state = { loading: loadingDetail, retry };
   const { communicationTasks, orders, insuranceOrders, favoriteProducts } = detail;
   const { showMemberOrderDetail: hasOrders, showInsuranceOrders: hasInsurance } = viewConfig ?? {};
   const coupons = byExpiry(record.coupons);
 
-  // Both tabs stay mounted, so that a list stays open while the other tab shows.
   const orderRows = (
-    <CutList {...state} rows={orders} cut={3} empty="暂无购买历史" draw={OrderRow} />
+    <ExpandableList
+      {...state}
+      rows={orders}
+      firstRows={3}
+      empty="暂无购买历史"
+      drawRow={OrderRow}
+    />
   );
   const insuranceRows = (
-    <CutList {...state} rows={insuranceOrders} cut={3} empty="暂无保险订单" draw={InsuranceRow} />
+    <ExpandableList
+      {...state}
+      rows={insuranceOrders}
+      firstRows={3}
+      empty="暂无保险订单"
+      drawRow={InsuranceRow}
+    />
   );
   return (
     <>
       <Card title="沟通记录" color={BLUE}>
-        <CutList
+        <ExpandableList
           {...state}
-          isPlain
+          hasTimeline={false}
           rows={communicationTasks}
           empty="暂无沟通记录"
-          draw={({ member, created_at, remark }) => (
+          drawRow={({ member, created_at, remark }) => (
             <>
               <View style={styles.layoutRowSpaceBetweenCenter}>
                 <Text style={local.name}>{member?.name}</Text>
@@ -59,9 +71,9 @@ export function MemberActivityCards({
       </Card>
       {coupons.length > 0 && (
         <Card title="优惠券详情" color={BLUE}>
-          <CutList
+          <ExpandableList
             rows={coupons}
-            draw={(coupon) => (
+            drawRow={(coupon) => (
               <>
                 <Text style={local.name}>{coupon.name}</Text>
                 <Text style={local.text}>{coupon.desc}</Text>
@@ -87,18 +99,19 @@ export function MemberActivityCards({
         </Card>
       )}
       <Card title="最爱购买的商品" color={BLUE}>
-        <CutList
+        <ExpandableList
           {...state}
           rows={favoriteProducts}
-          cut={5}
+          firstRows={5}
           empty="暂无最爱购买商品"
-          draw={ProductRow}
+          drawRow={ProductRow}
         />
       </Card>
     </>
   );
 }
 
+/** Shows one tab at a time. The other tabs stay mounted, so that their lists stay expanded. */
 function TabCard({ tabs }: { tabs: Record<string, ReactNode> }) {
   const names = Object.keys(tabs);
   const [active, activate] = useState(names[0]);
@@ -123,44 +136,47 @@ function TabCard({ tabs }: { tabs: Record<string, ReactNode> }) {
   );
 }
 
-interface CutListProps<Row> {
+interface ExpandableListProps<Row> {
   rows?: Row[] | null;
-  /** The number of rows that show until the user opens the list. */
-  cut?: number;
+  /** The number of rows that show until the user expands the list. */
+  firstRows?: number;
   loading?: boolean;
   retry?: () => void;
   empty?: string;
-  /** Without the timeline at the left. */
-  isPlain?: boolean;
-  draw: (row: Row) => ReactNode;
+  /** Whether a line with dots connects the rows at the left. */
+  hasTimeline?: boolean;
+  drawRow: (row: Row) => ReactNode;
 }
 
-function CutList<Row>({
+function ExpandableList<Row>({
   rows,
-  cut = Number.POSITIVE_INFINITY,
+  firstRows = Number.POSITIVE_INFINITY,
   loading,
   retry,
   empty,
-  isPlain,
-  draw,
-}: CutListProps<Row>) {
-  const [isOpen, setOpen] = useState(false);
+  hasTimeline = true,
+  drawRow,
+}: ExpandableListProps<Row>) {
+  const [isExpanded, setExpanded] = useState(false);
   if (loading) return <ActivityIndicator style={local.state} color={BLUE} />;
   if (rows === null) return <LoadFailed onRetry={retry} />;
   if (!rows?.length) return <Text style={[local.state, local.none]}>{empty}</Text>;
-  const shown = isOpen ? rows : rows.slice(0, cut);
+  const shownRows = isExpanded ? rows : rows.slice(0, firstRows);
   return (
     <>
-      {shown.map((row, index) => (
-        <View key={index} style={!isPlain && local.timeline}>
-          {!isPlain && <View style={local.dot} />}
-          <View style={[local.row, (isPlain || index < rows.length - 1) && local.lineBelow]}>
-            {draw(row)}
+      {shownRows.map((row, index) => (
+        <View key={index} style={hasTimeline && local.timeline}>
+          {hasTimeline && <View style={local.dot} />}
+          <View style={[local.row, (!hasTimeline || index < rows.length - 1) && local.lineBelow]}>
+            {drawRow(row)}
           </View>
         </View>
       ))}
-      {rows.length > cut && (
-        <FootButton text={isOpen ? '点击收起' : '展开更多'} onPress={() => setOpen(!isOpen)} />
+      {rows.length > firstRows && (
+        <FootButton
+          text={isExpanded ? '点击收起' : '展开更多'}
+          onPress={() => setExpanded(!isExpanded)}
+        />
       )}
     </>
   );

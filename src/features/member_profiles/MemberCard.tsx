@@ -16,13 +16,13 @@ export interface MemberCardProps {
   /** A short text in red beside the name. */
   mark?: string | false;
   birthday?: string;
-  /** A line with a deadline of the guide: "奖励截止时间: 2024-05-01". */
+  /** A line of text with a deadline for the guide: "奖励截止时间: 2024-05-01". */
   deadline?: string | false;
-  /** Replaces the call that "联系Ta" makes. */
+  /** Runs when the user presses "联系Ta". By default, the member is called. */
   onContact?: () => void;
 }
 
-/** A member in a list, with buttons for the talks with him and for a call. */
+/** A member in a list. The buttons open the record of talks, and call the member. */
 export function MemberCard({ member, mark, birthday, deadline, onContact }: MemberCardProps) {
   const router = useRouter();
   const { member_no: memberNo, avatar, tags } = member;

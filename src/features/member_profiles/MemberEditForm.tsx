@@ -24,7 +24,7 @@ export interface MemberEditFormProps<Member extends EditableMember> {
   save: (member: Member) => { type: string };
 }
 
-const MOST_BRANDS = 3;
+const MAX_BRANDS = 3;
 
 const sexes = [
   { label: '男宝宝', value: '1' },
@@ -32,7 +32,7 @@ const sexes = [
   { label: '备孕中', value: '3' },
 ];
 
-/** Corrects a member's profile. */
+/** Edits a member's profile. */
 export function MemberEditForm<Member extends EditableMember>({
   member,
   brands,
@@ -75,7 +75,7 @@ export function MemberEditForm<Member extends EditableMember>({
       <Row label="宝宝生日">
         <Birthday
           label="宝宝生日"
-          // The server may add a time.
+          // The back-end may add a time to the date.
           value={form.birthday?.slice(0, 10)}
           onChange={(birthday) => change({ birthday })}
         />
@@ -83,7 +83,7 @@ export function MemberEditForm<Member extends EditableMember>({
       <Row label="宝宝性别">
         <MemberSingleSelect
           options={sexes}
-          // The server may send a number.
+          // The back-end may send a number.
           value={form.sex ? String(form.sex) : null}
           placeholder="请选择性别"
           label="宝宝性别"
@@ -97,7 +97,7 @@ export function MemberEditForm<Member extends EditableMember>({
           value={form.brands?.milk_powder}
           placeholder="请选择奶粉品牌"
           label="奶粉品牌"
-          maxCount={MOST_BRANDS}
+          maxCount={MAX_BRANDS}
           textStyle={local.value}
           onChange={(milk_powder) => chooseBrands({ milk_powder })}
         />
@@ -108,7 +108,7 @@ export function MemberEditForm<Member extends EditableMember>({
           value={form.brands?.diaper}
           placeholder="请选择尿裤品牌"
           label="尿裤品牌"
-          maxCount={MOST_BRANDS}
+          maxCount={MAX_BRANDS}
           textStyle={local.value}
           onChange={(diaper) => chooseBrands({ diaper })}
         />
@@ -152,7 +152,9 @@ function Birthday({ value, label, onChange }: MemberDateFieldProps) {
   if (Platform.OS === 'ios') {
     return (
       <MemberDateField
-        {...{ value, label, onChange }}
+        value={value}
+        label={label}
+        onChange={onChange}
         inputStyle={local.noBox}
         textStyle={local.value}
       />

@@ -4,7 +4,7 @@ import { MemberEditForm } from './MemberEditForm';
 import { member } from './member';
 import { MemberAction } from './member_actions';
 
-/** Corrects the member whose profile is open below. */
+/** Edits the member whose profile is open in the scene below. */
 export function MemberEditScreen() {
   const { record, brands } = useSlice(member);
   return (

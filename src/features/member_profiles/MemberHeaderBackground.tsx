@@ -1,7 +1,7 @@
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 
-/** The blue band with a curved lower edge at the top of a profile. */
+/** The blue band at the top of a profile, with a curved lower edge. */
 export function MemberHeaderBackground() {
   const { width } = useWindowDimensions();
   return (

@@ -6,13 +6,13 @@ interface TagIconProps {
   color?: string;
 }
 
-const drawn =
+const glyphIcon =
   (name: GlyphName) =>
   ({ size = 26, color = '#000000' }: TagIconProps) => (
     <Glyph name={name} size={size} color={color} />
   );
 
-/** A shield with two filled quarters; the other two are outlined. */
+/** A shield with two filled and two outlined quarters. */
 const Shield = ({ size = 45, color = '#000000' }: TagIconProps) => (
   <Svg width={size} height={size} viewBox="0 0 36 45" aria-hidden>
     <Path
@@ -25,9 +25,9 @@ const Shield = ({ size = 45, color = '#000000' }: TagIconProps) => (
 
 /** The icons of a member's tag groups, orders and insurances. */
 export const MemberTagIcons = {
-  Star: drawn('star'),
-  Cart: drawn('cart'),
-  Crown: drawn('crown'),
-  Store: drawn('store'),
+  Star: glyphIcon('star'),
+  Cart: glyphIcon('cart'),
+  Crown: glyphIcon('crown'),
+  Store: glyphIcon('store'),
   Shield,
 };

@@ -13,7 +13,7 @@ import { writeSms } from '#shell/services/dialler.ts';
 
 const BLUE = '#517EFF';
 
-/** Writes a text message, which the phone's own app then sends. */
+/** Writes a text message, and opens the message in the phone's own app for sending. */
 function SmsScreen() {
   const router = useRouter();
   const [text, setText] = useState('');

@@ -5,15 +5,16 @@ export interface MemberInfo {
   name: string;
   phone: string;
   member_no: string;
-  /** The member number that people read and type. */
+  /** The member number that people see and type. */
   display_no: string;
 }
 
-/** A member's card. If a phone has several, `retain` may mark the card to keep. */
+/** A member's card. */
 export interface ChangeCard extends MemberInfo {
+  /** Marks the card to keep if a phone number has several cards. */
   retain?: boolean;
 }
-/** Cards are sent back as they came. */
+/** Keeps every field, because cards are sent back as they came. */
 export const changeCard = asReceived<ChangeCard>();
 
 /** A change of member cards, as the back-end's queue takes it. */
@@ -22,7 +23,7 @@ export type MemberChangeDetail =
       type: 'combine';
       params: {
         members: [MemberInfo, ...MemberInfo[]];
-        /** The phone and the number that stay. */
+        /** The phone number and the member number to keep. */
         retain: Pick<MemberInfo, 'phone' | 'member_no'>;
       };
     }
@@ -31,13 +32,14 @@ export type MemberChangeDetail =
       type: 'change_member_no';
       params: {
         member: MemberInfo;
-        /** The card that is given up, then the one that stays. */
+        /** First the card to give up, then the card to keep. */
         members: [ChangeCard, ChangeCard];
         old: string;
         new: string;
       };
     };
 
+/** Picks the fields that the queue takes. */
 export const infoOf = ({ name, phone, member_no, display_no }: MemberInfo): MemberInfo => ({
   name,
   phone,

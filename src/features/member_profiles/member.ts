@@ -19,44 +19,49 @@ import {
 } from './member_records';
 import { savingWorker } from './member_saving';
 
-type OfMember = { memberNo: string };
-const byNumber = ({ memberNo }: OfMember) => ({ member_no: memberNo });
+type MemberQuery = { memberNo: string };
+const numberQuery = ({ memberNo }: MemberQuery) => ({ member_no: memberNo });
 
-export const memberWithCoupons = endpoint<OfMember>(null, 'GET /members/member_with_coupons.json', {
-  query: byNumber,
-});
+export const memberWithCoupons = endpoint<MemberQuery>(
+  null,
+  'GET /members/member_with_coupons.json',
+  {
+    query: numberQuery,
+  },
+);
 const findCoupons = memberWithCoupons.answers(
   asReceived<Partial<MemberProfile> & { result?: unknown }>(),
 );
-const findMember = endpoint<OfMember>(null, 'GET /members/{memberNo}.json', {
-  query: byNumber,
+const findMember = endpoint<MemberQuery>(null, 'GET /members/{memberNo}.json', {
+  query: numberQuery,
 }).answers(asReceived<Partial<MemberProfile> & { brands?: Partial<MemberBrands> }>());
 
 const brands = rows(record({ std_brand_name: required(text) }));
-const findBrandRows = endpoint<OfMember>(null, 'GET /members/brands.json', {
-  query: (member) => ({ category_codes: '01,03', ...byNumber(member) }),
+const findBrandRows = endpoint<MemberQuery>(null, 'GET /members/brands.json', {
+  query: (member) => ({ category_codes: '01,03', ...numberQuery(member) }),
 }).answers(record({ '01': brands, '03': brands }));
 
 /** Loads the brands that the edit form offers. */
-export async function findBrands(member: OfMember): Promise<BrandOptions> {
+export async function findBrands(member: MemberQuery): Promise<BrandOptions> {
   const { '01': milkPowder, '03': diaper } = await findBrandRows(member);
   const options = (given: typeof diaper) =>
     given.map(({ std_brand_name: name }) => ({ label: name, value: name }));
   return { milk_powder: options(milkPowder), diaper: options(diaper) };
 }
 
-const findViewConfig = endpoint<OfMember>(null, 'GET /members/list_style_config.json', {
-  query: byNumber,
+const findViewConfig = endpoint<MemberQuery>(null, 'GET /members/list_style_config.json', {
+  query: numberQuery,
 }).answers(record({ show_member_order_detail: flag, show_member_insurance_orders: flag }));
 
-const none: MemberBrands = { milk_powder: [], diaper: [] };
+const noBrands: MemberBrands = { milk_powder: [], diaper: [] };
+/** Adds empty lists for kinds of brands that the back-end leaves out. */
 export const withBrands = <Member extends { brands?: Partial<MemberBrands> }>(member: Member) => ({
   ...member,
-  brands: { ...none, ...member.brands },
+  brands: { ...noBrands, ...member.brands },
 });
 
-/** Loads a profile. The record is null for a member of the shop alone. */
-async function loadProfile(query: OfMember) {
+/** Loads a profile. `record` is null if the person isn't an omni-channel member (全渠道会员). */
+async function loadProfile(query: MemberQuery) {
   const [coupons, member, brands, config] = await Promise.all([
     findCoupons(query),
     findMember(query),
@@ -67,42 +72,41 @@ async function loadProfile(query: OfMember) {
     showMemberOrderDetail: config.show_member_order_detail,
     showInsuranceOrders: config.show_member_insurance_orders,
   };
-  const record = member.member_no
-    ? ({
-        ...('result' in coupons ? {} : coupons),
-        ...withBrands(member),
-      } as MemberProfile)
-    : null;
+  if (!member.member_no) return { record: null, brands, viewConfig };
+  // An answer with a `result` holds no coupons.
+  const couponFields = 'result' in coupons ? {} : coupons;
+  const record = { ...couponFields, ...withBrands(member) } as MemberProfile;
   return { record, brands, viewConfig };
 }
 
-const findOrders = endpoint<OfMember>(null, 'GET /members/member_with_order_details.json', {
-  query: (member) => ({ ...byNumber(member), page: 1, limit: 10 }),
+const findOrders = endpoint<MemberQuery>(null, 'GET /members/member_with_order_details.json', {
+  query: (member) => ({ ...numberQuery(member), page: 1, limit: 10 }),
 }).answers(page(memberOrder));
 const findInsuranceOrders = endpoint<Pick<EditableMember, 'tl_id'>>(
   null,
   'GET /insurance/records/by_member.json',
   { query: ({ tl_id }) => ({ tl_id, page: 1, limit: 999 }) },
 ).answers(page(insuranceOrder));
-const findTasks = endpoint<OfMember & { limit: number }>(
+const findTasks = endpoint<MemberQuery & { limit: number }>(
   null,
   'GET /rodoz_areru/member_tasks.json',
-  { query: ({ limit, ...member }) => ({ page: 1, limit, ...byNumber(member) }) },
+  { query: ({ limit, ...member }) => ({ page: 1, limit, ...numberQuery(member) }) },
 ).answers(rows(communicationTask));
-export const findFavorites = endpoint<OfMember>(null, 'GET /members/favorite_products.json', {
-  query: byNumber,
+export const findFavorites = endpoint<MemberQuery>(null, 'GET /members/favorite_products.json', {
+  query: numberQuery,
 }).answers(rows(asReceived<FavoriteProduct & { images?: string }>()));
 
-/** Adds the first picture of a product. The back-end sends all of them as one text of content ids. */
+/** Adds the first picture of a product as `image`. The back-end sends all pictures as one text: content ids with commas. */
 export const withFirstImage = <Row extends { images?: string }>(row: Row) =>
   row.images ? { ...row, image: row.images.split(',')[0] } : row;
 
+/** Replaces a list that failed to load by null. */
 const orNull = <Rows>(rows: Promise<Rows>): Promise<Rows | null> => rows.catch(() => null);
 
 async function loadActivity(
   { member_no: memberNo, tl_id }: MemberProfile,
   { showMemberOrderDetail, showInsuranceOrders }: Partial<MemberViewConfig>,
-  tasks: number,
+  taskCount: number,
 ): Promise<MemberProfileDetail> {
   const orders = showMemberOrderDetail
     ? await orNull(findOrders({ memberNo }).then(({ records }) => records))
@@ -111,18 +115,18 @@ async function loadActivity(
     ? await orNull(findInsuranceOrders({ tl_id }).then(({ records }) => records))
     : undefined;
   const [communicationTasks, favoriteProducts] = await Promise.all([
-    orNull(findTasks({ memberNo, limit: tasks })),
+    orNull(findTasks({ memberNo, limit: taskCount })),
     orNull(findFavorites({ memberNo }).then((rows) => rows.map(withFirstImage))),
   ]);
   return { orders, insuranceOrders, communicationTasks, favoriteProducts };
 }
 
-/** Loads the member's activity once the profile is there. */
-const watchMember = (tasks: number) =>
+/** Loads a member's activity after the profile. */
+const watchMember = (taskCount: number) =>
   requestWorker({
     on: MemberAction.loadMemberDone,
     call: async ({ record, viewConfig }) =>
-      record ? loadActivity(record, viewConfig ?? {}, tasks) : {},
+      record ? loadActivity(record, viewConfig ?? {}, taskCount) : {},
     done: (detail) => MemberAction.loadMemberDetailDone(detail),
     fail: ({ message }) => MemberAction.loadMemberDetailFail(message),
   });
@@ -161,10 +165,10 @@ export const member = loadsRecord(MemberAction, 'Member', loadProfile, {
   },
 });
 
-/** The open member, once it is loaded. */
+/** The state of the open member, once the profile is loaded. */
 export type LoadedMember = Omit<StateOf<typeof member>, 'record'> & { record: MemberProfile };
 
-/** `tasks` is the number of talks with the member that are loaded. */
+/** `tasks` is how many talks with the member are loaded. */
 export const memberPartWith = ({ tasks }: { tasks: number }): StorePart => ({
   parts: [member],
   listeners: [watchMember(tasks), watchUpdateMember],

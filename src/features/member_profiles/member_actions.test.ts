@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { MemberAction } from './member_actions';
 
-test('a list is asked for without conditions unless they are given', () => {
+test('a list of members is loaded without parameters by default', () => {
   expect(MemberAction.loadMembers('/members.json')).toEqual({
     type: 'LOAD_MEMBERS',
     url: '/members.json',

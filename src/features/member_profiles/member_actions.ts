@@ -11,8 +11,7 @@ import type {
 /** The guide whose members the lists show. */
 export type ListUser = Pick<StaffRecord, 'id' | 'org'>;
 
-// Each list of members has an address of its own, which the screen gives.
-
+// Each list of members has its own path, the `url`, which the screen passes.
 const listAt = (url: string, params: object = {}, user?: ListUser) => ({
   url,
   params,

@@ -7,6 +7,7 @@ export const expiryOf = ({ expiration_date, end_time }: MemberCoupon) =>
 
 /** A member's coupons, in the order in which they expire. */
 export function byExpiry(coupons: unknown): MemberCoupon[] {
-  const minute = (coupon: MemberCoupon) => dayjs(expiryOf(coupon)).startOf('minute').valueOf();
-  return readValue(memberCoupons, coupons).sort((one, other) => minute(one) - minute(other));
+  const expiryMinute = (coupon: MemberCoupon) =>
+    dayjs(expiryOf(coupon)).startOf('minute').valueOf();
+  return readValue(memberCoupons, coupons).sort((a, b) => expiryMinute(a) - expiryMinute(b));
 }

@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { slice } from '#store/slices.ts';
 import { MemberAction } from './member_actions';
 
-/** A range without a start or an end is open on that side. */
+/** Without a start or an end, the range is open on that side. */
 export interface Range {
   start?: number | null;
   end?: number | null;
@@ -28,37 +28,31 @@ export interface MemberFilter {
 /** For each tag group by its code: which of its tags are chosen. */
 export type TagSelection = Record<string, Record<string, boolean>>;
 
-interface Selected extends Omit<MemberFilters, 'tags'> {
+interface FilterChoices extends Omit<MemberFilters, 'tags'> {
   tags: TagSelection;
 }
 
-const isSet = (end?: number | null): end is number => end != null;
+const isSet = (limit?: number | null): limit is number => limit != null;
 const isUsed = ({ start, end }: Range) => isSet(start) || isSet(end);
 
-/** The typed search text, and the choices of the filter screen once there are any. */
+/** The typed search text, and the choices of the filter screen once the user has made any. */
 export interface ChosenFilter {
   q: string;
-  filters?: Selected;
+  filters?: FilterChoices;
 }
 
 /** Makes a filter from the choices of the filter screen. */
-export function filterOf(q: string, { tags, birthday, birthday_md }: Selected): MemberFilter {
-  const chosen = Object.entries(tags).map(
-    ([group, codes]) => [group, Object.keys(codes).filter((code) => codes[code])] as const,
-  );
-  return {
-    q,
-    filters: {
-      tags: Object.fromEntries(chosen),
-      birthday: { ...birthday },
-      birthday_md: { ...birthday_md },
-    },
-    filterKeys: [
-      ...(isUsed(birthday) ? ['birthday'] : []),
-      ...(isUsed(birthday_md) ? ['birthday_md'] : []),
-      ...chosen.filter(([, codes]) => codes.length > 0).map(([group]) => group),
-    ],
-  };
+export function filterOf(q: string, { tags, birthday, birthday_md }: FilterChoices): MemberFilter {
+  const chosenTags: MemberFilters['tags'] = {};
+  const filterKeys: string[] = [];
+  if (isUsed(birthday)) filterKeys.push('birthday');
+  if (isUsed(birthday_md)) filterKeys.push('birthday_md');
+  for (const [group, codes] of Object.entries(tags)) {
+    const chosen = Object.keys(codes).filter((code) => codes[code]);
+    chosenTags[group] = chosen;
+    if (chosen.length > 0) filterKeys.push(group);
+  }
+  return { q, filters: { tags: chosenTags, birthday, birthday_md }, filterKeys };
 }
 
 /** Makes the query parameters for a filtered list of members. */
@@ -66,18 +60,18 @@ export function memberSearchParams(filter?: Partial<MemberFilter>): Record<strin
   if (!filter) return {};
   const { q = '', filterKeys = [], filters } = filter;
   const { tags = {}, birthday = {}, birthday_md: days = {} } = filters ?? {};
-  const chosen = Object.entries(tags).filter(([, codes]) => codes.length > 0);
-  const inMonths = (months?: number | null) =>
+  const dayInMonths = (months?: number | null) =>
     isSet(months) ? dayjs().add(months, 'month').format('YYYY-MM-DD') : '';
-  return {
-    q,
-    keys: filterKeys.join(','),
-    ...Object.fromEntries(chosen.map(([group, codes]) => [group, codes.join(',')])),
-    ...(isSet(days.start) && { birthday_md: `${days.start}~${days.end ?? ''}` }),
-    ...(isSet(birthday.start) && {
-      birthday: `${inMonths(birthday.start)}~${inMonths(birthday.end)}`,
-    }),
-  };
+
+  const params: Record<string, string> = { q, keys: filterKeys.join(',') };
+  for (const [group, codes] of Object.entries(tags)) {
+    if (codes.length > 0) params[group] = codes.join(',');
+  }
+  if (isSet(days.start)) params.birthday_md = `${days.start}~${days.end ?? ''}`;
+  if (isSet(birthday.start)) {
+    params.birthday = `${dayInMonths(birthday.start)}~${dayInMonths(birthday.end)}`;
+  }
+  return params;
 }
 
 const unfiltered: MemberFilter = {

@@ -21,7 +21,7 @@ import { memberFilter } from './member_filter';
 import { type MemberListRow, memberListRow } from './member_records';
 import { withSavedRows } from './saved_rows';
 
-/** The lists behind the guide's figures, by name. Other lists are loaded by their path. */
+/** The names of the member lists behind the guide's figures. Other lists are loaded by their path. */
 export const memberListKinds = [
   'registed_online',
   'bind_online',
@@ -51,8 +51,12 @@ export function datesOf(period?: string) {
   return {};
 }
 
-/** Whether the list has five rows on a page, as visitors and searches do. */
-const isShort = (url: string) => url === 'visited_members' || url.includes('members_with_tags');
+const PAGE_SIZE = 20;
+const SHORT_PAGE_SIZE = 5;
+
+/** Whether the pages of a list are short. The lists of visitors and of search results have short pages. */
+const hasShortPages = (url: string) =>
+  url === 'visited_members' || url.includes('members_with_tags');
 
 interface ListRequest {
   url: string;
@@ -72,8 +76,9 @@ interface MemberPage extends FoundMembers {
   size: number;
 }
 
-const listed = or(rows(memberListRow), undefined);
-const memberAnswer = record({ item: listed, items: listed, total: figure });
+const memberRows = or(rows(memberListRow), undefined);
+/** The back-end names the rows `item` or `items`. */
+const memberAnswer = record({ item: memberRows, items: memberRows, total: figure });
 const foundMembers: Shape<FoundMembers> = {
   ...memberAnswer,
   read(answer) {
@@ -86,26 +91,28 @@ const findMembers = endpointAt(({ url }: ListRequest & { size: number }) => memb
   query: ({ params, user, page = 1, size }) => ({
     ...params,
     ...datesOf(params.dateType),
-    ...(size === 5 ? { page, limit: size } : { 'page[index]': page, 'page[size]': size }),
+    ...(size === SHORT_PAGE_SIZE
+      ? { page, limit: size }
+      : { 'page[index]': page, 'page[size]': size }),
     org_code: user?.org.code,
     user_id: user?.id,
   }),
 }).answers(unwrapped(foundMembers));
 
-async function loadPage(request: ListRequest, areShort?: boolean): Promise<MemberPage> {
-  const size = areShort || isShort(request.url) ? 5 : 20;
+async function loadPage(request: ListRequest, areAllShort?: boolean): Promise<MemberPage> {
+  const size = areAllShort || hasShortPages(request.url) ? SHORT_PAGE_SIZE : PAGE_SIZE;
   if (request.resetParams) return { records: [], size };
   return { ...(await findMembers({ ...request, size })), size };
 }
 
-/** With `areShort` every list has five rows on a page. */
-const memberList = (areShort?: boolean) =>
-  loadsList(MemberAction, 'Members', (query: ListRequest) => loadPage(query, areShort), {
+/** With `areAllShort`, every list has short pages. */
+const memberList = (areAllShort?: boolean) =>
+  loadsList(MemberAction, 'Members', (query: ListRequest) => loadPage(query, areAllShort), {
     clearedBy: MemberAction.clearMembers,
     done: (page) => page,
     read: ({ result: { records, total, size } }: { result: MemberPage }) => ({
       rows: records,
-      // Without a total, the first page that isn't full is the last.
+      // Without a total, a page that isn't full is the last one.
       total: total ?? (records.length < size ? 0 : Number.POSITIVE_INFINITY),
     }),
     around: (reducer) => {
@@ -136,7 +143,7 @@ export interface MemberTag {
 const tagGroup = record({
   name: text,
   color: optionalText,
-  /** "merged" if the tags of each sub-group are yes and no. The filter offers only the yes. */
+  /** "merged" if each sub-group has the tags yes ("1") and no ("0"). The filter offers only the yes. */
   type: text,
   items: rows(
     record({
@@ -151,35 +158,40 @@ const tagGroup = record({
 
 const findTags = endpoint(null, 'GET /members/load_tags.json').answers(rows(tagGroup));
 
-/** Puts the tags of a group into one list, as the filter screen shows them. */
-const tagCard = ({ items, ...group }: Answer<typeof tagGroup>) => ({
-  ...group,
-  items: items
-    .flatMap(({ code: groupCode, name: groupName, color, labels }) =>
-      labels
-        .flatMap((label) => Object.entries<string>(label))
-        .map(([code, name]) => ({
-          groupCode,
-          groupName,
-          groupColor: group.color,
-          color,
-          code,
-          name,
-        })),
-    )
-    .filter(({ code }) => group.type !== 'merged' || code === '1'),
-});
+/** Puts the tags of all sub-groups into one list, as the filter screen shows them. */
+function withFlatTags({ items: subGroups, ...group }: Answer<typeof tagGroup>) {
+  const tags = subGroups.flatMap((subGroup) => {
+    const labels = subGroup.labels.flatMap((label) => Object.entries<string>(label));
+    return labels.map(([code, name]) => ({
+      groupCode: subGroup.code,
+      groupName: subGroup.name,
+      groupColor: group.color,
+      color: subGroup.color,
+      code,
+      name,
+    }));
+  });
+  return {
+    ...group,
+    items: group.type === 'merged' ? tags.filter(({ code }) => code === '1') : tags,
+  };
+}
 
 /** The tag groups of the filter screen. */
-export const tags = loadsRecord(TagAction, 'Tags', async () => (await findTags({})).map(tagCard), {
-  field: 'groups',
-  empty: [],
-  failed: alertLoadFailed,
-});
+export const tags = loadsRecord(
+  TagAction,
+  'Tags',
+  async () => (await findTags({})).map(withFlatTags),
+  {
+    field: 'groups',
+    empty: [],
+    failed: alertLoadFailed,
+  },
+);
 
 export const membersPart: StorePart = { parts: [members, tags], reducers: { memberFilter } };
 
-/** The members and tags for mini apps whose lists have five rows on a page. */
+/** The members and tags for mini apps in which every list has short pages. */
 export const shortMembersPart: StorePart = {
   parts: [memberList(true), tags],
   reducers: { memberFilter },

@@ -66,7 +66,7 @@ test('the form can’t be left while it is being saved', async () => {
   await expect.element(name).not.toBeInTheDocument();
 });
 
-test('a list of the profile that failed to load can be loaded again alone', async () => {
+test('a list of the profile that failed to load can be loaded again', async () => {
   let fails = true;
   await open(
     {
@@ -96,7 +96,7 @@ test('a birthday that came with a time is edited as a day', async () => {
     .toHaveTextContent(/^2024-05-01$/);
 });
 
-test('long lists open and close; each tab keeps how far it is open', async () => {
+test('a long list can be expanded, and stays expanded after a change of tabs', async () => {
   await open({}, '9034');
   const orders = page.getByText(/^订单号/);
   await expect.poll(() => orders.elements().length).toBe(3);
@@ -114,7 +114,7 @@ test('a member who is not in all channels has no profile', async () => {
   expect(page.getByText('加载中...').query()).toBeNull();
 });
 
-test('a profile with gaps shows what there is', async () => {
+test('a profile with missing values shows the other values', async () => {
   await open({
     'GET /members/:no.json': () => ({
       member_no: '9002',
@@ -131,7 +131,7 @@ test('a profile with gaps shows what there is', async () => {
   expect(page.getByText(/共买了|最后购买时间/).elements()).toEqual([]);
 });
 
-test('a member number from a link can’t address anything else', async () => {
+test('a member number from a link is encoded, so that it can’t change the address', async () => {
   const { requests } = await open({}, '../shops?x=1&member_no=9002');
   await expectText(/会员不存在/);
   expect(requests.map(({ path }) => path)).toContain(

@@ -9,15 +9,15 @@ import {
   text,
 } from '#store/answer.ts';
 
-/** The fields of a member in a list. Each list sends some of them. */
+/** The fields of a member in a list. No list has all of the fields. */
 export const memberListFields = {
-  /** The number by which the profile is loaded. */
+  /** The member number, by which the profile is loaded. */
   member_no: optionalText,
   /** A content id or a full address. */
   avatar: text,
   name: text,
   member_name: text,
-  /** The number of purchases until a new member counts as a regular one. */
+  /** The number of purchases that a new member still needs to count as a regular member. */
   maturity_remained_order_num: or(figure, 0),
   baby_birthday: text,
   last_shopping_time: text,
@@ -45,8 +45,6 @@ export interface BrandOptions {
   milk_powder: BrandOption[];
   diaper: BrandOption[];
 }
-
-// The parts of a member's record that the edit form doesn't change.
 
 const memberCoupon = record({
   name: text,
@@ -80,10 +78,10 @@ export interface EditableMember {
   remark?: string;
 }
 
-/** A member's profile. It is sent back whole, so it is kept just as it came. */
+/** A member's profile. The whole record is sent back when the profile is edited, so no field is left out or changed. */
 export interface MemberProfile extends EditableMember {
   member_no: string;
-  /** The birthday that the profile shows. It may have a time. */
+  /** The birthday that the profile shows, sometimes with a time. */
   baby_birthday?: string | null;
   phone?: string;
   /** Whether the member follows the retailer on WeChat. */
@@ -92,20 +90,21 @@ export interface MemberProfile extends EditableMember {
   state?: string;
   coupons_num?: number;
   score?: number;
-  /** In yuan. */
+  /** Yuan. */
   red_envelope?: number;
-  /** `memberCoupons` */
+  /** Read with `memberCoupons`. */
   coupons?: unknown;
-  /** `tagGroups` */
+  /** Read with `tagGroups`. */
   group_tags?: unknown;
 }
 
-/** The lists of a member's activity that the retailer lets guides see. */
+/** Which lists of a member's activity the retailer shows to guides. */
 export interface MemberViewConfig {
   showMemberOrderDetail: boolean;
   showInsuranceOrders: boolean;
 }
 
+/** A talk of a guide with a member. */
 export const communicationTask = record({
   member: record({ name: text }),
   created_at: text,
@@ -129,27 +128,24 @@ export const insuranceOrder = record({
   order_time: text,
   begin_date: text,
   end_date: text,
-  /** In yuan. */
+  /** Yuan. */
   amount: figure,
   /** "ordered", "payed" or "expired". */
   state: text,
 });
 export type InsuranceOrder = Answer<typeof insuranceOrder>;
 
-/** A favourite product. It is kept as it came, because journeys send it back with their member. */
+/** A favourite product. Journeys send the record back together with the member, so no field is changed. */
 export interface FavoriteProduct {
   name: string;
-  /** Content id of its first picture. */
+  /** Content id of the first picture. */
   image?: string;
   order_num?: number | null;
   total_quantity?: number | null;
   last_date?: string | null;
 }
 
-/**
- * A member's activity. A list is missing if the retailer doesn't show it to guides, and null if it failed
- * to load.
- */
+/** A member's activity. Lists that guides may not see are missing. Lists that failed to load are null. */
 export interface MemberProfileDetail {
   orders?: MemberOrder[] | null;
   insuranceOrders?: InsuranceOrder[] | null;

@@ -4,7 +4,7 @@ import { isSameId } from '#store/answer.ts';
 import { MemberAction } from './member_actions';
 import type { MemberListRow, MemberProfile } from './member_records';
 
-/** Shows what was corrected in a profile in a list of members too. */
+/** Wraps the reducer of a list of members, so that the list too shows the changes of an edited profile. */
 export const withSavedRows =
   <State extends { records: MemberListRow[] }>(
     list: Reducer<State, AnyAction>,
@@ -13,9 +13,9 @@ export const withSavedRows =
     const state = list(before, action);
     if (action.type !== MemberAction.updateMemberDone.type || !action.member) return state;
     const { member_no, name, birthday, baby_birthday } = action.member as MemberProfile;
-    const correct = (row: MemberListRow) =>
+    const withChanges = (row: MemberListRow) =>
       isSameId(row.member_no, member_no)
         ? { ...row, name, baby_birthday: birthday ?? baby_birthday }
         : row;
-    return { ...state, records: state.records.map(correct) };
+    return { ...state, records: state.records.map(withChanges) };
   };

@@ -9,7 +9,7 @@ interface ChoiceTagProps {
   onPress: () => void;
 }
 
-/** A tag that can be chosen together with others. */
+/** A tag that the user switches on and off, as a checkbox. */
 export const ChoiceTag = ({ text, isChosen, onPress }: ChoiceTagProps) => (
   <Touchable
     accessibilityRole="checkbox"

@@ -12,7 +12,7 @@ interface ChoiceTextProps {
   textStyle?: StyleProp<TextStyle>;
 }
 
-/** Shows the chosen value. A press opens the choice. */
+/** Shows the chosen value. A press opens the options. */
 export const ChoiceText = ({ text, label, onPress, style, textStyle }: ChoiceTextProps) => (
   <Touchable
     accessibilityLabel={label && `${label} ${text}`}
@@ -31,7 +31,7 @@ const local = StyleSheet.create({
   text: { fontSize: 14, textAlign: 'center', color: Theme.DEPUTY_COLOR },
 });
 
-/** The style of a round box around the line. Its border changes while the choice is open. */
+/** The style of a rounded box around the value. The border changes its colour while the options are open. */
 export const boxStyle = (isOpen: boolean, color: string): ViewStyle => ({
   paddingHorizontal: 12,
   borderWidth: StyleSheet.hairlineWidth,

@@ -23,7 +23,7 @@ export interface MemberMultiSelectProps {
   textStyle?: StyleProp<TextStyle>;
 }
 
-/** Chooses several of many options, on a page of their own. */
+/** Chooses several options on a separate page. */
 export function MemberMultiSelect({
   options,
   value,
@@ -35,11 +35,14 @@ export function MemberMultiSelect({
 }: MemberMultiSelectProps) {
   const page = useRef<PopupRef>(null);
   const [chosen, setChosen] = useState<string[]>([]);
-  // A chosen value still shows if it is no longer among the options.
-  const labelOf = (one: string) => options.find((option) => option.value === one)?.label ?? one;
+  // A value that was chosen earlier may have no option any more.
+  const values = value ?? [];
+  const oldValues = values.filter((one) => !options.some((option) => option.value === one));
+  const allOptions = [...options, ...oldValues.map((one) => ({ label: one, value: one }))];
+  const labelOf = (one: string) => allOptions.find((option) => option.value === one)!.label;
 
   const open = () => {
-    setChosen(value ?? []);
+    setChosen(values);
     page.current!.show();
   };
   const close = () => page.current!.hide();
@@ -48,12 +51,10 @@ export function MemberMultiSelect({
     else if (chosen.length < maxCount) setChosen([...chosen, one]);
     else Notification.alert({ message: `最多只能选择${maxCount}项`, okText: '确定' });
   };
-  const gone = (value ?? []).filter((one) => !options.some((option) => option.value === one));
-  const offered = [...options, ...gone.map((one) => ({ label: one, value: one }))];
   return (
     <>
       <ChoiceText
-        text={value?.length ? value.map(labelOf).join(',') : placeholder}
+        text={values.length > 0 ? values.map(labelOf).join(',') : placeholder}
         label={label}
         onPress={open}
         textStyle={textStyle}
@@ -73,7 +74,7 @@ export function MemberMultiSelect({
           />
         </View>
         <ScrollView style={local.page} contentContainerStyle={local.tags}>
-          {offered.map((option) => (
+          {allOptions.map((option) => (
             <ChoiceTag
               key={option.value}
               text={option.label}

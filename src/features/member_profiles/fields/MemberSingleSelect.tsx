@@ -10,7 +10,7 @@ export interface SelectOption<Value = string | number> {
 
 export interface MemberSingleSelectProps<Value> {
   options: SelectOption<Value>[];
-  /** A value without an option shows as an empty line. */
+  /** For a value without an option, the line stays empty. */
   value?: Value | null;
   placeholder?: string;
   /** The name of the field, for screen readers. */

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { ActionSheet, type ActionSheetRef } from '#components/popups/ActionSheet.tsx';
 import { MemberCard, type MemberCardProps } from '#features/member_profiles/MemberCard.tsx';
-import { callMember, phoneOf, textMember } from '#features/member_profiles/member_contact.ts';
+import { callMember, phoneOf, writeToMember } from '#features/member_profiles/member_contact.ts';
 import { type memberListKinds, members } from '#features/member_profiles/member_list.ts';
 import type { MemberListRow } from '#features/member_profiles/member_records.ts';
 import { Formatter } from '#shell/common/formatter.ts';
@@ -46,7 +46,7 @@ export function MemberListScreen({ params: { title, url, dateType } }: MemberLis
         closeOnPressAction
         actions={[
           { name: '打电话', callback: () => callMember(contacted!) },
-          { name: '发短信', callback: () => textMember(contacted!) },
+          { name: '发短信', callback: () => writeToMember(contacted!) },
         ]}
         cancelText="取消"
       />
