@@ -20,13 +20,14 @@ import {
 
 const WECHAT_CODE = '13456789012345678';
 
-let askAgain: () => void;
+/** Ends the wait before the next status request. */
+let requestStatus: () => void;
 
 beforeEach(() => {
-  askAgain = holdTimers(PAY_QUERY_INTERVAL);
+  requestStatus = holdTimers(PAY_QUERY_INTERVAL);
 });
 
-/** Whoever signs in after another finds nothing of his form. */
+/** The tests take turns between two users, because the form is empty after another user has signed in. */
 const users = ['boss', 'admin'];
 
 /** Opens the mini app on a phone whose scanner reads these codes. */
@@ -36,11 +37,15 @@ async function open({ answers, codes = [] }: { answers?: Area; codes?: string[] 
   users.reverse();
   await openMiniApp('CustomerRetainApp');
   await expectText('活动商品');
-  const created = () => requests.filter(({ path }) => path.endsWith('/pay.json'));
+  const creationRequests = () => requests.filter(({ path }) => path.endsWith('/pay.json'));
   const spoken = () => calls.filter(([ability]) => ability === 'speak').map(([, text]) => text);
   return {
-    ...{ backend, requests, created, spoken },
-    body: () => created().at(-1)?.body as any,
+    backend,
+    requests,
+    creationRequests,
+    spoken,
+    /** Body of the latest request to create a trade. */
+    body: () => creationRequests().at(-1)?.body as any,
   };
 }
 
@@ -61,31 +66,33 @@ async function changePrice(yuan: string) {
   await press('确认');
 }
 
-/** Two members, of whom only the first has a coupon of 30 yuan. */
+/** The phone numbers of two members. Only the first has a coupon, of 30 yuan. */
 function buyersOf({ db }: Awaited<ReturnType<typeof open>>['backend']) {
-  const has = (member: (typeof db.world.members)[number]) => couponsOf(db, member).length > 0;
   const { members } = db.world;
-  return [members.find(has)!.phone, members.find((one) => !has(one))!.phone] as const;
+  const hasCoupon = (member: (typeof members)[number]) => couponsOf(db, member).length > 0;
+  const buyerWithCoupon = members.find(hasCoupon)!;
+  const otherBuyer = members.find((member) => !hasCoupon(member))!;
+  return [buyerWithCoupon.phone, otherBuyer.phone] as const;
 }
 
-test('a coupon is for its own buyer', async () => {
+test('the coupon of one buyer is not used for the next buyer', async () => {
   const { backend, body } = await open();
-  const [lucky, other] = buyersOf(backend);
-  await fill(lucky);
+  const [phoneWithCoupon, otherPhone] = buyersOf(backend);
+  await fill(phoneWithCoupon);
   await expectText('收款 ¥3,186.00');
-  await fill(other);
+  await fill(otherPhone);
   await expectText('收款 ¥3,216.00');
   await collect();
   await expectText(/请顾客用支付宝/);
-  expect(body()).toMatchObject({ member_mobile: other, amount: 321600, stage: 12 });
+  expect(body()).toMatchObject({ member_mobile: otherPhone, amount: 321600, stage: 12 });
   expect(body().coupon_code).toBeUndefined();
 });
 
 test("a late answer about another buyer's coupons changes nothing", async () => {
-  let late: (coupons: unknown[]) => void = () => {};
+  let answerLate: (coupons: unknown[]) => void = () => {};
   const answers: Area = {
     'GET /api/quenta/global/coupons/find_by_phone.json': ({ query }) =>
-      query.phone === '13900000001' ? new Promise((answer) => (late = answer)) : [],
+      query.phone === '13900000001' ? new Promise((answer) => (answerLate = answer)) : [],
   };
   await open({ answers });
   await fill('13900000001');
@@ -93,7 +100,7 @@ test("a late answer about another buyer's coupons changes nothing", async () => 
   await fill('13900000002');
   await expectText('暂无可用优惠券');
   const discount = { content_value: 500 };
-  late([{ name: '老客券', code: 'A', coupon_definition: { discount, desc: '' } }]);
+  answerLate([{ name: '老客券', code: 'A', coupon_definition: { discount, desc: '' } }]);
   await waitForDoublePress();
   await expectText('暂无可用优惠券');
   await expectText('收款 ¥3,216.00');
@@ -112,7 +119,7 @@ test('a coupon never makes an amount negative', async () => {
   await expectText('收款 ¥0.00');
 });
 
-test('a name may have a space, as it is typed', async () => {
+test('a name can have a space in the middle, but none at the end', async () => {
   const { body } = await open();
   await fill('13800000009', '');
   await userEvent.type(page.getByLabelText('姓名'), 'Li Ming ');
@@ -120,7 +127,7 @@ test('a name may have a space, as it is typed', async () => {
   await expect.poll(body).toMatchObject({ member_name: 'Li Ming' });
 });
 
-test('a changed price is at least the old one, and stays while the number is corrected', async () => {
+test('a changed price must be higher than the old one, and stays while the number is corrected', async () => {
   const { body } = await open();
   await fill('13800000008');
   await changePrice('3216');
@@ -135,7 +142,7 @@ test('a changed price is at least the old one, and stays while the number is cor
   expect(body()).toMatchObject({ amount: 402410, stage: 0, payment_type: 'alipay' });
 });
 
-test('a product that was entered without a price keeps nobody from selling the others', async () => {
+test('a product without a price is left out of the list', async () => {
   const product = { product_code: 'HD1', product_name: '奶粉', price: 321600, stages: ['3'] };
   await open({
     answers: {
@@ -148,59 +155,57 @@ test('a product that was entered without a price keeps nobody from selling the o
   await expectText('收款 ¥3,216.00');
 });
 
-const failed: Area = {
+const failedPayment: Area = {
   'GET /api/velora/customer_retain/pay/:number/query.json': ({ params, db }) => ({
     ...bigOrdersOf(db).find(({ trade_no }) => trade_no === params.number),
     state: 'TRADE_FAILED',
   }),
 };
 
-const cancelledUnheard: Area = {
+/** Cancels the trade, but the answer gets lost. */
+const cancelWithoutAnswer: Area = {
   'PUT /api/velora/customer_retain/pay/:number/cancel.json': ({ params, db }) => {
     bigOrdersOf(db).find(({ trade_no }) => trade_no === params.number)!.state = 'TRADE_CLOSED';
     throw new Refusal(0, 'timeout');
   },
 };
 
-test.each<[outcome: string, mobile: string, cancel: boolean, shown: string, answers?: Area]>([
+test.each<[outcome: string, mobile: string, cancels: boolean, shown: string, answers?: Area]>([
   ['paid', '13800000001', false, '买家信息'],
   ['not created', '13800000007', false, '该门店未开通大单收款'],
-  ['failed', '13800000004', false, '收款失败', failed],
+  ['failed', '13800000004', false, '收款失败', failedPayment],
   ['cancelled', '13800000004', true, '订单已取消'],
-  ['cancelled, but the answer got lost', '13800000004', true, '订单已取消', cancelledUnheard],
+  ['cancelled, but the answer got lost', '13800000004', true, '订单已取消', cancelWithoutAnswer],
   ['paid while it is cancelled', '13800000005', true, '买家信息'],
-])(
-  'the page says what the platform says of the trade: %s',
-  async (_, mobile, cancels, shown, answers) => {
-    await open({ answers });
-    await fill(mobile);
-    await collect();
-    if (cancels) await press('取消订单');
-    await expectText(shown, askAgain);
-    await press(/^(返回|完成)$/);
-    // Only a paid order is done with.
-    const isPaid = shown === '买家信息';
-    await expect.element(page.getByLabelText('手机号')).toHaveValue(isPaid ? '' : mobile);
-  },
-);
+])('the page shows how the payment has ended: %s', async (_, mobile, cancels, shown, answers) => {
+  await open({ answers });
+  await fill(mobile);
+  await collect();
+  if (cancels) await press('取消订单');
+  await expectText(shown, requestStatus);
+  await press(/^(返回|完成)$/);
+  // Only a paid order clears the form.
+  const isPaid = shown === '买家信息';
+  await expect.element(page.getByLabelText('手机号')).toHaveValue(isPaid ? '' : mobile);
+});
 
 test.each<[string, string, typeof offline | undefined, RegExp]>([
   ['was refused', '13800000006', undefined, /支付平台繁忙/],
   ['found no network', '13800000004', offline, /请重试/],
 ])(
-  'after a cancel that %s the page says so, and the buyer can still pay the code',
-  async (_, mobile, answer, told) => {
+  'after a cancel that %s the page shows the error, and the buyer can still pay',
+  async (_, mobile, answer, message) => {
     const { backend, requests } = await open();
     if (answer) interceptRequests(backend, /^PUT/, () => answer, 1);
     await fill(mobile);
     await collect();
     await press('取消订单');
-    await expectText(told);
+    await expectText(message);
     await expectText(/请顾客用支付宝/);
     const count = requests.length;
     await expect
       .poll(() => {
-        askAgain();
+        requestStatus();
         return requests.length;
       })
       .toBeGreaterThan(count);
@@ -209,23 +214,26 @@ test.each<[string, string, typeof offline | undefined, RegExp]>([
   },
 );
 
-test("the buyer's own code takes the place of the one on the screen, for the same order", async () => {
+test("the cashier can scan the buyer's payment code instead of showing a code, for the same order", async () => {
   const { backend, requests, body } = await open({ codes: [`${WECHAT_CODE}1`] });
-  const [lucky] = buyersOf(backend);
-  await fill(lucky);
+  const [phoneWithCoupon] = buyersOf(backend);
+  await fill(phoneWithCoupon);
   await expectText('收款 ¥3,186.00');
   await collect();
   await press('改扫顾客微信付款码');
   await expectText('微信交易单号');
   const coupon_code = expect.stringMatching(/^YHQ/);
   expect(body()).toMatchObject({
-    ...{ amount: 318600, coupon_code, stage: 0, payment_type: 'wechat_pay' },
+    amount: 318600,
+    coupon_code,
+    stage: 0,
+    payment_type: 'wechat_pay',
     auth_code: `${WECHAT_CODE}1`,
   });
   expect(requests.filter(({ method }) => method === 'PUT')).toHaveLength(1);
 });
 
-test("after the switch to the buyer's own code the next press scans it again", async () => {
+test("after a switch to the buyer's payment code the order stays with WeChat Pay", async () => {
   const { body } = await open({ codes: ['28123456789012345678', `${WECHAT_CODE}1`] });
   await fill('13800000004');
   await collect();
@@ -236,9 +244,9 @@ test("after the switch to the buyer's own code the next press scans it again", a
   expect(body()).toMatchObject({ stage: 0, payment_type: 'wechat_pay' });
 });
 
-test('no scanner opens over the next order when the page was left during a slow cancel', async () => {
+test('no scanner opens if the page was left during a slow cancel', async () => {
   const { backend, spoken } = await open();
-  const cancel = holdRequests(backend, /^PUT/);
+  const endCancel = holdRequests(backend, /^PUT/);
   await fill('13800000004');
   await collect();
   await press('改扫顾客微信付款码');
@@ -246,18 +254,18 @@ test('no scanner opens over the next order when the page was left during a slow 
   await waitForDoublePress();
   pressBackKey();
   await fill('13900000008');
-  cancel();
+  endCancel();
   await expect.poll(spoken).toEqual(['之前的3216元, 交易已取消']);
   await expect.element(page.getByLabelText('手机号')).toHaveValue('13900000008');
 });
 
-test('only a WeChat code is charged', async () => {
-  const { created, spoken } = await open({ codes: ['28123456789012345678'] });
+test('only payment codes of WeChat are charged', async () => {
+  const { creationRequests, spoken } = await open({ codes: ['28123456789012345678'] });
   await fill('13900000004');
   await collect('微信一次性支付');
   await expectText('请扫描微信付款码');
   expect(spoken()).toEqual(['请扫描付款码']);
-  expect(created()).toEqual([]);
+  expect(creationRequests()).toEqual([]);
 });
 
 test.each<[string, Area | undefined, string]>([
@@ -266,33 +274,38 @@ test.each<[string, Area | undefined, string]>([
     { 'POST /api/velora/customer_retain/pay.json': () => refuse(422, '余额不足') },
     '余额不足',
   ],
-  ['the payment has failed', failed, '收款失败'],
-])('another code of the buyer can be scanned: %s', async (_, answers, shown) => {
-  const { created } = await open({ answers, codes: [`${WECHAT_CODE}4`, `${WECHAT_CODE}5`] });
+  ['the payment has failed', failedPayment, '收款失败'],
+])('after a failure another payment code can be scanned: %s', async (_, answers, shown) => {
+  const { creationRequests } = await open({
+    answers,
+    codes: [`${WECHAT_CODE}4`, `${WECHAT_CODE}5`],
+  });
   await fill('13800000004');
   await collect('微信一次性支付');
-  await expectText(shown, askAgain);
+  await expectText(shown, requestStatus);
   await press('重新扫码');
   await expect
-    .poll(created)
+    .poll(creationRequests)
     .toMatchObject([
       { body: { auth_code: `${WECHAT_CODE}4` } },
       { body: { auth_code: `${WECHAT_CODE}5`, amount: 321600, member_mobile: '13800000004' } },
     ]);
 });
 
-test('without network no code is charged, and it can be scanned again at once', async () => {
-  const { backend, created } = await open({ codes: [`${WECHAT_CODE}1`, `${WECHAT_CODE}1`] });
+test('without network the payment code is not charged, and can be scanned again at once', async () => {
+  const { backend, creationRequests } = await open({
+    codes: [`${WECHAT_CODE}1`, `${WECHAT_CODE}1`],
+  });
   interceptRequests(backend, /POST .*\/pay\.json/, () => offline, 1);
   await fill('13900000001');
   await collect('微信一次性支付');
   await press('重新扫码');
   await expectText('微信交易单号');
-  expect(created()).toHaveLength(1);
+  expect(creationRequests()).toHaveLength(1);
 });
 
-test("a buyer's code is charged once: after a lost answer the page leads to the history", async () => {
-  const { created } = await open({ codes: [`${WECHAT_CODE}3`, `${WECHAT_CODE}3`] });
+test('after a lost answer the payment code is not charged again, and the page leads to the history', async () => {
+  const { creationRequests } = await open({ codes: [`${WECHAT_CODE}3`, `${WECHAT_CODE}3`] });
   await fill('13900000003');
   await collect('微信一次性支付');
   await expectText('没有收到收款结果');
@@ -306,26 +319,29 @@ test("a buyer's code is charged once: after a lost answer the page leads to the 
   await expectText('之前的¥3,216.00还在收款中');
   await press('查看');
   await expectText('没有收到收款结果');
-  expect(created()).toHaveLength(1);
+  expect(creationRequests()).toHaveLength(1);
 });
 
 test.each([
   ['refused', '7', '之前的¥3,216.00收款失败'],
   ['lost', '3', '之前的¥3,216.00没有收到收款结果'],
-])('who has left the page of a slow charge is told that it was %s', async (_, fate, told) => {
-  const { backend } = await open({ codes: [`${WECHAT_CODE}${fate}`] });
-  const charge = holdRequests(backend, /pay\.json/);
-  await fill('13900000041');
-  await collect('微信一次性支付');
-  await expectText('支付中, 请稍后');
-  await waitForDoublePress();
-  pressBackKey();
-  await waitForDoublePress();
-  charge();
-  await expectText(told);
-});
+])(
+  'after the page of a slow charge was left, a message says that the charge was %s',
+  async (_, lastDigit, message) => {
+    const { backend } = await open({ codes: [`${WECHAT_CODE}${lastDigit}`] });
+    const endCharge = holdRequests(backend, /pay\.json/);
+    await fill('13900000041');
+    await collect('微信一次性支付');
+    await expectText('支付中, 请稍后');
+    await waitForDoublePress();
+    pressBackKey();
+    await waitForDoublePress();
+    endCharge();
+    await expectText(message);
+  },
+);
 
-/** A buyer who pays the shown code when the test says so. */
+/** Simulates a buyer who pays the code on the screen once `pay` is called. */
 function playSlowBuyer(mobile: string) {
   let state = 'WAIT_BUYER_PAY';
   const answers: Area = {
@@ -340,7 +356,7 @@ function playSlowBuyer(mobile: string) {
   return { answers, pay };
 }
 
-test('two buyers: the end of the first payment is told, and leaves the second order alone', async () => {
+test('the end of an earlier payment is announced, without changing the order of the next buyer', async () => {
   const { answers, pay } = playSlowBuyer('13900000031');
   const { spoken } = await open({ answers });
   await fill('13900000031');
@@ -353,7 +369,7 @@ test('two buyers: the end of the first payment is told, and leaves the second or
   await collect();
   await expectText('请顾客用支付宝扫描二维码付款');
   pay();
-  await expectText('之前的¥3,216.00收款成功', askAgain);
+  await expectText('之前的¥3,216.00收款成功', requestStatus);
   expect(spoken()).toEqual(['之前的3216元, 收款成功']);
   await expectText('￥4,000.00');
   await press('返回');
@@ -361,9 +377,9 @@ test('two buyers: the end of the first payment is told, and leaves the second or
   await expectText('收款 ¥4,000.00');
 });
 
-test('the same buyer is charged again only by who knows that the first payment is open', async () => {
+test('before the same buyer is charged again, a message says that the first payment is open', async () => {
   const { answers, pay } = playSlowBuyer('13900000006');
-  const { created } = await open({ answers });
+  const { creationRequests } = await open({ answers });
   await fill('13900000006');
   await collect('支付宝一次性支付');
   await expectText('请顾客用支付宝扫描二维码付款');
@@ -377,29 +393,29 @@ test('the same buyer is charged again only by who knows that the first payment i
   await collect();
   await press('再收一笔');
   await expectText('请顾客用支付宝扫描二维码付款');
-  expect(created()).toHaveLength(2);
+  expect(creationRequests()).toHaveLength(2);
   pay();
-  await expectText('买家信息', askAgain);
+  await expectText('买家信息', requestStatus);
   await press('完成');
   await fill('13900000006');
   await collect();
-  await expect.poll(created).toHaveLength(3);
+  await expect.poll(creationRequests).toHaveLength(3);
 });
 
-test('after a restart it is told, once, what became of an open payment', async () => {
+test('after a restart the end of an open payment is announced once', async () => {
   const { backend, spoken } = await open();
   await fill('13800000004');
   await collect('支付宝一次性支付');
   await expectText('请顾客用支付宝扫描二维码付款');
   closeMiniApp();
   bigOrdersOf(backend.db)[0]!.state = 'TRADE_SUCCESS';
-  const next = await open();
-  bigOrdersOf(next.backend.db).unshift(bigOrdersOf(backend.db)[0]!);
-  await expectText('之前的¥3,216.00收款成功', askAgain);
-  expect([...spoken(), ...next.spoken()]).toEqual(['之前的3216元, 收款成功']);
+  const restarted = await open();
+  bigOrdersOf(restarted.backend.db).unshift(bigOrdersOf(backend.db)[0]!);
+  await expectText('之前的¥3,216.00收款成功', requestStatus);
+  expect([...spoken(), ...restarted.spoken()]).toEqual(['之前的3216元, 收款成功']);
 });
 
-test('after a paid order the next one begins at the top of its form', async () => {
+test('after a paid order the form is scrolled back to the top', async () => {
   await open();
   await fill('13800000001');
   const mobile = page.getByLabelText('手机号');
@@ -410,7 +426,7 @@ test('after a paid order the next one begins at the top of its form', async () =
   await expect.element(mobile).toBeInViewport();
 });
 
-test('looking at the coupons changes nothing', async () => {
+test('the agreed total stays when the list of coupons is closed without a choice', async () => {
   await open();
   await fill('13900000009');
   await changePrice('4000');

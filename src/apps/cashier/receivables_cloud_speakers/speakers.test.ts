@@ -14,7 +14,7 @@ function playScanner(codes: string[], answers?: Area) {
   const scan = async () => ({ cancelled: !codes.length, text: codes.shift() ?? '' });
   return playHost({ screen: { scan }, answers });
 }
-const unseen = (text: string) =>
+const expectNoText = (text: string) =>
   expect.poll(() => page.getByText(text, { exact: true }).elements().length).toBe(0);
 
 test('a speaker is bound to a payment code and a shop, and appears in the list', async () => {
@@ -66,7 +66,7 @@ const paymentCheck = 'GET /api/unipay_backend/api/velora/device/payment';
 const scanSpeaker = '扫描设备底部条码';
 const scanPayment = '扫描收款码';
 
-test.each<[scan: string, call: keyof Area, answer: () => unknown, told: string]>([
+test.each<[scan: string, call: keyof Area, answer: () => unknown, message: string]>([
   [scanSpeaker, deviceCheck, () => refuse(404, '没有找到'), '设备码无效'],
   [scanSpeaker, deviceCheck, () => refuse(422, '设备码无效'), '设备码无效'],
   [scanSpeaker, deviceCheck, () => refuse(500, '系统维护中'), '系统维护中'],
@@ -77,7 +77,7 @@ test.each<[scan: string, call: keyof Area, answer: () => unknown, told: string]>
   [scanPayment, paymentCheck, () => refuse(500, ''), '校验失败，请重新扫码'],
 ])(
   '%s: when %s refuses, the reason is shown and the last code is cleared',
-  async (scan, call, answer, told) => {
+  async (scan, call, answer, message) => {
     let isRefused = false;
     const isSpeaker = scan === scanSpeaker;
     const first = isSpeaker ? newSpeaker.device : newSpeaker.payment;
@@ -93,12 +93,12 @@ test.each<[scan: string, call: keyof Area, answer: () => unknown, told: string]>
     await expectText(shown);
     isRefused = true;
     await press(scan);
-    await expectText(told);
-    await unseen(shown);
+    await expectText(message);
+    await expectNoText(shown);
   },
 );
 
-test('a speaker that is already bound is kept only if the user confirms it', async () => {
+test('a speaker that is already in use can only be bound after the user has confirmed', async () => {
   const bound = 'YX26310001';
   playScanner([bound, bound, bound]);
   await openMiniApp('ReceivablesCloudSpeakersApp');
@@ -109,16 +109,16 @@ test('a speaker that is already bound is kept only if the user confirms it', asy
     await expectText('是否继续执行设备绑定操作');
     await Utils.delay(DOUBLE_PRESS);
     await refuse();
-    await unseen('是否继续执行设备绑定操作');
+    await expectNoText('是否继续执行设备绑定操作');
     await expect.element(say).toBeDisabled();
   }
   await press(scanSpeaker);
   await press('确认');
-  await unseen('是否继续执行设备绑定操作');
+  await expectNoText('是否继续执行设备绑定操作');
   await expect.element(say).toBeEnabled();
 });
 
-test('no speaker can be bound while a newly scanned one is checked', async () => {
+test('nothing can be bound while a newly scanned speaker is being checked', async () => {
   let isSlow = false;
   playScanner([newSpeaker.device, newSpeaker.paymentOfShop, 'YX2'], {
     [deviceCheck]: () => (isSlow ? new Promise(() => {}) : {}),
@@ -138,28 +138,28 @@ test('no speaker can be bound while a newly scanned one is checked', async () =>
 
 test('a shop chosen in another mini app is used for one opening of the list', async () => {
   const { requests } = playHost();
-  const asked = () =>
+  const requestedShops = () =>
     requests
       .filter(({ path }) => path.includes('/velora/device?'))
       .map(({ path }) => new URLSearchParams(path.split('?')[1]).get('shop_id'));
   const open = async () => {
     requests.length = 0;
     await openMiniApp('ReceivablesCloudSpeakersApp');
-    await expect.poll(asked).not.toEqual([]);
+    await expect.poll(requestedShops).not.toEqual([]);
   };
   await open();
   DeviceEventEmitter.emit('changeShop', { id: 103, code: 'S003', name: '翠苑店' });
-  expect(asked()[0]).toBe(null);
+  expect(requestedShops()[0]).toBe(null);
   closeMiniApp();
   await open();
-  expect(asked()[0]).toBe('103');
+  expect(requestedShops()[0]).toBe('103');
   closeMiniApp();
   await open();
-  expect(asked()[0]).toBe(null);
+  expect(requestedShops()[0]).toBe(null);
   DeviceEventEmitter.emit('changeShop', '');
   closeMiniApp();
   await open();
-  expect(asked()[0]).toBe('101');
+  expect(requestedShops()[0]).toBe('101');
 });
 
 test("the help for the speaker's number offers a video about the setup", async () => {

@@ -28,14 +28,17 @@ test.each([
   [productSelectScene, true, '奶粉', '￥3,216.00', '尿裤'],
   [couponSelectScene, false, '老客券', '￥30.00', '不使用券'],
   [couponSelectScene, true, '老客券', '￥30.00', '不使用券'],
-])('$key, only with a code: %s', async (scene, required, name, price, without) => {
-  playHost({ answers });
-  const store = createMiniAppStore({ reducers: { pay }, parts: [formDataPart] });
-  store.dispatch(products.load({}));
-  await expect.poll(() => store.getState().pay.product).not.toBe(null);
-  store.dispatch(PayAction.changeMemberInfo({ member_mobile: '13800000001' }));
-  drawMiniApp(store, [{ ...scene, props: { params: { required } } }]);
-  await expectText(name);
-  await expect.element(page.getByText(price).first()).toBeVisible();
-  expect(page.getByText(without).elements()).toHaveLength(required ? 0 : 1);
-});
+])(
+  '$key leaves out the entry without a code if `required` is %s',
+  async (scene, required, name, price, entryWithoutCode) => {
+    playHost({ answers });
+    const store = createMiniAppStore({ reducers: { pay }, parts: [formDataPart] });
+    store.dispatch(products.load({}));
+    await expect.poll(() => store.getState().pay.product).not.toBe(null);
+    store.dispatch(PayAction.changeMemberInfo({ member_mobile: '13800000001' }));
+    drawMiniApp(store, [{ ...scene, props: { params: { required } } }]);
+    await expectText(name);
+    await expect.element(page.getByText(price).first()).toBeVisible();
+    expect(page.getByText(entryWithoutCode).elements()).toHaveLength(required ? 0 : 1);
+  },
+);

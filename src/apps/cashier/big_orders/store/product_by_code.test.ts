@@ -7,19 +7,21 @@ import { ProductAction } from './actions';
 import { pay } from './pay';
 import { findProduct, productByCodePart } from './product_by_code';
 
-const schemas = 'GET /api/unipay/instalment/schemas.json';
+const querySchemas = 'GET /api/unipay/instalment/schemas.json';
 const product = { product_code: 'HD1', product_name: '奶粉', price: 100, description: '' };
-const offered = [12, '3', 6, 0].map((stage) => ({ stage, instalment_product: product }));
+const schemas = [12, '3', 6, 0].map((stage) => ({ stage, instalment_product: product }));
 
-test('a scanned activity code brings the ways to pay its product', async () => {
-  const answers: Area = { [schemas]: () => offered };
+test('a scanned activity code selects the highest number of instalments of its product', async () => {
+  const answers: Area = { [querySchemas]: () => schemas };
   const scan = async () => ({ cancelled: false, text: 'HD&1' });
   const { requests, calls } = playHost({ answers, screen: { scan } });
   const store = createMiniAppStore({ reducers: { pay }, parts: [productByCodePart] });
-  const chosen = { ...product, stages: [24] };
-  store.dispatch(ProductAction.selectProduct(chosen));
+  const selectedProduct = { ...product, stages: [24] };
+  store.dispatch(ProductAction.selectProduct(selectedProduct));
   store.dispatch(ProductAction.scanProductCode());
-  await expect.poll(() => store.getState().pay).toMatchObject({ stage: 12, product: chosen });
+  await expect
+    .poll(() => store.getState().pay)
+    .toMatchObject({ stage: 12, product: selectedProduct });
   expect(requests.map(({ path }) => path)).toEqual([
     '/api/unipay/instalment/schemas.json?product_code=HD%261',
   ]);
@@ -28,11 +30,11 @@ test('a scanned activity code brings the ways to pay its product', async () => {
 });
 
 test.each<[string, () => unknown]>([
-  ['nothing found', () => []],
-  ['without its product', () => [{ stage: 3 }]],
-  ['refused', () => refuse(500, '系统维护中')],
-])('a code that leads to no product says which it was: %s', async (_, answer) => {
-  playHost({ answers: { [schemas]: answer } });
+  ['no schemas', () => []],
+  ['a schema without a product', () => [{ stage: 3 }]],
+  ['a refused request', () => refuse(500, '系统维护中')],
+])('a code without a product is named in the error: %s', async (_, answer) => {
+  playHost({ answers: { [querySchemas]: answer } });
   const store = createMiniAppStore({
     reducers: { last: (_: unknown = null, action: { type: string }) => action },
     parts: [productByCodePart],

@@ -11,7 +11,7 @@ interface CaptchaFieldProps {
   onChange: (value: string) => void;
 }
 
-/** An input for four digits, each in a cell of its own. */
+/** An input for four digits in separate cells. An invisible text field above the cells takes the digits. */
 export function CaptchaField({ value, onChange }: CaptchaFieldProps) {
   const [isFocused, setFocused] = useState(false);
   return (
@@ -41,13 +41,14 @@ export function CaptchaField({ value, onChange }: CaptchaFieldProps) {
   );
 }
 
+/** A blinking cursor for the next digit. */
 function Cursor() {
-  const [isShown, setShown] = useState(true);
+  const [isLit, setLit] = useState(true);
   useEffect(() => {
-    const timer = setInterval(() => setShown((shown) => !shown), 500);
+    const timer = setInterval(() => setLit((lit) => !lit), 500);
     return () => clearInterval(timer);
   }, []);
-  return <View style={[local.cursor, isShown && local.lit]} />;
+  return <View style={[local.cursor, isLit && local.lit]} />;
 }
 
 const local = StyleSheet.create({

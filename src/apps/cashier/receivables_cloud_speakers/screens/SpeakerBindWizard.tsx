@@ -23,51 +23,54 @@ import { SpeakerValidationPopup, type SpeakerValidationPopupRef } from './Speake
 import { checkSpeaker, type PaymentCode, readPaymentCode, scan } from './scanned_codes';
 import { IconButton, Row, Step } from './wizard_rows';
 
-/** Time until the speaker can say its digits again. */
+/** Seconds until the speaker can announce digits again. */
 const CAPTCHA_SECONDS = 60;
 const CHECK_FAILED = '校验失败，请重新扫码';
 
-type Refuse = SpeakerValidationPopupRef['show'];
+/** Shows why a scanned code can't be used. */
+type ShowRefusal = SpeakerValidationPopupRef['show'];
 
-/** The speaker to bind: its barcode, and the digits that it has said. */
-function useSpeaker(refuse: Refuse) {
+/** The scanned speaker, with the digits that the user has heard and typed. */
+function useSpeaker(showRefusal: ShowRefusal) {
   const dispatch = useDispatch();
   const [barcode, setBarcode] = useState('');
   const [digits, setDigits] = useState('');
-  const [seconds, startTime] = useCountdown();
+  const [seconds, startCountdown] = useCountdown();
 
   const clear = () => {
     setBarcode('');
     setDigits('');
-    startTime(0);
+    startCountdown(0);
   };
   const [scanBarcode] = useAsyncAction(async () => {
     const code = await scan();
     if (!code) return;
     clear();
-    const fault = await checkSpeaker(code);
-    if (fault) refuse(fault);
-    if (fault !== 'equipment_code_invalid') setBarcode(code);
+    const refusal = await checkSpeaker(code);
+    if (refusal) showRefusal(refusal);
+    // The popup asks whether to bind a speaker that is already in use, so its barcode stays.
+    if (refusal !== 'equipment_code_invalid') setBarcode(code);
   }, CHECK_FAILED);
-  const sayDigits = () =>
+  const announceDigits = () =>
     dispatch(
       CaptchaAction.loadCaptcha({
         device_code: barcode,
-        callbackFn: () => startTime(CAPTCHA_SECONDS),
+        callbackFn: () => startCountdown(CAPTCHA_SECONDS),
       }),
     );
-  return { barcode, digits, seconds, setDigits, clear, scan: scanBarcode, sayDigits };
+  return { barcode, digits, seconds, setDigits, clear, scan: scanBarcode, announceDigits };
 }
 
-/** The payment code to bind. It may already belong to a shop. */
-function usePaymentCode(refuse: Refuse) {
+/** The scanned payment code, and a function that scans another one. */
+function usePaymentCode(showRefusal: ShowRefusal) {
   const [payment, setPayment] = useState<PaymentCode | null>(null);
   const [scanPayment] = useAsyncAction(async () => {
     const text = await scan();
     if (!text) return;
     setPayment(null);
     const code = await readPaymentCode(text);
-    if (typeof code === 'string') refuse(code);
+    const isRefused = typeof code === 'string';
+    if (isRefused) showRefusal(code);
     else setPayment(code);
   }, CHECK_FAILED);
   return [payment, scanPayment] as const;
@@ -77,15 +80,16 @@ function usePaymentCode(refuse: Refuse) {
 function SpeakerBindWizard() {
   const { staff } = useLaunch();
   const router = useRouter();
-  const refusal = useRef<SpeakerValidationPopupRef>(null);
-  const refuse: Refuse = (fault) => refusal.current?.show(fault);
-  const speaker = useSpeaker(refuse);
-  const [payment, scanPayment] = usePaymentCode(refuse);
+  const refusalPopup = useRef<SpeakerValidationPopupRef>(null);
+  const showRefusal: ShowRefusal = (refusal) => refusalPopup.current?.show(refusal);
+  const speaker = useSpeaker(showRefusal);
+  const [payment, scanPayment] = usePaymentCode(showRefusal);
   const [chosenShop, setChosenShop] = useState<PaymentCode['shop']>(null);
+  // The shop of a payment code can't be changed.
   const shop = payment?.shop ?? chosenShop;
-  const [topic, setTopic] = useState<HelpTopic>(1);
-  const help = useRef<PopupRef>(null);
-  const picker = useRef<SearchPickerRef>(null);
+  const [helpTopic, setHelpTopic] = useState<HelpTopic>(1);
+  const helpPopup = useRef<PopupRef>(null);
+  const shopPicker = useRef<SearchPickerRef>(null);
   const [save] = useSaving(SubmitAction.loadSubmit, { stay: true });
 
   const { barcode, digits, seconds } = speaker;
@@ -102,9 +106,9 @@ function SpeakerBindWizard() {
       goSuccess: () => router.open(resultScene),
     });
   };
-  const explain = (next: HelpTopic) => () => {
-    setTopic(next);
-    help.current?.show();
+  const showHelp = (topic: HelpTopic) => {
+    setHelpTopic(topic);
+    helpPopup.current?.show();
   };
 
   return (
@@ -113,7 +117,7 @@ function SpeakerBindWizard() {
         <Step
           text="第一步：打开收款云音箱并等待收款云音箱设备电源键左边指示灯变为绿色，并扫描设备底部条码"
           help="查看示例"
-          onHelp={explain(1)}
+          onHelp={() => showHelp(1)}
         >
           <Row label="设备SN号" value={barcode}>
             <IconButton icon="line-scan" label="扫描设备底部条码" onPress={speaker.scan} />
@@ -122,7 +126,7 @@ function SpeakerBindWizard() {
         <Step
           text="第二步：点击“播报验证码”按钮，填写您听到的四位数字。"
           help="没有播报?"
-          onHelp={explain(2)}
+          onHelp={() => showHelp(2)}
         >
           <Row label="验证码">
             <CaptchaField value={digits} onChange={speaker.setDigits} />
@@ -132,12 +136,12 @@ function SpeakerBindWizard() {
               color={barcode && !seconds ? Theme.CORVAN_DEPUTY_COLOR : Theme.GRAY_6}
               disabled={!barcode || seconds > 0}
               text={seconds ? `${seconds}s` : '播报验证码'}
-              onPress={speaker.sayDigits}
+              onPress={speaker.announceDigits}
               style={local.say}
             />
           </Row>
         </Step>
-        <Step text="第三步：请扫描需要绑定的收款码" help="查看示例" onHelp={explain(3)}>
+        <Step text="第三步：请扫描需要绑定的收款码" help="查看示例" onHelp={() => showHelp(3)}>
           <Row label="收款码编号" value={payment?.number ?? ''}>
             <IconButton icon="line-scan" label="扫描收款码" onPress={scanPayment} />
           </Row>
@@ -151,7 +155,7 @@ function SpeakerBindWizard() {
               <IconButton
                 icon="storefront-outline"
                 label="选择门店"
-                onPress={() => picker.current?.show()}
+                onPress={() => shopPicker.current?.show()}
               />
             )}
           </Row>
@@ -166,14 +170,14 @@ function SpeakerBindWizard() {
           onPress={bind}
         />
       </ActionBar>
-      <SpeakerHelpPopup ref={help} type={topic} />
+      <SpeakerHelpPopup ref={helpPopup} type={helpTopic} />
       <SpeakerValidationPopup
-        ref={refusal}
+        ref={refusalPopup}
         scanAgain={(type) => (type === 'equipment_code_invalid' ? speaker.scan() : scanPayment())}
         clearBarcode={speaker.clear}
       />
       <SearchPicker
-        ref={picker}
+        ref={shopPicker}
         source={shops}
         queryOf={(keywords) => ({ keywords })}
         disabledAll

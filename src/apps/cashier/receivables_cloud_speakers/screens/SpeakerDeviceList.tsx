@@ -25,13 +25,14 @@ import { ShopsAction, type SpeakerShop, shops } from '../store/speaker_shops';
 import { bindWizardScene } from './SpeakerBindWizard';
 import { SpeakerPicture } from './SpeakerPicture';
 
-type Choice = Pick<SpeakerShop, 'name'> & Partial<SpeakerShop>;
-const allShops: Choice = { name: '全部门店' };
+/** A shop, or the entry for all shops, which only has a name. */
+type ShopChoice = Pick<SpeakerShop, 'name'> & Partial<SpeakerShop>;
+const allShops: ShopChoice = { name: '全部门店' };
 
 const STORAGE_KEY = 'currentShop';
 
-/** Keeps the shop that another mini app changes to. The next opening starts with it. */
-function useKeptShop() {
+/** Stores the shop that the user chooses in another mini app, for the next opening of this list. */
+function useRememberChangedShop() {
   useEffect(() => {
     const subscription = DeviceEventEmitter.addListener('changeShop', (shop) => {
       AsyncStorage.setItem(STORAGE_KEY, JSON.stringify(shop)).catch(noop);
@@ -40,13 +41,13 @@ function useKeptShop() {
   }, []);
 }
 
-/** Gives the kept shop once and deletes it. If only an empty value was kept, gives the first shop instead. */
-async function takeKeptShop(first?: SpeakerShop): Promise<Choice | null> {
+/** Returns the stored shop and removes it from the storage. An empty stored value stands for the first shop. */
+async function takeStoredShop(firstShop?: SpeakerShop): Promise<ShopChoice | null> {
   try {
     const shop = JSON.parse((await AsyncStorage.getItem(STORAGE_KEY)) || 'null');
     if (shop === null) return null;
     await AsyncStorage.removeItem(STORAGE_KEY);
-    return shop || first;
+    return shop || firstShop;
   } catch {
     return null;
   }
@@ -59,27 +60,27 @@ function SpeakerDeviceList() {
   const dispatch = useDispatch();
   const router = useRouter();
   const picker = useRef<SearchPickerRef>(null);
-  useKeptShop();
-  /** The shop whose speakers show. Null until the shops are loaded. */
-  const [chosen, setChosen] = useState<Choice | null>(null);
+  useRememberChangedShop();
+  /** Null until the shops are loaded. */
+  const [chosenShop, setChosenShop] = useState<ShopChoice | null>(null);
 
-  /** Starts with the kept shop, otherwise with all shops. Does nothing once a shop is chosen. */
-  const chooseFirst = useLatestCallback(async ([first]: SpeakerShop[]) => {
-    if (chosen) return;
-    const shop = await takeKeptShop(first);
-    setChosen((present) => present ?? shop ?? allShops);
+  /** Starts the list with the stored shop, otherwise with all shops. A choice of the user stays. */
+  const chooseInitialShop = useLatestCallback(async ([firstShop]: SpeakerShop[]) => {
+    if (chosenShop) return;
+    const storedShop = await takeStoredShop(firstShop);
+    setChosenShop((current) => current ?? storedShop ?? allShops);
   });
-  const loadShops = () => dispatch(ShopsAction.loadShops({ getFirstShopFn: chooseFirst }));
+  const loadShops = () => dispatch(ShopsAction.loadShops({ getFirstShopFn: chooseInitialShop }));
   useLoad(loadShops);
   const isSearch = !!shopStore.request?.keywords;
-  const count = shopStore.records.reduce((sum, { amount }) => sum + amount, 0);
-  const query = { org_code: staff.retailer.code, shop_id: chosen?.id };
-  const store = useLoaded(speakers, chosen && query);
-  // A speaker may have been bound meanwhile.
+  const speakerCount = shopStore.records.reduce((sum, { amount }) => sum + amount, 0);
+  const query = { org_code: staff.retailer.code, shop_id: chosenShop?.id };
+  const store = useLoaded(speakers, chosenShop && query);
+  // The user may have bound a speaker in the wizard.
   useSceneReturn(store.renew);
 
   const drawSpeakers = () => {
-    if (!chosen) {
+    if (!chosenShop) {
       const { error } = shopStore;
       if (!error) return <LoadingView />;
       return <ErrorIndicator message={error} onRetry={loadShops} style={local.body} />;
@@ -90,7 +91,7 @@ function SpeakerDeviceList() {
     <View style={local.page}>
       <Touchable onPress={() => picker.current?.show()} style={local.head}>
         <Text numberOfLines={1} style={local.shop}>
-          {(chosen ?? allShops).name || '-'}
+          {(chosenShop ?? allShops).name || '-'}
         </Text>
         <Glyph name="chevron-down" size={20} color={Theme.GRAY_6} />
       </Touchable>
@@ -106,12 +107,12 @@ function SpeakerDeviceList() {
       <SearchPicker
         ref={picker}
         source={shops}
-        // After a failed first load it is the picker that loads the shops.
-        queryOf={(keywords) => ({ keywords, getFirstShopFn: chooseFirst })}
+        // If the first load of the shops has failed, this one also has to choose the initial shop.
+        queryOf={(keywords) => ({ keywords, getFirstShopFn: chooseInitialShop })}
         allLabel={allShops.name}
-        amount={isSearch ? undefined : count}
-        selectedData={chosen}
-        selectedItem={setChosen}
+        amount={isSearch ? undefined : speakerCount}
+        selectedData={chosenShop}
+        selectedItem={setChosenShop}
       />
     </View>
   );

@@ -11,6 +11,7 @@ import { SpeakerPicture } from './SpeakerPicture';
 import { SpeakerSample } from './SpeakerSample';
 import { SpeakerSteps } from './SpeakerSteps';
 
+/** 1: where the barcode of the speaker is. 2: what to do if the speaker is silent. 3: where the payment code is. */
 export type HelpTopic = 1 | 2 | 3;
 
 interface SpeakerHelpPopupProps {
@@ -18,13 +19,13 @@ interface SpeakerHelpPopupProps {
   type: HelpTopic;
 }
 
-const steps = (
+const barcodeHelp = (
   <>
     <SpeakerSteps />
     <SpeakerSample />
   </>
 );
-const silence = (
+const silenceHelp = (
   <>
     <Text style={popup.text}>1.请先确认电源指示灯已变绿后重新进行播报</Text>
     <Text style={popup.text}>2.若播报仍不成功，则请联系客服反馈问题</Text>
@@ -33,7 +34,7 @@ const silence = (
     </View>
   </>
 );
-const paymentCode = (
+const paymentCodeHelp = (
   <>
     <Text style={[popup.text, popup.centred]}>扫描设备正面收款码</Text>
     <View style={popup.picture}>
@@ -41,9 +42,13 @@ const paymentCode = (
     </View>
   </>
 );
-const topics: Record<HelpTopic, React.ReactNode> = { 1: steps, 2: silence, 3: paymentCode };
+const topics: Record<HelpTopic, React.ReactNode> = {
+  1: barcodeHelp,
+  2: silenceHelp,
+  3: paymentCodeHelp,
+};
 
-/** Explains a step of the binding. */
+/** Explains a step of the wizard. */
 export function SpeakerHelpPopup({ ref, type }: SpeakerHelpPopupProps) {
   const sheet = useRef<LegacyPopupRef>(null);
   useImperativeHandle(ref, () => sheet.current!);

@@ -3,12 +3,14 @@ import Svg, { Circle, G, Path, Rect } from 'react-native-svg';
 interface SpeakerPictureProps {
   width: number;
   height: number;
-  /** The side to show: with the payment code, with the power light, or the bottom with the barcode. */
+  /** "front" shows the payment code, "light" the power light, and "bottom" the barcode. */
   side?: 'front' | 'light' | 'bottom';
 }
 
-const bars = [0, 3, 5, 9, 12, 14, 18, 21, 25, 27, 31, 34];
-const squares = ['0,0', '14,0', '0,14', '8,2', '9,8', '15,15', '3,9', '18,9', '9,16', '18,19'];
+/** Positions of the barcode's bars. */
+const barcodeBars = [0, 3, 5, 9, 12, 14, 18, 21, 25, 27, 31, 34];
+/** Positions of the payment code's squares. The first three are the large ones in the corners. */
+const codeSquares = ['0,0', '14,0', '0,14', '8,2', '9,8', '15,15', '3,9', '18,9', '9,16', '18,19'];
 const DARK = '#2B3A4A';
 const GREEN = '#22C55E';
 
@@ -20,7 +22,7 @@ export function SpeakerPicture({ width, height, side = 'front' }: SpeakerPicture
         <G>
           <Rect x={4} y={14} width={72} height={72} rx={14} fill={DARK} />
           <Rect x={15} y={32} width={50} height={36} rx={3} fill="#FFF" />
-          {bars.map((x, index) => (
+          {barcodeBars.map((x, index) => (
             <Rect key={x} x={22 + x} y={38} width={index % 3 ? 1.2 : 2.2} height={18} fill="#000" />
           ))}
           <Rect x={24} y={60} width={32} height={3} fill="#98A2B3" />
@@ -40,7 +42,7 @@ export function SpeakerPicture({ width, height, side = 'front' }: SpeakerPicture
           {side === 'front' ? (
             <G>
               <Rect x={20} y={26} width={40} height={48} rx={4} fill="#FFF" />
-              {squares.map((place, index) => {
+              {codeSquares.map((place, index) => {
                 const [x, y] = place.split(',').map(Number);
                 const size = index < 3 ? 7 : 3;
                 return (

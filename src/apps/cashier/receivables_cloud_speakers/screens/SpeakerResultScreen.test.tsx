@@ -9,7 +9,7 @@ import { useRouter } from '#shell/router/hooks.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { SpeakerResultSheet, type SpeakerResultSheetRef } from './SpeakerResultScreen';
 
-test('only the button of the sheet leads from the wizard to the list', async () => {
+test('the sheet stays open after the back key, and its button leads to the list', async () => {
   const Home = () => {
     const router = useRouter();
     return <Button text="添加设备" onPress={() => router.open('wizard')} />;

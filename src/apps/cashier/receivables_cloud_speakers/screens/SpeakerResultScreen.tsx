@@ -9,7 +9,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { useBackKey, useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 
-/** Shown after a speaker was bound. All buttons lead to the list. */
+/** Tells the user that the speaker is bound. Every way back leads to the list of speakers. */
 function SpeakerResultScreen() {
   const router = useRouter();
   const leave = () => router.backTo('home');
@@ -34,19 +34,19 @@ export interface SpeakerResultSheetRef {
   setVisible(visible: boolean): void;
 }
 
-/** Tells the success in a sheet above the wizard. Only its button closes it. */
+/** The same message as a sheet above the wizard. Only the button of the sheet closes it. */
 export function SpeakerResultSheet({ ref }: { ref?: Ref<SpeakerResultSheetRef> }) {
   const router = useRouter();
   const { width, height } = useWindowDimensions();
   const [visible, setVisible] = useState(false);
-  const isRead = useRef(false);
+  const isConfirmed = useRef(false);
   useImperativeHandle(ref, () => ({ setVisible }), []);
   const leave = () => {
-    isRead.current = true;
+    isConfirmed.current = true;
     setVisible(false);
   };
   return (
-    <Overlay visible={visible} onClosed={() => isRead.current && router.backTo('home')}>
+    <Overlay visible={visible} onClosed={() => isConfirmed.current && router.backTo('home')}>
       <View style={{ width, height }}>
         <TitledPage title="操作结果">
           <ResultPages.Success title="添加成功" onBack={leave} />

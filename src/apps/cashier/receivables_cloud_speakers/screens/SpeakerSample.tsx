@@ -8,7 +8,7 @@ import { pictureAddress } from '#shell/services/content.ts';
 import { playVideo } from '#shell/services/play_video.ts';
 import { SpeakerSteps } from './SpeakerSteps';
 
-const picture = (id: string) => (
+const drawPicture = (id: string) => (
   <Image
     source={{ uri: pictureAddress(id) }}
     resizeMode="stretch"
@@ -16,11 +16,11 @@ const picture = (id: string) => (
   />
 );
 
-/** Shows how to set up a speaker, as a video or a picture. */
+/** A video that shows how to set up a speaker. Without a video there is a picture, if the settings name one. */
 export function SpeakerSample() {
   const { speakerVideo, speakerVideoPicture, speakerPicture } = Settings;
   if (!speakerVideo) {
-    return speakerPicture ? <View style={local.card}>{picture(speakerPicture)}</View> : null;
+    return speakerPicture ? <View style={local.card}>{drawPicture(speakerPicture)}</View> : null;
   }
   return (
     <Touchable
@@ -28,7 +28,7 @@ export function SpeakerSample() {
       onPress={() => playVideo(speakerVideo)}
       style={local.card}
     >
-      {!!speakerVideoPicture && picture(speakerVideoPicture)}
+      {!!speakerVideoPicture && drawPicture(speakerVideoPicture)}
       <View style={local.shade}>
         <Glyph name="play-circle-outline" size={40} color={Theme.WHITE} />
       </View>

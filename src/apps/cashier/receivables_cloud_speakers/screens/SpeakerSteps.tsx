@@ -3,7 +3,7 @@ import { Text } from '#components/text/Text.tsx';
 import { popup } from './popup_styles';
 import { SpeakerPicture } from './SpeakerPicture';
 
-/** Explains where to find the number of a speaker. */
+/** Explains where to find the barcode of a speaker. */
 export const SpeakerSteps = () => (
   <View style={popup.row}>
     <View style={popup.half}>

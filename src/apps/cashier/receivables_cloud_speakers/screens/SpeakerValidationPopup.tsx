@@ -31,6 +31,7 @@ const refusals = {
   },
 } as const;
 
+/** Why a scanned code is refused. */
 export type ValidationType = keyof typeof refusals;
 
 export type SpeakerValidationPopupRef = SubjectPopupRef<ValidationType>;
@@ -39,7 +40,7 @@ interface SpeakerValidationPopupProps {
   ref?: Ref<SpeakerValidationPopupRef>;
   /** Called to scan the refused code again. */
   scanAgain: (type: ValidationType) => void;
-  /** Called when the speaker should stay with its current shop. */
+  /** Called when the user doesn't want to bind a speaker that is already in use. */
   clearBarcode: () => void;
 }
 

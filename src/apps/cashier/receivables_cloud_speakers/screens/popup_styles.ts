@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Theme } from '#shell/common/theme.ts';
 
-/** Styles that the popups of the binding share. */
+/** Styles for the popups of the wizard. */
 export const popup = StyleSheet.create({
   box: { width: 300 },
   content: { gap: Theme.PADDING_MD, padding: Theme.PADDING_SM },

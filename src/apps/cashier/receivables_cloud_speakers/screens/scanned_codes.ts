@@ -4,10 +4,13 @@ import type { Id } from '#store/answer.ts';
 import { SpeakerApi, SpeakerDeviceApi } from '../store/binding';
 import type { ValidationType } from './SpeakerValidationPopup';
 
-/** Scans a code. Resolves with an empty text if the user cancels. */
+/** Scans a code. Resolves with an empty text if nothing was scanned. */
 export const scan = () => Scanner.scan().catch(() => '');
 
-/** Checks a code. Resolves with the reason if it is refused. Other failures reject. */
+/**
+ * Waits for the check of a code. Resolves with the reason if the code is refused. `types` has the reason for each message
+ * or error code of the back-end. Rejects after any other failure.
+ */
 async function refusalOf(
   check: Promise<unknown>,
   types: Record<string, ValidationType>,
@@ -23,6 +26,7 @@ async function refusalOf(
   }
 }
 
+/** Checks the barcode of a speaker. Resolves with the reason if the barcode is refused. */
 export const checkSpeaker = (device_code: string) =>
   refusalOf(SpeakerDeviceApi.checkEquipmentCode({ device_code }), {
     设备码无效: 'equipment_code_invalid',
@@ -33,19 +37,19 @@ export const checkSpeaker = (device_code: string) =>
 export interface PaymentCode {
   token: string;
   number: string;
-  /** The shop that the code belongs to. No other one can be chosen then. */
+  /** The shop that the code belongs to, if any. */
   shop: { id: Id; name: string; code: string } | null;
 }
 
-/** Reads the token of a payment code, which is part of an address. */
+/** Extracts the token from the scanned address "https://…?token=…". Other texts are the token itself. */
 const tokenOf = (text: string) => text.split('token=').slice(1).join('token=') || text;
 
 /** Loads and checks a scanned payment code. Resolves with the code, or with the reason if it is refused. */
 export async function readPaymentCode(text: string): Promise<PaymentCode | ValidationType> {
   const token = tokenOf(text);
   const lookup = SpeakerApi.qrcode({ token });
-  const isInvalid = await refusalOf(lookup, { error: 'payment_code_invalid' });
-  if (isInvalid) return isInvalid;
+  const lookupRefusal = await refusalOf(lookup, { error: 'payment_code_invalid' });
+  if (lookupRefusal) return lookupRefusal;
   const { code, number, shop_id, shop_name, shop_code } = await lookup;
   if (code === 'error' || !number) return 'payment_code_invalid';
   const refusal = await refusalOf(

@@ -8,13 +8,14 @@ import { Theme } from '#shell/common/theme.ts';
 
 interface StepProps {
   text: string;
+  /** Text of the help button. */
   help?: string;
   onHelp?: () => void;
   warning?: string;
   children: ReactNode;
 }
 
-/** A step of the wizard, with its instructions above its row. */
+/** A step of the wizard: the instructions, and below them the `Row` to fill in. */
 export const Step = ({ text, help, onHelp, warning, children }: StepProps) => (
   <View>
     <View style={local.explanation}>

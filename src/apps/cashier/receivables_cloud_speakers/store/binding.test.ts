@@ -29,7 +29,7 @@ test.each([
   ['submit', SubmitAction.refreshSubmit, binding, bind, '', { type: 'REFRESH_SUBMIT', ...binding }],
 ] as const)(
   '%s: a repeated request, answered and refused',
-  async (name, ask, request, call, query, body) => {
+  async (name, refresh, request, call, query, body) => {
     let answer = (): unknown => ({ number: 'SK1' });
     const answers: Area = { [call]: () => answer() };
     const { requests } = playHost({ answers });
@@ -37,7 +37,7 @@ test.each([
     const slice = () => store.getState()[name];
     expect(slice()).toMatchObject({ refreshing: false, refreshed: false, error: null, result: {} });
     const callbackFn = vi.fn();
-    const repeat = () => store.dispatch(ask({ ...request, callbackFn } as any));
+    const repeat = () => store.dispatch(refresh({ ...request, callbackFn } as any));
     repeat();
     expect(slice()).toMatchObject({ refreshing: true, refreshed: false });
     await expect.poll(() => callbackFn.mock.calls).toMatchObject([[{ number: 'SK1' }]]);
@@ -61,7 +61,7 @@ test.each([
   },
 );
 
-test('only the first request for a payment code reports its failure', async () => {
+test('after a failed request for a payment code the callback receives the error', async () => {
   playHost({ answers: { [lookup]: () => refuse(422, '收款码无效') } });
   const store = createMiniAppStore(bindingPart);
   const callbackFn = vi.fn();

@@ -7,12 +7,12 @@ import { recordSlice } from '#store/loaded_slices.ts';
 import { loadsRecord } from '#store/loads.ts';
 import { submitWorker } from '#store/submit.ts';
 
-/** The data of a scanned payment code. */
+/** A payment code that customers of a shop scan to pay. */
 const paymentCode = record({
   /** "error" for an invalid code. */
   code: text,
   number: text,
-  /** The shop that the code belongs to. Empty without one. */
+  /** The shop that the code belongs to, if any. */
   shop_id: id,
   shop_name: text,
   shop_code: text,
@@ -21,37 +21,41 @@ const paymentCode = record({
 interface Binding {
   org_code: string;
   device_code: string;
-  /** The four digits that the speaker has said. */
+  /** The four digits that the speaker has announced. */
   captcha: string;
   qr_code_token: string;
   payment_num: string;
   shop_id: Id;
 }
-/** The action's type is sent too: it tells the back-end whether the request is repeated. */
+/** The request also sends the type of the action, which tells the back-end whether the request is repeated. */
 type SentBinding = Binding & { type: string };
 
-const answered = (result: unknown) => ({ result });
-/** A request that hands its answer, or the error of a lookup, to `callbackFn`. */
-type WithCallback<Request> = Request & { callbackFn?: (outcome: unknown) => void };
-const request = <Request extends object>() => whole<WithCallback<Request>>();
-const callBack = (answer: unknown, { callbackFn }: WithCallback<object>) => callbackFn?.(answer);
+const donePayload = (result: unknown) => ({ result });
+/** A request whose action can have a `callbackFn` that receives the answer. */
+type WithCallback<Request> = Request & { callbackFn?: (answer: unknown) => void };
+const requestPayload = <Request extends object>() => whole<WithCallback<Request>>();
+const passToCallback = (answer: unknown, { callbackFn }: WithCallback<object>) =>
+  callbackFn?.(answer);
 
+/** Loads the data of a scanned payment code. */
 export const QrcodeAction = actionGroup(
-  recordActions('Qrcode', request<{ token: string }>(), answered, failure),
+  recordActions('Qrcode', requestPayload<{ token: string }>(), donePayload, failure),
 );
+/** Lets the speaker announce four digits. */
 export const CaptchaAction = actionGroup(
-  recordActions('Captcha', request<{ device_code: string }>(), answered, failure),
+  recordActions('Captcha', requestPayload<{ device_code: string }>(), donePayload, failure),
 );
+/** Binds the speaker. */
 export const SubmitAction = actionGroup({
   loadSubmit: (request: Binding & { goSuccess?: () => void }) => request,
-  loadSubmitDone: answered,
+  loadSubmitDone: donePayload,
   loadSubmitFail: failure,
-  refreshSubmit: request<Binding>(),
-  refreshSubmitDone: answered,
+  refreshSubmit: requestPayload<Binding>(),
+  refreshSubmitDone: donePayload,
 });
 
 export const SpeakerApi = {
-  /** Lets the speaker say four digits. */
+  /** Lets the speaker announce four digits, which the user types into the wizard. */
   captcha: endpoint<{ device_code: string }>(
     UnipayBackendApiPath,
     'GET /api/velora/device/captcha',
@@ -65,7 +69,7 @@ export const SpeakerApi = {
   }),
 };
 
-/** Requests for binding a speaker. The checks reject with a reason if something can't be bound. */
+/** Requests about the scanned codes. A check rejects with the reason if the code can't be bound. */
 export const SpeakerDeviceApi = {
   checkEquipmentCode: endpoint<{ device_code: string }>(
     UnipayBackendApiPath,
@@ -86,17 +90,18 @@ export const SpeakerDeviceApi = {
 };
 
 const qrcode = loadsRecord(QrcodeAction, 'Qrcode', SpeakerApi.qrcode, {
-  after: callBack,
+  after: passToCallback,
+  // After a failed `loadQrcode` the callback receives the error.
   failed(error, { type, callbackFn }) {
     if (type === QrcodeAction.loadQrcode.type) callbackFn?.(error);
   },
 });
 
 const ASK_OFFICE = '请联系后台管理人员处理';
-const captcha = { call: SpeakerApi.captcha, running: '加载中...', failure: ASK_OFFICE };
-const binding = { call: SpeakerApi.submit, running: '正在添加...', failure: ASK_OFFICE };
+const captchaOptions = { call: SpeakerApi.captcha, running: '加载中...', failure: ASK_OFFICE };
+const submitOptions = { call: SpeakerApi.submit, running: '正在添加...', failure: ASK_OFFICE };
 
-/** The requests of the wizard. Each has a slice with its state, and can be repeated. */
+/** The store part for the wizard that binds a speaker. */
 export const bindingPart: StorePart = {
   parts: [qrcode],
   reducers: {
@@ -105,26 +110,26 @@ export const bindingPart: StorePart = {
   },
   listeners: [
     submitWorker(CaptchaAction, 'loadCaptcha', {
-      ...captcha,
-      after: callBack,
+      ...captchaOptions,
+      after: passToCallback,
     }),
     submitWorker({
-      ...captcha,
+      ...captchaOptions,
       on: CaptchaAction.refreshCaptcha,
       done: CaptchaAction.refreshCaptchaDone,
       fail: ({ message }) => CaptchaAction.loadCaptchaFail(message),
-      after: callBack,
+      after: passToCallback,
     }),
     submitWorker(SubmitAction, 'loadSubmit', {
-      ...binding,
+      ...submitOptions,
       after: (_, { goSuccess }) => goSuccess?.(),
     }),
     submitWorker({
-      ...binding,
+      ...submitOptions,
       on: SubmitAction.refreshSubmit,
       done: SubmitAction.refreshSubmitDone,
       fail: ({ message }) => SubmitAction.loadSubmitFail(message),
-      after: callBack,
+      after: passToCallback,
     }),
   ],
 };

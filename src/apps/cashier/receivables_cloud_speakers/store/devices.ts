@@ -5,10 +5,9 @@ import { type Answer, type Id, page, record, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList } from '#store/loads.ts';
 
-/** A speaker that announces the payments of one payment code. */
 const speakerDevice = record({
   shop_name: text,
-  /** Number of the payment code. */
+  /** Number of the payment code that the speaker is bound to. */
   payment_num: text,
   /** Number of the speaker. */
   device_code: text,
@@ -17,19 +16,16 @@ export type SpeakerDevice = Answer<typeof speakerDevice>;
 
 interface DeviceQuery {
   org_code: string;
-  /** The shop. Empty for all shops. */
+  /** Without a shop the speakers of all shops are loaded. */
   shop_id?: Id | null;
 }
-
-const ofShop = ({ org_code, shop_id = null }: DeviceQuery) => ({ org_code, shop_id });
-const answered = fields<Page<SpeakerDevice>>('records', 'total');
 
 export const DeviceAction = actionGroup({
   ...listActions(
     'Device',
-    ofShop,
+    ({ org_code, shop_id = null }: DeviceQuery) => ({ org_code, shop_id }),
     (query: DeviceQuery & { page: number }) => query,
-    answered,
+    fields<Page<SpeakerDevice>>('records', 'total'),
     failure,
   ),
   loadMoreDeviceFail: failure,

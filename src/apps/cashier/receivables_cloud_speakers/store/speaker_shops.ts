@@ -10,7 +10,7 @@ const speakerShop = record({
   code: text,
   nickname: text,
   boss_name: text,
-  /** Number of its speakers. */
+  /** How many speakers the shop has. */
   amount: or(figure, 0),
   disabled: flag,
 });
@@ -25,20 +25,17 @@ interface ShopsQuery {
   getFirstShopFn?: (shops: SpeakerShop[]) => void;
 }
 
-const firstPage = ({ keywords, getFirstShopFn }: ShopsQuery) => ({ keywords, getFirstShopFn });
-const answered = fields<Page<SpeakerShop>>('records', 'total');
-
 export const ShopsAction = actionGroup(
   listActions(
     'Shops',
-    firstPage,
+    ({ keywords, getFirstShopFn }: ShopsQuery) => ({ keywords, getFirstShopFn }),
     (query: ShopsQuery & { page: number }) => query,
-    answered,
+    fields<Page<SpeakerShop>>('records', 'total'),
     failure,
   ),
 );
 
-const find = endpoint<ShopsQuery & Paging>(
+const queryShops = endpoint<ShopsQuery & Paging>(
   UnipayBackendApiPath,
   'GET api/velora/device/find_shop_infos.json',
   {
@@ -50,11 +47,12 @@ const find = endpoint<ShopsQuery & Paging>(
   },
 ).answers(page(speakerShop));
 
+/** The shops that speakers can be bound to. */
 export const shops = loadsList(
   ShopsAction,
   'Shops',
   async (query) => {
-    const { records, total } = await find(query);
+    const { records, total } = await queryShops(query);
     return { records: records.map((shop) => ({ ...shop, name: shop.nickname })), total };
   },
   {
