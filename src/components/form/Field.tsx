@@ -44,7 +44,7 @@ export interface FieldProps extends Omit<CellProps, 'ref' | 'title' | 'value' | 
   inputStyle?: StyleProp<TextStyle>;
 }
 
-/** The label of the `Field` around a component. An empty text if it isn't a text, and null outside a field. */
+/** The label of the `Field` around a component. Empty if the label is an element, null outside a field. */
 export const FieldLabelContext = createContext<string | null>(null);
 
 function FormRow({

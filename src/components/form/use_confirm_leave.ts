@@ -9,9 +9,9 @@ const ask = () =>
     cancelText: '继续填写',
   });
 
-/** Asks the user before they leave a form with unsaved text: `useConfirmLeave(hasLongText(note))`. */
-export const useConfirmLeave = (hasUnsavedText: boolean) =>
-  useLeaveQuestion(hasUnsavedText ? ask : null);
+/** Asks the user before they leave a form with unsaved input: `useConfirmLeave(hasLongText(note))`. */
+export const useConfirmLeave = (hasUnsavedInput: boolean) =>
+  useLeaveQuestion(hasUnsavedInput ? ask : null);
 
 /** Characters in a line of text. */
 const LINE_LENGTH = 20;

@@ -20,6 +20,7 @@ interface OutlineProps extends IconLook {
   path?: string;
 }
 
+/** Draws path data that was made for a box of 24 by 24. */
 export const Outline = ({ path, size = 24, color = Theme.TEXT_COLOR }: OutlineProps) => (
   <Svg width={size} height={size} viewBox="0 0 24 24" aria-hidden>
     <Path d={path} fill={color} />

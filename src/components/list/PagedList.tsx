@@ -89,7 +89,7 @@ export function PagedList<Row>({
     <FlatList
       {...list}
       initialNumToRender={initialNumToRender}
-      // Lets the last row scroll clear of the phone's home indicator.
+      // Lets the last row scroll above the phone's home indicator.
       contentContainerStyle={[
         styles.safeAreaInsetBottom,
         !count && local.empty,

@@ -41,7 +41,7 @@ export interface TableProps<Row = unknown> {
 /** A table of records. When it scrolls sideways, the first column stays in place. */
 function RecordTable<Row>(props: TableProps<Row>) {
   const { data, emptyText = '暂无数据', TableEmptyComponent, style } = props;
-  if (data?.length) return <Rows {...props} data={data} />;
+  if (data?.length) return <FilledTable {...props} data={data} />;
   if (TableEmptyComponent) return renderSlot(TableEmptyComponent);
   return (
     <View style={[local.empty, style]}>
@@ -50,7 +50,7 @@ function RecordTable<Row>(props: TableProps<Row>) {
   );
 }
 
-function Rows<Row>({
+function FilledTable<Row>({
   width,
   headerHeight = Theme.TABLE_HEADER_HEIGHT,
   rowHeight = Theme.TABLE_ROW_HEIGHT,
@@ -60,7 +60,7 @@ function Rows<Row>({
   children,
 }: TableProps<Row> & { data: readonly Row[] }) {
   const count = useGrowingCount(data.length);
-  const { columns, layout, scrollingWidths, drawWholeRow, drawScrollingRow, drawFixedCell } =
+  const { columns, scrollingColumns, layout, drawWholeRow, drawScrollingRow, drawFixedCell } =
     useMemo(
       () => layOut({ width, headerHeight, rowHeight, debug, children }),
       [width, headerHeight, rowHeight, debug, children],
@@ -93,11 +93,12 @@ function Rows<Row>({
     <View style={[local.row, { width, minHeight }, style]}>
       {first && drawFixedColumn(first)}
       {others.filter(({ sticky }) => sticky === 'left').map(drawFixedColumn)}
-      <HorizontalColumns headerHeight={headerHeight} columns={scrollingWidths}>
+      <HorizontalColumns
+        headerHeight={headerHeight}
+        columns={scrollingColumns.map((column) => column.width + GUTTER)}
+      >
         <View style={local.row}>
-          {others
-            .filter(({ sticky }) => !sticky)
-            .map((column) => drawHeaderCell({ column, layout, border: true }))}
+          {scrollingColumns.map((column) => drawHeaderCell({ column, layout, border: true }))}
         </View>
         {drawRows(drawScrollingRow)}
       </HorizontalColumns>
@@ -148,7 +149,7 @@ function layOut({ width, children, ...sizes }: LayoutOptions) {
   const neededWidth = columns.reduce((sum, column) => sum + column.width + GUTTER, GUTTER);
   const layout: CellLayout = { ...sizes, scrolls: neededWidth >= width };
 
-  const scrolling = columns.filter(({ sticky, index }) => index > 0 && !sticky);
+  const scrollingColumns = columns.filter(({ sticky, index }) => index > 0 && !sticky);
   const drawWholeRow: DrawRow = (record, row) => (
     <View key={row} style={[local.wholeRow, local.border]}>
       {columns.map((column) => drawCell({ column, record, row, layout }))}
@@ -156,7 +157,7 @@ function layOut({ width, children, ...sizes }: LayoutOptions) {
   );
   const drawScrollingRow: DrawRow = (record, row) => (
     <View key={row} style={local.row}>
-      {scrolling.map((column) => drawCell({ column, record, row, layout, border: true }))}
+      {scrollingColumns.map((column) => drawCell({ column, record, row, layout, border: true }))}
     </View>
   );
   const drawFixedCell = columns.map(
@@ -164,14 +165,7 @@ function layOut({ width, children, ...sizes }: LayoutOptions) {
       (record, row) =>
         drawCell({ column, record, row, layout, border: true }),
   );
-  return {
-    columns,
-    layout,
-    scrollingWidths: scrolling.map((column) => column.width + GUTTER),
-    drawWholeRow,
-    drawScrollingRow,
-    drawFixedCell,
-  };
+  return { columns, scrollingColumns, layout, drawWholeRow, drawScrollingRow, drawFixedCell };
 }
 
 /** Describes a column. The `Table` around it reads the props and draws the cells. */

@@ -5,7 +5,7 @@ export type { PickerRef } from './PickerSheet';
 
 export interface PickerPopupProps<Value>
   extends Pick<PickerSheetProps<Value>, 'ref' | 'title' | 'onChange' | 'onCancel' | 'onClosed'> {
-  /** Returns the options of all wheels, and the values that they show when these values are wanted. */
+  /** Returns what the wheels show after these values were chosen. */
   wheelsFor: WheelsFor<Value>;
   /** Names of the wheels for screen readers. */
   labels?: string[];

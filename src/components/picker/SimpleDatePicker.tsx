@@ -94,10 +94,10 @@ function PastDatePicker({
   } = useWheels<string | number>(
     ([year, month, day]) => {
       const wanted = { year: Number(year), month: Number(month), day: Number(day) };
-      const date = dateChoice(wanted, { min: FIRST_DAY, max: new Date(), options });
+      const { offered, chosen } = dateChoice(wanted, { min: FIRST_DAY, max: new Date(), options });
       return {
-        columns: columns.map((column) => date.offered[column]),
-        values: columns.map((column) => date.chosen[column]),
+        columns: columns.map((column) => offered[column]),
+        values: columns.map((column) => chosen[column]),
       };
     },
     dayjs(currentDate || undefined)

@@ -64,10 +64,10 @@ export function WheelDatePicker({
       labels={columnsType.map((type) => labels[type])}
       wheelsFor={(values) => {
         const wanted = Object.fromEntries(columnsType.map((type, i) => [type, values[i]]));
-        const date = dateChoice(wanted, { min: minDate, max: maxDate, options });
+        const { offered, chosen } = dateChoice(wanted, { min: minDate, max: maxDate, options });
         return {
-          columns: columnsType.map((type) => date.offered[type]),
-          values: columnsType.map((type) => date.chosen[type]),
+          columns: columnsType.map((type) => offered[type]),
+          values: columnsType.map((type) => chosen[type]),
         };
       }}
       onChange={(choice) => onChange?.({ ...choice, columnType: columnsType[choice.columnIndex]! })}

@@ -17,8 +17,8 @@ const partsOf = (date: Date): Record<DateColumn, number> => ({
 });
 
 /**
- * Returns the years, months and days on offer between two dates, and of each the one nearest to the wanted date. For 31
- * February this is the 28th or 29th. Where `wanted` lacks a part, that of `min` is wanted.
+ * Returns the years, months and days `offered` between two dates, and the `chosen` ones: those nearest to the wanted
+ * date. For 31 February this is the 28th or 29th. A missing year, month or day is taken from `min`.
  */
 export function dateChoice<Value>(
   wanted: Partial<Record<DateColumn, number>>,

@@ -1,6 +1,6 @@
 import type { WheelOption } from './wheel_motion';
 
-/** The names under which the caller's options hold these fields, if they differ. */
+/** Tells which fields of an option hold its text, value and children. By default `text`, `value` and `children`. */
 export interface FieldNames {
   text?: string;
   value?: string;
@@ -16,7 +16,7 @@ interface OptionFields<Option, Value> {
   color?: string;
 }
 
-/** Creates a function that returns an option with its `text`, `value` and `children` under these names. */
+/** Creates a function that copies an option, with its text, value and children under the default names. */
 export function optionReader<Value, Option extends object>(names: FieldNames = {}) {
   const { text = 'text', value = 'value', children = 'children' } = names;
   return (option: Option) => {

@@ -16,7 +16,7 @@ export interface WheelProps<Value> {
   onTurn: (value: Value) => void;
 }
 
-/** Milliseconds for which a flung wheel would keep the finger's speed. This sets how far it turns. */
+/** Milliseconds. A flung wheel turns as far as the finger would have moved in this time. */
 const FLING_TIME = 350;
 /** Milliseconds. A finger that rests longer than this before its release doesn't fling the wheel. */
 const REST_TIME = 60;
@@ -36,7 +36,7 @@ export class WheelMotion<Value = unknown> {
   private startPosition?: number;
   /** When the finger moved last. */
   private movedAt = 0;
-  /** The part of a row by which a mouse wheel was scrolled, but the wheel not yet turned. */
+  /** How far a mouse wheel has scrolled since the last turn, in rows. Always less than one row. */
   private scrolledRows = 0;
 
   readonly gestures = PanResponder.create({

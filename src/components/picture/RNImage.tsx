@@ -61,6 +61,7 @@ export function RNImage({ images, onChange, avatarStyle, style, ...settings }: R
     const next = [...latest.current];
     next.splice(next.indexOf(picture), 1);
     change(next);
+    // The next picture moves under the finger: a double press would remove it too.
     pausePresses();
   }
 

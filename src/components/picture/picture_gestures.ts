@@ -18,7 +18,7 @@ interface PictureGesturesOptions {
   onTap: () => void;
 }
 
-/** Where the fingers and the picture were when a movement started. A finger that is added or lifted starts another. */
+/** Where the fingers and the picture were when a movement started. Each added or lifted finger starts a new one. */
 interface MoveStart {
   fingerCount: number;
   fingers: FingerPosition;
