@@ -63,7 +63,7 @@ interface RecordQuery extends OrgQuery {
   id?: Id;
 }
 
-const getProminent = endpoint<OrgQuery & { month: string }>(
+const getProminentIndicators = endpoint<OrgQuery & { month: string }>(
   GlobalBackendJavaPath,
   'GET retailers/{orgCode}/data_view/prominent.json',
   { query: ({ month }) => ({ month: month.replace(/-/g, '') }) },
@@ -120,7 +120,7 @@ function withComparison(indicator: Answer<typeof prominentIndicator>): CompanyEy
 /** Compares a retailer's month with those of similar companies. */
 export const CompanyEyeApi = {
   query: async (params: OrgQuery & { month: string }) =>
-    (await getProminent(params)).map(withComparison),
+    (await getProminentIndicators(params)).map(withComparison),
 
   /** Explains an indicator. The reason and the suggestion are HTML. */
   get: endpoint<RecordQuery>(
@@ -147,7 +147,7 @@ export const CompanyEyeApi = {
       }))
       .filter(({ value }) => value != null),
 
-  /** The month of the newest report, and whether a red dot marks it because nobody has opened it. */
+  /** The month of the newest report, and how often the report was opened. `isRed` marks an unopened report. */
   async read(params: OrgQuery) {
     const { dim_date_id, visit_count } = await getVisits(params);
     if (visit_count === undefined) return {};

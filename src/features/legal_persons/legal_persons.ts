@@ -92,7 +92,7 @@ export const BusinessContractApi = {
   getSignState: ({ org_code, name, phone }: LegalPerson) =>
     getHavePayedRecords({ org_code, name, phone }),
 
-  /** Replaces the loading toast of the caller: by nothing after a success, by the error after a failure. */
+  /** Signs a contract while the caller shows a loading toast. Hides the toast after a success, else shows the error. */
   async signContract(contract: OrgParams & { id: Id }) {
     try {
       const answer = await sign(contract);

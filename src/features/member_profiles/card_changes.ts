@@ -47,7 +47,7 @@ export const infoOf = ({ name, phone, member_no, display_no }: MemberInfo): Memb
   display_no,
 });
 
-/** Finds one card. If there is none, the answer has no member or an empty one. */
+/** Finds a card. Without a match, `member` is missing or empty. */
 export const findCard = endpoint<{ type: 'phones' | 'member_nos'; value: string }>(
   null,
   'GET /user_changes/search_user_info.json',

@@ -25,9 +25,7 @@ const numberQuery = ({ memberNo }: MemberQuery) => ({ member_no: memberNo });
 export const memberWithCoupons = endpoint<MemberQuery>(
   null,
   'GET /members/member_with_coupons.json',
-  {
-    query: numberQuery,
-  },
+  { query: numberQuery },
 );
 const findCoupons = memberWithCoupons.answers(
   asReceived<Partial<MemberProfile> & { result?: unknown }>(),

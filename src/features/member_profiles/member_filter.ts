@@ -25,7 +25,7 @@ export interface MemberFilter {
   filterKeys: string[];
 }
 
-/** For each tag group by its code: which of its tags are chosen. */
+/** Whether each tag is chosen, by the code of the tag group and the code of the tag. */
 export type TagSelection = Record<string, Record<string, boolean>>;
 
 interface FilterChoices extends Omit<MemberFilters, 'tags'> {

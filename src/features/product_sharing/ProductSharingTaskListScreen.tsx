@@ -35,7 +35,7 @@ const states: { value: ProductSharingTaskState; title: string }[] = [
 ];
 
 type DrawTask = (row: { item: ProductSharingTaskRecord }) => React.ReactElement;
-/** Draws a row, by the state of the tab. The functions are made once, because a new one would redraw all rows. */
+/** The functions that draw a row, one for each tab. Made only once, because a new function would redraw all rows. */
 const drawTask = Object.fromEntries(
   states.map(({ value }) => [
     value,

@@ -147,7 +147,7 @@ export const productSharingTask = loadsRecord(
   { field: 'record', empty: null, done: (record) => ({ record }) },
 );
 
-/** The visitors who opened the guide's own share, and not a friend's. They come all at once. */
+/** The visitors who opened the guide's own share, and not a friend's. The list has only one page. */
 export const directVisitors = loadsList(
   ProductSharingTaskActionCreators,
   'DirectVisitors',

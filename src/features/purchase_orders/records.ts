@@ -108,7 +108,7 @@ const orderFields = {
     promise_period_name: text,
     promise_fee_amount: or(figure, 0),
     pay_back_policy: text,
-    /** 0 or 1. */
+    /** 1 if the sales goal was reached, 0 if it was missed. */
     goal_state: figure,
   }),
 };

@@ -70,6 +70,7 @@ export const TaskAction = actionGroup({
   ),
   updateCustomReportContentDone: fields<WrittenReport>('stepItemId', 'detail'),
   updateCustomReportContentFail: failure,
+  /** Reports that the user has copied or shared the daily report. */
   toolReportLog: fields<{ shopId?: Id; action: 'copy_clipboard' | 'wechat_share' }>(
     'shopId',
     'action',
@@ -86,6 +87,7 @@ export const TaskAction = actionGroup({
 
   nextStep: none,
   previousStep: none,
+  // Moves through the steps of an earlier run.
   previewFirstStep: none,
   previewNextStep: none,
   previewPreviousStep: none,

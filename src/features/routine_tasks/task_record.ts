@@ -167,5 +167,5 @@ export const itemsOf = ({ steps }: Pick<TaskRecord, 'steps'>): TaskItem[] =>
 export const hasRemark = ({ remark }: { remark?: Partial<TaskRemark> | null }) =>
   !!remark?.text || !!remark?.images?.length;
 
-/** Guides stand in for the shop keeper. */
+/** Who carries out a task. Guides stand in for the shop keeper. */
 export type TaskRole = 'shopkeeper' | 'guide';

@@ -7,14 +7,14 @@ import type { AppletPageLink, ShareTask, StaffRequest, StaffShareTask } from './
 
 /** Whether the organisation has a mini program, and whether the mini program is authorised and released. */
 const miniProgramPermission = record({
-  /** Empty without a mini program. "retailer" for one of the organisation's own, which its administrator authorises. */
+  /** Empty without a mini program. "retailer" for the organisation's own, which its administrator must authorise. */
   type: text,
   auth_status: flag,
   /** "not_release", "auditing", or empty once the mini program is released. */
   release_status: text,
   /** Whether the administrator has granted all permissions. */
   is_all_permission: flag,
-  /** The path on the main host where the mini program is set up, on a computer. */
+  /** The path of the page, on the main host, for setting up the mini program. The page needs a computer. */
   create_url: text,
   /** The link that asks the administrator for authorisation. */
   share_params: record({ title: text, url: text, image: optionalText }),
@@ -77,7 +77,7 @@ export function jointMiniProgramPath(
   return `/${page(id)}&channel=12&org_code=${orgCode}&c_code=${id}&channel=12&s_code=${taskId}`;
 }
 
-/** Cuts a text at the first `mark`. */
+/** Splits a text at the first `mark`. */
 export function cutAt(text: string, mark: string): [before: string, after: string] {
   const [before = '', ...after] = text.split(mark);
   return [before, after.join(mark)];

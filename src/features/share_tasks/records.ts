@@ -114,6 +114,7 @@ export interface ShareTask {
   targets: { shop_ids?: Id[] };
   /** Whether staff are reminded until they share the task. */
   alert?: boolean;
+  /** Whether the task goes to the staff when it is saved. Otherwise it becomes a draft. */
   execute?: boolean;
 }
 

@@ -26,7 +26,7 @@ test.each<[type: AppletPageType, id: string, path: string]>([
 test.each([
   ['<p>Hi<br/>there</p><img src=x>', 'Hithere<img src=x>'],
   ['<b>Hi</b><img>', 'Hi'],
-  // A tag further on in the line keeps a bare picture tag.
+  // `<img>` stays if another tag follows in the same line.
   ['<img><b>Hi</b>', '<img>Hi'],
   ['<img>\n<b>Hi</b>', '\nHi'],
 ])('the text %j is shared as %j', (text, plainText) => {

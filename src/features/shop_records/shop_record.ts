@@ -48,7 +48,7 @@ export const shopTypes = [
   { value: 'franchised_store', label: '加盟' },
 ];
 
-/** Tells the user the first mistake that keeps a shop from being saved. */
+/** Returns the first mistake that keeps a shop from being saved, as a text for the user. */
 export function shopFault({ nickname, floor_size }: ShopProfile): string | undefined {
   if (!nickname?.trim()) return '请填写门店简称';
   if (floor_size && !/^\d+(\.\d*)?$/.test(String(floor_size))) return '门店面积请输入数字';

@@ -120,6 +120,7 @@ export const SmsApi = {
   ).answers(sentCount),
 };
 
+// `loadsRecord` expects names that begin with `load`.
 const { searchAllowance, searchAllowanceDone, searchAllowanceFail, ...refreshing } =
   NoteRechargeAction;
 
