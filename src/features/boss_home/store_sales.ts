@@ -20,11 +20,11 @@ const storeSales = record({
   compare_create_member_num: figure,
   /** What the sales are compared with: "daily", "weekly", "monthly", "yearly", "holiday" or "member_day". */
   day_type: text,
-  /** The last day of the month that counts when months are compared. */
+  /** The last compared day of the month: "15" compares the days 1 to 15. */
   day: text,
   /** The time up to which the sales are counted. */
   updated_at: text,
-  /** The compared day. */
+  /** The earlier day that the sales are compared with. */
   compare_date: text,
 });
 export type StoreSales = Answer<typeof storeSales>;
@@ -68,8 +68,8 @@ export interface LeaderboardQuery extends Paging {
   shop_codes?: string;
 }
 
+/** The sales of the online mall in yuan, and `uv`, the number of visitors. */
 const mallSales = record({ uv: figure, total_sales: figure });
-/** Sales of the online mall; amounts are in yuan. */
 const dailySummary = record({ today: mallSales, yesterday: mallSales });
 export type MallSales = Answer<typeof mallSales>;
 

@@ -30,6 +30,7 @@ export function useActivity(month: string) {
   const dispatch = useDispatch();
   const { request, error, currentTask } = useSlice(productSharingTasks);
   const thisMonth = parseDateRange('CURRENT_MONTH')!.startDate;
+  // A request without a month is about the current one.
   const loadedMonth = request && ((request.month as string | null) || thisMonth);
   const isLoaded = loadedMonth === month;
   useLoad(() => {

@@ -4,7 +4,7 @@ import { type DateRange, DateRanges, type Period, parseDateRange } from '../shop
 
 export type MonthRange = typeof DateRanges.CURRENT_MONTH | typeof DateRanges.LAST_MONTH;
 
-export interface ChosenPeriod extends Period {
+interface ChosenPeriod extends Period {
   dateRange: DateRange;
 }
 

@@ -1,20 +1,20 @@
 import { actionGroup, failure, fields } from '#store/actions.ts';
 import type * as People from './people_records';
-import type { Code } from './queries';
+import type { OptionalCode } from './queries';
 
-interface AssessmentQuery {
+interface ActivityQuery {
   /** The id of an activity. Without an id all activities of the month count. */
-  taskId?: Code;
+  taskId?: OptionalCode;
   /** The first day of the month. */
   month?: string;
 }
-export interface DistrictAssessmentQuery extends AssessmentQuery {
-  districtId?: Code;
+export interface DistrictAssessmentQuery extends ActivityQuery {
+  districtId?: OptionalCode;
   uncompletedOnly?: boolean;
 }
-export interface ShopAssessmentQuery extends AssessmentQuery {
+export interface ShopAssessmentQuery extends ActivityQuery {
   /** The id of the shop, not its code. */
-  shopCode?: Code;
+  shopCode?: OptionalCode;
 }
 interface FirstPage<Row> {
   records: Row[];

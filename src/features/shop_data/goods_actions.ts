@@ -1,6 +1,6 @@
 import { actionGroup, failure, fields, none } from '#store/actions.ts';
 import type * as Goods from './goods_records';
-import type { CategoryQuery, Code, RangeQuery, ScopeQuery } from './queries';
+import type { CategoryQuery, OptionalCode, RangeQuery, ScopeQuery } from './queries';
 import { categoryFields, scopeFields } from './queries';
 
 export const CategoryAction = actionGroup({
@@ -42,7 +42,7 @@ export const HotSaleAction = actionGroup({
 });
 
 export const ProductRelationAction = actionGroup({
-  loadProductRelation: fields<{ barcode: string; shopCode: Code }>('barcode', 'shopCode'),
+  loadProductRelation: fields<{ barcode: string; shopCode: OptionalCode }>('barcode', 'shopCode'),
   loadProductRelationDone: (answer: {
     detail: Goods.ProductSalesDetail;
     inStoreRelations: Goods.ProductRelationRow[];

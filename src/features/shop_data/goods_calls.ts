@@ -2,7 +2,7 @@ import { NO_REASON } from '#shell/failure_text.ts';
 import { rows, type Shape } from '#store/answer.ts';
 import * as Goods from './goods_records';
 import { byScope, get, getByScope, getGlobal, rangeParameters } from './paths';
-import type { CategoryQuery, Code, RangeQuery } from './queries';
+import type { CategoryQuery, OptionalCode, RangeQuery } from './queries';
 
 // Calls of the back-end about goods that need more than one request or path.
 
@@ -46,7 +46,7 @@ export const topSellers = byScope(getGlobal(...hotSales), getByScope(...hotSales
 
 interface ProductQuery {
   barcode: string;
-  shopCode: Code;
+  shopCode: OptionalCode;
 }
 const productSales = get(Goods.productSales, '/super_data/shops/{shopCode}/{barcode}/detail.json');
 const relationsIn = (scope: string) =>

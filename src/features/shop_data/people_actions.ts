@@ -1,7 +1,7 @@
 import { actionGroup, failure, fields } from '#store/actions.ts';
 import type { AppraisalType } from './constants';
 import type * as People from './people_records';
-import type { Code, DaysQuery, RangeQuery, ScopeQuery } from './queries';
+import type { DaysQuery, OptionalCode, RangeQuery, ScopeQuery } from './queries';
 import { dayFields } from './queries';
 import type * as Records from './records';
 
@@ -15,9 +15,12 @@ export const AppraisalAction = actionGroup({
 });
 
 export const GuideAction = actionGroup({
-  loadGuides: fields<{ shopCode: Code }>('shopCode'),
-  loadGuidesDone: fields<{ shopCode: Code; guides: People.ShopGuide[] }>('shopCode', 'guides'),
-  loadGuidesFail: fields<{ shopCode: Code; error: string }>('shopCode', 'error'),
+  loadGuides: fields<{ shopCode: OptionalCode }>('shopCode'),
+  loadGuidesDone: fields<{ shopCode: OptionalCode; guides: People.ShopGuide[] }>(
+    'shopCode',
+    'guides',
+  ),
+  loadGuidesFail: fields<{ shopCode: OptionalCode; error: string }>('shopCode', 'error'),
 });
 
 export const GuiderManagementAction = actionGroup({
@@ -46,7 +49,7 @@ export const GuiderPerformanceAction = actionGroup({
 });
 
 export const MemberManagementAction = actionGroup({
-  loadMemberManagement: fields<RangeQuery & { guideId?: Code }>(
+  loadMemberManagement: fields<RangeQuery & { guideId?: OptionalCode }>(
     'districtCode',
     'shopCode',
     'guideId',
@@ -66,13 +69,13 @@ export const MemberStructureAction = actionGroup({
 });
 
 export const StaffAction = actionGroup({
-  loadShopStaffs: fields<{ shopCode?: Code }>('shopCode'),
+  loadShopStaffs: fields<{ shopCode?: OptionalCode }>('shopCode'),
   loadShopStaffsDone: (data: People.ShopStaff[]) => ({ data }),
   loadShopStaffsFail: failure,
-  loadReplacedStaffs: fields<{ shopCode?: Code }>('shopCode'),
+  loadReplacedStaffs: fields<{ shopCode?: OptionalCode }>('shopCode'),
   loadReplacedStaffsDone: (data: People.ShopStaff[]) => ({ data }),
   loadReplacedStaffsFail: failure,
-  searchStaffs: fields<{ keywords: string; shopCode?: Code }>('keywords', 'shopCode'),
+  searchStaffs: fields<{ keywords: string; shopCode?: OptionalCode }>('keywords', 'shopCode'),
   searchStaffsDone: (data: People.ShopStaff[]) => ({ data }),
   searchStaffsFail: failure,
 });

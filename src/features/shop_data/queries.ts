@@ -1,12 +1,12 @@
 import type * as Records from './records';
 
-export type Code = Records.Code | null;
+export type OptionalCode = Records.Code | null;
 
 /** The shop or district to query. Without a `scopeType` it is a shop. */
 export interface ScopeQuery {
   scopeType?: string;
-  districtCode?: Code;
-  shopCode?: Code;
+  districtCode?: OptionalCode;
+  shopCode?: OptionalCode;
 }
 export interface RangeQuery extends ScopeQuery {
   /** One of `DateRanges`. */
@@ -31,13 +31,13 @@ export const categoryFields = ['scopeType', 'districtCode', 'categoryCode', 'sho
 export const dayFields = [...scopeFields, 'startDate', 'endDate'] as const;
 
 export interface PlansQuery {
-  districtCode?: Code;
+  districtCode?: OptionalCode;
   /** "2024-05" */
   month: string;
 }
 
 export interface PlanQuery {
-  districtCode?: Code;
+  districtCode?: OptionalCode;
   planId: Records.Code;
   /** "all" for the whole promotion, or one kind of activities: "brand", "category" or "sku". */
   activityType: string;
@@ -47,5 +47,5 @@ export interface GroupBuyingQuery {
   scopeType?: string;
   dateRange: string;
   /** The codes of one or more shops: "S001,S002". */
-  shopCode?: Code;
+  shopCode?: OptionalCode;
 }

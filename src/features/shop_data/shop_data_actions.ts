@@ -24,8 +24,8 @@ import {
 } from './people_actions';
 import type * as Promotions from './promotion_records';
 import type {
-  Code,
   GroupBuyingQuery,
+  OptionalCode,
   PlanQuery,
   PlansQuery,
   RangeQuery,
@@ -155,7 +155,7 @@ const SpellGroupAction = actionGroup({
 });
 
 const PkTargetAction = actionGroup({
-  loadPkTarget: (shopId?: Code) => ({ shopId }),
+  loadPkTarget: (shopId?: OptionalCode) => ({ shopId }),
   loadPkTargetDone: (data: Records.PkActivitySummary) => ({ data }),
   loadPkTargetFail: failure,
 });

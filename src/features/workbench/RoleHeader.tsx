@@ -48,7 +48,7 @@ export function RoleHeader({
   const sheet = useRef<PopUpActionSheetRef>(null);
   const roles = superRole.result;
   const current = currentRole.result.role_code;
-  // Retries after a failure.
+  // Loads the roles again if they failed to load before.
   useLoad(() => {
     if (superRole.error) dispatch(SuperRoleActions.loadSuperRole());
   });

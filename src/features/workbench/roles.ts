@@ -8,7 +8,6 @@ import { recordSlice } from '#store/loaded_slices.ts';
 import { loadsRecord } from '#store/loads.ts';
 import { submitWorker } from '#store/submit.ts';
 
-/** A role that the signed-in user has. */
 const workbenchRole = record({ role_code: text, role_name: text });
 export type WorkbenchRole = Answer<typeof workbenchRole>;
 
@@ -52,6 +51,7 @@ const watchChangeSuperRole = submitWorker(SuperRoleActions, 'changeSuperRole', {
   showError: Toast.fail,
 });
 
+/** All roles of the signed-in user. */
 export const superRole = loadsRecord(SuperRoleActions, 'SuperRole', SuperRoleApi.query, {
   empty: [],
 });
@@ -66,7 +66,9 @@ export const changeSuperRole = recordSlice(
   'Change',
 );
 
+/** The role in which the user works now. */
 export const currentRole = loadsRecord(SuperRoleActions, 'CurrentRole', SuperRoleApi.get, {
+  // Ends the loading after a failure too. The screens then find no role, and show the error.
   handlers: { LOAD_CURRENT_ROLE_FAIL: () => ({ loaded: true }) },
 });
 

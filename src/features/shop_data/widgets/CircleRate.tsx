@@ -3,7 +3,7 @@ import { Ring } from '#components/charts/Ring.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
 
-export interface CircleRateProps {
+interface CircleRateProps {
   /** `complete_rate` is a fraction of 1. */
   values: { complete_rate?: number | null };
   width: number;

@@ -19,7 +19,7 @@ import type { DailySaleRow } from '../records';
 import { NoData } from './NoData';
 import { WeatherIcons } from './pictures';
 
-export interface DailySaleBarChartProps {
+interface DailySaleBarChartProps {
   data?: DailySaleRow[] | null;
   /** "sales", or anything else for new members. */
   source: string;
@@ -31,7 +31,7 @@ const MAX_BAR_HEIGHT = 120;
 /** The margins and borders of a card. */
 const CARD_EDGES = 36;
 
-/** A bar for each day of a month, with its weather. It opens at the latest day. */
+/** A bar for each day of a month, with its weather. The chart opens at the latest day. */
 export function DailySaleBarChart({ data, source, style }: DailySaleBarChartProps) {
   const [chosen, setChosen] = useState<{ data: unknown; source: string; date: string }>();
   const list = useRef<FlatList<DailySaleRow>>(null);

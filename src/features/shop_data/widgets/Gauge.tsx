@@ -31,7 +31,7 @@ const bands = [
   [40, 85],
 ].map(([from, to]) => bandPath({ radius: 86, width: 8, from: from!, to: to! }));
 
-export interface GaugeProps extends ViewProps {
+interface GaugeProps extends ViewProps {
   /** From 0 at the left end to 1 at the right end. Without a number no needle is drawn. */
   value?: number | null;
   width: number;
@@ -67,7 +67,7 @@ export function Gauge({ value, width, highIsGood = false, style, ...view }: Gaug
 /** The margins and borders of a card. */
 const CARD_EDGES = 36;
 
-export interface GaugeGroupProps {
+interface GaugeGroupProps {
   width: number;
   height: number;
   /** The reached parts of three targets, in this order: sales, gross profit, new customers. */

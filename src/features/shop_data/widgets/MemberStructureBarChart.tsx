@@ -3,7 +3,7 @@ import { shareOf } from '#components/charts/arc.ts';
 import { Text } from '#components/text/Text.tsx';
 import { NoData } from './NoData';
 
-export interface MemberStructureBarChartProps {
+interface MemberStructureBarChartProps {
   data?: { name: string; value: number }[] | null;
   width: number;
   style?: StyleProp<ViewStyle>;

@@ -7,7 +7,7 @@ interface PictureProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Makes a picture component of an icon. `size` can be changed by the style. */
+/** Makes a component that draws an icon. `size` is its size unless the style sets another one. */
 const picture = (name: GlyphName, size: number) =>
   function Picture({ style }: PictureProps) {
     const { width, height } = StyleSheet.flatten([{ width: size, height: size }, style]);
