@@ -12,7 +12,7 @@ function personFault({ name, phone }: Person, role: string): string | undefined 
   if (!isMobileNumber(phone)) return '手机号格式错误，请重新输入';
 }
 
-/** Checks the name and phone number in a form, and alerts the user to the first fault. `role` is a word such as "法人". */
+/** Checks a typed name and phone number, and alerts the user to the first fault. `role` is a word such as "法人". */
 export function checkPerson(person: Person, role: string): boolean {
   const fault = personFault(person, role);
   if (fault) void Notification.alert({ message: fault, okText: '确定' });

@@ -94,7 +94,7 @@ export const findFavorites = endpoint<MemberQuery>(null, 'GET /members/favorite_
   query: numberQuery,
 }).answers(rows(asReceived<FavoriteProduct & { images?: string }>()));
 
-/** Adds the first picture of a product as `image`. The back-end sends all pictures as one text: content ids with commas. */
+/** Adds the first picture of a product as `image`. `images` holds content ids with commas between them. */
 export const withFirstImage = <Row extends { images?: string }>(row: Row) =>
   row.images ? { ...row, image: row.images.split(',')[0] } : row;
 

@@ -34,7 +34,7 @@ export type OrderRecord = Answer<typeof orderRecord>;
 
 const shownFields = ['order_no', 'shop_name', 'sales_time', 'items', 'order_items'] as const;
 
-/** Counts an answer without any of the shown fields as a missing order. No single field is required: some orders have no number. */
+/** An order without any of the shown fields counts as missing. No single field is required: some orders have no number. */
 const shownOrder: typeof orderRecord = {
   ...orderRecord,
   read(answer) {

@@ -33,7 +33,7 @@ export const queryOwnShops = endpoint<{ without_virtual?: boolean; scenes?: stri
   { query: (kinds) => kinds },
 ).answers(orEmpty(rows(accessibleShop), []));
 
-/** Makes a slice with the user's shops and the current shop. The first shop is current until the user chooses another. */
+/** Makes a slice with the user's shops and the current shop, which is the first one until the user chooses another. */
 export function ownShops<Shop extends { id?: Id }, Query extends object>(
   find: (query: Query) => Promise<Shop[]>,
   { as }: { /** The slice's name. */ as: string },

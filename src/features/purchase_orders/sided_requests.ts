@@ -57,8 +57,8 @@ type SaveParams<Field extends string, Order> = { partner: Coded } & { [F in Fiel
 
 /**
  * Declares the requests that purchase orders and returns have in common. `name` is the back-end's name for the records,
- * `field` is the parameter that holds the record to save. `listed` describes a record in a list, `single` a record that is
- * loaded alone.
+ * `field` is the parameter that holds the record to save. `listed` describes a record in a list, `single` a record that
+ * is loaded alone.
  */
 export function requestsOf<Order, const Field extends string>(
   name: 'purchase_order' | 'refund_order',
