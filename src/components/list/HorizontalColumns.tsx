@@ -53,6 +53,7 @@ export function HorizontalColumns({ headerHeight, columns, children }: Horizonta
       )}
       {rightCover > 0 && (
         <View
+          // Leaves the border of a card around the table visible.
           style={[local.cover, { right: StyleSheet.hairlineWidth, width: rightCover }]}
           pointerEvents="none"
         >

@@ -37,7 +37,16 @@ const rowOf =
   ({ item }) => <Text style={{ height }}>{item.name}</Text>;
 const later = () => new Promise((done) => setTimeout(done, 200));
 
-/** Draws the list over a store that the test changes. */
+const threeOf45: ListState<Row> = {
+  records: rows(3),
+  total: 45,
+  loaded: true,
+  loading: false,
+  refreshing: false,
+  error: null,
+};
+
+/** Draws the list with a store that the test can change. */
 function open(
   List: (props: Props) => React.ReactNode,
   store: Partial<ListState<Row>>,
@@ -46,10 +55,7 @@ function open(
   const asked = { refresh: vi.fn(), loadMore: vi.fn(), drawRow: vi.fn(rowOf(rowHeight)) };
   let change!: (changes: Partial<ListState<Row>>) => void;
   function Screen() {
-    const [state, setState] = useState({
-      ...{ records: rows(3), total: 45, loaded: true, loading: false, refreshing: false },
-      ...{ error: null, ...store },
-    });
+    const [state, setState] = useState<ListState<Row>>({ ...threeOf45, ...store });
     change = (changes) => setState((old) => ({ ...old, ...changes }));
     return <List store={state} {...asked} />;
   }

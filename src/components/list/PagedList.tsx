@@ -99,7 +99,7 @@ export function PagedList<Row>({
       keyExtractor={(_, index) => keys[index]!}
       renderItem={({ item, index }) => (
         <>
-          <ListRow {...{ item, index, renderItem }} />
+          <ListRow item={item} index={index} renderItem={renderItem} />
           {index === count - 1 && <EndMark onDraw={setEndDrawn} />}
         </>
       )}

@@ -6,9 +6,16 @@ import type { ListState } from './PagedList';
 import { SimplePagedList } from './SimplePagedList';
 
 const rows = ['王芳', '李强'];
+/** All texts that a list may show, from top to bottom. */
 const texts = [
-  ...['王芳', '网络错误，请联系岚拓人员', '重新加载', '暂无数据', '加载中...'],
-  ...['正在加载更多…', '没有更多了', '加载失败，点击重新加载'],
+  '王芳',
+  '网络错误，请联系岚拓人员',
+  '重新加载',
+  '暂无数据',
+  '加载中...',
+  '正在加载更多…',
+  '没有更多了',
+  '加载失败，点击重新加载',
 ];
 const loaded = { total: 2, loading: false, loaded: true, refreshing: false, error: null };
 

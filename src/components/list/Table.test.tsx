@@ -26,17 +26,21 @@ const table = (width: number, isShort = false) => (
   </Table>
 );
 
-// 60 and 80 for the contents and three gutters of 8: 164.
+// The two columns need 164 points: 60 and 80 for their contents, and three gutters of 8.
 test.each([
   [165, '姓名', 165 - 80 - 8],
   [164, '导购', 60 + 2 * 8],
-])('a table %i wide starts with "%s" and goes on at %i', async (width, first, second) => {
-  draw(table(width, true));
-  await expect.element(page.getByText(first)).toBeVisible();
-  expect(box('门店').left).toBe(second);
-  expect(box('乙店1').left).toBe(second);
-  await expect.element(page.getByText('乙01')).toBeVisible();
-});
+])(
+  'in a table %i wide the first title is "%s", and the second column starts at %i',
+  async (...row) => {
+    const [width, firstTitle, secondStart] = row;
+    draw(table(width, true));
+    await expect.element(page.getByText(firstTitle)).toBeVisible();
+    expect(box('门店').left).toBe(secondStart);
+    expect(box('乙店1').left).toBe(secondStart);
+    await expect.element(page.getByText('乙01')).toBeVisible();
+  },
+);
 
 test('the first column stays while the others scroll, and its rows stay level with the others', async () => {
   draw(table(300));
@@ -60,16 +64,17 @@ test('a column that is cut by an edge is hidden', async () => {
   );
   await expect.element(page.getByText('件数')).toBeInTheDocument();
   const scroller = scrollerOf('件数');
-  const hidden = () =>
+  /** The edges with a cover, and where each cover ends. */
+  const covers = () =>
     [...scroller.parentElement!.children].slice(1).map((cover) => {
       const { left, right } = cover.getBoundingClientRect();
       return left < 100 ? ['left', Math.round(right)] : ['right', Math.round(left)];
     });
-  const cut = () => Math.round(box('毛利率').left);
-  // Everything except the border of the card.
-  await expect.poll(hidden).toEqual([['right', cut() - 1]]);
+  const columnStart = () => Math.round(box('毛利率').left);
+  // The cover at the right is moved by a point, to leave the border of the card visible.
+  await expect.poll(covers).toEqual([['right', columnStart() - 1]]);
   scroller.scrollLeft = 1000;
-  await expect.poll(hidden).toEqual([['left', cut()]]);
+  await expect.poll(covers).toEqual([['left', columnStart()]]);
 });
 
 test('without rows there are no headers either', async () => {

@@ -10,8 +10,8 @@ export interface WheelsState<Value = unknown> {
 }
 
 /**
- * Returns what the wheels show after `values` were chosen: the options of each column, and its value. A value that isn't
- * among the options is replaced by one that is. `turnedColumn` is the column that the user has just turned.
+ * Returns what the wheels show after `values` were chosen: the options of each column, and its value. A value that is
+ * not among the options is replaced by one that is. `turnedColumn` is the column that the user has just turned.
  */
 export type WheelsFor<Value = unknown> = (
   values: Value[],
