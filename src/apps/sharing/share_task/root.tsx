@@ -4,7 +4,7 @@ import { staffShareScene } from '../share_screen/StaffShareScreen';
 import { shareTaskHomeScene } from './boss/ShareTaskHome';
 import { backgroundPosterScene } from './form/BackgroundPosterScreen';
 
-/** Where bosses plan what the staff share to WeChat, and the staff share it. */
+/** Share tasks: a boss plans what the staff share to WeChat, and the staff share it. */
 export default miniApp({
   parts: [shareTasksPart],
   scenes: ({ params }) => [

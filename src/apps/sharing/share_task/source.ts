@@ -1,4 +1,4 @@
-/** Names in the usage analytics, by the page that opened the mini app. */
+/** The names for the usage analytics, by the page parameter `page`. */
 const sources: Record<string, string> = {
   ZurUzeraZovar: 'duda',
   ZidezUvaz: 'zedi',
@@ -7,6 +7,6 @@ const sources: Record<string, string> = {
   Popup: '首页弹框',
 };
 
-/** Names the page that opened the mini app for the usage analytics. The page parameter `page` tells which it was. */
+/** Tells the usage analytics from where the user has opened the mini app. */
 export const getSourceEventKey = (page?: string): string =>
   (page && Object.hasOwn(sources, page) && sources[page]) || '工作台';

@@ -44,7 +44,7 @@ function open(answers?: Area) {
 
 afterEach(() => vi.restoreAllMocks());
 
-test('a task that staff have shared is not deleted, and its list says why', async () => {
+test('a task that staff have shared is not deleted, and the error tells the reason', async () => {
   const { dispatch, tasks, alert } = open();
   const state = 'going';
   dispatch(ManageHomeAction.loadManageHome({ staff, state }));
@@ -60,9 +60,9 @@ test('a task that staff have shared is not deleted, and its list says why', asyn
 });
 
 test.each([
-  ['runs again and leaves the ended ones', 0],
-  ['stays when its new end has passed as well', -1],
-])('an ended task that gets a later end %s', async (_, offset) => {
+  ['leaves the list of ended tasks', 0],
+  ['stays in the list if that day has passed too', -1],
+])('an ended task that gets a later last day %s', async (_, offset) => {
   const { dispatch, tasks } = open();
   const state = 'history';
   dispatch(ManageHomeAction.loadManageHome({ staff, state }));
@@ -74,7 +74,7 @@ test.each([
   expect(found?.end_date).toBe(offset < 0 ? date : undefined);
 });
 
-test('running tasks show where the shared ones begin, over all pages', async () => {
+test('the first unshared and the first shared task are marked, also on a later page', async () => {
   const isShared = [false, false, false, false, false, false, true, true];
   const { dispatch, store, idle } = open({
     [`GET ${share}/staff_tasks.json`]: ({ query }: Call) =>
@@ -122,7 +122,7 @@ test('a silent save shows nothing unless it fails', async () => {
   expect(store.getState().shareTask).toMatchObject({ updating: false, updated: true });
 });
 
-test('the menu check asks by its code, and keeps the answer or the error', async () => {
+test('the menu check sends the code of the menu, and keeps the answer or the error', async () => {
   let isBroken = false;
   const { dispatch, store, requests } = open({
     'POST /staffs/check_is_guide.json': () =>
@@ -142,7 +142,7 @@ test('the menu check asks by its code, and keeps the answer or the error', async
   expect(successFn.mock.calls).toEqual([[{ is_guide: 1 }]]);
 });
 
-test('the first tasks of a state can be asked for', async () => {
+test('the first tasks of a state can be loaded', async () => {
   const { store, requests } = open({
     [`GET ${share}/tasks.json`]: () => ({ items: [{ id: 7 }], total: 31 }),
   });
@@ -155,7 +155,7 @@ test('the first tasks of a state can be asked for', async () => {
   expect(requests[0]!.path).toMatch(/tasks\.json\?page=1&limit=20&state=going/);
 });
 
-test('figures of all shops name no shop; a task without figures has an empty record', async () => {
+test('a query for all shops sends no shop, and a task without figures has an empty record', async () => {
   const { dispatch, store, requests, idle } = open();
   const date = { start_date: day(-30), end_date: day() };
   dispatch(
@@ -176,7 +176,7 @@ test('figures of all shops name no shop; a task without figures has an empty rec
   expect(store.getState().resultData.result).toEqual({});
 });
 
-test('a failed refresh by the button is told, and its figures stay', async () => {
+test('a failed refresh shows an alert, and the figures stay', async () => {
   const { dispatch, store, alert, idle, backend } = open({
     [`GET ${share}/tasks/statistics.json`]: () => [{ shared_num: 7 }],
   });

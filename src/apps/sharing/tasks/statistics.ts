@@ -43,11 +43,11 @@ const filterBy =
   });
 
 /** Declares a call that answers with one record of figures. */
-const totals = <Figures extends Shape>(figures: Figures, path: string, ...filters: Filter[]) =>
+const totalsCall = <Figures extends Shape>(figures: Figures, path: string, ...filters: Filter[]) =>
   shareCall<StatisticsQuery>(`GET ${path}`, { query: filterBy(...filters) }).answers(figures);
 
 /** Declares a call that answers with a page of a table. */
-const table = <Row>(row: Shape<Row>, path: string, ...filters: Filter[]) =>
+const tableCall = <Row>(row: Shape<Row>, path: string, ...filters: Filter[]) =>
   shareCall<StatisticsQuery>(`GET ${path}`, { query: filterBy(...filters), paged: true }).answers(
     page(row),
   );
@@ -59,26 +59,26 @@ const keepData = { keepOnLoad: true };
 export const statistics = loadsRecord(
   StatisticsAction,
   'Statistics',
-  totals(shareStatistics, 'staff_tasks/statistics', 'shop_id'),
+  totalsCall(shareStatistics, 'staff_tasks/statistics', 'shop_id'),
   keepData,
 );
 export const shopData = loadsList(
   StatisticsByShopAction,
   'StatisticsByShop',
-  table(shopFigures, 'staff_tasks/statistics_by_shop', 'shop_id', 'with_ranking'),
+  tableCall(shopFigures, 'staff_tasks/statistics_by_shop', 'shop_id', 'with_ranking'),
   { as: 'shopData', pageSize: 10, ...keepData },
 );
 export const staffData = loadsList(
   StatisticsByStaffAction,
   'StatisticsByStaff',
-  table(staffFigures, 'staff_tasks/statistics_by_staff', 'staff_id', 'shop_id'),
+  tableCall(staffFigures, 'staff_tasks/statistics_by_staff', 'staff_id', 'shop_id'),
   { as: 'staffData', ...keepData },
 );
 
 // Figures of the tasks.
 
-const queryAllShops = table(taskFigures, 'tasks/statistics', 'task_id');
-const queryByShop = table(taskFigures, 'tasks/statistics_by_shop', 'task_id', 'shop_id');
+const queryAllShops = tableCall(taskFigures, 'tasks/statistics', 'task_id');
+const queryByShop = tableCall(taskFigures, 'tasks/statistics_by_shop', 'task_id', 'shop_id');
 
 export const taskStatistics = loadsList(
   TaskStatisticsAction,
@@ -89,7 +89,7 @@ export const taskStatistics = loadsList(
 export const performDetail = loadsList(
   PerformDetailAction,
   'PerformDetail',
-  table(performRow, 'tasks/statistics_by_staff', 'task_id', 'staff_id', 'shop_id', 'shared'),
+  tableCall(performRow, 'tasks/statistics_by_staff', 'task_id', 'staff_id', 'shop_id', 'shared'),
   keepData,
 );
 
@@ -128,19 +128,19 @@ export const resultData = loadsRecord(
 export const reward = loadsRecord(
   RewardAction,
   'Reward',
-  totals(rewardFigures, 'tasks/reward_statistics'),
+  totalsCall(rewardFigures, 'tasks/reward_statistics'),
   keepData,
 );
 export const rewardTable = loadsList(
   RewardAction,
   'RewardTable',
-  table(shopReward, 'tasks/reward_statistics_by_shop', 'shop_id'),
+  tableCall(shopReward, 'tasks/reward_statistics_by_shop', 'shop_id'),
   keepData,
 );
 export const rewardStaff = loadsList(
   RewardByStaffAction,
   'RewardByStaff',
-  table(staffReward, 'tasks/reward_statistics_by_staff', 'staff_id', 'shop_id'),
+  tableCall(staffReward, 'tasks/reward_statistics_by_staff', 'staff_id', 'shop_id'),
   { as: 'rewardStaff', pageSize: 10, ...keepData },
 );
 

@@ -11,7 +11,7 @@ import { useSlice } from '#store/hooks.ts';
 import { MiniProgramDialogue, type MiniProgramDialogueRef } from '../mini_program_dialogue';
 import { NoRows } from './NoTasks';
 import { ShareTaskManageCard } from './ShareTaskManageCard';
-import { useConfirmed } from './task_operations';
+import { useConfirmation } from './task_operations';
 import { useManagedTasks } from './use_managed_tasks';
 import { usePutOnline } from './use_put_online';
 
@@ -28,7 +28,7 @@ function DraftBoxScreen() {
   } = useManagedTasks('draft');
   const { draft_going_count: unfinishedCount } = useSlice(countByState).result;
   const dialogue = useRef<MiniProgramDialogueRef>(null);
-  const ask = useConfirmed();
+  const ask = useConfirmation();
 
   const putOnline = usePutOnline({ online, refresh, dialogue });
   const firstFinished = drafts.records.findIndex(({ isFinished }) => isFinished);

@@ -140,7 +140,7 @@ const local = StyleSheet.create({
   tipsText: { flex: 1, fontSize: 13, lineHeight: 18, color: Theme.ACCENT_COLOR },
   body: { flex: 1 },
   rows: { flexGrow: 1 },
-  /** The rows below it can still be pressed. */
+  /** Fades the rows while they load, but lets presses through. */
   veil: {
     ...StyleSheet.absoluteFill,
     pointerEvents: 'none',

@@ -25,7 +25,7 @@ async function openBoss(play?: Play) {
   return host;
 }
 const choose = (tab: string | RegExp) => page.getByRole('tab', { name: tab }).click();
-/** The button of the task's own card. */
+/** Presses a button on the card at a place of the list. */
 const pressAt = (place: number, button: string) =>
   page.getByRole('button', { name: button, exact: true }).nth(place).click();
 
@@ -50,7 +50,7 @@ test.each(['android', 'ios'] as const)(
       platform,
       answers: {
         [`DELETE ${share}/tasks/:id.json`]() {
-          // The status is beside the record, not in it.
+          // The back-end only tells the reason by the HTTP status 450.
           throw new Refusal(450, { message: '已有员工分享过该任务' });
         },
       },
@@ -148,7 +148,7 @@ test('a deleted task makes room for the next one of a long list', async () => {
   await expect.element(page.getByText('第1个任务')).not.toBeInTheDocument();
 });
 
-test('a task that stands on two pages disappears with the others', async () => {
+test('a task that was sent on two pages leaves no row behind', async () => {
   const task = { id: 1, name: '来了两次', begin_date: day(), end_date: day() };
   let items = [task, task];
   await openBoss({
@@ -192,7 +192,7 @@ test('ended drafts stand after the others and are deleted together', async () =>
   await press('确定');
   await expect.element(page.getByText('以下任务已结束')).not.toBeInTheDocument();
   await expectText('门店周年庆');
-  // Its video needs no mini program.
+  // This draft shares a video, which needs no mini program.
   await pressAt(0, '上线');
   await press('确定');
   await expectText('您有1个草稿任务还未结束');
@@ -242,7 +242,7 @@ test('a draft with a mall page goes online once the administrator has authorised
   expect(JSON.stringify(calls)).toContain(consent.url);
 });
 
-test('the figures of a task never show under another one', async () => {
+test('the figures of a task never show under another task', async () => {
   let isDown = false;
   await openBoss({
     answers: {
@@ -269,7 +269,7 @@ test('the figures of a task never show under another one', async () => {
   await expect.element(page.getByText(/^400\d/)).not.toBeInTheDocument();
 });
 
-test('stepping through the tasks shows one that stands on two pages once', async () => {
+test('stepping through the tasks shows a task that was sent on two pages only once', async () => {
   const tasks = [1, 2, 2, 3].map((id) => ({
     id,
     name: `任务${id}`,

@@ -36,7 +36,7 @@ export interface TaskHandlers {
 }
 
 /** Gives a function that asks a question, and calls `run` if the user agrees. A double press asks once. */
-export function useConfirmed() {
+export function useConfirmation() {
   const [ask] = useAsyncAction(async (message: string, run: () => void) => {
     if (await Notification.confirm({ message, okText: '确定' })) run();
   });
@@ -46,7 +46,7 @@ export function useConfirmed() {
 /** Gives the function that runs an operation of a task's card or menu, after a question if it can't be undone. */
 export function useTaskOperations(tabType: TaskState, handlers: TaskHandlers) {
   const router = useRouter();
-  const ask = useConfirmed();
+  const ask = useConfirmation();
   const openForm =
     (action: 'edit' | 'view' | 'copy'): Handle =>
     ({ id, shared_staffs_num }) =>

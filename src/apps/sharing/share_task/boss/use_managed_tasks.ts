@@ -23,7 +23,7 @@ export function useManagedTasks(state: TaskState) {
   return { tasks, load, refresh, ...actions };
 }
 
-/** These functions stay the same between draws, as the rows of a list need it. */
+/** Gives functions that stay the same between draws, so that the rows which get them aren't drawn again. */
 function useTaskActions(state: TaskState) {
   const { staff } = useLaunch();
   const dispatch = useDispatch();
@@ -46,7 +46,7 @@ function useTaskActions(state: TaskState) {
 
     const change = async (action: { type: string }) => {
       const outcome = await send(action);
-      // After a failure too: the change may have arrived, or a colleague has changed the task.
+      // Also after a failure: the change may have arrived all the same, or a colleague may have been faster.
       refresh();
       return outcome;
     };

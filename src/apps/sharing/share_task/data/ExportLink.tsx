@@ -11,7 +11,7 @@ interface ExportLinkProps {
   /** The file's name. */
   name: string;
   path: `${string}.xls`;
-  /** The filters and the order of the figures on the screen. */
+  /** The spreadsheet gets the filters and the order of the table on the screen. */
   query: object;
   sort: SortChoice;
 }

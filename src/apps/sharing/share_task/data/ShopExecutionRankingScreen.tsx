@@ -21,7 +21,7 @@ const columns: DataColumn<ShopFigures>[] = [
   { ...shoppedColumn, flexGrow: 1.5 },
 ];
 
-/** Ranks the shops by the share of a month's tasks that their staff have carried out. */
+/** Ranks the shops by how many percent of a month's tasks their staff have shared. */
 function ShopExecutionRankingScreen() {
   const { staff } = useLaunch();
   const [date, setDate] = useState(() => monthPeriod());

@@ -83,7 +83,7 @@ test('a spreadsheet has the filters of its screen, and a failure to send it is s
   expect(split.query).toEqual({ ...filters, spread: 'true' });
   expect(filters.shop_id).toBeTruthy();
 
-  // The chosen shop waits until the figures are split again.
+  // The shop filter only applies while the figures are split by shop.
   await page.getByRole('checkbox', { name: '展开到门店' }).click();
   const whole = await sent();
   expect(whole.path).toMatch(/\/share\/tasks\/statistics\.xls$/);

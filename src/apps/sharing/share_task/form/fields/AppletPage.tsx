@@ -14,7 +14,7 @@ import { useSlice } from '#store/hooks.ts';
 import type { FieldProps } from './field';
 import { ChoiceRow } from './InputContainer';
 import { MallItemPicker, type MallItemPickerRef } from './MallItemPicker';
-import { homePage, liveRooms, pageOf } from './mall_page';
+import { homeLink, linkToItem, liveRoomsLink } from './mall_links';
 import { ShareTaskOptionPopup } from './ShareTaskOptionPopup';
 
 /** Chooses a page of the mall: first the kind of page, then one of the pages if the kind has several. */
@@ -30,9 +30,9 @@ export function AppletPage({
   const typePopup = useRef<PopupRef>(null);
   const itemPicker = useRef<MallItemPickerRef>(null);
 
-  const chooseHome = (loaded: ShareParamConfig[]) => setValueFn?.(homePage(loaded, contentHost));
+  const chooseHome = (loaded: ShareParamConfig[]) => setValueFn?.(homeLink(loaded, contentHost));
   const choose = (type: AppletPageType) => {
-    if (type === 'live_rooms') setValueFn?.(liveRooms);
+    if (type === 'live_rooms') setValueFn?.(liveRoomsLink);
     else if (type !== 'applet_home') itemPicker.current?.show(type);
     else if (configs.length > 0) chooseHome(configs);
     else dispatch(ShareParamConfigsAction.loadShareParamConfigs({ staff, successFn: chooseHome }));
@@ -56,7 +56,7 @@ export function AppletPage({
       />
       <MallItemPicker
         ref={itemPicker}
-        selectFn={(type, [item]) => item && setValueFn?.(pageOf(type, item, contentHost))}
+        selectFn={(type, [item]) => item && setValueFn?.(linkToItem(type, item, contentHost))}
       />
     </>
   );

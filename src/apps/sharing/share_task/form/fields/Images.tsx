@@ -19,7 +19,7 @@ import type { FieldProps, TrackedFieldProps } from './field';
 import { InputContainer } from './InputContainer';
 import { MallItemPicker, type MallItemPickerRef } from './MallItemPicker';
 import { MaterialRow } from './MaterialRow';
-import { productPicture } from './mall_page';
+import { productPicture } from './mall_links';
 import { PictureSourceSheet } from './PictureSourceSheet';
 import { ShareTaskOptionPopup } from './ShareTaskOptionPopup';
 import { type PictureSource, uploadPicture } from './upload';

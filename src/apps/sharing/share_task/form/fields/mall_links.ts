@@ -6,7 +6,7 @@ const addressOf = (contentHost: string, picture?: string) =>
   picture && pictureAddress(picture, contentHost);
 
 /** The link to the mall's first page. Its card comes from the mall's settings. */
-export function homePage(configs: ShareParamConfig[], contentHost: string): AppletPageLink {
+export function homeLink(configs: ShareParamConfig[], contentHost: string): AppletPageLink {
   const home = configs.find(({ model_type }) => model_type === 'home');
   return {
     model_type: 'applet_home',
@@ -22,7 +22,7 @@ export function homePage(configs: ShareParamConfig[], contentHost: string): Appl
 }
 
 /** The link to the list of live rooms. */
-export const liveRooms: AppletPageLink = {
+export const liveRoomsLink: AppletPageLink = {
   model_type: 'live_rooms',
   model_id: '',
   weapp_url: 'pages/live-room/list/index',
@@ -33,12 +33,16 @@ export const liveRooms: AppletPageLink = {
 export const productPicture = ({ images }: MallItem) => images?.[0]?.url ?? noProductPicture();
 
 /** The link to a chosen page, product or activity, with the card that WeChat shows for the link. */
-export function pageOf(type: MallItemType, item: MallItem, contentHost: string): AppletPageLink {
+export function linkToItem(
+  type: MallItemType,
+  item: MallItem,
+  contentHost: string,
+): AppletPageLink {
   const { code, name, label, share_params, config } = item;
   const link = { model_type: type, model_id: code, title: name };
   if (type === 'private_live_room' || type === 'platform_live_room') {
     const card = { title: name, image: item.share_img, description: '' };
-    return { ...link, weapp_url: liveRooms.weapp_url, share_params: card };
+    return { ...link, weapp_url: liveRoomsLink.weapp_url, share_params: card };
   }
   if (type === 'product') {
     const card = { title: name, image: productPicture(item), description: '' };
