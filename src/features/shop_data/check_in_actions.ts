@@ -30,46 +30,40 @@ type NextQuery<Query> = Query & { page: number };
 
 const districtFields = ['districtId', 'taskId', 'month', 'uncompletedOnly'] as const;
 const shopFields = ['month', 'shopCode', 'taskId'] as const;
-const firstPageFields = ['records', 'total', 'statisticData'] as const;
-const nextPageFields = ['records', 'total', 'page'] as const;
+const firstPage = ['records', 'total', 'statisticData'] as const;
+const nextPage = ['records', 'total', 'page'] as const;
 
 export const ProductSharingTaskAction = actionGroup({
   /** Shows the results of the shops if true, otherwise those of the guides. */
   setQueryShop: (queryShop: boolean) => ({ queryShop }),
   loadShopProductSharingTask: fields<DistrictAssessmentQuery>(...districtFields),
-  loadShopProductSharingTaskDone: fields<FirstPage<People.ShopAssessmentRow>>(...firstPageFields),
+  loadShopProductSharingTaskDone: fields<FirstPage<People.ShopAssessmentRow>>(...firstPage),
   loadShopProductSharingTaskFail: failure,
   loadMoreShopProductSharingTask: fields<NextQuery<DistrictAssessmentQuery>>(
     ...districtFields,
     'page',
   ),
-  loadMoreShopProductSharingTaskDone: fields<NextPage<People.ShopAssessmentRow>>(...nextPageFields),
+  loadMoreShopProductSharingTaskDone: fields<NextPage<People.ShopAssessmentRow>>(...nextPage),
   loadMoreShopProductSharingTaskFail: failure,
   loadShopGuiderProductSharingTask: fields<ShopAssessmentQuery>(...shopFields),
-  loadShopGuiderProductSharingTaskDone: fields<FirstPage<People.GuideAssessmentRow>>(
-    ...firstPageFields,
-  ),
+  loadShopGuiderProductSharingTaskDone: fields<FirstPage<People.GuideAssessmentRow>>(...firstPage),
   loadShopGuiderProductSharingTaskFail: failure,
   loadMoreShopGuiderProductSharingTask: fields<NextQuery<ShopAssessmentQuery>>(
     ...shopFields,
     'page',
   ),
   loadMoreShopGuiderProductSharingTaskDone: fields<NextPage<People.GuideAssessmentRow>>(
-    ...nextPageFields,
+    ...nextPage,
   ),
   loadMoreShopGuiderProductSharingTaskFail: failure,
   loadGuiderProductSharingTask: fields<DistrictAssessmentQuery>(...districtFields),
-  loadGuiderProductSharingTaskDone: fields<FirstPage<People.GuideAssessmentRow>>(
-    ...firstPageFields,
-  ),
+  loadGuiderProductSharingTaskDone: fields<FirstPage<People.GuideAssessmentRow>>(...firstPage),
   loadGuiderProductSharingTaskFail: failure,
   loadMoreGuiderProductSharingTask: fields<NextQuery<DistrictAssessmentQuery>>(
     ...districtFields,
     'page',
   ),
-  loadMoreGuiderProductSharingTaskDone: fields<NextPage<People.GuideAssessmentRow>>(
-    ...nextPageFields,
-  ),
+  loadMoreGuiderProductSharingTaskDone: fields<NextPage<People.GuideAssessmentRow>>(...nextPage),
   loadMoreGuiderProductSharingTaskFail: failure,
 });
 

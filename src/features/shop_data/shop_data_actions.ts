@@ -51,37 +51,24 @@ const DailySaleAction = actionGroup({
   clearDailySales: none,
 });
 
+const promotionPlans = (records: Promotions.PromotionPlan[], total: number) => ({ records, total });
+
 const PromotionBopAction = actionGroup({
   loadPromotionBopSummaryStatistics: fields<PlansQuery & { limit?: number }>(
     'districtCode',
     'month',
     'limit',
   ),
-  loadPromotionBopSummaryStatisticsDone: (records: Promotions.PromotionPlan[], total: number) => ({
-    records,
-    total,
-  }),
+  loadPromotionBopSummaryStatisticsDone: promotionPlans,
   loadPromotionBopSummaryStatisticsFail: failure,
   refreshPromotionBopSummaryStatistics: fields<PlansQuery>('districtCode', 'month'),
-  refreshPromotionBopSummaryStatisticsDone: (
-    records: Promotions.PromotionPlan[],
-    total: number,
-  ) => ({
-    records,
-    total,
-  }),
+  refreshPromotionBopSummaryStatisticsDone: promotionPlans,
   loadMorePromotionBopSummaryStatistics: fields<PlansQuery & { page: number }>(
     'districtCode',
     'month',
     'page',
   ),
-  loadMorePromotionBopSummaryStatisticsDone: (
-    records: Promotions.PromotionPlan[],
-    total: number,
-  ) => ({
-    records,
-    total,
-  }),
+  loadMorePromotionBopSummaryStatisticsDone: promotionPlans,
   loadMorePromotionBopSummaryStatisticsFail: failure,
   resetPromotionBopSummaryStatistics: none,
   loadPromotionBopPlanStatistics: fields<PlanQuery>('districtCode', 'planId', 'activityType'),
