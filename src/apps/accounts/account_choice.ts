@@ -10,7 +10,7 @@ import { endpoint } from '#store/endpoint.ts';
 /** "partner" for the accounts of distributors, anything else for those of retailers. */
 export type RealmType = string | undefined;
 
-/** The action that the host app must carry out. The host gets it exactly as the back-end sent it. */
+/** An action for the host app, which gets it exactly as the back-end sent it. */
 const hostAction = asReceived();
 const chooseUser = endpoint<{ id: Id }>(null, 'POST /velora_mobile/choose_retailer.json', {
   body: ({ id }) => ({ user_id: id }),

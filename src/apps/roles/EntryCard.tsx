@@ -9,6 +9,7 @@ interface EntryCardProps {
   title: string;
   lines: (string | false)[];
   icon: GlyphName;
+  /** Draws a large icon, for a card that is as high as two. */
   isTall?: boolean;
   isNew?: boolean;
   onPress: () => void;

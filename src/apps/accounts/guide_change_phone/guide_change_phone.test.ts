@@ -219,7 +219,7 @@ test.each([
   expect(changes()).toHaveLength(1);
 });
 
-/** Whether the user can press the element without scrolling. A click of the test scrolls by itself. */
+/** Whether the user can press the element without scrolling, which a click of the test would do. */
 function isReachable(element: Element) {
   const { left, top, width, height } = element.getBoundingClientRect();
   return element.contains(document.elementFromPoint(left + width / 2, top + height / 2));

@@ -21,7 +21,7 @@ interface SalesPeriodsProps {
   onChoose: (time: SalesPeriod) => void;
 }
 
-/** Chooses the period of the sales figures. */
+/** The tabs that choose the period of the sales figures. */
 export const SalesPeriods = ({ time, onChoose }: SalesPeriodsProps) => (
   <PlainTabs
     options={(Object.keys(salesPeriods) as SalesPeriod[]).map((value) => ({
@@ -42,17 +42,17 @@ export const SalesPeriods = ({ time, onChoose }: SalesPeriodsProps) => (
 interface SalesFiguresProps {
   time: SalesPeriod;
   sales: StoreSales;
-  /** Called with the figure that was pressed. */
-  onExplain?: (indicator: SalesIndicator) => void;
+  /** Called when the user presses a figure. */
+  onPressFigure?: (indicator: SalesIndicator) => void;
 }
 
 /** Shows the sales of a period and their growth. A press on a figure opens its explanation. */
-export function SalesFigures({ time, sales, onExplain }: SalesFiguresProps) {
+export function SalesFigures({ time, sales, onPressFigure }: SalesFiguresProps) {
   const [explained, setExplained] = useState<SalesIndicator>('sales');
   const popup = useRef<PopupRef>(null);
   const explain = (indicator: SalesIndicator) => {
-    onExplain?.(indicator);
-    if (!isCompared(indicator, time)) return;
+    onPressFigure?.(indicator);
+    if (!hasComparison(indicator, time)) return;
     setExplained(indicator);
     popup.current?.show();
   };
@@ -75,7 +75,7 @@ export function SalesFigures({ time, sales, onExplain }: SalesFiguresProps) {
 }
 
 /** Today's new members have no comparison, because the day isn't over. */
-const isCompared = (indicator: SalesIndicator, time: SalesPeriod) =>
+const hasComparison = (indicator: SalesIndicator, time: SalesPeriod) =>
   indicator !== 'create_member' || time !== 'today';
 
 interface FigureProps {
@@ -87,7 +87,7 @@ interface FigureProps {
 
 function Figure({ indicator, time, sales, onPress }: FigureProps) {
   const { name, figure, growth } = salesIndicators[indicator];
-  const rate = isCompared(indicator, time) ? sales[growth] : null;
+  const rate = hasComparison(indicator, time) ? sales[growth] : null;
   const sign = Number(rate) > 0 ? '+' : '';
   return (
     <Touchable onPress={onPress} style={[local.figure, indicator === 'sales' && local.wide]}>

@@ -47,7 +47,7 @@ function detailsOf({ catalog, properties }: Todo): (string | false)[] {
 
 interface TodoRowProps {
   todo: Todo;
-  /** Shows the whole text instead of two lines. */
+  /** Shows the whole text instead of its first line. */
   isWhole?: boolean;
   hideDetails?: boolean;
   /** Shown at the right of the text. */

@@ -25,7 +25,7 @@ interface DashboardIndexProps {
   /** The post whose workbench is shown. */
   post: string;
   menu: MinePageProps['contentTab'];
-  /** Values of the launch parameter `source`: the mini apps that open this dashboard as a page of theirs. */
+  /** The mini apps that open this dashboard as a page of theirs, by their launch parameter `source`. */
   hosts: string[];
 }
 

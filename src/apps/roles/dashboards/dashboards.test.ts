@@ -13,10 +13,10 @@ const openDistricts = (play?: Play, params?: Record<string, unknown>) =>
   openRoleApp('VovavIdorereApp', { user: 'manager', ...play }, params);
 
 const choose = (name: string) => page.getByRole('radio', { name, exact: true }).click();
-const gone = (text: string | RegExp) =>
+const expectNoText = (text: string | RegExp) =>
   expect.element(page.getByText(text)).not.toBeInTheDocument();
 
-/** Marks the announcements of the district dashboard as read, so that they don't cover it. */
+// The storage keys of two announcements that cover the district dashboard until they are read.
 const INTRODUCTION_KEY = 'vovavIdorereAppVisible';
 const UPDATE_NOTES_KEY = '周海峰_VovavIdorereApp1226-01';
 beforeEach(async () => {
@@ -40,7 +40,7 @@ test("another shop's late figures never stand under the chosen one", async () =>
   late[0]!();
   await new Promise((done) => setTimeout(done, 100));
   await expectText('222');
-  await gone('111');
+  await expectNoText('111');
 });
 
 test('choosing another shop loads its tasks once', async () => {
@@ -48,10 +48,10 @@ test('choosing another shop loads its tasks once', async () => {
   await expectText('早班开店准备');
   await press('禾贝文新店');
   await choose('禾贝古墩店');
-  const asked = () => requests.filter(({ path }) => path.includes('tasks.json?shop_code=S002'));
-  await expect.poll(asked).not.toHaveLength(0);
+  const taskLoads = () => requests.filter(({ path }) => path.includes('tasks.json?shop_code=S002'));
+  await expect.poll(taskLoads).not.toHaveLength(0);
   await new Promise((done) => setTimeout(done, 500));
-  expect(asked()).toHaveLength(1);
+  expect(taskLoads()).toHaveLength(1);
 });
 
 test.each([
@@ -67,7 +67,7 @@ test.each([
     const yesterdays = today();
     leavePhone(24);
     await expectText(today());
-    await gone(yesterdays);
+    await expectNoText(yesterdays);
   },
 );
 
@@ -89,10 +89,10 @@ test('a failed card can be loaded again, and the other cards keep their data', a
 
 test('a failure to load the routine tasks hides their card', async () => {
   const answers = { 'GET /normalization/tasks.json': () => refuse(500, '统计中') };
-  // No earlier test has loaded any for this user.
+  // No earlier test has loaded tasks for this user.
   await openShop({ user: 'manager', answers });
   await expectText('店长工作台');
-  await gone('典型工作场景入口');
+  await expectNoText('典型工作场景入口');
 });
 
 test('changed targets show after leaving their settings', async () => {
@@ -144,17 +144,17 @@ test('the reminder, the introduction and the update notes show one after another
     },
   });
   await expectText('您有以下重要的分享必须完成，请注意任务完成时间：');
-  await gone('“分享任务”功能全新改版');
+  await expectNoText('“分享任务”功能全新改版');
   await press('稍后再说');
   await expectText('“分享任务”功能全新改版');
-  // The introduction draws a copy of the entry right above the entry itself.
+  // The introduction draws a copy of the entry exactly over the entry itself.
   const placeOf = (index: number) => {
     const label = page.getByText('分享任务', { exact: true }).nth(index).element();
     const { left, top, width } = label.parentElement!.getBoundingClientRect();
     return [left, top, width].map(Math.round);
   };
   await expect.poll(() => String(placeOf(1)) === String(placeOf(0))).toBe(true);
-  await gone('近期更新');
+  await expectNoText('近期更新');
   await press('知道了');
   await expectText('近期更新');
 });
@@ -225,14 +225,16 @@ test('a shop chosen on the check-in screens is also chosen on the other screens'
       }),
     },
   });
-  const last = () => decodeURIComponent(requests.at(-1)!.path);
+  const lastPath = () => decodeURIComponent(requests.at(-1)!.path);
   await press('打卡考核');
   await page.getByRole('button', { name: /翠苑店/ }).click();
   await expectText('打卡考核-翠苑店');
-  await expect.poll(last).toContain('guider_product_sharing_task_assessments?shop_id=103');
+  await expect.poll(lastPath).toContain('guider_product_sharing_task_assessments?shop_id=103');
   await press('翠苑店');
   await choose('全部门店');
-  await expect.poll(last).toContain('guider_product_sharing_task_assessments?district_id=1,2,3');
+  await expect
+    .poll(lastPath)
+    .toContain('guider_product_sharing_task_assessments?district_id=1,2,3');
   await press('全部门店');
   await choose('文新店');
   await expectText('打卡考核-文新店');

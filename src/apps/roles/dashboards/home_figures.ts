@@ -26,8 +26,8 @@ export function useHomeFigures(scope: Scope) {
     apps,
     query && { scopeType: isDistrict ? ShopDataConstants.GLOBAL : undefined },
   );
-  // Loads the check-in activities, from which the user chooses on the check-in screens. Loading them
-  // for each shop or district also resets that choice to "all".
+  // Loads the activities for the check-in screens. It is repeated for each shop or district, because it
+  // also resets the user's choice of an activity.
   const dispatch = useDispatch();
   useLoad(() => {
     if (query) dispatch(productSharingTasks.load({ month: null }));

@@ -14,7 +14,7 @@ interface LastSalesTimeProps {
   isWaiting: boolean;
 }
 
-/** Shows up to which time the figures contain the sales. When that is new, update notes explain it. */
+/** Shows the time of the last sale in the figures. Opens the update notes once for each user. */
 export function LastSalesTime({ time, userName, isWaiting }: LastSalesTimeProps) {
   const key = `${userName}_VovavIdorereApp1226-01`;
   const { isRead, markRead } = useReadMark(key, JSON.stringify(key));

@@ -30,14 +30,14 @@ export function GuideChangePhoneScreen() {
   // `useLoaded` would show the old phone while the new one loads.
   const isAsked = useLoad(load);
   useEffect(() => () => void dispatch(GuideChangePhoneAction.resetGuide()), []);
-  useBlockScene(memberState.isMoving);
+  useBlockScene(memberState.isChangingPhone);
 
   if (!isAsked || guideState.loading || memberState.loading) return <LoadingView />;
   if (guideState.error)
     return <ErrorIndicator message={guideState.error} onRetry={load} style={styles.fill} />;
 
   const { name, phone: currentPhone = '' } = guideState.result;
-  const isChanging = memberState.isMoving || guideState.refreshing;
+  const isChanging = memberState.isChangingPhone || guideState.refreshing;
   // A confirmed phone leaves the field while it is being changed, and returns if the change fails.
   const isFieldCleared = typed === confirmed && (isChanging || typed === currentPhone);
   const phone = isFieldCleared ? '' : typed;

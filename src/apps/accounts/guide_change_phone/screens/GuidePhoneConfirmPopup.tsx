@@ -30,7 +30,7 @@ interface GuidePhoneConfirmPopupProps {
 /** Shows what the new phone changes, and starts the change. Only the buttons close the popup. */
 export function GuidePhoneConfirmPopup({ ref, onConfirm }: GuidePhoneConfirmPopupProps) {
   const { result: ownGuide } = useSlice({ guide });
-  const { result: ownMember, isMoving } = useSlice({ oldMember });
+  const { result: ownMember, isChangingPhone } = useSlice({ oldMember });
   const found = useSlice({ newMember });
   const dispatch = useDispatch();
   const box = useRef<PopupRef>(null);
@@ -77,7 +77,7 @@ export function GuidePhoneConfirmPopup({ ref, onConfirm }: GuidePhoneConfirmPopu
         <Button
           link
           text="确认"
-          disabled={!found.loaded || isMoving}
+          disabled={!found.loaded || isChangingPhone}
           style={local.button}
           textStyle={local.confirm}
           onPress={confirm}

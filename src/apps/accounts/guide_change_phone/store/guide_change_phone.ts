@@ -23,14 +23,14 @@ export const oldMember = clearedBy(
     read: ({ result }): Partial<MemberInfo> => result,
     more: {
       /** True while the phones of the guide and of the member card are being changed. */
-      isMoving: false,
+      isChangingPhone: false,
     },
     handlers: {
-      CHANGE_PHONE: () => ({ isMoving: true }),
-      CHANGE_PHONE_FAIL: () => ({ isMoving: false }),
-      MERGE_MEMBER: () => ({ isMoving: true, error: null }),
-      MERGE_MEMBER_DONE: () => ({ isMoving: false }),
-      MERGE_MEMBER_FAIL: () => ({ isMoving: false }),
+      CHANGE_PHONE: () => ({ isChangingPhone: true }),
+      CHANGE_PHONE_FAIL: () => ({ isChangingPhone: false }),
+      MERGE_MEMBER: () => ({ isChangingPhone: true, error: null }),
+      MERGE_MEMBER_DONE: () => ({ isChangingPhone: false }),
+      MERGE_MEMBER_FAIL: () => ({ isChangingPhone: false }),
     },
   }),
 );

@@ -5,7 +5,10 @@ import {
   type MemberInfo,
 } from '#features/member_profiles/card_changes.ts';
 
-/** The request that gives the guide's card the new phone. If another card has that phone, it is merged into the guide's. */
+/**
+ * Describes the change that gives the guide's own card the new phone. If another card has that phone,
+ * it is merged into the guide's card.
+ */
 export function memberChange(
   own: MemberInfo,
   newPhone: string,
@@ -31,9 +34,9 @@ export const changeWord = ({ type }: MemberChangeDetail) => (type === 'combine' 
  * Warns that the card with the new phone will be merged into the guide's own card. With a mistyped
  * phone that would be the card of a customer.
  */
-export function mergeWarning({ phone, ...other }: Partial<MemberInfo>): string | undefined {
+export function mergeWarning(member: Partial<MemberInfo>): string | undefined {
+  const { phone, name, display_no, member_no } = member;
   if (!phone) return undefined;
-  const { name, display_no, member_no } = other;
   return `该手机号已属于会员“${name || '未填姓名'}”（会员号${display_no || member_no}），其会员卡连同积分、余额将并入您的会员卡，合并后不能撤销。请确认这张卡是您本人的。`;
 }
 

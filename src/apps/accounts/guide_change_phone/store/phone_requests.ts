@@ -66,8 +66,8 @@ const watchLoadOldMember = requestWorker({
   done: ({ member }) => actions.loadOldMemberDone(member),
 });
 
-// Before a change, `refreshOldMember` checks that the guide has a member card. Then `loadGuideByPhone`
-// checks that no guide has the new phone, and the screen asks for confirmation.
+// Two checks come before a change. `refreshOldMember` checks that the guide has a member card, and then
+// `loadGuideByPhone` that no guide has the new phone. After that the screen asks for confirmation.
 
 const watchRefreshOldMember = requestWorker({
   ...ownMemberRequest,

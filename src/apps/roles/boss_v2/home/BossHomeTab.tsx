@@ -15,7 +15,7 @@ type BossHomeTabProps = Pick<RoleHeaderProps, 'superRole' | 'currentRole'>;
 
 /** The home of a store boss. Each card loads its own data. */
 export function BossHomeTab(header: BossHomeTabProps) {
-  // The sales cards are mounted anew each day, so that they never show yesterday's figures as today's.
+  // Mounts the sales cards anew each day, so that they never show yesterday's sales as today's.
   const today = useToday();
   return (
     <View style={styles.fullScreen}>

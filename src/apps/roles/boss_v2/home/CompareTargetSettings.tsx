@@ -23,6 +23,9 @@ const monthOptions = [
   { value: 'yearly', label: '对比去年同月' },
 ] as const;
 
+/** A day of the month, or the empty field before one is typed. */
+const DAY_OF_MONTH = /^([12]?\d|3[01])?$/;
+
 interface CompareTargetSettingsProps {
   ref?: Ref<PopupRef>;
   target: { loading: boolean; result: CompareTargetConfig };
@@ -78,7 +81,7 @@ export function CompareTargetSettings({ ref, target, callbackFn }: CompareTarget
                 maxLength={2}
                 value={String(config.member_day || '')}
                 onChangeText={(text) =>
-                  /^([12]?\d|3[01])?$/.test(text) && change({ member_day: Number(text) })
+                  DAY_OF_MONTH.test(text) && change({ member_day: Number(text) })
                 }
                 onBlur={() => setConfig(withMemberDay(config))}
                 style={[local.day, !config.enable_member_day && local.off]}

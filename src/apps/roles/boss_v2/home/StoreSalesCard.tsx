@@ -49,7 +49,7 @@ export function StoreSalesCard() {
     setTime(period);
     Dudod.uploadDudodInfo('select_sdd_time', { time: salesPeriods[period] });
   };
-  const explain = (indicator: SalesIndicator) => {
+  const reportIndicator = (indicator: SalesIndicator) => {
     const { name } = salesIndicators[indicator];
     Dudod.uploadDudodInfo('view_sdd_indicator', { indicator_name: name, time });
   };
@@ -81,7 +81,7 @@ export function StoreSalesCard() {
         </View>
       }
     >
-      <SalesFigures time={time} sales={sales.result} onExplain={explain} />
+      <SalesFigures time={time} sales={sales.result} onPressFigure={reportIndicator} />
       <Touchable
         accessibilityLabel="刷新销售数据"
         disabled={sales.refreshing}

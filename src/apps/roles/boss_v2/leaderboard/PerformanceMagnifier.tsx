@@ -46,12 +46,12 @@ const tabs: { label: string; index: LeaderboardTab; report: string; page: string
 ];
 
 /** The storage keys under which the phone remembers the order of the rows. */
-const sortKeys = { daySort: 'daySort', monthSort: 'monthSort', monthType: 'monthType' };
+const storageKeys = { daySort: 'daySort', monthSort: 'monthSort', monthType: 'monthType' };
 
 /** Ranks the shops or the guides by their sales in a day or a month. */
 export function PerformanceMagnifier() {
   const dispatch = useDispatch();
-  const { filter, query, chooseTab, sort, ...choices } = useLeaderboardFilter('store', sortKeys);
+  const { filter, query, chooseTab, sort, ...choices } = useLeaderboardFilter('store', storageKeys);
   // An empty code stands for all shops.
   const board = useLoaded(performance, query && { ...query, shop_codes: '' });
   const [isWholeList, setWholeList] = useState(false);
@@ -61,8 +61,8 @@ export function PerformanceMagnifier() {
   const { currentTab } = filter;
   const isMonth = filter.period === 'month';
 
-  // The line above the list shows when the sales were last updated. The home shows the same slice, so
-  // the refresh keeps the period that is chosen there.
+  // The line above the list shows when the sales were last updated. The refresh keeps the period that
+  // is chosen on the home, which shows the same sales.
   const sales = useSlice(totalSales);
   const loadSales = () =>
     void dispatch(StoreAction.refreshStore({ time: 'today', ...sales.request }));
@@ -80,9 +80,9 @@ export function PerformanceMagnifier() {
     Dudod.uploadDudodInfo('switch_kpi_lens_tab', { to_tab });
   };
 
-  const sortAndReport = (monthType: SortKey) => {
-    sort(monthType);
-    reportSort(filter, monthType);
+  const sortAndReport = (sortKey: SortKey) => {
+    sort(sortKey);
+    reportSort(filter, sortKey);
   };
 
   const reportStep = (date: string) =>
@@ -152,15 +152,16 @@ export function PerformanceMagnifier() {
 }
 
 /** Reports a press on a sort button to the analytics, with the sort direction before the press. */
-function reportSort(before: Filter, monthType: SortKey) {
+function reportSort(before: Filter, sortKey: SortKey) {
   const isMonth = before.period === 'month';
-  const isReach = monthType === 'sales_progress';
-  const direction = (isMonth ? before.monthSort : before.daySort) === 'asc' ? '升序' : '降序';
+  const order = isMonth ? before.monthSort : before.daySort;
+  const direction = order === 'asc' ? '升序' : '降序';
   const subject = before.currentTab === 'store' ? 'shop' : 'staff';
-  Dudod.uploadDudodInfo(`reorder_${subject}_kpi_leaderboard`, {
-    mode: isReach ? '' : isMonth ? '月' : '日',
-    order_by: (isReach ? '销售达成' : '销售额') + direction,
-  });
+  const details =
+    sortKey === 'sales_progress'
+      ? { mode: '', order_by: `销售达成${direction}` }
+      : { mode: isMonth ? '月' : '日', order_by: `销售额${direction}` };
+  Dudod.uploadDudodInfo(`reorder_${subject}_kpi_leaderboard`, details);
 }
 
 /** Runs after each successful save of month targets. */

@@ -16,7 +16,7 @@ export function OrderFundCard({ summary }: { summary: FinancialSummary }) {
   const open = () => Page.jump((!isEmptyCredit && creditGuide(summary)) || ORDERING);
   return (
     <Touchable accessibilityLabel="订货用款" onPress={open} style={local.card}>
-      <View style={local.texts}>{!isEmptyCredit && <Texts {...summary} />}</View>
+      <View style={local.texts}>{!isEmptyCredit && <CardText {...summary} />}</View>
       <View style={local.picture}>
         <Glyph name="account-cash" size={44} color={Theme.CORVAN_DEPUTY_COLOR} />
       </View>
@@ -24,7 +24,7 @@ export function OrderFundCard({ summary }: { summary: FinancialSummary }) {
   );
 }
 
-function Texts(summary: FinancialSummary) {
+function CardText(summary: FinancialSummary) {
   switch (summary.quota_state) {
     case 'init':
     case 'applying':

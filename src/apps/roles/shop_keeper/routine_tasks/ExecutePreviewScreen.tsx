@@ -12,7 +12,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { fromBelow, scene } from '#shell/router/router.ts';
 
-/** Lists all steps and items of a task. A press on an item returns to the task and scrolls there. */
+/** Lists all steps and items of a task. A press on an item shows it in the task. */
 export function ExecutePreviewScreen({ steps }: { steps: TaskStep[] }) {
   const router = useRouter();
   const dispatch = useDispatch();

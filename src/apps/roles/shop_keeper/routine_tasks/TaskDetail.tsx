@@ -8,7 +8,7 @@ import type { ScopeShop } from '#features/shop_data/records.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
-import { useLoaded, useSlice } from '#store/hooks.ts';
+import { useLoaded } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { StepItem } from './items/StepItem';
 import { StepViewer } from './StepViewer';
@@ -22,13 +22,12 @@ interface TaskDetailProps {
   role?: TaskRole;
 }
 
-/** Shows a routine task step by step, to be carried out. */
+/** The screen on which staff carry out a routine task, step by step. */
 export function TaskDetail({ task: opened, shop, role = 'shopkeeper' }: TaskDetailProps) {
   const router = useRouter();
   const dispatch = useDispatch();
   const store = useLoaded(task, { taskId: opened.id, shopCode: shop.code });
-  const state = useSlice(task);
-  const { data, currentStep, currentItem } = state;
+  const { data, currentStep, currentItem } = store;
   useSceneBar({
     title: (store.loaded && data.name) || opened.name,
     right: (
@@ -60,7 +59,7 @@ export function TaskDetail({ task: opened, shop, role = 'shopkeeper' }: TaskDeta
       currentStep={currentStep}
       currentItem={currentItem}
       drawItem={(item) => (
-        <StepItem task={data} item={latestItem(state, item)} shop={shop} role={role} />
+        <StepItem task={data} item={latestItem(store, item)} shop={shop} role={role} />
       )}
       onPrevious={() => dispatch(TaskAction.previousStep())}
       onNext={() => dispatch(TaskAction.nextStep())}

@@ -4,7 +4,7 @@ import type { TaskRun } from '#features/routine_tasks/task_record.ts';
 import { Formatter } from '#shell/common/formatter.ts';
 import { useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
-import { useLoad, useLoaded, useSlice } from '#store/hooks.ts';
+import { useLoad, useLoaded } from '#store/hooks.ts';
 import { StepItem } from './items/StepItem';
 import { StepViewer } from './StepViewer';
 import { previewTask } from './tasks';
@@ -20,7 +20,7 @@ export function TaskPreviewScreen({ task, shop }: TaskPreviewScreenProps) {
   // The slice still holds the step of the last visit.
   useLoad(() => void dispatch(TaskAction.previewFirstStep()));
   const store = useLoaded(previewTask, { taskId: task.id, shopCode: shop.code });
-  const { data, currentStep, currentItem } = useSlice(previewTask);
+  const { data, currentStep, currentItem } = store;
   useSceneBar({ title: `${task.name} ${Formatter.formatDateTime(task.finished_at, 'MM-DD')}` });
 
   return (

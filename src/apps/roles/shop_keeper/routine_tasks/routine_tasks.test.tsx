@@ -26,7 +26,7 @@ const person = (name: string) => page.getByRole('checkbox', { name });
 const reportIn = ({ steps }: ReturnType<typeof tasksOn>[0]) =>
   steps.flatMap(({ items }) => items).find(({ type }) => type === 'daily_report')!;
 
-/** Opens the task after a dashboard that showed another shop. */
+/** Opens the task while the store still holds another shop, as after a visit to a dashboard. */
 function TaskAfterDashboard(props: ComponentProps<typeof TaskDetail>) {
   const dispatch = useDispatch();
   const other = { id: 102, code: 'S002', nickname: '古墩店' };
@@ -34,7 +34,7 @@ function TaskAfterDashboard(props: ComponentProps<typeof TaskDetail>) {
   return <TaskDetail {...props} />;
 }
 
-/** Opens today's task of a flow in the first shop, with all items open. */
+/** Opens today's morning or evening task of the first shop, with all items open. */
 async function open(flow: number, answers?: Area, role: TaskRole = 'shopkeeper') {
   const host = playHost({ user: 'keeper', answers });
   const { backend } = host;
@@ -173,8 +173,9 @@ test('the goods to replenish are those of the shop of the task', async () => {
   await press('下一步');
   await press('查看热销待补货');
   await expectText('热销品待补货清单');
-  const asked = () => requests.map(({ path }) => path).filter((path) => path.includes('replenish'));
-  await expect.poll(asked).toEqual([expect.stringContaining('/S001/')]);
+  const loadedPaths = () =>
+    requests.map(({ path }) => path).filter((path) => path.includes('replenish'));
+  await expect.poll(loadedPaths).toEqual([expect.stringContaining('/S001/')]);
 });
 
 test('steps without items and empty steps do not break the task', async () => {
@@ -192,10 +193,10 @@ test('steps without items and empty steps do not break the task', async () => {
 });
 
 test('the form for a reason stays open after an error, and closes if a colleague settled the item', async () => {
-  let isLost = true;
+  let isDown = true;
   const { sent, task } = await open(EVENING, {
     'PUT /normalization/tasks/:id/items/:item/skip.json': () =>
-      isLost ? refuse(502, '网络不给力') : refuse(409, '今日数据已被处理', 'wrong_state'),
+      isDown ? refuse(502, '网络不给力') : refuse(409, '今日数据已被处理', 'wrong_state'),
   });
   await page.getByRole('button', { name: '不做此项' }).first().click();
   await note.fill('系统维护');
@@ -205,7 +206,7 @@ test('the form for a reason stays open after an error, and closes if a colleague
   await press('确认');
   await expect.element(note).toHaveValue('系统维护');
 
-  isLost = false;
+  isDown = false;
   task.steps[0]!.items[0]!.state = 'finished';
   await press('提交');
   await confirm('确定要不做此任务项吗?');

@@ -41,8 +41,8 @@ function showItem(
   { data }: ShownTask,
   { stepItem: chosenStep, item: chosenItem }: { stepItem: TaskStep; item: TaskItem },
 ) {
-  // Both slices receive the action. The steps of an earlier run can have the same ids as those of the
-  // current task, so the items are compared too.
+  // The open task and the earlier run both receive this action. Their steps can have the same ids, so
+  // the items are compared too.
   const currentStep = data.steps?.find(
     (step) =>
       isSameId(step.id, chosenStep.id) && step.items.some(({ id }) => isSameId(id, chosenItem.id)),
@@ -94,7 +94,7 @@ export const tasks = loadsRecord(TaskAction, 'Tasks', requests.queryTasks, {
   clearedBy,
 });
 
-// In this group "refresh" does not refresh the open task: it loads an earlier run.
+// `refreshTask` does not refresh the open task. It loads an earlier run, for `previewTask` below.
 const { refreshTask, refreshTaskDone, refreshTaskFail, ...openTaskActions } = TaskAction;
 
 /** The task that the user carries out. */

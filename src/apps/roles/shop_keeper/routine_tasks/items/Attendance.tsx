@@ -20,6 +20,7 @@ export function Attendance(props: TaskItemProps<'attendance'>) {
   return (
     <ItemCard
       {...props}
+      // The card shows no instruction.
       item={{ ...item, description: '' }}
       titleStyle={local.bar}
       CardTitleComponent={

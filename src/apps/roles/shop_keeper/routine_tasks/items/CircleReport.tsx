@@ -75,7 +75,7 @@ interface TileProps {
 }
 
 function Tile({ title, figure: { count, variance }, isRank }: TileProps) {
-  const change = Math.abs(variance);
+  const change = isRank ? Math.abs(variance) : `${wholePercent(Math.abs(variance))}%`;
   const isDown = variance < 0;
   const color = isDown ? '#cc9941' : '#c51d63';
   return (
@@ -86,13 +86,14 @@ function Tile({ title, figure: { count, variance }, isRank }: TileProps) {
         <View accessible accessibilityLabel={isDown ? '下降' : '提升'}>
           <Glyph name={isDown ? 'arrow-down' : 'arrow-up'} size={16} color={color} />
         </View>
-        <Text style={{ fontSize: 13, color }}>
-          {isRank ? change : `${Math.trunc(Number((change * 100).toPrecision(12)))}%`}
-        </Text>
+        <Text style={{ fontSize: 13, color }}>{change}</Text>
       </View>
     </View>
   );
 }
+
+/** Cuts off the decimals. `toPrecision` first repairs products such as 0.29 * 100 = 28.999999999999996. */
+const wholePercent = (rate: number) => Math.trunc(Number((rate * 100).toPrecision(12)));
 
 const hairline = { borderColor: Theme.BORDER_COLOR, borderTopWidth: StyleSheet.hairlineWidth };
 const local = StyleSheet.create({

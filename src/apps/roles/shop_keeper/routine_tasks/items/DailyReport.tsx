@@ -19,7 +19,8 @@ export function DailyReport(props: TaskItemProps<'daily_report'>) {
   const { item, task, role } = props;
   const dispatch = useDispatch();
   const { report, custom, suffix } = readValue(dailyReport, item.detail);
-  const contents = `${report}\n${custom && `${custom}\n`}${suffix}`;
+  const customLine = custom && `${custom}\n`;
+  const contents = `${report}\n${customLine}${suffix}`;
   const log = (action: 'copy_clipboard' | 'wechat_share') => {
     // The field saves its text when it loses the focus.
     Keyboard.dismiss();
