@@ -121,7 +121,7 @@ function barOptions(open: OpenScene, height: number): StackNavigationOptions {
     headerRight: inScene(<BarButton open={open} side="right" />),
     gestureEnabled: scene.swipeBack !== false,
     ...(scene.fromBelow && { animation: 'slide_from_bottom', gestureDirection: 'vertical' }),
-    ...(scene.still && { animation: 'none' }),
+    ...(scene.withoutAnimation && { animation: 'none' }),
     cardStyle: local.card,
   };
 }

@@ -1,12 +1,12 @@
 import { expect, test } from 'vitest';
-import { type ActionOf, actionGroup, args, fields, named, whole } from './actions';
+import { type ActionOf, actionGroup, allFields, args, fields, withType } from './actions';
 
 const MemoActions = actionGroup({
   loadMemos: (shopId: string, state: 'open' | 'done') => ({ shopId, state }),
   loadMemosDone: fields('records', 'total'),
-  getStaffsLogo: named('GETSTAFFSLOGO', fields('phone')),
+  getStaffsLogo: withType('GETSTAFFSLOGO', fields('phone')),
   loadRank: args('rankType', 'rankRange'),
-  loadBacklog: whole<{ user: string; page?: number }>(),
+  loadBacklog: allFields<{ user: string; page?: number }>(),
   resetMemos: () => ({}),
 });
 

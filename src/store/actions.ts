@@ -30,7 +30,7 @@ interface Marks {
   type: string;
   takesRecord?: boolean;
   /** How many arguments it names. */
-  size?: number;
+  argumentCount?: number;
 }
 /** A creator of any group. It can't be called, for its arguments are unknown. */
 export type AnyCreator = ((...args: never) => { type: string }) & Marks;
@@ -49,25 +49,29 @@ export type ActionOf<Group> =
     : never;
 
 /** The group that a table of payloads makes. */
-export type Made<Table extends Record<string, Payload>> = {
+export type CreatorsOf<Table extends Record<string, Payload>> = {
   [Name in keyof Table]: Creator<TypeOf<Name, Table[Name]>, Table[Name]>;
 };
 
 /**
  * Makes a group of action creators from a table of payloads. The type follows the creator's name
- * (`loadMine` gives `LOAD_MINE`) unless `named` gives another.
+ * (`loadMine` gives `LOAD_MINE`) unless `withType` gives another.
  */
 export function actionGroup<const Table extends Record<string, Payload>>(
   table: Table,
-): Made<Table> {
+): CreatorsOf<Table> {
   const creators = Object.entries(table).map(([name, payload]) => {
-    const { type = upperSnake(name), takesRecord, size = payload.length } = payload as AnyCreator;
+    const {
+      type = upperSnake(name),
+      takesRecord,
+      argumentCount = payload.length,
+    } = payload as AnyCreator;
     const creator = (...args: never) => ({ ...payload(...args), type });
-    return [name, Object.assign(creator, { type, takesRecord, size })];
+    return [name, Object.assign(creator, { type, takesRecord, argumentCount })];
   });
   const group: ActionGroup = Object.fromEntries(creators);
   if (__DEV__) for (const creator of Object.values(group)) groupOf.set(creator, group);
-  return group as Made<Table>;
+  return group as CreatorsOf<Table>;
 }
 
 /** The group that a slice, a listener or a creator belongs to. Only while developing. */
@@ -77,7 +81,7 @@ export const groupOf = new WeakMap<object, ActionGroup>();
  * Throws where two action groups of one store declare the same type: an action of one would reach the slices of the other.
  * To share an action, take its creator over: `slice({ ...MemoActions, ...ShopActions }, …)`.
  */
-export function refuseClashes(slicesAndListeners: object[]) {
+export function refuseDuplicateTypes(slicesAndListeners: object[]) {
   const creators = slicesAndListeners.flatMap((one) => Object.values(groupOf.get(one) ?? {}));
   const byType = new Map(creators.map((creator) => [creator.type, creator]));
   const clashes = creators.filter((creator) => byType.get(creator.type) !== creator);
@@ -94,9 +98,9 @@ function upperSnake(name: string): string {
 // Payloads of action creators. The usual one is a typed function: `(records: Memo[], total: number) => ({ records, total })`.
 
 /** A payload whose action type doesn't follow the creator's name. */
-export function named<const Type extends string, P extends Payload>(type: Type, payload: P) {
+export function withType<const Type extends string, P extends Payload>(type: Type, payload: P) {
   const same = (...args: Parameters<P>) => payload(...(args as never)) as ReturnType<P>;
-  return Object.assign(same, { size: payload.length, ...payload, type });
+  return Object.assign(same, { argumentCount: payload.length, ...payload, type });
 }
 
 const takesRecord = <P extends Payload>(payload: P): P & TakesRecord =>
@@ -125,22 +129,22 @@ export function args<Values extends unknown[]>(
 export function args(...names: string[]) {
   const payload = (...values: unknown[]) =>
     Object.fromEntries(names.map((name, i) => [name, values[i]]));
-  return Object.assign(payload, { size: names.length });
+  return Object.assign(payload, { argumentCount: names.length });
 }
 
 /** For an action that carries nothing. */
-export const none = () => ({});
+export const noFields = () => ({});
 
 /** The payload of most Fail actions. The creator takes the message: `loadMemoFail(message)`. */
 export const failure = (error: string) => ({ error });
 
 /** The payload of Fail actions whose creator takes a record: `loadMemoFail({ error })`. */
-export const failed = fields<{ error: string }>('error');
+export const errorField = fields<{ error: string }>('error');
 
 /** Takes one record, and copies it whole into the action. */
-export function whole(): ((record?: object) => object) & TakesRecord;
-export function whole<T extends object>(): ((record?: T) => T) & TakesRecord;
-export function whole() {
+export function allFields(): ((record?: object) => object) & TakesRecord;
+export function allFields<T extends object>(): ((record?: T) => T) & TakesRecord;
+export function allFields() {
   return takesRecord((record?: object) => ({ ...record }));
 }
 
@@ -149,8 +153,8 @@ export function recordActions<
   const Name extends string,
   Query extends Payload,
   Done extends Payload,
-  Fail extends Payload = typeof failed,
->(name: Name, query: Query, done: Done, fail: Fail = failed as unknown as Fail) {
+  Fail extends Payload = typeof errorField,
+>(name: Name, query: Query, done: Done, fail: Fail = errorField as unknown as Fail) {
   return {
     [`load${name}`]: query,
     [`load${name}Done`]: done,
@@ -168,7 +172,7 @@ export function listActions<
   Query extends Payload,
   Next extends Payload,
   Done extends Payload,
-  Fail extends Payload = typeof failed,
+  Fail extends Payload = typeof errorField,
 >(name: Name, query: Query, next: Next, done: Done, fail?: Fail) {
   return {
     ...recordActions(name, query, done, fail),

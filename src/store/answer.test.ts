@@ -1,28 +1,28 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { Http } from '#shell/services/http.ts';
 import {
+  allowEmpty,
   asReceived,
+  blankIfMissing,
   figure,
-  figures,
+  figuresByName,
   flag,
   id,
   optionalText,
-  or,
-  orBlank,
-  orEmpty,
   page,
-  pageOrNone,
+  pageOrEmpty,
   record,
   required,
   rows,
   type Shape,
   text,
+  withDefault,
 } from './answer';
 import { endpoint } from './endpoint';
 
 afterEach(() => vi.restoreAllMocks());
 
-const plan = record({ id: required(id), left: figure, days: or(figure, 0) });
+const plan = record({ id: required(id), left: figure, days: withDefault(figure, 0) });
 const bill = record({
   id: required(id),
   title: text,
@@ -71,13 +71,13 @@ test.each<[string, Shape, unknown, unknown]>([
   ],
   [
     'what nobody has denied may be told from what is denied',
-    record({ enough: or(flag, undefined), isOver: required(flag) }),
+    record({ enough: withDefault(flag, undefined), isOver: required(flag) }),
     { enough: null, isOver: 0 },
     { enough: undefined, isOver: false },
   ],
   [
     'a record may be there even where it is missing',
-    record({ shop: orBlank(record({ code: optionalText, name: text })) }),
+    record({ shop: blankIfMissing(record({ code: optionalText, name: text })) }),
     { shop: null },
     { shop: { code: undefined, name: '' } },
   ],
@@ -89,15 +89,20 @@ test.each<[string, Shape, unknown, unknown]>([
   ],
   [
     'figures come by their names',
-    record({ sums: figures }),
+    record({ sums: figuresByName }),
     { sums: { day: '12.5', month: null, year: 0 } },
     { sums: { day: 12.5, year: 0 } },
   ],
   ['or bare', page(plan), [{ id: 1 }, {}], { records: 1, total: 1 }],
-  ['or not at all, where there are none', pageOrNone(plan), { total: 0 }, { records: 0, total: 0 }],
-  ['nothing may stand for no rows', orEmpty(rows(plan), []), null, []],
-  ['and so may an empty text', orEmpty(plan, { id: 0 }), '', { id: 0, days: 0 }],
-  ['or an empty list', orEmpty(plan, { id: 0 }), [], { id: 0, days: 0 }],
+  [
+    'or not at all, where there are none',
+    pageOrEmpty(plan),
+    { total: 0 },
+    { records: 0, total: 0 },
+  ],
+  ['nothing may stand for no rows', allowEmpty(rows(plan), []), null, []],
+  ['and so may an empty text', allowEmpty(plan, { id: 0 }), '', { id: 0, days: 0 }],
+  ['or an empty list', allowEmpty(plan, { id: 0 }), [], { id: 0, days: 0 }],
 ])('%s', async (_, described, answer, outcome) => {
   const told: any = await ask(described, answer);
   expect(Array.isArray(told.records) ? { ...told, records: told.records.length } : told).toEqual(
@@ -112,8 +117,8 @@ test.each<[Shape, unknown, object]>([
   [record({}), [], { message: '', isUnknown: true }],
   [rows(text), { message: '没有权限' }, { message: '没有权限', isUnknown: true }],
   [page(bill), { message: '没有权限' }, { message: '没有权限', isUnknown: true }],
-  [pageOrNone(bill), { total: 3 }, { message: '', isUnknown: true }],
-  [orEmpty(rows(text), []), { message: '没有权限' }, { message: '没有权限', isUnknown: true }],
+  [pageOrEmpty(bill), { total: 3 }, { message: '', isUnknown: true }],
+  [allowEmpty(rows(text), []), { message: '没有权限' }, { message: '没有权限', isUnknown: true }],
   [
     record({}),
     { success: false, message: '已停用', code: 7 },

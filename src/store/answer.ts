@@ -7,14 +7,14 @@ export interface Shape<Value = unknown, None = unknown> {
   /** Undefined where the value is missing or makes no sense. */
   read: (value: unknown) => Value | undefined;
   /** Makes the value that takes its place then. */
-  none: () => None;
-  isNeeded?: boolean;
+  whenMissing: () => None;
+  isRequired?: boolean;
 }
 /** `type Memo = Answer<typeof memo>` */
 export type Answer<Described extends Shape> = NonNullable<ReturnType<Described['read']>>;
 
 type Fields = Record<string, Shape>;
-type NoneOf<Described extends Shape> = ReturnType<Described['none']>;
+type NoneOf<Described extends Shape> = ReturnType<Described['whenMissing']>;
 type Values<F extends Fields> = {
   [Name in keyof F as undefined extends NoneOf<F[Name]> ? never : Name]:
     | Answer<F[Name]>
@@ -25,20 +25,25 @@ type Plain<Value> = { -readonly [Name in keyof Value]: Value[Name] };
 const nothing = () => undefined;
 
 /** Reads one value where it is shown, of a record that is kept as it came: `readValue(rows(picture), card.pictures)`. */
-export const readValue = <Value, None>({ read, none }: Shape<Value, None>, value: unknown) =>
-  read(value) ?? none();
+export const readValue = <Value, None>(
+  { read, whenMissing: none }: Shape<Value, None>,
+  value: unknown,
+) => read(value) ?? none();
 
 /** A record without this field counts as missing: its row is left out, and an answer is a failure. */
 export const required = <Value>({ read }: Shape<Value>): Shape<Value, never> => ({
   read,
-  none: nothing as () => never,
-  isNeeded: true,
+  whenMissing: nothing as () => never,
+  isRequired: true,
 });
 
 /** Gives a missing value another default: `or(figure, 0)`. */
-export const or = <Value, const None>({ read }: Shape<Value>, none: None): Shape<Value, None> => ({
+export const withDefault = <Value, const None>(
+  { read }: Shape<Value>,
+  none: None,
+): Shape<Value, None> => ({
   read,
-  none: () => none,
+  whenMissing: () => none,
 });
 
 /** Identifies a record among others of its kind. */
@@ -50,17 +55,17 @@ export const isSameId = (one?: Id | null, other?: Id | null) =>
 
 export const id: Shape<Id, undefined> = {
   read: (value) => (typeof value === 'string' || typeof value === 'number' ? value : undefined),
-  none: nothing,
+  whenMissing: nothing,
 };
 
 /** Texts, and dates as the back-end writes them. */
 export const text: Shape<string, string> = {
   read: (value) => (value == null || typeof value === 'object' ? undefined : String(value)),
-  none: () => '',
+  whenMissing: () => '',
 };
 
 /** A text that stays undefined where it is missing, for one that is compared or sent on. */
-export const optionalText = or(text, undefined);
+export const optionalText = withDefault(text, undefined);
 
 /** An amount or a quantity, which may come as a text. A missing one is undefined, not 0: a debt could look paid. */
 export const figure: Shape<number, undefined> = {
@@ -68,12 +73,12 @@ export const figure: Shape<number, undefined> = {
     const number = typeof value === 'string' && value.trim() ? Number(value) : value;
     return Number.isFinite(number) ? (number as number) : undefined;
   },
-  none: nothing,
+  whenMissing: nothing,
 };
 
 export const flag: Shape<boolean, boolean> = {
   read: (value) => (value == null ? undefined : !!value && value !== 'false' && value !== '0'),
-  none: () => false,
+  whenMissing: () => false,
 };
 
 /** A record with these fields. Fields that aren't described stay in it as they came. */
@@ -84,12 +89,12 @@ export function record<const F extends Fields>(fields: F): Shape<Plain<Values<F>
     const values: Record<string, unknown> = { ...value };
     for (const [name, field] of described) {
       const part = field.read(values[name]);
-      if (part === undefined && field.isNeeded) return undefined;
-      values[name] = part === undefined ? field.none() : part;
+      if (part === undefined && field.isRequired) return undefined;
+      values[name] = part === undefined ? field.whenMissing() : part;
     }
     return values as Plain<Values<F>>;
   }
-  return { read, none: nothing };
+  return { read, whenMissing: nothing };
 }
 
 /** A record that is sent back or compared as it came. Only the given fields are read. */
@@ -97,26 +102,28 @@ export const asReceived = <Value extends object>(fields: { [Name in keyof Value]
   record(fields as Fields) as Shape<Value, undefined>;
 
 /** A table of values of one kind by their names, without the unreadable ones. */
-export const tableOf = <Value>(one: Shape<Value>): Shape<Record<string, Value>, undefined> => ({
+export const valuesByName = <Value>(
+  one: Shape<Value>,
+): Shape<Record<string, Value>, undefined> => ({
   read(value) {
     const table = record({}).read(value);
     const entries = Object.entries(table ?? {}).map(([name, part]) => [name, one.read(part)]);
     return table && Object.fromEntries(entries.filter(([, part]) => part !== undefined));
   },
-  none: nothing,
+  whenMissing: nothing,
 });
-export const figures = tableOf(figure);
+export const figuresByName = valuesByName(figure);
 
 /** A record that is there also where the back-end leaves it out: then all its fields read as missing. */
-export const orBlank = <Value>(described: Shape<Value>): Shape<Value, Value> =>
-  or(described, described.read({})!);
+export const blankIfMissing = <Value>(described: Shape<Value>): Shape<Value, Value> =>
+  withDefault(described, described.read({})!);
 
 export const rows = <Value>(row: Shape<Value>): Shape<Value[], Value[]> => ({
   read: (value) =>
     Array.isArray(value)
       ? value.map((one) => row.read(one)).filter((one) => one !== undefined)
       : undefined,
-  none: () => [],
+  whenMissing: () => [],
 });
 
 /** One page of a list, in whatever way the back-end wraps it. */
@@ -127,7 +134,7 @@ export const page = <Value>(row: Shape<Value>): Shape<Page<Value>, undefined> =>
     const records = rows(row).read(given)!;
     return { records, total: total - given.length + records.length };
   },
-  none: nothing,
+  whenMissing: nothing,
 });
 
 /** An answer that some back-ends wrap into `data`. */
@@ -139,7 +146,7 @@ export const unwrapped = <Value, None>(described: Shape<Value, None>): Shape<Val
 const isNothing = (answer: unknown) => !answer || (Array.isArray(answer) && !answer.length);
 
 /** An answer that is missing where there is nothing: `orEmpty(rows(coupon), [])`. */
-export const orEmpty = <Value, None>(
+export const allowEmpty = <Value, None>(
   described: Shape<Value, None>,
   empty: unknown,
 ): Shape<Value, None> => ({
@@ -148,7 +155,7 @@ export const orEmpty = <Value, None>(
 });
 
 /** One page of a list that the back-end leaves out where there are no rows. */
-export const pageOrNone = <Value>(row: Shape<Value>): Shape<Page<Value>, undefined> => {
+export const pageOrEmpty = <Value>(row: Shape<Value>): Shape<Page<Value>, undefined> => {
   const described = page(row);
   return { ...described, read: (answer) => described.read(emptyIfMissing(answer)) };
 };

@@ -7,11 +7,11 @@ export interface StoreContext {
   /** The scene router of the mini app that the store belongs to. */
   router: StoreRouter;
   /** The newest request of each kind. */
-  lines: Map<object, Map<string, LatestRequest>>;
+  newestRequests: Map<object, Map<string, LatestRequest>>;
   /** The actions whose requests are pending, each with the equal actions that wait for the same answer. */
-  submitting: Map<object, object[]>;
+  pendingSubmits: Map<object, object[]>;
   /** Action types that a request worker of this store waits for. */
-  listening: Set<string>;
+  listenedTypes: Set<string>;
   /** `isOver` is set when the store is closed because somebody else has signed in. */
   life: { isOver: boolean };
 }

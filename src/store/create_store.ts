@@ -9,7 +9,7 @@ import {
 import createSagaMiddleware, { END, type Saga, type Task } from 'redux-saga';
 import { call, delay, fork } from 'redux-saga/effects';
 import { StoreRouter } from '#shell/router/store_router.ts';
-import { type AnyAction, refuseClashes } from './actions';
+import { type AnyAction, refuseDuplicateTypes } from './actions';
 import type { StoreContext } from './context';
 import { type Listener, requestTypes } from './listener';
 
@@ -19,7 +19,7 @@ export interface MiniAppStore extends Store<any> {
   /** Starts a background worker on this store. */
   runSaga<S extends Saga>(worker: S, ...args: Parameters<S>): Task;
   /** Whether an action of the type starts a request here. */
-  hears(type: string): boolean;
+  hasListener(type: string): boolean;
   /** Ends every listener. */
   close(): void;
 }
@@ -66,13 +66,13 @@ const FIRST_PAUSE = 500;
 /** A mini app's state with its background workers. */
 export function createMiniAppStore({ initialState, ...parts }: StoreOptions): MiniAppStore {
   const { reducers, listeners } = joinParts(parts);
-  if (__DEV__) refuseClashes([...Object.values(reducers), ...listeners]);
+  if (__DEV__) refuseDuplicateTypes([...Object.values(reducers), ...listeners]);
   const router = new StoreRouter();
   const context: StoreContext = {
     router,
-    lines: new Map(),
-    submitting: new Map(),
-    listening: new Set(),
+    newestRequests: new Map(),
+    pendingSubmits: new Map(),
+    listenedTypes: new Set(),
     life: { isOver: false },
   };
   const workers = createSagaMiddleware({ context });
@@ -111,7 +111,7 @@ export function createMiniAppStore({ initialState, ...parts }: StoreOptions): Mi
   return Object.assign(store, {
     router,
     runSaga: workers.run,
-    hears: (type: string) => context.listening.has(type),
+    hasListener: (type: string) => context.listenedTypes.has(type),
     close() {
       context.life.isOver = true;
       store.dispatch(END);
@@ -126,7 +126,7 @@ const warnOfDeafStore =
   (action) => {
     const result = next(action);
     const { type } = action as AnyAction;
-    if (requestTypes.has(type) && !context.listening.has(type)) {
+    if (requestTypes.has(type) && !context.listenedTypes.has(type)) {
       console.warn(`${type} starts no request: add what declares it to the parts in root.tsx`);
     }
     return result;

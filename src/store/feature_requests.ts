@@ -2,22 +2,22 @@ import type { RequestError } from '#shell/services/http.ts';
 import type { ActionGroup, ActionOf, AnyAction, CheckedCreator, CheckedGroup } from './actions';
 import type { Listener } from './listener';
 import {
+  type Callbacks,
   type CheckedOptions,
-  doneWith,
-  failWith,
-  fill,
-  Line,
-  type Needs,
-  type Outcomes,
+  callCreator,
+  type DefaultDoneArgs,
+  type DefaultFailArgs,
+  doneAction,
+  failAction,
+  type InputOf,
+  RequestTarget,
+  type RequiredUnlessAccepts,
   requestWorker,
   type SendOptions,
-  type Taken,
-  type UsualArgs,
-  type UsualFail,
 } from './requests';
 
 /** The features of a group: `Mine` where it has `loadMine`. Each needs a Fail, or it would load for ever. */
-export type Feature<Group> = {
+export type FeatureNames<Group> = {
   [Name in keyof Group]: Name extends `load${infer F}Done` | `refresh${infer F}Done`
     ? [keyof Group & (`load${F}Fail` | `${Uncapitalize<F>}Fail`)] extends [never]
       ? never
@@ -25,7 +25,7 @@ export type Feature<Group> = {
     : never;
 }[keyof Group];
 
-export interface RequestKinds {
+export interface FeatureCreators {
   load?: CheckedCreator;
   loadDone?: CheckedCreator;
   loadFail: CheckedCreator;
@@ -41,10 +41,10 @@ export interface RequestKinds {
 }
 
 /** Finds a feature's creators by their names. A failure without a creator of its own ends in the load's. */
-export function requestKinds<Group extends ActionGroup>(
+export function featureCreators<Group extends ActionGroup>(
   group: Group,
-  feature: Feature<Group> & string,
-): RequestKinds {
+  feature: FeatureNames<Group> & string,
+): FeatureCreators {
   const creators = group as ActionGroup as CheckedGroup;
   const kinds = {
     load: creators[`load${feature}`],
@@ -81,7 +81,7 @@ type AnyDoneOf<Group, F extends string> = [CreatorOf<Group, `load${F}Done`>] ext
   : CreatorOf<Group, `load${F}Done`>;
 
 export interface FeatureOptions<Group, F extends string, Answer, Size>
-  extends Outcomes<Answer, AskingOf<Group, F>> {
+  extends Callbacks<Answer, AskingOf<Group, F>> {
   /** Gets the action; with a `pageSize` also `page` and `limit`. */
   call: (request: RequestOf<Group, F, Size>) => Promise<Answer>;
   /** The rows on a page, for a list that comes page by page. The first page may have a `limit` of its own. */
@@ -90,24 +90,28 @@ export interface FeatureOptions<Group, F extends string, Answer, Size>
    * Makes what the Done creators take; several arguments as a list. By default they take the answer, with a `pageSize` its
    * rows and total.
    */
-  done?: (answer: Answer, request: RequestOf<Group, F, Size>) => Taken<AnyDoneOf<Group, F>>;
+  done?: (answer: Answer, request: RequestOf<Group, F, Size>) => InputOf<AnyDoneOf<Group, F>>;
   /** Makes what the Fail creator takes. By default it takes the message. */
   fail?: (
     error: RequestError,
     request: RequestOf<Group, F, Size>,
-  ) => Taken<CreatorOf<Group, `load${F}Fail`>>;
+  ) => InputOf<CreatorOf<Group, `load${F}Fail`>>;
   /** Where a slice keeps several records: which of them the action loads. */
   keyOf?: (action: AskingOf<Group, F>) => string;
   toast?: { load?: string; refresh?: string };
 }
 
 /** Options that a feature can't do without. */
-export type NeedsOf<Group, F extends string, Answer, Size> = Needs<
+export type RequiredOptions<Group, F extends string, Answer, Size> = RequiredUnlessAccepts<
   AnyDoneOf<Group, F>,
-  UsualArgs<AnyDoneOf<Group, F>, Answer, Size>,
+  DefaultDoneArgs<AnyDoneOf<Group, F>, Answer, Size>,
   'done'
 > &
-  Needs<CreatorOf<Group, `load${F}Fail`>, UsualFail<CreatorOf<Group, `load${F}Fail`>>, 'fail'>;
+  RequiredUnlessAccepts<
+    CreatorOf<Group, `load${F}Fail`>,
+    DefaultFailArgs<CreatorOf<Group, `load${F}Fail`>>,
+    'fail'
+  >;
 
 /**
  * The listeners of one feature: what loads, searches, refreshes and continues it. They share a line, so that the
@@ -115,30 +119,30 @@ export type NeedsOf<Group, F extends string, Answer, Size> = Needs<
  */
 export function requestWorkers<
   Group extends ActionGroup,
-  const F extends Feature<Group> & string,
+  const F extends FeatureNames<Group> & string,
   Answer,
   Size extends number = never,
 >(
   group: Group,
   feature: F,
-  options: FeatureOptions<Group, F, Answer, Size> & NeedsOf<Group, F, Answer, Size>,
+  options: FeatureOptions<Group, F, Answer, Size> & RequiredOptions<Group, F, Answer, Size>,
 ): Listener[] {
-  const kinds = requestKinds(group, feature);
+  const kinds = featureCreators(group, feature);
   const { pageSize, toast } = options;
   const given = options as unknown as CheckedOptions & SendOptions<AnyAction>;
-  const { keyOf, after, failed } = given;
-  const line = new Line();
+  const { keyOf, onSuccess, onFailure } = given;
+  const target = new RequestTarget();
 
   const worker = (
     on: CheckedCreator | undefined,
     done: CheckedCreator | undefined,
     fail: CheckedCreator,
-    more: { next?: boolean; toast?: string } = {},
+    more: { isNextPage?: boolean; toast?: string } = {},
   ): Listener[] => {
     if (!on || !done) return [];
     const request = ({ pages, ...action }: AnyAction): AnyAction => {
       if (!pageSize) return action;
-      if (more.next) return { ...action, limit: pageSize };
+      if (more.isNextPage) return { ...action, limit: pageSize };
       return { ...action, page: 1, limit: action.limit ?? pageSize * Number(pages || 1) };
     };
     const made = requestWorker({
@@ -146,13 +150,15 @@ export function requestWorkers<
       call: (action) => given.call(request(action)),
       done: (answer, action) =>
         given.done
-          ? fill(done, given.done(answer, request(action)))
-          : doneWith(done, answer, !!pageSize),
+          ? callCreator(done, given.done(answer, request(action)))
+          : doneAction(done, answer, !!pageSize),
       fail: (error, action) =>
-        given.fail ? fill(fail, given.fail(error, request(action))) : failWith(fail, error),
-      after,
-      failed,
-      line,
+        given.fail
+          ? callCreator(fail, given.fail(error, request(action)))
+          : failAction(fail, error),
+      onSuccess,
+      onFailure,
+      target,
       keyOf,
       ...more,
     });
@@ -163,6 +169,8 @@ export function requestWorkers<
     ...worker(load, loadDone, loadFail, { toast: toast?.load }),
     ...worker(kinds.search, kinds.searchDone ?? loadDone, kinds.searchFail ?? loadFail),
     ...worker(kinds.refresh, kinds.refreshDone ?? loadDone, loadFail, { toast: toast?.refresh }),
-    ...worker(kinds.loadMore, kinds.loadMoreDone, kinds.loadMoreFail ?? loadFail, { next: true }),
+    ...worker(kinds.loadMore, kinds.loadMoreDone, kinds.loadMoreFail ?? loadFail, {
+      isNextPage: true,
+    }),
   ];
 }

@@ -11,7 +11,7 @@ import type { Paging } from '#shell/common/page.ts';
 import { useFormScene, useSceneReturn } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { SceneStack } from '#shell/router/scene_stack.ts';
-import { actionGroup, none } from './actions';
+import { actionGroup, noFields } from './actions';
 import { createMiniAppStore, type MiniAppStore } from './create_store';
 import { useLoaded } from './hooks';
 import { listener } from './listener';
@@ -22,8 +22,8 @@ const Sales = actionGroup({
   loadSales: (shop: string) => ({ shop }),
   loadSalesDone: (result: number) => ({ result }),
   loadSalesFail: (error: string) => ({ error }),
-  closeDay: none,
-  closeDayDone: none,
+  closeDay: noFields,
+  closeDayDone: noFields,
 });
 let asked: { shop: string; answer: (sales: number) => void; fail: () => void }[];
 const sales = loadsRecord(

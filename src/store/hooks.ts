@@ -8,7 +8,7 @@ import { SceneContext, SceneVisibleContext } from '#shell/router/hooks.tsx';
 import { useRefreshOnReturn } from '#shell/router/use_today.ts';
 import type { AnyAction } from './actions';
 import type { MiniAppStore } from './create_store';
-import type { Place } from './loaded_slices';
+import type { RefreshExtent } from './loaded_slices';
 
 /** A slice under its name in the store: `{ memos }`. */
 type Named<State> = Record<string, Reducer<State, never>>;
@@ -23,7 +23,7 @@ export interface Loadable<State, Q> {
   load: (query: Q) => AnyAction;
   refresh?: { type: string };
   /** Fields of the slice that don't come with the data, such as whether a request is pending. */
-  live?: readonly string[];
+  statusFields?: readonly string[];
   /** Its answer also chooses or creates something, so it isn't loaded again after a long absence. */
   hasEffects?: boolean;
 }
@@ -92,7 +92,7 @@ export interface Reloads {
   /** Refreshes the data, of a list the first page. */
   refresh: () => void;
   /** Refreshes a list as far as it was read, and leaves it where it is: for data that others have changed. */
-  renew: () => void;
+  refreshInPlace: () => void;
   /** Loads the next page of a list, unless a request is pending. */
   loadMore: () => void;
 }
@@ -110,7 +110,7 @@ export function useLoaded<State extends Loaded, Q>(
   const state = useSlice(loads);
   const dispatch = useDispatch();
   // Not every mini app that shares a slice has all its workers.
-  const { hears, getState } = useStore() as MiniAppStore;
+  const { hasListener, getState } = useStore() as MiniAppStore;
   const scene = useContext(SceneContext);
   const isShown = useContext(SceneVisibleContext);
   /** The action that loads the data of this query. */
@@ -125,7 +125,7 @@ export function useLoaded<State extends Loaded, Q>(
   if (hasData) lastRead.current = { load, state };
   const earlier = lastRead.current?.load === load ? lastRead.current.state : null;
   /** How far a list was read. Another screen may have left the slice at its first page. */
-  const readSoFar = useLatestCallback((): Place => ({ pages: earlier?.page }));
+  const readSoFar = useLatestCallback((): RefreshExtent => ({ pages: earlier?.page }));
   // A screen that has just come back loads already: a second request would only repeat the first.
   const isLoadingOnReturn = useRef(false);
   if (hasData || state.error) isLoadingOnReturn.current = false;
@@ -144,16 +144,16 @@ export function useLoaded<State extends Loaded, Q>(
   }, [load, isShown]);
 
   const [name, reducer] = Object.entries(loads.reducers)[0]!;
-  const { live = none, refresh: { type: ownRefresh } = {} } = loads;
+  const { statusFields = none, refresh: { type: ownRefresh } = {} } = loads;
   const reloads = useMemo((): Reloads => {
     /** "LOAD_MEMOS" as "REFRESH_MEMOS", if the store has a worker for it. */
     const typeOf = (kind: string) => {
       const type = load?.type.replace(/^LOAD_/, `${kind}_`);
-      return type !== load?.type && hears(type!) ? type : undefined;
+      return type !== load?.type && hasListener(type!) ? type : undefined;
     };
     const refresh = ownRefresh ?? typeOf('REFRESH');
     const loadMore = typeOf('LOAD_MORE');
-    const send = (type = load?.type, place?: Place) => {
+    const send = (type = load?.type, place?: RefreshExtent) => {
       if (type && !isLoadingOnReturn.current) dispatch({ ...load, ...place, type });
     };
     /** The slice at this moment, which may not be drawn yet. */
@@ -161,19 +161,19 @@ export function useLoaded<State extends Loaded, Q>(
     return {
       reload: () => send(),
       refresh: () => send(refresh),
-      renew: () => send(refresh, readSoFar()),
+      refreshInPlace: () => send(refresh, readSoFar()),
       loadMore() {
         const { page = 1, loading, refreshing, loadingMore } = latest();
         const isBusy = loading || refreshing || loadingMore;
         if (loadMore && !isBusy) dispatch({ ...load, page: page + 1, type: loadMore });
       },
     };
-  }, [load, hears, getState, name, ownRefresh]);
+  }, [load, hasListener, getState, name, ownRefresh]);
   // Colleagues have changed the data meanwhile.
   useRefreshOnReturn(() => {
     const { loading, refreshing }: Loaded = getState()[name];
     if (!isCurrent || loading || refreshing || loads.hasEffects || scene?.isForm) return;
-    reloads.renew();
+    reloads.refreshInPlace();
     isLoadingOnReturn.current = true;
   });
   return useMemo(() => {
@@ -184,9 +184,9 @@ export function useLoaded<State extends Loaded, Q>(
       const { loading, refreshing, loadingMore, failed, error } = state;
       return { ...earlier, refreshing: loading || refreshing, loadingMore, failed, error };
     };
-    const now = Object.fromEntries(live.map((name) => [name, state[name as keyof State]]));
+    const now = Object.fromEntries(statusFields.map((name) => [name, state[name as keyof State]]));
     return { ...shown(), ...now, ...reloads };
-  }, [state, earlier, isCurrent, hasData, reloads, load, reducer, live]);
+  }, [state, earlier, isCurrent, hasData, reloads, load, reducer, statusFields]);
 }
 
 const none: string[] = [];

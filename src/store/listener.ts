@@ -28,7 +28,7 @@ export function listener<On extends ActionCreator<{ type: string }>>(
     }
   }
   function* watch(): SagaSteps {
-    const listening = yield* storeContext('listening');
+    const listening = yield* storeContext('listenedTypes');
     listening.add(type);
     while (true) {
       const action: ReturnType<On> = yield take(type);

@@ -5,7 +5,7 @@ import type { ActionGroup, AnyAction, AnyCreator, failure } from './actions';
 import type { StorePart } from './create_store';
 import type { FeatureOptions } from './feature_requests';
 import type { Listener } from './listener';
-import type { Asked } from './requests';
+import type { ActionNamed } from './requests';
 import type { Handler, Handlers } from './slices';
 
 // The types of what `loadsRecord` and `loadsList` make.
@@ -48,7 +48,7 @@ export interface Loads<State, Q, Actions = ActionGroup> extends StorePart {
   load: LoadCreator<Q>;
   refresh: LoadCreator<Q>;
   /** Fields of the slice that say how something goes now. */
-  live?: readonly string[];
+  statusFields?: readonly string[];
   hasEffects?: boolean;
 }
 
@@ -56,17 +56,17 @@ export interface Loads<State, Q, Actions = ActionGroup> extends StorePart {
 export type StateOf<L extends StorePart> =
   L['reducers'] extends Record<string, (...given: never) => infer State> ? State : never;
 
-export interface Options<State, Answer, Q> {
+export interface LoadOptions<State, Answer, Q> {
   /** What further actions change in the slice: `[on(changeCart, (cart, { change }) => ({ … }))]`. */
   handlers?: Handler<State>[];
   /** A load that asks for the same again leaves the data in place until the answer comes. */
   keepOnLoad?: boolean;
   /** The slice's name, where it isn't that of the actions. */
-  as?: string;
+  sliceName?: string;
   /** Runs when the answer is in the store; as a generator it can put actions. */
-  after?: (answer: Answer, query: Q) => void;
+  onSuccess?: (answer: Answer, query: Q) => void;
   /** Runs after a failure, which the screen shows anyway. */
-  failed?: (error: RequestError, query: Q) => void;
+  onFailure?: (error: RequestError, query: Q) => void;
   /** Gives what the slice keeps of a failure; otherwise the message. */
   fail?: (error: RequestError, query: { page?: number }) => unknown;
   /** Shown while it loads. A text alone doesn't show while it is renewed. */
@@ -75,9 +75,9 @@ export interface Options<State, Answer, Q> {
   hasEffects?: boolean;
 }
 
-export type Known<Value, Otherwise> = unknown extends Value ? Otherwise : Value;
-export type DoneOf<Group, F extends string> = Asked<Group, `load${F}Done`>;
-export type LoadOf<Group, F extends string> = Asked<Group, `load${F}`>;
+export type TypeUnlessUnknown<Value, Otherwise> = unknown extends Value ? Otherwise : Value;
+export type DoneOf<Group, F extends string> = ActionNamed<Group, `load${F}Done`>;
+export type LoadOf<Group, F extends string> = ActionNamed<Group, `load${F}`>;
 /** What a feature's load takes. */
 export type QueryOf<Group, F extends string> = Group[`load${F}` & keyof Group] extends (
   ...args: infer P
@@ -88,14 +88,18 @@ export type QueryOf<Group, F extends string> = Group[`load${F}` & keyof Group] e
   : never;
 /** A field of the Done action, or where that has no type the answer. */
 export type ValueOf<Group, F extends string, Field extends string, Answer> =
-  DoneOf<Group, F> extends { [Name in Field]: infer Value } ? Known<Value, Answer> : Answer;
+  DoneOf<Group, F> extends { [Name in Field]: infer Value }
+    ? TypeUnlessUnknown<Value, Answer>
+    : Answer;
 export type RowIn<Group, F extends string, Answer> =
-  DoneOf<Group, F> extends { records: (infer Row)[] } ? Known<Row, RowOf<Answer>> : RowOf<Answer>;
+  DoneOf<Group, F> extends { records: (infer Row)[] }
+    ? TypeUnlessUnknown<Row, RowOf<Answer>>
+    : RowOf<Answer>;
 /** The value of an empty slice, if it is null or undefined. */
 export type NoValue<Empty> = Empty extends null | undefined ? Empty : never;
 
 export interface GroupOptions<Group, F extends string, Answer, Size, State>
-  extends Pick<Options<State, Answer, unknown>, 'keepOnLoad' | 'as' | 'hasEffects'>,
+  extends Pick<LoadOptions<State, Answer, unknown>, 'keepOnLoad' | 'sliceName' | 'hasEffects'>,
     Omit<FeatureOptions<Group, F, Answer, Size>, 'call' | 'pageSize'> {
   /** Further handlers of the slice, by action type or as `on` makes them. */
   handlers?: Handlers<State, Group> | Handler<NoInfer<State>>[];
@@ -103,6 +107,6 @@ export interface GroupOptions<Group, F extends string, Answer, Size, State>
   noError?: null | false | '';
   /** Empties the slice. Answers to earlier requests are dropped. */
   clearedBy?: AnyCreator;
-  /** Stands around the slice's reducer. */
-  around?: (reducer: Reducer<State, AnyAction>) => Reducer<State, AnyAction>;
+  /** Wraps the slice's reducer. */
+  wrapReducer?: (reducer: Reducer<State, AnyAction>) => Reducer<State, AnyAction>;
 }

@@ -2,8 +2,13 @@ import type { Reducer } from 'redux';
 import { isEqualIgnoringFunctions } from '#shell/common/is_equal.ts';
 import { type Failure, failureText } from '#shell/failure_text.ts';
 import type { ActionGroup, AnyAction } from './actions';
-import { type CreatorOf, type Feature, type RequestKinds, requestKinds } from './feature_requests';
-import type { Asked } from './requests';
+import {
+  type CreatorOf,
+  type FeatureCreators,
+  type FeatureNames,
+  featureCreators,
+} from './feature_requests';
+import type { ActionNamed } from './requests';
 import { type Handlers, merged, type RawHandlers, reducer } from './slices';
 
 interface Flags {
@@ -27,7 +32,7 @@ const idle: Flags = {
 
 type Request = Record<string, unknown>;
 
-function requestOf({ type, page, pages, fromTop, ...request }: AnyAction): Request {
+function requestOf({ type, page, pages, scrollsToTop, ...request }: AnyAction): Request {
   return request;
 }
 
@@ -64,7 +69,7 @@ export type RecordSlice<Value = unknown, Field extends string = 'result'> = Flag
 /** The reducer of a record that is loaded whole. */
 export function recordSlice<
   Group extends ActionGroup,
-  const F extends Feature<Group> & string,
+  const F extends FeatureNames<Group> & string,
   const Field extends string = 'result',
   More extends object = object,
   Value = Loaded<Group, F, Field>,
@@ -76,13 +81,13 @@ export function recordSlice<
     field?: Field;
     empty?: NoInfer<Value>;
     /** Takes the data out of the Done action. */
-    read?: (done: Asked<Group, `load${F}Done`>) => Value;
+    read?: (done: ActionNamed<Group, `load${F}Done`>) => Value;
   } = {},
 ): Reducer<RecordSlice<Value, Field> & More, AnyAction> {
   type State = RecordSlice<Value, Field> & More;
   const { field = 'result' as Field, empty = {}, noError = null } = options;
   const read = (options.read ?? ((done: AnyAction) => done[field])) as (done: AnyAction) => unknown;
-  const kinds = requestKinds(actions, feature);
+  const kinds = featureCreators(actions, feature);
   const answered = (action: AnyAction) => ({
     loading: false,
     loaded: true,
@@ -127,9 +132,9 @@ export function recordSlice<
 }
 
 /** How a list is refreshed that the user hasn't pulled down himself. */
-export interface Place {
+export interface RefreshExtent {
   /** A row was added at the top, and the list scrolls there. */
-  fromTop?: boolean;
+  scrollsToTop?: boolean;
   /** So many pages are loaded again, and the list stays where it is. */
   pages?: number;
 }
@@ -160,7 +165,7 @@ function unseen<Row>(known: Row[], rows: Row[], idOf: IdOf<Row> = usualId): Row[
 /** The reducer of a list that comes page by page. A list is complete when its rows reach `total`. */
 export function listSlice<
   Group extends ActionGroup,
-  const F extends Feature<Group> & string,
+  const F extends FeatureNames<Group> & string,
   Row = Item<Loaded<Group, F, 'records'>>,
 >(
   actions: Group,
@@ -169,7 +174,7 @@ export function listSlice<
     /** The field that holds the rows, here and in the Done actions. */
     field?: string;
     /** Takes the rows and their total out of a Done action. */
-    read?: (done: Asked<Group, `load${F}Done`>) => { rows: Row[]; total: number };
+    read?: (done: ActionNamed<Group, `load${F}Done`>) => { rows: Row[]; total: number };
     idOf?: IdOf<Row>;
     /** Of the next pages, where the first answer may hold several. */
     pageSize?: number;
@@ -185,7 +190,7 @@ export function listSlice<
       const rows = page[field] ?? [];
       return { rows, total: page.total ?? rows.length };
     })) as (done: AnyAction) => { rows: Row[]; total: number };
-  const kinds = requestKinds(actions, feature);
+  const kinds = featureCreators(actions, feature);
   const firstPage = (action: AnyAction) => {
     const { rows, total } = read(action);
     // The last page of a list isn't full.
@@ -238,7 +243,7 @@ export function listSlice<
       failed: null,
       error: noError,
       request: { ...state.request, ...requestOf(action) },
-      ...(action.fromTop ? { additions: (state.additions ?? 0) + 1 } : {}),
+      ...(action.scrollsToTop ? { additions: (state.additions ?? 0) + 1 } : {}),
       ...(refreshes(state.request, action)
         ? {}
         : { loaded: false, [field]: [], total: 0, page: 1 }),
@@ -280,14 +285,14 @@ export function listSlice<
 
 /** Turns handlers by request kind into handlers by action type. */
 function byType<State>(
-  own: { [Kind in keyof RequestKinds]?: (state: State, action: AnyAction) => object },
+  own: { [Kind in keyof FeatureCreators]?: (state: State, action: AnyAction) => object },
 ) {
   const { load: search, loadDone: searchDone, loadFail: searchFail } = own;
   const handlers = { search, searchDone, searchFail, ...own };
-  return (kinds: RequestKinds): RawHandlers<State> =>
+  return (kinds: FeatureCreators): RawHandlers<State> =>
     Object.fromEntries(
       Object.entries(handlers)
-        .map(([kind, handler]) => [kinds[kind as keyof RequestKinds]?.type, handler])
+        .map(([kind, handler]) => [kinds[kind as keyof FeatureCreators]?.type, handler])
         .filter(([type]) => type),
     );
 }

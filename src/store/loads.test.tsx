@@ -44,7 +44,7 @@ const memo = loadsRecord('Memo', getMemo);
 const createMemo = saves('createMemo', postMemo, {
   running: '正在创建...',
   failure: '创建失败',
-  renews: [memos],
+  reloads: [memos],
 });
 
 const detailScene = scene({

@@ -6,23 +6,23 @@ import {
   type AnyAction,
   type AnyCreator,
   actionGroup,
+  allFields,
   type CheckedGroup,
+  type CreatorsOf,
   failure,
-  type Made,
   recordActions,
-  whole,
 } from './actions';
 import type { StorePart } from './create_store';
-import { type Feature, type NeedsOf, requestWorkers } from './feature_requests';
+import { type FeatureNames, type RequiredOptions, requestWorkers } from './feature_requests';
 import type { SagaSteps } from './listener';
 import type {
   DoneOf,
   GroupOptions,
   ListTable,
   LoadOf,
+  LoadOptions,
   Loads,
   NoValue,
-  Options,
   Query,
   QueryOf,
   RecordTable,
@@ -33,8 +33,8 @@ import {
   type IdOf,
   type ListSlice,
   listSlice,
-  type Place,
   type RecordSlice,
+  type RefreshExtent,
   recordSlice,
 } from './loaded_slices';
 import { clearedBy, type Handler } from './slices';
@@ -50,16 +50,16 @@ type MakesSlice = (actions: ActionGroup, feature: never, options: object) => Sli
 interface AnyOptions {
   pageSize?: number;
   keyOf?: (action: AnyAction) => string;
-  as?: string;
+  sliceName?: string;
   clearedBy?: AnyCreator;
-  around?: (reducer: Sliced) => Sliced;
-  live?: readonly string[];
+  wrapReducer?: (reducer: Sliced) => Sliced;
+  statusFields?: readonly string[];
   hasEffects?: boolean;
   handlers?: object;
 }
 type Call = (query: never) => Promise<unknown>;
 type OfGroup = [ActionGroup, string, Call, AnyOptions?];
-type OwnOptions = Omit<Options<object, unknown, never>, 'handlers'> & {
+type OwnOptions = Omit<LoadOptions<object, unknown, never>, 'handlers'> & {
   handlers?: object[];
   pageSize?: number;
   idOf?: IdOf<never>;
@@ -75,8 +75,13 @@ function ofGroup(
   call: Call,
   options: AnyOptions = {},
 ): Loads<object, unknown> {
-  const { as = lowerFirst(feature), clearedBy: clear, around = same, ...others } = options;
-  const { live, hasEffects, handlers } = options;
+  const {
+    sliceName = lowerFirst(feature),
+    clearedBy: clear,
+    wrapReducer = same,
+    ...others
+  } = options;
+  const { statusFields, hasEffects, handlers } = options;
   const byType = Array.isArray(handlers)
     ? Object.fromEntries(handlers.map(({ type, change }: Handler<never>) => [type, change]))
     : handlers;
@@ -88,10 +93,12 @@ function ofGroup(
     actions,
     load,
     refresh,
-    live,
+    statusFields,
     hasEffects,
     reducers: {
-      [as]: around(clear ? clearedBy(clear, reducer, [load, search, refresh]) : reducer),
+      [sliceName]: wrapReducer(
+        clear ? clearedBy(clear, reducer, [load, search, refresh]) : reducer,
+      ),
     },
     listeners: requestWorkers(actions, feature as never, { ...others, call } as never),
   };
@@ -102,7 +109,7 @@ function ownGroup(
   slice: unknown,
   name: string,
   call: Call,
-  { after, failed, toast, ...options }: OwnOptions = {},
+  { onSuccess, onFailure, toast, ...options }: OwnOptions = {},
   done: (answer: never) => object,
   more: Record<string, (...args: never) => object> = {},
 ): Loads<object, unknown> {
@@ -110,7 +117,7 @@ function ownGroup(
   const follow = <Outcome>(then?: (outcome: Outcome, query: never) => void) =>
     then && ((outcome: Outcome, { query }: AnyAction) => then(outcome, query as never));
   const toasts = typeof toast === 'string' ? { load: toast } : toast;
-  const followed = { toast: toasts, after: follow(after), failed: follow(failed) };
+  const followed = { toast: toasts, onSuccess: follow(onSuccess), onFailure: follow(onFailure) };
   return ofGroup(slice, actions, name, call, { ...options, ...followed });
 }
 
@@ -127,17 +134,17 @@ export function loadsRecord<
 >(
   name: Name,
   request: (params: Params) => Promise<Answer>,
-  options?: Options<RecordSlice<Answer> & More, Answer, Params> & {
+  options?: LoadOptions<RecordSlice<Answer> & More, Answer, Params> & {
     empty?: Answer;
     /** Further fields of the slice. */
     more?: More;
     /** Those of the further fields that aren't data, such as whether something is being sent. */
-    live?: readonly (keyof NoInfer<More> & string)[];
+    statusFields?: readonly (keyof NoInfer<More> & string)[];
   },
-): Loads<RecordSlice<Answer> & More, Params, Made<RecordTable<Name, Params, Answer>>>;
+): Loads<RecordSlice<Answer> & More, Params, CreatorsOf<RecordTable<Name, Params, Answer>>>;
 export function loadsRecord<
   Group extends ActionGroup,
-  const F extends Feature<Group> & string,
+  const F extends FeatureNames<Group> & string,
   Answer,
   const Field extends string = 'result',
   More extends object = object,
@@ -162,8 +169,8 @@ export function loadsRecord<
     /** Further fields of the slice. */
     more?: More;
     /** Those of the further fields that aren't data, such as whether something is being sent. */
-    live?: readonly (keyof NoInfer<More> & string)[];
-  } & NeedsOf<Group, F, Answer, never>,
+    statusFields?: readonly (keyof NoInfer<More> & string)[];
+  } & RequiredOptions<Group, F, Answer, never>,
 ): Loads<RecordSlice<Value | NoValue<Empty>, Field> & More, QueryOf<Group, F>, Group>;
 export function loadsRecord(...given: OfGroup | OfItsOwn): StorePart {
   if (isOfGroup(given)) return ofGroup(recordSlice, ...given);
@@ -179,7 +186,7 @@ export function loadsRecord(...given: OfGroup | OfItsOwn): StorePart {
 export function loadsList<const Name extends string, Params, Answer>(
   name: Name,
   request: (params: Params) => Promise<Answer>,
-  options?: Options<ListSlice<RowOf<Answer>>, Answer, Query<Params>> & {
+  options?: LoadOptions<ListSlice<RowOf<Answer>>, Answer, Query<Params>> & {
     pageSize?: number;
     /** Tells a row from all others, where not its `id` does. */
     idOf?: IdOf<RowOf<Answer>>;
@@ -187,11 +194,11 @@ export function loadsList<const Name extends string, Params, Answer>(
 ): Loads<
   ListSlice<RowOf<Answer>>,
   Query<Params>,
-  Made<ListTable<Name, Query<Params>, RowOf<Answer>>>
+  CreatorsOf<ListTable<Name, Query<Params>, RowOf<Answer>>>
 >;
 export function loadsList<
   Group extends ActionGroup,
-  const F extends Feature<Group> & string,
+  const F extends FeatureNames<Group> & string,
   Answer,
   const Field extends string = 'records',
   More extends object = object,
@@ -209,8 +216,8 @@ export function loadsList<
     /** Tells a row from all others, where not its `id` does. */
     idOf?: IdOf<NoInfer<Row>>;
     more?: More;
-    live?: readonly (keyof NoInfer<More> & string)[];
-  } & NeedsOf<Group, F, Answer, number>,
+    statusFields?: readonly (keyof NoInfer<More> & string)[];
+  } & RequiredOptions<Group, F, Answer, number>,
 ): Loads<ListSlice<Row, Field> & More, QueryOf<Group, F>, Group>;
 export function loadsList(...given: OfGroup | OfItsOwn): StorePart {
   if (isOfGroup(given)) {
@@ -222,7 +229,7 @@ export function loadsList(...given: OfGroup | OfItsOwn): StorePart {
 }
 
 function ownList(name: string, request: (query: unknown) => Promise<unknown>, options: OwnOptions) {
-  const done = whole<Page<unknown>>();
+  const done = allFields<Page<unknown>>();
   const call = ({ query, page, limit }: AnyAction) =>
     request({ ...(query as object), page, limit });
   const more = { [`loadMore${name}`]: withPage, [`loadMore${name}Done`]: done };
@@ -230,13 +237,17 @@ function ownList(name: string, request: (query: unknown) => Promise<unknown>, op
 }
 
 /** A record or a list, whatever it holds. */
-export type Renewed = { reducers: object; refresh: { type: string } };
+export type Reloadable = { reducers: object; refresh: { type: string } };
 
 /**
  * Loads a record or a list again, if it was loaded before; with `isRunning` only if a request is pending. A list is loaded
  * as far as it was read, unless `place` says otherwise.
  */
-export function* renew(loads: Renewed, isRunning = false, place?: Place): SagaSteps {
+export function* reloadIfLoaded(
+  loads: Reloadable,
+  isRunning = false,
+  place?: RefreshExtent,
+): SagaSteps {
   const name = Object.keys(loads.reducers)[0]!;
   const { request, loading, refreshing, page: pages } = yield select((state) => state[name]);
   if (request && (!isRunning || loading || refreshing)) {

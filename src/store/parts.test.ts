@@ -65,7 +65,7 @@ test('a list whose actions have names of their own is asked for, renewed and emp
   const memos = loadsList(ShopMemos, 'Memos', async ({ shop }) => rows.map((row) => shop + row), {
     clearedBy: ShopMemos.clearMemos,
   });
-  const addMemo = saves('addMemo', async (memo: string) => rows.push(memo), { renews: [memos] });
+  const addMemo = saves('addMemo', async (memo: string) => rows.push(memo), { reloads: [memos] });
   const store = createMiniAppStore({ parts: [memos, addMemo] });
   const records = () => store.getState().memos.records;
   store.dispatch(memos.load('东店'));

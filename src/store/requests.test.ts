@@ -1,7 +1,7 @@
 import { delay, put, take } from 'redux-saga/effects';
 import { expect, test, vi } from 'vitest';
 import type { Page } from '#shell/common/page.ts';
-import { type AnyAction, actionGroup, args, fields, whole } from './actions';
+import { type AnyAction, actionGroup, allFields, args, fields } from './actions';
 import { createMiniAppStore } from './create_store';
 import { requestWorkers } from './feature_requests';
 import { listener } from './listener';
@@ -32,7 +32,7 @@ test('requests and slices take their types from the actions', () => {
   }
   const Memos = actionGroup({
     loadMemos: (shopId: string) => ({ shopId }),
-    loadMemosDone: whole<Page<Memo>>(),
+    loadMemosDone: allFields<Page<Memo>>(),
     loadMemosFail: fields('error'),
   });
   const query = async (_: { shop_id: string }): Promise<Page<Memo>> => ({ records: [], total: 0 });
@@ -151,7 +151,7 @@ test('what follows an answer finds it in the store, and never follows an outdate
   const found: string[] = [];
   const listeners = requestWorkers(Months, 'Month', {
     call: server.call,
-    after: (answer) => void found.push(`${answer}: ${store.getState().month.result}`),
+    onSuccess: (answer) => void found.push(`${answer}: ${store.getState().month.result}`),
   });
   const store = createMiniAppStore({
     reducers: { month: recordSlice(Months, 'Month') },
@@ -180,10 +180,10 @@ test.each([
         },
         done: () => Months.loadMonthDone({}),
         fail: ({ message }) => Months.loadMonthFail({ error: message }),
-        *after(_answer, { month }) {
+        *onSuccess(_answer, { month }) {
           yield put(Months.refreshMonth({ month }));
         },
-        failed: ({ message }) => void followed.push(`told ${message}`),
+        onFailure: ({ message }) => void followed.push(`told ${message}`),
       }),
       listener(Months.refreshMonth, function* ({ month }: any) {
         followed.push(`refresh ${month}`);

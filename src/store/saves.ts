@@ -1,11 +1,11 @@
 import { call } from 'redux-saga/effects';
 import type { Router } from '#shell/router/router.ts';
 import type { RequestError } from '#shell/services/http.ts';
-import { type ActionGroup, actionGroup, failure, type Made } from './actions';
+import { type ActionGroup, actionGroup, type CreatorsOf, failure } from './actions';
 import type { StorePart } from './create_store';
 import { listener, type SagaSteps } from './listener';
 import type { FailCreator, QueryCreator } from './load_types';
-import { type Renewed, renew } from './loads';
+import { type Reloadable, reloadIfLoaded } from './loads';
 import { type SubmitMessages, submitWorker } from './submit';
 
 /** Creates the action that sends a request. */
@@ -25,16 +25,16 @@ type SaveActions<Name extends string, Request, Answer> = {
 
 interface SaveOptions<Request, Answer> extends SubmitMessages<Request> {
   /** Lists and records that are loaded again, however the request ends. */
-  renews?: Renewed[];
+  reloads?: Reloadable[];
   /** The list that gets a new first row: it is loaded again, and scrolls to its top. */
-  adds?: Renewed;
+  addsTo?: Reloadable;
   /**
    * Runs after a success, once its message has gone; as a generator it can put actions. The router is that of the
    * scene that has sent the request.
    */
-  after?: (answer: Answer, request: Request, router: Router) => void;
+  onSuccess?: (answer: Answer, request: Request, router: Router) => void;
   /** Runs after a failure, once its message has gone. */
-  failed?: (error: RequestError, request: Request, router: Router) => void;
+  onFailure?: (error: RequestError, request: Request, router: Router) => void;
 }
 
 /** What `saves` declares: a part of the store, which a form sends with `useSaving`. */
@@ -53,18 +53,27 @@ export function saves<const Name extends string, Request, Answer>(
   name: Name,
   post: (request: Request) => Promise<Answer>,
   options: SaveOptions<Request, Answer> = {},
-): Saves<Request, Answer, Made<SaveActions<Name, Request, Answer>>> {
+): Saves<Request, Answer, CreatorsOf<SaveActions<Name, Request, Answer>>> {
   type SendAction = { request: Request };
   const actions: ActionGroup = actionGroup({
     [name]: (request: Request) => ({ request }),
     [`${name}Done`]: (result: Answer, request: Request) => ({ result, request }),
     [`${name}Fail`]: failure,
   });
-  const { running, success, isHandled, renews = [], adds, after, failed, ...others } = options;
+  const {
+    running,
+    success,
+    isHandled,
+    reloads = [],
+    addsTo,
+    onSuccess,
+    onFailure,
+    ...others
+  } = options;
 
   function* renewAll(): SagaSteps {
-    for (const loads of renews) yield* renew(loads);
-    if (adds) yield* renew(adds, false, { fromTop: true });
+    for (const loads of reloads) yield* reloadIfLoaded(loads);
+    if (addsTo) yield* reloadIfLoaded(addsTo, false, { scrollsToTop: true });
   }
   // `submitWorker` passes the action to its options. The options of `saves` only take the request in it.
   const ofAction = (message: typeof running) =>
@@ -79,18 +88,18 @@ export function saves<const Name extends string, Request, Answer>(
       running: ofAction(running),
       success: ofAction(success),
       isHandled: (error: RequestError, { request }: SendAction) => !!isHandled?.(error, request),
-      after: (answer: Answer, { request }: SendAction, router: Router) =>
-        after?.(answer, request, router),
-      *failed(error: RequestError, { request }: SendAction, router: Router): SagaSteps {
+      onSuccess: (answer: Answer, { request }: SendAction, router: Router) =>
+        onSuccess?.(answer, request, router),
+      *onFailure(error: RequestError, { request }: SendAction, router: Router): SagaSteps {
         yield* renewAll();
-        yield call(() => failed?.(error, request, router));
+        yield call(() => onFailure?.(error, request, router));
       },
     } as never,
   );
   // After a success the lists load at once, while its message still shows.
   const renewing = listener(actions[`${name}Done`]!, renewAll);
   return {
-    actions: actions as Made<SaveActions<Name, Request, Answer>>,
+    actions: actions as CreatorsOf<SaveActions<Name, Request, Answer>>,
     send: actions[name] as unknown as CreatesAction<Request>,
     listeners: [worker, renewing],
   };

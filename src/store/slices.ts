@@ -101,8 +101,8 @@ export function trackProgress<const Table extends Record<string, Progress>>(tabl
       },
     );
   }
-  const live = Object.keys(more) as (keyof ProgressFields<Table> & string)[];
-  return { more: more as ProgressFields<Table>, live, handlers };
+  const statusFields = Object.keys(more) as (keyof ProgressFields<Table> & string)[];
+  return { more: more as ProgressFields<Table>, statusFields, handlers };
 }
 
 /**

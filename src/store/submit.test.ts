@@ -43,8 +43,8 @@ function submitting(call: () => Promise<unknown>) {
         running: ({ order }) => `正在添加${order}...`,
         success: '添加成功',
         failure: '添加失败',
-        after: () => void told.push('after'),
-        failed: () => void told.push('failed'),
+        onSuccess: () => void told.push('after'),
+        onFailure: () => void told.push('failed'),
       }),
     ],
   });

@@ -8,12 +8,12 @@ import type { ActionGroup, AnyAction } from './actions';
 import { storeContext } from './context';
 import { type Listener, listener } from './listener';
 import {
-  type Asked,
-  type Complete,
-  completed,
-  type Declared,
-  type FreeOptions,
+  type ActionNamed,
+  type CustomOptions,
   type NamedOptions,
+  type RequestNames,
+  type WorkerArguments,
+  withCreators,
 } from './requests';
 
 /** What came of a request to save something: an answer or an error. An error is a refusal unless it `isUnknown`. */
@@ -61,7 +61,7 @@ export interface SubmitMessages<A> {
   /** Shown for a second after a success. */
   success?: Message<A>;
   /** The success shows with a tick. */
-  ticked?: boolean;
+  hasTick?: boolean;
   /** Shown if the error has no message of its own. */
   failure?: string;
   /** The button of the alert that shows an error; otherwise 确认. */
@@ -76,23 +76,28 @@ export interface SubmitMessages<A> {
  * Makes the listener that sends what the user saves: `submitWorker(MemoActions, 'createMemo', { call })`. It shows how the
  * request has ended, and doesn't send the same action again while that is pending.
  */
-export function submitWorker<Group extends ActionGroup, const Name extends Complete<Group>, Answer>(
+export function submitWorker<
+  Group extends ActionGroup,
+  const Name extends RequestNames<Group>,
+  Answer,
+>(
   group: Group,
   name: Name,
-  options: NamedOptions<Group, Name, Answer> & SubmitMessages<Asked<Group, Name>>,
+  options: NamedOptions<Group, Name, Answer> & SubmitMessages<ActionNamed<Group, Name>>,
 ): Listener;
 export function submitWorker<A extends { type: string }, Answer>(
-  options: FreeOptions<A, Answer> & SubmitMessages<A>,
+  options: CustomOptions<A, Answer> & SubmitMessages<A>,
 ): Listener;
-export function submitWorker(...request: Declared): Listener {
-  const options: FreeOptions<AnyAction, unknown> & SubmitMessages<AnyAction> = completed(request);
+export function submitWorker(...request: WorkerArguments): Listener {
+  const options: CustomOptions<AnyAction, unknown> & SubmitMessages<AnyAction> =
+    withCreators(request);
   const { failure = '操作失败', okText = '确认' } = options;
   const { showError = (message) => Notification.alert({ message, okText }) } = options;
   return listener(options.on, function* (action: AnyAction) {
     const [running, success] = [options.running, options.success].map((text) =>
       typeof text === 'function' ? text(action) : text,
     );
-    const submitting = yield* storeContext('submitting');
+    const submitting = yield* storeContext('pendingSubmits');
     // The same action isn't sent again while it is pending: its sender waits for the first request.
     const pending = [...submitting.keys()].find((other) => isEqualIgnoringFunctions(other, action));
     if (pending) {
@@ -101,7 +106,7 @@ export function submitWorker(...request: Declared): Listener {
     }
     submitting.set(action, [action]);
 
-    const router = (yield* storeContext('router')).here();
+    const router = (yield* storeContext('router')).forShownScene();
     const owner = currentUserKey();
     if (running) Toast.loading(running);
     let outcome: Outcome;
@@ -129,14 +134,16 @@ export function submitWorker(...request: Declared): Listener {
     // The messages aren't for a user who has signed in meanwhile.
     if (currentUserKey() !== owner) return;
     if (!error && success) {
-      const show = options.ticked ? Toast.success : Toast.info;
+      const show = options.hasTick ? Toast.success : Toast.info;
       const messageGone = new Promise<void>((gone) => show(success, 1, gone));
       if (!senders.every(({ endsAtOnce }) => endsAtOnce)) yield messageGone;
     }
     for (const { onEnd } of senders) onEnd(outcome);
     if (error && !options.isHandled?.(error, action)) showError(saveErrorText(error, failure));
     yield call(() =>
-      error ? options.failed?.(error, action, router) : options.after?.(answer, action, router),
+      error
+        ? options.onFailure?.(error, action, router)
+        : options.onSuccess?.(answer, action, router),
     );
   });
 }

@@ -9,9 +9,9 @@ export interface SavingOptions<Answer> {
   /** Leaves the scene open after a success, as for a button on a record or in a list. */
   stay?: boolean;
   /** Runs as soon as it is saved, before the notice of the success has gone. */
-  saved?: (answer: Answer) => void;
+  onSaved?: (answer: Answer) => void;
   /** Gives true for a refusal after which nothing is left to save: the form closes then too. */
-  isOver?: (error: RequestError) => boolean;
+  closesAfter?: (error: RequestError) => boolean;
 }
 
 /**
@@ -21,7 +21,7 @@ export interface SavingOptions<Answer> {
  */
 export function useSaving<Args extends unknown[], Answer = unknown>(
   what: ((...args: Args) => AnyAction) | { send: (...args: Args) => object; answer?: Answer },
-  { stay = false, saved, isOver }: SavingOptions<Answer> = {},
+  { stay = false, onSaved, closesAfter }: SavingOptions<Answer> = {},
 ): [save: (...args: Args) => Promise<Outcome<Answer> | undefined>, isSaving: boolean] {
   const dispatch = useDispatch();
   const router = useRouter();
@@ -37,12 +37,12 @@ export function useSaving<Args extends unknown[], Answer = unknown>(
     setSaving(true);
     const outcome = (await dispatchAndWait(dispatch, make(...args) as AnyAction, {
       endsAtOnce: stay,
-      onSaved: stay ? undefined : saved,
+      onSaved: stay ? undefined : onSaved,
     })) as Outcome<Answer>;
     isBusy.current = false;
     setSaving(false);
-    if (!outcome.error && stay) saved?.(outcome.answer);
-    if (outcome.error ? isOver?.(outcome.error) : !stay) router.close();
+    if (!outcome.error && stay) onSaved?.(outcome.answer);
+    if (outcome.error ? closesAfter?.(outcome.error) : !stay) router.close();
     return outcome;
   };
   return [save, isSaving];

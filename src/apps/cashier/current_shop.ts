@@ -15,6 +15,6 @@ const queryShops = endpoint<ShopFilter>(null, 'GET /shops.json', {
 
 /** The shops that the user manages, with the current shop, for which the whole mini app works. */
 export const shops = ownShops(async (filter: ShopFilter) => (await queryShops(filter)).records, {
-  as: 'shops',
+  sliceName: 'shops',
 });
 export const ShopAction = shops.actions;

@@ -1,5 +1,15 @@
 import { VeloraFinanceAccountApiPath } from '#shell/common/api_paths.ts';
-import { type Answer, figure, flag, id, or, record, required, rows, text } from '#store/answer.ts';
+import {
+  type Answer,
+  figure,
+  flag,
+  id,
+  record,
+  required,
+  rows,
+  text,
+  withDefault,
+} from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 
 // Amounts are in fen.
@@ -28,15 +38,15 @@ const quotaAccount = record({
   state: text,
   /** 0 before the person has applied, 1 afterwards, 4 when the yearly check is due. */
   apply_state: text,
-  shop_count: or(figure, 0),
+  shop_count: withDefault(figure, 0),
   /** A shop with a state has applied. */
   shops: rows(record({ shop_name: text, state: flag })),
-  total_amount: or(figure, 0),
-  available_amount: or(figure, 0),
-  used_amount: or(figure, 0),
+  total_amount: withDefault(figure, 0),
+  available_amount: withDefault(figure, 0),
+  used_amount: withDefault(figure, 0),
   /** The quota that deposits have activated, and the deposits. */
-  activate_amount: or(figure, 0),
-  activate_deposit_amount: or(figure, 0),
+  activate_amount: withDefault(figure, 0),
+  activate_deposit_amount: withDefault(figure, 0),
   /** Address of the loan agreement. */
   credit_contract: text,
 });

@@ -62,7 +62,7 @@ test.each([
   [300, 1],
 ])('%i ms after a press has opened a scene, its buttons take %i presses', async (time, presses) => {
   const choose = vi.fn();
-  const bare = { hideNavBar: true, still: true };
+  const bare = { hideNavBar: true, withoutAnimation: true };
   const router = drawScenes([
     {
       key: 'form',

@@ -19,7 +19,7 @@ export interface Note {
   images: string[];
 }
 
-export interface NoteFormProps extends Pick<SavingOptions<unknown>, 'isOver'> {
+export interface NoteFormProps extends Pick<SavingOptions<unknown>, 'closesAfter'> {
   title: string;
   /** What the note is about, such as the id of a memo. Each subject has its own draft. */
   subject: unknown;
@@ -67,11 +67,11 @@ function Form({
   onMissing,
   question,
   send,
-  isOver,
+  closesAfter: isOver,
 }: FormProps) {
   const { contentHost } = useLaunch();
   useConfirmLeave(hasLongText(note.text) || note.images.length > 0);
-  const [save, isSaving] = useSaving(send, { isOver });
+  const [save, isSaving] = useSaving(send, { closesAfter: isOver });
   const [submit] = useAsyncAction(async () => {
     if (onMissing && !note.text) return onMissing();
     if (question && !(await Notification.confirm({ message: question, okText: '确定' }))) return;

@@ -32,7 +32,7 @@ export type ListState<Row> = Pick<
   // The stores of `useLoaded` have their own requests:
   reload?: () => void;
   refresh?: () => void;
-  renew?: () => void;
+  refreshInPlace?: () => void;
   loadMore?: () => void;
 };
 
@@ -134,8 +134,8 @@ type Requests = Pick<PagedListProps<unknown>, 'load' | 'refresh' | 'loadMore'>;
 function retryOf(store: ListState<unknown>, requests: Requests) {
   const request = requests[store.failed ?? 'refresh'];
   const isOfStore = request === store.reload || request === store.refresh;
-  // `renew` loads all pages that were read, not only the first: the user at the footer keeps their place.
-  return isOfStore && store.renew ? store.renew : request;
+  // `refreshInPlace` loads all pages that were read, not only the first: the user at the footer keeps their place.
+  return isOfStore && store.refreshInPlace ? store.refreshInPlace : request;
 }
 
 /**

@@ -1,7 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { call, put, takeEvery } from 'redux-saga/effects';
 import { noop } from '#shell/common/noop.ts';
-import { type ActionOf, actionGroup, whole } from '#store/actions.ts';
+import { type ActionOf, actionGroup, allFields } from '#store/actions.ts';
 import type { StorePart } from '#store/create_store.ts';
 
 /** The search field that a history belongs to. Fields without a namespace share "default". */
@@ -14,11 +14,11 @@ interface Keyword extends SearchField {
 }
 
 export const SearchHistoryActions = actionGroup({
-  loadSearchHistory: whole<SearchField>(),
-  addSearchHistory: whole<Keyword>(),
-  removeSearchHistory: whole<Keyword>(),
-  clearSearchHistory: whole<SearchField>(),
-  updateSearchHistory: whole<SearchField & { history: string[] }>(),
+  loadSearchHistory: allFields<SearchField>(),
+  addSearchHistory: allFields<Keyword>(),
+  removeSearchHistory: allFields<Keyword>(),
+  clearSearchHistory: allFields<SearchField>(),
+  updateSearchHistory: allFields<SearchField & { history: string[] }>(),
 });
 
 type Action = ActionOf<typeof SearchHistoryActions>;

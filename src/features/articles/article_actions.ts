@@ -1,5 +1,5 @@
 import type { StaffRecord } from '#shell/launch.ts';
-import { actionGroup, fields, listActions, recordActions, whole } from '#store/actions.ts';
+import { actionGroup, allFields, fields, listActions, recordActions } from '#store/actions.ts';
 import type { Id } from '#store/answer.ts';
 import type { BusinessDocument } from './documents';
 
@@ -40,13 +40,13 @@ export interface Operation extends ArticleRequest {
 export const HomeAction = actionGroup({
   ...listActions(
     'Home',
-    whole<ArticleListQuery>(),
-    whole<ArticleListQuery & { page: number }>(),
-    whole(),
+    allFields<ArticleListQuery>(),
+    allFields<ArticleListQuery & { page: number }>(),
+    allFields(),
   ),
   loadMoreHomeFail: fields('error'),
-  searchHome: whole<ArticleListQuery>(),
-  searchHomeDone: whole(),
+  searchHome: allFields<ArticleListQuery>(),
+  searchHomeDone: allFields(),
   searchHomeFail: fields('error'),
 });
 
@@ -54,7 +54,7 @@ export const HomeAction = actionGroup({
 export const ArticleAction = actionGroup({
   ...recordActions(
     'Article',
-    whole<ArticleQuery>(),
+    allFields<ArticleQuery>(),
     fields<{ result: BusinessDocument }>('result'),
   ),
   setBrowseHistory: fields<ArticleRequest & { path: string }>('id', 'user', 'currentTab', 'path'),
@@ -76,7 +76,7 @@ export const CollectionAction = actionGroup({
 
 /** Collects, praises or criticises a business article. */
 export const OperateAction = actionGroup({
-  loadOperate: whole<Operation>(),
+  loadOperate: allFields<Operation>(),
   loadOperateDone: fields('result'),
   loadOperateFail: fields('error'),
 });

@@ -7,12 +7,12 @@ import {
   flag,
   id,
   optionalText,
-  or,
   page,
   record,
   required,
   rows,
   text,
+  withDefault,
 } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -53,9 +53,9 @@ const documentFields = {
   restriction_type: text,
   /** The price of a charged document. If `free` is set, the document costs nothing until `free_date`. */
   restriction_params: record({ free: flag, cost: figure, free_date: text }),
-  master_browse_count: or(figure, 0),
-  praise_count: or(figure, 0),
-  collect_count: or(figure, 0),
+  master_browse_count: withDefault(figure, 0),
+  praise_count: withDefault(figure, 0),
+  collect_count: withDefault(figure, 0),
   business_code: text,
   business_names: text,
   /** "solution", "case" or "usage". */
@@ -168,7 +168,7 @@ function groupByBusiness({ records }: { records: BusinessDocument[] }) {
 const noSections = groupByBusiness({ records: [] });
 
 export const studyHome = loadsList(HomeAction, 'Home', BusinessDocumentApi.DataList, {
-  as: 'studyHome',
+  sliceName: 'studyHome',
   pageSize: 10,
   more: noSections,
   handlers: {
@@ -255,7 +255,7 @@ export const articlesPart: StorePart = {
       call: BusinessDocumentApi.operate,
       running: '操作中...',
       failure: '操作失败',
-      after(_, { refresh }) {
+      onSuccess(_, { refresh }) {
         Toast.info('操作成功', 1);
         refresh?.();
       },

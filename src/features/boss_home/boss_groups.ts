@@ -1,4 +1,4 @@
-import { actionGroup, fields, none, recordActions, whole } from '#store/actions.ts';
+import { actionGroup, allFields, fields, noFields, recordActions } from '#store/actions.ts';
 import type { CompareTargetConfig } from './store_sales';
 
 /** Query of the sales totals; without a `shopCode` they cover all the user's shops. */
@@ -21,17 +21,17 @@ export const CompanyEyeActions = actionGroup(
 );
 
 export const StoreAction = actionGroup(
-  recordActions('Store', whole<StoreQuery>(), fields('result')),
+  recordActions('Store', allFields<StoreQuery>(), fields('result')),
 );
 
-export const WorkbenchAction = actionGroup(recordActions('Workbench', none, fields('result')));
+export const WorkbenchAction = actionGroup(recordActions('Workbench', noFields, fields('result')));
 
 export const FinancialAction = actionGroup(
-  recordActions('Financial', whole<{ org: string }>(), whole()),
+  recordActions('Financial', allFields<{ org: string }>(), allFields()),
 );
 
 export const NoticeAction = actionGroup({
-  loadNotice: none,
+  loadNotice: noFields,
   loadNoticeDone: fields('result'),
   loadNoticeFail: fields('error'),
 });

@@ -4,16 +4,16 @@ import type { StaffRecord } from '#shell/launch.ts';
 import { actionGroup, recordActions } from '#store/actions.ts';
 import {
   type Answer,
+  blankIfMissing,
   figure,
   id,
   optionalText,
-  or,
-  orBlank,
   page,
   record,
   required,
   rows,
   text,
+  withDefault,
 } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -30,7 +30,7 @@ const properties = record({
   purchase_order_id: id,
 
   // For a to-do of the catalogue "finance".
-  owner: orBlank(person),
+  owner: blankIfMissing(person),
   review_at: text,
   /** The signing link, which is also the address of the QR code's picture. */
   url: optionalText,
@@ -46,16 +46,16 @@ const todo = record({
   catalog: text,
   content: text,
   created_at: text,
-  properties: orBlank(properties),
+  properties: blankIfMissing(properties),
 });
 export type Todo = Answer<typeof todo>;
 
 /** The number of to-dos by catalogue. */
 const todoCounts = record({
   total: required(figure),
-  purchase_order: or(figure, 0),
-  finance: or(figure, 0),
-  retailer_preparation: or(figure, 0),
+  purchase_order: withDefault(figure, 0),
+  finance: withDefault(figure, 0),
+  retailer_preparation: withDefault(figure, 0),
 });
 type TodoCounts = Answer<typeof todoCounts>;
 export type TodoCatalog = 'total' | 'purchase_order' | 'finance' | 'retailer_preparation';

@@ -2,13 +2,13 @@ import { GlobalBackendJavaPath } from '#shell/common/api_paths.ts';
 import { Formatter } from '#shell/common/formatter.ts';
 import {
   type Answer,
+  allowEmpty,
   asReceived,
   figure,
   flag,
   type Id,
   id,
   optionalText,
-  orEmpty,
   record,
   required,
   rows,
@@ -67,7 +67,7 @@ const getProminentIndicators = endpoint<OrgQuery & { month: string }>(
   GlobalBackendJavaPath,
   'GET retailers/{orgCode}/data_view/prominent.json',
   { query: ({ month }) => ({ month: month.replace(/-/g, '') }) },
-).answers(orEmpty(rows(prominentIndicator), []));
+).answers(allowEmpty(rows(prominentIndicator), []));
 const getReference = endpoint<RecordQuery>(
   GlobalBackendJavaPath,
   'GET retailers/{orgCode}/data_view/{id}/reference.json',
@@ -82,11 +82,11 @@ const getReference = endpoint<RecordQuery>(
 const getTrend = endpoint<RecordQuery>(
   GlobalBackendJavaPath,
   'GET retailers/{orgCode}/data_view/{id}/trend.json',
-).answers(orEmpty(rows(ranks), []));
+).answers(allowEmpty(rows(ranks), []));
 const getVisits = endpoint<OrgQuery>(
   GlobalBackendJavaPath,
   'GET retailers/{orgCode}/data_view/retailer_data_eye/read.json',
-).answers(orEmpty(record({ dim_date_id: text, visit_count: figure }), {}));
+).answers(allowEmpty(record({ dim_date_id: text, visit_count: figure }), {}));
 
 /** 202003 as "3月". */
 const monthLabel = (month?: number | string | null) =>

@@ -32,7 +32,7 @@ export function CreditOwnerForm({ payload, Created }: CreditOwnerFormProps) {
   const [name, setName] = useState(payload?.name ?? '');
   const [phone, setPhone] = useState(payload?.phone ?? '');
   const [created, setCreated] = useState<CreditOwner>();
-  const [add, isAdding] = useSaving(addCreditOwner, { stay: !!Created, saved: setCreated });
+  const [add, isAdding] = useSaving(addCreditOwner, { stay: !!Created, onSaved: setCreated });
   const [update, isUpdating] = useSaving(updateCreditOwner);
 
   const submit = async () => {

@@ -6,11 +6,11 @@ import {
   type Id,
   id,
   optionalText,
-  or,
   page,
   record,
   required,
   text,
+  withDefault,
 } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -24,7 +24,7 @@ const creditOwner = record({
   phone: text,
   credit_status: text,
   /** Whether this is the main legal person. Undefined if unknown. */
-  main_corporate: or(flag, undefined),
+  main_corporate: withDefault(flag, undefined),
   /** Code of the bank. */
   funder_code: text,
   /** Set once the identity card is recorded. */
@@ -69,7 +69,7 @@ const deleteOwner = endpoint<OrgParams & { id: Id }>(
   'DELETE collect/owner/{org_code}/{id}.json',
 );
 
-export const creditOwners = loadsList('CreditOwners', queryOwners, { as: 'credit' });
+export const creditOwners = loadsList('CreditOwners', queryOwners, { sliceName: 'credit' });
 
 const showMessage = (message: string) => void Notification.alert({ message, okText: '确定' });
 
@@ -81,19 +81,19 @@ export const addCreditOwner = saves(
     name,
     phone,
   }),
-  { running: '正在创建...', failure: '创建失败', showError: showMessage, renews: [creditOwners] },
+  { running: '正在创建...', failure: '创建失败', showError: showMessage, reloads: [creditOwners] },
 );
 export const updateCreditOwner = saves('updateCreditOwner', putOwner, {
   running: '正在保存...',
   failure: '保存失败',
   showError: showMessage,
-  renews: [creditOwners],
+  reloads: [creditOwners],
 });
 export const removeCreditOwner = saves('removeCreditOwner', deleteOwner, {
   running: '正在删除...',
   failure: '删除失败',
   showError: showMessage,
-  renews: [creditOwners],
+  reloads: [creditOwners],
 });
 
 /** Lists, creates, edits and removes the persons whose credit a bank checks. */

@@ -1,6 +1,6 @@
 import { VeloraFinanceAccountApiPath } from '#shell/common/api_paths.ts';
-import { actionGroup, fields, named, whole } from '#store/actions.ts';
-import { type Answer, figure, or, record, rows, text } from '#store/answer.ts';
+import { actionGroup, allFields, fields, withType } from '#store/actions.ts';
+import { type Answer, figure, record, rows, text, withDefault } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 
@@ -12,32 +12,32 @@ interface MonthQuery {
 /** Credit of the retailer's legal persons in one month; amounts are in fen. */
 const financeMonth = record({
   /** Sums over the legal persons. */
-  quota: record({ credit_quota: or(figure, 0) }),
+  quota: record({ credit_quota: withDefault(figure, 0) }),
   quota_list: rows(
     record({
       name: text,
-      credit_quota: or(figure, 0),
-      upgrade_quota: or(figure, 0),
-      use_quota: or(figure, 0),
+      credit_quota: withDefault(figure, 0),
+      upgrade_quota: withDefault(figure, 0),
+      use_quota: withDefault(figure, 0),
     }),
   ),
   use_quota_list: rows(
     record({
       name: text,
-      order_count: or(figure, 0),
-      upgrade_use_quota: or(figure, 0),
-      loan_amount: or(figure, 0),
+      order_count: withDefault(figure, 0),
+      upgrade_use_quota: withDefault(figure, 0),
+      loan_amount: withDefault(figure, 0),
     }),
   ),
 });
 export type FinanceMonthData = Answer<typeof financeMonth>;
 
 export const FinanceDataActions = actionGroup({
-  loadHome: named('LOAD_FINANCE_HOME', whole<MonthQuery>()),
-  loadHomeDone: named('LOAD_FINANCE_HOME_DONE', fields('result')),
-  loadHomeFail: named('LOAD_FINANCE_HOME_FAIL', fields('error')),
-  refreshHome: named('REFRESH_FINANCE_HOME', whole<MonthQuery>()),
-  refreshHomeDone: named('REFRESH_FINANCE_HOME_DONE', fields('result')),
+  loadHome: withType('LOAD_FINANCE_HOME', allFields<MonthQuery>()),
+  loadHomeDone: withType('LOAD_FINANCE_HOME_DONE', fields('result')),
+  loadHomeFail: withType('LOAD_FINANCE_HOME_FAIL', fields('error')),
+  refreshHome: withType('REFRESH_FINANCE_HOME', allFields<MonthQuery>()),
+  refreshHomeDone: withType('REFRESH_FINANCE_HOME_DONE', fields('result')),
 });
 
 export const FinanceMonthApi = {
@@ -47,5 +47,5 @@ export const FinanceMonthApi = {
 };
 
 export const financeData = loadsRecord(FinanceDataActions, 'Home', FinanceMonthApi.get, {
-  as: 'financeData',
+  sliceName: 'financeData',
 });

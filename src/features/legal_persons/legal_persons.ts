@@ -7,7 +7,7 @@ import {
 import { asRequestError } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
-import { flag, type Id, id, orEmpty, record, required, text } from '#store/answer.ts';
+import { allowEmpty, flag, type Id, id, record, required, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 
 interface OrgParams {
@@ -80,7 +80,7 @@ export const BusinessContractApi = {
     VeloraGlobalBackendApiPath,
     'GET /collect/owner/{org_code}/find_by_phone',
     { query: ['phone'] },
-  ).answers(orEmpty(record({ name: text }), {})),
+  ).answers(allowEmpty(record({ name: text }), {})),
 
   /** `state` is set once the legal person has asked to end the cooperation. */
   getOwnerSettleState: endpoint<LegalPerson>(

@@ -46,7 +46,7 @@ export function MemberEditForm<Member extends EditableMember>({
 
   const [send, isSaving] = useSaving(save, {
     stay: true,
-    saved() {
+    onSaved() {
       void Notification.alert({ message: '保存成功', okText: '确定' }).then(router.close);
     },
   });

@@ -1,5 +1,5 @@
 import type { StaffRecord } from '#shell/launch.ts';
-import { actionGroup, args, none } from '#store/actions.ts';
+import { actionGroup, args, noFields } from '#store/actions.ts';
 import type { ChosenFilter } from './member_filter';
 import type {
   BrandOptions,
@@ -39,9 +39,9 @@ export const MemberAction = actionGroup({
   refreshMembersDone: args('result'),
   loadMoreMembers: nextPageAt,
   loadMoreMembersDone: args('result'),
-  clearMembers: none,
+  clearMembers: noFields,
   setMemberFilters: (memberFilter: ChosenFilter) => ({ memberFilter }),
-  resetMemberFilters: none,
+  resetMemberFilters: noFields,
   loadMember: (memberNo: string) => ({ memberNo }),
   loadMemberDone: (
     record: MemberProfile | null,
@@ -52,19 +52,19 @@ export const MemberAction = actionGroup({
   loadMemberDetail: (memberNo: string) => ({ memberNo }),
   loadMemberDetailDone: (detail: MemberProfileDetail) => ({ detail }),
   loadMemberDetailFail: args('error'),
-  clearMember: none,
+  clearMember: noFields,
   updateMember: (member: MemberProfile) => ({ member }),
   updateMemberDone: (member?: MemberProfile) => ({ member }),
-  loadRegularCustomerMembers: none,
+  loadRegularCustomerMembers: noFields,
   loadRegularCustomerMembersDone: args('records'),
   loadRegularCustomerMembersFail: args('error'),
-  refreshRegularCustomerMembers: none,
-  refreshRegularCustomerMembersDone: none,
+  refreshRegularCustomerMembers: noFields,
+  refreshRegularCustomerMembersDone: noFields,
   sendShortMsg: args('msg'),
 });
 
 export const TagAction = actionGroup({
-  loadTags: none,
+  loadTags: noFields,
   loadTagsDone: args('groups'),
   loadTagsFail: args('error'),
 });

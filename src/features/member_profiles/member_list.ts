@@ -5,12 +5,12 @@ import {
   type Answer,
   figure,
   optionalText,
-  or,
   record,
   rows,
   type Shape,
   text,
   unwrapped,
+  withDefault,
 } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint, endpointAt } from '#store/endpoint.ts';
@@ -76,7 +76,7 @@ interface MemberPage extends FoundMembers {
   size: number;
 }
 
-const memberRows = or(rows(memberListRow), undefined);
+const memberRows = withDefault(rows(memberListRow), undefined);
 /** The back-end names the rows `item` or `items`. */
 const memberAnswer = record({ item: memberRows, items: memberRows, total: figure });
 const foundMembers: Shape<FoundMembers> = {
@@ -115,7 +115,7 @@ const memberList = (areAllShort?: boolean) =>
       // Without a total, a page that isn't full is the last one.
       total: total ?? (records.length < size ? 0 : Number.POSITIVE_INFINITY),
     }),
-    around: (reducer) => {
+    wrapReducer: (reducer) => {
       const list = withSavedRows(reducer);
       return (state, action) =>
         list(state, action.resetParams ? MemberAction.clearMembers() : action);
@@ -185,7 +185,7 @@ export const tags = loadsRecord(
   {
     field: 'groups',
     empty: [],
-    failed: alertLoadFailed,
+    onFailure: alertLoadFailed,
   },
 );
 

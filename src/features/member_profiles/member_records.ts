@@ -3,10 +3,10 @@ import {
   figure,
   type Id,
   optionalText,
-  or,
   record,
   rows,
   text,
+  withDefault,
 } from '#store/answer.ts';
 
 /** The fields of a member in a list. No list has all of the fields. */
@@ -18,7 +18,7 @@ export const memberListFields = {
   name: text,
   member_name: text,
   /** The number of purchases that a new member still needs to count as a regular member. */
-  maturity_remained_order_num: or(figure, 0),
+  maturity_remained_order_num: withDefault(figure, 0),
   baby_birthday: text,
   last_shopping_time: text,
   last_shopping_date: text,

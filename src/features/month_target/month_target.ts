@@ -1,6 +1,15 @@
 import type { Page } from '#shell/common/page.ts';
-import { actionGroup, fields, named } from '#store/actions.ts';
-import { type Answer, figure, id, or, page, record, required, text } from '#store/answer.ts';
+import { actionGroup, fields, withType } from '#store/actions.ts';
+import {
+  type Answer,
+  figure,
+  id,
+  page,
+  record,
+  required,
+  text,
+  withDefault,
+} from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { recordSlice } from '#store/loaded_slices.ts';
@@ -17,10 +26,10 @@ const monthTargetRow = record({
   /** Required, because a target is saved by the code of its shop. */
   shop: required(record({ code: required(text), name: text })),
   /** The result of the previous month. Null if unknown. */
-  last_month: or(figure, null),
+  last_month: withDefault(figure, null),
   /** The result of the same month a year ago. Null if unknown. */
-  last_year: or(figure, null),
-  value: or(figure, 0),
+  last_year: withDefault(figure, null),
+  value: withDefault(figure, 0),
 });
 export type MonthTargetRow = Answer<typeof monthTargetRow>;
 
@@ -58,19 +67,19 @@ export const MonthTargetAction = actionGroup({
   setMonthTarget: fields<SaveTargets>('params', 'callbackFn'),
   setMonthTargetDone: fields('result'),
   setMonthTargetFail: fields('error'),
-  loadTargetHistory: named('LOAD_MONTH_TARGET_HISTORY', fields<LogRequest>('params')),
-  loadTargetHistoryDone: named(
+  loadTargetHistory: withType('LOAD_MONTH_TARGET_HISTORY', fields<LogRequest>('params')),
+  loadTargetHistoryDone: withType(
     'LOAD_MONTH_TARGET_HISTORY_DONE',
     fields<{ result: Page<TargetOperateLog> }>('result'),
   ),
-  loadTargetHistoryFail: named('LOAD_MONTH_TARGET_HISTORY_FAIL', fields('error')),
-  refreshTargetHistory: named('REFRESH_MONTH_TARGET_HISTORY', fields<LogRequest>('params')),
-  refreshTargetHistoryDone: named(
+  loadTargetHistoryFail: withType('LOAD_MONTH_TARGET_HISTORY_FAIL', fields('error')),
+  refreshTargetHistory: withType('REFRESH_MONTH_TARGET_HISTORY', fields<LogRequest>('params')),
+  refreshTargetHistoryDone: withType(
     'REFRESH_MONTH_TARGET_HISTORY_DONE',
     fields<{ result: Page<TargetOperateLog> }>('result'),
   ),
-  loadMoreTargetHistory: named('LOAD_MORE_MONTH_TARGET_HISTORY', fields<LogRequest>('params')),
-  loadMoreTargetHistoryDone: named(
+  loadMoreTargetHistory: withType('LOAD_MORE_MONTH_TARGET_HISTORY', fields<LogRequest>('params')),
+  loadMoreTargetHistoryDone: withType(
     'LOAD_MORE_MONTH_TARGET_HISTORY_DONE',
     fields<{ result: Page<TargetOperateLog> }>('result'),
   ),
@@ -137,7 +146,7 @@ export const monthTarget = loadsRecord(MonthTargetAction, 'MonthTarget', MonthTa
   read: ({ result }) => result,
   empty: [],
   keepOnLoad: true,
-  after: (_, { callbackFn }) => callbackFn?.(),
+  onSuccess: (_, { callbackFn }) => callbackFn?.(),
 });
 
 const { setMonthTarget, setMonthTargetDone, setMonthTargetFail } = MonthTargetAction;
@@ -158,7 +167,7 @@ export const monthTargetHistory = loadsList(
   'TargetHistory',
   MonthTargetApi.history,
   {
-    as: 'monthTargetHistory',
+    sliceName: 'monthTargetHistory',
     done: (result) => ({ result }),
     handlers: {
       LOAD_MORE_MONTH_TARGET_HISTORY: (_, { params }) => ({ loaded: false, page: params.page }),
@@ -173,7 +182,7 @@ export const monthTargetPart: StorePart = {
     submitWorker(MonthTargetAction, 'setMonthTarget', {
       call: saveTargets,
       failure: '保存失败',
-      after: (_, { callbackFn }) => callbackFn?.(),
+      onSuccess: (_, { callbackFn }) => callbackFn?.(),
     }),
   ],
 };

@@ -1,6 +1,6 @@
 import { GlobalBackendApiPath } from '#shell/common/api_paths.ts';
 import type { Page } from '#shell/common/page.ts';
-import { actionGroup, fields, listActions, whole } from '#store/actions.ts';
+import { actionGroup, allFields, fields, listActions } from '#store/actions.ts';
 import {
   type Answer,
   type Id,
@@ -45,11 +45,11 @@ interface TaskUpdate {
 export const NoviceTasksAction = actionGroup({
   ...listActions(
     'NoviceTasks',
-    whole<TaskQuery>(),
-    whole<TaskQuery>(),
+    allFields<TaskQuery>(),
+    allFields<TaskQuery>(),
     fields<Page<NoviceTask>>('records', 'total'),
   ),
-  updateNoviceTasks: whole<TaskUpdate>(),
+  updateNoviceTasks: allFields<TaskUpdate>(),
   updateNoviceTasksDone: fields('result'),
   updateNoviceTasksFail: fields<{ error: string }>('error'),
 });
@@ -70,7 +70,7 @@ const watchUpdateNoviceTasks = submitWorker(NoviceTasksAction, 'updateNoviceTask
   running: '正在操作...',
   success: '操作成功',
   failure: '操作失败',
-  after: (_answer, _action, router) => router.replace('home'),
+  onSuccess: (_answer, _action, router) => router.replace('home'),
 });
 
 const countUncompleted = ({ records }: { records: NoviceTask[] }) => ({

@@ -1,9 +1,9 @@
 import { actionGroup, args } from '#store/actions.ts';
-import { type Answer, figure, or, record, rows, text, unwrapped } from '#store/answer.ts';
+import { type Answer, figure, record, rows, text, unwrapped, withDefault } from '#store/answer.ts';
 import { endpointAt } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 
-const items = or(
+const items = withDefault(
   rows(
     record({
       product_name: text,

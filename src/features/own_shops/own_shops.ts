@@ -2,10 +2,10 @@ import { put, select } from 'redux-saga/effects';
 import { actionGroup, failure } from '#store/actions.ts';
 import {
   type Answer,
+  allowEmpty,
   type Id,
   id,
   optionalText,
-  orEmpty,
   record,
   required,
   rows,
@@ -31,12 +31,12 @@ export const queryOwnShops = endpoint<{ without_virtual?: boolean; scenes?: stri
   null,
   'GET /super_data/shops/accessibles.json',
   { query: (kinds) => kinds },
-).answers(orEmpty(rows(accessibleShop), []));
+).answers(allowEmpty(rows(accessibleShop), []));
 
 /** Makes a slice with the user's shops and the current shop, which is the first one until the user chooses another. */
 export function ownShops<Shop extends { id?: Id }, Query extends object>(
   find: (query: Query) => Promise<Shop[]>,
-  { as }: { /** The slice's name. */ as: string },
+  { sliceName }: { sliceName: string },
 ) {
   const actions = actionGroup({
     loadShops: (query: Query) => ({ query }),
@@ -49,7 +49,7 @@ export function ownShops<Shop extends { id?: Id }, Query extends object>(
     currentShopId: shop?.id ?? null,
   });
   return loadsRecord(actions, 'Shops', ({ query }) => find(query), {
-    as,
+    sliceName,
     field: 'shops',
     empty: [],
     more: withCurrent(),
@@ -62,8 +62,8 @@ export function ownShops<Shop extends { id?: Id }, Query extends object>(
       SET_CURRENT_SHOP: (_, { shop }) => withCurrent(shop),
     },
     // Other slices listen to `setCurrentShop`, so the first shop is announced in the same way as a choice of the user.
-    *after() {
-      const { currentShop } = yield select((state) => state[as]);
+    *onSuccess() {
+      const { currentShop } = yield select((state) => state[sliceName]);
       if (currentShop) yield put(actions.setCurrentShop(currentShop));
     },
   });

@@ -11,6 +11,6 @@ import { ownShops, queryOwnShops } from './own_shops';
 export const scope = ownShops(
   async ({ shop }: { shop?: Shop | null }): Promise<(Shop & { id: Id })[]> =>
     shop?.id != null ? [{ ...shop, id: shop.id }] : queryOwnShops({}),
-  { as: 'scope' },
+  { sliceName: 'scope' },
 );
 export const ScopeAction = scope.actions;

@@ -7,11 +7,11 @@ import {
   type Id,
   id,
   optionalText,
-  or,
   record,
   required,
   rows,
   text,
+  withDefault,
 } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -62,7 +62,7 @@ const servicePackage = record({
   name: text,
   description: text,
   special_packages: rows(packageBundle),
-  count: or(figure, 0),
+  count: withDefault(figure, 0),
 });
 export type ServicePackage = Omit<Answer<typeof servicePackage>, 'special_packages'> & {
   special_packages: PackageBundle[];
@@ -151,7 +151,7 @@ export const bundleIntroduction = loadsRecord(
   ProductionActions,
   'ProductionDetail',
   ServicePackageApi.get,
-  { as: 'detail' },
+  { sliceName: 'detail' },
 );
 
 export const productionBundlePart: StorePart = { parts: [productionBundle, bundleIntroduction] };

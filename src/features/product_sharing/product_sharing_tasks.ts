@@ -2,18 +2,18 @@ import type { Paging } from '#shell/common/page.ts';
 import { actionGroup, fields, listActions } from '#store/actions.ts';
 import {
   type Answer,
+  blankIfMissing,
   figure,
   flag,
   type Id,
   id,
   optionalText,
-  or,
-  orBlank,
   page,
   record,
   required,
   rows,
   text,
+  withDefault,
 } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -42,7 +42,7 @@ const task = record({
   reward_amount: figure,
   /** The number of direct visitors that the guide needs for the reward. */
   target_visitor_count: figure,
-  plan: orBlank(plan),
+  plan: blankIfMissing(plan),
   images: rows(taskImage),
 });
 
@@ -53,12 +53,12 @@ const taskRecord = record({
   entry_url: text,
   org_code: optionalText,
   tl_id: id,
-  direct_visitors_count: or(figure, 0),
-  indirect_visitors_count: or(figure, 0),
-  orders_count: or(figure, 0),
-  sales_total: or(figure, 0),
-  distribution_reward_total: or(figure, 0),
-  target: orBlank(record({ task: orBlank(task) })),
+  direct_visitors_count: withDefault(figure, 0),
+  indirect_visitors_count: withDefault(figure, 0),
+  orders_count: withDefault(figure, 0),
+  sales_total: withDefault(figure, 0),
+  distribution_reward_total: withDefault(figure, 0),
+  target: blankIfMissing(record({ task: blankIfMissing(task) })),
 });
 export type ProductSharingTaskRecord = Answer<typeof taskRecord>;
 

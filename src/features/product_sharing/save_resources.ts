@@ -2,7 +2,7 @@ import { call, put, take } from 'redux-saga/effects';
 import { Clipboard, FileStorage, inAlbumOrder } from '#shell/services/device.ts';
 import { asRequestError } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
-import { actionGroup, fields, none } from '#store/actions.ts';
+import { actionGroup, fields, noFields } from '#store/actions.ts';
 import { flag, type Id, optionalText, record } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint, endpointAt } from '#store/endpoint.ts';
@@ -22,10 +22,10 @@ import {
 export const SaveResourcesAction = actionGroup({
   saveProductSharingTaskResources: fields<{ record: ProductSharingTaskRecord }>('record'),
   saveProductSharingTaskResourcesProgress: fields<{ index: number }>('index'),
-  saveProductSharingTaskResourcesDone: none,
+  saveProductSharingTaskResourcesDone: noFields,
   saveProductSharingTaskResourcesFail: fields<{ error: string }>('error'),
   /** The user has closed the notice of the success. */
-  saveProductSharingTaskResourcesComplete: none,
+  saveProductSharingTaskResourcesComplete: noFields,
 });
 
 interface ResourcesCopy {

@@ -1,18 +1,18 @@
 import type { Page } from '#shell/common/page.ts';
-import { actionGroup, fields, listActions, whole } from '#store/actions.ts';
-import { type Answer, figure, flag, type Id, or, record, text } from '#store/answer.ts';
+import { actionGroup, allFields, fields, listActions } from '#store/actions.ts';
+import { type Answer, figure, flag, type Id, record, text, withDefault } from '#store/answer.ts';
 import type { Operation, OrderQuery } from './sided_requests';
 
 /** The answer to an approval: a success, or the reasons of a refusal. Amounts are in fen. */
 export const approval = record({
   success: flag,
   deposit_check_result: record({
-    enough: or(flag, undefined),
+    enough: withDefault(flag, undefined),
     funder_code: text,
     need_amount: figure,
     suggest_amount: figure,
   }),
-  service_fee_check_result: record({ enough: or(flag, undefined), gap: figure }),
+  service_fee_check_result: record({ enough: withDefault(flag, undefined), gap: figure }),
   message: text,
 });
 export type DepositCheck = Partial<Answer<typeof approval>>;
@@ -36,7 +36,7 @@ export interface ContractStatus {
 const page = fields<Page<unknown> & ContractStatus>('records', 'total', 'contractStatus');
 
 export const DistributionsAction = actionGroup({
-  ...listActions('Distributions', whole<OrderQuery>(), whole<OrderQuery>(), page),
+  ...listActions('Distributions', allFields<OrderQuery>(), allFields<OrderQuery>(), page),
   createDistribution: fields<OrderToSave>('partner', 'purchaseOrder'),
   createDistributionDone: fields('result'),
   createDistributionFail: fields('error'),
@@ -46,7 +46,7 @@ export const DistributionsAction = actionGroup({
   ),
   updateDistributionDone: fields('result'),
   updateDistributionFail: fields('error'),
-  operateDistribution: whole<OperationWithCallbacks>(),
+  operateDistribution: allFields<OperationWithCallbacks>(),
   operateDistributionDone: fields('result'),
   operateDistributionFail: fields('error'),
 });

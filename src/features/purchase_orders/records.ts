@@ -1,15 +1,15 @@
 import {
   type Answer,
+  blankIfMissing,
   figure,
   flag,
   id,
   optionalText,
-  or,
-  orBlank,
   record,
   required,
   rows,
   text,
+  withDefault,
 } from '#store/answer.ts';
 
 // Missing values of a line stay missing, because lines are sent back as they came.
@@ -35,7 +35,7 @@ export const orderLine = record({
   open_qty: figure,
   /** Number of pieces to order or to return. */
   report_count: figure,
-  refund_detail_relations: or(
+  refund_detail_relations: withDefault(
     rows(record({ purchase_order_id: required(id), qty: figure })),
     undefined,
   ),
@@ -49,15 +49,15 @@ export type OrderLine = Answer<typeof orderLine> & {
 
 const eventProperties = record({
   state: text,
-  fee_amount: or(figure, 0),
-  charged_retailer_amount: or(figure, 0),
-  pay_amount: or(figure, 0),
+  fee_amount: withDefault(figure, 0),
+  charged_retailer_amount: withDefault(figure, 0),
+  pay_amount: withDefault(figure, 0),
 });
 export const orderEvent = record({
   comment: text,
   created_at: text,
   type: text,
-  properties: orBlank(eventProperties),
+  properties: blankIfMissing(eventProperties),
 });
 export type OrderEvent = Answer<typeof orderEvent>;
 
@@ -78,20 +78,20 @@ const orderFields = {
   tp_partner: supplier,
   tp_partner_code: text,
   amount: figure,
-  refunded_amount: or(figure, 0),
+  refunded_amount: withDefault(figure, 0),
   /** The amount that the retailer has to pay back. */
   charge_retailer_amount: figure,
   /** The amount that the retailer has paid back. */
-  charged_retailer_amount: or(figure, 0),
+  charged_retailer_amount: withDefault(figure, 0),
   /** "staging_cycle" or "real_time_settlement". */
   repayment_type: text,
   staging: figure,
-  qty: or(figure, 0),
+  qty: withDefault(figure, 0),
   details: rows(orderLine),
   visible_events: rows(orderEvent),
   description: text,
   /** False if the credit of a payer was not enough. */
-  enough: or(flag, undefined),
+  enough: withDefault(flag, undefined),
   person_names: text,
   promissory_person_name: text,
   pay_state: text,
@@ -106,7 +106,7 @@ const orderFields = {
   finished_at: text,
   configuration: record({
     promise_period_name: text,
-    promise_fee_amount: or(figure, 0),
+    promise_fee_amount: withDefault(figure, 0),
     pay_back_policy: text,
     /** 1 if the sales goal was reached, 0 if it was missed. */
     goal_state: figure,
@@ -140,7 +140,7 @@ const creditAccount = record({ id, person_name: text, funder_name: text, funder_
 /** One legal person's payment of an order. */
 export const payment = record({
   /** Empty for a payment that can't be paid, but counts for the sum. */
-  id: or(id, ''),
+  id: withDefault(id, ''),
   code: optionalText,
   user_id: id,
   partner_code: optionalText,
@@ -152,7 +152,7 @@ export const payment = record({
   business_contract_state: flag,
   owner_name: text,
   owner_phone: text,
-  financial_credit_account: orBlank(creditAccount),
+  financial_credit_account: blankIfMissing(creditAccount),
 });
 export type PurchaseOrderPayment = Answer<typeof payment>;
 /** The state of one payment, read again from the back-end. */
@@ -191,9 +191,9 @@ const usedCredit = record({
   waiting_payment_amount: figure,
 });
 export const orderSummary = record({
-  total_used_amount: or(figure, 0),
-  total_deposit_amount: or(figure, 0),
-  waiting_payment_amount: or(figure, 0),
+  total_used_amount: withDefault(figure, 0),
+  total_deposit_amount: withDefault(figure, 0),
+  waiting_payment_amount: withDefault(figure, 0),
   accounts: rows(usedCredit),
 });
 export type PurchaseOrderSummary = Answer<typeof orderSummary> & {

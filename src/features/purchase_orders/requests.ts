@@ -11,7 +11,7 @@ const watchCreateDistribution = submitWorker(DistributionsAction, 'createDistrib
   running: '正在添加...',
   success: '添加成功',
   failure: '添加失败',
-  after: (_answer, _action, router) => router.replace('home'),
+  onSuccess: (_answer, _action, router) => router.replace('home'),
 });
 
 const watchUpdateDistribution = submitWorker(DistributionsAction, 'updateDistribution', {
@@ -19,7 +19,7 @@ const watchUpdateDistribution = submitWorker(DistributionsAction, 'updateDistrib
   running: '正在修改...',
   success: '修改成功',
   failure: '修改失败',
-  after: (_answer, _action, router) => router.replace('home'),
+  onSuccess: (_answer, _action, router) => router.replace('home'),
 });
 
 /** Sends an approval. A refusal is an answer too, because it lists the reasons. */
@@ -50,7 +50,7 @@ const watchOperateDistribution = submitWorker(DistributionsAction, 'operateDistr
     failFn?.(error.refusal as DepositCheck);
     return true;
   },
-  after: (_answer, { callbackFn }) => callbackFn?.(),
+  onSuccess: (_answer, { callbackFn }) => callbackFn?.(),
 });
 
 const contractOf = (_: object, { contractStatus }: ContractStatus) => ({ contractStatus });

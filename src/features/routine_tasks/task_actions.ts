@@ -1,4 +1,4 @@
-import { actionGroup, failure, fields, listActions, none } from '#store/actions.ts';
+import { actionGroup, failure, fields, listActions, noFields } from '#store/actions.ts';
 import type { Id } from '#store/answer.ts';
 import type { TaskEntry, TaskItem, TaskRecord, TaskRun, TaskStaff, TaskStep } from './task_record';
 
@@ -83,14 +83,14 @@ export const TaskAction = actionGroup({
     failure,
   ),
   loadMoreHistoryTasksFail: failure,
-  resetHistoryTasks: none,
+  resetHistoryTasks: noFields,
 
-  nextStep: none,
-  previousStep: none,
+  nextStep: noFields,
+  previousStep: noFields,
   // Moves through the steps of an earlier run.
-  previewFirstStep: none,
-  previewNextStep: none,
-  previewPreviousStep: none,
+  previewFirstStep: noFields,
+  previewNextStep: noFields,
+  previewPreviousStep: noFields,
   /** Opens a step, named `stepItem`, at one of its items. */
   specifiedStep: fields<{ stepItem: TaskStep; item: TaskItem }>('stepItem', 'item'),
 });

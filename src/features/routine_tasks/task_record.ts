@@ -1,17 +1,17 @@
 import {
   type Answer,
   asReceived,
+  blankIfMissing,
   figure,
   flag,
   type Id,
   id,
   optionalText,
-  or,
-  orBlank,
   record,
   required,
   rows,
   text,
+  withDefault,
 } from '#store/answer.ts';
 
 // Routine tasks of a shop. A task has steps, and a step has items. Items are sent back whole, so they stay as they came.
@@ -67,19 +67,19 @@ export const realtimeStatistics = rows(
   record({ name: text, items: rows(record({ name: text, value: figure, format: text })) }),
 );
 
-export const dailyReport = orBlank(record({ report: text, custom: text, suffix: text }));
+export const dailyReport = blankIfMissing(record({ report: text, custom: text, suffix: text }));
 
 /** `variance` is the change since the previous month. */
-const circleFigure = record({ count: or(figure, 0), variance: or(figure, 0) });
+const circleFigure = record({ count: withDefault(figure, 0), variance: withDefault(figure, 0) });
 export type CircleFigure = Answer<typeof circleFigure>;
-const monthFigure = orBlank(circleFigure);
+const monthFigure = blankIfMissing(circleFigure);
 /** The monthly report about the shop's circle, in which the shop and its customers post. */
-export const circleReport = orBlank(
+export const circleReport = blankIfMissing(
   record({
     /** The visits of each day. */
-    DUV: rows(record({ the_date: text, dau: or(figure, 0) })),
+    DUV: rows(record({ the_date: text, dau: withDefault(figure, 0) })),
     /** Number of yesterday's comments. */
-    message: or(figure, 0),
+    message: withDefault(figure, 0),
     new_user: monthFigure,
     publish: monthFigure,
     /** Visits a day. */
@@ -116,7 +116,9 @@ export interface TaskStep {
   items: TaskItem[];
 }
 
-const taskItem = asReceived<TaskItem>({ attendance: or(rows(asReceived<TaskStaff>()), undefined) });
+const taskItem = asReceived<TaskItem>({
+  attendance: withDefault(rows(asReceived<TaskStaff>()), undefined),
+});
 /** The back-end leaves out empty lists. */
 const taskSteps = rows(asReceived<TaskStep>({ items: rows(taskItem) }));
 
@@ -125,7 +127,7 @@ const taskFields = {
   name: text,
   /** "executing", "finished", "auto_completed" or "not_execute". */
   state: text,
-  shop: orBlank(record({ id, code: optionalText })),
+  shop: blankIfMissing(record({ id, code: optionalText })),
 };
 export const taskRecord = record({ ...taskFields, steps: required(taskSteps) });
 export type TaskRecord = Answer<typeof taskRecord>;
@@ -142,12 +144,12 @@ export const taskEntry = record({
 });
 export type TaskEntry = Answer<typeof taskEntry>;
 
-const runShop = record({ id, code: or(text, null), name: text });
+const runShop = record({ id, code: withDefault(text, null), name: text });
 /** An earlier run of a task. */
 export const taskRun = record({
   id: required(id),
   name: text,
-  shop: orBlank(runShop),
+  shop: blankIfMissing(runShop),
   finished_at: text,
   /** Misspelt by the back-end. True if somebody stood in for the person in charge. */
   finished_by: record({ replacted: flag }),

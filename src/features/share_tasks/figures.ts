@@ -1,4 +1,13 @@
-import { type Answer, figure, flag, id, or, record, required, text } from '#store/answer.ts';
+import {
+  type Answer,
+  figure,
+  flag,
+  id,
+  record,
+  required,
+  text,
+  withDefault,
+} from '#store/answer.ts';
 
 // Amounts are in fen.
 
@@ -92,7 +101,7 @@ const place = record({ index: required(figure) });
 /** A shop's rank among all shops of the organisation. 1 is the best. */
 export const shopRanking = record({
   current_month: place,
-  current_month_top: record({ index: figure, ratio: or(figure, 0) }),
+  current_month_top: record({ index: figure, ratio: withDefault(figure, 0) }),
   current_month_bottom: place,
   last_month: place,
 });

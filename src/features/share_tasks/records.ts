@@ -2,18 +2,18 @@ import type { StaffRecord } from '#shell/launch.ts';
 import {
   type Answer,
   asReceived,
+  blankIfMissing,
   figure,
   flag,
   type Id,
   id,
   optionalText,
-  or,
-  orBlank,
   record,
   required,
   rows,
   type Shape,
   text,
+  withDefault,
 } from '#store/answer.ts';
 import type { AppletPageType, ImageType, ShareParamsType, TargetType } from './constants';
 
@@ -134,7 +134,7 @@ export interface ManagedTask extends ShareTask {
 
 /** The content that a task shares, as the back-end sends it. */
 const shareParams = asReceived<ShareParams>({
-  images: or(rows(asReceived<ShareImageMaterial>()), undefined),
+  images: withDefault(rows(asReceived<ShareImageMaterial>()), undefined),
 });
 
 // `asReceived` keeps these records as they came, because the boss's form sends the whole task back.
@@ -154,16 +154,16 @@ export const staffShareTask = record({
   end_date: text,
   share_text: text,
   share_params_type: text as Shape<ShareParamsType, ShareParamsType>,
-  share_params: orBlank(shareParams),
+  share_params: blankIfMissing(shareParams),
   /** A missing value counts as true. */
-  enable_reward: or(flag, undefined),
+  enable_reward: withDefault(flag, undefined),
   /** A staff member earns the `amount` with `condition` members among the visitors. */
   reward_config: record({ condition: figure, amount: figure }),
   status: text,
   shared: flag,
-  shared_num: or(figure, 0),
-  shared_members_num: or(figure, 0),
-  total_shopped_member_num: or(figure, 0),
+  shared_num: withDefault(figure, 0),
+  shared_members_num: withDefault(figure, 0),
+  total_shopped_member_num: withDefault(figure, 0),
   total_ordered_amount: figure,
   three_days_total_shopped_amount: figure,
   micro_share_url: optionalText,
@@ -184,10 +184,10 @@ export const visitLog = record({
 export type VisitLog = Answer<typeof visitLog>;
 
 export const taskCounts = record({
-  will_begin_count: or(figure, 0),
-  going_count: or(figure, 0),
+  will_begin_count: withDefault(figure, 0),
+  going_count: withDefault(figure, 0),
   /** The number of drafts whose last day hasn't passed. */
-  draft_going_count: or(figure, 0),
+  draft_going_count: withDefault(figure, 0),
 });
 export type TaskCounts = Answer<typeof taskCounts>;
 

@@ -1,5 +1,5 @@
 import type { Paging } from '#shell/common/page.ts';
-import { isSameId, pageOrNone, type Shape } from '#store/answer.ts';
+import { isSameId, pageOrEmpty, type Shape } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 import { extraFields } from '#store/slices.ts';
@@ -41,7 +41,7 @@ function assessmentPages<Row>(
   const path = `/api/group_buying/${subject}_product_sharing_task_assessments`;
   const queryStatistics = get(assessmentStatistics, `${path}/statistics`, scopeParameters);
   const queryRows = get(
-    pageOrNone(row),
+    pageOrEmpty(row),
     path,
     ({ page, limit, uncompletedOnly, ...query }: AssessmentQuery & Paging) => {
       return {

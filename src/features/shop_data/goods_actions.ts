@@ -1,10 +1,10 @@
-import { actionGroup, failure, fields, none } from '#store/actions.ts';
+import { actionGroup, failure, fields, noFields } from '#store/actions.ts';
 import type * as Goods from './goods_records';
 import type { CategoryQuery, OptionalCode, RangeQuery, ScopeQuery } from './queries';
 import { categoryFields, scopeFields } from './queries';
 
 export const CategoryAction = actionGroup({
-  loadCategories: none,
+  loadCategories: noFields,
   loadCategoriesDone: (categories: {
     standardCategories: Goods.Category[];
     enterpriseCategories: Goods.Category[];
@@ -67,5 +67,5 @@ export const StockSaleAction = actionGroup({
   loadStockSale: fields<ScopeQuery>(...scopeFields),
   loadStockSaleDone: (data: Goods.StockSale) => ({ data }),
   loadStockSaleFail: failure,
-  clearStockSale: none,
+  clearStockSale: noFields,
 });

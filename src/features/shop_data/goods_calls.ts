@@ -28,7 +28,7 @@ const stockSale: Shape<Goods.StockSale, undefined> = {
     );
     return { return_backs, hot_replenishes, common_lacks, slow_sales };
   },
-  none: () => undefined,
+  whenMissing: () => undefined,
 };
 export const stockOverview = getByScope(stockSale, 'stock_sales.json');
 

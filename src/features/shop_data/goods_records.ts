@@ -1,4 +1,4 @@
-import { type Answer, figure, or, record, rows, text } from '#store/answer.ts';
+import { type Answer, figure, record, rows, text, withDefault } from '#store/answer.ts';
 
 // The back-end's answers about goods. Amounts are in yuan, and rates are fractions of 1.
 
@@ -9,7 +9,7 @@ export const stockSaleMetric = record({
   rate: figure,
   /** The benchmark: the best rate in the company, or for a whole district the best one in the trade. */
   best: figure,
-  topn: rows(record({ name: text, rate: or(figure, 0) })),
+  topn: rows(record({ name: text, rate: withDefault(figure, 0) })),
 });
 export type StockSaleMetric = Answer<typeof stockSaleMetric>;
 

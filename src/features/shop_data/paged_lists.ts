@@ -1,5 +1,5 @@
 import type { Paging } from '#shell/common/page.ts';
-import { page, pageOrNone, type Shape } from '#store/answer.ts';
+import { page, pageOrEmpty, type Shape } from '#store/answer.ts';
 import { loadsList } from '#store/loads.ts';
 import { extraFields } from '#store/slices.ts';
 import { dayParameters, districtParameter, get, getGlobal, latestSalesTime } from './paths';
@@ -12,7 +12,7 @@ import { ShopDataActions } from './shop_data_actions';
 const { GuiderPerformanceAction, PromotionBopAction } = ShopDataActions;
 
 const salesPage = getGlobal(
-  pageOrNone(guideSale),
+  pageOrEmpty(guideSale),
   'guides_sales.json',
   ({ page, limit, ...query }: DaysQuery & Paging) => ({ ...dayParameters(query), page, limit }),
 );

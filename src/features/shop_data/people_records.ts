@@ -4,15 +4,15 @@ import {
   type Id,
   id,
   optionalText,
-  or,
   record,
   required,
   text,
+  withDefault,
 } from '#store/answer.ts';
 
 // The back-end's answers about members, guides and other staff. Amounts are in yuan, and rates are fractions of 1.
 
-export const memberGroup = record({ group_name: text, member_num: or(figure, 0) });
+export const memberGroup = record({ group_name: text, member_num: withDefault(figure, 0) });
 export type MemberStructureGroup = Answer<typeof memberGroup>;
 
 export const memberScheme = record({

@@ -1,17 +1,17 @@
 import {
   type Answer,
+  blankIfMissing,
   figure,
   flag,
   type Id,
   id,
   optionalText,
-  or,
-  orBlank,
   record,
   required,
   rows,
-  tableOf,
   text,
+  valuesByName,
+  withDefault,
 } from '#store/answer.ts';
 
 // The answers of the back-end. Amounts are in yuan, and rates are fractions of 1.
@@ -38,20 +38,20 @@ export interface District {
   shops: ScopeShop[];
 }
 
-export const latestTime = record({ latest_sales_time: or(text, null) });
+export const latestTime = record({ latest_sales_time: withDefault(text, null) });
 export type LatestSalesTime = Answer<typeof latestTime>;
 
 /** The reached part of each target. */
 const progress = record({
-  sales: or(figure, null),
-  gross_profit: or(figure, null),
-  new_customer: or(figure, null),
+  sales: withDefault(figure, null),
+  gross_profit: withDefault(figure, null),
+  new_customer: withDefault(figure, null),
   /** The part of the month that has gone by. */
   time_escaped: figure,
 });
 /** The month's targets, and how far they are reached. */
 export const targetSummary = record({
-  progress: orBlank(progress),
+  progress: blankIfMissing(progress),
   plan_sales: figure,
   /** The target of the gross profit: a rate if `profit_flag` is 1, otherwise an amount. */
   plan_total_profit: figure,
@@ -135,7 +135,7 @@ const helpTopic = record({
 });
 export type HelpTopic = Answer<typeof helpTopic>;
 /** The help topics by their codes. */
-export const helpTopics = tableOf(helpTopic);
+export const helpTopics = valuesByName(helpTopic);
 export type HelpTopics = Answer<typeof helpTopics>;
 
 /** `guide_profit` allows to show the gross profit of the guides. */
@@ -156,9 +156,9 @@ export type GroupBuyingRow = Answer<typeof groupBuying>;
 /** The contests that a user takes part in. */
 export const contestSummary = record({
   /** The number of contests that are not settled yet. */
-  un_settling: or(figure, 0),
+  un_settling: withDefault(figure, 0),
   /** The number of contests settled in the past month. */
-  settling: or(figure, 0),
+  settling: withDefault(figure, 0),
   mobile_ranking_dtos: rows(
     record({
       id: required(id),

@@ -1,5 +1,5 @@
 import { failureText } from '#shell/failure_text.ts';
-import { id, isSameId, or, record, required, rows, text } from '#store/answer.ts';
+import { id, isSameId, record, required, rows, text, withDefault } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { requestWorker } from '#store/requests.ts';
@@ -20,7 +20,7 @@ interface Scopes {
 }
 
 const shopRows = rows(
-  record({ id, code: or(text, null), name: text, nickname: text, parent_id: id }),
+  record({ id, code: withDefault(text, null), name: text, nickname: text, parent_id: id }),
 );
 const ownShops = endpoint<void>(null, 'GET /shops.json').answers(shopRows);
 const allShops = endpoint<void>(null, 'GET /super_data/global/shops.json').answers(shopRows);

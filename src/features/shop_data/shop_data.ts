@@ -215,18 +215,18 @@ export const config = loadsRecord(
   Actions.ConfigAction,
   'OrgConfig',
   get(Records.orgConfig, '/velora_configs/find_org_config.json'),
-  { as: 'config', field: 'orgConfig', read: ({ data }) => data },
+  { sliceName: 'config', field: 'orgConfig', read: ({ data }) => data },
 );
 
 export const spellGroup = loadsRecord(
   Actions.SpellGroupAction,
   'GroupStatistics',
   calls.groupBuyingFigures,
-  { as: 'spellGroup', ...inRecords },
+  { sliceName: 'spellGroup', ...inRecords },
 );
 export const pkTarge = {
   ...loadsRecord(Actions.PkTargetAction, 'PkTarget', calls.shopContests, {
-    as: 'pkTarge',
+    sliceName: 'pkTarge',
     ...inData,
     keepOnLoad: true,
   }),

@@ -1,4 +1,4 @@
-import { actionGroup, args, failure, fields, none, recordActions } from '#store/actions.ts';
+import { actionGroup, args, failure, fields, noFields, recordActions } from '#store/actions.ts';
 import { MonthTargetAction } from '../month_target/month_target';
 import { TaskAction } from '../routine_tasks/task_actions';
 import { ProductSharingTaskAction, ProductSharingTasksAction } from './check_in_actions';
@@ -48,7 +48,7 @@ const DailySaleAction = actionGroup({
     data,
   }),
   loadDailySalesFail: failure,
-  clearDailySales: none,
+  clearDailySales: noFields,
 });
 
 const promotionPlans = (records: Promotions.PromotionPlan[], total: number) => ({ records, total });
@@ -70,7 +70,7 @@ const PromotionBopAction = actionGroup({
   ),
   loadMorePromotionBopSummaryStatisticsDone: promotionPlans,
   loadMorePromotionBopSummaryStatisticsFail: failure,
-  resetPromotionBopSummaryStatistics: none,
+  resetPromotionBopSummaryStatistics: noFields,
   loadPromotionBopPlanStatistics: fields<PlanQuery>('districtCode', 'planId', 'activityType'),
   loadPromotionBopPlanStatisticsDone: (data: Promotions.PromotionPlanStatistics) => ({ data }),
   loadPromotionBopPlanStatisticsFail: failure,
@@ -126,7 +126,7 @@ const HelpsAction = actionGroup({
 });
 
 const ConfigAction = actionGroup({
-  loadOrgConfig: none,
+  loadOrgConfig: noFields,
   loadOrgConfigDone: (data: Records.OrgConfig) => ({ data }),
   loadOrgConfigFail: failure,
 });

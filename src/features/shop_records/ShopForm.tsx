@@ -55,7 +55,7 @@ function Form({ id, shop: saved, onSaved, openLicences }: FormProps) {
   const [shop, setShop] = useState(saved);
   const change = (part: Partial<ShopProfile>) => setShop((last) => ({ ...last, ...part }));
   useConfirmLeave(hasLongText([shop.nickname, shop.address], [saved.nickname, saved.address]));
-  const options = { stay: !!onSaved, saved: onSaved };
+  const options = { stay: !!onSaved, onSaved };
   const [create, isCreating] = useSaving(createShop, options);
   const [edit, isEditing] = useSaving(editShop, options);
 

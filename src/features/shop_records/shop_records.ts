@@ -64,7 +64,7 @@ interface ShopFilter extends OrgParams {
 /** Receiving accounts stay as they came, because they are sent back. */
 const accounts: Shape<unknown[]> = {
   read: (value) => (Array.isArray(value) ? value : undefined),
-  none: () => undefined,
+  whenMissing: () => undefined,
 };
 const getShops = endpoint<ShopFilter & Paging>(null, 'GET /retailers/{org_code}/shops.json', {
   query: ['page', 'limit', 'keywords', 'buz_state', 'without_virtual'],
@@ -113,7 +113,7 @@ export const accountInfo = slice(
 );
 export const shops = loadsList('Shops', queryShops, {
   toast: '门店加载中...',
-  *after({ update_account_info }): SagaSteps {
+  *onSuccess({ update_account_info }): SagaSteps {
     yield put(AccountAction.keepAccountInfo(update_account_info));
   },
 });
@@ -126,19 +126,19 @@ const failure = '请联系后台管理人员处理';
 export const createShop = saves('createShop', postShop, {
   running: '正在创建...',
   failure,
-  renews: [shops],
+  reloads: [shops],
 });
 export const editShop = saves('editShop', putShop, {
   running: '正在修改...',
   failure,
-  renews: [shops, shopDetail],
+  reloads: [shops, shopDetail],
 });
 
 const sellingOptions = {
   running: '操作执行中...',
   success: '操作执行成功',
   failure: '执行失败，请联系后台管理人员处理',
-  renews: [shops],
+  reloads: [shops],
 };
 /** Takes a shop out of the online sales. */
 export const closeShop = saves('closeShop', putState('close'), sellingOptions);

@@ -1,7 +1,17 @@
 import { GbjPath } from '#shell/common/api_paths.ts';
 import type { Paging } from '#shell/common/page.ts';
-import { actionGroup, fields, whole } from '#store/actions.ts';
-import { type Answer, figure, id, or, page, record, required, rows, text } from '#store/answer.ts';
+import { actionGroup, allFields, fields } from '#store/actions.ts';
+import {
+  type Answer,
+  figure,
+  id,
+  page,
+  record,
+  required,
+  rows,
+  text,
+  withDefault,
+} from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 
@@ -42,7 +52,11 @@ const sceneTotal = record({ scene_code: text, sms_count: figure });
 export type SmsSceneStatistic = Answer<typeof sceneTotal>;
 
 /** The messages of one month, as bars of a chart. */
-const usageMonth = record({ month: text, recharged: or(figure, 0), used: or(figure, 0) });
+const usageMonth = record({
+  month: text,
+  recharged: withDefault(figure, 0),
+  used: withDefault(figure, 0),
+});
 export type SmsUsageMonth = Answer<typeof usageMonth>;
 
 const sentSms = record({ id, phone: text, content: text, sent_at: text });
@@ -69,10 +83,10 @@ interface SentQuery extends MonthQuery {
 }
 
 export const NoteRechargeAction = actionGroup({
-  searchAllowance: whole<OrgQuery>(),
+  searchAllowance: allFields<OrgQuery>(),
   searchAllowanceDone: (result: Answer<typeof allowance>) => ({ result }),
   searchAllowanceFail: fields('error'),
-  refreshSearchAllowance: whole<OrgQuery>(),
+  refreshSearchAllowance: allFields<OrgQuery>(),
   refreshSearchAllowanceDone: (result: Answer<typeof allowance>) => ({ result }),
 });
 
@@ -133,5 +147,5 @@ export const noteAllowance = loadsRecord(
   },
   'SearchAllowance',
   SmsApi.searchAllowance,
-  { as: 'noteAllowance' },
+  { sliceName: 'noteAllowance' },
 );

@@ -1,8 +1,8 @@
 import { put } from 'redux-saga/effects';
 import { NO_REASON } from '#shell/failure_text.ts';
 import type { StaffRecord } from '#shell/launch.ts';
-import { actionGroup, args, failure, named, none } from '#store/actions.ts';
-import { asReceived, figure, orEmpty } from '#store/answer.ts';
+import { actionGroup, args, failure, noFields, withType } from '#store/actions.ts';
+import { allowEmpty, asReceived, figure } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
@@ -32,13 +32,13 @@ const queryUnreadCount = endpoint<DashboardUser>(
   null,
   'GET /messaging/topics/personal/unread_messages_count.json',
   { query: userQuery },
-).answers(orEmpty(figure, 0));
+).answers(allowEmpty(figure, 0));
 
 /** The QR codes that a guide shows to customers, loaded after the figures. */
 export const QrcodeAction = actionGroup({
-  loadQRCodes: named('LOAD_QRCODES', none),
-  loadQRCodesDone: named('LOAD_QRCODES_DONE', args('records')),
-  loadQRCodesFail: named('LOAD_QRCODES_FAIL', args('error')),
+  loadQRCodes: withType('LOAD_QRCODES', noFields),
+  loadQRCodesDone: withType('LOAD_QRCODES_DONE', args('records')),
+  loadQRCodesFail: withType('LOAD_QRCODES_FAIL', args('error')),
 });
 
 export const watchLoadUnreadCount = requestWorker(DashboardAction, 'loadUnreadCount', {
@@ -66,7 +66,7 @@ export const dashboard = loadsRecord(
       LOAD_UNREAD_COUNT_DONE: (_, { data }) => ({ unreadCount: data }),
       LOAD_UNREAD_COUNT_FAIL: () => ({ unreadCount: null }),
     },
-    *after() {
+    *onSuccess() {
       yield put(QrcodeAction.loadQRCodes());
     },
   },

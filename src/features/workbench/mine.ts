@@ -1,17 +1,17 @@
 import { GlobalBackendApiPath } from '#shell/common/api_paths.ts';
 import { failureText } from '#shell/failure_text.ts';
-import { actionGroup, fields, named, recordActions } from '#store/actions.ts';
-import { type Answer, figure, or, orEmpty, record, text } from '#store/answer.ts';
+import { actionGroup, fields, recordActions, withType } from '#store/actions.ts';
+import { type Answer, allowEmpty, figure, record, text, withDefault } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 import { requestWorker } from '#store/requests.ts';
 
 const bossStatistic = record({
-  special_package_count: or(figure, 0),
-  qfb: or(figure, 0),
-  purchase_count: or(figure, 0),
-  view_count: or(figure, 0),
+  special_package_count: withDefault(figure, 0),
+  qfb: withDefault(figure, 0),
+  purchase_count: withDefault(figure, 0),
+  view_count: withDefault(figure, 0),
 });
 type BossStatistic = Answer<typeof bossStatistic>;
 
@@ -29,9 +29,12 @@ export const MineActions = actionGroup({
     (payload: { org_code?: string }) => ({ payload }),
     (payload: { result: BossStatistic }) => ({ payload }),
   ),
-  getStaffsLogo: named('GETSTAFFSLOGO', fields<{ phone: string; code: string }>('phone', 'code')),
-  getStaffsLogoDone: named('GETSTAFFSLOGO_DONE', (result: StaffsInfo) => ({ result })),
-  getStaffsLogoFail: named('GETSTAFFSLOGO_FAIL', fields<{ error: string }>('error')),
+  getStaffsLogo: withType(
+    'GETSTAFFSLOGO',
+    fields<{ phone: string; code: string }>('phone', 'code'),
+  ),
+  getStaffsLogoDone: withType('GETSTAFFSLOGO_DONE', (result: StaffsInfo) => ({ result })),
+  getStaffsLogoFail: withType('GETSTAFFSLOGO_FAIL', fields<{ error: string }>('error')),
 });
 
 export const BossStatisticApi = {
@@ -46,7 +49,7 @@ const queryStaffsInfo = endpoint<{ phone: string }>(
   'GET /staffs/query_member_and_retailer.json',
   { query: ['phone'] },
   // A user who isn't a member may get no record.
-).answers(orEmpty(staffsInfo, {}));
+).answers(allowEmpty(staffsInfo, {}));
 
 export const watchGetStaffsLogo = requestWorker(MineActions, 'getStaffsLogo', {
   call: queryStaffsInfo,

@@ -1,6 +1,6 @@
 import { Page } from '#shell/services/page.ts';
 import { Toast } from '#shell/services/toast.ts';
-import { actionGroup, fields, named, none } from '#store/actions.ts';
+import { actionGroup, fields, noFields, withType } from '#store/actions.ts';
 import { type Answer, asReceived, record, required, rows, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -21,13 +21,13 @@ interface RoleChange {
 }
 
 export const SuperRoleActions = actionGroup({
-  loadSuperRole: none,
+  loadSuperRole: noFields,
   loadSuperRoleDone: fields('result'),
-  loadSuperRoleFail: named('LOAD_SUPER_ROLE_FAILE', fields('error')),
+  loadSuperRoleFail: withType('LOAD_SUPER_ROLE_FAILE', fields('error')),
   changeSuperRole: fields<RoleChange>('params'),
   changeSuperRoleDone: fields('result'),
   changeSuperRoleFail: fields('error'),
-  loadCurrentRole: none,
+  loadCurrentRole: noFields,
   loadCurrentRoleDone: fields('result'),
   loadCurrentRoleFail: fields('error'),
 });
@@ -45,7 +45,7 @@ export const SuperRoleApi = {
 /** The back-end answers with an action for the host app: to open the app of the chosen role. */
 const watchChangeSuperRole = submitWorker(SuperRoleActions, 'changeSuperRole', {
   call: SuperRoleApi.change,
-  after: (action) => Page.processAction(action),
+  onSuccess: (action) => Page.processAction(action),
   running: '切换中...',
   failure: '切换岗位失败',
   showError: Toast.fail,

@@ -1,4 +1,4 @@
-import { actionGroup, args, fields, named, none } from '#store/actions.ts';
+import { actionGroup, args, fields, noFields, withType } from '#store/actions.ts';
 import { type Answer, id, record, rows, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -29,12 +29,12 @@ interface RoleQuery {
 }
 
 export const AdminWorkBenchActions = actionGroup({
-  loadAdminWorkbench: named('LOAD_ADMINWORKBENCH', fields<RoleQuery>('params')),
-  loadAdminWorkbenchDone: named('LOAD_ADMINWORKBENCH_DONE', fields('result')),
-  loadAdminWorkbenchFail: named('LOAD_ADMINWORKBENCH_FAILE', fields('error')),
-  refreshAdminWorkbench: named('REFRESH_ADMINWORKBENCH', fields<RoleQuery>('params')),
-  refreshAdminWorkbenchDone: named('REFRESH_ADMINWORKBENCH_DONE', fields('result')),
-  loadShops: none,
+  loadAdminWorkbench: withType('LOAD_ADMINWORKBENCH', fields<RoleQuery>('params')),
+  loadAdminWorkbenchDone: withType('LOAD_ADMINWORKBENCH_DONE', fields('result')),
+  loadAdminWorkbenchFail: withType('LOAD_ADMINWORKBENCH_FAILE', fields('error')),
+  refreshAdminWorkbench: withType('REFRESH_ADMINWORKBENCH', fields<RoleQuery>('params')),
+  refreshAdminWorkbenchDone: withType('REFRESH_ADMINWORKBENCH_DONE', fields('result')),
+  loadShops: noFields,
   loadShopsDone: (shops: AccessibleShop[]) => ({ shops }),
   loadShopsFail: args('error'),
 });
@@ -60,7 +60,7 @@ export const adminworkbench = loadsRecord(
     return groups.map((group) => ({ ...group, children: withLink(group.children) }));
   },
   {
-    as: 'adminworkbench',
+    sliceName: 'adminworkbench',
     empty: [],
     // Only a refresh shows a toast; the first load shows on the screen itself.
     toast: { refresh: '加载中...' },

@@ -27,7 +27,7 @@ export function useRouter(): Router {
   const stack = useContext(RouterContext);
   const scene = useContext(SceneContext);
   if (!stack) throw new Error('useRouter: there is no scene router above this component');
-  return useMemo(() => (scene ? stack.of(scene) : stack), [stack, scene]);
+  return useMemo(() => (scene ? stack.forScene(scene) : stack), [stack, scene]);
 }
 
 /** Gives a function that allows or forbids the swipe back, as the scene needs it now. */

@@ -24,7 +24,7 @@ export interface Scene<Props = unknown> {
   right?: ReactNode;
   fromBelow?: boolean;
   /** Opens without an animation. */
-  still?: boolean;
+  withoutAnimation?: boolean;
   /** Whether the scene can be left by a swipe. True by default. */
   swipeBack?: boolean;
 }
@@ -80,7 +80,7 @@ export interface Router {
    * Whether the scene of this router still lies in front. A worker asks it before it opens anything after an answer:
    * `after: (link, _, router) => router.isHere() && Page.jump(link)`.
    */
-  isHere(): boolean;
+  isShown(): boolean;
   /** Goes back to the nearest scene of this key, or opens it in place of the present one. */
   backTo: Open;
   /** Puts a scene in place of the whole stack. */

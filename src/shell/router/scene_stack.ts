@@ -85,12 +85,12 @@ export class SceneStack implements Router {
   close = () => this.back();
 
   /** The router for one scene. It can only close that scene. */
-  of(scene: OpenScene): Router {
+  forScene(scene: OpenScene): Router {
     const isOnTop = () => this.top() === scene && this.isInFront();
     const { open, leave, backTo, replace, refresh } = this;
     return {
       ...{ open, leave, backTo, replace, refresh },
-      isHere: isOnTop,
+      isShown: isOnTop,
       back: () => this.whenDrawn(() => isOnTop() && this.back()),
       close: () =>
         this.whenDrawn(() => {
@@ -107,12 +107,12 @@ export class SceneStack implements Router {
   }
 
   /** The router for the scene that is visible now. */
-  here(): Router {
+  forShownScene(): Router {
     const top = this.top();
-    return top ? this.of(top) : this;
+    return top ? this.forScene(top) : this;
   }
 
-  isHere = () => this.isInFront();
+  isShown = () => this.isInFront();
 
   backTo: Open = (scene: string | Scene, props: SceneProps = {}) => {
     this.whenDrawn(() => {

@@ -24,8 +24,8 @@ export class StoreRouter implements Router {
    * The router for the current scene. A worker keeps it for a later answer, when the user may have opened another
    * scene.
    */
-  here = (): Router => this.stacks.at(-1)?.here() ?? this;
-  isHere = () => !!this.stacks.at(-1)?.isHere();
+  forShownScene = (): Router => this.stacks.at(-1)?.forShownScene() ?? this;
+  isShown = () => !!this.stacks.at(-1)?.isShown();
   backTo: Open = (scene: string | Scene, props?: SceneProps) =>
     this.stacks.at(-1)?.backTo(scene as Scene, props);
   replace: Open = (scene: string | Scene, props?: SceneProps) =>

@@ -43,7 +43,7 @@ export const summaryStatistics = loadsList('SummaryStatistics', promotionPlans(p
   pageSize: 10,
 });
 export const planReport = loadsRecord('PlanReport', planStatistics, {
-  failed: ({ message }) =>
+  onFailure: ({ message }) =>
     void Notification.alert({ message: message || '网络异常，请稍后再试', okText: '确定' }),
 });
 

@@ -3,7 +3,7 @@ import { UnipayBackendApiPath } from '#shell/common/api_paths.ts';
 import { currentCompanyKey } from '#shell/current_launch.ts';
 import { Audio } from '#shell/services/audio.ts';
 import { Scanner } from '#shell/services/scanner.ts';
-import { actionGroup, failure, none, recordActions } from '#store/actions.ts';
+import { actionGroup, failure, noFields, recordActions } from '#store/actions.ts';
 import { type Answer, figure, record, required, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -39,7 +39,7 @@ export const RefundAction = actionGroup({
     callbackFn,
   }),
   scanRefundCodeDone: (refundCode: string) => ({ refundCode }),
-  scanRefundCodeFail: none,
+  scanRefundCodeFail: noFields,
 });
 
 export const OrderAction = actionGroup({
@@ -105,8 +105,8 @@ const watchRefund = submitWorker(OrderAction, 'refund', {
   call: RefundApi.refund,
   fail: ({ message }) => message || `退款失败，${ASK_SUPPORT}`,
   failure: '退款失败',
-  after: (_, { refundCode }) => refreshOrder(refundCode),
-  failed: (_, { refundCode }) => refreshOrder(refundCode),
+  onSuccess: (_, { refundCode }) => refreshOrder(refundCode),
+  onFailure: (_, { refundCode }) => refreshOrder(refundCode),
 });
 
 const refundProgress = trackProgress({

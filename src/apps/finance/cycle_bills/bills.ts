@@ -1,7 +1,7 @@
 import { CommerceBackendJavaPath, VeloraFinanceAccountApiPath } from '#shell/common/api_paths.ts';
 import type { Paging } from '#shell/common/page.ts';
 import { loadingNotices } from '#shell/services/alert_load_failed.ts';
-import { type Id, id, orEmpty, page, record, rows } from '#store/answer.ts';
+import { allowEmpty, type Id, id, page, record, rows } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
@@ -84,7 +84,7 @@ export const ownerLookup = loadsRecord(
     VeloraFinanceAccountApiPath,
     'GET /{org_code}',
     { query: ['owner_name', 'phone'] },
-  ).answers(orEmpty(record({ id }), {})),
+  ).answers(allowEmpty(record({ id }), {})),
 );
 export const ownerAccount = loadsRecord(
   'OwnerAccount',
@@ -131,7 +131,7 @@ export const syncBank = saves(
     'PUT /dwm/active_pay_backs/active_payment/{id}',
     { body: () => ({}) },
   ),
-  { running: '加载中...', failure: '同步失败', renews: [ownerBillDetail, ownerOverview] },
+  { running: '加载中...', failure: '同步失败', reloads: [ownerBillDetail, ownerOverview] },
 );
 
 /** The bills of the company and its legal persons. */

@@ -3,11 +3,11 @@ import {
   figure,
   type Id,
   id,
-  or,
   record,
   required,
   rows,
   text,
+  withDefault,
 } from '#store/answer.ts';
 
 // Amounts are in fen.
@@ -47,13 +47,13 @@ export const ownersAccount = record({ ...account, owner_name: required(text) });
 const due = {
   /** "draft", "published", "repaid" or, of plans, "min_repayment". */
   state: text,
-  total_ship_amount: or(figure, 0),
+  total_ship_amount: withDefault(figure, 0),
   /** What is left to repay. Of a draft, `amount` tells that. */
   left_amount: figure,
-  amount: or(figure, 0),
+  amount: withDefault(figure, 0),
   /** "breaching" while or after it was overdue. */
   overdue_state: text,
-  overdue_days: or(figure, 0),
+  overdue_days: withDefault(figure, 0),
 };
 
 const personRepayPlan = record({ ...due, person_name: text });
@@ -95,14 +95,14 @@ const loanOrder = record({
   real_partner: record({ company: text }),
   person_names: text,
   confirm_receipt_at: text,
-  amount: or(figure, 0),
-  refunded_amount: or(figure, 0),
+  amount: withDefault(figure, 0),
+  refunded_amount: withDefault(figure, 0),
   /** What the retailer was charged, and what it has repaid of that. */
-  charge_retailer_amount: or(figure, 0),
-  charged_retailer_amount: or(figure, 0),
+  charge_retailer_amount: withDefault(figure, 0),
+  charged_retailer_amount: withDefault(figure, 0),
   repayment_type: text,
   staging: figure,
-  repay_plans: rows(record({ estimated_repay_date: text, amount: or(figure, 0) })),
+  repay_plans: rows(record({ estimated_repay_date: text, amount: withDefault(figure, 0) })),
 });
 export type LoanOrder = Answer<typeof loanOrder>;
 
@@ -114,9 +114,11 @@ export const cycleBillDetail = record({
   type: text,
   title: text,
   description: text,
-  amount: or(figure, 0),
+  amount: withDefault(figure, 0),
   time: text,
-  person_cycle_bill_details: rows(record({ type: text, person_name: text, amount: or(figure, 0) })),
+  person_cycle_bill_details: rows(
+    record({ type: text, person_name: text, amount: withDefault(figure, 0) }),
+  ),
   purchase_order: loanOrder,
 });
 export type CycleBillDetail = Answer<typeof cycleBillDetail>;
@@ -124,11 +126,11 @@ export type CycleBillDetail = Answer<typeof cycleBillDetail>;
 export const shippedGoodsLine = record({
   product_name: text,
   product_code: text,
-  price: or(figure, 0),
+  price: withDefault(figure, 0),
   /** The quantity that is due back, and the part of it that went back to the factory. */
-  qty: or(figure, 0),
-  refund_qty: or(figure, 0),
-  amount: or(figure, 0),
+  qty: withDefault(figure, 0),
+  refund_qty: withDefault(figure, 0),
+  amount: withDefault(figure, 0),
 });
 export type ShippedGoodsLine = Answer<typeof shippedGoodsLine>;
 

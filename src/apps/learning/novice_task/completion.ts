@@ -9,7 +9,7 @@ export function useCompletion({ id }: NoviceTask) {
   const orgCode = useLaunch().staff.retailer.code;
   const { close } = useRouter();
   // `stay`, because the scene is no form: it loads its list again when the user returns to it.
-  const [update] = useSaving(NoviceTasksAction.updateNoviceTasks, { stay: true, saved: close });
+  const [update] = useSaving(NoviceTasksAction.updateNoviceTasks, { stay: true, onSaved: close });
   return async (question?: string) => {
     if (question && !(await Notification.confirm({ message: question, okText: '确定' }))) return;
     await update({ id, orgCode, payload: { state: 'completed' } });

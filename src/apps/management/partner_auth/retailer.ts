@@ -18,7 +18,7 @@ export const updateRetailer = saves(
   endpoint<Answer<typeof consent>>(null, 'PUT /retailer/update', {
     body: (consent) => ({ retailer: consent }),
   }),
-  { running: '正在更新...', success: '更新成功', failure: '更新失败', renews: [retailer] },
+  { running: '正在更新...', success: '更新成功', failure: '更新失败', reloads: [retailer] },
 );
 
 export const retailerPart: StorePart = { parts: [retailer, updateRetailer] };

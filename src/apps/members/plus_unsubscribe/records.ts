@@ -1,13 +1,13 @@
 import {
   type Answer,
+  blankIfMissing,
   figure,
   type Id,
   id,
-  or,
-  orBlank,
   record,
   required,
   text,
+  withDefault,
 } from '#store/answer.ts';
 
 // Amounts are in yuan, dates and times are texts.
@@ -89,13 +89,13 @@ export interface RefundFields {
 }
 
 const counts = record({
-  amount: or(figure, 0),
-  used: or(figure, 0),
+  amount: withDefault(figure, 0),
+  used: withDefault(figure, 0),
   /** Taken back. */
-  unused: or(figure, 0),
+  unused: withDefault(figure, 0),
   sum: figure,
 });
-const granted = orBlank(counts);
+const granted = blankIfMissing(counts);
 
 export const unsubscribeRecord = record({
   ...unsubscription,

@@ -51,7 +51,7 @@ function ContractListScreen() {
     ),
   });
   const store = useLoaded(contracts, { org_code: code });
-  useSceneReturn(store.renew);
+  useSceneReturn(store.refreshInPlace);
   const [pages, setPages] = useState<{ url: string }[]>([]);
   const downloadPopup = useRef<DownloadAppPopupRef>(null);
   const signedQuestion = useSignedQuestion(store.reload);

@@ -1,5 +1,15 @@
 import { ContractCenterApiPath } from '#shell/common/api_paths.ts';
-import { type Answer, figure, flag, id, or, page, record, rows, text } from '#store/answer.ts';
+import {
+  type Answer,
+  figure,
+  flag,
+  id,
+  page,
+  record,
+  rows,
+  text,
+  withDefault,
+} from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList } from '#store/loads.ts';
 
@@ -11,7 +21,7 @@ const contract = record({
   /** 0 until it is signed, 3 once it is void. */
   state: figure,
   /** Set for a contract on paper. */
-  offline: or(flag, undefined),
+  offline: withDefault(flag, undefined),
   /** Content ids of its scanned pages. */
   offline_contract_url: rows(text),
   /** Address of the contract, as a page and as a PDF. */

@@ -35,9 +35,9 @@ const borrow = once({
 });
 
 /** Borrows what a legal person pays, without the bank's page. */
-export const loanPayment = saves('loan', borrow, { renews: [payments] });
+export const loanPayment = saves('loan', borrow, { reloads: [payments] });
 
-export const applyPayment = saves('apply', PurchaseOrderApi.apply, { renews: [payments] });
+export const applyPayment = saves('apply', PurchaseOrderApi.apply, { reloads: [payments] });
 
 /** The goods of an order and its supplier. */
 export const getPurchase = async ({ id, orgCode }: OneOrder) =>

@@ -1,16 +1,16 @@
 import {
   type Answer,
+  blankIfMissing,
   figure,
   flag,
   type Id,
   id,
   optionalText,
-  or,
-  orBlank,
   record,
   required,
   rows,
   text,
+  withDefault,
 } from '#store/answer.ts';
 import { boughtId, limits, pictures } from './product_records';
 
@@ -33,7 +33,7 @@ export const creditAccount = record({
   state: figure,
   credit_amount: figure,
   available_amount: figure,
-  inactive_amount: or(figure, 0),
+  inactive_amount: withDefault(figure, 0),
   activation_amount: figure,
   activation_available_after_amount: figure,
   /** The state of the deposit that activates the rest: "paying", "pay_failed" or none. */
@@ -82,7 +82,7 @@ const draftItem = record({
   package_unit: optionalText,
   deal_price: figure,
   quantity: figure,
-  period: or(figure, 0),
+  period: withDefault(figure, 0),
   is_support_finance: flag,
   is_support_unipay: flag,
   ...limits,
@@ -112,11 +112,11 @@ const snapshot = record({
 const orderItem = record({
   id,
   product_name: text,
-  product_snapshot: orBlank(snapshot),
+  product_snapshot: blankIfMissing(snapshot),
   quantity: figure,
   sale_price: figure,
   deal_amount: figure,
-  period: or(figure, 0),
+  period: withDefault(figure, 0),
 });
 export type OrderItem = Answer<typeof orderItem>;
 
@@ -125,23 +125,23 @@ const orderPayment = record({
   order_no: text,
   /** "paying" while the bank decides on a loan. */
   state: text,
-  period: or(figure, 0),
+  period: withDefault(figure, 0),
 });
 export type OrderPayment = Answer<typeof orderPayment>;
 
 const summaryFields = record({
   /** In how many interest-free instalments it is paid back. */
-  periods: or(rows(figure), undefined),
+  periods: withDefault(rows(figure), undefined),
   amount: figure,
-  period: or(figure, 0),
+  period: withDefault(figure, 0),
   pay_at: text,
   last_repay_date: text,
   billed: flag,
   credit_account_name: text,
   /** Still due of earlier instalments. */
-  legacy_repayment_amount: or(figure, 0),
+  legacy_repayment_amount: withDefault(figure, 0),
   current_repayment_amount: figure,
-  current_repaid_amount: or(figure, 0),
+  current_repaid_amount: withDefault(figure, 0),
   current_repay_date: text,
 });
 /** With `periodsText`, such as "3期免息,6期免息". */

@@ -4,11 +4,11 @@ import {
   flag,
   id,
   optionalText,
-  or,
   record,
   required,
   rows,
   text,
+  withDefault,
 } from '#store/answer.ts';
 
 /** A category, or a brand. */
@@ -44,7 +44,7 @@ const spec = record({
 export type Spec = Answer<typeof spec>;
 
 /** The id of something that is bought. A row without one stays, for its amount counts. */
-export const boughtId = or(id, '');
+export const boughtId = withDefault(id, '');
 
 /** One combination of options that can be bought. */
 const stock = record({
@@ -81,7 +81,7 @@ const productFields = {
   serial_name: text,
   is_support_finance: flag,
   /** Interest-free instalments. */
-  period: or(figure, 0),
+  period: withDefault(figure, 0),
   ...limits,
 };
 export const eosProduct = record(productFields);
@@ -109,7 +109,7 @@ const cartItem = record({
   forbidden: flag,
   noStock: flag,
   is_support_finance: flag,
-  period: or(figure, 0),
+  period: withDefault(figure, 0),
   ...limits,
 });
 export type CartItem = Answer<typeof cartItem>;

@@ -44,7 +44,7 @@ export function BossTodoTab() {
   };
   // The user may have done a to-do in another mini app.
   useSceneReturn(() => {
-    store.renew();
+    store.refreshInPlace();
     counts.reload();
   });
   const openHistory = () => router.open(todoHistoryScene);

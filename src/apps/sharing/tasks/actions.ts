@@ -25,9 +25,16 @@ import type {
   VisitLog,
 } from '#features/share_tasks/records.ts';
 import type { Page } from '#shell/common/page.ts';
-import { actionGroup, failed, listActions, none, recordActions, whole } from '#store/actions.ts';
+import {
+  actionGroup,
+  allFields,
+  errorField,
+  listActions,
+  noFields,
+  recordActions,
+} from '#store/actions.ts';
 import type { Id } from '#store/answer.ts';
-import type { Place } from '#store/loaded_slices.ts';
+import type { RefreshExtent } from '#store/loaded_slices.ts';
 
 /**
  * The actions of a list. A failed refresh or next page puts the Fail action of the load. Where a slice holds several lists,
@@ -38,14 +45,14 @@ const listOf = <const Name extends string, Query extends object, Row, Key extend
 ) =>
   listActions(
     name,
-    whole<Query>(),
-    whole<Query & { page: number }>(),
-    whole<Page<Row> & Key>(),
-    whole<{ error: string } & Key>(),
+    allFields<Query>(),
+    allFields<Query & { page: number }>(),
+    allFields<Page<Row> & Key>(),
+    allFields<{ error: string } & Key>(),
   );
 
 const recordOf = <const Name extends string, Query extends object, Result>(name: Name) =>
-  recordActions(name, whole<Query>(), whole<{ result: Result }>());
+  recordActions(name, allFields<Query>(), allFields<{ result: Result }>());
 
 /** From the first to the last day, both included. */
 export interface DateSpan {
@@ -84,34 +91,34 @@ interface OneTask extends OfState {
 
 /** The boss's tasks: a list for each state, and the changes of a task. */
 export const ManageHomeAction = actionGroup({
-  ...listOf<'ManageHome', OfState & Place, ManagedTask, { state: TaskState }>('ManageHome'),
+  ...listOf<'ManageHome', OfState & RefreshExtent, ManagedTask, { state: TaskState }>('ManageHome'),
   /** Moves the last day of a task to `date`. */
-  saveDelayDate: whole<OfState & { item: ManagedTask; date: string }>(),
-  saveDelayDateDone: whole<{ id: Id; delay_at: string; state: TaskState }>(),
-  saveDelayDateFail: failed,
-  delManageHome: whole<OneTask>(),
-  delManageHomeDone: whole<{ id: Id; state: TaskState }>(),
-  delManageHomeFail: failed,
+  saveDelayDate: allFields<OfState & { item: ManagedTask; date: string }>(),
+  saveDelayDateDone: allFields<{ id: Id; delay_at: string; state: TaskState }>(),
+  saveDelayDateFail: errorField,
+  delManageHome: allFields<OneTask>(),
+  delManageHomeDone: allFields<{ id: Id; state: TaskState }>(),
+  delManageHomeFail: errorField,
   /** Puts a draft online, or cancels a task. */
-  operateManageHome: whole<OneTask & { operateType: 'online' | 'offline' }>(),
-  operateManageHomeDone: whole<{ result: unknown; id: Id; state: TaskState }>(),
-  operateManageHomeFail: failed,
+  operateManageHome: allFields<OneTask & { operateType: 'online' | 'offline' }>(),
+  operateManageHomeDone: allFields<{ result: unknown; id: Id; state: TaskState }>(),
+  operateManageHomeFail: errorField,
   /** Deletes the drafts whose last day has passed. */
-  delDraftFinishedTaskAll: whole<StaffRequest>(),
+  delDraftFinishedTaskAll: allFields<StaffRequest>(),
   delDraftFinishedTaskAllDone: () => ({ state: 'draft' as const }),
-  delDraftFinishedTaskAllFail: failed,
+  delDraftFinishedTaskAllFail: errorField,
 });
 
 /** The tasks that the signed-in user is to share. */
 export const ListHomeAction = actionGroup(
-  listOf<'ListHome', OfState & Place, StaffShareTask>('ListHome'),
+  listOf<'ListHome', OfState & RefreshExtent, StaffShareTask>('ListHome'),
 );
 
 /** One of the tasks that the signed-in user is to share. */
 export const ListDetailAction = actionGroup({
-  loadListDetail: whole<StaffRequest & { id: Id }>(),
-  loadListDetailDone: whole<{ result: StaffShareTask }>(),
-  loadListDetailFail: failed,
+  loadListDetail: allFields<StaffRequest & { id: Id }>(),
+  loadListDetailDone: allFields<{ result: StaffShareTask }>(),
+  loadListDetailFail: errorField,
 });
 
 /** The visitors of a shared task; `ordered` is "1" for those who ordered, "0" for the others. */
@@ -166,16 +173,16 @@ interface SaveTask extends StaffRequest {
 /** The task in the boss's form. */
 export const ShareTasksAction = actionGroup({
   ...recordOf<'ShareTask', StaffRequest & { id: Id }, ShareTask>('ShareTask'),
-  createShareTask: whole<SaveTask>(),
-  createShareTaskDone: whole<{ result: Partial<ShareTask> }>(),
-  createShareTaskFail: failed,
-  updateShareTask: whole<SaveTask>(),
-  updateShareTaskDone: whole<{ result: Partial<ShareTask> }>(),
-  updateShareTaskFail: failed,
+  createShareTask: allFields<SaveTask>(),
+  createShareTaskDone: allFields<{ result: Partial<ShareTask> }>(),
+  createShareTaskFail: errorField,
+  updateShareTask: allFields<SaveTask>(),
+  updateShareTaskDone: allFields<{ result: Partial<ShareTask> }>(),
+  updateShareTaskFail: errorField,
   /** The first tasks of a state. */
-  loadShareTasks: whole<OfState>(),
-  loadShareTasksDone: whole<Page<ManagedTask>>(),
-  loadShareTasksFail: failed,
+  loadShareTasks: allFields<OfState>(),
+  loadShareTasksDone: allFields<Page<ManagedTask>>(),
+  loadShareTasksFail: errorField,
 });
 
 /** The tasks that a picker offers. */
@@ -197,9 +204,9 @@ export const OverviewAction = actionGroup(
 
 /** The number of tasks in each state. */
 export const CountByStateAction = actionGroup({
-  loadCountByState: whole<StaffRequest>(),
-  loadCountByStateDone: whole<{ result: TaskCounts }>(),
-  loadCountByStateFail: failed,
+  loadCountByState: allFields<StaffRequest>(),
+  loadCountByStateDone: allFields<{ result: TaskCounts }>(),
+  loadCountByStateFail: errorField,
 });
 
 export const CommonSpeechesAction = actionGroup(
@@ -224,16 +231,16 @@ export const ResultDataAction = actionGroup(
 
 /** The picture of the user's mini program code. */
 export const AppletCodeAction = actionGroup({
-  loadAppletCode: none,
-  loadAppletCodeDone: whole<{ result: { url?: string } }>(),
-  loadAppletCodeFail: failed,
+  loadAppletCode: noFields,
+  loadAppletCodeDone: allFields<{ result: { url?: string } }>(),
+  loadAppletCodeFail: errorField,
 });
 
 /** Whether the user may open a menu as a guide. */
 export const CheckMenuAction = actionGroup({
-  loadCheckMenu: whole<{ menu_code: string; successFn?: (answer: unknown) => void }>(),
-  loadCheckMenuDone: whole<{ result: unknown }>(),
-  loadCheckMenuFail: failed,
+  loadCheckMenu: allFields<{ menu_code: string; successFn?: (answer: unknown) => void }>(),
+  loadCheckMenuDone: allFields<{ result: unknown }>(),
+  loadCheckMenuFail: errorField,
 });
 
 /** The rewards of each staff member. */
@@ -252,9 +259,9 @@ export const PerformDetailAction = actionGroup(
 
 /** The titles and pictures with which the mall's own pages are shared. */
 export const ShareParamConfigsAction = actionGroup({
-  loadShareParamConfigs: whole<
+  loadShareParamConfigs: allFields<
     StaffRequest & { successFn?: (configs: ShareParamConfig[]) => void }
   >(),
-  loadShareParamConfigsDone: whole<{ result: ShareParamConfig[] }>(),
-  loadShareParamConfigsFail: failed,
+  loadShareParamConfigsDone: allFields<{ result: ShareParamConfig[] }>(),
+  loadShareParamConfigsFail: errorField,
 });

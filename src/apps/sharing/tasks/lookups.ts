@@ -17,11 +17,11 @@ export const microInfo = loadsRecord(
   }).answers(articleInfo),
   {
     toast: { load: '正在生成...', refresh: '正在生成...' },
-    after: (info, { successFn }) => {
+    onSuccess: (info, { successFn }) => {
       successFn?.(info);
       Toast.info('生成成功', 1);
     },
-    failed: (error, { successFn }) => {
+    onFailure: (error, { successFn }) => {
       successFn?.({});
       void Notification.alert({ message: errorMessage(error) || '生成失败', okText: '确认' });
     },
@@ -38,7 +38,7 @@ export const checkMenu = loadsRecord(
     query: ['menu_code'],
     body: [],
   }),
-  { after: (answer, { successFn }) => successFn?.(answer) },
+  { onSuccess: (answer, { successFn }) => successFn?.(answer) },
 );
 
 export const lookupsPart: StorePart = { parts: [microInfo, appletCode, checkMenu] };

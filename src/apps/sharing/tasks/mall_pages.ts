@@ -46,11 +46,11 @@ export const shareParamConfigs = loadsRecord(
     empty: [],
     keepOnLoad: true,
     toast: { load: '分享信息加载中...' },
-    after: (configs, { successFn }) => {
+    onSuccess: (configs, { successFn }) => {
       Toast.info('加载成功', 1);
       successFn?.(configs);
     },
-    failed: ({ message }) => Toast.fail(failureText(message)),
+    onFailure: ({ message }) => Toast.fail(failureText(message)),
   },
 );
 

@@ -66,13 +66,13 @@ export const shopData = loadsList(
   StatisticsByShopAction,
   'StatisticsByShop',
   tableCall(shopFigures, 'staff_tasks/statistics_by_shop', 'shop_id', 'with_ranking'),
-  { as: 'shopData', pageSize: 10, ...keepData },
+  { sliceName: 'shopData', pageSize: 10, ...keepData },
 );
 export const staffData = loadsList(
   StatisticsByStaffAction,
   'StatisticsByStaff',
   tableCall(staffFigures, 'staff_tasks/statistics_by_staff', 'staff_id', 'shop_id'),
-  { as: 'staffData', ...keepData },
+  { sliceName: 'staffData', ...keepData },
 );
 
 // Figures of the tasks.
@@ -116,7 +116,7 @@ export const resultData = loadsRecord(
   },
   {
     ...keepData,
-    failed: ({ message }, { type }: { type: string }) => {
+    onFailure: ({ message }, { type }: { type: string }) => {
       if (type !== ResultDataAction.refreshResultData.type) return;
       Notification.alert({ message: message || '刷新失败', okText: '确认' });
     },
@@ -141,7 +141,7 @@ export const rewardStaff = loadsList(
   RewardByStaffAction,
   'RewardByStaff',
   tableCall(staffReward, 'tasks/reward_statistics_by_staff', 'staff_id', 'shop_id'),
-  { as: 'rewardStaff', pageSize: 10, ...keepData },
+  { sliceName: 'rewardStaff', pageSize: 10, ...keepData },
 );
 
 // A shop's rank.

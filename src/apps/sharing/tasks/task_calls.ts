@@ -9,7 +9,7 @@ import {
 } from '#features/share_tasks/records.ts';
 import type { Paging } from '#shell/common/page.ts';
 import { currentLaunch } from '#shell/current_launch.ts';
-import { type Id, orEmpty, page } from '#store/answer.ts';
+import { allowEmpty, type Id, page } from '#store/answer.ts';
 import { once } from '#store/once.ts';
 import { formatReward } from '../format_reward';
 import { shareCall } from './share_path';
@@ -24,7 +24,7 @@ interface SaveRequest extends StaffRequest {
   task: ShareTask;
 }
 const body = ({ task }: SaveRequest) => ({ task });
-const answer = orEmpty(savedTask, {});
+const answer = allowEmpty(savedTask, {});
 export const updateTask = shareCall<SaveRequest>('PUT tasks/{task.id}', { body }).answers(answer);
 const postTask = shareCall<SaveRequest>('POST tasks', { body }).answers(answer);
 

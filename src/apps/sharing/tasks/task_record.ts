@@ -37,7 +37,7 @@ export const taskRecordPart: StorePart = {
       success: unlessSilent('添加成功'),
       failure: '添加失败',
       call: createTask,
-      after(_, { check }, router) {
+      onSuccess(_, { check }, router) {
         // A new home loads its lists, with the new task in them.
         if (!check) router.replace('home');
       },
@@ -47,7 +47,7 @@ export const taskRecordPart: StorePart = {
       success: unlessSilent('修改成功'),
       failure: '修改失败',
       call: updateTask,
-      after(_, { check }, router) {
+      onSuccess(_, { check }, router) {
         if (!check) router.backTo('home');
       },
     }),

@@ -21,7 +21,7 @@ export function ChangePasswordScreen() {
   const router = useRouter();
 
   const alertAndLeave = () => Notification.alert('密码修改成功').then(router.back);
-  const [send, isSaving] = useSaving(savePassword, { stay: true, saved: alertAndLeave });
+  const [send, isSaving] = useSaving(savePassword, { stay: true, onSaved: alertAndLeave });
   const save = () => {
     const message = brokenRule(newPassword, surePassword);
     if (message) showFault(message);

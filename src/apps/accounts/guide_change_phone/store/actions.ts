@@ -1,7 +1,7 @@
 import type { MemberChangeDetail, MemberInfo } from '#features/member_profiles/card_changes.ts';
 import type { GuideRecord } from '#features/staff_records/own_guide.ts';
 import type { RequestError } from '#shell/services/http.ts';
-import { actionGroup, failure, none, recordActions } from '#store/actions.ts';
+import { actionGroup, failure, noFields, recordActions } from '#store/actions.ts';
 import type { Id } from '#store/answer.ts';
 
 export interface PhoneChange {
@@ -17,14 +17,14 @@ const errorRecord = (error: RequestError) => ({ error });
 
 export const GuideChangePhoneAction = actionGroup({
   /** The signed-in guide. */
-  ...recordActions('Guide', none, answer<GuideRecord>(), errorRecord),
-  resetGuide: none,
+  ...recordActions('Guide', noFields, answer<GuideRecord>(), errorRecord),
+  resetGuide: noFields,
 
   /** Checks that no guide has the new phone, and then calls `showPopup`. */
   loadGuideByPhone: (phone: string, showPopup: () => void) => ({ phone, showPopup }),
   loadGuideByPhoneDone: answer<GuideRecord>(),
   loadGuideByPhoneFail: errorRecord,
-  resetGuideByPhone: none,
+  resetGuideByPhone: noFields,
 
   /** Loads the guide's own member card. */
   loadOldMember: (phone: string) => ({ phone }),
@@ -37,13 +37,13 @@ export const GuideChangePhoneAction = actionGroup({
     showPopup,
   }),
   refreshOldMemberDone: answer<MemberInfo>(),
-  resetOldMember: none,
+  resetOldMember: noFields,
 
   /** Finds the member card that has the new phone. */
   searchNewMember: (phone: string) => ({ phone }),
   searchNewMemberDone: answer<MemberInfo>(),
   searchNewMemberFail: errorRecord,
-  resetNewMember: none,
+  resetNewMember: noFields,
 
   /** Changes the phone of the guide, and then that of the member card by `mergeMember`. */
   changePhone: (params: PhoneChange, detail: MemberChangeDetail) => ({ params, detail }),

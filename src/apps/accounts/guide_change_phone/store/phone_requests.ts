@@ -5,11 +5,11 @@ import { failureText } from '#shell/failure_text.ts';
 import type { RequestError } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
-import { asReceived, orEmpty, record, required, text } from '#store/answer.ts';
+import { allowEmpty, asReceived, record, required, text } from '#store/answer.ts';
 import { storeContext } from '#store/context.ts';
 import { endpoint } from '#store/endpoint.ts';
 import type { SagaSteps } from '#store/listener.ts';
-import { Line, requestWorker } from '#store/requests.ts';
+import { RequestTarget, requestWorker } from '#store/requests.ts';
 import { submitWorker } from '#store/submit.ts';
 import { GuideChangePhoneAction as actions, type PhoneChange } from './actions';
 import { changeWord, findMember } from './member_change';
@@ -17,7 +17,7 @@ import { changeWord, findMember } from './member_change';
 /** Finds the guide with a phone. Without such a guide the answer has no `phone`. */
 const findGuide = endpoint<{ phone: string }>(null, 'GET /guides/find_guide_by_phone.json', {
   query: ['phone'],
-}).answers(orEmpty(record({ phone: text }), {}));
+}).answers(allowEmpty(record({ phone: text }), {}));
 const changeGuidePhone = endpoint<PhoneChange>(null, 'PUT /guides/{id}/change_phone.json', {
   body: ['id', 'new_phone'],
 }).answers(record({ change: required(asReceived()) }));
@@ -34,17 +34,17 @@ function* showCheckFailed({ message }: RequestError): SagaSteps {
 const ownGuideRequest = {
   call: () => findOwnGuide(),
   fail: actions.loadGuideFail,
-  line: new Line(),
+  target: new RequestTarget(),
 };
 
 const watchLoadGuide = requestWorker({
   ...ownGuideRequest,
   on: actions.loadGuide,
   done: (guide) => actions.loadGuideDone(guide),
-  *after({ phone }) {
+  *onSuccess({ phone }) {
     yield put(actions.loadOldMember(phone));
   },
-  *failed({ message }): SagaSteps {
+  *onFailure({ message }): SagaSteps {
     const router = yield* storeContext('router');
     if (yield isOpen()) {
       void Notification.alert({ message: failureText(message), okText: '确定' }).then(router.back);
@@ -58,7 +58,11 @@ const watchRefreshGuide = requestWorker({
   done: (guide) => actions.refreshGuideDone(guide),
 });
 
-const ownMemberRequest = { call: findMember, fail: actions.loadOldMemberFail, line: new Line() };
+const ownMemberRequest = {
+  call: findMember,
+  fail: actions.loadOldMemberFail,
+  target: new RequestTarget(),
+};
 
 const watchLoadOldMember = requestWorker({
   ...ownMemberRequest,
@@ -74,12 +78,12 @@ const watchRefreshOldMember = requestWorker({
   on: actions.refreshOldMember,
   toast: '正在查询您的会员信息...',
   done: ({ member }) => actions.refreshOldMemberDone(member),
-  *after({ member }, { searchPhone, showPopup }): SagaSteps {
+  *onSuccess({ member }, { searchPhone, showPopup }): SagaSteps {
     if (!(yield isOpen())) return;
     if (member?.member_no) yield put(actions.loadGuideByPhone(searchPhone, showPopup));
     else void Notification.alert('您的会员信息不存在或者正在再处理中，可稍后再试~');
   },
-  failed: showCheckFailed,
+  onFailure: showCheckFailed,
 });
 
 const watchLoadGuideByPhone = requestWorker({
@@ -88,12 +92,12 @@ const watchLoadGuideByPhone = requestWorker({
   toast: '正在查询您输入手机号导购信息...',
   done: (guide) => actions.loadGuideByPhoneDone(guide as GuideRecord),
   fail: actions.loadGuideByPhoneFail,
-  *after(guide, { showPopup }): SagaSteps {
+  *onSuccess(guide, { showPopup }): SagaSteps {
     if (!(yield isOpen())) return;
     if (guide.phone) void Notification.alert('该手机号已经有对应的导购啦~');
     else showPopup();
   },
-  failed: showCheckFailed,
+  onFailure: showCheckFailed,
 });
 
 const watchSearchNewMember = requestWorker({
@@ -111,7 +115,7 @@ const watchChangePhone = submitWorker({
   running: '正在更换导购信息...',
   success: '导购信息更换成功',
   failure: '更换失败',
-  *after(_answer, { detail }) {
+  *onSuccess(_answer, { detail }) {
     yield put(actions.mergeMember(detail));
   },
 });
@@ -129,11 +133,11 @@ const watchMergeMember = submitWorker({
   fail: ({ message }) => actions.mergeMemberFail(message),
   running: ({ detail }) => `正在${changeWord(detail)}会员信息`,
   failure: '处理失败',
-  *after(_answer, { detail }) {
+  *onSuccess(_answer, { detail }) {
     yield* showChangedGuide();
     void Notification.alert(`导购信息已经更换成功，${changeWord(detail)}会员信息已在后台进行啦~`);
   },
-  failed: showChangedGuide,
+  onFailure: showChangedGuide,
 });
 
 /** The listeners that send the requests of a phone change. Each step starts the next one. */

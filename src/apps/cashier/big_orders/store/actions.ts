@@ -1,4 +1,4 @@
-import { actionGroup, none } from '#store/actions.ts';
+import { actionGroup, noFields } from '#store/actions.ts';
 import type { BigOrderTrade } from './big_order_trades';
 import type { InstalmentProduct, MemberCoupon } from './records';
 import type { PayScene, TradeRequest } from './trade_request';
@@ -12,7 +12,7 @@ export const ProductAction = actionGroup({
   /** Scans an activity code. With `manual` the user types the code. */
   scanProductCode: (manual?: boolean) => ({ manual }),
   scanProductCodeDone: ({ productCode }: ProductCode) => ({ productCode }),
-  scanProductCodeFail: none,
+  scanProductCodeFail: noFields,
   loadProduct: ({ productCode }: ProductCode) => ({ productCode }),
   loadProductDone: ({
     productCode,
@@ -54,9 +54,9 @@ export const PayAction = actionGroup({
   selectStage: (stage: Stage) => ({ stage }),
   /** Sets the total that staff have agreed with the buyer, in fen. */
   updateOrderTotal: (total: number) => ({ total }),
-  clearOrderTotal: none,
+  clearOrderTotal: noFields,
   changeMemberInfo: (member: Partial<Member>) => ({ member }),
-  resetMemberInfo: none,
+  resetMemberInfo: noFields,
 
   /** Opens the page that collects the payment of a confirmed order. */
   collect: (scene: PayScene, order: TradeRequest) => ({ scene, order }),

@@ -1,5 +1,14 @@
 import type { CashierShop } from '#apps/cashier/current_shop.ts';
-import { type Answer, figure, or, orBlank, page, record, required, text } from '#store/answer.ts';
+import {
+  type Answer,
+  blankIfMissing,
+  figure,
+  page,
+  record,
+  required,
+  text,
+  withDefault,
+} from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 
@@ -7,7 +16,7 @@ const properties = record({ pay_type: text, buyer_id: text });
 const payment = record({
   /** The payment channel's own number. */
   out_trade_no: text,
-  properties: orBlank(properties),
+  properties: blankIfMissing(properties),
 });
 const tradeFields = {
   trade_no: text,
@@ -18,11 +27,11 @@ const tradeFields = {
   member_mobile: text,
   product_name: text,
   /** Number of instalments. 0 if the buyer paid at once. */
-  stage: or(figure, 0),
+  stage: withDefault(figure, 0),
   trade_at: text,
   shop_name: text,
   guider_nick_name: text,
-  payment: orBlank(payment),
+  payment: blankIfMissing(payment),
 };
 const bigOrderTrade = record(tradeFields);
 export type BigOrderTrade = Answer<typeof bigOrderTrade>;

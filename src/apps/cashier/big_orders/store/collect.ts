@@ -54,7 +54,7 @@ export const watchScanAuthCode = listener(PayAction.scanAuthCode, function* ({ o
 
 /** Cancels the trade whose code is on the screen, and then scans the buyer's payment code. */
 export const watchSwitchToUniPay = listener(PayAction.switchToUniPay, function* ({ id, order }) {
-  const page = (yield* storeContext('router')).here();
+  const page = (yield* storeContext('router')).forShownScene();
   yield put(PayAction.cancelPay(id));
   // The next action of this payment tells how the cancel has ended.
   const result: { type: string } = yield take(
@@ -62,7 +62,7 @@ export const watchSwitchToUniPay = listener(PayAction.switchToUniPay, function* 
   );
   // After a failed cancel the buyer could pay twice: with the code on the screen, and with the scanned one.
   const isCanceled = result.type === PayAction.cancelPayDone.type;
-  if (!isCanceled || !page.isHere()) return;
+  if (!isCanceled || !page.isShown()) return;
   page.close();
   yield put(PayAction.scanAuthCode(order));
 });

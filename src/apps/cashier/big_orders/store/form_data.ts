@@ -1,7 +1,7 @@
 import { put, select } from 'redux-saga/effects';
 import { QuentaApiPath } from '#shell/common/api_paths.ts';
 import { NO_REASON } from '#shell/failure_text.ts';
-import { orEmpty, record, required, rows, text } from '#store/answer.ts';
+import { allowEmpty, record, required, rows, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { useLoaded, useSlice } from '#store/hooks.ts';
@@ -15,7 +15,7 @@ import { type InstalmentProduct, instalmentProduct, memberCoupon } from './recor
 const queryProducts = endpoint(
   null,
   'GET /api/velora/customer_retain/instalment_products.json',
-).answers(orEmpty(rows(instalmentProduct), []));
+).answers(allowEmpty(rows(instalmentProduct), []));
 
 /** Loads the products that can be sold. Those without a price are left out. */
 const findProducts = async (query: object) =>
@@ -30,7 +30,7 @@ const findProducts = async (query: object) =>
 export const products = loadsRecord('Products', findProducts, {
   empty: [],
   hasEffects: true,
-  *after([first]): SagaSteps {
+  *onSuccess([first]): SagaSteps {
     if (first) yield put(ProductAction.selectProduct(first));
   },
 });
@@ -39,7 +39,7 @@ const queryCoupons = endpoint<{ phone: string; product_code: string }>(
   QuentaApiPath,
   'GET /global/coupons/find_by_phone.json',
   { query: ['phone', 'product_code'] },
-).answers(orEmpty(rows(memberCoupon), []));
+).answers(allowEmpty(rows(memberCoupon), []));
 const noCoupon = memberCoupon.read({ name: '不使用券' })!;
 
 /** Loads the buyer's coupons for the product, after an entry to use none. Without coupons the list is empty. */
@@ -51,7 +51,7 @@ async function findCoupons(buyer: { phone: string; product_code: string }) {
 /** The choices of coupons. After a load the buyer's first coupon is selected, unless staff have already chosen. */
 export const coupons = loadsRecord('Coupons', findCoupons, {
   empty: [],
-  *after([_noCoupon, firstCoupon], { phone, product_code }): SagaSteps {
+  *onSuccess([_noCoupon, firstCoupon], { phone, product_code }): SagaSteps {
     const { member, product, coupon }: PayState = yield select(({ pay }) => pay);
     const isSameOrder = member.member_mobile === phone && product?.product_code === product_code;
     if (isSameOrder && !coupon) yield put(CouponAction.selectCoupon(firstCoupon ?? {}));

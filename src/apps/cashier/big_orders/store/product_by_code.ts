@@ -1,7 +1,7 @@
 import { scanListener } from '#apps/cashier/scan_listener.ts';
 import { UnipayApiPath } from '#shell/common/api_paths.ts';
 import { NO_REASON } from '#shell/failure_text.ts';
-import { figure, or, record, rows } from '#store/answer.ts';
+import { figure, record, rows, withDefault } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { requestWorker } from '#store/requests.ts';
@@ -14,7 +14,7 @@ const querySchemas = endpoint<{ productCode: string }>(
   {
     query: ({ productCode }) => ({ product_code: productCode }),
   },
-).answers(rows(record({ stage: or(figure, 0), instalment_product: instalmentProduct })));
+).answers(rows(record({ stage: withDefault(figure, 0), instalment_product: instalmentProduct })));
 
 /** Loads the product of an activity with its numbers of instalments, the highest number first. */
 export async function findProduct(query: { productCode: string }) {

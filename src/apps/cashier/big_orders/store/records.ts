@@ -1,4 +1,12 @@
-import { type Answer, figure, or, orBlank, record, rows, text } from '#store/answer.ts';
+import {
+  type Answer,
+  blankIfMissing,
+  figure,
+  record,
+  rows,
+  text,
+  withDefault,
+} from '#store/answer.ts';
 
 /** The product of a sales activity, which can be paid by instalments. */
 export const instalmentProduct = record({
@@ -8,7 +16,7 @@ export const instalmentProduct = record({
   /** In fen. */
   price: figure,
   /** The numbers of instalments that are offered. */
-  stages: or(rows(figure), undefined),
+  stages: withDefault(rows(figure), undefined),
   description: text,
 });
 export type InstalmentProduct = Answer<typeof instalmentProduct> & {
@@ -21,11 +29,11 @@ const discount = record({
   /** The amount in yuan. */
   content_value: figure,
 });
-const couponDefinition = record({ discount: orBlank(discount), desc: text });
+const couponDefinition = record({ discount: blankIfMissing(discount), desc: text });
 export const memberCoupon = record({
   name: text,
   /** Empty for the entry "no coupon". */
   code: text,
-  coupon_definition: orBlank(couponDefinition),
+  coupon_definition: blankIfMissing(couponDefinition),
 });
 export type MemberCoupon = Answer<typeof memberCoupon>;

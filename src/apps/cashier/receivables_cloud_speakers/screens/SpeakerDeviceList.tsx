@@ -77,7 +77,7 @@ function SpeakerDeviceList() {
   const query = { org_code: staff.retailer.code, shop_id: chosenShop?.id };
   const store = useLoaded(speakers, chosenShop && query);
   // The user may have bound a speaker in the wizard.
-  useSceneReturn(store.renew);
+  useSceneReturn(store.refreshInPlace);
 
   const drawSpeakers = () => {
     if (!chosenShop) {

@@ -1,5 +1,5 @@
 import { UnipayBackendApiPath } from '#shell/common/api_paths.ts';
-import { actionGroup, failure, recordActions, whole } from '#store/actions.ts';
+import { actionGroup, allFields, failure, recordActions } from '#store/actions.ts';
 import { type Id, id, record, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -33,7 +33,7 @@ type SentBinding = Binding & { type: string };
 const donePayload = (result: unknown) => ({ result });
 /** A request whose action can have a `callbackFn` that receives the answer. */
 type WithCallback<Request> = Request & { callbackFn?: (answer: unknown) => void };
-const requestPayload = <Request extends object>() => whole<WithCallback<Request>>();
+const requestPayload = <Request extends object>() => allFields<WithCallback<Request>>();
 const passToCallback = (answer: unknown, { callbackFn }: WithCallback<object>) =>
   callbackFn?.(answer);
 
@@ -90,9 +90,9 @@ export const SpeakerDeviceApi = {
 };
 
 const qrcode = loadsRecord(QrcodeAction, 'Qrcode', SpeakerApi.qrcode, {
-  after: passToCallback,
+  onSuccess: passToCallback,
   // After a failed `loadQrcode` the callback receives the error.
-  failed(error, { type, callbackFn }) {
+  onFailure(error, { type, callbackFn }) {
     if (type === QrcodeAction.loadQrcode.type) callbackFn?.(error);
   },
 });
@@ -111,25 +111,25 @@ export const bindingPart: StorePart = {
   listeners: [
     submitWorker(CaptchaAction, 'loadCaptcha', {
       ...captchaOptions,
-      after: passToCallback,
+      onSuccess: passToCallback,
     }),
     submitWorker({
       ...captchaOptions,
       on: CaptchaAction.refreshCaptcha,
       done: CaptchaAction.refreshCaptchaDone,
       fail: ({ message }) => CaptchaAction.loadCaptchaFail(message),
-      after: passToCallback,
+      onSuccess: passToCallback,
     }),
     submitWorker(SubmitAction, 'loadSubmit', {
       ...submitOptions,
-      after: (_, { goSuccess }) => goSuccess?.(),
+      onSuccess: (_, { goSuccess }) => goSuccess?.(),
     }),
     submitWorker({
       ...submitOptions,
       on: SubmitAction.refreshSubmit,
       done: SubmitAction.refreshSubmitDone,
       fail: ({ message }) => SubmitAction.loadSubmitFail(message),
-      after: passToCallback,
+      onSuccess: passToCallback,
     }),
   ],
 };

@@ -1,7 +1,17 @@
 import { UnipayBackendApiPath } from '#shell/common/api_paths.ts';
 import type { Page, Paging } from '#shell/common/page.ts';
 import { actionGroup, failure, fields, listActions } from '#store/actions.ts';
-import { type Answer, figure, flag, id, or, page, record, required, text } from '#store/answer.ts';
+import {
+  type Answer,
+  figure,
+  flag,
+  id,
+  page,
+  record,
+  required,
+  text,
+  withDefault,
+} from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList } from '#store/loads.ts';
 
@@ -11,7 +21,7 @@ const speakerShop = record({
   nickname: text,
   boss_name: text,
   /** How many speakers the shop has. */
-  amount: or(figure, 0),
+  amount: withDefault(figure, 0),
   disabled: flag,
 });
 export interface SpeakerShop extends Answer<typeof speakerShop> {
@@ -58,6 +68,6 @@ export const shops = loadsList(
   {
     pageSize: 999,
     fail: ({ message }) => message || '获取数据失败，请截屏反馈技术支持.',
-    after: ({ records }, { getFirstShopFn }) => getFirstShopFn?.(records),
+    onSuccess: ({ records }, { getFirstShopFn }) => getFirstShopFn?.(records),
   },
 );

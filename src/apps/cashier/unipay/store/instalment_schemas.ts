@@ -1,17 +1,17 @@
 import { scanListener } from '#apps/cashier/scan_listener.ts';
 import { UnipayApiPath } from '#shell/common/api_paths.ts';
 import { yuanToFen } from '#shell/common/money.ts';
-import { actionGroup, none } from '#store/actions.ts';
+import { actionGroup, noFields } from '#store/actions.ts';
 import {
   type Answer,
   figure,
   id,
   optionalText,
-  or,
   record,
   required,
   rows,
   text,
+  withDefault,
 } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -42,7 +42,7 @@ export interface InstalmentPlan extends Answer<typeof schemaItem> {
 }
 
 const schema = record({
-  stage: or(figure, 0),
+  stage: withDefault(figure, 0),
   instalment_product: instalmentProduct,
   instalment_schema_items: rows(schemaItem),
 });
@@ -51,7 +51,7 @@ export const InstalmentSchemaAction = actionGroup({
   /** Scans a product code. With `manual` the user types the code. */
   scanInstalmentCode: (manual: boolean) => ({ manual }),
   scanInstalmentCodeDone: (instalmentCode: string) => ({ instalmentCode }),
-  scanInstalmentCodeFail: none,
+  scanInstalmentCodeFail: noFields,
   loadInstalmentSchemas: (instalmentCode: string) => ({ instalmentCode }),
   loadInstalmentSchemasDone: (
     instalmentCode: string,
@@ -63,7 +63,7 @@ export const InstalmentSchemaAction = actionGroup({
     error,
   }),
   selectInstalmentSchemaItem: (schemaItem: InstalmentPlan) => ({ schemaItem }),
-  clearInstalmentSchemas: none,
+  clearInstalmentSchemas: noFields,
 });
 
 const getSchemas = endpoint<{ instalmentCode: string }>(

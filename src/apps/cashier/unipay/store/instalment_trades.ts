@@ -2,7 +2,7 @@ import { keepRefreshError, listFailure } from '#apps/cashier/shared/list_failure
 import { UnipayApiPath } from '#shell/common/api_paths.ts';
 import type { Page, Paging } from '#shell/common/page.ts';
 import { actionGroup, failure, fields, listActions } from '#store/actions.ts';
-import { type Answer, figure, or, page, record, required, text } from '#store/answer.ts';
+import { type Answer, figure, page, record, required, text, withDefault } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
@@ -21,7 +21,7 @@ const tradeFields = {
   /** The part paid in cash: in fen in the list, in yuan in a single trade. */
   cash: figure,
   /** Number of instalments. 0 if the buyer paid at once. */
-  stage: or(figure, 0),
+  stage: withDefault(figure, 0),
   trade_at: text,
   shop_name: text,
   guider_name: text,

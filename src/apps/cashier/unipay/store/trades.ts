@@ -4,7 +4,7 @@ import { UnipayBackendApiPath } from '#shell/common/api_paths.ts';
 import { urlAppend } from '#shell/common/url.ts';
 import { NO_REASON } from '#shell/failure_text.ts';
 import { actionGroup, recordActions } from '#store/actions.ts';
-import { type Answer, figure, or, record, required, rows, text } from '#store/answer.ts';
+import { type Answer, figure, record, required, rows, text, withDefault } from '#store/answer.ts';
 import { loadsList } from '#store/loads.ts';
 import { agent } from './cashier_api';
 import { type CashierIdentity, request } from './signed_request';
@@ -18,7 +18,7 @@ const tradeRow = record({
   result_status: text,
 });
 export type TradeRow = Answer<typeof tradeRow>;
-const daySums = record({ total_volume: or(figure, 0), total_fee: or(figure, 0) });
+const daySums = record({ total_volume: withDefault(figure, 0), total_fee: withDefault(figure, 0) });
 const tradeList = record({ records: required(rows(tradeRow)) });
 
 interface DayRequest {

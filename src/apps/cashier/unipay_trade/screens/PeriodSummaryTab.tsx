@@ -28,7 +28,7 @@ interface PeriodSummaryTabProps {
 export function PeriodSummaryTab({ mode, shopCode, footer, onBill }: PeriodSummaryTabProps) {
   const store = useLoaded(trades, { mode, shopCode });
   // The user may have refunded or verified a payment meanwhile.
-  useSceneReturn(store.renew);
+  useSceneReturn(store.refreshInPlace);
   const openBill = useLatestCallback(onBill);
   const drawPeriod = useCallback(
     ({ item }: { item: TradeSummary }) => (

@@ -5,12 +5,12 @@ import {
   type Answer,
   figure,
   flag,
-  or,
   page,
   record,
   required,
   rows,
   text,
+  withDefault,
 } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -44,7 +44,7 @@ const receiptFields = {
   /** The amount in fen. */
   amount: figure,
   /** The discount in fen. */
-  discount_amount: or(figure, 0),
+  discount_amount: withDefault(figure, 0),
   details: rows(
     record({
       productName: text,

@@ -39,7 +39,7 @@ export const trades = loadsList(
     query: ['mode'],
   }).answers(rows(tradeSummary)),
   {
-    as: 'trades',
+    sliceName: 'trades',
     done: (trades) => ({ trades }),
     read: ({ trades }: { trades: TradeSummary[] }) => ({ rows: trades, total: trades.length }),
   },

@@ -5,7 +5,7 @@ import { actionGroup, failure } from '#store/actions.ts';
 import { record, required, rows, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { loadsRecord, renew } from '#store/loads.ts';
+import { loadsRecord, reloadIfLoaded } from '#store/loads.ts';
 import { submitWorker } from '#store/submit.ts';
 import {
   ReceiptAction,
@@ -46,7 +46,7 @@ export const tradeLog = loadsRecord(
     rows(shopReceipt),
   ),
   {
-    as: 'tradeLog',
+    sliceName: 'tradeLog',
     field: 'orders',
     empty: [],
     keepOnLoad: true,
@@ -65,7 +65,7 @@ const watchRefreshTradeNo = submitWorker(TradeLogAction, 'refreshTradeNo', {
   running: '正在核实交易状态,请稍后...',
   failure: '核实失败,请稍后再试',
   showError: Notification.alert,
-  *after({ result_status }, { tradeNo }) {
+  *onSuccess({ result_status }, { tradeNo }) {
     yield put(ReceiptAction.updateReceipt({ trade_no: tradeNo, result_status }));
   },
 });
@@ -80,7 +80,7 @@ const watchSaveMatchOrder = submitWorker(TradeLogAction, 'saveMatchOrder', {
   failure: '匹配失败,请稍后再试',
   showError: Notification.alert,
   // The payments in the list show their receipts, so the list is loaded again.
-  after: () => renew(receipts),
+  onSuccess: () => reloadIfLoaded(receipts),
 });
 
 export const tradeLogPart: StorePart = {

@@ -44,7 +44,7 @@ function SplitForm({ split, store }: SplitFormProps) {
   const { role, id, splitStatus = 0 } = useContestLaunch();
   const [{ rows, isEditing }, change] = useEdits(split, asLoaded);
   const ofGuides = role !== 0;
-  const [save] = useSaving(saveSplit, { stay: true, saved: store.reload });
+  const [save] = useSaving(saveSplit, { stay: true, onSaved: store.reload });
   const isOpen = !store.refreshing && (split.split_status !== 1 || isEditing);
   useFormScene();
   const targetsOf = (rows: SplitRow[]) => rows.map(({ target }) => target);

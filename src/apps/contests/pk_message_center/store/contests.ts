@@ -2,17 +2,17 @@ import { contestPath } from '#shell/common/pk_config.ts';
 import {
   type Answer,
   asReceived,
+  blankIfMissing,
   figure,
   flag,
   type Id,
   id,
-  or,
-  orBlank,
   record,
   required,
   rows,
   type Shape,
   text,
+  withDefault,
 } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -31,7 +31,7 @@ const contestAnswer = record({
   current_target_num: text,
   current_truth_value: text,
   /** The difference from today's target; below 0 the user is behind. */
-  behind_current_goals: or(figure, 0),
+  behind_current_goals: withDefault(figure, 0),
 });
 export type Contest = Answer<typeof contestAnswer>;
 
@@ -52,17 +52,17 @@ export type RankingRow = Answer<typeof rankingRow>;
 
 export const rankingAnswer = record({
   activity_name: text,
-  rule_target: orBlank(record({ target_name: text })),
+  rule_target: blankIfMissing(record({ target_name: text })),
   is_show_detail: flag,
   ranking_crowd_dto: rows(rankingRow),
   last_order_time: text,
   /** The user's own rank. */
-  rank: or(text, '0'),
+  rank: withDefault(text, '0'),
   current_target_name: text,
   current_target_num: text,
-  current_truth_value: or(text, '0'),
-  current_schedule: or(text, '0'),
-  behind_current_goals: or(figure, 0),
+  current_truth_value: withDefault(text, '0'),
+  current_schedule: withDefault(text, '0'),
+  behind_current_goals: withDefault(figure, 0),
   end_days: text,
 });
 export type Ranking = Answer<typeof rankingAnswer>;
@@ -101,12 +101,12 @@ const splitCrowd: Shape<SplitCrowd> = record({
   name: text,
   target_num: text,
   split_status: figure,
-  crowds: { read: (value) => rows(splitCrowd).read(value), none: () => undefined },
+  crowds: { read: (value) => rows(splitCrowd).read(value), whenMissing: () => undefined },
 });
 const splitProgressAnswer = record({
   id,
   name: text,
-  rule: orBlank(record({ rule_target: orBlank(record({ target_name: text })) })),
+  rule: blankIfMissing(record({ rule_target: blankIfMissing(record({ target_name: text })) })),
   crowd_dtos: required(rows(splitCrowd)),
 });
 
@@ -181,7 +181,7 @@ export const splitProgress = loadsRecord('SplitProgress', queryProgress);
 export const saveSplit = saves('saveSplit', postSplit, { running: '加载中...' });
 export const remindSplit = saves('remindSplit', sendReminder, {
   running: '加载中...',
-  renews: [targetSplit, splitProgress],
+  reloads: [targetSplit, splitProgress],
 });
 
 export const contestsPart: StorePart = {

@@ -1,6 +1,6 @@
 import type { Page, Paging } from '#shell/common/page.ts';
 import { alertLoadFailed } from '#shell/services/alert_load_failed.ts';
-import { actionGroup, args, none } from '#store/actions.ts';
+import { actionGroup, args, noFields } from '#store/actions.ts';
 import { asReceived, page, record, required, rows, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -56,7 +56,7 @@ export const AwardAction = actionGroup({
     page,
   }),
   loadMoreAwardsDone: awardsDone,
-  resetAwards: none,
+  resetAwards: noFields,
 });
 
 async function loadAwards({
@@ -103,12 +103,12 @@ export const orderMember = loadsRecord(
   endpoint<{ id: string }>(null, 'GET /members/find_by_order_no.json', {
     query: ({ id }) => ({ order_no: id }),
   }).answers(row),
-  { failed: alertLoadFailed },
+  { onFailure: alertLoadFailed },
 );
 export const qrcodes = loadsRecord(
   'QRCodes',
   endpoint<object>(null, 'GET /members/qrcodes.json').answers(rows(row)),
-  { as: 'qrcodes', failed: alertLoadFailed },
+  { sliceName: 'qrcodes', onFailure: alertLoadFailed },
 );
 const queryCustomers = endpoint<{ startDate: string; endDate: string }>(
   null,
@@ -121,7 +121,7 @@ const queryCustomers = endpoint<{ startDate: string; endDate: string }>(
 export const acquiredCustomers = loadsRecord(
   'GuideInfo',
   async (period: { startDate: string; endDate: string }) => (await queryCustomers(period))[0],
-  { failed: alertLoadFailed },
+  { onFailure: alertLoadFailed },
 );
 export const replacedTasks = loadsRecord(
   'Tasks',
@@ -132,12 +132,12 @@ export const guideAppraisals = loadsList(
   endpoint<Paging>(null, 'GET /appraise/shopping_appraises.json', {
     query: ({ page, limit }) => ({ type: 'guide', limit, page }),
   }).answers(page(row)),
-  { as: 'appraise' },
+  { sliceName: 'appraise' },
 );
 export const groupStatistics = loadsRecord(
   'GroupStatistics',
   endpoint<object>(null, 'GET /api/group/my.json').answers(rows(row)),
-  { as: 'spellGroup' },
+  { sliceName: 'spellGroup' },
 );
 
 export const bossDataPart: StorePart = {

@@ -7,6 +7,6 @@ const querySummary = endpoint<object>(contestPath, 'POST /queryBossActivity').an
 
 /** The contests of the whole company. */
 export const contestSummary = loadsRecord('PkTarget', querySummary, {
-  as: 'pkTarge',
+  sliceName: 'pkTarge',
   keepOnLoad: true,
 });

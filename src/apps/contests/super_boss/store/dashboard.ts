@@ -136,11 +136,11 @@ async function recall(): Promise<Dashboard | null> {
 
 /** The company's dashboard template, with its metrics. */
 export const dashboard = loadsRecord('Dashboard', loadDashboard, {
-  *after(answer): SagaSteps {
+  *onSuccess(answer): SagaSteps {
     yield put(qrcodes.load({}));
     keep(answer);
   },
-  failed: ({ message }) => void Notification.alert({ message }),
+  onFailure: ({ message }) => void Notification.alert({ message }),
 });
 
 /** Shows the dashboard that the phone has kept for this user until the answer comes. */

@@ -44,7 +44,7 @@ interface SplitFormProps {
 
 export function SplitForm({ shop, target, query, store }: SplitFormProps) {
   const [split, change] = useEdits(target, firstSplit);
-  const [save] = useSaving(saveTarget, { stay: true, saved: store.reload });
+  const [save] = useSaving(saveTarget, { stay: true, onSaved: store.reload });
   const { mode, guide_targets: guides = [] } = split;
   const hasGoals = target.status !== 'cannot_assigned';
   const canSplit = hasGoals && guides.length > 0;

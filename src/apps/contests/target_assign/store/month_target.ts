@@ -37,9 +37,9 @@ export const managedShops = loadsRecord('ManagedShops', async (_: object) => {
 });
 
 export const monthTarget = loadsRecord('MonthTarget', getTarget, {
-  *after({ status, guide_targets }): SagaSteps {
+  *onSuccess({ status, guide_targets }): SagaSteps {
     const router = yield* storeContext('router');
-    if (!router.isHere()) return;
+    if (!router.isShown()) return;
     if (status === 'cannot_assigned' || guide_targets?.length) return;
     Notification.alert({ message: '该门店没有导购, 无法拆分目标!', okText: '确认' });
   },

@@ -1,4 +1,4 @@
-import { asReceived, type Id, isSameId, or, required, rows, text } from '#store/answer.ts';
+import { asReceived, type Id, isSameId, required, rows, text, withDefault } from '#store/answer.ts';
 
 /** Amounts are in yuan, as the back-end sends them or as they were typed. */
 type Goal = number | string | null;
@@ -32,7 +32,7 @@ export interface MonthTarget extends Goals {
 /** Read as it comes, for it is sent back whole. */
 export const monthTarget = asReceived<MonthTarget>({
   status: required(text),
-  guide_targets: or(rows(asReceived<GuideTarget>()), undefined),
+  guide_targets: withDefault(rows(asReceived<GuideTarget>()), undefined),
   last_month_guide_statistics: rows(asReceived()),
 });
 

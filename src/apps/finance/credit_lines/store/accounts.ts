@@ -10,12 +10,12 @@ import {
   figure,
   type Id,
   isSameId,
-  or,
   page,
   record,
   required,
   rows,
   text,
+  withDefault,
 } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
@@ -67,7 +67,7 @@ export const loadCreditState = saves(
   {
     running: '信息加载中...',
     showError: (message) => Toast.info(message, 1),
-    after: (answer, { callbackFn }) => callbackFn?.(answer),
+    onSuccess: (answer, { callbackFn }) => callbackFn?.(answer),
   },
 );
 
@@ -118,8 +118,8 @@ const quotaChange = record({
   shops: rows(text),
   /** 1 for an application; otherwise the bank has adjusted the quota. */
   use_type: text,
-  before_amount: or(figure, 0),
-  after_amount: or(figure, 0),
+  before_amount: withDefault(figure, 0),
+  after_amount: withDefault(figure, 0),
   approve_time: text,
 });
 export type QuotaChange = Answer<typeof quotaChange>;

@@ -7,12 +7,12 @@ import {
   figure,
   type Id,
   id,
-  or,
   page,
   record,
   required,
   rows,
   text,
+  withDefault,
 } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
@@ -23,10 +23,10 @@ import { loadsList, loadsRecord } from '#store/loads.ts';
 const creditUsedSummary = record({
   financial_credit_account_id: required(id),
   person_name: text,
-  total_purchasing_amount: or(figure, 0),
-  total_purchase_amount: or(figure, 0),
-  total_repay_amount: or(figure, 0),
-  total_margin_in_debt_amount: or(figure, 0),
+  total_purchasing_amount: withDefault(figure, 0),
+  total_purchase_amount: withDefault(figure, 0),
+  total_repay_amount: withDefault(figure, 0),
+  total_margin_in_debt_amount: withDefault(figure, 0),
 });
 export type CreditUsedSummary = Answer<typeof creditUsedSummary>;
 export const ownerUsed = loadsRecord(
@@ -50,7 +50,7 @@ export const flowMonths = loadsRecord(
 
 const creditFlow = record({
   properties: record({ title: text }),
-  amount: or(figure, Number.NaN),
+  amount: withDefault(figure, Number.NaN),
   trade_at: text,
   /** The loan, where the flow belongs to one. */
   csn: id,

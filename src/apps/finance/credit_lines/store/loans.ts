@@ -6,12 +6,12 @@ import {
   figure,
   type Id,
   id,
-  or,
   page,
   record,
   required,
   rows,
   text,
+  withDefault,
 } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
@@ -27,10 +27,10 @@ const creditLoan = record({
   id,
   effect_date: text,
   /** Not a number where it is missing: then the remaining amount is unknown too. */
-  amount: or(figure, Number.NaN),
-  paid_amount: or(figure, 0),
+  amount: withDefault(figure, Number.NaN),
+  paid_amount: withDefault(figure, 0),
   /** Repaid, but not yet settled by the bank. */
-  wait_repay_amount: or(figure, 0),
+  wait_repay_amount: withDefault(figure, 0),
   updated_at: text,
   bank_loan_no: text,
   bank_name: text,
@@ -59,7 +59,7 @@ const borrowDetail = record({
   bank_name: text,
   funder_code: text,
   flows: rows(record({ after_state: text, content: text, created_at: text })),
-  contracts: or(rows(loanContract), undefined),
+  contracts: withDefault(rows(loanContract), undefined),
 });
 export type BorrowDetail = Answer<typeof borrowDetail>;
 export const loanDetail = loadsRecord(

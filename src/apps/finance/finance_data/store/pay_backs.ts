@@ -5,12 +5,12 @@ import {
   figure,
   flag,
   id,
-  or,
   page,
   record,
   required,
   rows,
   text,
+  withDefault,
 } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -37,7 +37,7 @@ export type LegalPersonRepayment = Answer<typeof legalPersonRepayment>;
 const repaymentSummary = record({
   total_amount: required(figure),
   /** The part that today's customer payments will repay. */
-  should_deduct_amount: or(figure, 0),
+  should_deduct_amount: withDefault(figure, 0),
   details: rows(legalPersonRepayment),
 });
 export type RepaymentSummary = Answer<typeof repaymentSummary>;
@@ -109,7 +109,7 @@ export const createPayRecord = saves(
   endpoint<PaymentRecordSubmission>(CommerceBackendJavaPath, `POST ${RECORDS}`, {
     body: ['org_code', 'person_name', 'id_card_no', 'amount', 'retailer_name'],
   }),
-  { running: '正在保存...', failure: '保存失败', renews: [unpaidRepayments, recentPayRecords] },
+  { running: '正在保存...', failure: '保存失败', reloads: [unpaidRepayments, recentPayRecords] },
 );
 
 /** An entry of a filter. Without a `code` it can't be chosen. */

@@ -5,12 +5,12 @@ import {
   figure,
   flag,
   id,
-  or,
   page,
   record,
   required,
   rows,
   text,
+  withDefault,
 } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -30,17 +30,17 @@ const serviceFeeAccount = record({
   balance: required(figure),
   /** Below 0 while the account is overdrawn. */
   available_amount: required(figure),
-  lock_amount: or(figure, 0),
-  withdrawing_amount: or(figure, 0),
+  lock_amount: withDefault(figure, 0),
+  withdrawing_amount: withDefault(figure, 0),
 });
 export type ServiceFeeAccount = Answer<typeof serviceFeeAccount>;
 
 const serviceFeeBill = record({
   /** "2024-05" */
   bill_month: text,
-  total_deposit: or(figure, 0),
-  total_paid: or(figure, 0),
-  total_balance: or(figure, 0),
+  total_deposit: withDefault(figure, 0),
+  total_paid: withDefault(figure, 0),
+  total_balance: withDefault(figure, 0),
   /** A placeholder, which isn't shown. */
   fake: flag,
 });
@@ -48,7 +48,7 @@ export type ServiceFeeBill = Answer<typeof serviceFeeBill>;
 
 const serviceFeeDetailLine = record({
   operate_type: text,
-  amount: or(figure, Number.NaN),
+  amount: withDefault(figure, Number.NaN),
   tab: text,
   memo: text,
   created_at: text,
@@ -57,12 +57,12 @@ const serviceFeeDetailLine = record({
 export type ServiceFeeDetailLine = Answer<typeof serviceFeeDetailLine>;
 
 const serviceFeeMonthOverview = record({
-  deposit_amount: or(figure, 0),
-  paid_amount: or(figure, 0),
-  balance: or(figure, 0),
+  deposit_amount: withDefault(figure, 0),
+  paid_amount: withDefault(figure, 0),
+  balance: withDefault(figure, 0),
   /** The available part of the balance. */
-  surplus_amount: or(figure, 0),
-  locked_amount: or(figure, 0),
+  surplus_amount: withDefault(figure, 0),
+  locked_amount: withDefault(figure, 0),
 });
 export type ServiceFeeMonthOverview = Answer<typeof serviceFeeMonthOverview>;
 

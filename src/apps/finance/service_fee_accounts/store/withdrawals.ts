@@ -63,5 +63,5 @@ export const withdraw = saves('withdraw', withdrawOnce, {
   success: '提现申请成功',
   failure: '提现失败',
   showError: (message) => Toast.info(message),
-  renews: [feeAccount],
+  reloads: [feeAccount],
 });

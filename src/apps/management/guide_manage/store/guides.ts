@@ -9,12 +9,12 @@ import {
   type Id,
   id,
   optionalText,
-  or,
   page,
   record,
   required,
   rows,
   text,
+  withDefault,
 } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -40,7 +40,7 @@ const managedGuide = record({
   /** Codes of skills. */
   type_codes: rows(text),
   /** Whether the guide looks after members. */
-  attention_member: or(flag, undefined),
+  attention_member: withDefault(flag, undefined),
   new_members: members,
   old_members: members,
 });
@@ -61,7 +61,7 @@ export const allGuides = loadsRecord(
 );
 const failed = ({ message }: RequestError) =>
   void Notification.alert({ message: message || '数据加载失败', okText: '确认' });
-export const guide = loadsRecord('Guide', getGuide, { toast: '数据加载中...', failed });
+export const guide = loadsRecord('Guide', getGuide, { toast: '数据加载中...', onFailure: failed });
 export const guideTypes = loadsRecord(
   'GuideTypes',
   endpoint<object>(null, 'GET /guides/guide_types.json').answers(
@@ -75,7 +75,7 @@ export const targetShops = loadsRecord(
   endpoint<object>(null, 'GET /guides/shops.json').answers(
     rows(record({ id, code: optionalText, name: text, nickname: text })),
   ),
-  { failed },
+  { onFailure: failed },
 );
 
 export type NewGuide = Omit<ManagedGuide, 'id' | 'avatar' | 'new_members' | 'old_members'>;
@@ -92,7 +92,7 @@ export const createGuide = saves(
       const isTaken = error.code === 'No工号已经被使用';
       throw isTaken ? { ...error, message: '工号重复，请联系后台人员处理' } : error;
     }),
-  { running: '正在创建...', success: '创建成功', failure: '创建失败', renews: [guides] },
+  { running: '正在创建...', success: '创建成功', failure: '创建失败', reloads: [guides] },
 );
 
 /** Changes a guide's skills. */
@@ -122,14 +122,14 @@ export const guideChangeShop = saves(
       user_no: guide.user_no || undefined,
     }),
   }),
-  { running: '正在处理...', success: '换店成功', failure: '换店失败', renews: [guides] },
+  { running: '正在处理...', success: '换店成功', failure: '换店失败', reloads: [guides] },
 );
 export const guideTurnover = saves(
   'guideTurnover',
   endpoint<Leaving>(null, 'PUT /guides/{guide.id}/turnover', {
     body: ['mappings', 'new_member_mappings'],
   }),
-  { running: '正在处理...', success: '离职成功', failure: '离职失败', renews: [guides] },
+  { running: '正在处理...', success: '离职成功', failure: '离职失败', reloads: [guides] },
 );
 
 export const guideManagePart: StorePart = {

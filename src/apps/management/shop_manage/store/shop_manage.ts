@@ -60,7 +60,7 @@ export const setAccount = saves(
   endpoint<ChosenAccount>(null, 'PUT /shops/{shop_id}/receiving_account.json', {
     body: ['id', 'update_account_info'],
   }),
-  { running: '加载中...', failure: '请联系后台管理人员处理', renews: [shops, shopDetail] },
+  { running: '加载中...', failure: '请联系后台管理人员处理', reloads: [shops, shopDetail] },
 );
 
 const postOperation = endpoint<OrgParams & { shop_id: Id; action: 'open' }>(
@@ -76,7 +76,7 @@ export const reopenShop = saves(
     // The back-end needs a moment to update its lists.
     await Utils.delay(500);
   },
-  { running: '执行中...', failure: '执行失败，请联系后台管理人员处理', renews: [shops] },
+  { running: '执行中...', failure: '执行失败，请联系后台管理人员处理', reloads: [shops] },
 );
 
 export const shopManagePart: StorePart = {

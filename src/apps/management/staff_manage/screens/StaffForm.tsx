@@ -61,7 +61,7 @@ function Form({ staff, catalogue, shops }: FormProps) {
   const [account, setAccount] = useState<StaffAccount>(staff ?? newStaff);
   const change = (part: Partial<StaffAccount>) => setAccount((last) => ({ ...last, ...part }));
   const { nick_name, no, phone, auth_backend_roles: roles } = account;
-  const options = { stay: true, saved: () => router.replace('staffHome') };
+  const options = { stay: true, onSaved: () => router.replace('staffHome') };
   const [create, isCreating] = useSaving(createStaff, options);
   const [edit, isEditing] = useSaving(editStaff, options);
 

@@ -124,12 +124,12 @@ export const createStaff = saves(
   endpoint<SavedStaff>(null, 'POST /staffs.json', { body }).answers(
     record({ success: required(flag) }),
   ),
-  { running: '正在创建...', failure, isHandled: isConflict, renews: [staffs] },
+  { running: '正在创建...', failure, isHandled: isConflict, reloads: [staffs] },
 );
 export const editStaff = saves(
   'editStaff',
   endpoint<SavedStaff & { id: Id }>(null, 'PUT /staffs/{id}.json', { body }),
-  { running: '正在修改...', failure, isHandled: isConflict, renews: [staffs, staffDetail] },
+  { running: '正在修改...', failure, isHandled: isConflict, reloads: [staffs, staffDetail] },
 );
 
 /** One account, and what its form needs. */

@@ -8,7 +8,7 @@ import { accountsPart } from './accounts';
 const putState = (state: 'disable' | 'enable') =>
   endpoint<{ id: Id }>(null, `PUT /staffs/{id}/${state}.json`);
 
-const options = { failure: '请联系后台管理人员处理', renews: [staffs] };
+const options = { failure: '请联系后台管理人员处理', reloads: [staffs] };
 export const disableStaff = saves('disableStaff', putState('disable'), {
   running: '正在禁用...',
   success: '禁用成功',

@@ -4,7 +4,7 @@ import {
   type MemberInfo,
 } from '#features/member_profiles/card_changes.ts';
 import type { Page, Paging } from '#shell/common/page.ts';
-import { actionGroup, failure, fields, listActions, none } from '#store/actions.ts';
+import { actionGroup, failure, fields, listActions, noFields } from '#store/actions.ts';
 import { type Answer, asReceived, id, page, record, rows, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList } from '#store/loads.ts';
@@ -33,7 +33,7 @@ const needMergeUser = record({ id, phone: text, refer_members: rows(changeCard) 
 export type NeedMergeUser = Answer<typeof needMergeUser>;
 
 export const MemberChangeAction = actionGroup({
-  loadMemberChanges: none,
+  loadMemberChanges: noFields,
   loadMemberChangesDone: fields<Page<MemberChangeRecord>>('records', 'total'),
   loadMemberChangesFail: failure,
   refreshMemberChanges: fields<{ silent?: boolean }>('silent'),
@@ -75,7 +75,7 @@ function memberOf({ detail }: SubmittedChange): Partial<MemberInfo> {
 
 export const memberChanges = loadsList(MemberChangeAction, 'MemberChanges', findChanges, {
   /** A silent refresh shows no spinner. */
-  around:
+  wrapReducer:
     (reducer) =>
     (state, { silent, ...action }) => {
       const next = reducer(state, action);

@@ -3,8 +3,16 @@ import type {
   MemberChangeDetail,
   MemberInfo,
 } from '#features/member_profiles/card_changes.ts';
-import { actionGroup, failure, fields, none } from '#store/actions.ts';
-import { type Answer, figure, type Id, or, record, required, text } from '#store/answer.ts';
+import { actionGroup, failure, fields, noFields } from '#store/actions.ts';
+import {
+  type Answer,
+  figure,
+  type Id,
+  record,
+  required,
+  text,
+  withDefault,
+} from '#store/answer.ts';
 
 export const ChangeStates = {
   /** Prepared, and not yet submitted. */
@@ -37,8 +45,8 @@ export type ChangeType = MemberChangeDetail['type'];
 /** A picture that shows how to make the change in the shop's till. */
 export const guideDiagram = record({
   content_id: required(text),
-  width: or(figure, 710),
-  height: or(figure, 372),
+  width: withDefault(figure, 710),
+  height: withDefault(figure, 372),
 });
 export type GuideDiagram = Answer<typeof guideDiagram>;
 
@@ -47,8 +55,8 @@ const search = (searchMode: SearchMode, searchText: string) => ({ searchMode, se
 
 export const ChangeWizardAction = actionGroup({
   initWizard: fields<{ changeType: ChangeType; cards?: ChangeCard[] }>('changeType', 'cards'),
-  nextStep: none,
-  previousStep: none,
+  nextStep: noFields,
+  previousStep: noFields,
 
   changeOriginalPhone: ofPhone,
   loadOriginalMember: ofPhone,
@@ -86,14 +94,14 @@ export const ChangeWizardAction = actionGroup({
   submitChange: (detail: MemberChangeDetail) => ({ detail }),
   submitChangeDone: (change: { id?: Id }) => ({ change }),
   submitChangeFail: failure,
-  changeCompleted: none,
+  changeCompleted: noFields,
   checkChangeState: (changeId: Id) => ({ changeId }),
   checkChangeStateDone: (changeId: Id, changeState: ChangeState) => ({
     changeId,
     changeState,
   }),
 
-  loadChangeGuideDiagrams: none,
+  loadChangeGuideDiagrams: noFields,
   loadChangeGuideDiagramsDone: (diagrams: Record<ChangeType, GuideDiagram[]>) => ({ diagrams }),
   loadChangeGuideDiagramsFail: failure,
 });

@@ -6,10 +6,10 @@ import {
   queueMemberChange,
 } from '#features/member_profiles/card_changes.ts';
 import { Settings } from '#settings.ts';
-import { type Id, orEmpty, record, rows, text } from '#store/answer.ts';
+import { allowEmpty, type Id, record, rows, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { listener, type SagaSteps } from '#store/listener.ts';
-import { Line, requestWorker } from '#store/requests.ts';
+import { RequestTarget, requestWorker } from '#store/requests.ts';
 import { submitWorker } from '#store/submit.ts';
 import { MemberChangeAction, NeedMergeMemberAction } from './member_changes';
 import {
@@ -28,7 +28,7 @@ const queryCardsOfPhone = endpoint<{ phone: string }>(
   null,
   'GET /user_changes/query_cards_by_phone.json',
   { query: ['phone'] },
-).answers(orEmpty(rows(changeCard), []));
+).answers(allowEmpty(rows(changeCard), []));
 const diagrams = rows(guideDiagram);
 const queryDiagrams = endpoint<void>(null, 'GET /user_changes/guide_diagrams.json').answers(
   record({ change_phone: diagrams, combine: diagrams, change_member_no: diagrams }),
@@ -77,7 +77,7 @@ const checkChangeState = listener(ChangeWizardAction.checkChangeState, function*
 });
 
 /** Two searches fill the cards of the wizard. Only the latest of either counts. */
-const cardLine = new Line();
+const cardLine = new RequestTarget();
 
 export const wizardRequests = [
   requestWorker(ChangeWizardAction, 'loadOriginalMember', {
@@ -87,14 +87,14 @@ export const wizardRequests = [
         '查询不到有效的会员卡, 请确认手机号是否正确',
       ),
     done: (member) => ({ member }),
-    after: findCardsOfPhone,
+    onSuccess: findCardsOfPhone,
   }),
   requestWorker(ChangeWizardAction, 'loadCurrentMember', {
     call: ({ phone }) => lookUp(SearchModes.SEARCH_BY_PHONE, phone),
     done: (member) => ({ member }),
   }),
   requestWorker(ChangeWizardAction, 'searchMember', {
-    line: cardLine,
+    target: cardLine,
     call: ({ searchMode, searchText }) =>
       need(
         lookUp(searchMode, searchText),
@@ -102,10 +102,10 @@ export const wizardRequests = [
       ),
     done: (card, { searchMode, searchText }) => [searchMode, searchText, card],
     fail: ({ message }, { searchMode, searchText }) => [searchMode, searchText, message],
-    after: findCardsOfPhone,
+    onSuccess: findCardsOfPhone,
   }),
   requestWorker(ChangeWizardAction, 'searchOfflineMembers', {
-    line: cardLine,
+    target: cardLine,
     async call({ phone }) {
       const cards = await queryCardsOfPhone({ phone });
       if (!cards.length) throw { message: nobodyHas(phone) };
@@ -118,8 +118,8 @@ export const wizardRequests = [
     call: queueMemberChange,
     done: ({ change }) => change,
     failure: '提交失败',
-    after: refreshLists,
-    failed: refreshLists,
+    onSuccess: refreshLists,
+    onFailure: refreshLists,
   }),
   checkChangeState,
   requestWorker(ChangeWizardAction, 'loadChangeGuideDiagrams', {

@@ -2,7 +2,7 @@ import { memberListFields } from '#features/member_profiles/member_records.ts';
 import { withSavedRows } from '#features/member_profiles/saved_rows.ts';
 import type { Paging } from '#shell/common/page.ts';
 import { actionGroup, args, fields } from '#store/actions.ts';
-import { type Answer, figure, type Id, or, record, rows, text } from '#store/answer.ts';
+import { type Answer, figure, type Id, record, rows, text, withDefault } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
@@ -21,12 +21,12 @@ export type NewMemberRow = Answer<typeof newMemberRow>;
 
 const sumData = record({
   /** New members who have neither reached the amount nor expired. */
-  JXZ_NM: or(figure, 0),
+  JXZ_NM: withDefault(figure, 0),
   /** Rewards of this month and the last, in yuan. */
-  BY_JLJ: or(figure, 0),
-  SY_JLJ: or(figure, 0),
+  BY_JLJ: withDefault(figure, 0),
+  SY_JLJ: withDefault(figure, 0),
   /** New members who expired within 30 days. */
-  GQNT_NM: or(figure, 0),
+  GQNT_NM: withDefault(figure, 0),
 });
 export type NewMemberSumData = Answer<typeof sumData>;
 
@@ -88,11 +88,11 @@ export const newMembers = loadsList(NewMembersAction, 'NewMembers', findNewMembe
     total: records.length < size ? 0 : Number.POSITIVE_INFINITY,
   }),
   fail: ({ message }) => message || '截屏找技术支持',
-  around: withSavedRows,
+  wrapReducer: withSavedRows,
 });
 
 export const newMemberTotals = loadsRecord(NewMembersAction, 'SumData', findSumData, {
-  as: 'newMemberTotals',
+  sliceName: 'newMemberTotals',
   field: 'sumData',
   empty: null,
 });

@@ -1,5 +1,5 @@
 import type { Shop } from '#components/picker/ShopPickerModal.tsx';
-import { actionGroup, failure, none } from '#store/actions.ts';
+import { actionGroup, failure, noFields } from '#store/actions.ts';
 import type { PlusBuyPlan } from './plans';
 import type { BabyDetails, MemberByPhone, Referrer, ReferrerType } from './records';
 
@@ -18,14 +18,14 @@ export const PlusMemberOpenAction = actionGroup({
   searchReferrerMember: (phone: string) => ({ phone }),
   searchReferrerMemberDone: (result: MemberByPhone) => ({ result }),
   searchReferrerMemberFail: failure,
-  resetReferrerMember: none,
+  resetReferrerMember: noFields,
 
   /** Loads the signed-in guide, who is the referrer unless another is chosen. */
   loadDefaultGuide: (phone: string) => ({ phone }),
   loadDefaultGuideDone: (result: MemberByPhone | null) => ({ result }),
   loadDefaultGuideFail: failure,
 
-  loadPlusMemberConfigs: none,
+  loadPlusMemberConfigs: noFields,
   loadPlusMemberConfigsDone: (result: PlusBuyPlan[]) => ({ result }),
   loadPlusMemberConfigsFail: failure,
 });

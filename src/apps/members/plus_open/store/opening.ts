@@ -77,12 +77,12 @@ const openOrRenew = endpoint<{ plus: OpenPlusRequest; phone: string }>(
 export const openPlus = saves('openPlus', openOrRenew, {
   running: '正在开通...',
   failure: '开通失败',
-  *after(_, { phone }): SagaSteps {
+  *onSuccess(_, { phone }): SagaSteps {
     // Before the toast, so that the form has gone when the toast shows.
     yield put(PlusMemberOpenAction.searchPlusMember(phone));
     Toast.info('开通成功', 1);
   },
-  *failed(_, { phone }): SagaSteps {
+  *onFailure(_, { phone }): SagaSteps {
     yield put(PlusMemberOpenAction.searchPlusMember(phone));
   },
 });

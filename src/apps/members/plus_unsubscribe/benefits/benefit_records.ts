@@ -1,4 +1,4 @@
-import { type Answer, figure, id, or, record, text } from '#store/answer.ts';
+import { type Answer, figure, id, record, text, withDefault } from '#store/answer.ts';
 import type { PlusMemberInfo, PlusScope } from '../records';
 
 /** The membership whose benefits a list shows. */
@@ -22,7 +22,7 @@ export type Cashback = Answer<typeof cashback>;
 export const beanRecord = record({
   /** "plus" or "minus" */
   action_type: text,
-  amount: or(figure, 0),
+  amount: withDefault(figure, 0),
   order_no: text,
   time: text,
 });
@@ -59,7 +59,7 @@ export const specialPurchase = record({
   /** The id of the order. */
   id,
   product_name: text,
-  product_count: or(figure, 0),
+  product_count: withDefault(figure, 0),
   /** The money that the PLUS price saved, in yuan. */
   cheap_price: figure,
   shop_name: text,

@@ -7,7 +7,7 @@ import {
 } from '#features/order_detail/order.ts';
 import type { Paging } from '#shell/common/page.ts';
 import { alertLoadFailed } from '#shell/services/alert_load_failed.ts';
-import { actionGroup, args, failure, whole } from '#store/actions.ts';
+import { actionGroup, allFields, args, failure } from '#store/actions.ts';
 import { page, type Shape } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -63,7 +63,7 @@ export const couponInfo = loadsList(
 );
 
 export const CouponDetailAction = actionGroup({
-  loadCouponDetail: whole(),
+  loadCouponDetail: allFields(),
   loadCouponDetailDone: args<[result: unknown]>('result'),
   loadCouponDetailFail: failure,
 });
@@ -71,7 +71,7 @@ export const couponDetail = recordSlice(CouponDetailAction, 'CouponDetail', { em
 
 const findPurchases = benefitRecords('buy_info', specialPurchase);
 /** Goods that were bought at PLUS prices. */
-export const orders = loadsList('Orders', findPurchases, { failed: alertLoadFailed });
+export const orders = loadsList('Orders', findPurchases, { onFailure: alertLoadFailed });
 /** Goods that were bought at PLUS prices, for a member whose PLUS is in force. */
 export const plusProduct = loadsList(
   'PlusProduct',
@@ -93,7 +93,7 @@ export const benefitsPart: StorePart = {
   listeners: [
     requestWorker(OneOrderAction, 'loadOrder', {
       call: findOrderWithoutZeros,
-      failed: alertLoadFailed,
+      onFailure: alertLoadFailed,
     }),
   ],
 };

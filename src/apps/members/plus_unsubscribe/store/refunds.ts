@@ -49,15 +49,15 @@ export const recedePlusMember = saves('recedePlusMember', cancelTerm, {
   running: '正在退订ing',
   success: '完成退订,跳转到已退详情页面',
   failure: '退订失败',
-  renews: [plusMembers, plusMember],
-  after({ id }, _, router) {
+  reloads: [plusMembers, plusMember],
+  onSuccess({ id }, _, router) {
     // Going back from the details leads to the list, not to the form.
     router.backTo('home');
     router.open('unsubscribeList');
     router.open<typeof refundDetailScene>('refundDetail', { params: { plusMember: { id } } });
   },
   isHandled: isWrongState,
-  failed(error, _, router) {
+  onFailure(error, _, router) {
     if (isWrongState(error)) alertAndGoBack(saveErrorText(error, '退订失败'), router);
   },
 });
@@ -72,7 +72,7 @@ const sendPicture = endpoint<{ unsubscription: Id; image: string }>(
 export const updateImage = saves('updateImage', sendPicture, {
   running: '正在上传ing',
   success: '上传成功',
-  renews: [unsubscribedMember],
+  reloads: [unsubscribedMember],
   isHandled: () => true,
-  failed: (error, _, router) => alertAndGoBack(saveErrorText(error, '上传失败'), router),
+  onFailure: (error, _, router) => alertAndGoBack(saveErrorText(error, '上传失败'), router),
 });

@@ -26,7 +26,7 @@ function BossInfoForm() {
   const { boss_name = '', boss_phone = '' } = store.result.retailer ?? {};
   /** The texts of the fields while they can be changed. */
   const [typed, setTyped] = useState<{ name: string; phone: string } | null>(null);
-  const [save, isSaving] = useSaving(updateBossInfo, { stay: true, saved: () => setTyped(null) });
+  const [save, isSaving] = useSaving(updateBossInfo, { stay: true, onSaved: () => setTyped(null) });
   const { name, phone } = typed ?? { name: boss_name, phone: boss_phone };
 
   const submit = async () => {

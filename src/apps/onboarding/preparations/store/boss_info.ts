@@ -1,4 +1,4 @@
-import { type Answer, or, record, text } from '#store/answer.ts';
+import { type Answer, record, text, withDefault } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 import { saves } from '#store/saves.ts';
@@ -6,7 +6,7 @@ import { saves } from '#store/saves.ts';
 const boss = record({ boss_name: text, boss_phone: text });
 
 const getRetailer = endpoint<object>(null, 'GET /retailer/find.json').answers(
-  record({ retailer: or(boss, { boss_name: '', boss_phone: '' }) }),
+  record({ retailer: withDefault(boss, { boss_name: '', boss_phone: '' }) }),
 );
 export const bossInfo = loadsRecord('BossInfo', getRetailer);
 export const updateBossInfo = saves(
@@ -14,5 +14,5 @@ export const updateBossInfo = saves(
   endpoint<Answer<typeof boss>>(null, 'PUT /retailer/update.json', {
     body: (retailer) => ({ retailer }),
   }),
-  { running: '正在保存...', failure: '保存失败', okText: '确定', renews: [bossInfo] },
+  { running: '正在保存...', failure: '保存失败', okText: '确定', reloads: [bossInfo] },
 );

@@ -1,6 +1,16 @@
 import { loadingNotices } from '#shell/services/alert_load_failed.ts';
 import { actionGroup, fields, recordActions } from '#store/actions.ts';
-import { type Answer, figure, flag, id, or, record, required, rows, text } from '#store/answer.ts';
+import {
+  type Answer,
+  figure,
+  flag,
+  id,
+  record,
+  required,
+  rows,
+  text,
+  withDefault,
+} from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 
@@ -20,8 +30,8 @@ const step = record({
 export type PreparationStep = Answer<typeof step>;
 
 const task = record({
-  finished_step: or(figure, 0),
-  total_step: or(figure, 0),
+  finished_step: withDefault(figure, 0),
+  total_step: withDefault(figure, 0),
   steps: required(rows(step)),
 });
 export type PreparationTask = Answer<typeof task>;

@@ -44,7 +44,7 @@ export function OrderStarter({ ref }: { ref?: Ref<OrderStarterRef> }) {
   const kind = useRef<Kind>(null);
 
   const begin = ({ properties }: PartnerInfo) => {
-    if (!router.isHere()) return;
+    if (!router.isShown()) return;
     if (!properties?.disable_purchase) return distributionSheet.current?.show();
     const message = `平台禁止了您的铺货业务，您可联系您的大客户经理（${manager.name} - ${manager.phone}）重新开通`;
     void Notification.alert({ title: ' ', message });

@@ -1,6 +1,6 @@
 import { GlobalBackendApiPath } from '#shell/common/api_paths.ts';
 import { Notification } from '#shell/services/notification.ts';
-import { flag, or, record } from '#store/answer.ts';
+import { flag, record, withDefault } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { saves } from '#store/saves.ts';
 
@@ -20,7 +20,7 @@ const compareCaptcha = endpoint<CaptchaQuery & { captcha: string }>(
   GlobalBackendApiPath,
   'POST auth/tp/app_check_mobile_captcha.json',
   { query: ({ phone, scene, captcha }) => ({ mobile: phone, type: scene, captcha }) },
-).answers(record({ result: or(flag, undefined) }));
+).answers(record({ result: withDefault(flag, undefined) }));
 
 /** Sends a code to a phone. */
 export const getCaptcha = saves('getCaptcha', sendCaptcha);

@@ -1,12 +1,12 @@
 import {
   actionGroup,
+  allFields,
   args,
   failure,
   fields,
   listActions,
-  named,
   recordActions,
-  whole,
+  withType,
 } from '#store/actions.ts';
 import { checkCaptcha, getCaptcha } from './captcha';
 import { partnerEmployees } from './partner_account';
@@ -44,16 +44,16 @@ const details = <const Name extends string, const Query extends string, const Ty
       page,
       failure,
     ),
-    showRecordDetail: named(showType, args('record')),
+    showRecordDetail: withType(showType, args('record')),
   });
 
 /** The actions that start a request and end it. */
 const request = <const Name extends string>(name: Name) =>
   ({
-    [name]: whole(),
+    [name]: allFields(),
     [`${name}Done`]: result,
     [`${name}Fail`]: error,
-  }) as { [K in Name]: ReturnType<typeof whole> } & { [K in `${Name}Done`]: typeof result } & {
+  }) as { [K in Name]: ReturnType<typeof allFields> } & { [K in `${Name}Done`]: typeof result } & {
     [K in `${Name}Fail`]: typeof error;
   };
 
@@ -147,26 +147,26 @@ export const PartnerDashboardActions = {
     ...list('Todos', ['partner', 'catalog']),
     ...request('editDate'),
     editDate: fields('partner', 'id', 'properties'),
-    getMsgUrl: named('GETURL', fields('id', 'callbackFn')),
-    getMsgUrlDone: named('GETURL_DONE', fields('result')),
-    getMsgUrlFail: named('GETURL_FAIL', fields('error')),
+    getMsgUrl: withType('GETURL', fields('id', 'callbackFn')),
+    getMsgUrlDone: withType('GETURL_DONE', fields('result')),
+    getMsgUrlFail: withType('GETURL_FAIL', fields('error')),
     ...request('loadUnreadCount'),
     loadUnreadCountFail: failure,
   }),
   HistoryAction: actionGroup({
-    loadHistoryTodos: named('LOAD_HISTORYTODOS', whole()),
-    loadHistoryTodosDone: named('LOAD_HISTORYTODOS_DONE', fields('records', 'total')),
-    loadHistoryTodosFail: named('LOAD_HISTORYTODOS_FAIL', fields('error')),
-    refreshHistoryTodos: named('REFRESH_HISTORYTODOS', whole()),
-    refreshHistoryTodosDone: named('REFRESH_HISTORYTODOS_DONE', fields('records', 'total')),
-    loadMoreHistoryTodos: named('LOAD_MORE_HISTORYTODOS', whole()),
-    loadMoreHistoryTodosDone: named('LOAD_MORE_HISTORYTODOS_DONE', fields('records', 'total')),
+    loadHistoryTodos: withType('LOAD_HISTORYTODOS', allFields()),
+    loadHistoryTodosDone: withType('LOAD_HISTORYTODOS_DONE', fields('records', 'total')),
+    loadHistoryTodosFail: withType('LOAD_HISTORYTODOS_FAIL', fields('error')),
+    refreshHistoryTodos: withType('REFRESH_HISTORYTODOS', allFields()),
+    refreshHistoryTodosDone: withType('REFRESH_HISTORYTODOS_DONE', fields('records', 'total')),
+    loadMoreHistoryTodos: withType('LOAD_MORE_HISTORYTODOS', allFields()),
+    loadMoreHistoryTodosDone: withType('LOAD_MORE_HISTORYTODOS_DONE', fields('records', 'total')),
     ...request('comment'),
     ...request('finish'),
     ...request('process'),
     ...request('reset'),
     ...request('statistics'),
-    refreshStatistics: whole(),
+    refreshStatistics: allFields(),
     refreshStatisticsDone: fields('result'),
   }),
 

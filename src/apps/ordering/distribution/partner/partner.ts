@@ -29,6 +29,6 @@ export const DistributionPartnerApi = {
 /** Looks a distributor up before it begins something: `dispatch(partner.load({ partner, callback }))`. */
 export const partner = loadsRecord('Partner', DistributionPartnerApi.get, {
   toast: '用户信息查询中...',
-  after: (answer, { callback }) => callback?.(answer),
-  failed: ({ message }) => Notification.alert({ message: failureText(message), okText: '确认' }),
+  onSuccess: (answer, { callback }) => callback?.(answer),
+  onFailure: ({ message }) => Notification.alert({ message: failureText(message), okText: '确认' }),
 });

@@ -109,16 +109,16 @@ function Orders({ scene }: { scene: OrderView }) {
     summary,
     scene === 'retailer' && { scene, retailer: { code: side.orgCode! } },
   );
-  const { renew, reload } = list;
+  const { refreshInPlace, reload } = list;
   // An order may have been paid or confirmed meanwhile.
-  useSceneReturn(renew);
+  useSceneReturn(refreshInPlace);
 
   const isOngoing = tab === 'retailer_ongoing' || tab === 'ongoing';
   const drawOrder = useCallback(
     ({ item }: { item: PurchaseOrder }) => (
-      <DistributionListItem {...{ item, scene, isOngoing }} refresh={renew} />
+      <DistributionListItem {...{ item, scene, isOngoing }} refresh={refreshInPlace} />
     ),
-    [scene, isOngoing, renew],
+    [scene, isOngoing, refreshInPlace],
   );
 
   // The tabs come with the first answer, and stay while others are asked for.

@@ -41,7 +41,7 @@ export function useOrderOperations(
 
   const [send, isSending] = useSaving(DistributionsAction.operateDistribution, {
     stay: true,
-    saved: () => (page === 'list' ? refresh() : router.backTo('home')),
+    onSaved: () => (page === 'list' ? refresh() : router.backTo('home')),
   });
   const operate = async (name: 'approve' | 'confirm_receipt') => {
     const outcome = await send({

@@ -15,6 +15,6 @@ export const owners = loadsRecord(
 export const createPayment = saves('createPayment', PurchaseOrderApi.setPayment, {
   running: '正在支付...',
   failure: '支付失败',
-  renews: [owners],
-  after: (_, { id }, router) => router.open(smartPaymentScene, { id }),
+  reloads: [owners],
+  onSuccess: (_, { id }, router) => router.open(smartPaymentScene, { id }),
 });

@@ -1,7 +1,7 @@
 import { PurchaseOrderApi } from '#features/purchase_orders/api.ts';
 import type { ProductRow } from '#features/purchase_orders/records.ts';
 import type { Page } from '#shell/common/page.ts';
-import { actionGroup, listActions, whole } from '#store/actions.ts';
+import { actionGroup, allFields, listActions } from '#store/actions.ts';
 import { loadsList } from '#store/loads.ts';
 
 type Products = Parameters<typeof PurchaseOrderApi.products>[0] & {
@@ -10,16 +10,21 @@ type Products = Parameters<typeof PurchaseOrderApi.products>[0] & {
 };
 
 export const ProductsAction = actionGroup({
-  ...listActions('Products', whole<Products>(), whole<Products>(), whole<Page<ProductRow>>()),
-  searchProducts: whole<Products>(),
-  searchProductsDone: whole<Page<ProductRow>>(),
+  ...listActions(
+    'Products',
+    allFields<Products>(),
+    allFields<Products>(),
+    allFields<Page<ProductRow>>(),
+  ),
+  searchProducts: allFields<Products>(),
+  searchProductsDone: allFields<Page<ProductRow>>(),
 });
 
 const searched = () => ({ searching: false, searched: true });
 
 /** The products that a retailer can be supplied with. */
 export const products = loadsList(ProductsAction, 'Products', PurchaseOrderApi.products, {
-  after({ records }, { page = 1, callbackFn }) {
+  onSuccess({ records }, { page = 1, callbackFn }) {
     if (page === 1) callbackFn?.(records);
   },
   more: searched(),

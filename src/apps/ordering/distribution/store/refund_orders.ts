@@ -61,14 +61,14 @@ export const refundOrder = loadsRecord(
 export const createRefundOrder = saves('createRefundOrder', RefundOrderApi.save, {
   running: '正在创建...',
   success: '创建成功',
-  adds: refundOrders,
+  addsTo: refundOrders,
 });
 
 export const updateRefundOrder = saves('updateRefundOrder', RefundOrderApi.update, {
   running: '正在修改...',
   success: '修改成功',
   failure: '修改失败',
-  renews: [refundOrder, refundOrders],
+  reloads: [refundOrder, refundOrders],
 });
 
 interface RefundOperation extends Operation {
@@ -83,7 +83,7 @@ export const operateRefundOrder = saves(
     running: '正在处理...',
     success: '操作成功',
     failure: '处理失败',
-    renews: [refundOrder, refundOrders],
+    reloads: [refundOrder, refundOrders],
     isHandled(error, { operate, amountNotEnoughFn }) {
       const message = errorMessage(error);
       if (operate !== 'approve' || !amountNotEnoughFn || !message.includes('此次退货缺少保')) {

@@ -2,7 +2,7 @@ import { PurchaseOrderConstants } from '#features/purchase_orders/constants.ts';
 import { type OrderLine, orderLine } from '#features/purchase_orders/records.ts';
 import { PurchaseOrderHelpers, type RefundGroup } from '#features/purchase_orders/rules.ts';
 import { type OrderSide, sidedEndpoint } from '#features/purchase_orders/sided_requests.ts';
-import { actionGroup, recordActions, whole } from '#store/actions.ts';
+import { actionGroup, allFields, recordActions } from '#store/actions.ts';
 import { type Id, page } from '#store/answer.ts';
 import { loadsRecord } from '#store/loads.ts';
 import type { RefundOrder } from './refund_orders';
@@ -42,10 +42,10 @@ async function queryProducts(query: RefundProductsQuery) {
 type RefundProducts = ReturnType<typeof withTotals>;
 
 export const RefundProductsAction = actionGroup({
-  ...recordActions('RefundProducts', whole<RefundProductsQuery>(), whole<RefundProducts>()),
-  checkProductGroup: whole<{ group: RefundGroup }>(),
-  checkProducts: whole<{ products: OrderLine[] }>(),
-  changeProduct: whole<{ product: OrderLine; num: number; spreadType?: string }>(),
+  ...recordActions('RefundProducts', allFields<RefundProductsQuery>(), allFields<RefundProducts>()),
+  checkProductGroup: allFields<{ group: RefundGroup }>(),
+  checkProducts: allFields<{ products: OrderLine[] }>(),
+  changeProduct: allFields<{ product: OrderLine; num: number; spreadType?: string }>(),
 });
 
 const totalsOf = (_: unknown, { refundTotal, needPayRefundTotal }: RefundProducts) => ({

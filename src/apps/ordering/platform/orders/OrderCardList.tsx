@@ -38,7 +38,7 @@ export function OrderCardList({ store, header, showAction }: OrderCardListProps)
         empty="您还没有相关订单"
         ListHeaderComponent={header}
       />
-      <OrderPayment ref={payment} onComplete={store.renew} />
+      <OrderPayment ref={payment} onComplete={store.refreshInPlace} />
     </>
   );
 }

@@ -27,7 +27,7 @@ export function OrderListScreen({ onLeave }: { onLeave: () => void }) {
   const [state, setState] = useState<string>();
   const list = useLoaded(orders, { state });
   const { result: repaying } = useSlice(repayingTotal);
-  useSceneReturn(list.renew);
+  useSceneReturn(list.refreshInPlace);
   const choose = (next?: string) => (next === state ? list.reload() : setState(next));
   return (
     <View style={styles.fullScreen}>

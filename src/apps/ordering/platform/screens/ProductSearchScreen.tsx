@@ -38,5 +38,5 @@ export const productSearchScene = scene({
   key: 'productSearch',
   title: '商品搜索',
   screen: ProductSearchScreen,
-  still: true,
+  withoutAnimation: true,
 });

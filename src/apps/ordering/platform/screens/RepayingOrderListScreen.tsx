@@ -8,7 +8,7 @@ import { repayingOrders } from '../store/orders';
 /** Orders whose loans are still being paid back. */
 function RepayingOrderListScreen() {
   const store = useLoaded(repayingOrders, { state: OrderStates.RECYCLING });
-  useSceneReturn(store.renew);
+  useSceneReturn(store.refreshInPlace);
   return <OrderCardList store={store} />;
 }
 

@@ -75,10 +75,10 @@ export const saveAddress = saves(
   },
   {
     success: ({ id }) => (id ? '修改成功' : '新建成功'),
-    ticked: true,
+    hasTick: true,
     failure: '保存失败',
     showError: Toast.fail,
-    renews: [addresses],
+    reloads: [addresses],
   },
 );
 
@@ -87,10 +87,10 @@ export const deleteAddress = saves(
   endpoint<{ id: Id }>(CommerceBackendJavaPathV3, `DELETE ${root}/{id}`),
   {
     success: '删除成功',
-    ticked: true,
+    hasTick: true,
     failure: '删除失败',
     showError: Toast.fail,
-    renews: [addresses],
+    reloads: [addresses],
   },
 );
 

@@ -93,14 +93,14 @@ const watchChanges = sendsTaps({
 export const addToCart = saves(
   'addToCart',
   async (added: Added): Promise<unknown> => (isOnDevice() ? DeviceCart.add(added) : addLine(added)),
-  { failure: '添加失败', showError: Toast.fail, renews: [cart] },
+  { failure: '添加失败', showError: Toast.fail, reloads: [cart] },
 );
 
 export const removeCartItems = saves(
   'removeCartItems',
   async ({ ids }: { ids: Id[] }): Promise<unknown> =>
     isOnDevice() ? DeviceCart.remove(ids) : removeLines({ ids }),
-  { running: '正在删除...', failure: '删除失败', showError: Toast.fail, renews: [cart] },
+  { running: '正在删除...', failure: '删除失败', showError: Toast.fail, reloads: [cart] },
 );
 
 export const cartPart: StorePart = {

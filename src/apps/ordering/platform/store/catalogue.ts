@@ -3,7 +3,7 @@ import { currentLaunch } from '#shell/current_launch.ts';
 import { type Id, isSameId, page, record, required, rows, type Shape } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
-import { loadsList, loadsRecord, renew } from '#store/loads.ts';
+import { loadsList, loadsRecord, reloadIfLoaded } from '#store/loads.ts';
 import {
   coded,
   type EosProduct,
@@ -126,7 +126,7 @@ const PRODUCT_NUM_PER_PAGE = 10;
 const products = {
   pageSize: PRODUCT_NUM_PER_PAGE,
   // The product cards show the quantity in the cart.
-  after: () => renew(cart),
+  onSuccess: () => reloadIfLoaded(cart),
 };
 
 export const partners = loadsRecord('Partners', queryPartners, { empty: [] });

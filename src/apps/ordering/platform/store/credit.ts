@@ -50,10 +50,10 @@ const postDeposit = endpoint<QuotaActivation>(
 export const createDeposit = saves('createDeposit', postDeposit, {
   running: '正在提交...',
   showError: Toast.fail,
-  renews: [creditAccounts],
-  after({ id, tp_partner_name }, _, router) {
+  reloads: [creditAccounts],
+  onSuccess({ id, tp_partner_name }, _, router) {
     if (!id || !tp_partner_name) return void Notification.alert('额度激活单创建失败');
-    if (router.isHere()) {
+    if (router.isShown()) {
       Page.jump(urlAppend('/rn.html?app=EosDepositApp', { id, tp_partner_name }));
     }
   },

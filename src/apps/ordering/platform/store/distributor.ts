@@ -23,7 +23,7 @@ export const achievementList = loadsList(
     `GET ${statistics}/:orgCode/achievements.json`,
     { query: ({ date, ...rows }: OfMonth & Paging) => ({ ...paging(rows), month: date }) },
   ).answers(page(record({}))),
-  { as: 'achievementList', pageSize: ACHIEVEMENT_NUM_PER_PAGE },
+  { sliceName: 'achievementList', pageSize: ACHIEVEMENT_NUM_PER_PAGE },
 );
 
 const totalOf = (partner: string) =>

@@ -60,5 +60,5 @@ const orderOnce = once({
 export const createOrder = saves('createOrder', orderOnce, {
   failure: '提交失败',
   showError: Notification.alert,
-  renews: [cart, orders],
+  reloads: [cart, orders],
 });

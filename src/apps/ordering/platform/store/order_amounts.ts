@@ -29,6 +29,6 @@ export const changeAmount = saves(
   {
     running: '正在提交...',
     showError: Notification.alert,
-    renews: [orders, order],
+    reloads: [orders, order],
   },
 );

@@ -52,5 +52,5 @@ export const operateOrder = saves(
         return takeStep(request);
     }
   },
-  { running: '操作中...', showError: Toast.fail, renews: [orders, repayingOrders, order, cart] },
+  { running: '操作中...', showError: Toast.fail, reloads: [orders, repayingOrders, order, cart] },
 );

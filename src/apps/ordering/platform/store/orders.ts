@@ -2,7 +2,7 @@ import { put } from 'redux-saga/effects';
 import { CommerceBackendJavaPathV3 } from '#shell/common/api_paths.ts';
 import type { Page, Paging } from '#shell/common/page.ts';
 import { currentLaunch } from '#shell/current_launch.ts';
-import { actionGroup, listActions, whole } from '#store/actions.ts';
+import { actionGroup, allFields, listActions } from '#store/actions.ts';
 import { flag, type Id, page, record, required } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -70,7 +70,7 @@ const contractOf = (_: object, { contractStatus = null }: Pick<OrderPage, 'contr
 });
 
 const OrdersAction = actionGroup(
-  listActions('Orders', whole<OrderQuery>(), whole<OrderQuery>(), whole<OrderPage>()),
+  listActions('Orders', allFields<OrderQuery>(), allFields<OrderQuery>(), allFields<OrderPage>()),
 );
 export const orders = loadsList(OrdersAction, 'Orders', queryOrders, {
   pageSize: ORDER_NUM_PER_PAGE,

@@ -30,7 +30,7 @@ const watchSetTarget = submitWorker(TargetAction, 'setTarget', {
   call: ZidezUvazApi.setTarget,
   failure: '保存失败',
   showError: (message) => Notification.alert({ message, okText: '确定' }),
-  after(_answer, { callbackFn, hideFn }) {
+  onSuccess(_answer, { callbackFn, hideFn }) {
     callbackFn?.();
     hideFn?.();
   },

@@ -1,6 +1,6 @@
 import { FinancialAction } from '#features/boss_home/boss_groups.ts';
 import { CommerceBackendJavaPathV3 } from '#shell/common/api_paths.ts';
-import { type Answer, figure, id, or, record, required, text } from '#store/answer.ts';
+import { type Answer, figure, id, record, required, text, withDefault } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 
@@ -23,10 +23,10 @@ const financialSummary = record({
   repay_date: text,
   financial_credit_account_id: id,
   /** All consignment orders so far. */
-  total_purchase_count: or(figure, 0),
+  total_purchase_count: withDefault(figure, 0),
   total_purchase_amount: figure,
   /** All orders of the ordering platform so far. */
-  total_eos_count: or(figure, 0),
+  total_eos_count: withDefault(figure, 0),
   total_eos_amount: figure,
 });
 export type FinancialSummary = Answer<typeof financialSummary>;

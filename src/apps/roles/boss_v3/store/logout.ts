@@ -1,19 +1,19 @@
 import { Notification } from '#shell/services/notification.ts';
-import { actionGroup, failure, none } from '#store/actions.ts';
-import { type Answer, asReceived, orBlank, readValue } from '#store/answer.ts';
+import { actionGroup, failure, noFields } from '#store/actions.ts';
+import { type Answer, asReceived, blankIfMissing, readValue } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { slice } from '#store/slices.ts';
 import { submitWorker } from '#store/submit.ts';
 
 /** The action that the host app must carry out after the log-out. */
-const hostAction = orBlank(asReceived<{ action?: string }>());
+const hostAction = blankIfMissing(asReceived<{ action?: string }>());
 type HostAction = Answer<typeof hostAction>;
 
 export const LogoutAction = actionGroup({
   /** `callbackFn` runs after a successful log-out. */
   logout: (callbackFn: (answer: HostAction) => void) => ({ callbackFn }),
-  logoutDone: none,
+  logoutDone: noFields,
   logoutFail: failure,
 });
 
@@ -22,7 +22,7 @@ const postLogout = endpoint(null, 'POST /velora_mobile/logout', { body: [] });
 export const watchLogout = submitWorker(LogoutAction, 'logout', {
   call: async () => readValue(hostAction, await postLogout({})),
   done: () => undefined,
-  after: (answer, { callbackFn }) => callbackFn(answer),
+  onSuccess: (answer, { callbackFn }) => callbackFn(answer),
   running: '正在退出...',
   isHandled({ message }) {
     // Waits until the screen has drawn the end of the request.

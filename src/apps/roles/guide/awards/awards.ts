@@ -1,6 +1,6 @@
 import { GuideConstants } from '#features/guide_data/guide_constants.ts';
 import { type Page, type Paging, toPage } from '#shell/common/page.ts';
-import { actionGroup, failure, listActions, none } from '#store/actions.ts';
+import { actionGroup, failure, listActions, noFields } from '#store/actions.ts';
 import {
   type Answer,
   figure,
@@ -84,7 +84,7 @@ const findRank = endpoint<RankQuery>(null, 'GET /api/rodoz_areru/award_rank_page
 const awardsOf = (awardType: string | 0, dateType: GuidePeriod) => ({ awardType, dateType });
 const awardsDone = (result: Page<Award> & AwardList) => ({ result });
 export const AwardAction = actionGroup({
-  loadAwardTypes: none,
+  loadAwardTypes: noFields,
   loadAwardTypesDone: (keys: string[]) => ({ keys }),
   loadAwardTypesFail: failure,
   ...listActions(
@@ -98,7 +98,7 @@ export const AwardAction = actionGroup({
     awardsDone,
     failure,
   ),
-  resetAwards: none,
+  resetAwards: noFields,
 });
 
 const RankAction = actionGroup({

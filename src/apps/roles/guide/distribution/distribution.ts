@@ -1,18 +1,18 @@
 import { groupOrder } from '#features/order_detail/GroupOrderCard.tsx';
 import type { Page, Paging } from '#shell/common/page.ts';
 import { Notification } from '#shell/services/notification.ts';
-import { actionGroup, failure, listActions, none } from '#store/actions.ts';
+import { actionGroup, failure, listActions, noFields } from '#store/actions.ts';
 import {
   type Answer,
   figure,
-  figures,
+  figuresByName,
   type Id,
   id,
-  or,
   page,
   record,
   required,
   text,
+  withDefault,
 } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -20,7 +20,7 @@ import { loadsList, loadsRecord } from '#store/loads.ts';
 import { daysOf, type GuidePeriod } from '../periods';
 
 /** The figures by name and period, such as "reward_today". Amounts are in yuan. */
-export type DistributionFigures = Answer<typeof figures>;
+export type DistributionFigures = Answer<typeof figuresByName>;
 
 const channel = record({ id: required(id), name: text });
 type Channel = Answer<typeof channel>;
@@ -30,8 +30,8 @@ const distributionProduct = record({
   id: required(id),
   product_name: text,
   end_time: text,
-  reward_order_size: or(figure, 0),
-  rewards: or(figure, 0),
+  reward_order_size: withDefault(figure, 0),
+  rewards: withDefault(figure, 0),
   /** The rewards for one unit: bought by a customer, by her friend, by the guide. */
   kol_level_one_reward: figure,
   kol_level_two_reward: figure,
@@ -40,7 +40,7 @@ const distributionProduct = record({
 export type DistributionProduct = Answer<typeof distributionProduct>;
 
 const findFigures = endpoint(null, 'GET /api/group_statistics/reward_statistics.json').answers(
-  record({ data: required(figures) }),
+  record({ data: required(figuresByName) }),
 );
 
 interface OrderQuery extends Paging {
@@ -68,7 +68,7 @@ interface ProductQuery extends Paging {
 }
 
 const DistributionAction = actionGroup({
-  loadDistribution: none,
+  loadDistribution: noFields,
   loadDistributionDone: (item: DistributionFigures | null) => ({ item }),
   loadDistributionFail: failure,
 });
@@ -83,7 +83,7 @@ export const DistributionProductAction = actionGroup({
     productsDone,
     failure,
   ),
-  resetDistributionProduct: none,
+  resetDistributionProduct: noFields,
 });
 
 /** The first load gets the channels too, and shows the first one unless another is chosen. */
@@ -104,7 +104,7 @@ export const distribution = loadsRecord(
     field: 'item',
     empty: null,
     keepOnLoad: true,
-    failed: ({ message }) => Notification.alert(message || '加载失败'),
+    onFailure: ({ message }) => Notification.alert(message || '加载失败'),
   },
 );
 
@@ -112,13 +112,13 @@ export const distribution = loadsRecord(
 export const distributionOrders = loadsList(
   'DistributionOrder',
   async (query: OrderQuery) => (await findOrders(query)).data,
-  { as: 'distributionOrders', pageSize: 10 },
+  { sliceName: 'distributionOrders', pageSize: 10 },
 );
 
 /** The products to share in one channel. */
 export const distributionProducts = {
   ...loadsList(DistributionProductAction, 'DistributionProduct', loadProducts, {
-    as: 'distributionProducts',
+    sliceName: 'distributionProducts',
     pageSize: 10,
     done: (page) => page,
     more: { channels: [] as Channel[] },

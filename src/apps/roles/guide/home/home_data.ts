@@ -4,14 +4,14 @@ import { contestSummary, type PkActivitySummary } from '#features/shop_data/reco
 import { dashboard, QrcodeAction, unreadCountPart } from '#features/workbench/dashboard.ts';
 import { contestPath } from '#shell/common/pk_config.ts';
 import { alertLoadFailed } from '#shell/services/alert_load_failed.ts';
-import { actionGroup, failure, none } from '#store/actions.ts';
+import { actionGroup, failure, noFields } from '#store/actions.ts';
 import {
   type Answer,
+  allowEmpty,
   asReceived,
   flag,
   type Id,
   id,
-  orEmpty,
   record,
   required,
   rows,
@@ -68,7 +68,7 @@ const findContests = endpoint<{ shopId?: Id }>(
   'POST /queryGuidesActivity/{shopId?}',
   { body: () => null },
   // A guide without contests may get no record.
-).answers(orEmpty(contestSummary, {}));
+).answers(allowEmpty(contestSummary, {}));
 const findConfig = endpoint(null, 'GET /dashboard/base_interfaces/interface_config.json').answers(
   asReceived(),
 );
@@ -81,21 +81,21 @@ async function findNodes() {
 
 type AppNode = Awaited<ReturnType<typeof findNodes>>[number];
 export const NodeAction = actionGroup({
-  loadNodes: none,
+  loadNodes: noFields,
   loadNodesDone: (apps: AppNode[]) => ({ apps }),
   loadNodesFail: failure,
 });
 
 /** The catalogue of applications. */
 export const applications = loadsRecord(NodeAction, 'Nodes', findNodes, {
-  as: 'node',
+  sliceName: 'node',
   field: 'apps',
   empty: [],
-  failed: alertLoadFailed,
+  onFailure: alertLoadFailed,
 });
 
 const GuideAction = actionGroup({
-  loadGuide: none,
+  loadGuide: noFields,
   loadGuideDone: (data: GuideSummary) => ({ data }),
   loadGuideFail: failure,
 });
@@ -107,14 +107,14 @@ export const guide = loadsRecord(GuideAction, 'Guide', findGuide, {
 });
 
 export const qrcodes = loadsRecord(QrcodeAction, 'QRCodes', findCodes, {
-  as: 'qrcodes',
+  sliceName: 'qrcodes',
   field: 'records',
   empty: [],
   keepOnLoad: true,
 });
 
 const TaskAction = actionGroup({
-  loadTasks: none,
+  loadTasks: noFields,
   loadTasksDone: (tasks: TaskEntry[]) => ({ tasks }),
   loadTasksFail: failure,
 });
@@ -127,7 +127,7 @@ export const tasks = loadsRecord(TaskAction, 'Tasks', findTasks, {
 });
 
 const TutorialAction = actionGroup({
-  loadTutorial: none,
+  loadTutorial: noFields,
   loadTutorialDone: (items: Lesson[]) => ({ items }),
   loadTutorialFail: failure,
 });
@@ -147,7 +147,7 @@ export const PkTargetAction = actionGroup({
 
 export const pkTarge = {
   ...loadsRecord(PkTargetAction, 'PkTarget', findContests, {
-    as: 'pkTarge',
+    sliceName: 'pkTarge',
     field: 'data',
     empty: null,
     keepOnLoad: true,

@@ -8,7 +8,7 @@ import {
 import type { BrandOptions, MemberBrands } from '#features/member_profiles/member_records.ts';
 import { savingWorker } from '#features/member_profiles/member_saving.ts';
 import type { Paging } from '#shell/common/page.ts';
-import { asReceived, id, isSameId, pageOrNone, record, required, rows } from '#store/answer.ts';
+import { asReceived, id, isSameId, pageOrEmpty, record, required, rows } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
@@ -47,7 +47,7 @@ const findMembers = endpoint<MembersQuery & Paging>(null, `GET ${base}/members.j
     keywords,
     ...(filters[dateType] ?? { period: dateType }),
   }),
-}).answers(pageOrNone(journeyMemberRow));
+}).answers(pageOrEmpty(journeyMemberRow));
 
 const findMember = endpoint<MemberQuery>(null, `GET ${base}/members/{tlId}.json`).answers(
   asReceived<Omit<JourneyMember, 'brands'> & { brands?: Partial<MemberBrands> }>({

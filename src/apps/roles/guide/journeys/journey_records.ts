@@ -4,16 +4,16 @@ import {
   type Answer,
   asReceived,
   figure,
-  figures,
+  figuresByName,
   type Id,
   id,
   optionalText,
-  or,
   record,
   required,
   rows,
   type Shape,
   text,
+  withDefault,
 } from '#store/answer.ts';
 
 // Amounts are in yuan; quantities count cans.
@@ -73,14 +73,14 @@ export type JourneyPrize = Answer<typeof prizes>[0];
 /** Tells null apart from a missing value. */
 const rounds: Shape<number | number[] | null, undefined> = {
   read: (value) => (value === null ? null : (rows(figure).read(value) ?? figure.read(value))),
-  none: () => undefined,
+  whenMissing: () => undefined,
 };
 const guidePrize = record({
   /** The member's rounds in which the guide gets this reward; 0 for all. */
   round: rounds,
   amount: figure,
   /** "amount1" belongs to the first listed round, "amount2" to the second, and so on. */
-  amounts: figures,
+  amounts: figuresByName,
 });
 export type GuidePrize = Answer<typeof guidePrize>;
 
@@ -108,10 +108,12 @@ export type JourneyPolicy = Answer<typeof journeyPolicy>;
 export const journeyEvent = record({
   order_time: text,
   /** Below 0 for a return. */
-  valid_qty: or(figure, 0),
-  journey_rewards: rows(record({ round: or(id, ''), position: or(id, ''), amount: figure })),
+  valid_qty: withDefault(figure, 0),
+  journey_rewards: rows(
+    record({ round: withDefault(id, ''), position: withDefault(id, ''), amount: figure }),
+  ),
   journey_reward_amount: figure,
-  commission_reward_amount: or(figure, 0),
+  commission_reward_amount: withDefault(figure, 0),
   member_phone: text,
   order_items: rows(record({ qty: figure, name: text })),
   order_no: text,
@@ -125,12 +127,12 @@ export const journeyReward = record({
   order_time: text,
   /** "journey" or "commission". */
   reward_type: text,
-  reward_amount: or(figure, 0),
+  reward_amount: withDefault(figure, 0),
   order_no: text,
   shop_name: text,
   member_phone: text,
-  order_qty: or(figure, 0),
-  valid_qty: or(figure, 0),
+  order_qty: withDefault(figure, 0),
+  valid_qty: withDefault(figure, 0),
 });
 export type JourneyReward = Answer<typeof journeyReward>;
 
@@ -146,16 +148,16 @@ export type JourneyMemberSummary = Answer<typeof journeyMemberSummary>;
 const memberJourney = record({
   retailer_activity: record({ label: text }),
   /** The number of the round: a completed journey starts again. */
-  round: or(id, ''),
+  round: withDefault(id, ''),
   /** Needed to open the journey. */
   activity_code: optionalText,
   first_buy_at: text,
   /** The quantity of this round. */
   total_qty: figure,
   next_station: record({
-    position: or(id, ''),
+    position: withDefault(id, ''),
     lack_qty: figure,
-    guide_prize: or(figure, null),
+    guide_prize: withDefault(figure, null),
     member_prizes: prizes,
   }),
   service_guide: record({ user_no: optionalText, name: text }),

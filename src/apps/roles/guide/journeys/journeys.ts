@@ -1,5 +1,5 @@
 import type { Paging } from '#shell/common/page.ts';
-import { type Id, pageOrNone, rows } from '#store/answer.ts';
+import { type Id, pageOrEmpty, rows } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
@@ -52,7 +52,7 @@ interface OrdersQuery extends OfJourney, Paging {
 }
 const findOrders = endpoint<OrdersQuery>(null, `GET ${base}/{journeyId}/orders.json`, {
   query: ({ page, limit, tlId }) => ({ tl_id: tlId, page, limit, pagination: 'body' }),
-}).answers(pageOrNone(journeyOrder));
+}).answers(pageOrEmpty(journeyOrder));
 
 // Each of these loads and fails on its own.
 
@@ -76,7 +76,7 @@ export const commerceJourneyEvents = loadsRecord('CommerceJourneyEvents', findEv
 
 /** The single rewards of a journey. */
 export const commerceJourneyAwards = loadsRecord('CommerceJourneyAwards', findRewards, {
-  as: 'commerceJourneyAward',
+  sliceName: 'commerceJourneyAward',
   empty: [],
 });
 

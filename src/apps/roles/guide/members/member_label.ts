@@ -1,17 +1,17 @@
-import { actionGroup, failure, none } from '#store/actions.ts';
-import { figures } from '#store/answer.ts';
+import { actionGroup, failure, noFields } from '#store/actions.ts';
+import { figuresByName } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 
 const MemberLabelAction = actionGroup({
-  loadMemberLabel: none,
+  loadMemberLabel: noFields,
   loadMemberLabelDone: (data: Record<string, number>) => ({ data }),
   loadMemberLabelFail: failure,
 });
 
 const countMembers = endpoint(null, 'GET /api/rodoz_areru/member_tags_page', {
   query: () => ({ date_type: 'today' }),
-}).answers(figures);
+}).answers(figuresByName);
 
 /** The number of the guide's members with each label. */
 export const memberLabel = loadsRecord(MemberLabelAction, 'MemberLabel', countMembers, {

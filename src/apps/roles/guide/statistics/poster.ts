@@ -26,5 +26,5 @@ export const share = loadsRecord(
   ShareAction,
   'ShareContent',
   endpointAt(({ url }: { url: string }) => url).answers(posterContent),
-  { as: 'share', field: 'record', empty: null, failed: alertLoadFailed },
+  { sliceName: 'share', field: 'record', empty: null, onFailure: alertLoadFailed },
 );

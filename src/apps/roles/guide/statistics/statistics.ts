@@ -1,6 +1,6 @@
 import { type PeriodFigures, periodFigures } from '#features/workbench/dashboard.ts';
 import { alertLoadFailed } from '#shell/services/alert_load_failed.ts';
-import { actionGroup, failure, none } from '#store/actions.ts';
+import { actionGroup, failure, noFields } from '#store/actions.ts';
 import { type Answer, figure, record, rows, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -46,7 +46,7 @@ const StatisticsAction = actionGroup({
 });
 
 const PlusConfigAction = actionGroup({
-  loadPlusConfig: none,
+  loadPlusConfig: noFields,
   loadPlusConfigDone: (config: PlusConfig) => ({ config }),
   loadPlusConfigFail: failure,
 });
@@ -55,7 +55,7 @@ const PlusConfigAction = actionGroup({
 export const statistics = loadsRecord(StatisticsAction, 'Statistics', findStatistics, {
   field: 'data',
   empty: null,
-  failed: alertLoadFailed,
+  onFailure: alertLoadFailed,
 });
 
 export const plusConfig = loadsRecord(PlusConfigAction, 'PlusConfig', findPlusConfig, {
@@ -63,7 +63,7 @@ export const plusConfig = loadsRecord(PlusConfigAction, 'PlusConfig', findPlusCo
   done: toPlusConfig,
   empty: null,
   keepOnLoad: true,
-  failed: alertLoadFailed,
+  onFailure: alertLoadFailed,
 });
 
 export const statisticsPart: StorePart = { parts: [statistics, plusConfig] };

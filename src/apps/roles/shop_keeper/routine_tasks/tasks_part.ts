@@ -5,15 +5,15 @@ import { noop } from '#shell/common/noop.ts';
 import { Notification } from '#shell/services/notification.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { listener } from '#store/listener.ts';
-import { renew } from '#store/loads.ts';
+import { reloadIfLoaded } from '#store/loads.ts';
 import { submitWorker } from '#store/submit.ts';
 import * as requests from './task_requests';
 import { historyTasks, previewTask, task, tasks } from './tasks';
 
 /** Loads the open task again: a change is also refused when a colleague has settled the item. */
-const reloadTask = () => renew(task);
+const reloadTask = () => reloadIfLoaded(task);
 
-const submitting = { running: '正在提交...', failure: '提交失败', failed: reloadTask };
+const submitting = { running: '正在提交...', failure: '提交失败', onFailure: reloadTask };
 
 const watchSkippedStepItem = submitWorker(TaskAction, 'skippedStepItem', {
   call: requests.skipItem,
@@ -38,7 +38,7 @@ const watchUpdateStepItem = submitWorker(TaskAction, 'updateStepItem', {
 const watchUpdateAttendance = submitWorker(TaskAction, 'updateAttendance', {
   call: requests.updateAttendance,
   running: '更新中...',
-  failed: reloadTask,
+  onFailure: reloadTask,
 });
 const watchUpdateCustomReportContent = submitWorker(TaskAction, 'updateCustomReportContent', {
   call: requests.updateReport,

@@ -1,5 +1,5 @@
 import { Notification } from '#shell/services/notification.ts';
-import { type Answer, figure, or, record, required, rows, text } from '#store/answer.ts';
+import { type Answer, figure, record, required, rows, text, withDefault } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
@@ -25,7 +25,7 @@ const adjustableOrder = record({
   pay_freight_without_coupon: figure,
   /** The sum of both and the freight, before any adjustment. */
   total: figure,
-  freight: or(figure, 0),
+  freight: withDefault(figure, 0),
   /** Of an earlier adjustment. */
   adjustive_reason: text,
   adjustive_price: figure,
@@ -80,7 +80,7 @@ export const adjustPrice = saves('adjustPrice', postAdjustment, {
   success: '价格已调整',
   failure: '价格调整失败,请稍后再试',
   showError: (message) => void Notification.alert(message),
-  renews: [adjustableOrders],
+  reloads: [adjustableOrders],
 });
 
 export const ordersPart: StorePart = {

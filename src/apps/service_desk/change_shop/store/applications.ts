@@ -6,12 +6,12 @@ import {
   figure,
   type Id,
   id,
-  or,
   page,
   record,
   required,
   rows,
   text,
+  withDefault,
 } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -50,7 +50,7 @@ const applicationFields = {
   audit_person: text,
   audit_time: text,
   /** Present if a person had to decide. */
-  need_audit: or(reasons, undefined),
+  need_audit: withDefault(reasons, undefined),
   failed_reason: reasons,
   reject_reason: reasons,
   cancel_reason: reasons,
@@ -141,7 +141,7 @@ const decided =
 const decision = {
   running: '加载中...',
   showError: (message: string) => void Notification.alert(message),
-  renews: [pendingApplications, application],
+  reloads: [pendingApplications, application],
 };
 export const approveApplication = saves('approveApplication', decided(postApproval), decision);
 export const rejectApplication = saves('rejectApplication', decided(postRejection), decision);

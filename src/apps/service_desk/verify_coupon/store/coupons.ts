@@ -6,12 +6,12 @@ import {
   flag,
   id,
   optionalText,
-  or,
   page,
   record,
   required,
   rows,
   text,
+  withDefault,
 } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -78,7 +78,7 @@ const queryCoupons = endpoint<Lookup>(null, 'GET /coupons/coupon_info.json', {
     type: lookup.kind,
     multiple_retailer: acrossRetailers(lookup.acrossRetailers),
   }),
-}).answers(record({ error: flag, records: or(rows(couponInfo), undefined) }));
+}).answers(record({ error: flag, records: withDefault(rows(couponInfo), undefined) }));
 
 const invalid = { message: '券号无效' };
 

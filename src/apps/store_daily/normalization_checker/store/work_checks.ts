@@ -41,7 +41,9 @@ const queryTask = endpoint<{ taskId: Id }>(null, 'GET /normalization/tasks/{task
   readOnlyTask,
 );
 
-export const flow_statistics = loadsList('FlowStatistics', queryFlows, { as: 'flow_statistics' });
+export const flow_statistics = loadsList('FlowStatistics', queryFlows, {
+  sliceName: 'flow_statistics',
+});
 export const tasks = loadsList('Tasks', queryTasks);
 export const task = loadsRecord('Task', queryTask);
 /** The chosen day for all screens, as "2024-05-01". Without one they show today. */

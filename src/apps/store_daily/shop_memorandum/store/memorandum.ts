@@ -67,13 +67,13 @@ export const memorandums = loadsList('Memorandums', queryMemorandums);
 export const createMemorandum = saves(
   'createMemorandum',
   (record: Note & { shop_id: Id }) => sendMemorandum({ record }),
-  { running: '正在创建...', success: '创建成功', failure: '创建失败', adds: memorandums },
+  { running: '正在创建...', success: '创建成功', failure: '创建失败', addsTo: memorandums },
 );
 
 export const createMemorandumRemark = saves(
   'createMemorandumRemark',
   (record: Note & { record_id: Id }) => sendRemark({ record }),
-  { running: '正在添加...', success: '添加成功', failure: '添加失败', renews: [memorandums] },
+  { running: '正在添加...', success: '添加成功', failure: '添加失败', reloads: [memorandums] },
 );
 
 /** Finishes a memo, or skips it. */
@@ -81,7 +81,7 @@ export const execAction = saves('execAction', sendAction, {
   running: '提交中...',
   success: '已提交',
   failure: '提交失败',
-  renews: [memorandums],
+  reloads: [memorandums],
 });
 
 export const memorandumPart: StorePart = {

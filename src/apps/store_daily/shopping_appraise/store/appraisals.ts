@@ -5,12 +5,12 @@ import {
   type Id,
   id,
   isSameId,
-  or,
   page,
   record,
   required,
   rows,
   text,
+  withDefault,
 } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -32,8 +32,8 @@ const appraisalFields = {
     record({
       /** What is rated. */
       target: record({ title: text }),
-      score: or(figure, 0),
-      max_score: or(figure, 0),
+      score: withDefault(figure, 0),
+      max_score: withDefault(figure, 0),
     }),
   ),
   /** The shop's answer. */
@@ -57,8 +57,8 @@ const guideAppraisals = record({
   name: text,
   guide_code: text,
   average: figure,
-  no_appraise: or(figure, 0),
-  appraised: or(figure, 0),
+  no_appraise: withDefault(figure, 0),
+  appraised: withDefault(figure, 0),
 });
 export type GuideAppraisals = Answer<typeof guideAppraisals>;
 

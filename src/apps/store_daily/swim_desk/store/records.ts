@@ -1,14 +1,14 @@
 import {
   type Answer,
+  blankIfMissing,
   figure,
   flag,
   id,
-  or,
-  orBlank,
   record,
   required,
   rows,
   text,
+  withDefault,
 } from '#store/answer.ts';
 
 const shop = record({
@@ -35,7 +35,7 @@ export const reservation = record({
   /** "reserving", "reserved", "finished" or "canceled". */
   state: required(text),
   member: record({ name: text, phone: text }),
-  session: orBlank(record(times)),
+  session: blankIfMissing(record(times)),
   session_id: id,
   pool: record({ seq: id }),
   /** When the customer came. */
@@ -53,7 +53,7 @@ const poolSession = record({
   id: required(id),
   begin_time: text,
   /** False for a session that is kept for walk-in customers. */
-  active: or(flag, undefined),
+  active: withDefault(flag, undefined),
   /** On one day: "idle", "reserved", "closed" or "footprint". */
   state: text,
   reservation,

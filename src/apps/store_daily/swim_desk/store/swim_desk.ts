@@ -118,31 +118,31 @@ const changeSettings = ({ shopId, holidays, inactiveSessionIds }: SettingsChange
 export const reservations = loadsRecord('Reservations', queryReservations, { empty: [] });
 
 const showMessage = (message: string) => void Notification.alert({ message, okText: '确定' });
-const renews = [reservations, poolsByDate];
+const reloads = [reservations, poolsByDate];
 
 /** Records that a customer has come. */
 export const finishReservation = saves('finishReservation', sendFinish, {
   running: '提交中',
   failure: '确认到店失败',
-  renews,
+  reloads,
   showError: showMessage,
-  after: () => showMessage('已确认到店'),
+  onSuccess: () => showMessage('已确认到店'),
 });
 /** Records that a customer doesn't come. */
 export const cancelReservation = saves('cancelReservation', sendCancel, {
   running: '提交中',
   failure: '确认不来失败',
-  renews,
+  reloads,
   showError: showMessage,
-  after: () => showMessage('已确认不来'),
+  onSuccess: () => showMessage('已确认不来'),
 });
 /** Records that a customer was called. */
-export const contact = saves('contact', sendContacted, { failure: '提交失败', renews });
+export const contact = saves('contact', sendContacted, { failure: '提交失败', reloads });
 export const changeSessionsState = saves('changeSessionsState', changeSettings, {
   running: '正在修改',
   failure: '修改失败',
-  renews: [scopes],
-  after: () => void Notification.alert({ message: '修改成功', okText: '确认' }),
+  reloads: [scopes],
+  onSuccess: () => void Notification.alert({ message: '修改成功', okText: '确认' }),
 });
 
 export const ScopeAction = actionGroup({ setCurrentShop: (shop: SwimShop) => ({ shop }) });

@@ -33,9 +33,9 @@ export const playableDevices = loadsRecord('PlayableDevices', queryPlayableDevic
 /** Shows an alert after a success and after a failure. The server's own message isn't shown. */
 const alertOutcome = (success: string, failure: string) => ({
   running: '正在提交...',
-  after: () => void Notification.alert({ message: success, okText: '确定' }),
+  onSuccess: () => void Notification.alert({ message: success, okText: '确定' }),
   showError: () => void Notification.alert({ message: failure, okText: '确定' }),
-  renews: [trainVideos],
+  reloads: [trainVideos],
 });
 const stopOptions = alertOutcome('停止播放成功！', '停止播放失败，请稍后再试！');
 
