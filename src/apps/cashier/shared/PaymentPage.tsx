@@ -14,7 +14,7 @@ interface PaymentPageProps {
   title: string;
   /** Whether the content already has a back button. */
   contentHasBack: boolean;
-  /** Whether the user has left the page before, and opens it again. The back button then shows at once. */
+  /** Whether the user has left the page and opens it again. The back button then shows at once. */
   isReopened?: boolean;
   /** The state of the payment, usually one of `ResultPages`. */
   children: ReactNode;

@@ -59,24 +59,24 @@ function OrderPage() {
   const { staff } = useLaunch();
   const dispatch = useDispatch();
   const popup = useRef<AlertPopupRef>(null);
-  const mobile = useRef<TextInput>(null);
-  const name = useRef<TextInput>(null);
+  const mobileRef = useRef<TextInput>(null);
+  const nameRef = useRef<TextInput>(null);
   const priceChange = useRef<PriceChangeRef>(null);
   const hidePopup = () => popup.current?.hide();
 
   /** Returns whether the order can be collected. If not, a message names the first entry that is missing. */
   function validateForm() {
     const { member_mobile, member_name } = form.member;
-    const reject = (text: string, input?: typeof mobile) => {
+    const reject = (text: string, input?: typeof mobileRef) => {
       Toast.info(text, 1);
       input?.current?.focus();
       return false;
     };
     if (!currentShop) return reject('请选择门店');
     if (!form.product) return reject('请选择活动商品');
-    if (!member_mobile) return reject('请填写顾客手机号', mobile);
-    if (member_mobile.length !== 11) return reject('手机号格式不正确', mobile);
-    if (!member_name) return reject('请填写顾客姓名', name);
+    if (!member_mobile) return reject('请填写顾客手机号', mobileRef);
+    if (member_mobile.length !== 11) return reject('手机号格式不正确', mobileRef);
+    if (!member_name) return reject('请填写顾客姓名', nameRef);
     return true;
   }
 
@@ -89,7 +89,7 @@ function OrderPage() {
       cancel: '返回修改',
       cancelFn() {
         hidePopup();
-        mobile.current?.focus();
+        mobileRef.current?.focus();
       },
       confirm: '确认',
       confirmFn() {
@@ -124,7 +124,7 @@ function OrderPage() {
 
   return (
     <View style={styles.fill}>
-      <OrderForm {...{ mobile, name }} />
+      <OrderForm mobileRef={mobileRef} nameRef={nameRef} />
       <ActionBar>
         <Button text="订单改价" onPress={changePrice} />
         <Button
@@ -139,6 +139,7 @@ function OrderPage() {
   );
 }
 
+/** Shows the mobile number in large type, so that the cashier checks it with the customer. */
 const MobileCheck = ({ member_name, member_mobile }: Member) => (
   <View style={local.confirm}>
     <Text style={local.name}>{member_name}</Text>

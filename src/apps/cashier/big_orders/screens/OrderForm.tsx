@@ -28,13 +28,14 @@ const steps = [
 ];
 
 interface OrderFormProps {
-  /** Filled with the inputs, so that the screen can focus them. */
-  mobile: RefObject<TextInput | null>;
-  name: RefObject<TextInput | null>;
+  /** The input of the mobile number. */
+  mobileRef: RefObject<TextInput | null>;
+  /** The input of the name. */
+  nameRef: RefObject<TextInput | null>;
 }
 
 /** The form of a big order: the product, the customer and the way to pay. */
-export function OrderForm({ mobile, name }: OrderFormProps) {
+export function OrderForm({ mobileRef, nameRef }: OrderFormProps) {
   const { product, member, orderTotal } = useSlice({ pay });
   const dispatch = useDispatch();
   const router = useRouter();
@@ -63,7 +64,7 @@ export function OrderForm({ mobile, name }: OrderFormProps) {
       </View>
       <Text style={local.caption}>顾客信息</Text>
       <MemberInput
-        ref={mobile}
+        ref={mobileRef}
         label="手机号"
         value={member.member_mobile}
         keyboardType="phone-pad"
@@ -71,11 +72,11 @@ export function OrderForm({ mobile, name }: OrderFormProps) {
         onChangeText={(text) => {
           dispatch(PayAction.changeMemberInfo({ member_mobile: text.trim() }));
           // Closes the keyboard after the last digit.
-          if (text.length === 11) mobile.current?.blur();
+          if (text.length === 11) mobileRef.current?.blur();
         }}
       />
       <MemberInput
-        ref={name}
+        ref={nameRef}
         label="姓名"
         value={member.member_name}
         placeholder="请填写顾客姓名"

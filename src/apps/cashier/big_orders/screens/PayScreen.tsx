@@ -34,8 +34,8 @@ function PayScreen({ payScene, title, order, authCode, earlierId }: PayScreenPro
   const payment = payments.find((one) => one.id === id);
   if (!payment) return null;
   const { state } = payment;
-  const scansBuyer = payScene === 'wechatPay' || payScene === 'uniPay';
-  const contentHasBack = scansBuyer ? !pendingStates.includes(state) : state !== 'CANCELING';
+  const scansBuyerCode = payScene === 'wechatPay' || payScene === 'uniPay';
+  const contentHasBack = scansBuyerCode ? !pendingStates.includes(state) : state !== 'CANCELING';
   return (
     <PaymentPage
       id={id}
@@ -43,7 +43,7 @@ function PayScreen({ payScene, title, order, authCode, earlierId }: PayScreenPro
       contentHasBack={contentHasBack}
       isReopened={!!earlierId}
     >
-      <PayView payment={payment} scansBuyer={scansBuyer} />
+      <PayView payment={payment} scansBuyerCode={scansBuyerCode} />
     </PaymentPage>
   );
 }
@@ -51,11 +51,11 @@ function PayScreen({ payScene, title, order, authCode, earlierId }: PayScreenPro
 interface PayViewProps {
   payment: Payment;
   /** Whether the cashier scans the buyer's payment code. Otherwise the buyer scans a code on the screen. */
-  scansBuyer: boolean;
+  scansBuyerCode: boolean;
 }
 
 /** The state of a payment, with the buttons for it. */
-function PayView({ payment, scansBuyer }: PayViewProps) {
+function PayView({ payment, scansBuyerCode }: PayViewProps) {
   const { back } = useRouter();
   switch (payment.state) {
     case 'CANCELING':
@@ -71,14 +71,14 @@ function PayView({ payment, scansBuyer }: PayViewProps) {
     case 'TRADE_SUCCESS':
       return (
         <>
-          <BigOrderResult trade={payment.trade!} scannedBy={scansBuyer ? 'cashier' : 'buyer'} />
+          <BigOrderResult trade={payment.trade!} scannedBy={scansBuyerCode ? 'cashier' : 'buyer'} />
           <View style={local.foot}>
             <Button size="large" type="primary" text="完成" onPress={back} />
           </View>
         </>
       );
     default:
-      return scansBuyer ? <ScanPayView payment={payment} /> : <QRPayView payment={payment} />;
+      return scansBuyerCode ? <ScanPayView payment={payment} /> : <QRPayView payment={payment} />;
   }
 }
 

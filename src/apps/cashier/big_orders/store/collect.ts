@@ -21,13 +21,13 @@ export const watchCollect = listener(PayAction.collect, function* ({ scene, orde
   const router = yield* storeContext('router');
   const { payments }: PayState = yield select(({ pay }) => pay);
 
-  const earlier = payments.findLast(
+  const earlierPayment = payments.findLast(
     (payment) => isOpen(payment) && payment.order.member_mobile === order.member_mobile,
   );
-  if (earlier) {
-    const isConfirmed: boolean = yield call(confirmSecondPayment, earlier.order.amount);
+  if (earlierPayment) {
+    const isConfirmed: boolean = yield call(confirmSecondPayment, earlierPayment.order.amount);
     if (!isConfirmed) {
-      router.open(earlier.scene, { earlierId: earlier.id } satisfies PayProps);
+      router.open(earlierPayment.scene, { earlierId: earlierPayment.id } satisfies PayProps);
       return;
     }
   }

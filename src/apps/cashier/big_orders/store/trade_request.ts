@@ -49,6 +49,6 @@ export const tradeRequestOf = (
   member_name: form.member.member_name.trim(),
   product_code: form.product!.product_code,
   amount: amountOf(form),
-  stage: Number(form.stage) || 0,
+  stage: form.stage === 'aliPay' ? 0 : form.stage,
   coupon_code: form.coupon ? form.coupon.code : '',
 });

@@ -1,7 +1,6 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { useCountdown } from '#apps/cashier/use_countdown.ts';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { useAsyncAction } from '#components/buttons/use_async_action.ts';
@@ -21,6 +20,7 @@ import { type HelpTopic, SpeakerHelpPopup } from './SpeakerHelpPopup';
 import { resultScene } from './SpeakerResultScreen';
 import { SpeakerValidationPopup, type SpeakerValidationPopupRef } from './SpeakerValidationPopup';
 import { checkSpeaker, type PaymentCode, readPaymentCode, scan } from './scanned_codes';
+import { useCountdown } from './use_countdown';
 import { IconButton, Row, Step } from './wizard_rows';
 
 /** Seconds until the speaker can announce digits again. */
@@ -61,7 +61,7 @@ function useSpeaker(showRefusal: ShowRefusal) {
   return { barcode, digits, seconds, setDigits, clear, scan: scanBarcode, announceDigits };
 }
 
-/** The scanned payment code, and a function that scans another one. */
+/** The scanned payment code, and a function that scans another code. */
 function usePaymentCode(showRefusal: ShowRefusal) {
   const [payment, setPayment] = useState<PaymentCode | null>(null);
   const [scanPayment] = useAsyncAction(async () => {

@@ -85,7 +85,7 @@ export const InstalmentSchemaApi = {
     if (!product) throw { message: '分期商品码无效，请重新扫码' };
     // Without a price the cash part of the plans would be wrong.
     if (product.price == null) throw { message: '没有查到商品价格，请稍后再试' };
-    // Reversing the sorted list also reverses schemas with the same number of instalments.
+    // Of schemas with the same number of instalments, the last one comes first.
     const plans = [...schemas]
       .sort((one, other) => one.stage - other.stage)
       .reverse()
@@ -131,7 +131,10 @@ const initial = {
   selectedSchemaItem: null as InstalmentPlan | null,
 };
 
-/** The scanned product with its plans. Answers for an earlier code are ignored, and answers after the form was left. */
+/**
+ * The scanned product with its plans. Ignores the answer for an earlier code, and an answer that comes after the form was
+ * left.
+ */
 export const instalmentSchemas = slice(InstalmentSchemaAction, initial, {
   LOAD_INSTALMENT_SCHEMAS: (_, { instalmentCode }) => ({
     ...initial,

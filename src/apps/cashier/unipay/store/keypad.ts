@@ -1,6 +1,6 @@
 export type KeyType = 'number' | 'action';
 
-const MOST_YUAN_DIGITS = 5;
+const MAX_YUAN_DIGITS = 5;
 
 /** Returns the amount in yuan, as typed, after a press of a key. */
 export const processKey = (amount: string, keyType: KeyType, key: string): string =>
@@ -9,7 +9,7 @@ export const processKey = (amount: string, keyType: KeyType, key: string): strin
 function processNumberKey(amount: string, key: string): string {
   const hasPoint = amount.includes('.');
   const hasTwoDecimals = amount.at(-3) === '.';
-  const isFull = hasTwoDecimals || (!hasPoint && amount.length === MOST_YUAN_DIGITS);
+  const isFull = hasTwoDecimals || (!hasPoint && amount.length === MAX_YUAN_DIGITS);
   if (key === '.') return hasPoint ? amount : `${amount || '0'}.`;
   if (key === '0' && !amount) return amount;
   if (amount === '0' && key !== '0') return key;

@@ -13,9 +13,9 @@ const paymentStorage = openTradeStorage<OpenPayment>('till');
 /** Collects a payment. The countdown runs until the result is final. */
 export const watchPay = listener(CashierAction.pay, function* (payment) {
   const tick = (secs: number) => CashierAction.countdown(payment.id, secs);
-  const counting: Task = yield fork(countDown, tick);
+  const countdown: Task = yield fork(countDown, tick);
   yield* collect(payment);
-  yield cancel(counting);
+  yield cancel(countdown);
 });
 
 /** Creates the trade number, charges the buyer's code, and follows the trade until it ends. */

@@ -14,10 +14,12 @@ export const watchScanAuthCode = listener(CashierAction.scanAuthCode, function* 
   const { displayText, payments }: CashierState = yield select(({ cashier }) => cashier);
   const totalFee = action.totalFee ?? yuanToFen(displayText);
 
-  const earlier = payments.findLast((payment) => isOpen(payment) && payment.totalFee === totalFee);
-  if (earlier) {
+  const earlierPayment = payments.findLast(
+    (payment) => isOpen(payment) && payment.totalFee === totalFee,
+  );
+  if (earlierPayment) {
     const isConfirmed: boolean = yield call(confirmSecondPayment, totalFee);
-    if (!isConfirmed) return router.open<typeof payScene>('pay', { earlierId: earlier.id });
+    if (!isConfirmed) return router.open<typeof payScene>('pay', { earlierId: earlierPayment.id });
   }
 
   Audio.speak('请扫描付款码');

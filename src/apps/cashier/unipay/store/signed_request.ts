@@ -5,7 +5,9 @@ import { Http } from '#shell/services/http.ts';
 
 /** The person who collects a payment, and the shop. */
 export interface CashierIdentity {
+  /** The person's account. */
   device_no: string;
+  /** The person's nickname. */
   device_name: string;
   retailer_code: string;
   retailer_name: string;

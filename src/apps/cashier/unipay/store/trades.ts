@@ -21,7 +21,7 @@ export type TradeRow = Answer<typeof tradeRow>;
 const daySums = record({ total_volume: withDefault(figure, 0), total_fee: withDefault(figure, 0) });
 const tradeList = record({ records: required(rows(tradeRow)) });
 
-interface DayRequest {
+interface DayQuery {
   /** The day, as "20240501". */
   date: string;
   identity: CashierIdentity;
@@ -38,7 +38,7 @@ interface DayAnswer {
 export const TradeAction = actionGroup(
   recordActions(
     'Trades',
-    (day: DayRequest) => day,
+    (day: DayQuery) => day,
     (answer: DayAnswer) => answer,
     listFailure,
   ),
@@ -46,7 +46,7 @@ export const TradeAction = actionGroup(
 
 export const TradeDetailsApi = {
   /** Loads all trades of a day. The trade details have their own server. */
-  async query({ date, identity }: DayRequest): Promise<Pick<DayAnswer, 'records' | 'total'>> {
+  async query({ date, identity }: DayQuery): Promise<Pick<DayAnswer, 'records' | 'total'>> {
     const server = requiredSetting('tradeDetailsAddress');
     if (!server.startsWith('https://')) throw { message: '交易明细地址必须使用 https' };
     const shop = encodeURIComponent(identity.shop_code);
@@ -64,7 +64,7 @@ export const TradeDetailsApi = {
   },
 
   /** Loads the sums of a day. */
-  async summary({ date, identity }: DayRequest) {
+  async summary({ date, identity }: DayQuery) {
     const path = UnipayBackendApiPath('/pay/summary.json');
     const answer = await request(path, 'POST', { ...agent, day: date }, identity);
     return daySums.read(answer) ?? daySums.read({})!;

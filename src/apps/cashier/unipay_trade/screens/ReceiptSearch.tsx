@@ -23,13 +23,16 @@ export function ReceiptSearch({ shopCode, onChoose, onFound }: ReceiptSearchProp
   const [text, setText] = useState('');
   const orderNo = Regex.formatCode(text);
   /** The found receipt, with the number that was searched. */
-  const [found, setFound] = useState<{ orderNo: string; receipt: ShopReceipt } | null>(null);
+  const [searchResult, setSearchResult] = useState<{
+    orderNo: string;
+    receipt: ShopReceipt;
+  } | null>(null);
   // Hides the receipt once the user types another number, so that the wrong receipt can't be linked.
-  const receipt = found?.orderNo === orderNo ? found.receipt : null;
+  const receipt = searchResult?.orderNo === orderNo ? searchResult.receipt : null;
   const [search, isSearching] = useAsyncAction(async () => {
     if (!orderNo) return Toast.info('请输入正确的小票号信息', 1);
-    setFound(null);
-    setFound({ orderNo, receipt: await ReceiptApi.get({ orderNo, shopCode }) });
+    setSearchResult(null);
+    setSearchResult({ orderNo, receipt: await ReceiptApi.get({ orderNo, shopCode }) });
   }, '查找小票失败，请重试');
   return (
     <>

@@ -16,8 +16,7 @@ import { contentAddress } from '#shell/services/content.ts';
 /** Explains where customers find the order number that a refund needs. */
 function RefundExplainScreen() {
   const router = useRouter();
-  /** Index of the enlarged picture. */
-  const [enlarged, setEnlarged] = useState<number | null>(null);
+  const [enlargedIndex, setEnlargedIndex] = useState<number | null>(null);
   const [pictures] = useState(() =>
     Settings.refundPictures
       .split(',')
@@ -32,7 +31,7 @@ function RefundExplainScreen() {
           key={index}
           accessibilityRole="imagebutton"
           accessibilityLabel={`示例图${from + index + 1}`}
-          onPress={() => setEnlarged(from + index)}
+          onPress={() => setEnlargedIndex(from + index)}
           style={local.frame}
         >
           <Image source={{ uri: url }} resizeMode="contain" style={local.picture} />
@@ -67,8 +66,12 @@ function RefundExplainScreen() {
           onPress={() => router.open(refundScene, { title: '开始退款' })}
         />
       </ActionBar>
-      {enlarged !== null && (
-        <ImageShow images={pictures} imgIndex={enlarged} visibleImgView={() => setEnlarged(null)} />
+      {enlargedIndex !== null && (
+        <ImageShow
+          images={pictures}
+          imgIndex={enlargedIndex}
+          visibleImgView={() => setEnlargedIndex(null)}
+        />
       )}
     </View>
   );

@@ -39,8 +39,8 @@ export function TradeDetailScreen({ receipt: trade }: TradeDetailScreenProps) {
   const isEqual = isEqualMatch(trade);
   const hasReceipt = !!mode && !!orderNo && !!shopCode;
   const query = { orderNo, shopCode };
-  const linked = useLoaded(receipt, hasReceipt && query);
-  const proposed = useLoaded(tradeLog, !isEqual && { tradeNo });
+  const receiptStore = useLoaded(receipt, hasReceipt && query);
+  const candidateStore = useLoaded(tradeLog, !isEqual && { tradeNo });
 
   const page = useRef<ScrollView>(null);
   const confirmAndLink = async ({ order_no: orderNo, amount }: ShopReceipt) => {
@@ -48,21 +48,23 @@ export function TradeDetailScreen({ receipt: trade }: TradeDetailScreenProps) {
     if (await Notification.confirm({ message, okText: '确定' })) await save({ tradeNo, orderNo });
   };
   const drawLinkedReceipt = () => {
-    if (linked.loading) return <LoadingView height={120} />;
+    if (receiptStore.loading) return <LoadingView height={120} />;
     return (
       <>
-        {linked.receipt && <ReceiptView receipt={linked.receipt} />}
-        {linked.receipt && !isEqual && (
+        {receiptStore.receipt && <ReceiptView receipt={receiptStore.receipt} />}
+        {receiptStore.receipt && !isEqual && (
           <View style={styles.bt}>
             <Text style={local.difference}>
               付款金额比小票记录金额多出{' '}
               <Text style={local.red}>
-                {formatMoney(Number(amount) - Number(linked.receipt.amount))}
+                {formatMoney(Number(amount) - Number(receiptStore.receipt.amount))}
               </Text>
             </Text>
           </View>
         )}
-        {linked.error && !linked.refreshing && <LoadFailed onRetry={linked.refresh} />}
+        {receiptStore.error && !receiptStore.refreshing && (
+          <LoadFailed onRetry={receiptStore.refresh} />
+        )}
       </>
     );
   };
@@ -70,7 +72,7 @@ export function TradeDetailScreen({ receipt: trade }: TradeDetailScreenProps) {
     <ScrollView
       ref={page}
       contentContainerStyle={local.page}
-      refreshControl={pullToRefresh(linked, proposed)}
+      refreshControl={pullToRefresh(receiptStore, candidateStore)}
     >
       <View style={receiptCards.card}>
         <TradeLines
@@ -83,17 +85,19 @@ export function TradeDetailScreen({ receipt: trade }: TradeDetailScreenProps) {
       {hasReceipt && <View style={receiptCards.card}>{drawLinkedReceipt()}</View>}
       {!isEqual && (
         <>
-          {proposed.loading && <LoadingView height={160} />}
-          {proposed.error && !proposed.refreshing && <LoadFailed onRetry={proposed.reload} />}
-          {proposed.orders.length > 0 && (
+          {candidateStore.loading && <LoadingView height={160} />}
+          {candidateStore.error && !candidateStore.refreshing && (
+            <LoadFailed onRetry={candidateStore.reload} />
+          )}
+          {candidateStore.orders.length > 0 && (
             <Text style={receiptCards.heading}>
               {orderNo ? '可更改关联匹配' : '匹配的可能是以下订单'}
             </Text>
           )}
-          {proposed.orders.map((order) => (
+          {candidateStore.orders.map((order) => (
             <Candidate key={order.order_no} order={order} onChoose={() => confirmAndLink(order)} />
           ))}
-          {(proposed.orders.length > 0 || !proposed.error) && (
+          {(candidateStore.orders.length > 0 || !candidateStore.error) && (
             <ReceiptSearch
               shopCode={shopCode}
               onChoose={confirmAndLink}
