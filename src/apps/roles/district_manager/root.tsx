@@ -15,7 +15,7 @@ const linkedScenes = new Map<string, () => Scene>([
   ['GuiderPerformance', () => districtDataScenes.guiderPerformance],
 ]);
 
-/** Lets a scene open without the home. It then loads the common data itself. */
+/** Lets a linked scene open without the home, which usually loads the common data. */
 const withoutHome = ({ screen: Screen, ...linked }: Scene, params: Launch['params']): Scene => ({
   ...linked,
   props: { ...linked.props, params },

@@ -28,11 +28,11 @@ export function GuideChangePhoneScreen() {
 
   const load = () => dispatch(GuideChangePhoneAction.loadGuide());
   // `useLoaded` would show the old phone while the new one loads.
-  const isAsked = useLoad(load);
+  const hasStartedLoading = useLoad(load);
   useEffect(() => () => void dispatch(GuideChangePhoneAction.resetGuide()), []);
   useBlockScene(memberState.isChangingPhone);
 
-  if (!isAsked || guideState.loading || memberState.loading) return <LoadingView />;
+  if (!hasStartedLoading || guideState.loading || memberState.loading) return <LoadingView />;
   if (guideState.error)
     return <ErrorIndicator message={guideState.error} onRetry={load} style={styles.fill} />;
 
