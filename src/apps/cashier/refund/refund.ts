@@ -61,7 +61,6 @@ const getStatus = endpoint<{ orderNO: string }>(
 ).answers(record({ trade_log: required(tradeLog) }));
 
 export const RefundApi = {
-  /** Loads a payment by its order number. */
   get: async (order: { orderNO: string }): Promise<RefundOrder> =>
     (await getStatus(order)).trade_log,
 

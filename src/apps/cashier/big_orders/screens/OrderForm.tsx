@@ -28,9 +28,7 @@ const steps = [
 ];
 
 interface OrderFormProps {
-  /** The input of the mobile number. */
   mobileRef: RefObject<TextInput | null>;
-  /** The input of the name. */
   nameRef: RefObject<TextInput | null>;
 }
 

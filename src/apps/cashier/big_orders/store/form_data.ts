@@ -83,7 +83,6 @@ const makeQRCode = endpoint<{ orgCode: string }>(
 /** The QR code that opens the WeChat mini program where members see their rewards. */
 export const weappQRCode = loadsRecord('WeappQRCode', makeQRCode, { hasEffects: true });
 
-/** The store part for the data that the order form offers. */
 export const formDataPart: StorePart = {
   parts: [products, coupons, weappQRCode, productByCodePart],
 };

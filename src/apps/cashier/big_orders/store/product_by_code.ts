@@ -28,7 +28,6 @@ export async function findProduct(query: { productCode: string }) {
   return { ...product, stages };
 }
 
-/** The store part that scans an activity code and loads the product. */
 export const productByCodePart: StorePart = {
   listeners: [
     scanListener(ProductAction.scanProductCode, {

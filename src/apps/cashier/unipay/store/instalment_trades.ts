@@ -67,7 +67,6 @@ export const InstalmentTradeApi = {
   ),
 };
 
-/** The trades of a day. */
 export const instalmentTrades = loadsList(
   InstalmentTradeAction,
   'InstalmentTrades',
@@ -79,7 +78,6 @@ export const instalmentTrades = loadsList(
   },
 );
 
-/** A single trade. */
 export const instalmentTrade = loadsRecord(
   InstalmentTradeAction,
   'InstalmentTrade',

@@ -63,7 +63,6 @@ export const TradeDetailsApi = {
     return { records: list.records, total: list.records.length };
   },
 
-  /** Loads the sums of a day. */
   async summary({ date, identity }: DayQuery) {
     const path = UnipayBackendApiPath('/pay/summary.json');
     const answer = await request(path, 'POST', { ...agent, day: date }, identity);

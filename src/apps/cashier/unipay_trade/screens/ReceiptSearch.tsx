@@ -18,15 +18,17 @@ interface ReceiptSearchProps {
   onFound: () => void;
 }
 
+interface SearchResult {
+  /** The number that was searched, which may be only the last four digits. */
+  orderNo: string;
+  receipt: ShopReceipt;
+}
+
 /** Lets the user find a receipt by its number, if none of the suggested receipts belongs to the payment. */
 export function ReceiptSearch({ shopCode, onChoose, onFound }: ReceiptSearchProps) {
   const [text, setText] = useState('');
   const orderNo = Regex.formatCode(text);
-  /** The found receipt, with the number that was searched. */
-  const [searchResult, setSearchResult] = useState<{
-    orderNo: string;
-    receipt: ShopReceipt;
-  } | null>(null);
+  const [searchResult, setSearchResult] = useState<SearchResult | null>(null);
   // Hides the receipt once the user types another number, so that the wrong receipt can't be linked.
   const receipt = searchResult?.orderNo === orderNo ? searchResult.receipt : null;
   const [search, isSearching] = useAsyncAction(async () => {

@@ -112,7 +112,6 @@ export const ReceiptApi = {
       }),
     },
   ).answers(page(tradeLogRecord)),
-  /** Loads a receipt by its number. */
   get: endpoint<ReceiptQuery>(
     UnipayBackendApiPath,
     'GET /shops/{shopCode}/receipts/{orderNo}.json',
