@@ -10,7 +10,7 @@ const MemoActions = actionGroup({
   resetMemos: () => ({}),
 });
 
-test('creators take their payloads in the form that the table gives', () => {
+test('creators take plain arguments or a record, as their payloads do', () => {
   expect(MemoActions.loadMemos('s1', 'open')).toEqual({
     type: 'LOAD_MEMOS',
     shopId: 's1',
@@ -21,7 +21,7 @@ test('creators take their payloads in the form that the table gives', () => {
   expect(MemoActions.loadBacklog({ user: 'u', page: 2 })).toMatchObject({ user: 'u', page: 2 });
 });
 
-test('a field that the record lacks, or that is not in the table, stays out of the action', () => {
+test('an action holds only the named fields, and only those that the record has', () => {
   const action = MemoActions.loadMemosDone({ records: [], extra: 1 } as object);
   expect(Object.keys(action).sort()).toEqual(['records', 'type']);
 });
@@ -32,7 +32,7 @@ test('the payload cannot replace the type', () => {
 
 test('a reducer narrows an action by its type', () => {
   const state = (action: ActionOf<typeof MemoActions>): 'open' | 'done' | undefined => {
-    // @ts-expect-error a type that the group doesn't make
+    // @ts-expect-error the group has no such type
     if (action.type === 'LOAD_MEMO') return undefined;
     return action.type === 'LOAD_MEMOS' ? action.state : undefined;
   };

@@ -9,38 +9,40 @@ type UpperSnake<
 /** An action of any group. */
 export type AnyAction = { type: string; [field: string]: unknown };
 
+/** Returns the fields of an action, without its type. */
 type Payload = (...args: never) => object;
 type TypeOf<Name, P> = P extends { type: infer T extends string } ? T : UpperSnake<Name & string>;
 
 /** Turns an interface into a plain record type, which a store's actions need. */
-type Open<T> = { [Field in keyof T]: T[Field] };
+type PlainRecord<T> = { [Field in keyof T]: T[Field] };
 
+/** Creates the actions of one type: `loadMemos('s1')` gives `{ type: 'LOAD_MEMOS', shopId: 's1' }`. */
 export type Creator<Type extends string = string, P extends Payload = Payload> = ((
   ...args: Parameters<P>
-) => { type: Type } & Open<ReturnType<P>>) & { type: Type } & (P extends TakesRecord
+) => { type: Type } & PlainRecord<ReturnType<P>>) & { type: Type } & (P extends TakesRecord
     ? TakesRecord
     : unknown);
 
-/** Marks what takes its fields in one record; the others take plain arguments. */
+/** Marks a payload or creator that takes one record, such as `loadMemo({ id })`, and not plain arguments. */
 export interface TakesRecord {
   takesRecord: true;
 }
 
-interface Marks {
+interface CreatorInfo {
   type: string;
   takesRecord?: boolean;
-  /** How many arguments it names. */
+  /** Number of plain arguments. */
   argumentCount?: number;
 }
-/** A creator of any group. It can't be called, for its arguments are unknown. */
-export type AnyCreator = ((...args: never) => { type: string }) & Marks;
-/** A creator as workers call it. Its arguments were checked where the worker is declared. */
-export type CheckedCreator = ((...args: unknown[]) => AnyAction) & Marks;
+/** A creator of any group. It can't be called, because the types of its arguments are unknown. */
+export type AnyCreator = ((...args: never) => { type: string }) & CreatorInfo;
+/** A creator that can be called with any arguments, for code whose callers have checked the types. */
+export type UntypedCreator = ((...args: unknown[]) => AnyAction) & CreatorInfo;
 
 export type ActionGroup = Record<string, AnyCreator>;
-export type CheckedGroup = Record<string, CheckedCreator>;
+export type UntypedGroup = Record<string, UntypedCreator>;
 
-/** Every action that a group makes, as a union that `action.type` narrows. */
+/** The union of all actions of a group. Comparing `action.type` narrows it. */
 export type ActionOf<Group> =
   Group extends Record<string, infer C>
     ? C extends (...args: never) => infer A
@@ -48,14 +50,14 @@ export type ActionOf<Group> =
       : never
     : never;
 
-/** The group that a table of payloads makes. */
+/** The action creators that `actionGroup` makes from a table of payloads. */
 export type CreatorsOf<Table extends Record<string, Payload>> = {
   [Name in keyof Table]: Creator<TypeOf<Name, Table[Name]>, Table[Name]>;
 };
 
 /**
- * Makes a group of action creators from a table of payloads. The type follows the creator's name
- * (`loadMine` gives `LOAD_MINE`) unless `withType` gives another.
+ * Makes a group of action creators: `actionGroup({ loadMine: (id: Id) => ({ id }) })`. Each entry is a payload. The
+ * action type follows from the name, here `LOAD_MINE`, unless `withType` sets another one.
  */
 export function actionGroup<const Table extends Record<string, Payload>>(
   table: Table,
@@ -74,19 +76,19 @@ export function actionGroup<const Table extends Record<string, Payload>>(
   return group as CreatorsOf<Table>;
 }
 
-/** The group that a slice, a listener or a creator belongs to. Only while developing. */
+/** The action group of each slice, listener and creator. Filled only in development. */
 export const groupOf = new WeakMap<object, ActionGroup>();
 
 /**
- * Throws where two action groups of one store declare the same type: an action of one would reach the slices of the other.
- * To share an action, take its creator over: `slice({ ...MemoActions, ...ShopActions }, …)`.
+ * Throws if two action groups of a store have the same action type: an action of one group would also change the slices
+ * of the other. Two slices can share an action by its creator: `slice({ ...MemoActions, ...ShopActions }, …)`.
  */
 export function refuseDuplicateTypes(slicesAndListeners: object[]) {
-  const creators = slicesAndListeners.flatMap((one) => Object.values(groupOf.get(one) ?? {}));
+  const creators = slicesAndListeners.flatMap((part) => Object.values(groupOf.get(part) ?? {}));
   const byType = new Map(creators.map((creator) => [creator.type, creator]));
-  const clashes = creators.filter((creator) => byType.get(creator.type) !== creator);
-  if (clashes.length > 0) {
-    const types = new Set(clashes.map(({ type }) => type));
+  const duplicates = creators.filter((creator) => byType.get(creator.type) !== creator);
+  if (duplicates.length > 0) {
+    const types = new Set(duplicates.map(({ type }) => type));
     throw new Error(`Two action groups of one store declare ${[...types].join(', ')}`);
   }
 }
@@ -95,18 +97,18 @@ function upperSnake(name: string): string {
   return name.replace(/[A-Z]/g, (capital) => `_${capital}`).toUpperCase();
 }
 
-// Payloads of action creators. The usual one is a typed function: `(records: Memo[], total: number) => ({ records, total })`.
+// Payloads for `actionGroup`. Most groups use typed functions: `(records: Memo[], total: number) => ({ records, total })`.
 
-/** A payload whose action type doesn't follow the creator's name. */
+/** Gives an action a type that doesn't follow from its name: `loadLogo: withType('GETLOGO', fields('phone'))`. */
 export function withType<const Type extends string, P extends Payload>(type: Type, payload: P) {
-  const same = (...args: Parameters<P>) => payload(...(args as never)) as ReturnType<P>;
-  return Object.assign(same, { argumentCount: payload.length, ...payload, type });
+  const copy = (...args: Parameters<P>) => payload(...(args as never)) as ReturnType<P>;
+  return Object.assign(copy, { argumentCount: payload.length, ...payload, type });
 }
 
 const takesRecord = <P extends Payload>(payload: P): P & TakesRecord =>
   Object.assign(payload, { takesRecord: true as const });
 
-/** Takes one record, and puts the named fields of it into the action. */
+/** Takes one record, and puts only the named fields into the action. */
 export function fields<const Name extends string>(
   ...names: Name[]
 ): ((record: { [N in Name]?: unknown }) => { [N in Name]: unknown }) & TakesRecord;
@@ -119,7 +121,14 @@ export function fields(...names: string[]) {
   );
 }
 
-/** Takes plain arguments, and puts them into the action under these names; `args<[Row[], number]>` types them. */
+/** Takes one record, and puts all its fields into the action. */
+export function allFields(): ((record?: object) => object) & TakesRecord;
+export function allFields<T extends object>(): ((record?: T) => T) & TakesRecord;
+export function allFields() {
+  return takesRecord((record?: object) => ({ ...record }));
+}
+
+/** Takes plain arguments, and puts them into the action under these names. A type can be given: `args<[Row[], number]>`. */
 export function args<const Names extends string[]>(
   ...names: Names
 ): (...values: { [I in keyof Names]?: unknown }) => { [N in Names[number]]: unknown };
@@ -132,23 +141,19 @@ export function args(...names: string[]) {
   return Object.assign(payload, { argumentCount: names.length });
 }
 
-/** For an action that carries nothing. */
+/** For an action without fields. */
 export const noFields = () => ({});
 
-/** The payload of most Fail actions. The creator takes the message: `loadMemoFail(message)`. */
+/** For Fail actions whose creator takes the message: `loadMemoFail(message)`. */
 export const failure = (error: string) => ({ error });
 
-/** The payload of Fail actions whose creator takes a record: `loadMemoFail({ error })`. */
+/** For Fail actions whose creator takes a record: `loadMemoFail({ error })`. */
 export const errorField = fields<{ error: string }>('error');
 
-/** Takes one record, and copies it whole into the action. */
-export function allFields(): ((record?: object) => object) & TakesRecord;
-export function allFields<T extends object>(): ((record?: T) => T) & TakesRecord;
-export function allFields() {
-  return takesRecord((record?: object) => ({ ...record }));
-}
-
-/** The actions of a record that is loaded whole, from their payloads: `recordActions('Memo', query, done)`. */
+/**
+ * The payloads of a record that is loaded and refreshed: `recordActions('Memo', query, done)` has the entries `loadMemo`,
+ * `loadMemoDone`, `loadMemoFail`, `refreshMemo` and `refreshMemoDone`.
+ */
 export function recordActions<
   const Name extends string,
   Query extends Payload,
@@ -166,7 +171,10 @@ export function recordActions<
   } & { [K in `load${Name}Fail`]: Fail };
 }
 
-/** The actions of a list that comes page by page. `next` is the payload that asks for further pages. */
+/**
+ * The payloads of a list that is loaded page by page: those of `recordActions`, and `loadMoreMemos` with
+ * `loadMoreMemosDone`. `next` is the payload of `loadMoreMemos`.
+ */
 export function listActions<
   const Name extends string,
   Query extends Payload,

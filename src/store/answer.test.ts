@@ -38,76 +38,86 @@ const ask = (described: Shape, answer: unknown) => {
 };
 
 test.each<[string, Shape, unknown, unknown]>([
-  ['what is missing has something in its place', bill, { id: 1 }, { id: 1, ...empty }],
+  ['missing fields get their defaults', bill, { id: 1 }, { id: 1, ...empty }],
   [
-    'an empty field is a missing one',
+    'null counts as missing',
     bill,
     { id: 1, title: null, isOver: null, plans: null, payer: null },
     { id: 1, ...empty, payer: undefined },
   ],
   [
-    'numbers may be texts, and the other way round',
+    'texts are read as numbers, and numbers as texts',
     bill,
     { id: '07', title: 5, isOver: 'false', plans: [{ id: 1, left: '12.5', days: ' ' }] },
     { id: '07', title: '5', isOver: false, plans: [{ id: 1, left: 12.5, days: 0 }] },
   ],
   [
-    'rows without what they need are left out, and so is such a record',
+    'rows and records without a required field are left out',
     bill,
     { id: 1, plans: [null, {}, 7, { id: 2 }], payer: { left: 5 } },
     { id: 1, ...empty, plans: [{ id: 2, days: 0 }] },
   ],
   [
-    'what is not described stays',
+    'fields that are not described stay unchanged',
     bill,
     { id: 1, more: [null, { a: '1' }] },
     { id: 1, ...empty, more: [null, { a: '1' }] },
   ],
   [
-    'rows come under items',
+    'a page may have its rows in `items`',
     page(plan),
     { items: [{ id: 1 }], total: '9' },
     { records: 1, total: 9 },
   ],
   [
-    'what nobody has denied may be told from what is denied',
+    'a missing boolean can be told from a false one',
     record({ enough: withDefault(flag, undefined), isOver: required(flag) }),
     { enough: null, isOver: 0 },
     { enough: undefined, isOver: false },
   ],
   [
-    'a record may be there even where it is missing',
+    'a missing record can be replaced by a blank one',
     record({ shop: blankIfMissing(record({ code: optionalText, name: text })) }),
     { shop: null },
     { shop: { code: undefined, name: '' } },
   ],
   [
-    'what goes on as it came may need a field',
+    'rows that stay as received can have a required field',
     rows(asReceived<{ id: string; left: number }>({ id: required(id) })),
     [{ id: '7', left: '5', title: null }, { left: 5 }],
     [{ id: '7', left: '5', title: null }],
   ],
   [
-    'figures come by their names',
+    'unreadable numbers are left out of a record of numbers',
     record({ sums: figuresByName }),
     { sums: { day: '12.5', month: null, year: 0 } },
     { sums: { day: 12.5, year: 0 } },
   ],
-  ['or bare', page(plan), [{ id: 1 }, {}], { records: 1, total: 1 }],
+  ['a page may be a bare list', page(plan), [{ id: 1 }, {}], { records: 1, total: 1 }],
   [
-    'or not at all, where there are none',
+    'a page without its list can be allowed',
     pageOrEmpty(plan),
     { total: 0 },
     { records: 0, total: 0 },
   ],
-  ['nothing may stand for no rows', allowEmpty(rows(plan), []), null, []],
-  ['and so may an empty text', allowEmpty(plan, { id: 0 }), '', { id: 0, days: 0 }],
-  ['or an empty list', allowEmpty(plan, { id: 0 }), [], { id: 0, days: 0 }],
+  ['null can be allowed for a list without rows', allowEmpty(rows(plan), []), null, []],
+  [
+    'an empty text can be allowed for a record',
+    allowEmpty(plan, { id: 0 }),
+    '',
+    { id: 0, days: 0 },
+  ],
+  [
+    'an empty list can be allowed for a record',
+    allowEmpty(plan, { id: 0 }),
+    [],
+    { id: 0, days: 0 },
+  ],
 ])('%s', async (_, described, answer, outcome) => {
-  const told: any = await ask(described, answer);
-  expect(Array.isArray(told.records) ? { ...told, records: told.records.length } : told).toEqual(
-    outcome,
-  );
+  const result: any = await ask(described, answer);
+  // Of a page only the number of rows is compared.
+  const { records } = result;
+  expect(Array.isArray(records) ? { ...result, records: records.length } : result).toEqual(outcome);
 });
 
 test.each<[Shape, unknown, object]>([
@@ -124,6 +134,9 @@ test.each<[Shape, unknown, object]>([
     { success: false, message: '已停用', code: 7 },
     { message: '已停用', code: 7, isUnknown: false },
   ],
-])('an answer without what it needs is a failure: %#', async (described, answer, error) => {
-  await expect(ask(described, answer)).rejects.toMatchObject(error);
-});
+])(
+  'an answer without its rows or required fields is a failure: %#',
+  async (described, answer, error) => {
+    await expect(ask(described, answer)).rejects.toMatchObject(error);
+  },
+);

@@ -7,7 +7,7 @@ export interface StoreContext {
   /** The scene router of the mini app that the store belongs to. */
   router: StoreRouter;
   /** The newest request of each kind. */
-  newestRequests: Map<object, Map<string, LatestRequest>>;
+  latestRequests: Map<object, Map<string, LatestRequest>>;
   /** The actions whose requests are pending, each with the equal actions that wait for the same answer. */
   pendingSubmits: Map<object, object[]>;
   /** Action types that a request worker of this store waits for. */

@@ -70,7 +70,7 @@ export function createMiniAppStore({ initialState, ...parts }: StoreOptions): Mi
   const router = new StoreRouter();
   const context: StoreContext = {
     router,
-    newestRequests: new Map(),
+    latestRequests: new Map(),
     pendingSubmits: new Map(),
     listenedTypes: new Set(),
     life: { isOver: false },

@@ -3,9 +3,9 @@ import type { Page, RowOf } from '#shell/common/page.ts';
 import type { RequestError } from '#shell/services/http.ts';
 import type { ActionGroup, AnyAction, AnyCreator, failure } from './actions';
 import type { StorePart } from './create_store';
-import type { FeatureOptions } from './feature_requests';
 import type { Listener } from './listener';
-import type { ActionNamed } from './requests';
+import type { LoadWorkerOptions } from './load_workers';
+import type { ActionNamed } from './request_types';
 import type { Handler, Handlers } from './slices';
 
 // The types of what `loadsRecord` and `loadsList` make.
@@ -100,7 +100,7 @@ export type NoValue<Empty> = Empty extends null | undefined ? Empty : never;
 
 export interface GroupOptions<Group, F extends string, Answer, Size, State>
   extends Pick<LoadOptions<State, Answer, unknown>, 'keepOnLoad' | 'sliceName' | 'hasEffects'>,
-    Omit<FeatureOptions<Group, F, Answer, Size>, 'call' | 'pageSize'> {
+    Omit<LoadWorkerOptions<Group, F, Answer, Size>, 'call' | 'pageSize'> {
   /** Further handlers of the slice, by action type or as `on` makes them. */
   handlers?: Handlers<State, Group> | Handler<NoInfer<State>>[];
   /** What `error` holds without an error. */

@@ -2,13 +2,8 @@ import type { Reducer } from 'redux';
 import { isEqualIgnoringFunctions } from '#shell/common/is_equal.ts';
 import { type Failure, failureText } from '#shell/failure_text.ts';
 import type { ActionGroup, AnyAction } from './actions';
-import {
-  type CreatorOf,
-  type FeatureCreators,
-  type FeatureNames,
-  featureCreators,
-} from './feature_requests';
-import type { ActionNamed } from './requests';
+import { type CreatorOf, type LoadCreators, type LoadedNames, loadCreators } from './load_workers';
+import type { ActionNamed } from './request_types';
 import { type Handlers, merged, type RawHandlers, reducer } from './slices';
 
 interface Flags {
@@ -69,7 +64,7 @@ export type RecordSlice<Value = unknown, Field extends string = 'result'> = Flag
 /** The reducer of a record that is loaded whole. */
 export function recordSlice<
   Group extends ActionGroup,
-  const F extends FeatureNames<Group> & string,
+  const F extends LoadedNames<Group> & string,
   const Field extends string = 'result',
   More extends object = object,
   Value = Loaded<Group, F, Field>,
@@ -87,7 +82,7 @@ export function recordSlice<
   type State = RecordSlice<Value, Field> & More;
   const { field = 'result' as Field, empty = {}, noError = null } = options;
   const read = (options.read ?? ((done: AnyAction) => done[field])) as (done: AnyAction) => unknown;
-  const kinds = featureCreators(actions, feature);
+  const kinds = loadCreators(actions, feature);
   const answered = (action: AnyAction) => ({
     loading: false,
     loaded: true,
@@ -165,7 +160,7 @@ function unseen<Row>(known: Row[], rows: Row[], idOf: IdOf<Row> = usualId): Row[
 /** The reducer of a list that comes page by page. A list is complete when its rows reach `total`. */
 export function listSlice<
   Group extends ActionGroup,
-  const F extends FeatureNames<Group> & string,
+  const F extends LoadedNames<Group> & string,
   Row = Item<Loaded<Group, F, 'records'>>,
 >(
   actions: Group,
@@ -190,7 +185,7 @@ export function listSlice<
       const rows = page[field] ?? [];
       return { rows, total: page.total ?? rows.length };
     })) as (done: AnyAction) => { rows: Row[]; total: number };
-  const kinds = featureCreators(actions, feature);
+  const kinds = loadCreators(actions, feature);
   const firstPage = (action: AnyAction) => {
     const { rows, total } = read(action);
     // The last page of a list isn't full.
@@ -285,14 +280,14 @@ export function listSlice<
 
 /** Turns handlers by request kind into handlers by action type. */
 function byType<State>(
-  own: { [Kind in keyof FeatureCreators]?: (state: State, action: AnyAction) => object },
+  own: { [Kind in keyof LoadCreators]?: (state: State, action: AnyAction) => object },
 ) {
   const { load: search, loadDone: searchDone, loadFail: searchFail } = own;
   const handlers = { search, searchDone, searchFail, ...own };
-  return (kinds: FeatureCreators): RawHandlers<State> =>
+  return (kinds: LoadCreators): RawHandlers<State> =>
     Object.fromEntries(
       Object.entries(handlers)
-        .map(([kind, handler]) => [kinds[kind as keyof FeatureCreators]?.type, handler])
+        .map(([kind, handler]) => [kinds[kind as keyof LoadCreators]?.type, handler])
         .filter(([type]) => type),
     );
 }

@@ -7,13 +7,12 @@ import {
   type AnyCreator,
   actionGroup,
   allFields,
-  type CheckedGroup,
   type CreatorsOf,
   failure,
   recordActions,
+  type UntypedGroup,
 } from './actions';
 import type { StorePart } from './create_store';
-import { type FeatureNames, type RequiredOptions, requestWorkers } from './feature_requests';
 import type { SagaSteps } from './listener';
 import type {
   DoneOf,
@@ -29,6 +28,7 @@ import type {
   RowIn,
   ValueOf,
 } from './load_types';
+import { type LoadedNames, loadWorkers, type RequiredOptions } from './load_workers';
 import {
   type IdOf,
   type ListSlice,
@@ -86,7 +86,7 @@ function ofGroup(
     ? Object.fromEntries(handlers.map(({ type, change }: Handler<never>) => [type, change]))
     : handlers;
   const reducer = (slice as MakesSlice)(actions, feature as never, { ...others, handlers: byType });
-  const creators = actions as CheckedGroup;
+  const creators = actions as UntypedGroup;
   const load = creators[`load${feature}`]!;
   const { [`refresh${feature}`]: refresh = load, [`search${feature}`]: search = load } = creators;
   return {
@@ -100,7 +100,7 @@ function ofGroup(
         clear ? clearedBy(clear, reducer, [load, search, refresh]) : reducer,
       ),
     },
-    listeners: requestWorkers(actions, feature as never, { ...others, call } as never),
+    listeners: loadWorkers(actions, feature as never, { ...others, call } as never),
   };
 }
 
@@ -144,7 +144,7 @@ export function loadsRecord<
 ): Loads<RecordSlice<Answer> & More, Params, CreatorsOf<RecordTable<Name, Params, Answer>>>;
 export function loadsRecord<
   Group extends ActionGroup,
-  const F extends FeatureNames<Group> & string,
+  const F extends LoadedNames<Group> & string,
   Answer,
   const Field extends string = 'result',
   More extends object = object,
@@ -198,7 +198,7 @@ export function loadsList<const Name extends string, Params, Answer>(
 >;
 export function loadsList<
   Group extends ActionGroup,
-  const F extends FeatureNames<Group> & string,
+  const F extends LoadedNames<Group> & string,
   Answer,
   const Field extends string = 'records',
   More extends object = object,

@@ -1,8 +1,8 @@
 import { expect, test, vi } from 'vitest';
 import { actionGroup } from './actions';
 import { createMiniAppStore, type StorePart } from './create_store';
-import { requestWorkers } from './feature_requests';
 import { listener } from './listener';
+import { loadWorkers } from './load_workers';
 import { listSlice } from './loaded_slices';
 import { loadsList } from './loads';
 import { saves } from './saves';
@@ -18,7 +18,7 @@ test('a part brings its slices and listeners; held by two others it is there onc
   const call = vi.fn(async () => ['补货']);
   const memosPart: StorePart = {
     reducers: { memos: listSlice(Memos, 'Memos') },
-    listeners: requestWorkers(Memos, 'Memos', { call, pageSize: 20 }),
+    listeners: loadWorkers(Memos, 'Memos', { call, pageSize: 20 }),
   };
   const store = createMiniAppStore({ parts: [memosPart, { parts: [memosPart] }] });
   store.dispatch(Memos.loadMemos());

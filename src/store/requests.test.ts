@@ -3,8 +3,8 @@ import { expect, test, vi } from 'vitest';
 import type { Page } from '#shell/common/page.ts';
 import { type AnyAction, actionGroup, allFields, args, fields } from './actions';
 import { createMiniAppStore } from './create_store';
-import { requestWorkers } from './feature_requests';
 import { listener } from './listener';
+import { loadWorkers } from './load_workers';
 import { listSlice, recordSlice } from './loaded_slices';
 import { requestWorker } from './requests';
 
@@ -37,11 +37,11 @@ test('requests and slices take their types from the actions', () => {
   });
   const query = async (_: { shop_id: string }): Promise<Page<Memo>> => ({ records: [], total: 0 });
   // @ts-expect-error the action names the shop otherwise
-  requestWorkers(Memos, 'Memos', { call: query, pageSize: 20 });
+  loadWorkers(Memos, 'Memos', { call: query, pageSize: 20 });
   const call = ({ shopId }: { shopId: string }) => query({ shop_id: shopId });
   // @ts-expect-error without a page size the creator would get `{ result }`
-  requestWorkers(Memos, 'Memos', { call });
-  requestWorkers(Memos, 'Memos', { call, pageSize: 20 });
+  loadWorkers(Memos, 'Memos', { call });
+  loadWorkers(Memos, 'Memos', { call, pageSize: 20 });
   const memos = listSlice(Memos, 'Memos');
   const first: Memo | undefined = memos(undefined, { type: '' }).records[0];
   // @ts-expect-error the rows are memos
@@ -73,9 +73,9 @@ test('creators of plain arguments get the answer and the message as they are', a
         action.type === 'LOAD_SALES_DONE' ? action : state,
     },
     listeners: [
-      ...requestWorkers(Ranks, 'Target', { call }),
-      ...requestWorkers(Ranks, 'Ranks', { call: async () => ['a', 'b'], pageSize: 2 }),
-      ...requestWorkers(Ranks, 'Sales', {
+      ...loadWorkers(Ranks, 'Target', { call }),
+      ...loadWorkers(Ranks, 'Ranks', { call: async () => ['a', 'b'], pageSize: 2 }),
+      ...loadWorkers(Ranks, 'Sales', {
         call: async () => 5,
         done: (answer, { day }) => [answer, day],
       }),
@@ -107,7 +107,7 @@ const settled = () => new Promise((done) => setTimeout(done));
 
 function months() {
   const server = backend();
-  const listeners = requestWorkers(Months, 'Month', { call: server.call });
+  const listeners = loadWorkers(Months, 'Month', { call: server.call });
   const store = createMiniAppStore({
     reducers: { month: recordSlice(Months, 'Month') },
     listeners,
@@ -117,7 +117,7 @@ function months() {
 
 function goods() {
   const server = backend();
-  const listeners = requestWorkers(Goods, 'Goods', { call: server.call, pageSize: 2 });
+  const listeners = loadWorkers(Goods, 'Goods', { call: server.call, pageSize: 2 });
   const store = createMiniAppStore({
     reducers: { goods: listSlice(Goods, 'Goods') },
     listeners,
@@ -149,7 +149,7 @@ test('the earlier answer, come first, does not end the loading of the newer mont
 test('what follows an answer finds it in the store, and never follows an outdated one', async () => {
   const server = backend();
   const found: string[] = [];
-  const listeners = requestWorkers(Months, 'Month', {
+  const listeners = loadWorkers(Months, 'Month', {
     call: server.call,
     onSuccess: (answer) => void found.push(`${answer}: ${store.getState().month.result}`),
   });
@@ -285,7 +285,7 @@ test('after a refresh that overtook a next page and failed, that page is still t
 
 test('two stores with the same workers do not disturb each other', async () => {
   const { asked, call } = backend();
-  const listeners = requestWorkers(Months, 'Month', { call });
+  const listeners = loadWorkers(Months, 'Month', { call });
   const open = () =>
     createMiniAppStore({ reducers: { month: recordSlice(Months, 'Month') }, listeners });
   const [boss, guide] = [open(), open()];
@@ -380,7 +380,7 @@ test('a listener that fails twice in a row comes back', async () => {
 
 test('a fault of the program goes to the console, not to the user', async () => {
   const logged = vi.spyOn(console, 'error').mockImplementation(() => {});
-  const listeners = requestWorkers(Months, 'Month', {
+  const listeners = loadWorkers(Months, 'Month', {
     call: async () => null as unknown as { rows: string[] },
     done: ({ rows }) => ({ result: rows }),
   });
@@ -397,7 +397,7 @@ test('a fault of the program goes to the console, not to the user', async () => 
 
 test('an action whose listener is not in the store is warned about', () => {
   const warned = vi.spyOn(console, 'warn').mockImplementation(() => {});
-  requestWorkers(Months, 'Month', { call: async () => null });
+  loadWorkers(Months, 'Month', { call: async () => null });
   createMiniAppStore({ reducers: {} }).dispatch(Months.loadMonth({}));
   expect(warned).toHaveBeenCalledWith(expect.stringContaining('LOAD_MONTH'));
   warned.mockRestore();

@@ -15,21 +15,21 @@ const Orders = actionGroup({
 afterEach(() => vi.restoreAllMocks());
 
 function submitting(call: () => Promise<unknown>) {
-  const told: string[] = [];
-  vi.spyOn(Toast, 'loading').mockImplementation((text) => void told.push(`… ${text}`));
-  vi.spyOn(Toast, 'hide').mockImplementation(() => void told.push('hide'));
+  const shown: string[] = [];
+  vi.spyOn(Toast, 'loading').mockImplementation((text) => void shown.push(`… ${text}`));
+  vi.spyOn(Toast, 'hide').mockImplementation(() => void shown.push('hide'));
   vi.spyOn(Toast, 'info').mockImplementation((text, _seconds, closed) => {
-    told.push(text);
+    shown.push(text);
     closed?.();
   });
   vi.spyOn(Notification, 'alert').mockImplementation(async (options) => {
-    told.push(`${(options as { message: string }).message}`);
+    shown.push(`${(options as { message: string }).message}`);
     return true;
   });
   const store = createMiniAppStore({
     reducers: {
       last: (_, action: AnyAction) => {
-        if (action.type.startsWith('CREATE_ORDER_')) told.push(action.type);
+        if (action.type.startsWith('CREATE_ORDER_')) shown.push(action.type);
         return null;
       },
     },
@@ -43,54 +43,54 @@ function submitting(call: () => Promise<unknown>) {
         running: ({ order }) => `正在添加${order}...`,
         success: '添加成功',
         failure: '添加失败',
-        onSuccess: () => void told.push('after'),
-        onFailure: () => void told.push('failed'),
+        onSuccess: () => void shown.push('onSuccess'),
+        onFailure: () => void shown.push('onFailure'),
       }),
     ],
   });
   store.dispatch(Orders.createOrder({ order: '订单' }));
-  return told;
+  return shown;
 }
 
-test('a save tells that it runs, that it went well, and goes on', async () => {
-  const told = submitting(async () => 'ok');
+test('a save shows that it runs and that it has succeeded, and then runs its callback', async () => {
+  const shown = submitting(async () => 'ok');
   await expect
-    .poll(() => told)
-    .toEqual(['… 正在添加订单...', 'hide', 'CREATE_ORDER_DONE', '添加成功', 'after']);
+    .poll(() => shown)
+    .toEqual(['… 正在添加订单...', 'hide', 'CREATE_ORDER_DONE', '添加成功', 'onSuccess']);
 });
 
 test.each([
   [{ message: '库存不足' }, '库存不足'],
   [{ message: '' }, '添加失败'],
   ['取消了', '取消了'],
-])('a failed save %o is told and does not go on', async (error, alert) => {
-  const told = submitting(() => Promise.reject(error));
+])('the error %o of a failed save is shown in an alert', async (error, alert) => {
+  const shown = submitting(() => Promise.reject(error));
   await expect
-    .poll(() => told)
-    .toEqual(['… 正在添加订单...', 'hide', 'CREATE_ORDER_FAIL', alert, 'failed']);
+    .poll(() => shown)
+    .toEqual(['… 正在添加订单...', 'hide', 'CREATE_ORDER_FAIL', alert, 'onFailure']);
 });
 
-test('a failure that the caller tells in its own way brings no alert', async () => {
-  const told = submitting(() => Promise.reject({ message: '保证金不足', code: 'known' }));
-  await expect.poll(() => told.at(-1)).toBe('failed');
-  expect(told).toEqual(['… 正在添加订单...', 'hide', 'CREATE_ORDER_FAIL', 'failed']);
+test('an error that the caller shows itself brings no alert', async () => {
+  const shown = submitting(() => Promise.reject({ message: '保证金不足', code: 'known' }));
+  await expect.poll(() => shown.at(-1)).toBe('onFailure');
+  expect(shown).toEqual(['… 正在添加订单...', 'hide', 'CREATE_ORDER_FAIL', 'onFailure']);
 });
 
-test('who has signed in meanwhile hears nothing of it', async () => {
-  const told = submitting(async () => {
+test('a user who has signed in meanwhile sees no message', async () => {
+  const shown = submitting(async () => {
     signInAs('王海燕');
     throw { message: '库存不足' };
   });
-  await expect.poll(() => told).toContain('CREATE_ORDER_FAIL');
-  expect(told).toEqual(['… 正在添加订单...', 'hide', 'CREATE_ORDER_FAIL']);
+  await expect.poll(() => shown).toContain('CREATE_ORDER_FAIL');
+  expect(shown).toEqual(['… 正在添加订单...', 'hide', 'CREATE_ORDER_FAIL']);
 });
 
-test('a form hears of its end also when a reducer fails at it', async () => {
+test('a form gets the outcome even if a reducer throws an error', async () => {
   const logged = vi.spyOn(console, 'error').mockImplementation(() => {});
   const store = createMiniAppStore({
     reducers: {
       broken(_, action: AnyAction) {
-        if (action.type === 'CREATE_ORDER_DONE') throw new Error('a fault of ours');
+        if (action.type === 'CREATE_ORDER_DONE') throw new Error('broken reducer');
         return null;
       },
     },

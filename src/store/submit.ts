@@ -6,21 +6,18 @@ import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
 import type { ActionGroup, AnyAction } from './actions';
 import { storeContext } from './context';
-import { type Listener, listener } from './listener';
-import {
-  type ActionNamed,
-  type CustomOptions,
-  type NamedOptions,
-  type RequestNames,
-  type WorkerArguments,
-  withCreators,
-} from './requests';
+import { type Listener, listener, type SagaSteps } from './listener';
+import type { ActionNamed, CustomOptions, NamedOptions, RequestNames } from './request_types';
+import { type WorkerArguments, withCreators } from './requests';
 
-/** What came of a request to save something: an answer or an error. An error is a refusal unless it `isUnknown`. */
+/** How a request to save something has ended: with an answer, or with an error. */
 export type Outcome<Answer = unknown> =
   { answer: Answer; error?: undefined } | { answer?: undefined; error: RequestError };
 
-/** The message for a failed request. After a lost answer it asks the user to check, as the request may have arrived. */
+/**
+ * The message for a failed request to save something. After a lost answer it asks the user to check, because the server
+ * may have saved the data. `failure` is the text for a refusal without a message.
+ */
 export function saveErrorText(error: RequestError, failure: string): string {
   const reason = errorMessage(error);
   // The request never left the phone, so there is nothing to check.
@@ -29,52 +26,54 @@ export function saveErrorText(error: RequestError, failure: string): string {
   return `${reason && `${reason}\n`}没有收到结果，请核对后再试`;
 }
 
-/** The callbacks of a form that waits for the outcome. They travel with its action. */
-interface Sender {
-  /** Called at the end of the request; after a success once its message has gone. */
+/** The callbacks of a form that waits for the end of its request. The form's action carries them under `FORM`. */
+interface WaitingForm {
+  /** Runs at the end of the request. After a success it runs when the message has gone, unless `endsAtOnce`. */
   onEnd: (outcome: Outcome) => void;
-  /** Called at once after a success, while its message still shows. */
+  /** Runs at once after a success, while the message still shows. */
   onSaved?: (answer: never) => void;
-  /** After a success `onEnd` is called at once too. */
   endsAtOnce?: boolean;
 }
-const SENDER = Symbol('sender');
-const senderOf = (action: object) => (action as { [SENDER]?: Sender })[SENDER];
+const FORM = Symbol('form');
+const formOf = (action: object) => (action as { [FORM]?: WaitingForm })[FORM];
 
-/** Dispatches an action that a `submitWorker` sends, and waits for its end. */
+/** Dispatches an action that a `submitWorker` sends, and waits for the end of the request. */
 export const dispatchAndWait = (
   dispatch: (action: AnyAction) => void,
   action: AnyAction,
-  options?: Omit<Sender, 'onEnd'>,
+  options?: Omit<WaitingForm, 'onEnd'>,
 ) =>
   new Promise<Outcome>((onEnd) => {
-    dispatch({ ...action, [SENDER]: { ...options, onEnd } });
+    dispatch({ ...action, [FORM]: { ...options, onEnd } });
   });
 
-/** A text, or a function that makes it from the action. Without it nothing shows. */
+/** A text, or a function that creates it from the action. Undefined shows no message. */
 type Message<A> = string | ((action: A) => string | undefined);
 
-/** The messages that the user reads while something is sent, and at its end. */
+const textOf = <A>(message: Message<A> | undefined, action: A) =>
+  typeof message === 'function' ? message(action) : message;
+
+/** The messages that the user reads while something is saved, and afterwards. */
 export interface SubmitMessages<A> {
   /** Shown while the request runs. */
   running?: Message<A>;
   /** Shown for a second after a success. */
   success?: Message<A>;
-  /** The success shows with a tick. */
+  /** Whether the success is shown with a tick. */
   hasTick?: boolean;
-  /** Shown if the error has no message of its own. */
+  /** Shown after a refusal without a message. */
   failure?: string;
-  /** The button of the alert that shows an error; otherwise 确认. */
+  /** Label of the button in the alert with the error. 确认 by default. */
   okText?: string;
   /** Shows an error in another way than by an alert: `Toast.fail`. */
   showError?: (message: string) => void;
-  /** Returns true for an error that the caller deals with. No message shows then. */
+  /** Returns true for an error that the caller shows itself. */
   isHandled?: (error: RequestError, action: A) => boolean;
 }
 
 /**
  * Makes the listener that sends what the user saves: `submitWorker(MemoActions, 'createMemo', { call })`. It shows how the
- * request has ended, and doesn't send the same action again while that is pending.
+ * request has ended. An action that is dispatched again while its request is pending isn't sent twice.
  */
 export function submitWorker<
   Group extends ActionGroup,
@@ -89,56 +88,38 @@ export function submitWorker<A extends { type: string }, Answer>(
   options: CustomOptions<A, Answer> & SubmitMessages<A>,
 ): Listener;
 export function submitWorker(...request: WorkerArguments): Listener {
-  const options: CustomOptions<AnyAction, unknown> & SubmitMessages<AnyAction> =
-    withCreators(request);
+  const options: SubmitOptions = withCreators(request);
   const { failure = '操作失败', okText = '确认' } = options;
   const { showError = (message) => Notification.alert({ message, okText }) } = options;
   return listener(options.on, function* (action: AnyAction) {
-    const [running, success] = [options.running, options.success].map((text) =>
-      typeof text === 'function' ? text(action) : text,
+    const pendingSubmits = yield* storeContext('pendingSubmits');
+    const pending = [...pendingSubmits.keys()].find((other) =>
+      isEqualIgnoringFunctions(other, action),
     );
-    const submitting = yield* storeContext('pendingSubmits');
-    // The same action isn't sent again while it is pending: its sender waits for the first request.
-    const pending = [...submitting.keys()].find((other) => isEqualIgnoringFunctions(other, action));
     if (pending) {
-      submitting.get(pending)!.push(action);
+      pendingSubmits.get(pending)!.push(action);
       return;
     }
-    submitting.set(action, [action]);
+    pendingSubmits.set(action, [action]);
 
     const router = (yield* storeContext('router')).forShownScene();
-    const owner = currentUserKey();
-    if (running) Toast.loading(running);
-    let outcome: Outcome;
-    let result: AnyAction;
-    try {
-      outcome = { answer: yield call(options.call, action) };
-      result = options.done(outcome.answer, action);
-    } catch (cause) {
-      const error = asRequestError(cause);
-      result = options.fail(error, action);
-      outcome = { error };
-    }
+    const user = currentUserKey();
+    const { outcome, result } = yield* send(options, action);
+    const forms = pendingSubmits.get(action)!.flatMap((equal) => formOf(equal) ?? []);
+    pendingSubmits.delete(action);
+    yield* dispatchResult(result);
 
-    const senders = submitting.get(action)!.flatMap((one) => senderOf(one) ?? []);
-    submitting.delete(action);
-    if (running) Toast.hide();
-    try {
-      yield put(result);
-    } catch (cause) {
-      // An error in a reducer must not keep the form waiting.
-      console.error(`${result.type}:`, cause);
-    }
     const { answer, error } = outcome;
-    if (!error) for (const { onSaved } of senders) onSaved?.(answer as never);
+    if (!error) for (const { onSaved } of forms) onSaved?.(answer as never);
     // The messages aren't for a user who has signed in meanwhile.
-    if (currentUserKey() !== owner) return;
-    if (!error && success) {
+    if (currentUserKey() !== user) return;
+    const success = error ? undefined : textOf(options.success, action);
+    if (success) {
       const show = options.hasTick ? Toast.success : Toast.info;
       const messageGone = new Promise<void>((gone) => show(success, 1, gone));
-      if (!senders.every(({ endsAtOnce }) => endsAtOnce)) yield messageGone;
+      if (!forms.every(({ endsAtOnce }) => endsAtOnce)) yield messageGone;
     }
-    for (const { onEnd } of senders) onEnd(outcome);
+    for (const { onEnd } of forms) onEnd(outcome);
     if (error && !options.isHandled?.(error, action)) showError(saveErrorText(error, failure));
     yield call(() =>
       error
@@ -146,4 +127,33 @@ export function submitWorker(...request: WorkerArguments): Listener {
         : options.onSuccess?.(answer, action, router),
     );
   });
+}
+
+type SubmitOptions = CustomOptions<AnyAction, unknown> & SubmitMessages<AnyAction>;
+
+/** Sends the request, and creates the Done or Fail action. The toast `running` blocks the screen meanwhile. */
+function* send(
+  options: SubmitOptions,
+  action: AnyAction,
+): SagaSteps<{ outcome: Outcome; result: AnyAction }> {
+  const running = textOf(options.running, action);
+  if (running) Toast.loading(running);
+  try {
+    const answer: unknown = yield call(options.call, action);
+    return { outcome: { answer }, result: options.done(answer, action) };
+  } catch (cause) {
+    const error = asRequestError(cause);
+    return { outcome: { error }, result: options.fail(error, action) };
+  } finally {
+    if (running) Toast.hide();
+  }
+}
+
+/** Dispatches the Done or Fail action. An error in a reducer is only logged, so that the form doesn't wait for ever. */
+function* dispatchResult(result: AnyAction): SagaSteps {
+  try {
+    yield put(result);
+  } catch (cause) {
+    console.error(`${result.type}:`, cause);
+  }
 }
