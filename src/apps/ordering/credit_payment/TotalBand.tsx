@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { interestOf } from '#apps/ordering/BusinessTag.tsx';
+import { interestTerms } from '#apps/ordering/BusinessTag.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Tag } from '#components/layout/Tag.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -15,7 +15,7 @@ interface TotalBandProps {
 
 /** The total of an order, on a coloured band. The cards below overlap it with `overTotalBand`. */
 export function TotalBand({ amount, buzType }: TotalBandProps) {
-  const interest = interestOf(buzType);
+  const interest = interestTerms(buzType);
   return (
     <View style={local.band}>
       <Text style={local.label}>订单总金额</Text>
