@@ -3,24 +3,23 @@ import { groupOf } from './actions';
 import { storeContext } from './context';
 
 /** The steps of a saga. */
-// biome-ignore lint/suspicious/noExplicitAny: each step gives back something else, which its worker names
+// biome-ignore lint/suspicious/noExplicitAny: each `yield` returns another type, which the worker names
 export type SagaSteps<Result = void> = Generator<unknown, Result, any>;
 export type Listener = () => SagaSteps;
 
-/** All action types that start a request. A store without a listener for a dispatched one warns. */
+/** The action types of all listeners, also of those in other stores. A store warns if it has no listener for such an action. */
 export const requestTypes = new Set<string>();
 
-/** Makes actions of one type. */
 export type ActionCreator<A> = { type: string } & ((...args: never) => A);
 
-/** Runs a worker for each such action. A worker's own error is logged and the listener goes on. */
+/** Runs a worker for each action of a creator: `listener(MemoActions.openMemo, function* ({ id }) { … })`. An error of the worker is logged, and the listener goes on. */
 export function listener<On extends ActionCreator<{ type: string }>>(
   on: On,
   worker: (action: ReturnType<On>) => SagaSteps,
 ): Listener {
   const { type } = on;
   requestTypes.add(type);
-  function* guarded(action: ReturnType<On>) {
+  function* runSafely(action: ReturnType<On>) {
     try {
       yield* worker(action);
     } catch (error) {
@@ -32,7 +31,7 @@ export function listener<On extends ActionCreator<{ type: string }>>(
     listening.add(type);
     while (true) {
       const action: ReturnType<On> = yield take(type);
-      yield fork(guarded, action);
+      yield fork(runSafely, action);
     }
   }
   const group = __DEV__ && groupOf.get(on);

@@ -8,22 +8,24 @@ import type { LoadWorkerOptions } from './load_workers';
 import type { ActionNamed } from './request_types';
 import type { Handler, Handlers } from './slices';
 
-// The types of what `loadsRecord` and `loadsList` make.
+// The types behind `loadsRecord` and `loadsList`. `Name` is the name of the loaded data in its actions: `Memos` in `loadMemos`.
 
-/** The parameters of a call without its page. */
+/** The parameters of a call without those for its page. */
 export type Query<Params> = Omit<Params, 'page' | 'limit'>;
-/** Creates an action that carries a query in one field. The query may have a `type` of its own. */
+/** Creates an action with the query in one field. The argument can be left out if the query has no fields. */
 export type QueryCreator<Field extends string, Q> = keyof Q extends never
-  ? (nothing?: Q) => { [F in Field]: Q }
+  ? (query?: Q) => { [F in Field]: Q }
   : (query: Q) => { [F in Field]: Q };
 export type FailCreator = typeof failure;
 
+/** The payloads of a record's actions, if `loadsRecord` makes them. */
 export type RecordTable<Name extends string, Q, Value> = {
   [K in `load${Name}` | `refresh${Name}`]: QueryCreator<'query', Q>;
 } & { [K in `load${Name}Done` | `refresh${Name}Done`]: (result: Value) => { result: Value } } & {
   [K in `load${Name}Fail`]: FailCreator;
 };
 
+/** The payloads of a list's actions, if `loadsList` makes them. */
 export type ListTable<Name extends string, Q, Row> = {
   [K in `load${Name}` | `refresh${Name}`]: QueryCreator<'query', Q>;
 } & { [K in `loadMore${Name}`]: (query: Q, page: number) => { query: Q; page: number } } & {
@@ -38,74 +40,80 @@ export type LoadCreator<Q> = { type: string } & ((
   type: string;
 });
 
-/** A part of the store that loads something. `useLoaded` takes it. */
+/** A part of the store that loads a record or a list. Screens read it with `useLoaded`. */
 export interface Loads<State, Q, Actions = ActionGroup> extends StorePart {
   /** The slice under its name. */
   reducers: Record<string, Reducer<State, AnyAction>>;
   listeners: Listener[];
-  /** Its actions, by the names that follow its own: `loadMemos`, `refreshMemos`, … */
+  /** The action creators: `loadMemos`, `refreshMemos`, … */
   actions: Actions;
   load: LoadCreator<Q>;
   refresh: LoadCreator<Q>;
-  /** Fields of the slice that say how something goes now. */
+  /** Fields of the slice that aren't part of the data, such as whether a request is pending. */
   statusFields?: readonly string[];
+  /** Whether the answer also chooses or creates something. Such data isn't loaded again after a long absence. */
   hasEffects?: boolean;
 }
 
-/** The state of its slice: `StateOf<typeof memos>`. */
+/** The state of the slice of a part: `StateOf<typeof memos>`. */
 export type StateOf<L extends StorePart> =
-  L['reducers'] extends Record<string, (...given: never) => infer State> ? State : never;
+  L['reducers'] extends Record<string, (...args: never) => infer State> ? State : never;
 
 export interface LoadOptions<State, Answer, Q> {
-  /** What further actions change in the slice: `[on(changeCart, (cart, { change }) => ({ … }))]`. */
+  /** Changes of the slice by other actions: `[on(changeCart, (cart, { change }) => ({ … }))]`. */
   handlers?: Handler<State>[];
-  /** A load that asks for the same again leaves the data in place until the answer comes. */
+  /** Keeps the data in place while the same query is loaded again. */
   keepOnLoad?: boolean;
-  /** The slice's name, where it isn't that of the actions. */
+  /** Name of the slice. By default it follows from the actions: `memos` for `loadMemos`. */
   sliceName?: string;
-  /** Runs when the answer is in the store; as a generator it can put actions. */
+  /** Runs when the answer is in the store. As a generator it can dispatch further actions. */
   onSuccess?: (answer: Answer, query: Q) => void;
-  /** Runs after a failure, which the screen shows anyway. */
+  /** Runs after a failure. The screen shows the failure in any case. */
   onFailure?: (error: RequestError, query: Q) => void;
-  /** Gives what the slice keeps of a failure; otherwise the message. */
+  /** Returns the value of the slice's `error` after a failure. By default that is the message. */
   fail?: (error: RequestError, query: { page?: number }) => unknown;
-  /** Shown while it loads. A text alone doesn't show while it is renewed. */
+  /** Shown while a request runs. A single text is shown for loads, but not for refreshes. */
   toast?: string | { load: string; refresh: string };
-  /** Its answer also chooses or creates something, so it isn't loaded again after a long absence. */
+  /** Whether the answer also chooses or creates something. Such data isn't loaded again after a long absence. */
   hasEffects?: boolean;
 }
 
+/** The first type, or the second one if the first is unknown. */
 export type TypeUnlessUnknown<Value, Otherwise> = unknown extends Value ? Otherwise : Value;
-export type DoneOf<Group, F extends string> = ActionNamed<Group, `load${F}Done`>;
-export type LoadOf<Group, F extends string> = ActionNamed<Group, `load${F}`>;
-/** What a feature's load takes. */
-export type QueryOf<Group, F extends string> = Group[`load${F}` & keyof Group] extends (
+/** The action of `loadMemosDone`. */
+export type DoneOf<Group, Name extends string> = ActionNamed<Group, `load${Name}Done`>;
+/** The action of `loadMemos`. */
+export type LoadOf<Group, Name extends string> = ActionNamed<Group, `load${Name}`>;
+/** The argument of `loadMemos`. */
+export type QueryOf<Group, Name extends string> = Group[`load${Name}` & keyof Group] extends (
   ...args: infer P
 ) => unknown
   ? P extends []
     ? object
     : NonNullable<P[0]>
   : never;
-/** A field of the Done action, or where that has no type the answer. */
-export type ValueOf<Group, F extends string, Field extends string, Answer> =
-  DoneOf<Group, F> extends { [Name in Field]: infer Value }
+/** The type of one field of the Done action, or of the answer if the field has no type. */
+export type ValueOf<Group, Name extends string, Field extends string, Answer> =
+  DoneOf<Group, Name> extends { [Key in Field]: infer Value }
     ? TypeUnlessUnknown<Value, Answer>
     : Answer;
-export type RowIn<Group, F extends string, Answer> =
-  DoneOf<Group, F> extends { records: (infer Row)[] }
+/** The type of the rows in the Done action, or in the answer if the action has no type for them. */
+export type RowIn<Group, Name extends string, Answer> =
+  DoneOf<Group, Name> extends { records: (infer Row)[] }
     ? TypeUnlessUnknown<Row, RowOf<Answer>>
     : RowOf<Answer>;
-/** The value of an empty slice, if it is null or undefined. */
+/** The type of the `empty` option if it is null or undefined, otherwise never. */
 export type NoValue<Empty> = Empty extends null | undefined ? Empty : never;
 
-export interface GroupOptions<Group, F extends string, Answer, Size, State>
+/** The options for data whose action group the caller declares. */
+export interface GroupOptions<Group, Name extends string, Answer, Size, State>
   extends Pick<LoadOptions<State, Answer, unknown>, 'keepOnLoad' | 'sliceName' | 'hasEffects'>,
-    Omit<LoadWorkerOptions<Group, F, Answer, Size>, 'call' | 'pageSize'> {
-  /** Further handlers of the slice, by action type or as `on` makes them. */
+    Omit<LoadWorkerOptions<Group, Name, Answer, Size>, 'call' | 'pageSize'> {
+  /** Changes of the slice by other actions, by action type or as a list of `on(…)`. */
   handlers?: Handlers<State, Group> | Handler<NoInfer<State>>[];
-  /** What `error` holds without an error. */
+  /** The value of the slice's `error` if there is none. */
   noError?: null | false | '';
-  /** Empties the slice. Answers to earlier requests are dropped. */
+  /** The creator of an action that empties the slice. Answers to earlier requests are then dropped. */
   clearedBy?: AnyCreator;
   /** Wraps the slice's reducer. */
   wrapReducer?: (reducer: Reducer<State, AnyAction>) => Reducer<State, AnyAction>;

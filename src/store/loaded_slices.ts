@@ -4,19 +4,20 @@ import { type Failure, failureText } from '#shell/failure_text.ts';
 import type { ActionGroup, AnyAction } from './actions';
 import { type CreatorOf, type LoadCreators, type LoadedNames, loadCreators } from './load_workers';
 import type { ActionNamed } from './request_types';
-import { type Handlers, merged, type RawHandlers, reducer } from './slices';
+import { type Handlers, mergeHandlers, type RawHandlers, reducer } from './slices';
 
-interface Flags {
+/** What every loaded slice knows about its requests. */
+interface LoadStatus {
   loading: boolean;
   loaded: boolean;
   refreshing: boolean;
   refreshed: boolean;
-  /** The query of the last load. The data belong to it. */
-  request: Request | null;
+  /** The query of the last load, to which the data belongs. Null before the first load. */
+  request: Query | null;
   error: Failure;
 }
 
-const idle: Flags = {
+const initialStatus: LoadStatus = {
   loading: false,
   loaded: false,
   refreshing: false,
@@ -25,64 +26,65 @@ const idle: Flags = {
   error: null,
 };
 
-type Request = Record<string, unknown>;
+type Query = Record<string, unknown>;
 
-function requestOf({ type, page, pages, scrollsToTop, ...request }: AnyAction): Request {
-  return request;
+/** The query in an action that loads data: its fields without the type and the page. */
+function queryOf({ type, page, pages, scrollsToTop, ...query }: AnyAction): Query {
+  return query;
 }
 
-/** Whether a refresh has the query of the last load. Fields that the refresh leaves out count as equal. */
-function refreshes(loaded: Request | null, action: AnyAction): boolean {
-  return Object.entries(requestOf(action)).every(
+/** Whether a refresh has the query of the last load. Only fields that both queries have are compared. */
+function hasSameQuery(lastQuery: Query | null, refresh: AnyAction): boolean {
+  return Object.entries(queryOf(refresh)).every(
     ([name, value]) =>
-      !loaded || !(name in loaded) || isEqualIgnoringFunctions(loaded[name], value),
+      !lastQuery || !(name in lastQuery) || isEqualIgnoringFunctions(lastQuery[name], value),
   );
 }
 
 interface CommonOptions<Group, State, More> {
   /** Further fields of the slice. */
   more?: More;
-  /** Further handlers. On a type that the slice handles anyway, both run. */
+  /** Further handlers by action type. For types that the slice handles itself, both handlers run. */
   handlers?: Handlers<State, Group>;
-  /** Loading the same again leaves the data in place until the answer comes. */
+  /** Keeps the data in place while the same query is loaded again. */
   keepOnLoad?: boolean;
-  /** The value of `error` where there is none. */
+  /** The value of `error` if there is none. */
   noError?: null | false | '';
 }
 
-/** A field of the feature's Done action. */
-type Loaded<Group, F extends string, Field extends string> = [
-  CreatorOf<Group, `load${F}Done`>,
-] extends [(...args: never) => { [Name in Field]: infer Value }]
+/** The type of a field in the Done action. */
+type DoneField<Group, Name extends string, Field extends string> = [
+  CreatorOf<Group, `load${Name}Done`>,
+] extends [(...args: never) => { [Key in Field]: infer Value }]
   ? Value
   : unknown;
 
-export type RecordSlice<Value = unknown, Field extends string = 'result'> = Flags & {
-  [F in Field]: Value;
+export type RecordSlice<Value = unknown, Field extends string = 'result'> = LoadStatus & {
+  [Key in Field]: Value;
 };
 
-/** The reducer of a record that is loaded whole. */
+/** Makes the reducer of a record, such as `recordSlice(MemoActions, 'Memo')` for the actions `loadMemo`, `loadMemoDone`, … */
 export function recordSlice<
   Group extends ActionGroup,
-  const F extends LoadedNames<Group> & string,
+  const Name extends LoadedNames<Group> & string,
   const Field extends string = 'result',
   More extends object = object,
-  Value = Loaded<Group, F, Field>,
+  Value = DoneField<Group, Name, Field>,
 >(
   actions: Group,
-  feature: F,
+  name: Name,
   options: CommonOptions<Group, NoInfer<RecordSlice<Value, Field> & More>, More> & {
-    /** The field that holds the data, here and in the Done action. */
+    /** Name of the field with the data, in the slice and in the Done action. */
     field?: Field;
     empty?: NoInfer<Value>;
-    /** Takes the data out of the Done action. */
-    read?: (done: ActionNamed<Group, `load${F}Done`>) => Value;
+    /** Reads the data from the Done action. */
+    read?: (done: ActionNamed<Group, `load${Name}Done`>) => Value;
   } = {},
 ): Reducer<RecordSlice<Value, Field> & More, AnyAction> {
   type State = RecordSlice<Value, Field> & More;
   const { field = 'result' as Field, empty = {}, noError = null } = options;
   const read = (options.read ?? ((done: AnyAction) => done[field])) as (done: AnyAction) => unknown;
-  const kinds = loadCreators(actions, feature);
+  const creators = loadCreators(actions, name);
   const answered = (action: AnyAction) => ({
     loading: false,
     loaded: true,
@@ -90,9 +92,9 @@ export function recordSlice<
     error: noError,
     [field]: read(action),
   });
-  const common = byType({
+  const ownHandlers = byType(creators, {
     load: (state: State, action: AnyAction) => {
-      const request = requestOf(action);
+      const request = queryOf(action);
       const keeps = options.keepOnLoad && isEqualIgnoringFunctions(state.request, request);
       return {
         loading: true,
@@ -105,79 +107,84 @@ export function recordSlice<
     },
     loadDone: (state: State, action: AnyAction) => ({
       ...answered(action),
-      refreshing: !!kinds.refreshDone && state.refreshing,
+      refreshing: !!creators.refreshDone && state.refreshing,
     }),
     refresh: (state: State, action: AnyAction) => ({
       refreshing: true,
       refreshed: false,
       error: noError,
-      request: { ...state.request, ...requestOf(action) },
-      ...(refreshes(state.request, action) ? {} : { loaded: false, [field]: empty }),
+      request: { ...state.request, ...queryOf(action) },
+      ...(hasSameQuery(state.request, action) ? {} : { loaded: false, [field]: empty }),
     }),
     refreshDone: (_: State, action: AnyAction) => ({ ...answered(action), refreshed: true }),
-    // After a failed refresh the old data stay.
+    // After a failed refresh the old data stays.
     loadFail: (_: State, { error }: AnyAction) => ({
       loading: false,
       refreshing: false,
       error: failureText(error),
     }),
   });
-  const initial = { ...idle, error: noError, [field]: empty, ...options.more } as State;
-  return reducer(actions, initial, merged(common(kinds), options.handlers as RawHandlers<State>));
+  const initial = { ...initialStatus, error: noError, [field]: empty, ...options.more } as State;
+  return reducer(
+    actions,
+    initial,
+    mergeHandlers(ownHandlers, options.handlers as RawHandlers<State>),
+  );
 }
 
-/** How a list is refreshed that the user hasn't pulled down himself. */
+/** Which pages of a list a refresh loads, if the user hasn't pulled down the list. By default that is the first page. */
 export interface RefreshExtent {
-  /** A row was added at the top, and the list scrolls there. */
+  /** Scrolls the list to its top, where a row was added. */
   scrollsToTop?: boolean;
-  /** So many pages are loaded again, and the list stays where it is. */
+  /** Number of pages that are loaded again. The list keeps its scroll position. */
   pages?: number;
 }
 
-export type ListSlice<Row = unknown, Field extends string = 'records'> = Flags & {
-  /** Counts the rows that were added at the top: the list scrolls there each time. */
+export type ListSlice<Row = unknown, Field extends string = 'records'> = LoadStatus & {
+  /** Number of rows that were added at the top. Each time it grows, the list scrolls to the top. */
   additions?: number;
   loadingMore: boolean;
   /** The request that failed last, which a retry repeats. */
   failed: 'load' | 'refresh' | 'loadMore' | null;
+  /** Number of the last page that was requested. */
   page: number;
   total: number;
-} & { [F in Field]: Row[] };
+} & { [Key in Field]: Row[] };
 
-type Item<Rows> = Rows extends (infer Row)[] ? Row : unknown;
+type RowIn<Rows> = Rows extends (infer Row)[] ? Row : unknown;
 
-/** Gives what identifies a row. */
+/** Returns what identifies a row. */
 export type IdOf<Row> = (row: Row) => unknown;
 
-const usualId = (row: unknown) => (row as { id?: unknown } | null)?.id;
+const idField = (row: unknown) => (row as { id?: unknown } | null)?.id;
 
-/** The rows of the next page that aren't there yet: new ones on top of the list have moved the others down. */
-function unseen<Row>(known: Row[], rows: Row[], idOf: IdOf<Row> = usualId): Row[] {
-  const seen = new Set(known.map(idOf).filter(Boolean).map(String));
-  return rows.filter((row) => !seen.has(String(idOf(row))));
+/** Leaves out rows of the next page that the list already has. New rows at the top move others to the next page. */
+function withoutKnown<Row>(rows: Row[], known: Row[], idOf: IdOf<Row> = idField): Row[] {
+  const knownIds = new Set(known.map(idOf).filter(Boolean).map(String));
+  return rows.filter((row) => !knownIds.has(String(idOf(row))));
 }
 
-/** The reducer of a list that comes page by page. A list is complete when its rows reach `total`. */
+/** Makes the reducer of a list that is loaded page by page: `listSlice(MemoActions, 'Memos')`. */
 export function listSlice<
   Group extends ActionGroup,
-  const F extends LoadedNames<Group> & string,
-  Row = Item<Loaded<Group, F, 'records'>>,
+  const Name extends LoadedNames<Group> & string,
+  Row = RowIn<DoneField<Group, Name, 'records'>>,
 >(
   actions: Group,
-  feature: F,
+  name: Name,
   options: CommonOptions<Group, ListSlice<Row>, object> & {
-    /** The field that holds the rows, here and in the Done actions. */
+    /** Name of the field with the rows, in the slice and in the Done actions. */
     field?: string;
-    /** Takes the rows and their total out of a Done action. */
-    read?: (done: ActionNamed<Group, `load${F}Done`>) => { rows: Row[]; total: number };
+    /** Reads the rows and their total from a Done action. */
+    read?: (done: ActionNamed<Group, `load${Name}Done`>) => { rows: Row[]; total: number };
     idOf?: IdOf<Row>;
-    /** Of the next pages, where the first answer may hold several. */
+    /** Number of rows on a page. With it, the first answer may hold several pages. */
     pageSize?: number;
   } = {},
 ): Reducer<ListSlice<Row>, AnyAction> {
   type State = ListSlice<Row>;
   const { noError = null, pageSize = Number.POSITIVE_INFINITY } = options;
-  // Under another name they are rows as well.
+  // The type stands for any field name, because each one holds rows.
   const field = (options.field ?? 'records') as 'records';
   const read = (options.read ??
     ((done: AnyAction) => {
@@ -185,12 +192,12 @@ export function listSlice<
       const rows = page[field] ?? [];
       return { rows, total: page.total ?? rows.length };
     })) as (done: AnyAction) => { rows: Row[]; total: number };
-  const kinds = loadCreators(actions, feature);
+  const creators = loadCreators(actions, name);
   const firstPage = (action: AnyAction) => {
     const { rows, total } = read(action);
-    // The last page of a list isn't full.
-    const isWhole = rows.length >= total;
-    const page = (isWhole ? Math.ceil : Math.floor)(rows.length / pageSize);
+    // Only the last page of a list can have fewer rows than `pageSize`.
+    const isComplete = rows.length >= total;
+    const page = (isComplete ? Math.ceil : Math.floor)(rows.length / pageSize);
     return {
       loading: false,
       loaded: true,
@@ -203,26 +210,26 @@ export function listSlice<
       [field]: rows,
     };
   };
-  /** The last page that came: the next one may be under way. */
-  const lastPage = ({ page, loadingMore }: State) => (loadingMore ? page - 1 : page);
+  /** The last page that has arrived. While the next page is loading, `page` is already its number. */
+  const lastLoadedPage = ({ page, loadingMore }: State) => (loadingMore ? page - 1 : page);
   const failed = (state: State, { error }: AnyAction) => ({
     loading: false,
     refreshing: false,
     loadingMore: false,
     failed: state.loadingMore ? 'loadMore' : state.refreshing ? 'refresh' : 'load',
-    page: lastPage(state),
+    page: lastLoadedPage(state),
     error: failureText(error),
   });
-  const common = byType({
+  const ownHandlers = byType(creators, {
     load: (state: State, action: AnyAction) => {
-      const request = requestOf(action);
+      const request = queryOf(action);
       const keeps = options.keepOnLoad && isEqualIgnoringFunctions(state.request, request);
       return {
         loading: true,
         loaded: false,
         refreshing: false,
         loadingMore: false,
-        page: lastPage(state),
+        page: lastLoadedPage(state),
         failed: null,
         error: noError,
         request,
@@ -234,12 +241,12 @@ export function listSlice<
       refreshing: true,
       refreshed: false,
       loadingMore: false,
-      page: lastPage(state),
+      page: lastLoadedPage(state),
       failed: null,
       error: noError,
-      request: { ...state.request, ...requestOf(action) },
+      request: { ...state.request, ...queryOf(action) },
       ...(action.scrollsToTop ? { additions: (state.additions ?? 0) + 1 } : {}),
-      ...(refreshes(state.request, action)
+      ...(hasSameQuery(state.request, action)
         ? {}
         : { loaded: false, [field]: [], total: 0, page: 1 }),
     }),
@@ -252,9 +259,8 @@ export function listSlice<
     }),
     loadMoreDone: (state: State, action: AnyAction) => {
       const { rows, total } = read(action);
-      const fresh = unseen(state[field], rows, options.idOf);
-      const all = [...state[field], ...fresh];
-      // An empty page is the end, whatever the total says.
+      const all = [...state[field], ...withoutKnown(rows, state[field], options.idOf)];
+      // An empty page ends the list, even if the total is higher.
       return {
         loaded: true,
         loadingMore: false,
@@ -266,7 +272,7 @@ export function listSlice<
     loadMoreFail: failed,
   });
   const initial = {
-    ...idle,
+    ...initialStatus,
     error: noError,
     loadingMore: false,
     failed: null,
@@ -275,19 +281,23 @@ export function listSlice<
     [field]: [],
     ...options.more,
   } as unknown as State;
-  return reducer(actions, initial, merged(common(kinds), options.handlers as RawHandlers<State>));
+  return reducer(
+    actions,
+    initial,
+    mergeHandlers(ownHandlers, options.handlers as RawHandlers<State>),
+  );
 }
 
-/** Turns handlers by request kind into handlers by action type. */
+/** Turns handlers by the kind of their creator, such as `loadDone`, into handlers by action type. */
 function byType<State>(
-  own: { [Kind in keyof LoadCreators]?: (state: State, action: AnyAction) => object },
-) {
-  const { load: search, loadDone: searchDone, loadFail: searchFail } = own;
-  const handlers = { search, searchDone, searchFail, ...own };
-  return (kinds: LoadCreators): RawHandlers<State> =>
-    Object.fromEntries(
-      Object.entries(handlers)
-        .map(([kind, handler]) => [kinds[kind as keyof LoadCreators]?.type, handler])
-        .filter(([type]) => type),
-    );
+  creators: LoadCreators,
+  byKind: { [Kind in keyof LoadCreators]?: (state: State, action: AnyAction) => object },
+): RawHandlers<State> {
+  const handlers: RawHandlers<State> = {};
+  const { load: search, loadDone: searchDone, loadFail: searchFail } = byKind;
+  for (const [kind, handler] of Object.entries({ search, searchDone, searchFail, ...byKind })) {
+    const creator = creators[kind as keyof LoadCreators];
+    if (creator && handler) handlers[creator.type] = handler;
+  }
+  return handlers;
 }

@@ -1,6 +1,7 @@
 import type { Reducer } from 'redux';
 import { put, select } from 'redux-saga/effects';
 import type { Page, Paging, RowOf } from '#shell/common/page.ts';
+import type { RequestError } from '#shell/services/http.ts';
 import {
   type ActionGroup,
   type AnyAction,
@@ -9,6 +10,7 @@ import {
   allFields,
   type CreatorsOf,
   failure,
+  listActions,
   recordActions,
   type UntypedGroup,
 } from './actions';
@@ -39,92 +41,12 @@ import {
 } from './loaded_slices';
 import { clearedBy, type Handler } from './slices';
 
-const withQuery = (query: unknown) => ({ query });
-const withPage = (query: unknown, page: number) => ({ query, page });
-const same = <Value>(value: Value) => value;
-const lowerFirst = (name: string) => name.charAt(0).toLowerCase() + name.slice(1);
-
-// The types are checked where something is declared. From here on the code is untyped.
-type Sliced = Reducer<object, AnyAction>;
-type MakesSlice = (actions: ActionGroup, feature: never, options: object) => Sliced;
-interface AnyOptions {
-  pageSize?: number;
-  keyOf?: (action: AnyAction) => string;
-  sliceName?: string;
-  clearedBy?: AnyCreator;
-  wrapReducer?: (reducer: Sliced) => Sliced;
-  statusFields?: readonly string[];
-  hasEffects?: boolean;
-  handlers?: object;
-}
-type Call = (query: never) => Promise<unknown>;
-type OfGroup = [ActionGroup, string, Call, AnyOptions?];
-type OwnOptions = Omit<LoadOptions<object, unknown, never>, 'handlers'> & {
-  handlers?: object[];
-  pageSize?: number;
-  idOf?: IdOf<never>;
-};
-type OfItsOwn = [string, (query: unknown) => Promise<unknown>, OwnOptions?];
-const isOfGroup = (given: OfGroup | OfItsOwn): given is OfGroup => typeof given[0] !== 'string';
-
-/** Makes the slice and the listeners of one feature of an action group. */
-function ofGroup(
-  slice: unknown,
-  actions: ActionGroup,
-  feature: string,
-  call: Call,
-  options: AnyOptions = {},
-): Loads<object, unknown> {
-  const {
-    sliceName = lowerFirst(feature),
-    clearedBy: clear,
-    wrapReducer = same,
-    ...others
-  } = options;
-  const { statusFields, hasEffects, handlers } = options;
-  const byType = Array.isArray(handlers)
-    ? Object.fromEntries(handlers.map(({ type, change }: Handler<never>) => [type, change]))
-    : handlers;
-  const reducer = (slice as MakesSlice)(actions, feature as never, { ...others, handlers: byType });
-  const creators = actions as UntypedGroup;
-  const load = creators[`load${feature}`]!;
-  const { [`refresh${feature}`]: refresh = load, [`search${feature}`]: search = load } = creators;
-  return {
-    actions,
-    load,
-    refresh,
-    statusFields,
-    hasEffects,
-    reducers: {
-      [sliceName]: wrapReducer(
-        clear ? clearedBy(clear, reducer, [load, search, refresh]) : reducer,
-      ),
-    },
-    listeners: loadWorkers(actions, feature as never, { ...others, call } as never),
-  };
-}
-
-/** Declares a record or list with actions of its own. They carry the query as `query`. */
-function ownGroup(
-  slice: unknown,
-  name: string,
-  call: Call,
-  { onSuccess, onFailure, toast, ...options }: OwnOptions = {},
-  done: (answer: never) => object,
-  more: Record<string, (...args: never) => object> = {},
-): Loads<object, unknown> {
-  const actions = actionGroup({ ...recordActions(name, withQuery, done, failure), ...more });
-  const follow = <Outcome>(then?: (outcome: Outcome, query: never) => void) =>
-    then && ((outcome: Outcome, { query }: AnyAction) => then(outcome, query as never));
-  const toasts = typeof toast === 'string' ? { load: toast } : toast;
-  const followed = { toast: toasts, onSuccess: follow(onSuccess), onFailure: follow(onFailure) };
-  return ofGroup(slice, actions, name, call, { ...options, ...followed });
-}
-
 /**
- * Declares a record that a call loads: `export const memo = loadsRecord('Memo', getMemo)`. It stands among the mini app's
- * `parts`, and a screen reads it with `useLoaded(memo, { id })`. To give its actions names of their own, put their group
- * first: `loadsRecord(MemoActions, 'Memo', getMemo)`.
+ * Declares a record that a call loads: `export const memo = loadsRecord('Memo', getMemo)`. Add it to the `parts` of the
+ * mini app, and read it in a screen with `useLoaded(memo, { id })`.
+ *
+ * It makes its own actions, such as `loadMemo`. To use the actions of a group, pass the group first:
+ * `loadsRecord(MemoActions, 'Memo', getMemo)`.
  */
 export function loadsRecord<
   const Name extends string,
@@ -138,57 +60,58 @@ export function loadsRecord<
     empty?: Answer;
     /** Further fields of the slice. */
     more?: More;
-    /** Those of the further fields that aren't data, such as whether something is being sent. */
+    /** The names in `more` that aren't part of the data, such as whether a request is pending. */
     statusFields?: readonly (keyof NoInfer<More> & string)[];
   },
 ): Loads<RecordSlice<Answer> & More, Params, CreatorsOf<RecordTable<Name, Params, Answer>>>;
 export function loadsRecord<
   Group extends ActionGroup,
-  const F extends LoadedNames<Group> & string,
+  const Name extends LoadedNames<Group> & string,
   Answer,
   const Field extends string = 'result',
   More extends object = object,
-  Value = ValueOf<Group, F, Field, Answer>,
+  Value = ValueOf<Group, Name, Field, Answer>,
   Empty = never,
 >(
   actions: Group,
-  feature: F,
-  call: (query: LoadOf<Group, F>) => Promise<Answer>,
+  name: Name,
+  call: (query: LoadOf<Group, Name>) => Promise<Answer>,
   options?: GroupOptions<
     Group,
-    F,
+    Name,
     Answer,
     never,
     RecordSlice<Value | NoValue<Empty>, Field> & More
   > & {
-    /** The field that holds the data, here and in the Done action. */
+    /** Name of the field with the data, in the slice and in the Done action. By default `result`. */
     field?: Field;
     empty?: Empty;
-    /** Takes the data out of the Done action. */
-    read?: (done: DoneOf<Group, F>) => Value;
+    /** Reads the data from the Done action. */
+    read?: (done: DoneOf<Group, Name>) => Value;
     /** Further fields of the slice. */
     more?: More;
-    /** Those of the further fields that aren't data, such as whether something is being sent. */
+    /** The names in `more` that aren't part of the data, such as whether a request is pending. */
     statusFields?: readonly (keyof NoInfer<More> & string)[];
-  } & RequiredOptions<Group, F, Answer, never>,
-): Loads<RecordSlice<Value | NoValue<Empty>, Field> & More, QueryOf<Group, F>, Group>;
-export function loadsRecord(...given: OfGroup | OfItsOwn): StorePart {
-  if (isOfGroup(given)) return ofGroup(recordSlice, ...given);
-  const [name, request, options] = given;
+  } & RequiredOptions<Group, Name, Answer, never>,
+): Loads<RecordSlice<Value | NoValue<Empty>, Field> & More, QueryOf<Group, Name>, Group>;
+export function loadsRecord(...args: GroupArguments | OwnArguments): StorePart {
+  if (hasGroup(args)) return makeLoads(recordSlice, ...args);
+  const [name, request, options] = args;
   const call = ({ query }: AnyAction) => request(query);
-  return ownGroup(recordSlice, name, call, options, (result: unknown) => ({ result }));
+  const actions = recordActions(name, withQuery, (result: unknown) => ({ result }), failure);
+  return makeLoads(recordSlice, actionGroup(actions), name, call, ownOptions(options));
 }
 
 /**
- * Declares a list that comes page by page: `export const memos = loadsList('Memos', queryMemos)`. The call gets `page` and
- * `limit` beside the screen's query: `useLoaded(memos, { shopId })`. It takes an action group as `loadsRecord` does.
+ * Declares a list that is loaded page by page: `export const memos = loadsList('Memos', queryMemos)`. The call gets the
+ * query of the screen, with `page` and `limit`. Like `loadsRecord` it can use the actions of a group.
  */
 export function loadsList<const Name extends string, Params, Answer>(
   name: Name,
   request: (params: Params) => Promise<Answer>,
   options?: LoadOptions<ListSlice<RowOf<Answer>>, Answer, Query<Params>> & {
     pageSize?: number;
-    /** Tells a row from all others, where not its `id` does. */
+    /** Returns what identifies a row. By default that is its `id`. */
     idOf?: IdOf<RowOf<Answer>>;
   },
 ): Loads<
@@ -198,59 +121,121 @@ export function loadsList<const Name extends string, Params, Answer>(
 >;
 export function loadsList<
   Group extends ActionGroup,
-  const F extends LoadedNames<Group> & string,
+  const Name extends LoadedNames<Group> & string,
   Answer,
   const Field extends string = 'records',
   More extends object = object,
-  Row = RowIn<Group, F, Answer>,
+  Row = RowIn<Group, Name, Answer>,
 >(
   actions: Group,
-  feature: F,
-  call: (query: LoadOf<Group, F> & Paging) => Promise<Answer>,
-  options?: GroupOptions<Group, F, Answer, number, ListSlice<Row, Field> & More> & {
+  name: Name,
+  call: (query: LoadOf<Group, Name> & Paging) => Promise<Answer>,
+  options?: GroupOptions<Group, Name, Answer, number, ListSlice<Row, Field> & More> & {
     pageSize?: number;
-    /** The field that holds the rows, here and in the Done action. */
+    /** Name of the field with the rows, in the slice and in the Done action. By default `records`. */
     field?: Field;
-    /** Takes the rows and their total out of the Done action. */
-    read?: (done: DoneOf<Group, F>) => { rows: Row[]; total: number };
-    /** Tells a row from all others, where not its `id` does. */
+    /** Reads the rows and their total from the Done action. */
+    read?: (done: DoneOf<Group, Name>) => { rows: Row[]; total: number };
+    /** Returns what identifies a row. By default that is its `id`. */
     idOf?: IdOf<NoInfer<Row>>;
     more?: More;
     statusFields?: readonly (keyof NoInfer<More> & string)[];
-  } & RequiredOptions<Group, F, Answer, number>,
-): Loads<ListSlice<Row, Field> & More, QueryOf<Group, F>, Group>;
-export function loadsList(...given: OfGroup | OfItsOwn): StorePart {
-  if (isOfGroup(given)) {
-    const [actions, name, call, options] = given;
-    return ofGroup(listSlice, actions, name, call, { pageSize: 20, ...options });
+  } & RequiredOptions<Group, Name, Answer, number>,
+): Loads<ListSlice<Row, Field> & More, QueryOf<Group, Name>, Group>;
+export function loadsList(...args: GroupArguments | OwnArguments): StorePart {
+  if (hasGroup(args)) {
+    const [actions, name, call, options] = args;
+    return makeLoads(listSlice, actions, name, call, { pageSize: 20, ...options });
   }
-  const [name, request, options] = given;
-  return ownList(name, request, { pageSize: 20, ...options });
-}
-
-function ownList(name: string, request: (query: unknown) => Promise<unknown>, options: OwnOptions) {
-  const done = allFields<Page<unknown>>();
+  const [name, request, options] = args;
   const call = ({ query, page, limit }: AnyAction) =>
     request({ ...(query as object), page, limit });
-  const more = { [`loadMore${name}`]: withPage, [`loadMore${name}Done`]: done };
-  return ownGroup(listSlice, name, call, options, done, more);
+  const actions = listActions(name, withQuery, withPage, allFields<Page<unknown>>(), failure);
+  const ownListOptions = { pageSize: 20, ...ownOptions(options) };
+  return makeLoads(listSlice, actionGroup(actions), name, call, ownListOptions);
 }
 
-/** A record or a list, whatever it holds. */
+const withQuery = (query: unknown) => ({ query });
+const withPage = (query: unknown, page: number) => ({ query, page });
+
+// The overloads above have checked the types of the arguments. The code below handles them untyped.
+
+type UntypedReducer = Reducer<object, AnyAction>;
+type MakeSlice = (actions: ActionGroup, name: never, options: object) => UntypedReducer;
+type Call = (query: never) => Promise<unknown>;
+interface UntypedGroupOptions {
+  pageSize?: number;
+  sliceName?: string;
+  clearedBy?: AnyCreator;
+  wrapReducer?: (reducer: UntypedReducer) => UntypedReducer;
+  statusFields?: readonly string[];
+  hasEffects?: boolean;
+  handlers?: object;
+}
+type GroupArguments = [ActionGroup, name: string, Call, UntypedGroupOptions?];
+type UntypedOwnOptions = Pick<
+  LoadOptions<object, unknown, never>,
+  'toast' | 'onSuccess' | 'onFailure'
+>;
+type OwnArguments = [
+  name: string,
+  request: (query: unknown) => Promise<unknown>,
+  UntypedOwnOptions?,
+];
+
+const hasGroup = (args: GroupArguments | OwnArguments): args is GroupArguments =>
+  typeof args[0] !== 'string';
+
+/** Converts the callbacks, which take the query: `loadWorkers` passes the action that carries it. */
+function ownOptions({ onSuccess, onFailure, toast, ...options }: UntypedOwnOptions = {}): object {
+  return {
+    ...options,
+    toast: typeof toast === 'string' ? { load: toast } : toast,
+    onSuccess: (answer: unknown, { query }: AnyAction) => onSuccess?.(answer, query as never),
+    onFailure: (error: RequestError, { query }: AnyAction) => onFailure?.(error, query as never),
+  };
+}
+
+/** Makes the slice and the listeners of a record or list. */
+function makeLoads(
+  makeSlice: unknown,
+  actions: ActionGroup,
+  name: string,
+  call: Call,
+  options: UntypedGroupOptions = {},
+): Loads<object, unknown> {
+  const { sliceName = name.charAt(0).toLowerCase() + name.slice(1) } = options;
+  const { statusFields, hasEffects, wrapReducer } = options;
+  const creators = actions as UntypedGroup;
+  const load = creators[`load${name}`]!;
+  const refresh = creators[`refresh${name}`] ?? load;
+  const search = creators[`search${name}`] ?? load;
+
+  const handlers = Array.isArray(options.handlers)
+    ? Object.fromEntries(options.handlers.map(({ type, change }: Handler<never>) => [type, change]))
+    : options.handlers;
+  let reducer = (makeSlice as MakeSlice)(actions, name as never, { ...options, handlers });
+  if (options.clearedBy) reducer = clearedBy(options.clearedBy, reducer, [load, search, refresh]);
+  if (wrapReducer) reducer = wrapReducer(reducer);
+  return {
+    actions,
+    load,
+    refresh,
+    statusFields,
+    hasEffects,
+    reducers: { [sliceName]: reducer },
+    listeners: loadWorkers(actions, name as never, { ...options, call } as never),
+  };
+}
+
+/** Any record or list that `reloadIfLoaded` can load again. */
 export type Reloadable = { reducers: object; refresh: { type: string } };
 
 /**
- * Loads a record or a list again, if it was loaded before; with `isRunning` only if a request is pending. A list is loaded
- * as far as it was read, unless `place` says otherwise.
+ * Loads a record or a list again if it was loaded before. By default a list is loaded again with all pages that were read.
  */
-export function* reloadIfLoaded(
-  loads: Reloadable,
-  isRunning = false,
-  place?: RefreshExtent,
-): SagaSteps {
-  const name = Object.keys(loads.reducers)[0]!;
-  const { request, loading, refreshing, page: pages } = yield select((state) => state[name]);
-  if (request && (!isRunning || loading || refreshing)) {
-    yield put({ ...request, ...(place ?? { pages }), type: loads.refresh.type });
-  }
+export function* reloadIfLoaded(loads: Reloadable, extent?: RefreshExtent): SagaSteps {
+  const sliceName = Object.keys(loads.reducers)[0]!;
+  const { request, page } = yield select((state) => state[sliceName]);
+  if (request) yield put({ ...request, ...(extent ?? { pages: page }), type: loads.refresh.type });
 }

@@ -1,6 +1,6 @@
 import type { Page, Paging } from '#shell/common/page.ts';
 
-/** The rows of a list that comes page by page: all, or as far as the page with one that `isEnough`. */
+/** Reads all pages of a list. With `isEnough` it stops after the page with the first row that fulfils this condition. */
 export async function readPages<Row>(
   query: (paging: Paging) => Promise<Page<Row>>,
   { limit = 20, isEnough }: { limit?: number; isEnough?: (row: Row) => boolean } = {},

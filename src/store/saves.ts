@@ -73,7 +73,7 @@ export function saves<const Name extends string, Request, Answer>(
 
   function* renewAll(): SagaSteps {
     for (const loads of reloads) yield* reloadIfLoaded(loads);
-    if (addsTo) yield* reloadIfLoaded(addsTo, false, { scrollsToTop: true });
+    if (addsTo) yield* reloadIfLoaded(addsTo, { scrollsToTop: true });
   }
   // `submitWorker` passes the action to its options. The options of `saves` only take the request in it.
   const ofAction = (message: typeof running) =>

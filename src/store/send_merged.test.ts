@@ -21,10 +21,10 @@ test('a colleague’s change made since the form was opened stays', async () => 
   expect(server.holidays).toEqual([1, 0]);
 });
 
-test('a failed read is a failure, not an unknown outcome: nothing was sent', async () => {
+test('a failed read counts as a failure, because nothing was sent', async () => {
   const send = vi.fn();
   const read = () => Promise.reject({ message: '网络不给力', isUnknown: true });
-  await expect(sendMerged({ read, change: (now) => now, send })).rejects.toEqual({
+  await expect(sendMerged({ read, change: (current) => current, send })).rejects.toEqual({
     message: '网络不给力',
     isUnknown: false,
   });

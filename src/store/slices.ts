@@ -2,7 +2,7 @@ import type { Reducer } from 'redux';
 import { failureText } from '#shell/failure_text.ts';
 import { type ActionGroup, type ActionOf, type AnyAction, groupOf } from './actions';
 
-/** What each action changes, by its type. Fields that a handler leaves out keep their values. */
+/** The changes of a slice, by action type. Fields that a handler doesn't return keep their values. */
 export type Handlers<State, Group> = {
   [Type in ActionOf<Group>['type']]?: (
     state: State,
@@ -10,19 +10,19 @@ export type Handlers<State, Group> = {
   ) => Partial<State>;
 };
 
-/** What one action changes, as `on` makes it. */
+/** The change of a slice by one action. `on` makes it. */
 export interface Handler<State> {
   type: string;
   change: (state: State, action: never) => Partial<State>;
 }
 
-/** Lets a slice change at an action of another group: `on(changeCart, ({ result }, { change }) => ({ … }))`. */
+/** Changes a slice when an action of another group is dispatched: `on(changeCart, (cart, { change }) => ({ … }))`. */
 export const on = <State, Action>(
   creator: { type: string } & ((...args: never) => Action),
   change: (state: State, action: Action) => Partial<State>,
 ): Handler<State> => ({ type: creator.type, change });
 
-/** A reducer from its initial state and what each action changes. */
+/** Makes a slice of its initial state and its changes: `slice(MemoActions, { isOpen: false }, { OPEN_MEMO: … })`. */
 export function slice<State extends object, Group extends ActionGroup>(
   actions: Group,
   initial: State,
@@ -31,7 +31,7 @@ export function slice<State extends object, Group extends ActionGroup>(
   return reducer(actions, initial, handlers as RawHandlers<State>);
 }
 
-/** Each knows what its own action holds. */
+/** Handlers whose types were checked by `Handlers` or `on`. */
 export type RawHandlers<State> = Record<string, (state: State, action: never) => Partial<State>>;
 
 export function reducer<State extends object>(
@@ -47,57 +47,62 @@ export function reducer<State extends object>(
   return reduce;
 }
 
-/** The common handlers first, then the slice's own, whose fields win. */
-export function merged<State extends object>(
+/** Merges handlers by action type. Two handlers of one type run after each other, and the fields of `own` win. */
+export function mergeHandlers<State extends object>(
   common: RawHandlers<State>,
   own: RawHandlers<State> = {},
 ): RawHandlers<State> {
-  const both = { ...common, ...own };
+  const merged = { ...common, ...own };
   for (const type of Object.keys(own)) {
     const first = common[type];
-    const then = own[type]!;
+    const second = own[type]!;
     if (first) {
-      both[type] = (state, action) => {
+      merged[type] = (state, action) => {
         const changed = first(state, action);
-        return { ...changed, ...then({ ...state, ...changed }, action) };
+        return { ...changed, ...second({ ...state, ...changed }, action) };
       };
     }
   }
-  return both;
+  return merged;
 }
 
-type Progress = readonly [busy: string, ended: string, error: string, answer?: string];
+/** Names of the fields that follow one request. */
+type ProgressNames = readonly [busy: string, ended: string, error: string, answer?: string];
 
-type ProgressFields<Table extends Record<string, Progress>> = {
+type ProgressFields<Table extends Record<string, ProgressNames>> = {
   [Name in Table[keyof Table][0 | 1]]: boolean;
 } & { [Name in Table[keyof Table][2]]: string | null } & {
   [Name in Table[keyof Table][3] & string]: unknown;
 };
 
 /**
- * Keeps how something that is sent goes, as options of a slice: under way, ended in whatever way, with which error, and
- * the answer if that is named too: `trackProgress({ CREATE_MEMO: ['creating', 'created', 'createError'] })`.
+ * Returns slice options that follow the progress of requests, by action type:
+ *
+ *     trackProgress({ CREATE_MEMO: ['creating', 'created', 'createError'] })
+ *
+ * The first field is true while the request is pending, the second field after its success or failure, and the third
+ * field holds the error. A fourth name adds a field for the answer.
  */
-export function trackProgress<const Table extends Record<string, Progress>>(table: Table) {
+export function trackProgress<const Table extends Record<string, ProgressNames>>(table: Table) {
   const more: Record<string, unknown> = {};
   const handlers: Handler<unknown>[] = [];
   for (const [type, [busy, ended, failure, answer]] of Object.entries(table)) {
     const answered = (result: unknown) => (answer ? { [answer]: result } : {});
-    const standing = (isBusy: boolean, hasEnded: boolean, error: string | null = null) => ({
+    const progress = (isBusy: boolean, hasEnded: boolean, error: string | null = null) => ({
       [busy]: isBusy,
       [ended]: hasEnded,
       [failure]: error,
     });
-    Object.assign(more, standing(false, false), answered({}));
+    Object.assign(more, progress(false, false), answered({}));
     handlers.push(
-      { type, change: () => ({ ...standing(true, false), ...answered({}) }) },
+      { type, change: () => ({ ...progress(true, false), ...answered({}) }) },
       {
         type: `${type}_DONE`,
-        change: (_, { result }: AnyAction) => ({ ...standing(false, true), ...answered(result) }),
+        change: (_, { result }: AnyAction) => ({ ...progress(false, true), ...answered(result) }),
       },
       {
         type: `${type}_FAIL`,
-        change: (_, { error }: { error: string }) => standing(false, true, failureText(error)),
+        change: (_, { error }: { error: string }) => progress(false, true, failureText(error)),
       },
     );
   }
@@ -106,8 +111,11 @@ export function trackProgress<const Table extends Record<string, Progress>>(tabl
 }
 
 /**
- * Further fields of a slice. Each load empties them, and its answer fills them:
- * `extraFields<{ author: string | null }>('LOAD_MEMOS', { author: null })`. Without `read` the Done action has them too.
+ * Returns slice options for further fields that are loaded together with the data:
+ *
+ *     extraFields<{ author: string | null }>('LOAD_MEMOS', { author: null })
+ *
+ * Each load resets the fields to `empty`. `read` finds the new values in the Done action, by default under the same names.
  */
 export function extraFields<Fields extends object>(
   type: string,
@@ -122,23 +130,21 @@ export function extraFields<Fields extends object>(
   return { more: empty, handlers };
 }
 
-type Type = { type: string };
+type HasType = { type: string };
 
 /**
- * Empties a slice on an action of its own: `clearedBy(MemoActions.clearMemo, recordSlice(…))`. `loads` are the actions that
- * load its data. With them, late answers are dropped until the next load.
+ * Resets a slice when an action is dispatched: `clearedBy(MemoActions.clearMemo, recordSlice(…))`. `loads` are the creators
+ * of the actions that load its data. With them, a slice without data ignores all other actions, such as late answers.
  */
 export function clearedBy<State extends object>(
-  clear: Type,
+  clear: HasType,
   reducer: Reducer<State, AnyAction>,
-  loads?: Type[],
+  loads?: HasType[],
 ): Reducer<State, AnyAction> {
   return (state, action) => {
     if (action.type === clear.type) return reducer(undefined, action);
-    const isInUse =
-      !loads ||
-      (state as { request?: object | null } | undefined)?.request ||
-      loads.some(({ type }) => type === action.type);
-    return state && !isInUse ? state : reducer(state, action);
+    const hasRequest = !!(state as { request?: object | null } | undefined)?.request;
+    const isIgnored = loads && !hasRequest && loads.every(({ type }) => type !== action.type);
+    return state && isIgnored ? state : reducer(state, action);
   };
 }
