@@ -97,7 +97,8 @@ function upperSnake(name: string): string {
   return name.replace(/[A-Z]/g, (capital) => `_${capital}`).toUpperCase();
 }
 
-// Payloads for `actionGroup`. Most groups use typed functions: `(records: Memo[], total: number) => ({ records, total })`.
+// Payloads for `actionGroup`. Most groups use typed functions: `(records: Memo[], total: number) => ({ records, total
+// })`.
 
 /** Gives an action a type that doesn't follow from its name: `loadLogo: withType('GETLOGO', fields('phone'))`. */
 export function withType<const Type extends string, P extends Payload>(type: Type, payload: P) {
@@ -128,7 +129,9 @@ export function allFields() {
   return takesRecord((record?: object) => ({ ...record }));
 }
 
-/** Takes plain arguments, and puts them into the action under these names. A type can be given: `args<[Row[], number]>`. */
+/**
+ * Takes plain arguments, and puts them into the action under these names. A type can be given: `args<[Row[], number]>`.
+ */
 export function args<const Names extends string[]>(
   ...names: Names
 ): (...values: { [I in keyof Names]?: unknown }) => { [N in Names[number]]: unknown };
@@ -151,8 +154,8 @@ export const failure = (error: string) => ({ error });
 export const errorField = fields<{ error: string }>('error');
 
 /**
- * The payloads of a record that is loaded and refreshed: `recordActions('Memo', query, done)` has the entries `loadMemo`,
- * `loadMemoDone`, `loadMemoFail`, `refreshMemo` and `refreshMemoDone`.
+ * The payloads of a record that is loaded and refreshed: `recordActions('Memo', query, done)` has the entries
+ * `loadMemo`, `loadMemoDone`, `loadMemoFail`, `refreshMemo` and `refreshMemoDone`.
  */
 export function recordActions<
   const Name extends string,

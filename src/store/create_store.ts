@@ -11,16 +11,16 @@ import { call, delay, fork } from 'redux-saga/effects';
 import { StoreRouter } from '#shell/router/store_router.ts';
 import { type AnyAction, refuseDuplicateTypes } from './actions';
 import type { StoreContext } from './context';
-import { type Listener, requestTypes } from './listener';
+import { declaredTypes, type Listener } from './listener';
 
-// biome-ignore lint/suspicious/noExplicitAny: only its parts know what it holds; `useSlice` and `StateOf` tell it
+// biome-ignore lint/suspicious/noExplicitAny: the types of the slices are known to `useSlice` and `StateOf`
 export interface MiniAppStore extends Store<any> {
   router: StoreRouter;
   /** Starts a background worker on this store. */
   runSaga<S extends Saga>(worker: S, ...args: Parameters<S>): Task;
-  /** Whether an action of the type starts a request here. */
+  /** Whether this store has a listener for an action type. */
   hasListener(type: string): boolean;
-  /** Ends every listener. */
+  /** Ends all listeners. */
   close(): void;
 }
 
@@ -28,13 +28,13 @@ export interface MiniAppStore extends Store<any> {
 type AnyReducer = (state: never, action: never) => unknown;
 
 /**
- * The slices and workers of a feature: `{ reducers: { memos }, listeners: memoRequests }`. Where two parts hold the same
- * piece, the store has it once.
+ * Slices and listeners that belong together: `{ reducers: { memos }, listeners: memoRequests }`. A slice or listener of
+ * several parts is in the store once.
  */
 export interface StorePart {
   reducers?: Record<string, AnyReducer>;
   listeners?: (Listener | Saga)[];
-  /** Further parts that this one needs. */
+  /** Further parts that this part needs. */
   parts?: StorePart[];
 }
 
@@ -46,8 +46,8 @@ interface StoreOptions extends StorePart {
 
 const allParts = (part: StorePart): StorePart[] => [...(part.parts ?? []).flatMap(allParts), part];
 
-function joinParts(whole: StorePart) {
-  const parts = allParts(whole);
+function joinParts(root: StorePart) {
+  const parts = allParts(root);
   const reducers: Record<string, AnyReducer> = {};
   for (const [name, reducer] of parts.flatMap((part) => Object.entries(part.reducers ?? {}))) {
     if (reducers[name] && reducers[name] !== reducer) console.error(`Two slices are named ${name}`);
@@ -57,13 +57,13 @@ function joinParts(whole: StorePart) {
   return { reducers, listeners: [...new Set(listeners)] };
 }
 
-/** Redux-saga's mark on the actions that workers put. */
-const PUT_BY_WORKER = '@@redux-saga/SAGA_ACTION';
+/** Redux-saga adds this field to the actions that workers dispatch. */
+const IS_FROM_WORKER = '@@redux-saga/SAGA_ACTION';
 
-/** Milliseconds before a listener that can't start tries again. They double each time. */
+/** Time until a listener that fails at its start is started again, in milliseconds. It doubles after each failure. */
 const FIRST_PAUSE = 500;
 
-/** A mini app's state with its background workers. */
+/** Creates the store of a mini app, and starts its listeners. */
 export function createMiniAppStore({ initialState, ...parts }: StoreOptions): MiniAppStore {
   const { reducers, listeners } = joinParts(parts);
   if (__DEV__) refuseDuplicateTypes([...Object.values(reducers), ...listeners]);
@@ -76,37 +76,43 @@ export function createMiniAppStore({ initialState, ...parts }: StoreOptions): Mi
     life: { isOver: false },
   };
   const workers = createSagaMiddleware({ context });
-  let actions = 0;
-  const countOfScreens: Middleware = () => (next) => (action) => {
-    if (!(action as AnyAction)?.[PUT_BY_WORKER]) actions++;
+  let screenActionCount = 0;
+  const countScreenActions: Middleware = () => (next) => (action) => {
+    if (!(action as AnyAction)?.[IS_FROM_WORKER]) screenActionCount++;
     return next(action);
   };
 
   /**
-   * Restarts a listener that has failed: at once, or after a pause where it fails as it starts. The other listeners go on.
+   * Runs a listener, and restarts it after a failure. If no screen has dispatched an action since the start, the start
+   * itself has failed: the listener then pauses, so that it doesn't fail in an endless loop.
    */
-  function* keepGoing(listener: Saga) {
+  function* runForever(listener: Saga) {
     let pause = FIRST_PAUSE;
     while (!context.life.isOver) {
-      const startedAt = actions;
+      const countAtStart = screenActionCount;
+      const hasFailedAtStart = () => screenActionCount === countAtStart;
       try {
         yield call(listener);
         return;
       } catch (error) {
         console.error('A listener failed:', error);
       }
-      if (actions === startedAt) yield delay(pause);
-      pause = actions === startedAt ? 2 * pause : FIRST_PAUSE;
+      if (hasFailedAtStart()) yield delay(pause);
+      pause = hasFailedAtStart() ? 2 * pause : FIRST_PAUSE;
     }
   }
 
   const store = createStore(
     combineReducers((Object.keys(reducers).length > 0 ? reducers : { none: () => null }) as Slices),
     initialState,
-    applyMiddleware(countOfScreens, ...(__DEV__ ? [warnOfDeafStore(context)] : []), workers),
+    applyMiddleware(
+      countScreenActions,
+      ...(__DEV__ ? [warnOfMissingListener(context)] : []),
+      workers,
+    ),
   );
   workers.run(function* root() {
-    for (const listener of listeners) yield fork(keepGoing, listener as Saga);
+    for (const listener of listeners) yield fork(runForever, listener as Saga);
   });
   return Object.assign(store, {
     router,
@@ -119,15 +125,16 @@ export function createMiniAppStore({ initialState, ...parts }: StoreOptions): Mi
   });
 }
 
-const warnOfDeafStore =
+/** Warns about actions whose listener isn't among the parts of the store. */
+const warnOfMissingListener =
   (context: StoreContext): Middleware =>
   () =>
   (next) =>
   (action) => {
     const result = next(action);
     const { type } = action as AnyAction;
-    if (requestTypes.has(type) && !context.listenedTypes.has(type)) {
-      console.warn(`${type} starts no request: add what declares it to the parts in root.tsx`);
+    if (declaredTypes.has(type) && !context.listenedTypes.has(type)) {
+      console.warn(`${type} has no listener: add its part to the parts in root.tsx`);
     }
     return result;
   };

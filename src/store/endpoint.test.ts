@@ -10,7 +10,7 @@ const task = endpoint<any>(GlobalBackendApiPath, 'PUT /{org.code}/tasks/{id}', {
   body: ({ state }) => ({ task: { state } }),
 });
 
-test('inserts, encodes and sends what the call declares', async () => {
+test('a call sends its path, query and body, with encoded values', async () => {
   const sent = vi.spyOn(Http, 'requestJson').mockResolvedValue({});
   await task({ org: { code: 'a/b?c' }, id: 7, staff: '李&王', state: 'completed' });
   expect(sent).toHaveBeenCalledWith(
@@ -21,7 +21,7 @@ test('inserts, encodes and sends what the call declares', async () => {
 });
 
 test.each([{ id: 7 }, ...[{}, '', '.', '..'].map((code) => ({ org: { code }, id: 7 }))])(
-  'a call without what its path needs is not sent: %o',
+  'a call is not sent if a value of its path is missing: %o',
   async (params) => {
     const sent = vi.spyOn(Http, 'requestJson').mockResolvedValue({});
     await expect(task(params)).rejects.toMatchObject({ lacks: 'org.code' });
@@ -30,7 +30,7 @@ test.each([{ id: 7 }, ...[{}, '', '.', '..'].map((code) => ({ org: { code }, id:
 );
 
 test.each([undefined, null, ''])(
-  'a path may end without a value that is optional: %o',
+  'an optional value of the path can be missing: %o',
   async (shopId) => {
     const sent = vi.spyOn(Http, 'requestJson').mockResolvedValue({});
     await endpoint<any>(null, 'GET /contests/{shopId?}')({ shopId });
@@ -38,14 +38,14 @@ test.each([undefined, null, ''])(
   },
 );
 
-test('an address that is given goes as it stands, before what the call adds', async () => {
+test('an address from elsewhere stays unchanged, and gets the query', async () => {
   const sent = vi.spyOn(Http, 'requestJson').mockResolvedValue({});
   const read = endpointAt(({ url }: { url: string; day: string }) => url, { query: ['day'] });
   await read({ url: 'https://a.example/x%2Fy?z={1}', day: '1/5' });
   expect(sent).toHaveBeenCalledWith('https://a.example/x%2Fy?z={1}&day=1%2F5', 'GET', undefined);
 });
 
-test('an answer that says it went wrong is a refusal, with all that it says', async () => {
+test('an answer with `success` false is a refusal, and its fields are kept', async () => {
   const answer = { success: false, message: '工号重复', staff: [{ id: 1 }] };
   vi.spyOn(Http, 'requestJson').mockResolvedValue(answer);
   await expect(endpoint(null, 'PUT /x')({})).rejects.toEqual({ ...answer, isUnknown: false });

@@ -6,49 +6,54 @@ type Fields<Params> = readonly (keyof Params & string)[] | ((params: Params) => 
 type PathBuilder = (path: string) => string;
 
 export interface EndpointOptions<Params> {
-  /** What goes into the query: names of fields, or a function that gives them. */
+  /** The fields of the query: their names, or a function that returns a record. */
   query?: Fields<Params>;
-  /** What goes into the body, given in the same way. */
+  /** The fields of the body, written in the same way. */
   body?: Fields<Params>;
 }
 
-/** The intersection helps TypeScript to infer the types where `answers` stands within another call. */
+/** The intersection with `name` helps TypeScript to infer the types if `answers` is called within another call. */
 type Call<Params, Answer> = ((params: Params) => Promise<Answer>) & { readonly name: string };
 
 export interface Endpoint<Params> {
-  /** For a call whose answer nobody reads. An answer with `success` false is a failure. */
+  /** Sends the request, and returns the unread answer. An answer with `success` false is a failure. */
   (params: Params): Promise<unknown>;
-  /** Describes the answer in the words of `answer.ts`. */
+  /** Returns a call that also reads the answer, by a description from `answer.ts`. */
   answers: <Described extends Shape>(answer: Described) => Call<Params, AnswerOf<Described>>;
 }
 
 /**
- * Declares one call of the back-end: `endpoint<OfOrg>(GbjPath, 'GET /sms/{org.code}.json').answers(page(message))`.
- * The fields in braces come from the call's record; every inserted value is percent-encoded. One that may be missing or
- * empty has a question mark: `'/contests/{shopId?}'`. Without a path builder (null) the path goes out as it stands.
+ * Declares a call of the back-end:
+ *
+ *     const getMemo = endpoint<{ id: Id }>(GbjPath, 'GET /memos/{id}.json').answers(memo);
+ *     await getMemo({ id: 7 });
+ *
+ * Fields in braces are replaced by the percent-encoded values of the parameters. A question mark allows a missing or
+ * empty value: `'/contests/{shopId?}'`. `addPrefix` adds the prefix of a back-end. It is null for paths without a
+ * prefix.
  */
 export function endpoint<Params = unknown>(
-  builder: PathBuilder | null,
+  addPrefix: PathBuilder | null,
   call: `${'GET' | 'POST' | 'PUT' | 'DELETE'} ${string}`,
   options?: EndpointOptions<Params>,
 ): Endpoint<Params> {
   const [method = 'GET', template = ''] = call.split(' ');
   const addressOf = (params: Params) => {
     const path = template.replace(/\{([\w.]+)(\??)\}/g, (_, field, mayBeEmpty) =>
-      encodeURIComponent(valueAt(params, field, !!mayBeEmpty)),
+      encodeURIComponent(pathValue(params, field, !!mayBeEmpty)),
     );
-    return builder ? builder(path) : path;
+    return addPrefix ? addPrefix(path) : path;
   };
-  return calls(method, addressOf, options);
+  return endpointOf(method, addressOf, options);
 }
 
-/** Declares a call whose whole address comes from elsewhere, such as from a record of the back-end. */
+/** Declares a GET call whose address is not fixed, such as an address in a record of the back-end. */
 export const endpointAt = <Params>(
   addressOf: (params: Params) => string,
   options?: Pick<EndpointOptions<Params>, 'query'>,
-): Endpoint<Params> => calls('GET', addressOf, options);
+): Endpoint<Params> => endpointOf('GET', addressOf, options);
 
-function calls<Params>(
+function endpointOf<Params>(
   method: string,
   addressOf: (params: Params) => string,
   { query, body }: EndpointOptions<Params> = {},
@@ -70,28 +75,30 @@ function calls<Params>(
   return Object.assign(send, { answers });
 }
 
-type Sent = Record<string, unknown>;
-const isRecord = (value: unknown): value is Sent =>
+type Json = Record<string, unknown>;
+const isRecord = (value: unknown): value is Json =>
   !!value && typeof value === 'object' && !Array.isArray(value);
 const isRefused = (answer: unknown) => isRecord(answer) && answer.success === false;
 
-/** The failure of an answer that says so itself, or that lacks a needed field. */
+/** The error for an answer that reports a failure, or that lacks a required field. */
 function failureOf(answer: unknown): RequestError {
-  const fields: Sent = isRecord(answer) ? answer : {};
+  const fields: Json = isRecord(answer) ? answer : {};
   const message = typeof fields.message === 'string' ? fields.message : '';
   return { ...(isRefused(answer) && fields), message, isUnknown: !isRefused(answer) };
 }
 
-function pick<Params>(params: Params, wanted: Fields<Params>): Sent {
-  if (typeof wanted === 'function') return wanted(params) as Sent;
-  return Object.fromEntries(wanted.map((name) => [name, params?.[name]]));
+function pick<Params>(params: Params, fields: Fields<Params>): Json {
+  if (typeof fields === 'function') return fields(params) as Json;
+  return Object.fromEntries(fields.map((name) => [name, params?.[name]]));
 }
 
-/** Gives a value for the path. A missing one, "." or ".." would address something else, and is refused. */
-function valueAt(params: unknown, field: string, mayBeEmpty: boolean): string {
+/**
+ * Reads a value for the path. Throws if it is missing, "." or "..", because the path would then lead somewhere else.
+ */
+function pathValue(params: unknown, field: string, mayBeEmpty: boolean): string {
   const value = field
     .split('.')
-    .reduce((record, name) => (record as Sent | undefined)?.[name], params);
+    .reduce((record, name) => (record as Json | undefined)?.[name], params);
   if (mayBeEmpty && (value == null || value === '')) return '';
   if (!['string', 'number'].includes(typeof value) || ['', '.', '..'].includes(String(value))) {
     const error = new TypeError('数据不完整，请刷新后再试');

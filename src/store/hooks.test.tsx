@@ -69,7 +69,7 @@ function shops() {
 }
 const seen = (text: string) => expect.element(page.getByText(text, { exact: true })).toBeVisible();
 
-test('what another mini app calls the same is not asked of this one', async () => {
+test('a refresh loads the data again if only another mini app has a listener for it', async () => {
   const { refreshSales } = actionGroup({ refreshSales: () => ({}) });
   listener(refreshSales, function* () {});
   const { open } = shops();
@@ -81,7 +81,7 @@ test('what another mini app calls the same is not asked of this one', async () =
   await expect.poll(() => asked.length).toBe(2);
 });
 
-test('figures stand only under the shop that they belong to', async () => {
+test('figures are shown only for the shop that they belong to', async () => {
   const { open, shopScene } = shops();
   const router = open('东店');
   await seen('东店：加载中');
@@ -102,7 +102,7 @@ test('figures stand only under the shop that they belong to', async () => {
   await seen('西店：21');
 });
 
-test('what is read stays while it is asked for again, also when that fails', async () => {
+test('figures stay while they are loaded again, also after a failure', async () => {
   const { open, store } = shops();
   open('东店');
   await expect.poll(() => asked.length).toBe(1);
@@ -114,7 +114,7 @@ test('what is read stays while it is asked for again, also when that fails', asy
   await seen('东店：10网络不给力');
 });
 
-test('how something goes shows as it is now, beside figures that could not be loaded anew', async () => {
+test('the progress of a request is current, even beside older figures', async () => {
   const { open, store, shopScene } = shops();
   const router = open('东店');
   await expect.poll(() => asked.length).toBe(1);
@@ -139,7 +139,7 @@ test('how something goes shows as it is now, beside figures that could not be lo
   await seen('东店：10网络不给力，结账中');
 });
 
-test('who comes back to a list after another scene has searched it is where he was', async () => {
+test('a list is loaded with all its pages after another scene has searched it', async () => {
   const staffs = loadsList('Staffs', async ({ page, limit }: { word: string } & Paging) => ({
     records: Array.from({ length: limit }, (_, index) => ({ id: (page - 1) * limit + index })),
     total: 99,
@@ -164,7 +164,7 @@ test('who comes back to a list after another scene has searched it is where he w
   await seen('全部：40');
 });
 
-test('who comes back to a long list without a connection is where he was once he has tried again', async () => {
+test('a retry after a lost connection loads all pages that were read', async () => {
   const asked: number[] = [];
   let isDown = false;
   const staffs = loadsList(
@@ -206,7 +206,7 @@ test('who comes back to a long list without a connection is where he was once he
   expect(asked).toEqual([6]);
 });
 
-test('a screen that opens again does not begin with the figures of the last time', async () => {
+test('a screen that opens again does not start with old figures', async () => {
   const { open, store } = shops();
   store.dispatch(Sales.loadSales('东店'));
   asked[0]!.answer(10);
@@ -215,7 +215,7 @@ test('a screen that opens again does not begin with the figures of the last time
   await seen('东店：加载中');
 });
 
-test('who comes back after long reads what is true by now, asked for once, and till then what stood there', async () => {
+test('figures are loaded again after a long absence, once for two screens, and stay meanwhile', async () => {
   const { store, open } = shops();
   open('东店');
   open('东店');
@@ -237,38 +237,41 @@ test('who comes back after long reads what is true by now, asked for once, and t
 });
 
 test.each([
-  ['what the screen asks for again itself', 2, { asksItself: true }],
-  ['what a form rests on', 1, { isForm: true }],
-  ['what makes a choice', 1, { hasEffects: true }],
-])('after long under another scene, %s was asked for %i times in all', async (_, times, how) => {
-  const { store } = shops();
-  const { asksItself, isForm, hasEffects } = {
-    asksItself: false,
-    isForm: false,
-    hasEffects: false,
-    ...how,
-  };
-  const router = new SceneStack([
-    scene({
-      key: 'sales',
-      screen: function Figures() {
-        const { result, reload } = useLoaded({ ...sales, hasEffects }, '东店');
-        useSceneReturn(() => asksItself && reload());
-        useFormScene(isForm);
-        return <Text>{`东店：${result}`}</Text>;
-      },
-    }),
-  ]);
-  show(store, router);
-  await expect.poll(() => asked.length).toBe(1);
-  asked[0]!.answer(10);
-  await seen('东店：10');
-  router.open(scene({ key: 'other', screen: () => <Text>说明</Text> }));
-  await seen('说明');
-  leavePhone(1);
-  expect(asked).toHaveLength(1);
-  router.back();
-  await seen('东店：10');
-  await expect.poll(() => page.getByText('说明').elements()).toEqual([]);
-  expect(asked).toHaveLength(times);
-});
+  ['data that the screen reloads itself', 2, { asksItself: true }],
+  ['the data of a form', 1, { isForm: true }],
+  ['data with effects', 1, { hasEffects: true }],
+])(
+  'after a long time under another scene, %s was loaded %i times in total',
+  async (_, times, how) => {
+    const { store } = shops();
+    const { asksItself, isForm, hasEffects } = {
+      asksItself: false,
+      isForm: false,
+      hasEffects: false,
+      ...how,
+    };
+    const router = new SceneStack([
+      scene({
+        key: 'sales',
+        screen: function Figures() {
+          const { result, reload } = useLoaded({ ...sales, hasEffects }, '东店');
+          useSceneReturn(() => asksItself && reload());
+          useFormScene(isForm);
+          return <Text>{`东店：${result}`}</Text>;
+        },
+      }),
+    ]);
+    show(store, router);
+    await expect.poll(() => asked.length).toBe(1);
+    asked[0]!.answer(10);
+    await seen('东店：10');
+    router.open(scene({ key: 'other', screen: () => <Text>说明</Text> }));
+    await seen('说明');
+    leavePhone(1);
+    expect(asked).toHaveLength(1);
+    router.back();
+    await seen('东店：10');
+    await expect.poll(() => page.getByText('说明').elements()).toEqual([]);
+    expect(asked).toHaveLength(times);
+  },
+);

@@ -28,7 +28,9 @@ export interface Loadable<State, Q> {
   hasEffects?: boolean;
 }
 
-/** Reads a slice: `const { records } = useSlice(memos)`. A bare reducer is passed under its name: `useSlice({ memos })`. */
+/**
+ * Reads a slice: `const { records } = useSlice(memos)`. A bare reducer is passed under its name: `useSlice({ memos })`.
+ */
 export function useSlice<State>(slice: { reducers: Named<State> }): State;
 export function useSlice<State>(slice: Named<State>): State;
 export function useSlice<State>(slice: { reducers: Named<State> } | Named<State>): State {
@@ -101,8 +103,8 @@ export interface Reloads {
 }
 
 /**
- * Loads data and returns it: `const { result, reload } = useLoaded(dailySales, { shopCode, month })`. Without a query it
- * loads nothing.
+ * Loads data and returns it: `const { result, reload } = useLoaded(dailySales, { shopCode, month })`. Without a query
+ * it loads nothing.
  *
  * The data is loaded when the screen opens and when the query changes. It is loaded again when the user returns to the
  * screen, if another screen has used the slice or if the user was away for long. A form isn't loaded again after a long

@@ -7,18 +7,21 @@ import { storeContext } from './context';
 export type SagaSteps<Result = void> = Generator<unknown, Result, any>;
 export type Listener = () => SagaSteps;
 
-/** The action types of all listeners, also of those in other stores. A store warns if it has no listener for such an action. */
-export const requestTypes = new Set<string>();
+/** The action types of all declared listeners. A store warns about such an action if it doesn't have the listener. */
+export const declaredTypes = new Set<string>();
 
 export type ActionCreator<A> = { type: string } & ((...args: never) => A);
 
-/** Runs a worker for each action of a creator: `listener(MemoActions.openMemo, function* ({ id }) { … })`. An error of the worker is logged, and the listener goes on. */
+/**
+ * Runs a worker for each action of a creator: `listener(MemoActions.openMemo, function* ({ id }) { … })`. An error of
+ * the worker is logged, and the listener goes on.
+ */
 export function listener<On extends ActionCreator<{ type: string }>>(
   on: On,
   worker: (action: ReturnType<On>) => SagaSteps,
 ): Listener {
   const { type } = on;
-  requestTypes.add(type);
+  declaredTypes.add(type);
   function* runSafely(action: ReturnType<On>) {
     try {
       yield* worker(action);
@@ -27,8 +30,8 @@ export function listener<On extends ActionCreator<{ type: string }>>(
     }
   }
   function* watch(): SagaSteps {
-    const listening = yield* storeContext('listenedTypes');
-    listening.add(type);
+    const listenedTypes = yield* storeContext('listenedTypes');
+    listenedTypes.add(type);
     while (true) {
       const action: ReturnType<On> = yield take(type);
       yield fork(runSafely, action);

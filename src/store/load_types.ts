@@ -8,7 +8,8 @@ import type { LoadWorkerOptions } from './load_workers';
 import type { ActionNamed } from './request_types';
 import type { Handler, Handlers } from './slices';
 
-// The types behind `loadsRecord` and `loadsList`. `Name` is the name of the loaded data in its actions: `Memos` in `loadMemos`.
+// The types behind `loadsRecord` and `loadsList`. `Name` is the name of the loaded data in its actions: `Memos` in
+// `loadMemos`.
 
 /** The parameters of a call without those for its page. */
 export type Query<Params> = Omit<Params, 'page' | 'limit'>;

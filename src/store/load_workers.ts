@@ -85,7 +85,10 @@ export interface LoadWorkerOptions<Group, Name extends string, Answer, Size>
   extends Callbacks<Answer, LoadActionOf<Group, Name>> {
   /** Gets the action. With a `pageSize` it also gets `page` and `limit`. */
   call: (request: RequestOf<Group, Name, Size>) => Promise<Answer>;
-  /** Number of rows on a page, for a list that is loaded page by page. An action can set another `limit` for its first page. */
+  /**
+   * Number of rows on a page, for a list that is loaded page by page. An action can set another `limit` for its first
+   * page.
+   */
   pageSize?: Size;
   /**
    * Returns the argument of the Done creators, or a list of their arguments. By default they get the answer, or with a
@@ -118,8 +121,8 @@ export type RequiredOptions<Group, Name extends string, Answer, Size> = Required
   >;
 
 /**
- * Makes the listeners that load, search, refresh and continue the same data: `loadWorkers(MemoActions, 'Memos', { call })`.
- * Of all their requests only the newest counts.
+ * Makes the listeners that load, search, refresh and continue the same data: `loadWorkers(MemoActions, 'Memos', { call
+ * })`. Of all their requests only the newest counts.
  */
 export function loadWorkers<
   Group extends ActionGroup,

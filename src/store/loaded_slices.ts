@@ -63,7 +63,10 @@ export type RecordSlice<Value = unknown, Field extends string = 'result'> = Load
   [Key in Field]: Value;
 };
 
-/** Makes the reducer of a record, such as `recordSlice(MemoActions, 'Memo')` for the actions `loadMemo`, `loadMemoDone`, … */
+/**
+ * Makes the reducer of a record, such as `recordSlice(MemoActions, 'Memo')` for the actions `loadMemo`, `loadMemoDone`,
+ * …
+ */
 export function recordSlice<
   Group extends ActionGroup,
   const Name extends LoadedNames<Group> & string,
@@ -132,7 +135,9 @@ export function recordSlice<
   );
 }
 
-/** Which pages of a list a refresh loads, if the user hasn't pulled down the list. By default that is the first page. */
+/**
+ * Which pages of a list a refresh loads, if the user hasn't pulled down the list. By default that is the first page.
+ */
 export interface RefreshExtent {
   /** Scrolls the list to its top, where a row was added. */
   scrollsToTop?: boolean;

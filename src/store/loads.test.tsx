@@ -84,8 +84,8 @@ function Home() {
   );
 }
 
-/** The mini app with its back-end. Each press of 保存 is answered by the next of `moods`. */
-function open(...moods: ('lost' | 'refused' | 'held' | 'ok')[]) {
+/** Opens the mini app with its back-end. Each press of 保存 gets the next of these outcomes. */
+function open(...outcomes: ('lost' | 'refused' | 'held' | 'ok')[]) {
   const rows: Memo[] = [{ id: 1, type: 'open', text: '补货' }];
   const answers: Area = {
     'GET /memos.json': () => ({ items: [...rows], total: rows.length }),
@@ -97,15 +97,15 @@ function open(...moods: ('lost' | 'refused' | 'held' | 'ok')[]) {
   let release = () => {};
   interceptRequests(backend, /^POST/, async (ask, { body }) => {
     sent.push(body);
-    const mood = moods.shift();
-    if (mood === 'refused') return { status: 422, body: { message: '备忘太多了' } };
-    if (mood === 'held') {
+    const outcome = outcomes.shift();
+    if (outcome === 'refused') return { status: 422, body: { message: '备忘太多了' } };
+    if (outcome === 'held') {
       await new Promise<void>((done) => {
         release = done;
       });
     }
     const answer = await ask();
-    return mood === 'lost' ? timedOut : answer;
+    return outcome === 'lost' ? timedOut : answer;
   });
   const App = miniApp({
     parts: [memos, memo, createMemo],
@@ -120,7 +120,7 @@ const write = async (text: string) => {
   await press('保存');
 };
 
-test('a list leads to a record and a form; what was saved shows in the list', async () => {
+test('a saved record appears in the list, and opens from it', async () => {
   const { sent } = open();
   await write('盘点');
   await expectText('盘点');
@@ -130,7 +130,7 @@ test('a list leads to a record and a form; what was saved shows in the list', as
   await expectText('详情：补货');
 });
 
-test('a refusal is told in the words of the server, and can be sent again at once', async () => {
+test('a refusal shows the message of the server, and the form can be sent again at once', async () => {
   const { sent } = open('refused');
   await write('盘点');
   await expectText('备忘太多了');
@@ -141,7 +141,7 @@ test('a refusal is told in the words of the server, and can be sent again at onc
   expect(sent).toHaveLength(2);
 });
 
-test('nobody leaves a form while it is sent, and a double press sends once', async () => {
+test('a form cannot be left while it is sent, and a double press sends it once', async () => {
   const { sent, release } = open('held');
   await write('盘点');
   await expect.element(page.getByText('保存中')).toBeInTheDocument();

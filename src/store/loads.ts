@@ -232,7 +232,8 @@ function makeLoads(
 export type Reloadable = { reducers: object; refresh: { type: string } };
 
 /**
- * Loads a record or a list again if it was loaded before. By default a list is loaded again with all pages that were read.
+ * Loads a record or a list again if it was loaded before. By default a list is loaded again with all pages that were
+ * read.
  */
 export function* reloadIfLoaded(loads: Reloadable, extent?: RefreshExtent): SagaSteps {
   const sliceName = Object.keys(loads.reducers)[0]!;

@@ -37,7 +37,7 @@ function bank({ isAskable = false } = {}) {
   return { lent, failures, send, find, lend };
 }
 
-test('a request is sent at once, and the same again is another one', async () => {
+test('after an answer the same request can be sent again', async () => {
   const { lend, find } = bank();
   expect([await lend({ order: 'A' }), await lend({ order: 'A' })]).toEqual([{ id: 1 }, { id: 2 }]);
   expect(find).not.toHaveBeenCalled();
@@ -48,7 +48,7 @@ test('after a lost answer the next press finds the loan instead of lending again
   failures.push(timedOut);
   const before = Date.now();
   await expect(lend({ order: 'A', card: '6222' })).rejects.toBe(timedOut);
-  // Another order has nothing to do with it, nor has another user.
+  // A request for another order is sent without looking for the lost one.
   await lend({ order: 'B' });
   expect(find).not.toHaveBeenCalled();
   expect(await lend({ order: 'A' })).toEqual({ id: 1 });
@@ -63,7 +63,7 @@ test.each([
   ['status 500', crashed, undefined],
   ['no connection', offline, undefined],
   ['a refusal', refused, undefined],
-])('after %s a loan that is not found is asked for again', async (_, failure, wait) => {
+])('after %s the request is sent again if no loan is found', async (_, failure, wait) => {
   const { lend, lent, failures } = bank();
   failures.push(failure);
   await expect(lend({ order: 'A' })).rejects.toBe(failure);
@@ -78,7 +78,7 @@ test.each([
 test.each([
   ['再提交一份', 2],
   ['不用了', 1],
-])('what may be wanted again is asked about: %s', async (answer, count) => {
+])('if the loan is found, the user is asked whether to send again: %s', async (answer, count) => {
   const told = answerAlerts(() => answer);
   const { lend, lent, failures } = bank({ isAskable: true });
   failures.push(timedOut);
@@ -88,7 +88,7 @@ test.each([
   expect(told).toEqual(['借款1\n还要再提交一份吗？']);
 });
 
-test('a lost request belongs to its user and ends after a day', async () => {
+test('a lost request counts only for its user, and for a day', async () => {
   const { lend, failures, find } = bank();
   failures.push(timedOut);
   await lend({ order: 'A' }).catch(() => {});
@@ -100,7 +100,7 @@ test('a lost request belongs to its user and ends after a day', async () => {
   expect(find).not.toHaveBeenCalled();
 });
 
-test('a phone without free storage still sends', async () => {
+test('a request is sent even if the phone has no free storage', async () => {
   vi.spyOn(AsyncStorage, 'setItem').mockRejectedValue(new Error('full'));
   vi.spyOn(AsyncStorage, 'getItem').mockRejectedValue(new Error('broken'));
   const { lend } = bank();

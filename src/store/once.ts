@@ -4,40 +4,47 @@ import { currentUserKey } from '#shell/current_launch.ts';
 import { asRequestError, mayBePending } from '#shell/services/http.ts';
 import { Notification } from '#shell/services/notification.ts';
 
-const A_MINUTE = 60_000;
-const A_DAY = 24 * 60 * A_MINUTE;
+const MINUTE = 60_000;
+const DAY = 24 * 60 * MINUTE;
 
 interface OnceOptions<Request, Kept, Answer> {
-  /** The phone keeps lost requests under this name. */
+  /** Name under which the phone stores requests whose answer was lost. */
   name: string;
   send: (request: Request) => Promise<Answer>;
-  /** What tells this request from others and helps `find`. It is stored on the phone: no card or identity numbers. */
+  /**
+   * Picks the fields that identify the request, and that `find` needs. They are stored on the phone, so they must not
+   * contain card or identity numbers.
+   */
   keep: (request: Request) => Kept;
   /**
-   * Looks for the result of the earlier request, and gives it as `send` would have answered. Gives nothing if there is none.
-   * Only results after `since` count, a time in milliseconds. It is a minute early, in case the clocks differ.
+   * Looks for the result of the earlier request, and returns it in the form in which `send` would have answered.
+   * Returns undefined if the request has never arrived. Only results after `since` count, a time in milliseconds. It
+   * lies a minute before the request, because the clocks of phone and server may differ.
    */
   find: (kept: Kept, since: number) => Promise<Answer | undefined>;
-  /** Names the result for the question whether the user wants the same again. Without it nobody is asked. */
+  /** Describes the result in the question whether to send the same again. Without `nameOf` the user isn't asked. */
   nameOf?: (answer: Answer) => string;
-  /** The key of the request's owner, by default the signed-in user. For a company's: `currentCompanyKey`. */
+  /**
+   * Returns the key of the request's owner. By default that is the signed-in user. For companies: `currentCompanyKey`.
+   */
   ownerOf?: (request: Request) => string;
 }
 
 /** A request whose answer was lost. */
-interface Lost {
+interface LostRequest {
   firstSentAt: number;
   sentAt: number;
-  /** The server may still be working on it. */
+  /** Whether the server may still be working on the request. */
   isPending: boolean;
 }
 
 /**
- * Makes a call that costs money, and so must not happen twice because its answer was lost:
+ * Makes a call that isn't repeated after a lost answer, for requests that cost money:
  *
  *     const lend = once({ name: 'loan', send: postLoan, keep: ({ orderId }) => ({ orderId }), find: findLoan });
  *
- * It sends at once. Only when the answer was lost does the next press look for the earlier request first.
+ * The first call sends the request at once. After a lost answer, the next call first looks for the result of the
+ * earlier request, and sends again only if there is none.
  */
 export function once<Request, Kept, Answer>({
   name,
@@ -52,20 +59,24 @@ export function once<Request, Kept, Answer>({
     const key = `lost/${name}/${ownerOf(request)}/${JSON.stringify(kept)}`;
     const earlier = await readLost(key);
     if (earlier) {
-      const found = await find(kept, earlier.firstSentAt - A_MINUTE);
+      const found = await find(kept, earlier.firstSentAt - MINUTE);
       if (found !== undefined && !(nameOf && (await isWantedAgain(nameOf(found))))) {
         await forgetLost(key);
         return found;
       }
-      const isEarly = earlier.isPending && Date.now() - earlier.sentAt < A_MINUTE;
+      const isEarly = earlier.isPending && Date.now() - earlier.sentAt < MINUTE;
       if (found === undefined && isEarly) {
         throw { message: '没有收到结果，请一分钟后再试', isUnknown: true };
       }
     }
 
-    // Written before the request is sent: the phone may end the program while it waits for the answer.
+    // Stored before the request is sent, because the phone may end the program before the answer arrives.
     const sentAt = Date.now();
-    const lost: Lost = { firstSentAt: earlier?.firstSentAt ?? sentAt, sentAt, isPending: true };
+    const lost: LostRequest = {
+      firstSentAt: earlier?.firstSentAt ?? sentAt,
+      sentAt,
+      isPending: true,
+    };
     await writeLost(key, lost);
     try {
       const answer = await send(request);
@@ -87,15 +98,15 @@ const isWantedAgain = (found: string) =>
     cancelText: '不用了',
   });
 
-// A phone that can't store anything still sends.
+// Storage errors are ignored: the request is sent even if the phone can't store it.
 
-async function readLost(key: string): Promise<Lost | undefined> {
+async function readLost(key: string): Promise<LostRequest | undefined> {
   const text = await AsyncStorage.getItem(key).catch(noop);
-  const lost: Lost | undefined = text ? JSON.parse(text) : undefined;
-  return lost && Date.now() - lost.firstSentAt < A_DAY ? lost : undefined;
+  const lost: LostRequest | undefined = text ? JSON.parse(text) : undefined;
+  return lost && Date.now() - lost.firstSentAt < DAY ? lost : undefined;
 }
 
-const writeLost = (key: string, lost: Lost) =>
+const writeLost = (key: string, lost: LostRequest) =>
   AsyncStorage.setItem(key, JSON.stringify(lost)).catch(noop);
 
 const forgetLost = (key: string) => AsyncStorage.removeItem(key).catch(noop);

@@ -14,7 +14,7 @@ const Memos = actionGroup({
   loadMemosFail: (error: string) => ({ error }),
 });
 
-test('a part brings its slices and listeners; held by two others it is there once', async () => {
+test('a part of two other parts is in the store once', async () => {
   const call = vi.fn(async () => ['补货']);
   const memosPart: StorePart = {
     reducers: { memos: listSlice(Memos, 'Memos') },
@@ -26,7 +26,7 @@ test('a part brings its slices and listeners; held by two others it is there onc
   expect(call).toHaveBeenCalledOnce();
 });
 
-test('two different slices of one name are reported', () => {
+test('two different slices with the same name are reported', () => {
   const logged = vi.spyOn(console, 'error').mockImplementation(() => {});
   createMiniAppStore({
     parts: [{ reducers: { shops: () => 1 } }, { reducers: { shops: () => 2 } }],
@@ -36,7 +36,7 @@ test('two different slices of one name are reported', () => {
   logged.mockRestore();
 });
 
-test('a store refuses two groups with one type, and takes an action that they share', () => {
+test('two groups cannot declare the same action type, but can share a creator', () => {
   const openMemo = { openMemo: () => ({}) };
   const Notes = actionGroup({ ...openMemo, loadMemosDone: (notes: string[]) => ({ notes }) });
   const Both = { ...Memos, ...actionGroup(openMemo) };
@@ -52,7 +52,7 @@ test('a store refuses two groups with one type, and takes an action that they sh
   expect(() => createMiniAppStore({ reducers: { memos, open } })).not.toThrow();
 });
 
-test('a list whose actions have names of their own is asked for, renewed and emptied by them', async () => {
+test('a list with an action group is loaded, loaded again after a save, and cleared', async () => {
   const ShopMemos = actionGroup({
     loadMemos: (shop: string) => ({ shop }),
     refreshMemos: (shop: string) => ({ shop }),
@@ -76,7 +76,7 @@ test('a list whose actions have names of their own is asked for, renewed and emp
   expect(records()).toEqual([]);
 });
 
-test('a search takes the place of a load, and neither fills a list that was emptied meanwhile', async () => {
+test('a search replaces a load, and late answers do not fill a cleared list', async () => {
   const ShopMemos = actionGroup({
     loadMemos: (shop: string) => ({ shop }),
     loadMemosDone: (result: { records: string[]; total: number }) => ({ result }),

@@ -1,6 +1,8 @@
 import type { Page, Paging } from '#shell/common/page.ts';
 
-/** Reads all pages of a list. With `isEnough` it stops after the page with the first row that fulfils this condition. */
+/**
+ * Reads all pages of a list. With `isEnough` it stops after the page with the first row that fulfils this condition.
+ */
 export async function readPages<Row>(
   query: (paging: Paging) => Promise<Page<Row>>,
   { limit = 20, isEnough }: { limit?: number; isEnough?: (row: Row) => boolean } = {},

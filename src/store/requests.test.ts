@@ -26,7 +26,7 @@ const Goods = actionGroup({
   loadMoreGoodsDone: fields('records', 'total'),
 });
 
-test('requests and slices take their types from the actions', () => {
+test('the types of requests and slices follow from the actions', () => {
   interface Memo {
     id: number;
   }
@@ -36,7 +36,7 @@ test('requests and slices take their types from the actions', () => {
     loadMemosFail: fields('error'),
   });
   const query = async (_: { shop_id: string }): Promise<Page<Memo>> => ({ records: [], total: 0 });
-  // @ts-expect-error the action names the shop otherwise
+  // @ts-expect-error the action has `shopId` instead
   loadWorkers(Memos, 'Memos', { call: query, pageSize: 20 });
   const call = ({ shopId }: { shopId: string }) => query({ shop_id: shopId });
   // @ts-expect-error without a page size the creator would get `{ result }`
@@ -49,7 +49,7 @@ test('requests and slices take their types from the actions', () => {
   expect([first, other]).toEqual([undefined, undefined]);
 });
 
-test('creators of plain arguments get the answer and the message as they are', async () => {
+test('creators with plain arguments get the answer or the message', async () => {
   const Ranks = actionGroup({
     loadTarget: (shopId?: number) => ({ shopId }),
     loadTargetDone: args('data'),
@@ -95,7 +95,7 @@ test('creators of plain arguments get the answer and the message as they are', a
   expect(store.getState().target.error).toBe('没有门店');
 });
 
-/** A back-end whose answers come when the test says so. */
+/** A back-end that answers when the test calls `answer` or `fail`. */
 function backend() {
   const asked: { request: any; answer: (value: any) => void; fail: (error: any) => void }[] = [];
   const call = (request: any) =>
@@ -125,7 +125,7 @@ function goods() {
   return { ...server, store, goods: () => store.getState().goods };
 }
 
-test('a late answer for an earlier month leaves the newer month alone', async () => {
+test('a late answer for an earlier month does not replace the newer month', async () => {
   const { store, asked, month } = months();
   store.dispatch(Months.loadMonth({ month: '2026-10' }));
   store.dispatch(Months.loadMonth({ month: '2026-11' }));
@@ -137,7 +137,7 @@ test('a late answer for an earlier month leaves the newer month alone', async ()
   expect(month()).toMatchObject({ result: 'November', loading: false, loaded: true });
 });
 
-test('the earlier answer, come first, does not end the loading of the newer month', async () => {
+test('an answer for an earlier month does not end the loading of the newer month', async () => {
   const { store, asked, month } = months();
   store.dispatch(Months.loadMonth({ month: '2026-10' }));
   store.dispatch(Months.loadMonth({ month: '2026-11' }));
@@ -146,7 +146,7 @@ test('the earlier answer, come first, does not end the loading of the newer mont
   expect(month()).toMatchObject({ loading: true, error: null });
 });
 
-test('what follows an answer finds it in the store, and never follows an outdated one', async () => {
+test('`onSuccess` finds the answer in the store, and does not run for an outdated answer', async () => {
   const server = backend();
   const found: string[] = [];
   const listeners = loadWorkers(Months, 'Month', {
@@ -167,8 +167,8 @@ test('what follows an answer finds it in the store, and never follows an outdate
 
 test.each([
   ['answer', true, 'refresh 2026-11'],
-  ['failure', false, 'told 网络不给力'],
-])('what follows an %s may be a worker of its own', async (_, succeeds, next) => {
+  ['failure', false, 'failed: 网络不给力'],
+])('the callback of an %s can be a generator', async (_, succeeds, next) => {
   const followed: string[] = [];
   const store = createMiniAppStore({
     reducers: {},
@@ -183,7 +183,7 @@ test.each([
         *onSuccess(_answer, { month }) {
           yield put(Months.refreshMonth({ month }));
         },
-        onFailure: ({ message }) => void followed.push(`told ${message}`),
+        onFailure: ({ message }) => void followed.push(`failed: ${message}`),
       }),
       listener(Months.refreshMonth, function* ({ month }: any) {
         followed.push(`refresh ${month}`);
@@ -195,7 +195,7 @@ test.each([
   expect(followed).toEqual([next]);
 });
 
-test('a refresh that overtakes a load ends both', async () => {
+test('the answer of a refresh also ends an earlier load', async () => {
   const { store, asked, month } = months();
   store.dispatch(Months.loadMonth({ month: '2026-10' }));
   store.dispatch(Months.refreshMonth({ month: '2026-10' }));
@@ -205,7 +205,7 @@ test('a refresh that overtakes a load ends both', async () => {
   expect(month()).toMatchObject({ result: 'new', loading: false, refreshing: false, loaded: true });
 });
 
-test('a refresh that succeeds after a failed load shows the data again', async () => {
+test('a refresh after a failed load shows the data', async () => {
   const { store, asked, month } = months();
   store.dispatch(Months.loadMonth({ month: '2026-10' }));
   asked[0]!.fail({ message: '网络不给力' });
@@ -217,7 +217,7 @@ test('a refresh that succeeds after a failed load shows the data again', async (
   expect(month()).toMatchObject({ error: null, loaded: true, result: 'data' });
 });
 
-test('a failure without a message is shown as one', async () => {
+test('a failure without a message gets a general message', async () => {
   const { store, asked, month } = months();
   store.dispatch(Months.loadMonth({}));
   asked[0]!.fail({ message: '' });
@@ -225,7 +225,7 @@ test('a failure without a message is shown as one', async () => {
   expect(month().error).toBe('获取数据失败，请截屏反馈技术支持.');
 });
 
-test('pages follow one another', async () => {
+test('the rows of the next page are added to the list', async () => {
   const { store, asked, goods: list } = goods();
   store.dispatch(Goods.loadGoods({ word: '奶粉' }));
   expect(asked[0]!.request).toMatchObject({ word: '奶粉', page: 1, limit: 2 });
@@ -239,9 +239,9 @@ test('pages follow one another', async () => {
 });
 
 test.each([
-  ['asked before a new search', ['more', 'load']],
-  ['asked while a refresh runs', ['refresh', 'more']],
-])('a next page %s never joins its rows', async (_, order) => {
+  ['requested before a new search', ['more', 'load']],
+  ['requested during a refresh', ['refresh', 'more']],
+])('a next page %s is not added to the new rows', async (_, order) => {
   const { store, asked, goods: list } = goods();
   store.dispatch(Goods.loadGoods({ word: '奶粉' }));
   asked[0]!.answer({ records: ['old1', 'old2'], total: 9 });
@@ -259,7 +259,7 @@ test.each([
   expect(list()).toMatchObject({ records: ['new'], total: 1, page: 1, loadingMore: false });
 });
 
-test('a next page that failed is the next one again', async () => {
+test('a failed next page can be requested again', async () => {
   const { store, asked, goods: list } = goods();
   store.dispatch(Goods.loadGoods({}));
   asked[0]!.answer({ records: ['a', 'b'], total: 4 });
@@ -270,7 +270,7 @@ test('a next page that failed is the next one again', async () => {
   expect(list()).toMatchObject({ page: 1, records: ['a', 'b'], error: '网络不给力' });
 });
 
-test('after a refresh that overtook a next page and failed, that page is still the next one', async () => {
+test('a next page that a failed refresh has interrupted can be requested again', async () => {
   const { store, asked, goods: list } = goods();
   store.dispatch(Goods.loadGoods({}));
   asked[0]!.answer({ records: ['a', 'b'], total: 4 });
@@ -283,7 +283,7 @@ test('after a refresh that overtook a next page and failed, that page is still t
   expect(list()).toMatchObject({ page: 1, records: ['a', 'b'], failed: 'refresh' });
 });
 
-test('two stores with the same workers do not disturb each other', async () => {
+test('two stores with the same listeners are independent', async () => {
   const { asked, call } = backend();
   const listeners = loadWorkers(Months, 'Month', { call });
   const open = () =>
@@ -304,7 +304,7 @@ const Work = actionGroup({
   later: () => ({}),
 });
 
-test('a worker that fails leaves its listener and the others at work', async () => {
+test('after an error in a worker all listeners go on', async () => {
   const logged = vi.spyOn(console, 'error').mockImplementation(() => {});
   const seen: string[] = [];
   const store = createMiniAppStore({
@@ -330,7 +330,7 @@ test('a worker that fails leaves its listener and the others at work', async () 
   logged.mockRestore();
 });
 
-test('a listener that fails at each start does not try again at once, whatever it puts', () => {
+test('a listener that fails at its start is not restarted at once', () => {
   const logged = vi.spyOn(console, 'error').mockImplementation(() => {});
   let starts = 0;
   createMiniAppStore({
@@ -347,7 +347,7 @@ test('a listener that fails at each start does not try again at once, whatever i
   logged.mockRestore();
 });
 
-test('a listener that fails twice in a row comes back', async () => {
+test('a listener is restarted after two failures in a row', async () => {
   const logged = vi.spyOn(console, 'error').mockImplementation(() => {});
   const seen: string[] = [];
   const store = createMiniAppStore({
@@ -378,7 +378,7 @@ test('a listener that fails twice in a row comes back', async () => {
   logged.mockRestore();
 });
 
-test('a fault of the program goes to the console, not to the user', async () => {
+test('an error in the program is logged, and the user sees a general message', async () => {
   const logged = vi.spyOn(console, 'error').mockImplementation(() => {});
   const listeners = loadWorkers(Months, 'Month', {
     call: async () => null as unknown as { rows: string[] },
@@ -395,7 +395,7 @@ test('a fault of the program goes to the console, not to the user', async () => 
   logged.mockRestore();
 });
 
-test('an action whose listener is not in the store is warned about', () => {
+test('an action without a listener in the store logs a warning', () => {
   const warned = vi.spyOn(console, 'warn').mockImplementation(() => {});
   loadWorkers(Months, 'Month', { call: async () => null });
   createMiniAppStore({ reducers: {} }).dispatch(Months.loadMonth({}));

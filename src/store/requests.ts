@@ -23,9 +23,9 @@ import type {
 export class RequestTarget {}
 
 /**
- * Makes the listener of one request: `requestWorker(MineActions, 'getStaffsLogo', { call })`. Each `getStaffsLogo` action
- * sends a request, and its end dispatches `getStaffsLogoDone` or `getStaffsLogoFail`. Of several requests with the same
- * target only the newest does so.
+ * Makes the listener of one request: `requestWorker(MineActions, 'getStaffsLogo', { call })`. Each `getStaffsLogo`
+ * action sends a request, and its end dispatches `getStaffsLogoDone` or `getStaffsLogoFail`. Of several requests with
+ * the same target only the newest does so.
  */
 export function requestWorker<
   Group extends ActionGroup,

@@ -9,12 +9,12 @@ import { type Reloadable, reloadIfLoaded } from './loads';
 import { type SubmitMessages, submitWorker } from './submit';
 
 /** Creates the action that sends a request. */
-type CreatesAction<R> = (...request: Parameters<QueryCreator<'request', R>>) => {
+type SendCreator<R> = (...request: Parameters<QueryCreator<'request', R>>) => {
   type: string;
   request: R;
 };
 
-/** The actions by their names: `createMemo`, `createMemoDone` and `createMemoFail`. */
+/** The payloads of the actions, such as `createMemo`, `createMemoDone` and `createMemoFail`. */
 type SaveActions<Name extends string, Request, Answer> = {
   [K in Name]: QueryCreator<'request', Request>;
 } & {
@@ -24,30 +24,31 @@ type SaveActions<Name extends string, Request, Answer> = {
 };
 
 interface SaveOptions<Request, Answer> extends SubmitMessages<Request> {
-  /** Lists and records that are loaded again, however the request ends. */
+  /** Lists and records that are loaded again after a success and after a failure. */
   reloads?: Reloadable[];
-  /** The list that gets a new first row: it is loaded again, and scrolls to its top. */
+  /** The list whose first row is the saved record. It is loaded again, and scrolls to its top. */
   addsTo?: Reloadable;
   /**
-   * Runs after a success, once its message has gone; as a generator it can put actions. The router is that of the
-   * scene that has sent the request.
+   * Runs after a success. As a generator it can dispatch actions. The router belongs to the scene from which the
+   * request was sent.
    */
   onSuccess?: (answer: Answer, request: Request, router: Router) => void;
-  /** Runs after a failure, once its message has gone. */
+  /** Runs after a failure, while the user may still read the error. */
   onFailure?: (error: RequestError, request: Request, router: Router) => void;
 }
 
-/** What `saves` declares: a part of the store, which a form sends with `useSaving`. */
+/** A part of the store that saves something. A form sends it with `useSaving`. */
 export interface Saves<Request, Answer, Actions = ActionGroup> extends StorePart {
   actions: Actions;
-  send: CreatesAction<Request>;
-  /** Never set: it only tells `useSaving` the type of the answer. */
+  send: SendCreator<Request>;
+  /** Never set. It only passes the type of the answer to `useSaving`. */
   answer?: Answer;
 }
 
 /**
- * Declares something that the user saves: `export const createMemo = saves('createMemo', postMemo, { success: '创建成功' })`.
- * A form sends it with `useSaving(createMemo)`. A request that costs money twice is made by `once`.
+ * Declares a request that saves something: `export const createMemo = saves('createMemo', postMemo, { success: '创建成功'
+ * })`. Add it to the `parts` of the mini app, and send it from a form with `useSaving(createMemo)`. If sending it twice
+ * would cost money, wrap `postMemo` in `once`.
  */
 export function saves<const Name extends string, Request, Answer>(
   name: Name,
@@ -71,12 +72,12 @@ export function saves<const Name extends string, Request, Answer>(
     ...others
   } = options;
 
-  function* renewAll(): SagaSteps {
+  function* reloadAll(): SagaSteps {
     for (const loads of reloads) yield* reloadIfLoaded(loads);
     if (addsTo) yield* reloadIfLoaded(addsTo, { scrollsToTop: true });
   }
-  // `submitWorker` passes the action to its options. The options of `saves` only take the request in it.
-  const ofAction = (message: typeof running) =>
+  // `submitWorker` passes the action to its options, but the options of `saves` take the request in the action.
+  const fromAction = (message: typeof running) =>
     typeof message === 'function' ? ({ request }: SendAction) => message(request) : message;
   const worker = submitWorker(
     actions,
@@ -85,22 +86,22 @@ export function saves<const Name extends string, Request, Answer>(
       ...others,
       call: ({ request }: SendAction) => post(request),
       done: (answer: Answer, { request }: SendAction) => [answer, request],
-      running: ofAction(running),
-      success: ofAction(success),
+      running: fromAction(running),
+      success: fromAction(success),
       isHandled: (error: RequestError, { request }: SendAction) => !!isHandled?.(error, request),
       onSuccess: (answer: Answer, { request }: SendAction, router: Router) =>
         onSuccess?.(answer, request, router),
       *onFailure(error: RequestError, { request }: SendAction, router: Router): SagaSteps {
-        yield* renewAll();
+        yield* reloadAll();
         yield call(() => onFailure?.(error, request, router));
       },
     } as never,
   );
-  // After a success the lists load at once, while its message still shows.
-  const renewing = listener(actions[`${name}Done`]!, renewAll);
+  // After a success the lists are loaded at once, while the message still shows.
+  const reloader = listener(actions[`${name}Done`]!, reloadAll);
   return {
     actions: actions as CreatorsOf<SaveActions<Name, Request, Answer>>,
-    send: actions[name] as unknown as CreatesAction<Request>,
-    listeners: [worker, renewing],
+    send: actions[name] as unknown as SendCreator<Request>,
+    listeners: [worker, reloader],
   };
 }

@@ -9,8 +9,8 @@ interface MergedSave<Whole, Answer> {
 }
 
 /**
- * Saves a record that can only be sent as a whole, such as the targets of all shops. The record is loaded again first, so
- * that the changes of colleagues since the form was opened stay.
+ * Saves a record that can only be sent as a whole, such as the targets of all shops. The record is loaded again first,
+ * so that the changes of colleagues since the form was opened stay.
  */
 export async function sendMerged<Whole, Answer>({
   read,
@@ -24,7 +24,10 @@ export async function sendMerged<Whole, Answer>({
   return send(change(current));
 }
 
-/** Adds values to a list, and removes others: `withSwitched(holidays, new Map([[6, true], [0, false]]))` adds 6, removes 0. */
+/**
+ * Adds values to a list, and removes others: `withSwitched(holidays, new Map([[6, true], [0, false]]))` adds 6, removes
+ * 0.
+ */
 export function withSwitched<Value>(list: Value[], switched: Map<Value, boolean>): Value[] {
   const kept = list.filter((value) => switched.get(value) !== false);
   const added = [...switched].flatMap(([value, isOn]) =>

@@ -115,7 +115,8 @@ export function trackProgress<const Table extends Record<string, ProgressNames>>
  *
  *     extraFields<{ author: string | null }>('LOAD_MEMOS', { author: null })
  *
- * Each load resets the fields to `empty`. `read` finds the new values in the Done action, by default under the same names.
+ * Each load resets the fields to `empty`. `read` finds the new values in the Done action, by default under the same
+ * names.
  */
 export function extraFields<Fields extends object>(
   type: string,
@@ -133,8 +134,9 @@ export function extraFields<Fields extends object>(
 type HasType = { type: string };
 
 /**
- * Resets a slice when an action is dispatched: `clearedBy(MemoActions.clearMemo, recordSlice(…))`. `loads` are the creators
- * of the actions that load its data. With them, a slice without data ignores all other actions, such as late answers.
+ * Resets a slice when an action is dispatched: `clearedBy(MemoActions.clearMemo, recordSlice(…))`. `loads` are the
+ * creators of the actions that load its data. With them, a slice without data ignores all other actions, such as late
+ * answers.
  */
 export function clearedBy<State extends object>(
   clear: HasType,

@@ -72,8 +72,8 @@ export interface SubmitMessages<A> {
 }
 
 /**
- * Makes the listener that sends what the user saves: `submitWorker(MemoActions, 'createMemo', { call })`. It shows how the
- * request has ended. An action that is dispatched again while its request is pending isn't sent twice.
+ * Makes the listener that sends what the user saves: `submitWorker(MemoActions, 'createMemo', { call })`. It shows how
+ * the request has ended. An action that is dispatched again while its request is pending isn't sent twice.
  */
 export function submitWorker<
   Group extends ActionGroup,

@@ -23,7 +23,7 @@ const Press = ({ name, onPress }: { name: string; onPress: () => void }) => (
   </Pressable>
 );
 
-/** A remark with a tag; both also stand in a sheet over the form, and the tag in its bar. */
+/** A form with a remark and a tag. With `inSheet` the fields are in a sheet above the form. */
 function Remark({ inSheet, ...options }: { inSheet?: boolean } & SavingOptions<unknown>) {
   const [text, setText] = useState('');
   const [tag, setTag] = useState('无');
@@ -96,7 +96,7 @@ test.each([false, true])(
   },
 );
 
-test('a form that stays can be left while its success is still being read', async () => {
+test('a form that stays open can be left while its success message shows', async () => {
   vi.spyOn(Toast, 'info').mockImplementationOnce(() => {});
   const answer = openForm({ stay: true });
   await button('写').click();
@@ -108,7 +108,7 @@ test('a form that stays can be left while its success is still being read', asyn
   await expect.element(field()).not.toBeInTheDocument();
 });
 
-test('what is sent is what shows, also when the keyboard was still composing', async () => {
+test('the visible text is sent, even if the keyboard is still composing a word', async () => {
   const answer = openForm();
   await button('写').click();
   await field().fill('不要');
