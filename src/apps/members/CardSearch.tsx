@@ -14,13 +14,13 @@ interface CardSearchProps {
   search: { isRunning: boolean; error?: string };
   onChange: (text: string) => void;
   onSearch: (text: string) => void;
-  /** The reason why the text can't be searched for. */
-  fault?: string;
+  /** Tells why the typed text can't be searched for, and disables the button. */
+  inputError?: string;
   isNumber?: boolean;
-  button?: string;
+  buttonText?: string;
 }
 
-/** A field for a phone or a member number, with a button that searches for its cards. */
+/** A field for a phone or member number, with a search button. */
 export function CardSearch({
   label,
   placeholder,
@@ -28,12 +28,12 @@ export function CardSearch({
   search,
   onChange,
   onSearch,
-  fault,
+  inputError,
   isNumber = true,
-  button = '查询',
+  buttonText = '查询',
 }: CardSearchProps) {
   const input = useRef<TextInput>(null);
-  const canSearch = !!value && !fault && !search.isRunning;
+  const canSearch = !!value && !inputError && !search.isRunning;
   const submit = () => {
     if (!canSearch) return;
     input.current?.blur();
@@ -55,16 +55,16 @@ export function CardSearch({
         <Button
           size="small"
           color={Theme.DEPUTY_COLOR}
-          text={button}
-          accessibilityLabel={label && `${button}${label}`}
+          text={buttonText}
+          accessibilityLabel={label && `${buttonText}${label}`}
           loading={search.isRunning}
           disabled={!canSearch}
           onPress={submit}
         />
       </View>
-      {!!(fault || search.error) && (
-        <Text accessibilityLiveRegion="polite" style={local.fault}>
-          {fault || search.error}
+      {!!(inputError || search.error) && (
+        <Text accessibilityLiveRegion="polite" style={local.error}>
+          {inputError || search.error}
         </Text>
       )}
     </View>
@@ -75,7 +75,7 @@ const local = StyleSheet.create({
   part: { gap: Theme.V_SPACING_SM, paddingHorizontal: Theme.PADDING_SM },
   label: { fontSize: Theme.BASE_FONT_SIZE, color: Theme.TEXT_COLOR },
   row: { ...styles.layoutRowStartCenter, gap: Theme.PADDING_MD },
-  fault: {
+  error: {
     fontSize: Theme.FONT_SIZE_SM,
     lineHeight: Theme.LINE_HEIGHT_SM,
     color: Theme.DANGER_COLOR,

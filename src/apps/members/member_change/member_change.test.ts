@@ -37,12 +37,12 @@ async function confirm() {
   await press('确定');
 }
 
-async function giveUp() {
+async function cancelWizard() {
   await press('取消');
   await press('执意取消');
 }
 
-test('two cards become one, which has what both had', async () => {
+test('a merge keeps one card, with the points and purchases of both', async () => {
   const { backend, members, sent } = await open();
   const [kept, gone] = [members[1]!, members[2]!];
   const { name, phone, points } = { ...gone };
@@ -83,7 +83,7 @@ test('two cards become one, which has what both had', async () => {
   expect(purchasesOf(backend.db, kept)).toHaveLength(bought);
 });
 
-test('a change of phone warns of the cards that stay with the old one', async () => {
+test('a change of phone warns of other cards that keep the old phone', async () => {
   const { members } = await open();
   await press('更换手机号');
   const find = async (phone: string) => {
@@ -110,7 +110,7 @@ test('a merge warns of further cards with the same phone until they are added', 
   await expect.element(others).not.toBeInTheDocument();
 });
 
-test('a change to a phone that another member has is a merge, and is followed to its end', async () => {
+test('a change to a phone that another member has is a merge, and shows its progress to the end', async () => {
   let status = 'executing';
   const { members, requests, sent } = await open({
     'GET /user_changes/4028.json': () => ({ status }),
@@ -154,7 +154,7 @@ test('a search of a closed wizard adds no card to the next one', async () => {
   });
   await press('会员卡升级');
   await findCard(card.phone);
-  await giveUp();
+  await cancelWizard();
   await press('多卡合一');
   await findCard('13900000007');
   answer();
@@ -162,7 +162,7 @@ test('a search of a closed wizard adds no card to the next one', async () => {
   expect(page.getByText('会员名: 陈静').query()).toBeNull();
 });
 
-test('an upgrade shows each of its steps, however often a button is pressed', async () => {
+test('a double press skips no step of an upgrade', async () => {
   const { backend, sent } = await open();
   const { phone } = backend.db.world.members.find(({ id }) => id % 24 === 4)!;
   await press('会员卡升级');
@@ -186,13 +186,13 @@ test('a submission that failed can be sent again at once', async () => {
   await expectText('新手机号还没有会员卡，可以直接更换。');
   await press('下一步');
   await press('我已完成POS操作, 下一步');
-  for (const [answer, told] of [
+  for (const [answer, message] of [
     [{ status: 500, body: { message: '该会员正在盘点' } }, /该会员正在盘点/],
     [timedOut, /没有收到结果/],
   ] as const) {
     interceptRequests(backend, /^POST/, () => answer, 1);
     await confirm();
-    await expectText(told);
+    await expectText(message);
     await press('确认');
   }
   await confirm();
@@ -206,7 +206,7 @@ test('merged cards are no longer recommended for merging', async () => {
   await page.getByRole('tab', { name: '推荐合并列表' }).click();
   const merge = page.getByRole('button', { name: '合并会员卡' });
   await expect.element(merge.first()).toBeVisible();
-  const first = page
+  const firstCard = page
     .getByText(/^会员号: /)
     .first()
     .element().textContent!;
@@ -217,7 +217,7 @@ test('merged cards are no longer recommended for merging', async () => {
   await confirm();
   await expectText('正在等待执行修改...');
   await page.getByRole('button', { name: '关闭' }).last().click();
-  await expect.element(page.getByText(first)).not.toBeInTheDocument();
+  await expect.element(page.getByText(firstCard)).not.toBeInTheDocument();
   expect(sent()).toHaveLength(1);
 });
 

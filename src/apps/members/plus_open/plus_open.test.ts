@@ -16,7 +16,7 @@ import {
 } from '#host/testing.tsx';
 import { planList } from './store/plans';
 
-/** What the launcher offers to try. */
+/** The sample phones that the preview's list of mini apps offers. */
 const [, , hint] = areas.会员!.find(([key]) => key === 'PLusMemberOpenApp')!;
 const [ONLINE, OFFLINE, PLUS] = [...new URLSearchParams(hint).values()] as [string, string, string];
 
@@ -26,7 +26,7 @@ const button = (name: string) => page.getByRole('button', { name, exact: true })
 const confirm = button('代开PLUS会员');
 const plan = (name: string) => page.getByRole('radio', { name });
 
-/** Somebody else on the phone leaves the guide a new store. */
+/** Opens the mini app as another user, so that the guide starts with an empty store. */
 beforeEach(async () => {
   playHost({ user: 'keeper' });
   await openMiniApp('PLusMemberOpenApp');
@@ -45,13 +45,16 @@ async function open(answers?: Area, platform?: 'android' | 'ios') {
     terms: (phone: string) =>
       plusCards(backend.db).find(({ member }) => member.phone === phone)?.terms ?? [],
     sent: () => requests.filter(({ method }) => method !== 'GET').map(({ body }) => body as any),
-    /** Does something else with the next request that has this in its path. */
-    next(part: string, answer: (ask: () => Promise<BackendAnswer>) => Promise<BackendAnswer>) {
-      const answerNext: Parameters<typeof interceptRequests>[2] = (ask, wanted) => {
+    /** Answers the next request whose path contains `part`. */
+    answerNext(
+      part: string,
+      answer: (ask: () => Promise<BackendAnswer>) => Promise<BackendAnswer>,
+    ) {
+      const respond: Parameters<typeof interceptRequests>[2] = (ask, wanted) => {
         requests.push(wanted);
         return answer(ask);
       };
-      interceptRequests(backend, new RegExp(part), answerNext, 1);
+      interceptRequests(backend, new RegExp(part), respond, 1);
     },
   };
 }
@@ -61,7 +64,7 @@ async function search(phone: string) {
   await press('搜索');
 }
 
-/** Finds the customer, and the plan for him. */
+/** Searches for the customer, and chooses a plan. */
 async function choose(phone: string, name = '禾贝PLUS-年卡') {
   await search(phone);
   await plan(name).click();
@@ -75,19 +78,19 @@ async function dismiss(message: string | RegExp) {
 
 test('a double press opens PLUS once, with the choices on the screen', async () => {
   const { sent, terms, member, backend } = await open();
-  /** What the guide's statistics say of today. */
-  const opened = async () => {
+  /** How many openings the guide's statistics count today. */
+  const countOpenings = async () => {
     const path = '/api/rodoz_areru/statistics_page?date_type=today';
     return ((await backend.request({ method: 'GET', path })).body as { SS_PLUS: number }).SS_PLUS;
   };
-  const before = await opened();
+  const before = await countOpenings();
   await search(ONLINE);
   await expect.element(confirm).toBeDisabled();
   await plan('禾贝PLUS-2年卡').click();
   await expect.element(page.getByText('2年', { exact: true })).toBeVisible();
-  const pressed = confirm.element() as HTMLElement;
-  pressed.click();
-  pressed.click();
+  const confirmElement = confirm.element() as HTMLElement;
+  confirmElement.click();
+  confirmElement.click();
   await expectText('开通成功');
   await expectText('PLUS套餐名称');
   await expect.element(confirm).not.toBeInTheDocument();
@@ -105,13 +108,13 @@ test('a double press opens PLUS once, with the choices on the screen', async () 
     },
   ]);
   expect(terms(ONLINE)).toHaveLength(1);
-  expect(await opened()).toBe(before + 1);
+  expect(await countOpenings()).toBe(before + 1);
 });
 
 test.each([{}, null])('an answer without an error (%j) is a success', async (body) => {
-  const { next } = await open();
+  const { answerNext } = await open();
   await choose(ONLINE);
-  next(OPEN, async (ask) => {
+  answerNext(OPEN, async (ask) => {
     await ask();
     return { status: 200, body };
   });
@@ -121,15 +124,15 @@ test.each([{}, null])('an answer without an error (%j) is a success', async (bod
 });
 
 test.each([
-  ['refused', { status: 422, body: { message: '该门店暂停开通' } }, '该门店暂停开通'],
-  ['failed on the server', { status: 500, body: { message: '服务繁忙' } }, /服务繁忙/],
-  ['lost', timedOut, /没有收到结果/],
-])('an opening that was %s can be sent again at once', async (_, answer, told) => {
-  const { next, sent, terms } = await open();
+  ['a refusal', { status: 422, body: { message: '该门店暂停开通' } }, '该门店暂停开通'],
+  ['a server error', { status: 500, body: { message: '服务繁忙' } }, /服务繁忙/],
+  ['a lost answer', timedOut, /没有收到结果/],
+])('after %s the opening can be sent again at once', async (_, answer, message) => {
+  const { answerNext, sent, terms } = await open();
   await choose(ONLINE);
-  next(OPEN, async () => answer);
+  answerNext(OPEN, async () => answer);
   await confirm.click();
-  await dismiss(told);
+  await dismiss(message);
   await confirm.click();
   await expectText('开通成功');
   expect(sent()).toHaveLength(2);
@@ -137,9 +140,9 @@ test.each([
 });
 
 test('after a lost answer the customer is looked up again, and shows PLUS', async () => {
-  const { next, terms } = await open();
+  const { answerNext, terms } = await open();
   await choose(ONLINE);
-  next(OPEN, async (ask) => {
+  answerNext(OPEN, async (ask) => {
     await ask();
     return timedOut;
   });
@@ -149,21 +152,21 @@ test('after a lost answer the customer is looked up again, and shows PLUS', asyn
   expect(terms(ONLINE)).toHaveLength(1);
 });
 
-test('only the customer of the phone in the field can be confirmed', async () => {
-  const { next, member } = await open();
+test('PLUS can only be opened for the phone in the search field', async () => {
+  const { answerNext, member } = await open();
   await choose(ONLINE);
   await expect.element(confirm).toBeEnabled();
   await field.fill(PLUS);
   await expect.element(confirm).not.toBeInTheDocument();
 
-  next(PLUS, async () => ({ status: 500, body: { message: '服务繁忙' } }));
+  answerNext(PLUS, async () => ({ status: 500, body: { message: '服务繁忙' } }));
   await press('搜索');
   await expectText(/服务繁忙/);
   await expect.element(confirm).not.toBeInTheDocument();
 
-  // An answer that comes after the next search.
+  // The answer to this request arrives after the next search.
   let answer = () => {};
-  next(PLUS, async (ask) => {
+  answerNext(PLUS, async (ask) => {
     await new Promise<void>((done) => (answer = done));
     return ask();
   });
@@ -176,7 +179,7 @@ test('only the customer of the phone in the field can be confirmed', async () =>
   await expectText(`姓名：${member(ONLINE).name}`);
 });
 
-test('a customer of the shop is upgraded before PLUS is opened', async () => {
+test('an offline customer is upgraded before PLUS is opened', async () => {
   const { sent, member, terms } = await open({
     'POST /members/upgrade_member_card.json': ({ db }) => {
       const upgraded = db.world.members.find(({ phone }) => phone === ONLINE)!;
@@ -206,19 +209,19 @@ test('a customer of the shop is upgraded before PLUS is opened', async () => {
     phone,
     member_no: String(id),
   });
-  // The member whom the upgrade named.
+  // The `tl_id` comes from the answer to the upgrade.
   expect(plus.tl_id).toBe(member(ONLINE).id + 40000);
   expect(terms(ONLINE)).toHaveLength(1);
 });
 
 test('corrected details stay after a failed upgrade', async () => {
-  const { next } = await open();
+  const { answerNext } = await open();
   await search(OFFLINE);
   await press('修订会员信息');
   await page.getByRole('radio', { name: '男宝宝' }).click();
   await press('确认');
   await plan('禾贝PLUS-年卡').click();
-  next('upgrade_member_card', async () => timedOut);
+  answerNext('upgrade_member_card', async () => timedOut);
   await press('升级并代开PLUS会员');
   await dismiss(/没有收到结果/);
   await expectText('宝宝性别：男宝宝');
@@ -226,11 +229,11 @@ test('corrected details stay after a failed upgrade', async () => {
   await expectText('开通成功');
 });
 
-test('the chosen referrer is forgotten with the next customer', async () => {
-  const { next, member, backend } = await open();
+test('a search for another customer resets the referrer', async () => {
+  const { answerNext, member, backend } = await open();
   const { staff } = backend.user;
   let answer = () => {};
-  next(staff.phone, async (ask) => {
+  answerNext(staff.phone, async (ask) => {
     await new Promise<void>((done) => (answer = done));
     return ask();
   });
@@ -257,7 +260,7 @@ test('the chosen referrer is forgotten with the next customer', async () => {
   await referrer(staff.name);
 });
 
-test('a guide without a shop opens PLUS for the first shop that he may act for', async () => {
+test('a guide without a shop opens PLUS for the first of their shops', async () => {
   const { backend } = playHost({ user: 'guide' });
   const { staff } = backend.user;
   const { shop_id } = staff;

@@ -3,7 +3,6 @@ import { Glyph } from '#components/icon/Glyph.tsx';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { memberChangeHelpScene } from './MemberChangeHelpScreen';
 
-/** The button at the right end of the title bar that opens the help. */
 export function HelpButton() {
   const router = useRouter();
   return (

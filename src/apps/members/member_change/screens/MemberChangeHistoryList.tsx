@@ -11,11 +11,16 @@ import { useLoaded } from '#store/hooks.ts';
 import { type MemberChangeRecord, memberChanges } from '../store/member_changes';
 import { changePhoneScene, mergeMembersScene, upgradeMemberScene } from '../wizard/ChangeWizard';
 
-/** Lists earlier changes. The buttons at the bottom start a new one. */
+/** Lists earlier changes. The buttons at the bottom start a new change. */
 export function MemberChangeHistoryList() {
   const router = useRouter();
   const store = useLoaded(memberChanges, {});
-  const button = { plain: true, round: true, size: 'small', color: Theme.DEPUTY_COLOR } as const;
+  const buttonProps = {
+    plain: true,
+    round: true,
+    size: 'small',
+    color: Theme.DEPUTY_COLOR,
+  } as const;
   return (
     <>
       <SimplePagedList
@@ -26,17 +31,17 @@ export function MemberChangeHistoryList() {
       />
       <ActionBar border>
         <Button
-          {...button}
+          {...buttonProps}
           text="更换手机号"
           onPress={() => router.open(changePhoneScene, { params: { changeType: 'change_phone' } })}
         />
         <Button
-          {...button}
+          {...buttonProps}
           text="多卡合一"
           onPress={() => router.open(mergeMembersScene, { params: { changeType: 'combine' } })}
         />
         <Button
-          {...button}
+          {...buttonProps}
           text="会员卡升级"
           onPress={() =>
             router.open(upgradeMemberScene, { params: { changeType: 'change_member_no' } })
@@ -65,16 +70,16 @@ function ChangeRow({ item }: { item: MemberChangeRecord }) {
   );
 }
 
-interface ChangedCards {
+interface ChangeParams {
   members?: ({ display_no?: string } | null)[];
   retain?: { member_no?: string; phone?: string };
   old?: string;
   new?: string;
 }
 
-/** The lines that tell what was changed. */
+/** Lists what was changed, by the type of the change. */
 function linesOf({ change_type, detail, member, old_new_phones }: MemberChangeRecord) {
-  const params: ChangedCards = detail?.params ?? {};
+  const params: ChangeParams = detail?.params ?? {};
   const lines: Record<string, [label: string, value?: string][]> = {
     change_phone: [
       ['会员号:', member.display_no],

@@ -8,15 +8,15 @@ import { MemberChangeHistoryList } from './MemberChangeHistoryList';
 import { NeedMergeMemberList } from './NeedMergeMemberList';
 
 const tabs = ['修改历史', '推荐合并列表'];
-const views = [MemberChangeHistoryList, NeedMergeMemberList];
+const lists = [MemberChangeHistoryList, NeedMergeMemberList];
 
 export function MemberChangeHome() {
   const [tab, setTab] = useState(0);
-  const Shown = views[tab]!;
+  const List = lists[tab]!;
   return (
     <View style={styles.navBodyStyle}>
       <PillTabs tabs={tabs} selected={tab} onSelect={setTab} fontSize={14} />
-      <Shown />
+      <List />
     </View>
   );
 }

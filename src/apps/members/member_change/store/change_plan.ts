@@ -7,16 +7,21 @@ import {
 import { isSameId } from '#store/answer.ts';
 import type { ChangeWizard } from './change_wizard';
 
-/** Finds the card that an upgrade gives up, and the card that stays. */
-function upgradeOf({ cards, retainedMemberNo }: ChangeWizard): [ChangeCard, ChangeCard] | null {
-  const marked = cards.find(({ retain }) => retain);
-  const chosen = cards.find(({ display_no }) => display_no === retainedMemberNo);
-  const kept = marked ?? (cards.length === 2 ? chosen : undefined);
-  const givenUp = cards.find((card) => (marked ? !card.retain : card !== kept));
-  return kept && givenUp ? [givenUp, kept] : null;
+/**
+ * Finds the card that an upgrade replaces, and the card that stays. The back-end marks the card that stays with `retain`.
+ * Without a mark the user chooses one of two cards. More cards without a mark can only be merged.
+ */
+function upgradeOf({ cards, retainedMemberNo }: ChangeWizard) {
+  const hasMark = cards.some(({ retain }) => retain);
+  if (!hasMark && cards.length !== 2) return null;
+  const stays = (card: ChangeCard) =>
+    hasMark ? card.retain : card.display_no === retainedMemberNo;
+  const newCard = cards.find(stays);
+  const oldCard = cards.find((card) => !stays(card));
+  return oldCard && newCard ? { oldCard, newCard } : null;
 }
 
-/** Turns what was entered in the wizard into the change to submit. */
+/** Makes the change to submit from the data in the wizard. */
 export function changeDetail(wizard: ChangeWizard): MemberChangeDetail {
   const { changeType, cards, originalMember, originalPhone, currentMember, currentPhone } = wizard;
   if (changeType === 'change_phone' && !currentMember) {
@@ -25,14 +30,14 @@ export function changeDetail(wizard: ChangeWizard): MemberChangeDetail {
   }
   const upgrade = changeType === 'change_member_no' && upgradeOf(wizard);
   if (upgrade) {
-    const [givenUp, kept] = upgrade;
+    const { oldCard, newCard } = upgrade;
     return {
       type: 'change_member_no',
       params: {
-        member: infoOf(givenUp),
-        members: upgrade,
-        old: givenUp.display_no,
-        new: kept.display_no,
+        member: infoOf(oldCard),
+        members: [oldCard, newCard],
+        old: oldCard.display_no,
+        new: newCard.display_no,
       },
     };
   }
@@ -45,23 +50,23 @@ export function changeDetail(wizard: ChangeWizard): MemberChangeDetail {
   };
 }
 
-/** Puts a change into words, for the question before it is submitted. */
+/** Describes a change, for the question before the change is submitted. */
 export function changeText({ type, params }: MemberChangeDetail): string {
   if (type !== 'combine') {
-    const what = type === 'change_phone' ? '手机号' : '会员号';
-    return `${params.member.name}的${what}：${params.old}改为${params.new}`;
+    const field = type === 'change_phone' ? '手机号' : '会员号';
+    return `${params.member.name}的${field}：${params.old}改为${params.new}`;
   }
   const { members, retain } = params;
   const cards = members.map((card) => `${card.name}（${card.display_no}）`);
   return `${cards.join('、')}合并为会员号${retain.member_no}，手机号${retain.phone}`;
 }
 
-/** Warns of other cards that have the same phones, but take no part in the change. */
+/** Warns of cards that take no part in the change although they have the same phone as a card that does. */
 export function leftOutWarning({ changeType, cards, cardsOfPhones }: ChangeWizard) {
   const phones = [...new Set(cards.map(({ phone }) => phone))];
   const leftOut = phones
     .flatMap((phone) => cardsOfPhones[phone] ?? [])
-    .filter((one) => !cards.some((card) => isSameId(card.display_no, one.display_no)));
+    .filter(({ display_no }) => !cards.some((card) => isSameId(card.display_no, display_no)));
   if (!leftOut.length) return undefined;
   const numbers = leftOut.map((card) => card.display_no).join('、');
   return changeType === 'change_phone'
@@ -69,20 +74,22 @@ export function leftOutWarning({ changeType, cards, cardsOfPhones }: ChangeWizar
     : `相同手机号的其他会员卡（${numbers}）没有添加，不会一起合并。如需合并，请按会员号添加`;
 }
 
-/** True once the change can be submitted, false while something is missing, or the reason why it isn't possible. */
-export function readiness(wizard: ChangeWizard): boolean | string {
-  const { changeType, cards, originalMember, currentSearch } = wizard;
-  if (changeType === 'change_phone') {
-    if (wizard.currentPhone && wizard.currentPhone === wizard.originalPhone) {
-      return '新手机号与原手机号相同';
-    }
-    return !!originalMember && currentSearch.isDone;
+/** Tells why the change in the wizard is pointless, such as a new phone that equals the old one. */
+export function pointlessReason(wizard: ChangeWizard): string | undefined {
+  const { changeType, cards, originalPhone, currentPhone } = wizard;
+  if (changeType === 'change_phone' && currentPhone && currentPhone === originalPhone) {
+    return '新手机号与原手机号相同';
   }
-  if (changeType === 'change_member_no') {
+  if (changeType === 'change_member_no' && cards.length > 0) {
     if (cards.length === 1) return '该手机号只有一张会员卡，无需升级';
-    if (cards.length && cards.every(({ retain }) => retain)) {
-      return '这些会员卡都要保留，无需升级';
-    }
+    if (cards.every(({ retain }) => retain)) return '这些会员卡都要保留，无需升级';
   }
-  return cards.length > 1;
+  return undefined;
+}
+
+/** Whether the wizard has all cards that the change needs. */
+export function hasAllCards(wizard: ChangeWizard): boolean {
+  if (pointlessReason(wizard)) return false;
+  if (wizard.changeType !== 'change_phone') return wizard.cards.length > 1;
+  return !!wizard.originalMember && wizard.currentSearch.isDone;
 }

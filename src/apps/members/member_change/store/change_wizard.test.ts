@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { ChangeCard, MemberInfo } from '#features/member_profiles/card_changes.ts';
-import { changeDetail, leftOutWarning, readiness } from './change_plan';
+import { changeDetail, hasAllCards, leftOutWarning, pointlessReason } from './change_plan';
 import { changeWizard } from './change_wizard';
 import { ChangeWizardAction as Act } from './wizard_actions';
 
@@ -24,11 +24,11 @@ const upgrade = (cards: ChangeCard[]) =>
     Act.searchOfflineMembersDone(PHONE, cards),
   );
 
-const kept = { retain: true };
+const marked = { retain: true };
 test.each([
-  ['the marked card stays', [card(1), card(2, kept), card(3)], 'VIP1 -> VIP2', 3],
-  ['without a mark the first stays', [card(1), card(2)], 'VIP2 -> VIP1', 4],
-  ['of three without a mark one is left', [card(1), card(2), card(3)], 'combine VIP1', 4],
+  ['the marked card stays', [card(1), card(2, marked), card(3)], 'VIP1 -> VIP2', 3],
+  ['without a mark the first card stays', [card(1), card(2)], 'VIP2 -> VIP1', 4],
+  ['three cards without a mark are merged', [card(1), card(2), card(3)], 'combine VIP1', 4],
 ])('upgrade: %s', (_, cards, expected, steps) => {
   const wizard = upgrade(cards);
   const { type, params } = changeDetail(wizard);
@@ -36,17 +36,19 @@ test.each([
     type === 'change_member_no'
       ? `${params.old} -> ${params.new}`
       : type === 'combine' && `${type} ${params.retain.member_no}`;
-  expect([readiness(wizard), change, wizard.steps.length]).toEqual([true, expected, steps]);
+  expect([hasAllCards(wizard), change, wizard.steps.length]).toEqual([true, expected, steps]);
 });
 
 test.each([
   ['one card', [card(1)]],
-  ['only marked cards', [card(1, kept), card(2, kept)]],
+  ['only marked cards', [card(1, marked), card(2, marked)]],
 ])('upgrade: %s can’t be upgraded', (_, cards) => {
-  expect(readiness(upgrade(cards))).toMatch('无需升级');
+  const wizard = upgrade(cards);
+  expect(pointlessReason(wizard)).toMatch('无需升级');
+  expect(hasAllCards(wizard)).toBe(false);
 });
 
-test('a merge keeps the first card unless another is chosen, and forgets a choice that was removed', () => {
+test('a merge keeps the first card unless another is chosen, and removing the chosen card resets the choice', () => {
   const other = card(2, { phone: '13900000002' });
   const wizard = run(Act.initWizard({ changeType: 'combine', cards: [card(1), other, card(3)] }));
   const choice = ({ retainedMemberNo, retainedPhone }: typeof wizard) => [
@@ -60,7 +62,7 @@ test('a merge keeps the first card unless another is chosen, and forgets a choic
   expect(choice(changeWizard(after, Act.removeCard(1)))).toEqual(['VIP1', PHONE]);
 });
 
-test('a card that is found by its phone and by its number is added once', () => {
+test('a card that is found by phone and by number is added once', () => {
   const wizard = run(
     Act.initWizard({ changeType: 'combine', cards: [card(1)] }),
     Act.searchMember('member_nos', 'VIP1'),
@@ -88,17 +90,20 @@ test.each<[string, object[]]>([
 test.each([
   ['the member first', [found, occupied]],
   ['the new phone first', [occupied, found]],
-])('a merge for a new phone keeps the member’s number and that phone, found %s', (_, answers) => {
-  const wizard = run(
-    Act.initWizard({ changeType: 'change_phone' }),
-    Act.loadOriginalMember(PHONE),
-    Act.loadCurrentMember('13900000002'),
-    ...answers,
-  );
-  expect(wizard).toMatchObject({ retainedMemberNo: 'VIP1', retainedPhone: '13900000002' });
-});
+])(
+  'a change to an occupied phone keeps the member number and the new phone, found %s',
+  (_, answers) => {
+    const wizard = run(
+      Act.initWizard({ changeType: 'change_phone' }),
+      Act.loadOriginalMember(PHONE),
+      Act.loadCurrentMember('13900000002'),
+      ...answers,
+    );
+    expect(wizard).toMatchObject({ retainedMemberNo: 'VIP1', retainedPhone: '13900000002' });
+  },
+);
 
-test('a late state is ignored by the next change and by a finished one', () => {
+test('a late answer changes neither a finished change nor the next one', () => {
   const submitted = run(
     Act.initWizard({ changeType: 'combine' }),
     Act.submitChange(changeDetail(upgrade([card(1), card(2)]))),
@@ -113,7 +118,7 @@ test('a late state is ignored by the next change and by a finished one', () => {
   expect(late.reduce(changeWizard, next)).toEqual(next);
 });
 
-test('further cards of a phone are named until they take part', () => {
+test('the warning names the other cards of a phone until they are added', () => {
   const cards = [card(1), card(2), card(3)];
   const wizard = run(
     Act.initWizard({ changeType: 'combine', cards: cards.slice(0, 2) }),

@@ -25,11 +25,12 @@ const running: Search = { ...idle, isRunning: true };
 const done: Search = { ...idle, isDone: true };
 const failed = (error: string): Search => ({ ...idle, error: failureText(error) });
 
-const fresh = {
+/** The data of a wizard that was just opened. */
+const emptyWizard = {
   changeType: 'change_phone' as ChangeType,
   steps: [] as WizardStep[],
   currentStep: null as WizardStep | null,
-  /** The cards that take part. */
+  /** The cards that take part in the change. */
   cards: [] as ChangeCard[],
   /** All cards of each phone that was searched for. The search itself finds only one card. */
   cardsOfPhones: {} as Record<string, ChangeCard[]>,
@@ -37,8 +38,9 @@ const fresh = {
   originalPhone: '',
   originalMember: null as MemberInfo | null,
   originalSearch: idle,
+  /** The new phone. */
   currentPhone: '',
-  /** The member who already has the new phone. */
+  /** The member who already has the new phone. Only a change of phone sets it. */
   currentMember: null as MemberInfo | null,
   currentSearch: idle,
 
@@ -47,7 +49,7 @@ const fresh = {
   offlineMemberPhone: '',
   cardSearch: idle,
 
-  /** The `display_no` of the card that stays. */
+  /** The `display_no` to keep. */
   retainedMemberNo: '',
   retainedPhone: '',
 
@@ -56,16 +58,16 @@ const fresh = {
   submitting: false,
 };
 
-const initial = {
-  ...fresh,
+const initialState = {
+  ...emptyWizard,
   changeGuideDiagrams: {} as Partial<Record<ChangeType, GuideDiagram[]>>,
   changeGuideDiagramsLoading: false,
   changeGuideDiagramsLoaded: false,
 };
-export type ChangeWizard = typeof initial;
+export type ChangeWizard = typeof initialState;
 type Changes = Partial<ChangeWizard>;
 
-const queryStep = {
+const firstSteps = {
   change_phone: WizardSteps.QUERY_CARD_STEP,
   combine: WizardSteps.QUERY_CARDS_STEP,
   change_member_no: WizardSteps.QUERY_OFFLINE_CARDS_STEP,
@@ -73,32 +75,43 @@ const queryStep = {
 
 const noChoice = { retainedMemberNo: '', retainedPhone: '' };
 
-/** Works out the steps, and which member number and phone are kept by default. */
-function arrange(state: ChangeWizard, changes: Changes): Changes {
-  const wizard = { ...state, ...changes };
-  const { changeType, originalMember, currentMember, retainedMemberNo, retainedPhone } = wizard;
-  const isPhoneChange = changeType === 'change_phone';
-  const cards: ChangeCard[] = isPhoneChange
-    ? [originalMember, currentMember].filter((member) => member !== null)
-    : wizard.cards;
-  const marked = changeType === 'change_member_no' && cards.find(({ retain }) => retain);
-  const hasChoice = isPhoneChange ? !!currentMember : !marked;
-  const keep = (field: 'display_no' | 'phone', chosen?: string) => {
-    if (chosen && cards.some((card) => card[field] === chosen)) return chosen;
-    return (marked || cards.find((card) => card[field]))?.[field] ?? '';
+/** Adds what follows from the changes: the cards, the steps, and the member number and phone to keep. */
+function withConsequences(state: ChangeWizard, changes: Changes): Changes {
+  const changed = { ...state, ...changes };
+  const wizard = { ...changed, cards: cardsOf(changed) };
+  return { ...changes, cards: wizard.cards, steps: stepsOf(wizard), ...retainedOf(wizard) };
+}
+
+function cardsOf({ changeType, cards, originalMember, currentMember }: ChangeWizard): ChangeCard[] {
+  if (changeType !== 'change_phone') return cards;
+  return [originalMember, currentMember].filter((member) => member !== null);
+}
+
+/** Finds the card that an upgrade must keep, if the back-end has marked one. */
+const markedCard = ({ changeType, cards }: ChangeWizard) =>
+  changeType === 'change_member_no' ? cards.find(({ retain }) => retain) : undefined;
+
+function stepsOf(wizard: ChangeWizard): WizardStep[] {
+  const { changeType, currentMember } = wizard;
+  const hasChoice = changeType === 'change_phone' ? !!currentMember : !markedCard(wizard);
+  const lastSteps = [WizardSteps.POS_OPERATION_STEP, WizardSteps.EXECUTE_STEP];
+  return hasChoice
+    ? [firstSteps[changeType], WizardSteps.PICK_RETAINED_STEP, ...lastSteps]
+    : [firstSteps[changeType], ...lastSteps];
+}
+
+/** Keeps the choice of the user as long as one of the cards has the chosen value. Otherwise takes the default. */
+function retainedOf(wizard: ChangeWizard) {
+  const { cards, currentMember, retainedMemberNo, retainedPhone } = wizard;
+  const keep = (field: 'display_no' | 'phone', choice?: string) => {
+    if (choice && cards.some((card) => card[field] === choice)) return choice;
+    const defaultCard = markedCard(wizard) ?? cards.find((card) => card[field]);
+    return defaultCard?.[field] ?? '';
   };
   return {
-    ...changes,
-    cards,
-    steps: [
-      queryStep[changeType],
-      ...(hasChoice ? [WizardSteps.PICK_RETAINED_STEP] : []),
-      WizardSteps.POS_OPERATION_STEP,
-      WizardSteps.EXECUTE_STEP,
-    ],
     retainedMemberNo: keep('display_no', retainedMemberNo),
-    // After a change of phone the member has the new phone.
-    retainedPhone: keep('phone', retainedPhone || (isPhoneChange && currentMember?.phone) || ''),
+    // A change of phone keeps the new phone by default, which is that of `currentMember`.
+    retainedPhone: keep('phone', retainedPhone || currentMember?.phone),
   };
 }
 
@@ -106,38 +119,45 @@ function move({ steps, currentStep }: ChangeWizard, by: 1 | -1): Changes {
   return { currentStep: steps[steps.indexOf(currentStep!) + by] ?? currentStep };
 }
 
-const order = Object.values(ChangeStates);
+/** The states in the order in which a change passes through them. */
+const stateOrder = Object.values(ChangeStates);
 
-export const changeWizard = slice(ChangeWizardAction, initial, {
+export const changeWizard = slice(ChangeWizardAction, initialState, {
   INIT_WIZARD(state, { changeType, cards = [] }) {
-    const changes = arrange(state, { ...fresh, changeType, cards });
+    const changes = withConsequences(state, { ...emptyWizard, changeType, cards });
     return { ...changes, currentStep: changes.steps![0] };
   },
   NEXT_STEP: (state) => move(state, 1),
   PREVIOUS_STEP: (state) => move(state, -1),
 
   CHANGE_ORIGINAL_PHONE: (state, { phone }) =>
-    arrange(state, {
+    withConsequences(state, {
       ...noChoice,
       originalPhone: phone,
       originalMember: null,
       originalSearch: idle,
     }),
   LOAD_ORIGINAL_MEMBER: (state) =>
-    arrange(state, { originalMember: null, originalSearch: running }),
+    withConsequences(state, { originalMember: null, originalSearch: running }),
   LOAD_ORIGINAL_MEMBER_DONE: (state, { member }) =>
     state.originalSearch.isRunning
-      ? arrange(state, { ...noChoice, originalMember: member, originalSearch: done })
+      ? withConsequences(state, { ...noChoice, originalMember: member, originalSearch: done })
       : {},
   LOAD_ORIGINAL_MEMBER_FAIL: (state, { error }) =>
     state.originalSearch.isRunning ? { originalSearch: failed(error) } : {},
 
   CHANGE_CURRENT_PHONE: (state, { phone }) =>
-    arrange(state, { ...noChoice, currentPhone: phone, currentMember: null, currentSearch: idle }),
-  LOAD_CURRENT_MEMBER: (state) => arrange(state, { currentMember: null, currentSearch: running }),
+    withConsequences(state, {
+      ...noChoice,
+      currentPhone: phone,
+      currentMember: null,
+      currentSearch: idle,
+    }),
+  LOAD_CURRENT_MEMBER: (state) =>
+    withConsequences(state, { currentMember: null, currentSearch: running }),
   LOAD_CURRENT_MEMBER_DONE: (state, { member }) =>
     state.currentSearch.isRunning
-      ? arrange(state, { ...noChoice, currentMember: member ?? null, currentSearch: done })
+      ? withConsequences(state, { ...noChoice, currentMember: member ?? null, currentSearch: done })
       : {},
   LOAD_CURRENT_MEMBER_FAIL: (state, { error }) =>
     state.currentSearch.isRunning ? { currentSearch: failed(error) } : {},
@@ -145,7 +165,7 @@ export const changeWizard = slice(ChangeWizardAction, initial, {
   CHANGE_RETAINED_MEMBER_NO: (_, { memberNo }) => ({ retainedMemberNo: memberNo }),
   CHANGE_RETAINED_PHONE: (_, { phone }) => ({ retainedPhone: phone }),
 
-  // Typing cancels a search that still runs.
+  // Typing cancels the running search.
   CHANGE_SEARCH_MODE: (_, { searchMode }) => ({ searchMode, searchText: '', cardSearch: idle }),
   CHANGE_SEARCH_TEXT: (_, { searchText }) => ({ searchText, cardSearch: idle }),
   SEARCH_MEMBER: () => ({ cardSearch: running }),
@@ -156,22 +176,27 @@ export const changeWizard = slice(ChangeWizardAction, initial, {
       return { cardSearch: failed('该会员卡已添加过') };
     }
     const cards = [...state.cards, searchResult];
-    return arrange(state, { cards, cardSearch: done, searchText: '' });
+    return withConsequences(state, { cards, cardSearch: done, searchText: '' });
   },
   SEARCH_MEMBER_FAIL: (state, { error }) =>
     state.cardSearch.isRunning ? { cardSearch: failed(error) } : {},
   REMOVE_CARD: (state, { index }) =>
-    arrange(state, { cards: state.cards.filter((_, position) => position !== index) }),
+    withConsequences(state, { cards: state.cards.filter((_, position) => position !== index) }),
   SET_CARDS_OF_PHONE: ({ cardsOfPhones }, { phone, cards }) => ({
     cardsOfPhones: { ...cardsOfPhones, [phone]: cards },
   }),
 
   CHANGE_OFFLINE_MEMBER_PHONE: (state, { phone }) =>
-    arrange(state, { ...noChoice, offlineMemberPhone: phone, cards: [], cardSearch: idle }),
+    withConsequences(state, {
+      ...noChoice,
+      offlineMemberPhone: phone,
+      cards: [],
+      cardSearch: idle,
+    }),
   SEARCH_OFFLINE_MEMBERS: (state) =>
-    arrange(state, { ...noChoice, cards: [], cardSearch: running }),
+    withConsequences(state, { ...noChoice, cards: [], cardSearch: running }),
   SEARCH_OFFLINE_MEMBERS_DONE: (state, { cards }) =>
-    state.cardSearch.isRunning ? arrange(state, { cards, cardSearch: done }) : {},
+    state.cardSearch.isRunning ? withConsequences(state, { cards, cardSearch: done }) : {},
   SEARCH_OFFLINE_MEMBERS_FAIL: (state, { error }) =>
     state.cardSearch.isRunning ? { cardSearch: failed(error) } : {},
 
@@ -184,7 +209,8 @@ export const changeWizard = slice(ChangeWizardAction, initial, {
     submitting ? { changeState: ChangeStates.PHANTOM, submitting: false } : {},
   // Answers may arrive out of order, or belong to an earlier change.
   CHECK_CHANGE_STATE_DONE: (state, { changeId, changeState }) =>
-    changeId === state.changeId && order.indexOf(changeState) > order.indexOf(state.changeState)
+    changeId === state.changeId &&
+    stateOrder.indexOf(changeState) > stateOrder.indexOf(state.changeState)
       ? { changeState }
       : {},
 

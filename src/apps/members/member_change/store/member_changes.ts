@@ -9,12 +9,11 @@ import { type Answer, asReceived, id, page, record, rows, text } from '#store/an
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList } from '#store/loads.ts';
 
-/** A change that was submitted, as the back-end keeps it. */
 const submittedChange = record({
   id,
   change_type: text,
   detail: asReceived<MemberChangeDetail>(),
-  /** Pairs of the old phone and the new one. */
+  /** Pairs of an old and a new phone. */
   old_new_phones: rows(rows(text)),
   created_at: text,
   created_by: text,
@@ -24,11 +23,11 @@ const submittedChange = record({
 type SubmittedChange = Answer<typeof submittedChange>;
 
 export interface MemberChangeRecord extends SubmittedChange {
-  /** The member that the row shows. */
+  /** The changed member. For a merge, the member whose card was kept. */
   member: Partial<MemberInfo>;
 }
 
-/** A customer with several cards, which the back-end recommends to merge. */
+/** A customer whose cards the back-end recommends to merge. */
 const needMergeUser = record({ id, phone: text, refer_members: rows(changeCard) });
 export type NeedMergeUser = Answer<typeof needMergeUser>;
 
@@ -74,7 +73,7 @@ function memberOf({ detail }: SubmittedChange): Partial<MemberInfo> {
 }
 
 export const memberChanges = loadsList(MemberChangeAction, 'MemberChanges', findChanges, {
-  /** A silent refresh shows no spinner. */
+  // A silent refresh shows no spinner.
   wrapReducer:
     (reducer) =>
     (state, { silent, ...action }) => {

@@ -15,7 +15,7 @@ import {
 } from '#store/answer.ts';
 
 export const ChangeStates = {
-  /** Prepared, and not yet submitted. */
+  /** Not submitted yet. */
   PHANTOM: 'phantom',
   SUBMITTING: 'submitting',
   INIT: 'init',
@@ -50,7 +50,7 @@ export const guideDiagram = record({
 });
 export type GuideDiagram = Answer<typeof guideDiagram>;
 
-const ofPhone = (phone: string) => ({ phone });
+const withPhone = (phone: string) => ({ phone });
 const search = (searchMode: SearchMode, searchText: string) => ({ searchMode, searchText });
 
 export const ChangeWizardAction = actionGroup({
@@ -58,18 +58,18 @@ export const ChangeWizardAction = actionGroup({
   nextStep: noFields,
   previousStep: noFields,
 
-  changeOriginalPhone: ofPhone,
-  loadOriginalMember: ofPhone,
+  changeOriginalPhone: withPhone,
+  loadOriginalMember: withPhone,
   loadOriginalMemberDone: fields<{ member: MemberInfo }>('member'),
   loadOriginalMemberFail: failure,
-  changeCurrentPhone: ofPhone,
-  loadCurrentMember: ofPhone,
-  /** There is no `member` if nobody has the phone. */
+  changeCurrentPhone: withPhone,
+  loadCurrentMember: withPhone,
+  /** `member` is missing if nobody has the phone. */
   loadCurrentMemberDone: fields<{ member?: MemberInfo }>('member'),
   loadCurrentMemberFail: failure,
 
   changeRetainedMemberNo: (memberNo: string) => ({ memberNo }),
-  changeRetainedPhone: ofPhone,
+  changeRetainedPhone: withPhone,
 
   changeSearchMode: (searchMode: SearchMode) => ({ searchMode }),
   changeSearchText: (searchText: string) => ({ searchText }),
@@ -83,11 +83,11 @@ export const ChangeWizardAction = actionGroup({
     error,
   }),
   removeCard: (index: number) => ({ index }),
-  /** Keeps all cards of a phone, for the warning about those that take no part. */
+  /** Stores all cards of a phone, for the warning about cards that take no part in the change. */
   setCardsOfPhone: (phone: string, cards: ChangeCard[]) => ({ phone, cards }),
 
-  changeOfflineMemberPhone: ofPhone,
-  searchOfflineMembers: ofPhone,
+  changeOfflineMemberPhone: withPhone,
+  searchOfflineMembers: withPhone,
   searchOfflineMembersDone: (phone: string, cards: ChangeCard[]) => ({ phone, cards }),
   searchOfflineMembersFail: (phone: string, error: string) => ({ phone, error }),
 

@@ -34,26 +34,27 @@ const queryDiagrams = endpoint<void>(null, 'GET /user_changes/guide_diagrams.jso
   record({ change_phone: diagrams, combine: diagrams, change_member_no: diagrams }),
 );
 
-async function lookUp(type: SearchMode, value: string) {
+async function findMember(type: SearchMode, value: string) {
   const { member } = await findCard({ type, value });
   return member && Object.keys(member).length ? infoOf(member) : undefined;
 }
 
-async function need<Card>(found: Promise<Card | undefined>, missing: string): Promise<Card> {
-  const card = await found;
-  if (!card) throw { message: missing };
+/** Waits for a search, and fails with the message if there is no match. */
+async function requireMatch<Card>(search: Promise<Card | undefined>, message: string) {
+  const card = await search;
+  if (!card) throw { message };
   return card;
 }
 
-const nobodyHas = (phone: string) => `查询不到手机号为${phone}的会员卡`;
+const noCardText = (phone: string) => `查询不到手机号为${phone}的会员卡`;
 
-/** Loads all cards of a phone, so that the wizard can warn of those that take no part. */
+/** Loads all cards of a phone, so that the wizard can warn of cards that take no part in the change. */
 function* findCardsOfPhone({ phone }: { phone: string }): SagaSteps {
   try {
     const cards = yield call(queryCardsOfPhone, { phone });
     yield put(ChangeWizardAction.setCardsOfPhone(phone, cards));
   } catch {
-    // The change can be made without the warning.
+    // The change works without the warning.
   }
 }
 
@@ -67,7 +68,7 @@ const checkChangeState = listener(ChangeWizardAction.checkChangeState, function*
   try {
     ({ status } = yield call(queryChange, { changeId }));
   } catch {
-    // The next check asks again.
+    // `ExecuteStep` checks again after a few seconds.
     return;
   }
   const { INIT, EXECUTING, FINISHED } = ChangeStates;
@@ -76,39 +77,39 @@ const checkChangeState = listener(ChangeWizardAction.checkChangeState, function*
   yield* refreshLists();
 });
 
-/** Two searches fill the cards of the wizard. Only the latest of either counts. */
-const cardLine = new RequestTarget();
+/** Shared by the two searches that fill `cards`: only the newest of all these searches counts. */
+const cardSearches = new RequestTarget();
 
 export const wizardRequests = [
   requestWorker(ChangeWizardAction, 'loadOriginalMember', {
     call: ({ phone }) =>
-      need(
-        lookUp(SearchModes.SEARCH_BY_PHONE, phone),
+      requireMatch(
+        findMember(SearchModes.SEARCH_BY_PHONE, phone),
         '查询不到有效的会员卡, 请确认手机号是否正确',
       ),
     done: (member) => ({ member }),
     onSuccess: findCardsOfPhone,
   }),
   requestWorker(ChangeWizardAction, 'loadCurrentMember', {
-    call: ({ phone }) => lookUp(SearchModes.SEARCH_BY_PHONE, phone),
+    call: ({ phone }) => findMember(SearchModes.SEARCH_BY_PHONE, phone),
     done: (member) => ({ member }),
   }),
   requestWorker(ChangeWizardAction, 'searchMember', {
-    target: cardLine,
+    target: cardSearches,
     call: ({ searchMode, searchText }) =>
-      need(
-        lookUp(searchMode, searchText),
-        searchMode === SearchModes.SEARCH_BY_PHONE ? nobodyHas(searchText) : '该会员号不存在',
+      requireMatch(
+        findMember(searchMode, searchText),
+        searchMode === SearchModes.SEARCH_BY_PHONE ? noCardText(searchText) : '该会员号不存在',
       ),
     done: (card, { searchMode, searchText }) => [searchMode, searchText, card],
     fail: ({ message }, { searchMode, searchText }) => [searchMode, searchText, message],
     onSuccess: findCardsOfPhone,
   }),
   requestWorker(ChangeWizardAction, 'searchOfflineMembers', {
-    target: cardLine,
+    target: cardSearches,
     async call({ phone }) {
       const cards = await queryCardsOfPhone({ phone });
-      if (!cards.length) throw { message: nobodyHas(phone) };
+      if (!cards.length) throw { message: noCardText(phone) };
       return cards;
     },
     done: (cards, { phone }) => [phone, cards],
@@ -124,13 +125,14 @@ export const wizardRequests = [
   checkChangeState,
   requestWorker(ChangeWizardAction, 'loadChangeGuideDiagrams', {
     async call() {
-      const given = await queryDiagrams();
-      const usual = [{ content_id: Settings.posGuidePicture, width: 710, height: 372 }];
-      const of = (type: ChangeType) => (given[type].length ? given[type] : usual);
+      const received = await queryDiagrams();
+      const defaults = [{ content_id: Settings.posGuidePicture, width: 710, height: 372 }];
+      const diagramsOf = (type: ChangeType) =>
+        received[type].length > 0 ? received[type] : defaults;
       return {
-        change_phone: of('change_phone'),
-        combine: of('combine'),
-        change_member_no: of('change_member_no'),
+        change_phone: diagramsOf('change_phone'),
+        combine: diagramsOf('combine'),
+        change_member_no: diagramsOf('change_member_no'),
       };
     },
   }),

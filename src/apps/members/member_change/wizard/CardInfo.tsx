@@ -8,7 +8,7 @@ import { Theme } from '#shell/common/theme.ts';
 interface CardInfoProps {
   title: string;
   card: ChangeCard;
-  /** At the right end of the title's line. */
+  /** A button at the right end of the title row. */
   action?: ReactNode;
 }
 

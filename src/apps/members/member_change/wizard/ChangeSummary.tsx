@@ -7,11 +7,11 @@ import { type ChangeWizard, changeWizard } from '../store/change_wizard';
 import type { ChangeType } from '../store/wizard_actions';
 import { ChangedCards } from './ChangedCards';
 
-/** The type that the change ends up as: moving to the phone of another member is a merge. */
+/** The type to submit: a change to a phone that another member already has is a merge. */
 export const effectiveType = ({ changeType, currentMember }: ChangeWizard): ChangeType =>
   changeType === 'change_phone' && currentMember ? 'combine' : changeType;
 
-/** Sums the change up in words. */
+/** Describes the change in a few sentences. */
 export function ChangeSummary() {
   const wizard = useSlice({ changeWizard });
   const { cards, originalMember, retainedMemberNo, retainedPhone } = wizard;
@@ -19,46 +19,51 @@ export function ChangeSummary() {
   if (type === 'change_phone') {
     return (
       <>
-        <Words words={['修改会员', originalMember?.name, '的会员卡 ']}>
+        <Sentence words={['修改会员', originalMember?.name, '的会员卡 ']}>
           <Text style={local.number}>{originalMember?.display_no}</Text>
-        </Words>
-        <Words words={['将手机号', wizard.originalPhone, '修改为', wizard.currentPhone]} />
+        </Sentence>
+        <Sentence words={['将手机号', wizard.originalPhone, '修改为', wizard.currentPhone]} />
       </>
     );
   }
   if (type === 'change_member_no') {
     return (
       <>
-        <Words words={['对手机号为', retainedPhone, '的', cards.length, '张会员卡进行升级操作']} />
+        <Sentence
+          words={['对手机号为', retainedPhone, '的', cards.length, '张会员卡进行升级操作']}
+        />
         <ChangedCards />
-        <Words words={['保留会员号为', retainedMemberNo, '的会员卡']} />
+        <Sentence words={['保留会员号为', retainedMemberNo, '的会员卡']} />
       </>
     );
   }
   const name = cards.find((card) => card.display_no === retainedMemberNo)?.name;
   return (
     <>
-      <Words words={['合并会员', name, '的', cards.length, '张会员卡']} />
+      <Sentence words={['合并会员', name, '的', cards.length, '张会员卡']} />
       <ChangedCards />
-      <Words words={['保留会员号', retainedMemberNo]} />
-      <Words words={['保留手机号', retainedPhone]} />
+      <Sentence words={['保留会员号', retainedMemberNo]} />
+      <Sentence words={['保留手机号', retainedPhone]} />
     </>
   );
 }
 
-interface WordsProps {
-  /** The second, fourth and so on are highlighted. */
+interface SentenceProps {
+  /** Every second word is highlighted. */
   words: (string | number | undefined)[];
   children?: ReactNode;
 }
 
-const Words = ({ words, children }: WordsProps) => (
+const Sentence = ({ words, children }: SentenceProps) => (
   <Text style={local.line}>
-    {words.map((word, index) => (
-      <Text key={index} style={index % 2 === 1 && local.value}>
-        {index % 2 ? ` ${word ?? ''} ` : word}
-      </Text>
-    ))}
+    {words.map((word, index) => {
+      const isHighlighted = index % 2 === 1;
+      return (
+        <Text key={index} style={isHighlighted && local.value}>
+          {isHighlighted ? ` ${word ?? ''} ` : word}
+        </Text>
+      );
+    })}
     {children}
   </Text>
 );

@@ -37,7 +37,7 @@ interface ChangeWizardProps {
   title?: string;
   params: {
     changeType: ChangeType;
-    /** The cards that a merge starts with. */
+    /** The cards to merge, if they are known already. */
     cards?: ChangeCard[];
   };
 }

@@ -16,7 +16,7 @@ import { Note } from './Note';
 import { StepPage } from './StepPage';
 import { BackStepButton, StepButton } from './step_buttons';
 
-const CHECK_EVERY = 3000;
+const CHECK_INTERVAL_MS = 3000;
 const { PHANTOM, SUBMITTING, INIT, EXECUTING, FINISHED } = ChangeStates;
 
 const stateTexts: Record<ChangeState, string> = {
@@ -27,7 +27,7 @@ const stateTexts: Record<ChangeState, string> = {
   [FINISHED]: '已完成',
 };
 
-/** Submits the change and follows it until it is carried out. */
+/** Submits the change, and shows its progress until the back-end has finished. */
 export function ExecuteStep() {
   const dispatch = useDispatch();
   const wizard = useSlice({ changeWizard });
@@ -39,33 +39,38 @@ export function ExecuteStep() {
   useEffect(() => {
     if (!isUnderWay || changeId == null) return;
     const check = () => dispatch(ChangeWizardAction.checkChangeState(changeId));
-    const timer = setInterval(check, CHECK_EVERY);
+    const timer = setInterval(check, CHECK_INTERVAL_MS);
     return () => clearInterval(timer);
   }, [isUnderWay, changeId]);
 
   const [submit] = useSaving(ChangeWizardAction.submitChange, { stay: true });
-  const [execute, isAsking] = useAsyncAction(async () => {
+  const [execute, isConfirming] = useAsyncAction(async () => {
     const detail = changeDetail(wizard);
     const message = `确定要执行此操作吗?\n${changeText(detail)}`;
     if (!(await Notification.confirm({ message, okText: '确定' }))) return;
     await submit(detail);
   });
-  const buttons =
-    changeState === PHANTOM ? (
-      <>
-        <BackStepButton disabled={wizard.submitting || isAsking} />
-        <StepButton text="执行" onPress={execute} />
-      </>
-    ) : changeState === SUBMITTING ? (
-      <>
-        <StepButton plain text="关闭" disabled />
-        <StepButton text="提交中" disabled />
-      </>
-    ) : (
-      <StepButton text="关闭" onPress={router.close} />
-    );
+  const drawButtons = () => {
+    if (changeState === PHANTOM) {
+      return (
+        <>
+          <BackStepButton disabled={wizard.submitting || isConfirming} />
+          <StepButton text="执行" onPress={execute} />
+        </>
+      );
+    }
+    if (changeState === SUBMITTING) {
+      return (
+        <>
+          <StepButton plain text="关闭" disabled />
+          <StepButton text="提交中" disabled />
+        </>
+      );
+    }
+    return <StepButton text="关闭" onPress={router.close} />;
+  };
   return (
-    <StepPage title="线上更换" actions={buttons}>
+    <StepPage title="线上更换" actions={drawButtons()}>
       <Note text="点击执行将会进行会员线上记录(如订单,优惠券等)的调整, 大约需3到5分钟, 您可以关闭本页面, 修改历史列表查看进度。" />
       {changeState !== PHANTOM && (
         <>

@@ -11,7 +11,7 @@ import { ChangeWizardAction } from '../store/wizard_actions';
 import { StepPage } from './StepPage';
 import { BackStepButton, NextStepButton } from './step_buttons';
 
-/** Chooses the member number and the phone that stay. */
+/** Chooses the member number and the phone to keep. */
 export function PickRetainedStep() {
   const dispatch = useDispatch();
   const { cards, steps, currentStep, retainedMemberNo, retainedPhone } = useSlice({ changeWizard });

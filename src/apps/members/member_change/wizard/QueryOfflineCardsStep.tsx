@@ -1,7 +1,7 @@
 import { useDispatch } from 'react-redux';
 import { CardSearch } from '#apps/members/CardSearch.tsx';
 import { useSlice } from '#store/hooks.ts';
-import { readiness } from '../store/change_plan';
+import { pointlessReason } from '../store/change_plan';
 import { changeWizard } from '../store/change_wizard';
 import { ChangeWizardAction } from '../store/wizard_actions';
 import { ChangedCards } from './ChangedCards';
@@ -9,11 +9,11 @@ import { Note } from './Note';
 import { StepPage } from './StepPage';
 import { NextStepButton } from './step_buttons';
 
-/** Finds the cards of a phone. The customer keeps one of them. */
+/** Finds all cards of a phone. The upgrade keeps one of them. */
 export function QueryOfflineCardsStep() {
   const dispatch = useDispatch();
   const wizard = useSlice({ changeWizard });
-  const state = readiness(wizard);
+  const warning = pointlessReason(wizard);
   return (
     <StepPage title="查询要升级的会员卡" actions={<NextStepButton />}>
       <CardSearch
@@ -24,7 +24,7 @@ export function QueryOfflineCardsStep() {
         onSearch={(phone) => dispatch(ChangeWizardAction.searchOfflineMembers(phone))}
       />
       <ChangedCards />
-      {typeof state === 'string' && <Note isWarning text={state} />}
+      {!!warning && <Note isWarning text={warning} />}
     </StepPage>
   );
 }

@@ -15,7 +15,7 @@ interface StepPageProps {
   children: ReactNode;
 }
 
-/** The frame of a step of the wizard. The title counts the steps. */
+/** Frames one step of the wizard. The title shows the number of the step, such as "(2/4)". */
 export function StepPage({ title, actions, children }: StepPageProps) {
   const { steps, currentStep } = useSlice({ changeWizard });
   // A double press must not reach the next step, whose buttons are in the same place.

@@ -12,7 +12,7 @@ interface BlankProps {
   children?: ReactNode;
 }
 
-/** Shows a picture and a text where there is no member to show. */
+/** Shows a picture and a text in place of a member or a list. */
 export const Blank = ({ text, color = Theme.CAPTION_TEXT_COLOR, children }: BlankProps) => (
   <View style={local.area}>
     <PayIcons.Empty size={110} color={Theme.GRAY_5} />

@@ -7,11 +7,11 @@ interface ConfirmButtonProps extends Omit<ThrottledButtonProps, 'type' | 'childr
   text: string;
 }
 
-/** The main button of a form, grey while it is disabled. */
+/** The main button of a form. It is grey while disabled. */
 export const ConfirmButton = ({ text, style, ...button }: ConfirmButtonProps) => (
-  <ThrottledButton type="primary" style={[style, button.disabled && local.off]} {...button}>
+  <ThrottledButton type="primary" style={[style, button.disabled && local.disabled]} {...button}>
     {text}
   </ThrottledButton>
 );
 
-const local = { off: { backgroundColor: '#CCCCCC', borderColor: '#CCCCCC' } };
+const local = { disabled: { backgroundColor: '#CCCCCC', borderColor: '#CCCCCC' } };

@@ -11,7 +11,7 @@ import { babySexLabel, type MemberByPhone } from '../store/records';
 
 interface CustomerCardProps {
   customer: MemberByPhone;
-  /** Without it there is no button for corrections. */
+  /** Opens the form that corrects the details. Without `onEdit` the card has no edit button. */
   onEdit?: () => void;
 }
 

@@ -12,7 +12,7 @@ interface FoundReferrerProps {
   retry: () => void;
 }
 
-/** The member whom a search for a referrer has found. Only members with PLUS can refer somebody. */
+/** Shows the result of a search for a referrer. Only members with PLUS can be referrers. */
 export function FoundReferrer({ search: { loading, error, result }, retry }: FoundReferrerProps) {
   if (loading) return <LoadingView />;
   if (error) return <ErrorIndicator message={error} onRetry={retry} style={styles.fill} />;

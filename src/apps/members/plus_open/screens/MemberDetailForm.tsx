@@ -17,12 +17,15 @@ import { plusMemberOpen } from '../store/customer';
 import { babySex } from '../store/records';
 import { ConfirmButton } from './ConfirmButton';
 
+const LABEL_WIDTH = 112;
+
+/** Formats a birthday as "2024-05-31". A missing or invalid birthday becomes today. */
 const dayOf = (birthday?: string | Date) => {
   const date = dayjs(birthday || undefined);
   return (date.isValid() ? date : dayjs()).format('YYYY-MM-DD');
 };
 
-/** Corrects the details with which a customer is upgraded. */
+/** Corrects the details of an offline customer before the upgrade. */
 export function MemberDetailForm() {
   const dispatch = useDispatch();
   const router = useRouter();
@@ -83,8 +86,6 @@ export const memberDetailScene = scene({
   title: '修订会员信息',
   screen: MemberDetailForm,
 });
-
-const LABEL_WIDTH = 112;
 
 const local = StyleSheet.create({
   page: { gap: 24, paddingVertical: 12 },

@@ -28,13 +28,13 @@ import { plusHelpScene } from './PlusHelpScreen';
 export function OpenPlusHome() {
   const dispatch = useDispatch();
   const router = useRouter();
-  const last = useSlice({ plusMemberOpen });
-  const [phone, setPhone] = useState(last.phone);
-  const find = () => {
+  const latestSearch = useSlice({ plusMemberOpen });
+  const [phone, setPhone] = useState(latestSearch.phone);
+  const searchCustomer = () => {
     if (isMobileNumber(phone)) dispatch(PlusMemberOpenAction.searchPlusMember(phone));
   };
-  // Looks the last customer up again: somebody may have opened PLUS since.
-  useLoad(find);
+  // Searches for the last customer again: PLUS may have been opened since.
+  useLoad(searchCustomer);
   useSceneBar({
     right: (
       <NavBarButton accessibilityLabel="帮助" onPress={() => router.open(plusHelpScene)}>
@@ -42,21 +42,21 @@ export function OpenPlusHome() {
       </NavBarButton>
     ),
   });
-  const search = searchOf(last, phone);
+  const search = searchOf(latestSearch, phone);
   return (
     <View style={styles.navBodyStyle}>
-      <PhoneSearch phone={phone} search={search} onChange={setPhone} onSearch={find} />
+      <PhoneSearch phone={phone} search={search} onChange={setPhone} onSearch={searchCustomer} />
       <ScrollView
-        refreshControl={<RefreshControl refreshing={false} onRefresh={find} />}
+        refreshControl={<RefreshControl refreshing={false} onRefresh={searchCustomer} />}
         contentContainerStyle={[local.content, styles.safeAreaInsetBottom]}
       >
-        <Found search={search} retry={find} />
+        <SearchResult search={search} retry={searchCustomer} />
       </ScrollView>
     </View>
   );
 }
 
-function Found({ search: { phone, loading, error, result }, retry }: FoundProps) {
+function SearchResult({ search: { phone, loading, error, result }, retry }: SearchResultProps) {
   if (loading) return <LoadingView />;
   if (error) return <ErrorIndicator message={error} onRetry={retry} style={styles.fill} />;
   if (!result) return <Blank text="输入顾客的手机号，搜索后即可代开PLUS会员" />;
@@ -79,7 +79,7 @@ function Found({ search: { phone, loading, error, result }, retry }: FoundProps)
   );
 }
 
-interface FoundProps {
+interface SearchResultProps {
   search: Search;
   retry: () => void;
 }

@@ -69,7 +69,7 @@ export function OpeningForm({ customer }: { customer: MemberByPhone }) {
         <ConfirmButton
           text={isOffline ? '升级并代开PLUS会员' : '代开PLUS会员'}
           loading={isOpening}
-          // A press tells which detail is missing.
+          // While a detail is missing the button can be pressed, and tells which one.
           disabled={!canOpen(opening) && !missingDetail(customer)}
           onPress={open}
         />
@@ -78,14 +78,14 @@ export function OpeningForm({ customer }: { customer: MemberByPhone }) {
   );
 }
 
-/** The chosen shop and referrer; until they are chosen, those of the signed-in guide. */
+/** Returns the chosen shop and referrer, by default the signed-in guide and that guide's shop. */
 function useReferral() {
   const { staff } = useLaunch();
   const chosen = useSlice({ plusMemberOpen });
-  const own = useLoaded(defaultGuide, staff.phone);
+  const ownGuide = useLoaded(defaultGuide, staff.phone);
   const launchShop = staff.shop.id == null ? null : staff.shop;
   const { shops } = useLoaded(scope, !launchShop && {});
-  const guide = chosen.selectedGuide ?? own.result;
+  const guide = chosen.selectedGuide ?? ownGuide.result;
   return {
     shop: chosen.selectedShop ?? launchShop ?? shops[0],
     guide,
@@ -93,7 +93,7 @@ function useReferral() {
   };
 }
 
-/** Opens PLUS. A customer of the shop alone is upgraded first. */
+/** Opens PLUS. An offline customer is upgraded first. */
 function useOpening(opening: Opening): [open: () => Promise<void>, isOpening: boolean] {
   const { staff } = useLaunch();
   const [upgrade, isUpgrading] = useSaving(updateMember, { stay: true });

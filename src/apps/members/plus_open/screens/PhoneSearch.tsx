@@ -6,24 +6,31 @@ import type { Search } from '../store/customer';
 
 interface PhoneSearchProps {
   phone: string;
-  /** The search for this phone. */
   search: Search;
   onChange: (phone: string) => void;
   onSearch: () => void;
-  /** The reason why the phone can't be searched for. */
-  fault?: string | false;
+  /** Tells why the phone can't be searched for. */
+  inputError?: string | false;
 }
 
-export const PhoneSearch = ({ phone, search, onChange, onSearch, fault }: PhoneSearchProps) => (
+export const PhoneSearch = ({
+  phone,
+  search,
+  onChange,
+  onSearch,
+  inputError,
+}: PhoneSearchProps) => (
   <View style={local.bar}>
     <CardSearch
       placeholder="请输入用户完整手机号"
-      button="搜索"
+      buttonText="搜索"
       value={phone}
       search={{ isRunning: search.loading }}
       onChange={onChange}
       onSearch={onSearch}
-      fault={fault || (phone && !isMobileNumber(phone) ? '请输入正确的手机号码' : undefined)}
+      inputError={
+        inputError || (phone && !isMobileNumber(phone) ? '请输入正确的手机号码' : undefined)
+      }
     />
   </View>
 );

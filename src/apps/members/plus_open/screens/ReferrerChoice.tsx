@@ -29,16 +29,19 @@ interface ReferrerChoiceProps {
   params: { shop?: Shop | null; guide?: Referrer | null; customer: MemberByPhone };
 }
 
+const SELF_ERROR = '不能是自己';
+
 /** Chooses the shop of an opening, and who referred the customer: a guide of that shop, or a member. */
-export function ReferrerChoice({ params: { customer, ...given } }: ReferrerChoiceProps) {
+export function ReferrerChoice({ params }: ReferrerChoiceProps) {
+  const { customer } = params;
   const dispatch = useDispatch();
   const router = useRouter();
   const { selectedType } = useSlice({ plusMemberOpen });
   const [type, setType] = useState(selectedType);
-  const [guide, setGuide] = useState(given.guide);
-  const [picked, setPicked] = useState(given.shop);
+  const [guide, setGuide] = useState(params.guide);
+  const [chosenShop, setChosenShop] = useState(params.shop);
   const ownShops = useLoaded(scope, {});
-  const shop = picked ?? ownShops.shops[0];
+  const shop = chosenShop ?? ownShops.shops[0];
   const member = useMemberSearch(customer);
 
   const isGuide = type === 'guide';
@@ -69,7 +72,7 @@ export function ReferrerChoice({ params: { customer, ...given } }: ReferrerChoic
                 isQuickToggleShow
                 shops={ownShops.shops}
                 shop={shop}
-                onShopItemTap={setPicked}
+                onShopItemTap={setChosenShop}
                 style={local.shop}
               />
             }
@@ -77,7 +80,7 @@ export function ReferrerChoice({ params: { customer, ...given } }: ReferrerChoic
           {isGuide ? (
             <>
               <Cell center title="推荐人" value={guide?.name || '请选择导购'} border={false} />
-              {isSelf && <Text style={local.self}>{SELF}</Text>}
+              {isSelf && <Text style={local.self}>{SELF_ERROR}</Text>}
             </>
           ) : (
             <PhoneSearch
@@ -85,7 +88,7 @@ export function ReferrerChoice({ params: { customer, ...given } }: ReferrerChoic
               search={member.search}
               onChange={member.setPhone}
               onSearch={member.find}
-              fault={isSelf && SELF}
+              inputError={isSelf && SELF_ERROR}
             />
           )}
         </View>
@@ -106,14 +109,12 @@ export function ReferrerChoice({ params: { customer, ...given } }: ReferrerChoic
   );
 }
 
-const SELF = '不能是自己';
-
-/** Looks for a member by phone, at first for the one who was chosen before. */
+/** Searches for a member by phone. Starts with the member who was chosen before. */
 function useMemberSearch(customer: MemberByPhone) {
   const dispatch = useDispatch();
   const { selectedType, selectedMember } = useSlice({ plusMemberOpen });
-  const before = selectedType === 'member' ? selectedMember : null;
-  const [phone, setPhone] = useState(before?.phone ?? '');
+  const previousMember = selectedType === 'member' ? selectedMember : null;
+  const [phone, setPhone] = useState(previousMember?.phone ?? '');
   const search = searchOf(useSlice({ referrerMember }), phone);
   const isSelf = phone === customer.phone;
   const find = () => {
@@ -147,9 +148,9 @@ function TypeCell({ type, onChoose }: TypeCellProps) {
         ref={sheet}
         closeOnPressAction
         cancelText="取消"
-        actions={(['guide', 'member'] as const).map((one) => ({
-          name: types[one],
-          callback: () => onChoose(one),
+        actions={(['guide', 'member'] as const).map((option) => ({
+          name: types[option],
+          callback: () => onChoose(option),
         }))}
       />
     </>

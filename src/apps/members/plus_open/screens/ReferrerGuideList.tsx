@@ -21,14 +21,14 @@ interface ReferrerGuideListProps {
 
 /** Lists the guides of a shop, to choose the referrer. */
 export function ReferrerGuideList({ shop, guide, onGuiderItemTap }: ReferrerGuideListProps) {
-  const draw = useCallback(
+  const drawGuide = useCallback(
     ({ item }: { item: PlusLogoGuide }) => {
-      const isMarked = isSameGuide(item, guide);
+      const isChosen = isSameGuide(item, guide);
       return (
         <Touchable
           accessibilityRole="radio"
-          accessibilityState={{ checked: isMarked }}
-          disabled={isMarked}
+          accessibilityState={{ checked: isChosen }}
+          disabled={isChosen}
           onPress={() => onGuiderItemTap(item)}
           style={local.card}
         >
@@ -40,7 +40,7 @@ export function ReferrerGuideList({ shop, guide, onGuiderItemTap }: ReferrerGuid
             </View>
             <Text style={local.text}>导购手机号：{item.phone}</Text>
           </View>
-          <Checkbox touchable={false} value={isMarked} checkedColor={Theme.DEPUTY_COLOR} />
+          <Checkbox touchable={false} value={isChosen} checkedColor={Theme.DEPUTY_COLOR} />
         </Touchable>
       );
     },
@@ -50,7 +50,7 @@ export function ReferrerGuideList({ shop, guide, onGuiderItemTap }: ReferrerGuid
     <SimplePagedList
       store={useLoaded(guides, { shopId: shop.id! })}
       empty={<Blank text="暂无导购" color="#517EFF" />}
-      itemView={draw}
+      itemView={drawGuide}
     />
   );
 }

@@ -18,14 +18,14 @@ export interface Search {
 }
 const idle: Search = { phone: '', loading: false, result: null, error: null };
 
-/** The search for this phone. If the latest was for another one, a search that hasn't started. */
+/** Returns the latest search if it was for this phone, otherwise an idle search. */
 export const searchOf = (search: Search, phone: string): Search =>
   search.phone === phone ? search : { ...idle, phone };
 
 const started = (phone: string): Search => ({ ...idle, phone, loading: true });
 const failed = (error: string) => ({ loading: false, error: failureText(error) });
 
-/** What the user chooses for the customer, before anything is chosen. */
+/** The guide's choices for a customer, before anything is chosen. */
 const noChoices = {
   selectedConfig: null as PlusBuyPlan | null,
   selectedShop: null as Shop | null,
@@ -39,16 +39,13 @@ export const plusMemberOpen = slice(
   PlusMemberOpenAction,
   { ...idle, ...noChoices },
   {
-    SEARCH_PLUS_MEMBER: (state, { phone }) => ({
-      ...(state.phone !== phone && noChoices),
-      ...started(phone),
-    }),
-    SEARCH_PLUS_MEMBER_DONE: (_, { result }) => ({
-      // A customer who has PLUS needs no choices.
-      ...(result.channel === 'plus' && noChoices),
-      loading: false,
-      result,
-    }),
+    SEARCH_PLUS_MEMBER: (state, { phone }) =>
+      phone === state.phone ? started(phone) : { ...noChoices, ...started(phone) },
+    SEARCH_PLUS_MEMBER_DONE(_, { result }) {
+      const found = { loading: false, result };
+      // A customer who already has PLUS needs no choices.
+      return result.channel === 'plus' ? { ...noChoices, ...found } : found;
+    },
     SEARCH_PLUS_MEMBER_FAIL: (_, { error }) => failed(error),
     UPDATE_MEMBER_INFO: ({ result }, { member }) => ({
       result: result && { ...result, ...member },
@@ -72,6 +69,7 @@ export const referrerMember = slice(PlusMemberOpenAction, idle, {
 /** The signed-in guide, who is the referrer unless another is chosen. */
 export const defaultGuide = loadsRecord(PlusMemberOpenAction, 'DefaultGuide', findByPhone, {
   empty: null,
+  // Only guides who are members of the online mall can refer customers.
   done: (member) => (['plus', 'online'].includes(member.channel) ? member : null),
 });
 export const plusMemberConfigs = loadsRecord(PlusMemberOpenAction, 'PlusMemberConfigs', findPlans, {

@@ -7,30 +7,30 @@ import { loadsList } from '#store/loads.ts';
 import { requestWorker } from '#store/requests.ts';
 import { type PlusLogoGuide, plusLogoGuide } from './records';
 
-interface OfShop {
+interface ShopQuery {
   shopId: Id;
 }
 
-const rows = fields<Page<PlusLogoGuide>>('records', 'total');
+const rowsAndTotal = fields<Page<PlusLogoGuide>>('records', 'total');
 
 export const GuidesAction = actionGroup({
   ...listActions(
     'Guides',
-    fields<OfShop>('shopId'),
-    fields<OfShop & { page: number }>('shopId', 'page'),
-    rows,
+    fields<ShopQuery>('shopId'),
+    fields<ShopQuery & { page: number }>('shopId', 'page'),
+    rowsAndTotal,
     failure,
   ),
-  loadAllGuides: (shopId: OfShop['shopId']) => ({ shopId }),
+  loadAllGuides: (shopId: ShopQuery['shopId']) => ({ shopId }),
   loadAllGuidesDone: (allGuides: PlusLogoGuide[]) => ({ allGuides }),
   loadAllGuidesFail: failure,
 });
 
-const queryGuides = endpoint<OfShop & Paging>(null, 'GET /guides/plus_logo_guides.json', {
+const queryGuides = endpoint<ShopQuery & Paging>(null, 'GET /guides/plus_logo_guides.json', {
   query: ({ limit, page, shopId }) => ({ limit, page, shop_id: shopId }),
 }).answers(page(plusLogoGuide));
 
-/** The guides of a shop, page by page. `allGuides` holds all of them, loaded by one request. */
+/** The guides of a shop, page by page. `loadAllGuides` loads all guides at once into `allGuides`. */
 export const guides = loadsList(GuidesAction, 'Guides', queryGuides, {
   pageSize: 15,
   more: { allGuides: [] as PlusLogoGuide[] },

@@ -10,7 +10,7 @@ import { PlusMemberOpenAction } from './actions';
 import type { PlusBuyPlan } from './plans';
 import type { MemberByPhone, MemberUpgradeData, OpenPlusRequest, Referrer } from './records';
 
-/** What is chosen for a customer so far. */
+/** The customer, and the choices so far. */
 export interface Opening {
   customer: MemberByPhone;
   plan?: PlusBuyPlan;
@@ -18,7 +18,7 @@ export interface Opening {
   referrer?: Referrer | null;
 }
 
-/** Whether everything is chosen. Customers can't refer themselves. */
+/** Whether all choices are made. Customers can't refer themselves. */
 export const canOpen = ({ customer, plan, shop, referrer }: Opening) =>
   !!customer.name &&
   !!plan &&
@@ -26,7 +26,7 @@ export const canOpen = ({ customer, plan, shop, referrer }: Opening) =>
   referrer?.tl_id != null &&
   !isSameId(referrer.tl_id, customer.tl_id);
 
-/** Names what must be filled in before a customer of the shop alone can be upgraded. */
+/** Asks for the first detail that is missing for the upgrade. Only offline customers are upgraded. */
 export function missingDetail({ channel, sex, birthday }: MemberByPhone): string | undefined {
   if (channel !== 'offline') return undefined;
   if (!sex) return '请填写宝宝性别';
@@ -41,7 +41,7 @@ export const upgradeParams = ({
   member_no,
 }: MemberByPhone): MemberUpgradeData => ({ name, sex, birthday, phone, member_no });
 
-/** Makes the order for a complete opening. */
+/** Makes the request from an opening for which `canOpen` is true. */
 export const openParams = (
   { customer, plan, shop, referrer }: Opening,
   { id, org }: StaffRecord,
@@ -60,7 +60,7 @@ const upgradeCard = endpoint<{ obj: MemberUpgradeData }>(
   { body: ['obj'] },
 ).answers(record({ tl_id: required(id) }));
 
-/** Makes a customer of the shop a member of the online mall. */
+/** Upgrades an offline customer to a member of the online mall. */
 export const updateMember = saves('updateMember', upgradeCard, {
   running: '正在升级...',
   success: '升级成功',
@@ -73,12 +73,12 @@ const openOrRenew = endpoint<{ plus: OpenPlusRequest; phone: string }>(
   { body: ['plus'] },
 );
 
-/** Opens PLUS, and then looks the customer up again, even after a failure. */
+/** Opens PLUS, and then searches for the customer again, even after a failure. */
 export const openPlus = saves('openPlus', openOrRenew, {
   running: '正在开通...',
   failure: '开通失败',
   *onSuccess(_, { phone }): SagaSteps {
-    // Before the toast, so that the form has gone when the toast shows.
+    // Searches before the toast, so that the form is gone when the toast shows.
     yield put(PlusMemberOpenAction.searchPlusMember(phone));
     Toast.info('开通成功', 1);
   },

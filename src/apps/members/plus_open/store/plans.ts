@@ -24,7 +24,7 @@ const buyPlan = record({
 const plusPackage = record({ id: required(id), name: text, buy_plans: rows(buyPlan) });
 
 export interface PlusBuyPlan extends Answer<typeof buyPlan> {
-  /** The id of its package. */
+  /** Id of the package that contains the plan. */
   config_id: Id;
   name: string;
   deadlineName: string;
@@ -52,7 +52,7 @@ export const planList = (packages: Answer<typeof plusPackage>[]): PlusBuyPlan[] 
     })),
   );
 
-/** The plan that the guide has chosen, or the only one. */
+/** Finds the plan that the guide chose. A single plan is chosen by itself. */
 export const chosenPlan = (plans: PlusBuyPlan[], chosen: PlusBuyPlan | null) =>
   plans.length === 1
     ? plans[0]

@@ -26,7 +26,7 @@ export const memberByPhone = record({
   birthday: text,
   phone: text,
   member_no: optionalText,
-  // Only of members with PLUS.
+  // The fields below are empty unless the member has PLUS.
   config_name: text,
   begin_date: text,
   end_date: text,
@@ -58,12 +58,11 @@ export type PlusLogoGuide = Answer<typeof plusLogoGuide>;
 export type Referrer = PlusLogoGuide | MemberByPhone;
 export type ReferrerType = 'guide' | 'member';
 
-/** Guides from the list are compared by `id`; a member found by phone has only a `tl_id`. */
+/** Compares two guides by `id`, or by `tl_id` if one of them was found by phone and has no `id`. */
 export function isSameGuide(one?: Referrer | null, other?: Referrer | null): boolean {
   if (!one || !other) return false;
-  const field = 'channel' in one || 'channel' in other ? 'tl_id' : 'id';
-  const [a, b] = [one, other].map((guide) => (guide as PlusLogoGuide)[field]);
-  return isSameId(a, b);
+  if ('channel' in one || 'channel' in other) return isSameId(one.tl_id, other.tl_id);
+  return isSameId(one.id, other.id);
 }
 
 export type MemberUpgradeData = BabyDetails & Pick<MemberByPhone, 'phone' | 'member_no'>;
@@ -71,7 +70,7 @@ export type MemberUpgradeData = BabyDetails & Pick<MemberByPhone, 'phone' | 'mem
 export interface OpenPlusRequest {
   tl_id?: Id;
   order_no: string;
-  /** The price. The customer pays nothing. */
+  /** The price: PLUS is opened free of charge. */
   total: 0;
   /** `tl_id` of the referrer. */
   referee?: Id;
