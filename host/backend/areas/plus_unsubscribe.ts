@@ -1,7 +1,7 @@
 import type {
   PlusMemberInfo,
   PlusMemberListItem,
-  RefundFields,
+  RefundInput,
   UnsubscribedListItem,
 } from '#apps/members/plus_unsubscribe/records.ts';
 import type { Area, Db } from '../area.ts';
@@ -150,7 +150,7 @@ export const plusUnsubscribe: Area = {
   'GET /plus_member/member_info/:id.json': ({ params, db }) => infoOf(cardOf(db, params.id)),
   'PUT /plus_member/member_info/:id/recede_member.json': ({ params, body, user, db }) => {
     const card = cardOf(db, params.id);
-    const opts: (PlusMemberInfo & RefundFields) | undefined = body?.opts;
+    const opts: (PlusMemberInfo & RefundInput) | undefined = body?.opts;
     if (String(opts?.id) !== params.id) refuse(422, '退订的会员不正确');
     const { recede_total, recede_type, recede_time } = opts!;
     if (!/^\d+(\.\d+)?$/.test(recede_total)) refuse(422, '退款金额不正确');

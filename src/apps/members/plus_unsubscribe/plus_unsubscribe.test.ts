@@ -96,9 +96,9 @@ test('a refund cancels the last term, and the back key skips the form', async ()
 });
 
 test.each([
-  ['arrived', true],
-  ['never arrived', false],
-])('a refund without an answer that %s is given once', async (_, arrives) => {
+  ['answer', true],
+  ['request', false],
+])('a refund whose %s got lost is given once', async (_, isReceived) => {
   const { backend, cards, sent } = await open();
   const card = cards.find(renewed)!;
   await fillForm(card);
@@ -106,7 +106,7 @@ test.each([
     backend,
     /^PUT/,
     async (ask) => {
-      if (arrives) await ask();
+      if (isReceived) await ask();
       return timedOut;
     },
     1,
@@ -116,7 +116,7 @@ test.each([
   await press('确认');
   vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 2 * 60 * 1000 });
   await confirm();
-  if (arrives) {
+  if (isReceived) {
     await expectText(/已退订该会员到.*为止的PLUS。\s*还要再提交一份吗？/);
     await press('不用了');
   }
@@ -126,7 +126,7 @@ test.each([
   expect(sent('PUT', 'recede')).toHaveLength(1);
 });
 
-/** As many back-ends refuse, with nothing but a message. */
+/** Refuses with a message, but without an error code. */
 const lock = () => {
   throw new Refusal(422, { message: '财务已锁定' });
 };
@@ -172,11 +172,11 @@ test('rewards without a sum are not shown as 0', async () => {
 });
 
 test('the savings of a member without any sums are not shown as 0', async () => {
-  const untold = ['plus_bean_sum', 'plus_coupon_sum', 'referee_sum', 'group_sum'];
+  const sumFields = ['plus_bean_sum', 'plus_coupon_sum', 'referee_sum', 'group_sum'];
   const { cards } = await open({
     [READ]: async (call) => ({
       ...((await plusUnsubscribe[READ]!(call)) as object),
-      ...Object.fromEntries(untold.map((name) => [name, null])),
+      ...Object.fromEntries(sumFields.map((name) => [name, null])),
     }),
   });
   await search(cards[0]!.member.phone);
@@ -216,7 +216,7 @@ test('a new receipt shows once it is recorded', async () => {
 
 test('the next page belongs to the search, and a new search starts at the first', async () => {
   const { sent } = await open();
-  const asked = () =>
+  const requestedPages = () =>
     sent('GET', 'member_unsubscribe.json').map(({ path }) => {
       const query = new URLSearchParams(path.split('?')[1]);
       return `${query.get('keywords')} ${query.get('page[index]')}`;
@@ -224,10 +224,10 @@ test('the next page belongs to the search, and a new search starts at the first'
   const scrollTo = (pages: string[]) =>
     expect
       .poll(() => {
-        // Once it was asked for, scrolling on would ask for the page after it.
-        const isAsked = asked().length >= pages.length;
-        if (!isAsked) page.getByText('查看退订详情').elements().at(-1)?.scrollIntoView();
-        return asked();
+        // Stops scrolling once all pages were requested: otherwise the list would request the next one.
+        const isRequested = requestedPages().length >= pages.length;
+        if (!isRequested) page.getByText('查看退订详情').elements().at(-1)?.scrollIntoView();
+        return requestedPages();
       })
       .toEqual(pages);
   await press('已退订列表');
@@ -238,17 +238,17 @@ test('the next page belongs to the search, and a new search starts at the first'
 
 test('pulling the list of unsubscribed members down shows all of them', async () => {
   const { sent } = await open();
-  const asked = () =>
+  const requestedKeywords = () =>
     sent('GET', 'member_unsubscribe.json').map(({ path }) =>
       new URLSearchParams(path.split('?')[1]).get('keywords'),
     );
   await press('已退订列表');
   await search('139');
-  await expect.poll(asked).toEqual(['', '139']);
+  await expect.poll(requestedKeywords).toEqual(['', '139']);
   const pull = new WheelEvent('wheel', { deltaY: -300, bubbles: true });
   const row = page.getByText('查看退订详情').first();
   await expect.element(row).toBeVisible();
   row.element().dispatchEvent(pull);
-  await expect.poll(asked).toEqual(['', '139', '']);
+  await expect.poll(requestedKeywords).toEqual(['', '139', '']);
   await expect.element(page.getByRole('textbox')).toHaveValue('');
 });

@@ -12,9 +12,9 @@ import {
 
 // Amounts are in yuan, dates and times are texts.
 
-/** The kind of membership, as it is written in the path of a request. */
+/** The part of a request's path that tells the kind of membership. */
 export const PlusScopeTypes = {
-  /** A member whose PLUS is in force. */
+  /** A membership in force. */
   MEMBER_INFO: 'member_info',
   /** A cancelled membership. */
   MEMBER_UNSUBSCRIBE: 'member_unsubscribe',
@@ -31,7 +31,7 @@ export const plusMemberListItem = record({
 });
 export type PlusMemberListItem = Answer<typeof plusMemberListItem>;
 
-/** The fields of a cancelled membership that come in lists and in its own record. */
+/** The fields of a cancelled membership, in lists and in the full record. */
 const unsubscription = {
   id: required(id),
   state: text,
@@ -76,9 +76,9 @@ export interface PlusMemberInfo {
   back_level?: string;
 }
 
-/** What the clerk fills in to cancel a membership. */
-export interface RefundFields {
-  /** The amount as it was typed. */
+/** What the clerk enters to cancel a membership. */
+export interface RefundInput {
+  /** The amount as typed, such as "0.50". */
   recede_total: string;
   recede_type: string;
   recede_other_type: string | null;
@@ -88,14 +88,16 @@ export interface RefundFields {
   recede_time: string;
 }
 
-const counts = record({
-  amount: withDefault(figure, 0),
-  used: withDefault(figure, 0),
-  /** Taken back. */
-  unused: withDefault(figure, 0),
-  sum: figure,
-});
-const granted = blankIfMissing(counts);
+const benefitCounts = blankIfMissing(
+  record({
+    amount: withDefault(figure, 0),
+    used: withDefault(figure, 0),
+    /** How many unused ones were taken back. */
+    unused: withDefault(figure, 0),
+    /** The value in yuan. */
+    sum: figure,
+  }),
+);
 
 export const unsubscribeRecord = record({
   ...unsubscription,
@@ -103,7 +105,7 @@ export const unsubscribeRecord = record({
   referrer: text,
   buy_total: figure,
   op: text,
-  /** As it was typed: "0.50". */
+  /** The amount as typed, such as "0.50". */
   recede_total: text,
   /** A content id or an address. */
   recede_image: text,
@@ -111,17 +113,16 @@ export const unsubscribeRecord = record({
   recede_other_type: text,
   desc: text,
   save_sum: figure,
-  coupon_info: granted,
-  ticket_info: granted,
-  bean_info: granted,
-  referrer_info: granted,
-  /** `amount` is money: the rewards that were taken back. */
+  coupon_info: benefitCounts,
+  ticket_info: benefitCounts,
+  bean_info: benefitCounts,
+  referrer_info: benefitCounts,
+  /** `amount` is in yuan: the rewards that were taken back. */
   group_info: record({ sum: figure, amount: figure }),
-  buy_info: granted,
+  buy_info: benefitCounts,
 });
 export type UnsubscribeRecord = Answer<typeof unsubscribeRecord>;
 
-/** The properties of the screens that list one benefit. */
 export interface BenefitListProps {
   params: { member: PlusMemberInfo | UnsubscribeRecord };
 }

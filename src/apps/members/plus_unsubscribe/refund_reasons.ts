@@ -14,6 +14,6 @@ export const RefundReasonOptions: { value: RefundReason; name: string }[] = [
 const reasonName = (reason?: string) =>
   RefundReasonOptions.find(({ value }) => value === reason)?.name ?? '';
 
-/** Names the reason of a refund. For "其他" it is the text that the clerk wrote. */
+/** The text for the reason of a refund. For "其他" the clerk wrote it: `other`. */
 export const dealReason = (reason?: string, other?: string | null) =>
   reason === RefundFormConstants.OTHER_REASON ? other || '暂无' : reasonName(reason);

@@ -5,14 +5,14 @@ import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 
-interface BenefitCardProps {
+export interface BenefitCardProps {
   icon?: GlyphName;
   title?: string;
   /** The value of the benefit, shown at the right. */
   worth?: string | false;
   color?: string;
   facts: [label: string, value?: string][];
-  /** Opens the details. Without it the card is no button. */
+  /** Opens the details. A card without details can't be pressed. */
   onPress?: () => void;
 }
 

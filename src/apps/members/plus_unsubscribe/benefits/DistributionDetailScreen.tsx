@@ -3,13 +3,13 @@ import { type GroupOrder, GroupOrderCard } from '#features/order_detail/GroupOrd
 import { scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
 import type { BenefitListProps } from '../records';
+import { benefitQuery } from './benefit_query';
 import { distributionOrders } from './benefits';
-import { benefitsOf } from './benefits_of';
 
 /** Lists the group purchases that earned the member a reward. */
 const DistributionDetailScreen = ({ params }: BenefitListProps) => (
   <SimplePagedList
-    store={useLoaded(distributionOrders, benefitsOf(params))}
+    store={useLoaded(distributionOrders, benefitQuery(params))}
     itemView={drawOrder}
     empty="没有找到相关数据"
   />

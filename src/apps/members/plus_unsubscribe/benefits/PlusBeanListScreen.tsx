@@ -4,14 +4,14 @@ import { scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
 import type { BenefitListProps } from '../records';
 import { BenefitCard } from './BenefitCard';
+import { benefitQuery } from './benefit_query';
 import type { BeanRecord } from './benefit_records';
 import { plusBean } from './benefits';
-import { benefitsOf } from './benefits_of';
 
 /** Lists the beans that the member received and spent. */
 const PlusBeanListScreen = ({ params }: BenefitListProps) => (
   <SimplePagedList
-    store={useLoaded(plusBean, benefitsOf(params))}
+    store={useLoaded(plusBean, benefitQuery(params))}
     itemView={drawBeans}
     empty="没有PLUS豆的相关记录"
   />

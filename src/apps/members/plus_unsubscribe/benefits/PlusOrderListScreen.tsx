@@ -8,16 +8,16 @@ import { useLoaded } from '#store/hooks.ts';
 import type { BenefitListProps, PlusMemberInfo, UnsubscribeRecord } from '../records';
 import { yuan } from '../screens/parts';
 import { BenefitCard } from './BenefitCard';
+import { benefitQuery, isCancelled } from './benefit_query';
 import type { SpecialPurchase } from './benefit_records';
 import { orders } from './benefits';
-import { benefitsOf, isCancelled } from './benefits_of';
 
 /** Lists the goods that the member bought at PLUS prices. */
 function PlusOrderListScreen({ params }: BenefitListProps) {
   const { count, saved } = sumsOf(params.member);
   return (
     <SimplePagedList
-      store={useLoaded(orders, benefitsOf(params))}
+      store={useLoaded(orders, benefitQuery(params))}
       ListHeaderComponent={
         <BenefitCard
           title="PLUS专享特价商品"

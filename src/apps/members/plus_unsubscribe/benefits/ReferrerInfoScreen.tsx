@@ -5,14 +5,14 @@ import { useLoaded } from '#store/hooks.ts';
 import type { BenefitListProps } from '../records';
 import { plainYuan } from '../screens/parts';
 import { BenefitCard } from './BenefitCard';
+import { benefitQuery } from './benefit_query';
 import type { Cashback } from './benefit_records';
 import { referrerInfo } from './benefits';
-import { benefitsOf } from './benefits_of';
 
 /** Lists the cashback for friends who opened PLUS. */
 const ReferrerInfoScreen = ({ params }: BenefitListProps) => (
   <SimplePagedList
-    store={useLoaded(referrerInfo, benefitsOf(params))}
+    store={useLoaded(referrerInfo, benefitQuery(params))}
     itemView={drawCashback}
     empty="暂无推荐返现记录"
   />

@@ -1,14 +1,14 @@
 import { type BenefitListProps, PlusScopeTypes, type UnsubscribeRecord } from '../records';
-import type { BenefitsOf } from './benefit_records';
+import type { BenefitQuery } from './benefit_records';
 
-type Opened = BenefitListProps['params'];
+type OpenedWith = BenefitListProps['params'];
 
-/** Tells the two records apart: only that of a cancelled membership has `coupon_info`. */
-export const isCancelled = (member: Opened['member']): member is UnsubscribeRecord =>
+/** Whether a membership is cancelled: only the records of cancelled memberships have `coupon_info`. */
+export const isCancelled = (member: OpenedWith['member']): member is UnsubscribeRecord =>
   'coupon_info' in member;
 
-/** The membership whose benefits a list shows, from the parameters that opened the list. */
-export const benefitsOf = ({ member }: Opened): BenefitsOf => ({
+/** Makes the query of a benefit list from the parameters that opened the list. */
+export const benefitQuery = ({ member }: OpenedWith): BenefitQuery => ({
   memberId: member.id,
-  scopeType: PlusScopeTypes[isCancelled(member) ? 'MEMBER_UNSUBSCRIBE' : 'MEMBER_INFO'],
+  scopeType: isCancelled(member) ? PlusScopeTypes.MEMBER_UNSUBSCRIBE : PlusScopeTypes.MEMBER_INFO,
 });

@@ -2,15 +2,16 @@ import { type Answer, figure, id, record, text, withDefault } from '#store/answe
 import type { PlusMemberInfo, PlusScope } from '../records';
 
 /** The membership whose benefits a list shows. */
-export interface BenefitsOf {
+export interface BenefitQuery {
   memberId: PlusMemberInfo['id'];
   scopeType: PlusScope;
 }
 
-/** Cashback for a friend who opened PLUS. The price is in yuan. */
+/** Cashback for a friend who opened PLUS. */
 export const cashback = record({
+  /** In yuan. */
   price: figure,
-  /** "init" once it is paid, "fail" if the payment failed. */
+  /** "init" for paid cashback, "fail" if the payment failed. */
   state: text,
   phone: text,
   /** The shop in which the friend opened or renewed PLUS. */
@@ -49,14 +50,14 @@ export const couponRecord = record({
 });
 export type CouponRecord = Answer<typeof couponRecord>;
 
-export interface CouponsOf extends BenefitsOf {
+export interface CouponQuery extends BenefitQuery {
   couponType: typeof COUPON | typeof VOUCHER;
   couponState: typeof USED | typeof UNUSED;
 }
 
 /** Goods that the member bought at the PLUS price. */
 export const specialPurchase = record({
-  /** The id of the order. */
+  /** Id of the order. */
   id,
   product_name: text,
   product_count: withDefault(figure, 0),

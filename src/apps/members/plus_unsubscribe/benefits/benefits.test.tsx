@@ -22,7 +22,7 @@ function open(list: Scene<BenefitListProps>, params: BenefitListProps['params'],
   return { ...host, ...store };
 }
 
-const asked = ({ requests }: ReturnType<typeof playHost>) =>
+const requestedPaths = ({ requests }: ReturnType<typeof playHost>) =>
   requests.map(({ path }) => path.split('?')[0]);
 
 test.each([
@@ -32,22 +32,22 @@ test.each([
   [couponListScene, 'coupon_info'],
   [voucherListScene, 'coupon_info'],
   [plusOrderListScene, 'buy_info'],
-] as const)('$key asks for the records behind a refund', async (list, benefit) => {
+] as const)('$key requests the benefits of a cancelled membership', async (list, benefit) => {
   const host = open(list, { member: unsubscribeRecord.read({ id: 80900 })! });
   await expect
-    .poll(() => asked(host))
+    .poll(() => requestedPaths(host))
     .toEqual([`/plus_member/member_unsubscribe/${benefit}/80900.json`]);
 });
 
 test.each([
-  ['holds PLUS', { id: 7, buy_info: { buy_amount: 1 } }, 'member_info'],
-  ['gave it back', unsubscribeRecord.read({ id: 7 })!, 'member_unsubscribe'],
-])('the record tells whether a member %s', async (_, member, scope) => {
+  ['current', { id: 7, buy_info: { buy_amount: 1 } }, 'member_info'],
+  ['cancelled', unsubscribeRecord.read({ id: 7 })!, 'member_unsubscribe'],
+])('the orders of a %s membership are requested under its scope', async (_, member, scope) => {
   const host = open(plusOrderListScene, { member });
-  await expect.poll(() => asked(host)).toEqual([`/plus_member/${scope}/buy_info/7.json`]);
+  await expect.poll(() => requestedPaths(host)).toEqual([`/plus_member/${scope}/buy_info/7.json`]);
 });
 
-test('a late answer brings no coupons under another state', async () => {
+test('a late answer for the used coupons does not replace the unused ones', async () => {
   const late = Promise.withResolvers<void>();
   const coupon = (coupon_type: string, state: string) => ({
     coupon_type,
@@ -87,7 +87,7 @@ test('a late answer brings no coupons under another state', async () => {
   await expect.element(page.getByText('使用时间')).not.toBeInTheDocument();
 });
 
-test('an order that failed to load is told of, and can be loaded again', async () => {
+test('an order that failed to load shows an alert, and can be loaded again', async () => {
   let fails = true;
   let isNumbered = true;
   open(
@@ -127,7 +127,7 @@ test('an order that failed to load is told of, and can be loaded again', async (
   await expectText('共3件商品');
 });
 
-test('the lists add up to the sums that lead to them', async () => {
+test('the sample lists add up to the sums of the summary', async () => {
   const { backend } = playHost();
   const { db } = backend;
   const read = async (path: string) =>
@@ -152,7 +152,7 @@ test('the lists add up to the sums that lead to them', async () => {
   }
 });
 
-test('the slices that no screen shows load too', async () => {
+test('slices without a screen load too', async () => {
   const { requests } = playHost({
     answers: {
       'GET /plus_member/member_info/buy_info/:id.json': ({ query }) =>

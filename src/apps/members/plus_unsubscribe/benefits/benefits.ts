@@ -17,49 +17,50 @@ import { requestWorker } from '#store/requests.ts';
 import { PlusScopeTypes } from '../records';
 import { pageFailure } from '../store/plus_member_lists';
 import {
-  type BenefitsOf,
+  type BenefitQuery,
   beanRecord,
   COUPON,
-  type CouponsOf,
+  type CouponQuery,
   cashback,
   couponRecord,
   specialPurchase,
   USED,
 } from './benefit_records';
 
-/** Makes the request for the records of one benefit: for one page, or without a page for all. */
-const benefitRecords = <Row>(benefit: string, row: Shape<Row>) =>
-  endpoint<BenefitsOf & Partial<Paging>>(
+/** Declares the request for the records of one benefit. Without `page` the back-end sends all records. */
+const findRecords = <Row>(benefit: string, row: Shape<Row>) =>
+  endpoint<BenefitQuery & Partial<Paging>>(
     null,
     `GET /plus_member/{scopeType}/${benefit}/{memberId}.json`,
     { query: ({ page, limit }) => (page ? { 'page[index]': page, 'page[size]': limit } : {}) },
   ).answers(page(row));
 
-const findGroupOrders = benefitRecords('group_info', groupOrder);
-const findCoupons = benefitRecords('coupon_info', couponRecord);
+const findGroupOrders = findRecords('group_info', groupOrder);
+const findCoupons = findRecords('coupon_info', couponRecord);
 
-async function couponsOf({ couponType, couponState, ...of }: CouponsOf) {
-  const { records } = await findCoupons(of);
+/** Loads all coupons and vouchers of the member, and picks those of the chosen type and state. */
+async function findCouponsOfType({ couponType, couponState, ...membership }: CouponQuery) {
+  const { records } = await findCoupons(membership);
   const type = couponType === COUPON ? '优惠券' : '兑换券';
   const state = couponState === USED ? 'used' : 'init';
   return records.filter((coupon) => coupon.coupon_type === type && coupon.state === state);
 }
 
-/** Group purchases that earned the member a reward. The first page is requested without a number. */
+/** Group purchases that earned the member a reward. The first request has no page parameters. */
 export const distributionOrders = loadsList(
   'DistributionOrders',
-  ({ page, limit, ...of }: BenefitsOf & Paging) =>
-    findGroupOrders(page > 1 ? { ...of, page, limit } : of),
+  ({ page, limit, ...membership }: BenefitQuery & Paging) =>
+    findGroupOrders(page > 1 ? { ...membership, page, limit } : membership),
 );
-export const referrerInfo = loadsList('ReferrerInfo', benefitRecords('referrer_info', cashback), {
+export const referrerInfo = loadsList('ReferrerInfo', findRecords('referrer_info', cashback), {
   fail: pageFailure,
 });
-export const plusBean = loadsList('PlusBean', benefitRecords('bean_info', beanRecord), {
+export const plusBean = loadsList('PlusBean', findRecords('bean_info', beanRecord), {
   fail: pageFailure,
 });
 export const couponInfo = loadsList(
   'CouponInfo',
-  ({ page, limit, ...of }: CouponsOf & Partial<Paging>) => couponsOf(of),
+  ({ page, limit, ...query }: CouponQuery & Partial<Paging>) => findCouponsOfType(query),
 );
 
 export const CouponDetailAction = actionGroup({
@@ -69,21 +70,21 @@ export const CouponDetailAction = actionGroup({
 });
 export const couponDetail = recordSlice(CouponDetailAction, 'CouponDetail', { empty: [] });
 
-const findPurchases = benefitRecords('buy_info', specialPurchase);
+const findPurchases = findRecords('buy_info', specialPurchase);
 /** Goods that were bought at PLUS prices. */
 export const orders = loadsList('Orders', findPurchases, { onFailure: alertLoadFailed });
 /** Goods that were bought at PLUS prices, for a member whose PLUS is in force. */
 export const plusProduct = loadsList(
   'PlusProduct',
-  ({ memberId, page, limit }: Pick<BenefitsOf, 'memberId'> & Paging) =>
+  ({ memberId, page, limit }: Pick<BenefitQuery, 'memberId'> & Paging) =>
     findPurchases({ memberId, scopeType: PlusScopeTypes.MEMBER_INFO, page, limit }),
   { fail: pageFailure },
 );
 
-/** Finds an order and leaves out each 0, so that the order shows the next figure of the same kind. */
+/** Loads an order without the figures that are 0: in place of a `product_count` of 0 the screen shows `quantity`. */
 async function findOrderWithoutZeros(query: { url: string }): Promise<OrderRecord> {
-  const found = JSON.stringify(await findOrder(query));
-  return JSON.parse(found, (_, value) => (value === 0 ? undefined : value));
+  const json = JSON.stringify(await findOrder(query));
+  return JSON.parse(json, (_, value) => (value === 0 ? undefined : value));
 }
 
 /** The lists behind the benefits of a PLUS member. */

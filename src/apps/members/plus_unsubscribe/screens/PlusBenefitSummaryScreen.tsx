@@ -65,11 +65,6 @@ export function PlusBenefitSummaryScreen({ params }: PlusBenefitSummaryScreenPro
 function Summary({ member }: { member: PlusMemberInfo }) {
   const router = useRouter();
   const { phone, start_date, end_date } = member;
-  const { plus_bean_sum, plus_coupon_sum, referee_sum, group_sum } = member;
-  const saved = [plus_bean_sum, plus_coupon_sum, referee_sum, group_sum]
-    .map(figure.read)
-    .filter((amount) => amount !== undefined);
-  const total = saved.length ? saved.reduce((sum, amount) => sum + amount) : undefined;
   return (
     <>
       <Panel title="会员信息">
@@ -83,7 +78,7 @@ function Summary({ member }: { member: PlusMemberInfo }) {
         <Line label="推荐开通人：" value={nameOfReferee(member.referee)} />
         <Line label="开通金额：" value={plainYuan(member.pay_total)} />
       </Panel>
-      <Panel title="已经累计为该会员节省: " flush mark={yuan(total)}>
+      <Panel title="已经累计为该会员节省: " flush mark={yuan(totalSaved(member))}>
         {benefitsOf(member).map(({ title, total, values, list }) => (
           <Benefit
             key={title}
@@ -99,6 +94,15 @@ function Summary({ member }: { member: PlusMemberInfo }) {
       </Panel>
     </>
   );
+}
+
+/** Adds up what PLUS saved the member. Undefined if the record has none of the sums. */
+function totalSaved(member: PlusMemberInfo): number | undefined {
+  const { plus_bean_sum, plus_coupon_sum, referee_sum, group_sum } = member;
+  const sums = [plus_bean_sum, plus_coupon_sum, referee_sum, group_sum]
+    .map(figure.read)
+    .filter((sum) => sum !== undefined);
+  return sums.length > 0 ? sums.reduce((total, sum) => total + sum) : undefined;
 }
 
 interface BenefitEntry {

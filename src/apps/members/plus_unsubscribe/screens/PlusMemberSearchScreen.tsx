@@ -37,7 +37,7 @@ export function PlusMemberSearchScreen() {
       <KeywordBar
         placeholder={SEARCH_HINT}
         onSearch={search}
-        // Once the text changes, the rows no longer belong to it.
+        // Hides the rows of the previous search as soon as the text changes.
         onType={(text) => text !== searched && setSearched(null)}
       />
       <View style={local.hint}>

@@ -74,7 +74,7 @@ export function PlusRefundFormScreen({
       </ActionBar>
       <RefundConfirmPopup
         ref={popup}
-        contents={consequences}
+        consequences={consequences}
         onConfirm={(plusMember) => recede({ memberId: member.id, plusMember })}
       />
     </View>
@@ -83,17 +83,17 @@ export function PlusRefundFormScreen({
 
 const isAmount = (text: string) => /^\d+(\.\d+)?$/.test(text);
 
-/** Writes how much the member loses, or nothing if the record doesn't have the figure. */
-const lost = (count: number | null | undefined, unit: string) =>
+/** "3张", or an empty text if the record lacks the figure. */
+const countWithUnit = (count: number | null | undefined, unit: string) =>
   count == null ? '' : `${formatExactYuan(count)}${unit}`;
 
 function consequencesOf(member: PlusMemberInfo): string[] {
   const { coupons_count, ticket_count } = member.plus_coupon_unused_count ?? {};
   return [
     `会员身份退回到${member.back_level ?? ''}`,
-    `撤回拼团2级网红身份,并收回${lost(member.plus_group_unused_sum, '元')}没有提现的分销奖励`,
-    `收回没有使用的${lost(coupons_count, '张')}优惠券和${lost(ticket_count, '张')}兑换券`,
-    `回收${lost(member.plus_bean_unused_sum, '')}豆`,
+    `撤回拼团2级网红身份,并收回${countWithUnit(member.plus_group_unused_sum, '元')}没有提现的分销奖励`,
+    `收回没有使用的${countWithUnit(coupons_count, '张')}优惠券和${countWithUnit(ticket_count, '张')}兑换券`,
+    `回收${countWithUnit(member.plus_bean_unused_sum, '')}豆`,
   ];
 }
 

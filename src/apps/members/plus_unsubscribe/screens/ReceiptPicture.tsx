@@ -13,14 +13,14 @@ import { useLaunch } from '#shell/launch.ts';
 
 interface ReceiptSourceSheetProps {
   ref?: Ref<ActionSheetRef>;
-  /** Gets the content id of the uploaded picture. */
+  /** Called with the content id of the uploaded picture. */
   onUpload: (image: string) => void;
 }
 
 /** Asks where the picture of a receipt comes from, and uploads it. */
 export function ReceiptSourceSheet({ ref, onUpload }: ReceiptSourceSheetProps) {
   const { contentHost } = useLaunch();
-  const [add] = useAsyncAction(async (sourceType: 0 | 1) => {
+  const [upload] = useAsyncAction(async (sourceType: 0 | 1) => {
     try {
       const { content_id } = await cameraWithRetry.getPicture(contentHost, { sourceType });
       onUpload(content_id);
@@ -34,8 +34,8 @@ export function ReceiptSourceSheet({ ref, onUpload }: ReceiptSourceSheetProps) {
       closeOnPressAction
       cancelText="取消"
       actions={[
-        { name: '拍照', callback: () => add(1) },
-        { name: '从手机相册选择', callback: () => add(0) },
+        { name: '拍照', callback: () => upload(1) },
+        { name: '从手机相册选择', callback: () => upload(0) },
       ]}
     />
   );

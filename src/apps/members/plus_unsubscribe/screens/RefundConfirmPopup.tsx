@@ -8,7 +8,7 @@ import { type SubjectPopupRef, usePopupSubject } from '#components/popups/use_po
 import { Text } from '#components/text/Text.tsx';
 import { formatYuan } from '#shell/common/money.ts';
 import { Theme } from '#shell/common/theme.ts';
-import type { PlusMemberInfo, RefundFields } from '../records';
+import type { PlusMemberInfo, RefundInput } from '../records';
 import type { RecededMember } from '../store/refunds';
 import { numberAndName } from './parts';
 
@@ -17,18 +17,18 @@ export const REFUND_WARNINGS = [
   '退订操作不支持撤回，如会员有需求，请引导再次购买',
 ];
 
-export type RefundRequest = PlusMemberInfo & Omit<RefundFields, 'recede_time'>;
+export type RefundRequest = PlusMemberInfo & Omit<RefundInput, 'recede_time'>;
 export type RefundConfirmPopupRef = SubjectPopupRef<RefundRequest>;
 
 interface RefundConfirmPopupProps {
   ref?: Ref<RefundConfirmPopupRef>;
-  /** The consequences of the cancellation. */
-  contents: string[];
+  /** What the cancellation takes from the member. */
+  consequences: string[];
   onConfirm: (request: RecededMember) => void;
 }
 
 /** Asks for a last confirmation before a membership is cancelled. */
-export function RefundConfirmPopup({ ref, contents, onConfirm }: RefundConfirmPopupProps) {
+export function RefundConfirmPopup({ ref, consequences, onConfirm }: RefundConfirmPopupProps) {
   const [request, popup] = usePopupSubject(ref);
   const hide = () => popup.current?.hide();
 
@@ -47,7 +47,7 @@ export function RefundConfirmPopup({ ref, contents, onConfirm }: RefundConfirmPo
           </>
         )}
         <Text style={[local.head, local.next]}>提交后系统将：</Text>
-        <Numbered lines={contents} />
+        <Numbered lines={consequences} />
         <Text style={[local.head, local.next]}>请注意</Text>
         <Numbered lines={[...REFUND_WARNINGS, '退订后，线上不自动退款，请联系后台财务退款']} />
       </ScrollView>

@@ -155,20 +155,25 @@ function BenefitPanel({ record }: PanelProps) {
   );
 }
 
-interface GrantedBenefit {
+interface CountedBenefit {
   title: string;
   total?: string;
   columns: [label: string, value: string][];
   list: Scene<BenefitListProps>;
 }
 
-function setPlusDetails({ coupon_info, ticket_info, bean_info }: UnsubscribeRecord) {
-  const columns = (info: typeof coupon_info, unit: string): GrantedBenefit['columns'] => [
+/** Lists the benefits that are counted as granted, used and taken back. */
+function setPlusDetails({
+  coupon_info,
+  ticket_info,
+  bean_info,
+}: UnsubscribeRecord): CountedBenefit[] {
+  const columns = (info: typeof coupon_info, unit: string): CountedBenefit['columns'] => [
     ['总发放', `${info.amount}${unit}`],
     ['已使用', `${info.used}${unit}`],
     ['已收回', `${info.unused}${unit}`],
   ];
-  const details: GrantedBenefit[] = [
+  return [
     {
       title: '优惠券',
       total: yuan(coupon_info.sum),
@@ -183,7 +188,6 @@ function setPlusDetails({ coupon_info, ticket_info, bean_info }: UnsubscribeReco
       list: plusBeanListScene,
     },
   ];
-  return details;
 }
 
 export const refundDetailScene = scene({

@@ -9,7 +9,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { RefundFormConstants, type RefundReason, RefundReasonOptions } from '../refund_reasons';
 import { ReceiptPicturePicker } from './ReceiptPicture';
 
-/** The fields of a refund, but for the amount, before anything is filled in. */
+/** The empty refund form. The amount is kept apart, because drafts on the phone must not hold amounts. */
 export const emptyRefund = {
   refundReason: RefundFormConstants.RIGHTS_NO_WORTH as RefundReason,
   reasonDetail: null as string | null,
@@ -26,7 +26,6 @@ interface RefundFieldsProps {
   change: (part: Partial<typeof emptyRefund>) => void;
 }
 
-/** The fields of the refund form: the amount, the receipt, the reason and a note. */
 export function RefundFields({ amount, onAmount, form, change }: RefundFieldsProps) {
   const { refundReason, reasonDetail, refundDesc, image } = form;
   return (
@@ -59,7 +58,7 @@ export function RefundFields({ amount, onAmount, form, change }: RefundFieldsPro
         <View style={local.detail}>
           <LongText
             placeholder="请输入退订原因"
-            longest={25}
+            maxLength={25}
             value={reasonDetail}
             onChange={(reasonDetail) => change({ reasonDetail })}
           />
@@ -68,7 +67,7 @@ export function RefundFields({ amount, onAmount, form, change }: RefundFieldsPro
       <Row label="退款说明" below>
         <LongText
           placeholder="请输入退款说明"
-          longest={150}
+          maxLength={150}
           value={refundDesc}
           onChange={(refundDesc) => change({ refundDesc })}
         />
@@ -77,12 +76,12 @@ export function RefundFields({ amount, onAmount, form, change }: RefundFieldsPro
   );
 }
 
-/** Keeps two decimals. A text that is no amount stays as typed: "-5" must not become a refund of 5. */
+/** Cuts an amount to two decimals. Other texts stay as typed: "-5" must not become a refund of 5. */
 const typedAmount = (text: string) => (/^\d*\.?\d*$/.test(text) ? Regex.formatAmount(text) : text);
 
 interface RowProps {
   label: string;
-  /** The content stands under the label. */
+  /** Places the content under the label, not beside it. */
   below?: boolean;
   children: ReactNode;
 }
@@ -96,18 +95,18 @@ const Row = ({ label, below, children }: RowProps) => (
 
 interface LongTextProps {
   placeholder: string;
-  longest: number;
+  maxLength: number;
   value: string | null;
   onChange: (text: string) => void;
 }
 
-const LongText = ({ placeholder, longest, value, onChange }: LongTextProps) => (
+const LongText = ({ placeholder, maxLength, value, onChange }: LongTextProps) => (
   <View style={local.long}>
     <TextInput
       multiline
       value={value ?? ''}
       onChangeText={onChange}
-      maxLength={longest}
+      maxLength={maxLength}
       placeholder={placeholder}
       placeholderTextColor={Theme.CAPTION_TEXT_COLOR}
       accessibilityLabel={placeholder}
@@ -115,7 +114,7 @@ const LongText = ({ placeholder, longest, value, onChange }: LongTextProps) => (
       textAlignVertical="top"
       style={[local.text, local.longText]}
     />
-    <Text style={local.count}>{`${value?.length ?? 0}/${longest}`}</Text>
+    <Text style={local.count}>{`${value?.length ?? 0}/${maxLength}`}</Text>
   </View>
 );
 

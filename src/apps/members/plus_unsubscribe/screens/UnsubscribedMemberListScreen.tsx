@@ -24,16 +24,17 @@ export function UnsubscribedMemberListScreen() {
     if (text === keywords) members.reload();
     setKeywords(text);
   };
-  const [resets, setResets] = useState(0);
-  /** Clears the search, so that the whole list shows again. */
+  /** Changes when the search is cleared. As the `key` of the search bar it also empties the text field. */
+  const [clearCount, setClearCount] = useState(0);
+  /** Pulling down clears the search and shows the whole list. */
   const refresh = () => {
     if (!keywords) return members.refresh();
     setKeywords('');
-    setResets(resets + 1);
+    setClearCount(clearCount + 1);
   };
   return (
     <View style={styles.fullScreen}>
-      <KeywordBar key={resets} placeholder={SEARCH_HINT} onSearch={search} />
+      <KeywordBar key={clearCount} placeholder={SEARCH_HINT} onSearch={search} />
       <SimplePagedList store={{ ...members, refresh }} itemView={drawMember} />
     </View>
   );

@@ -12,14 +12,14 @@ import type { PlusMemberInfo } from '../records';
 
 export const SEARCH_HINT = '请输入会员号或手机号搜索';
 
-/** Counts the days with PLUS. A renewal that is cancelled before its first day has none. */
+/** Counts the days with PLUS. A renewal that is cancelled before its first day counts 0 days. */
 export function daysOf(begin?: string | null, end?: string | null | Date): string {
   const days = dayjs(end || null).diff(dayjs(begin || null), 'day');
   return `${Number.isNaN(days) ? '-' : Math.max(0, days)}天`;
 }
 
 export const yuan = (amount?: number) => formatYuan(amount, { sign: '￥' });
-/** An amount as the record holds it: "12.5元". */
+/** An amount without added zeros: "12.5元". */
 export const plainYuan = (amount?: number) => `${formatExactYuan(amount)}元`;
 
 /** "9002(王芳)" */
@@ -52,10 +52,10 @@ export function Line({ label, value }: { label: string; value?: ReactNode }) {
 
 interface PanelProps {
   title: string;
-  /** At the right end of the title's row. */
+  /** A text at the right end of the title row. */
   mark?: string;
   markColor?: string;
-  /** Without space above and below its rows. */
+  /** Leaves out the space above and below the content. */
   flush?: boolean;
   children: ReactNode;
 }

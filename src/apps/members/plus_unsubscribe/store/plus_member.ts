@@ -30,7 +30,7 @@ const options = {
   fail: ({ message }: RequestError) => message || '获取数据失败，请截屏找岚拓工作人员',
 };
 
-/** The PLUS member whose benefits are open. */
+/** The PLUS member whose benefits the summary shows. */
 export const plusMember = loadsRecord(
   PlusMemberAction,
   'PlusMember',
@@ -38,7 +38,7 @@ export const plusMember = loadsRecord(
   options,
 );
 
-/** The cancelled membership whose details are open. */
+/** The cancelled membership whose details are shown. */
 export const unsubscribedMember = loadsRecord(
   PlusMemberAction,
   'UnsubscribedMember',

@@ -16,41 +16,41 @@ interface Search {
   keywords: string;
 }
 type NextPage = Search & { page: number };
+type PageQuery = NextPage & { limit: number };
 
-const rows = <Row>() => fields<Page<Row>>('records', 'total');
+const rowsAndTotal = <Row>() => fields<Page<Row>>('records', 'total');
 
 export const PlusMemberListAction = actionGroup({
   loadPlusMembers: fields<Search>('keywords'),
-  loadPlusMembersDone: rows<PlusMemberListItem>(),
+  loadPlusMembersDone: rowsAndTotal<PlusMemberListItem>(),
   loadPlusMembersFail: args('error'),
   loadMorePlusMembers: fields<NextPage>('keywords', 'page'),
-  loadMorePlusMembersDone: rows<PlusMemberListItem>(),
+  loadMorePlusMembersDone: rowsAndTotal<PlusMemberListItem>(),
   loadMorePlusMembersFail: args('error'),
 
   loadUnsubscribedMembers: fields<Search>('keywords'),
-  loadUnsubscribedMembersDone: rows<UnsubscribedListItem>(),
+  loadUnsubscribedMembersDone: rowsAndTotal<UnsubscribedListItem>(),
   loadUnsubscribedMembersFail: args('error'),
   loadMoreUnsubscribedMembers: fields<NextPage>('keywords', 'page'),
-  loadMoreUnsubscribedMembersDone: rows<UnsubscribedListItem>(),
+  loadMoreUnsubscribedMembersDone: rowsAndTotal<UnsubscribedListItem>(),
   loadMoreUnsubscribedMembersFail: args('error'),
 });
 
-const query = ({ keywords, page, limit }: NextPage & { limit: number }) => ({
+const query = ({ keywords, page, limit }: PageQuery) => ({
   keywords,
   'page[index]': page,
   'page[size]': limit,
 });
-type ListQuery = Parameters<typeof query>[0];
-const findPlusMembers = endpoint<ListQuery>(null, 'GET /plus_member/member_info.json', {
+const findPlusMembers = endpoint<PageQuery>(null, 'GET /plus_member/member_info.json', {
   query,
 }).answers(page(plusMemberListItem));
-export const findUnsubscribedMembers = endpoint<ListQuery>(
+export const findUnsubscribedMembers = endpoint<PageQuery>(
   null,
   'GET /plus_member/member_unsubscribe.json',
   { query },
 ).answers(page(unsubscribedListItem));
 
-/** The message of a failure. A next page that fails without one gets a text of its own. */
+/** The server's message about a failed page. Without a message, further pages get a default text. */
 export const pageFailure = ({ message }: RequestError, { page = 1 }: { page?: number }) =>
   message || (page > 1 ? '请截屏反馈岚拓工作人员' : '');
 

@@ -8,13 +8,13 @@ import { endpoint } from '#store/endpoint.ts';
 import { once } from '#store/once.ts';
 import { saves } from '#store/saves.ts';
 import { saveErrorText } from '#store/submit.ts';
-import type { PlusMemberInfo, RefundFields, UnsubscribedListItem } from '../records';
+import type { PlusMemberInfo, RefundInput, UnsubscribedListItem } from '../records';
 import type { refundDetailScene } from '../screens/RefundDetailScreen';
 import { plusMember, unsubscribedMember } from './plus_member';
 import { findUnsubscribedMembers, plusMembers } from './plus_member_lists';
 
-/** The record of the member as it was loaded, with the refund added. */
-export type RecededMember = PlusMemberInfo & RefundFields;
+/** The member's record as received, with the refund added. */
+export type RecededMember = PlusMemberInfo & RefundInput;
 
 const sendUnsubscription = endpoint<{ memberId: Id; plusMember: RecededMember }>(
   null,
@@ -22,7 +22,7 @@ const sendUnsubscription = endpoint<{ memberId: Id; plusMember: RecededMember }>
   { body: ({ plusMember }) => ({ opts: plusMember }) },
 ).answers(record({ id: required(id) }));
 
-/** Cancels the term that the member bought last. A second request would cancel the term before it too. */
+/** Cancels the term that the member bought last. Sent twice, the request would also cancel the previous term. */
 const cancelTerm = once({
   name: 'plus-refund',
   send: sendUnsubscription,
@@ -42,7 +42,7 @@ const cancelTerm = once({
 const alertAndGoBack = (message: string, router: Router) =>
   Notification.alert({ message, okText: '确认' }).then(router.back);
 
-/** Whether the member's state doesn't allow a cancellation, for example because one is running. */
+/** Whether the back-end refused because of the member's state, for example while a cancellation is running. */
 const isWrongState = ({ code }: RequestError) => code === 'wrong_state';
 
 export const recedePlusMember = saves('recedePlusMember', cancelTerm, {
@@ -62,14 +62,14 @@ export const recedePlusMember = saves('recedePlusMember', cancelTerm, {
   },
 });
 
-const sendPicture = endpoint<{ unsubscription: Id; image: string }>(
+const postReceipt = endpoint<{ unsubscription: Id; image: string }>(
   null,
   'POST /plus_member/member_unsubscribe/upload_img/{unsubscription}.json',
   { body: ({ image }) => ({ recede_image: image }) },
 );
 
 /** Replaces the picture of a refund's receipt. */
-export const updateImage = saves('updateImage', sendPicture, {
+export const updateImage = saves('updateImage', postReceipt, {
   running: '正在上传ing',
   success: '上传成功',
   reloads: [unsubscribedMember],
