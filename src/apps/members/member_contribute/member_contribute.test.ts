@@ -9,29 +9,29 @@ const LIST = 'GET /api/dsi/org_code/:org/user/:user/objects';
 async function open(answers?: Area) {
   const host = playHost({ answers });
   await openMiniApp('MemberContributeApp');
-  const asked = () =>
+  const requestedQueries = () =>
     host.requests
       .filter(({ path }) => path.includes('/objects?'))
       .map(({ path }) => Object.fromEntries(new URLSearchParams(path.split('?')[1])));
-  return { ...host, asked };
+  return { ...host, requestedQueries };
 }
 
 const rows = (count: number, name: string) =>
   Array.from({ length: count }, (_, index) => ({ member_no: `${index}`, name: `${name}${index}` }));
 
-test('the chosen range stays with the guide in every state', async () => {
-  const { asked } = await open();
+test('the chosen range stays the same in every tab', async () => {
+  const { requestedQueries } = await open();
   await press('会员范围 全部');
   await press('10日内未购物');
   await page.getByRole('tab', { name: '已完成' }).click();
   await expect
-    .poll(() => asked().at(-1))
+    .poll(() => requestedQueries().at(-1))
     .toMatchObject({ settlement_status: '1', criteria_type: '2' });
   await page.getByRole('tab', { name: '进行中' }).click();
   await expect.element(page.getByRole('button', { name: '会员范围 10日内未购物' })).toBeVisible();
 });
 
-test('the totals stay when they can’t be asked for again', async () => {
+test('the totals stay when a reload fails', async () => {
   let fails = false;
   const { requests } = await open({
     'GET /api/dsi/org_code/:org/user/:user/object': () =>
@@ -45,7 +45,7 @@ test('the totals stay when they can’t be asked for again', async () => {
   await expectText('30天内刚过期新客：3人');
 });
 
-test('a late answer brings no customers under another state', async () => {
+test('a late answer does not replace the members of another tab', async () => {
   let answer = () => {};
   await open({
     [LIST]: ({ query }) =>
@@ -63,9 +63,9 @@ test('a late answer brings no customers under another state', async () => {
   expect(page.getByText('会员名: 进行0').query()).toBeNull();
 });
 
-test('after a failed page the next scroll asks for it again, and no error shows', async () => {
+test('a failed next page shows no error, and is requested again by scrolling', async () => {
   let fails = true;
-  const { asked } = await open({
+  const { requestedQueries } = await open({
     [LIST]: ({ query }) => {
       if (query.position === '1') return { items: rows(20, '一页') };
       return fails ? refuse(500, '服务器忙') : { items: rows(3, '二页') };
@@ -74,7 +74,7 @@ test('after a failed page the next scroll asks for it again, and no error shows'
   await expect.element(page.getByText('会员名: 一页0')).toBeVisible();
   const names = page.getByText(/^会员名/);
   const scrollDown = () => names.last().element().scrollIntoView();
-  const positions = () => asked().map(({ position }) => position);
+  const positions = () => requestedQueries().map(({ position }) => position);
   await expect
     .poll(() => {
       scrollDown();
@@ -92,7 +92,7 @@ test('after a failed page the next scroll asks for it again, and no error shows'
   await expect.element(page.getByText('没有更多了')).toBeInTheDocument();
 });
 
-test('a customer without an amount has none beside the name', async () => {
+test('a missing amount or date is left out beside the name', async () => {
   await open({ [LIST]: () => ({ items: rows(1, '新客') }) });
   for (const state of ['已完成', '已过期', '进行中']) {
     await page.getByRole('tab', { name: state }).click();
@@ -101,7 +101,7 @@ test('a customer without an amount has none beside the name', async () => {
   }
 });
 
-test('a customer without a member number has no profile to open', async () => {
+test('pressing a member without a number opens no profile', async () => {
   const { requests } = await open({ [LIST]: () => ({ items: [{ name: '新客' }] }) });
   await page.getByText('会员名: 新客').click({ force: true });
   await waitForDoublePress();
@@ -109,21 +109,21 @@ test('a customer without a member number has no profile to open', async () => {
   expect(requests.filter(({ path }) => path.startsWith('/members/'))).toEqual([]);
 });
 
-test('the range that is chosen again loads again', async () => {
-  const { asked } = await open();
-  await expect.poll(() => asked().length).toBe(1);
+test('choosing the same range again reloads the list', async () => {
+  const { requestedQueries } = await open();
+  await expect.poll(() => requestedQueries().length).toBe(1);
   await press('会员范围 全部');
   await page.getByText('全部', { exact: true }).last().click();
-  await expect.poll(() => asked().length).toBe(2);
+  await expect.poll(() => requestedQueries().length).toBe(2);
 });
 
-test('an empty list says so', async () => {
+test('an empty list shows a text', async () => {
   await open({ [LIST]: () => ({}) });
   await page.getByRole('tab', { name: '已过期' }).click();
   await expectText('无30天内刚过期新客');
 });
 
-test('a new member is called on the mobile, whichever number shows', async () => {
+test('a call goes to the mobile number, even if another number is shown', async () => {
   const dial = vi.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
   const row = { member_no: '1', name: '新客', phone: '138****0001', member_mobile: '13800000001' };
   await open({ [LIST]: () => ({ items: [row] }) });

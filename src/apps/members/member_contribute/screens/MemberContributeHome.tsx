@@ -26,20 +26,21 @@ import {
 } from '../store/new_members';
 import { contributeHelpScene } from './MemberContributeHelpScreen';
 
-interface State {
+/** One of the tabs: members who can still earn the guide a reward, who have earned it, or who expired. */
+interface MemberState {
   label: string;
   /** The back-end's code. */
   code: number;
-  /** The texts before and after the spinner while the figure is loading. */
-  awaited: [before: string, after?: string];
-  total: (totals: NewMemberSumData) => string;
-  empty: string;
-  mark: (row: NewMemberRow) => string | false;
-  draw: (row: { item: NewMemberRow }) => React.ReactElement;
+  /** The texts before and after the spinner while the totals are loading. */
+  loadingTexts: [before: string, after?: string];
+  totalText: (totals: NewMemberSumData) => string;
+  emptyText: string;
+  drawMember: (row: { item: NewMemberRow }) => React.ReactElement;
 }
 
-const drawWith =
-  (mark: State['mark']): State['draw'] =>
+/** Makes a function that draws a member with a text beside the name. */
+const drawWithMark =
+  (mark: (member: NewMemberRow) => string | false): MemberState['drawMember'] =>
   ({ item }) => (
     <MemberCard
       member={item}
@@ -50,40 +51,45 @@ const drawWith =
     />
   );
 
-const state = (row: Omit<State, 'draw'>): State => ({ ...row, draw: drawWith(row.mark) });
+const onGoing: MemberState = {
+  label: '进行中',
+  code: 0,
+  loadingTexts: ['进行中新客:', '人'],
+  totalText: ({ JXZ_NM }) => `进行中新客：${JXZ_NM}人`,
+  emptyText: '无进行中新客',
+  drawMember: drawWithMark(
+    ({ delta_amount }) => delta_amount != null && `还差${formatExactYuan(delta_amount)}元`,
+  ),
+};
 
-const states = [
-  state({
-    label: '进行中',
-    code: 0,
-    awaited: ['进行中新客:', '人'],
-    total: ({ JXZ_NM }) => `进行中新客：${JXZ_NM}人`,
-    empty: '进行中',
-    mark: ({ delta_amount }) => delta_amount != null && `还差${formatExactYuan(delta_amount)}元`,
-  }),
-  state({
+const states: MemberState[] = [
+  onGoing,
+  {
     label: '已完成',
     code: 1,
-    awaited: ['新客贡献奖励:'],
-    total: ({ BY_JLJ, SY_JLJ }) =>
+    loadingTexts: ['新客贡献奖励:'],
+    totalText: ({ BY_JLJ, SY_JLJ }) =>
       `新客贡献奖励：本月总计${formatExactYuan(BY_JLJ)}元，上月总计${formatExactYuan(SY_JLJ)}元`,
-    empty: '已完成',
-    mark: ({ settlement_value }) =>
-      settlement_value != null && `奖励${formatExactYuan(settlement_value)}元`,
-  }),
-  state({
+    emptyText: '无已完成新客',
+    drawMember: drawWithMark(
+      ({ settlement_value }) =>
+        settlement_value != null && `奖励${formatExactYuan(settlement_value)}元`,
+    ),
+  },
+  {
     label: '已过期',
     code: 2,
-    awaited: ['30天内刚过期新客：', '人'],
-    total: ({ GQNT_NM }) => `30天内刚过期新客：${GQNT_NM}人`,
-    empty: '30天内刚过期',
-    mark: ({ expired_date }) =>
-      !!expired_date && `过期时间：${Formatter.formatDateTime(expired_date, 'MM-DD')}`,
-  }),
+    loadingTexts: ['30天内刚过期新客：', '人'],
+    totalText: ({ GQNT_NM }) => `30天内刚过期新客：${GQNT_NM}人`,
+    emptyText: '无30天内刚过期新客',
+    drawMember: drawWithMark(
+      ({ expired_date }) =>
+        !!expired_date && `过期时间：${Formatter.formatDateTime(expired_date, 'MM-DD')}`,
+    ),
+  },
 ];
-const [onGoing] = states as [State];
 
-/** The index of each range is its code in the back-end. */
+/** The member ranges. The back-end's code of a range is its index. */
 const ranges = ['全部', '差300元完成', '10日内未购物', '10日内过期'].map((label, value) => ({
   label,
   value,
@@ -150,31 +156,31 @@ export function MemberContributeHome() {
         store={{ ...list, error: list.failed === 'loadMore' ? null : list.error }}
         load={reload}
         refresh={reload}
-        empty={<NobodyNew text={`无${current.empty}新客`} />}
-        itemView={current.draw}
+        empty={<NoNewMembers text={current.emptyText} />}
+        itemView={current.drawMember}
       />
     </View>
   );
 }
 
 interface TotalsProps {
-  state: State;
+  state: MemberState;
   totals: StateOf<typeof newMemberTotals>;
 }
 
 function Totals({ state, totals: { loading, sumData } }: TotalsProps) {
-  const [before, after] = state.awaited;
+  const [before, after] = state.loadingTexts;
   if (!loading && !sumData) return null;
   return (
     <View style={local.totals}>
-      <Text style={local.total}>{loading ? before : state.total(sumData!)}</Text>
+      <Text style={local.total}>{loading ? before : state.totalText(sumData!)}</Text>
       {loading && <ActivityIndicator size="small" color={Theme.ACTIVITY_INDICATOR_COLOR} />}
       {loading && !!after && <Text style={local.total}>{after}</Text>}
     </View>
   );
 }
 
-const NobodyNew = ({ text }: { text: string }) => (
+const NoNewMembers = ({ text }: { text: string }) => (
   <View style={local.empty}>
     <PayIcons.Empty size={110} color={Theme.GRAY_5} />
     <Text style={local.emptyText}>{text}</Text>

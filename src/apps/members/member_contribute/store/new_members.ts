@@ -7,7 +7,7 @@ import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 
-/** A new member. The guide gets a reward if the purchases reach an amount before the deadline. */
+/** A new member. The guide gets a reward if the member buys for a certain amount before the deadline. */
 const newMemberRow = record({
   ...memberListFields,
   related_deadline_date: text,
@@ -20,12 +20,13 @@ const newMemberRow = record({
 export type NewMemberRow = Answer<typeof newMemberRow>;
 
 const sumData = record({
-  /** New members who have neither reached the amount nor expired. */
+  /** Number of new members who can still reach the amount before their deadline. */
   JXZ_NM: withDefault(figure, 0),
-  /** Rewards of this month and the last, in yuan. */
+  /** Rewards of this month, in yuan. */
   BY_JLJ: withDefault(figure, 0),
+  /** Rewards of last month, in yuan. */
   SY_JLJ: withDefault(figure, 0),
-  /** New members who expired within 30 days. */
+  /** Number of new members whose deadline passed in the last 30 days. */
   GQNT_NM: withDefault(figure, 0),
 });
 export type NewMemberSumData = Answer<typeof sumData>;
@@ -36,8 +37,9 @@ interface Guide {
 }
 
 interface NewMembersQuery extends Guide {
-  /** Codes of the settlement and of the range. */
+  /** 0: can still earn the reward, 1: has earned it, 2: expired. */
   state: number;
+  /** The back-end's code of a member range, such as 0 for all members. */
   rangeType: number;
 }
 
@@ -47,13 +49,13 @@ interface NewMembersPage {
   page: number;
 }
 
-const query = ['orgCode', 'userId', 'state', 'rangeType'] as const;
+const queryFields = ['orgCode', 'userId', 'state', 'rangeType'] as const;
 
 const NewMembersAction = actionGroup({
-  loadNewMembers: fields<NewMembersQuery>(...query),
+  loadNewMembers: fields<NewMembersQuery>(...queryFields),
   loadNewMembersDone: fields<NewMembersPage>('records', 'size', 'page'),
   loadNewMembersFail: args('error'),
-  loadMoreNewMembers: fields<NewMembersQuery & { page: number }>(...query, 'page'),
+  loadMoreNewMembers: fields<NewMembersQuery & { page: number }>(...queryFields, 'page'),
   loadMoreNewMembersDone: fields<NewMembersPage>('records', 'size', 'page'),
   loadMoreNewMembersFail: args('error'),
   loadSumData: fields<Guide>('orgCode', 'userId'),
