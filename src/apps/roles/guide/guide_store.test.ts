@@ -2,28 +2,29 @@ import { expect, test } from 'vitest';
 import { expectText, playHost, press } from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { AwardAction, awardsPart } from './awards/awards';
+import { DistributionProductAction, distributionPart } from './distribution/distribution';
 import { homePart, NodeAction } from './home/home_data';
 
-const own = { code: 'new_rodoz_arerur' };
+const guideApp = { code: 'new_rodoz_arerur' };
 
 test.each([
-  [[own, { code: 'mall' }], [{ code: 'mall' }]],
-  [[own], [own]],
-])('of the applications %j the guide gets %j', async (nodes, apps) => {
+  [[guideApp, { code: 'mall' }], [{ code: 'mall' }]],
+  [[guideApp], [guideApp]],
+])('the catalogue %j gives the applications %j', async (nodes, apps) => {
   playHost({ answers: { 'GET /app_catalog/nodes.json': () => nodes } });
   const store = createMiniAppStore(homePart);
   store.dispatch(NodeAction.loadNodes());
   await expect.poll(() => store.getState().node).toMatchObject({ loaded: true, apps });
 });
 
-test('applications that don’t come are told', async () => {
+test('a failed load of the applications shows an alert', async () => {
   playHost({ network: 'fail' });
   createMiniAppStore(homePart).dispatch(NodeAction.loadNodes());
   await expectText('加载失败');
   await press('确定');
 });
 
-test('awards that were reset are gone', async () => {
+test('a reset empties the awards', async () => {
   playHost({
     answers: {
       'GET /api/rodoz_areru/awards': () => ({ items: [{ id: 1 }], total: 1, type: 'cycle_buy' }),
@@ -35,4 +36,15 @@ test('awards that were reset are gone', async () => {
   await expect.poll(() => awards().type).toBe('cycle_buy');
   store.dispatch(AwardAction.resetAwards());
   expect(awards()).toMatchObject({ type: 0, records: [], loaded: false });
+});
+
+test('a refresh without a chosen channel loads the products of the first channel', async () => {
+  const { requests } = playHost({
+    answers: {
+      'GET /api/group_statistics/channels.json': () => ({ data: { items: [{ id: 7 }], total: 1 } }),
+    },
+  });
+  const store = createMiniAppStore(distributionPart);
+  store.dispatch(DistributionProductAction.refreshDistributionProduct());
+  await expect.poll(() => requests.at(-1)?.path).toMatch('/channels/7/group_activities.json');
 });

@@ -1,3 +1,4 @@
+import { datesOf } from '#features/member_profiles/member_list.ts';
 import { groupOrder } from '#features/order_detail/GroupOrderCard.tsx';
 import type { Page, Paging } from '#shell/common/page.ts';
 import { Notification } from '#shell/services/notification.ts';
@@ -17,7 +18,7 @@ import {
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
-import { daysOf, type GuidePeriod } from '../periods';
+import type { GuidePeriod } from '../periods';
 
 /** The figures by name and period, such as "reward_today". Amounts are in yuan. */
 export type DistributionFigures = Answer<typeof figuresByName>;
@@ -32,9 +33,11 @@ const distributionProduct = record({
   end_time: text,
   reward_order_size: withDefault(figure, 0),
   rewards: withDefault(figure, 0),
-  /** The rewards for one unit: bought by a customer, by her friend, by the guide. */
+  /** For each unit that a customer buys. */
   kol_level_one_reward: figure,
+  /** For each unit that a friend of the customer buys. */
   kol_level_two_reward: figure,
+  /** For each unit that the guide buys. */
   kol_self_buy_reward: figure,
 });
 export type DistributionProduct = Answer<typeof distributionProduct>;
@@ -47,7 +50,7 @@ interface OrderQuery extends Paging {
   dateType: GuidePeriod;
 }
 const findOrders = endpoint<OrderQuery>(null, 'GET /api/group_statistics/orders.json', {
-  query: ({ dateType, page, limit }) => ({ limit, page, ...daysOf(dateType) }),
+  query: ({ dateType, page, limit }) => ({ limit, page, ...datesOf(dateType) }),
 }).answers(record({ data: required(page(groupOrder)) }));
 
 const findChannels = endpoint(null, 'GET /api/group_statistics/channels.json').answers(
@@ -59,8 +62,8 @@ const findProducts = endpoint<{ channel: Id } & Paging>(
   { query: ['limit', 'page'] },
 ).answers(record({ data: required(page(distributionProduct)) }));
 
-/** The channel of retailers that have no channels. */
-const ONLY_CHANNEL = 1;
+/** Stands for the channel if the retailer has set up none. */
+const DEFAULT_CHANNEL = 1;
 
 interface ProductQuery extends Paging {
   type: string;
@@ -86,11 +89,12 @@ export const DistributionProductAction = actionGroup({
   resetDistributionProduct: noFields,
 });
 
-/** The first load gets the channels too, and shows the first one unless another is chosen. */
+/** Loads the products of a channel. Without a `channelId` the first channel is taken. */
 async function loadProducts({ type, channelId, page, limit }: ProductQuery) {
-  const isFirst = type === DistributionProductAction.loadDistributionProduct.type;
-  const channels = isFirst ? (await findChannels({})).data.records : undefined;
-  const channel = channelId ?? channels?.[0]?.id ?? ONLY_CHANNEL;
+  const isLoad = type === DistributionProductAction.loadDistributionProduct.type;
+  const needsChannels = isLoad || (page === 1 && channelId === undefined);
+  const channels = needsChannels ? (await findChannels({})).data.records : undefined;
+  const channel = channelId ?? channels?.[0]?.id ?? DEFAULT_CHANNEL;
   const { data } = await findProducts({ channel, page, limit });
   return { ...data, channels };
 }
@@ -108,7 +112,7 @@ export const distribution = loadsRecord(
   },
 );
 
-/** The group purchases of one period that the guide has brought. */
+/** The group purchases of one period that came through the guide. */
 export const distributionOrders = loadsList(
   'DistributionOrder',
   async (query: OrderQuery) => (await findOrders(query)).data,
