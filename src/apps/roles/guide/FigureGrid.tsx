@@ -11,14 +11,14 @@ interface Figure {
   unit: string;
 }
 
-interface FigureGridProps<Shown extends Figure> {
-  figures: Shown[];
+interface FigureGridProps<Item extends Figure> {
+  figures: Item[];
   /** Opens the list behind a figure. */
-  onOpen: (figure: Shown) => void;
+  onOpen: (figure: Item) => void;
 }
 
 /** Figures side by side, three in a row. */
-export const FigureGrid = <Shown extends Figure>({ figures, onOpen }: FigureGridProps<Shown>) => (
+export const FigureGrid = <Item extends Figure>({ figures, onOpen }: FigureGridProps<Item>) => (
   <View style={local.grid}>
     {figures.map((figure) => {
       const { value, unit } = figure;
@@ -28,14 +28,14 @@ export const FigureGrid = <Shown extends Figure>({ figures, onOpen }: FigureGrid
           <Text
             numberOfLines={1}
             adjustsFontSizeToFit
-            style={[local.label, figure.label.length > 8 && local.long]}
+            style={[local.label, figure.label.length > 8 && local.longLabel]}
           >
             {figure.label}
           </Text>
           <Text
             numberOfLines={1}
             adjustsFontSizeToFit
-            style={[styles.number, local.value, text.length > 8 && local.large]}
+            style={[styles.number, local.value, text.length > 8 && local.longValue]}
           >
             {text}
             <Text style={local.unit}>{unit}</Text>
@@ -51,10 +51,10 @@ const local = StyleSheet.create({
   // On some phones three times 33.34% don't fit into a row.
   figure: { width: '33.33%', alignItems: 'center', paddingVertical: 8, paddingHorizontal: 1 },
   label: { fontSize: 12, lineHeight: 17, color: Theme.CAPTION_TEXT_COLOR },
-  // Smaller, so that the end of a long caption shows.
-  long: { fontSize: 11 },
+  // A smaller font, so that a long label isn't cut off.
+  longLabel: { fontSize: 11 },
   value: { marginTop: 2, fontSize: 18, lineHeight: 24, color: Theme.DEPUTY_COLOR },
-  // Makes room for six digits and the fen on a narrow phone.
-  large: { fontSize: 16 },
+  // A smaller font, so that amounts such as 123456.78 fit on a narrow phone.
+  longValue: { fontSize: 16 },
   unit: { fontSize: 12, fontWeight: 'normal' },
 });

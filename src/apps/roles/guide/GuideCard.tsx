@@ -2,7 +2,7 @@ import type { ComponentProps } from 'react';
 import { FiguresCard } from '#features/data_screens/figures.tsx';
 import { helpTopicScene } from '#features/product_sharing/HelpTopicPopup.tsx';
 
-/** A card of figures. Its help icon opens the topics for guides. */
+/** A card of figures whose help icon opens the help for shopping guides. */
 export const GuideCard = (props: ComponentProps<typeof FiguresCard>) => (
   <FiguresCard helperScene={helpTopicScene} {...props} />
 );

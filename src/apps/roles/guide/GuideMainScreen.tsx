@@ -28,30 +28,36 @@ export function GuideMainScreen() {
   const tabs = tabsOf({
     ...roles,
     isGuest: source === 'workbench',
-    // Opened from the boss's app, this one doesn't offer to switch the post.
+    // A boss who looks into the guide's mini app can't switch the role there.
     openChangeIdentity: source !== 'superBoss',
   });
-  const isKnown = tabs.some(({ key }) => key === initial_tab);
+  const firstTab = tabs.find(({ key }) => key === initial_tab) ?? tabs[0]!;
   return (
-    <TabHome tabs={tabs} firstTab={isKnown ? initial_tab : StaffTabKeys.HOME_LIST}>
+    <TabHome tabs={tabs} firstTab={firstTab.key}>
       {isOutdated(appInfo) ? <UpgradeNotice /> : hasShareTasks(appInfo) && <ShareTaskCaution />}
     </TabHome>
   );
 }
 
-interface Opening extends Roles {
+/** Properties that all tabs take. */
+interface SharedProps extends Roles {
   isGuest: boolean;
   openChangeIdentity: boolean;
 }
 
-interface OwnTabProps extends Opening {
+interface TabWithHeaderProps extends SharedProps {
   title: string;
   isHome?: boolean;
   children: ReactNode;
 }
 
-/** A tab of the guide below the top bar of the role apps. */
-function OwnTab({ isHome = false, openChangeIdentity, children, ...header }: OwnTabProps) {
+/** A tab below the top bar. Only the home tab offers to switch the role. */
+function TabWithHeader({
+  isHome = false,
+  openChangeIdentity,
+  children,
+  ...header
+}: TabWithHeaderProps) {
   return (
     <View style={styles.fullScreen}>
       <RoleHeader {...header} canSwitch={isHome && openChangeIdentity} />
@@ -60,7 +66,7 @@ function OwnTab({ isHome = false, openChangeIdentity, children, ...header }: Own
   );
 }
 
-const menu: MinePageProps['contentTab'] = [
+const mineMenu: MinePageProps['contentTab'] = [
   { name: '修改手机号', url: '/rn.html?app=GuideChangePhoneApp', code: 'guide-change-phone' },
   { name: '关注我们', url: '', code: 'attention-to-us' },
   { name: '帮助中心', url: '/rn.html?app=HelpCenterApp', code: 'help-center' },
@@ -68,15 +74,15 @@ const menu: MinePageProps['contentTab'] = [
   { name: '关于', url: '', code: 'about' },
 ];
 
-const tabsOf = (opening: Opening): Tab[] => [
+const tabsOf = (shared: SharedProps): Tab[] => [
   {
     key: StaffTabKeys.HOME_LIST,
     title: '首页',
     icon: 'home',
     screen: (
-      <OwnTab {...opening} title="duda" isHome>
+      <TabWithHeader {...shared} title="duda" isHome>
         <HomeTab />
-      </OwnTab>
+      </TabWithHeader>
     ),
   },
   {
@@ -84,9 +90,9 @@ const tabsOf = (opening: Opening): Tab[] => [
     title: '会员',
     icon: 'members',
     screen: (
-      <OwnTab {...opening} title="会员">
+      <TabWithHeader {...shared} title="会员">
         <MembersTab />
-      </OwnTab>
+      </TabWithHeader>
     ),
   },
   {
@@ -94,21 +100,21 @@ const tabsOf = (opening: Opening): Tab[] => [
     title: '统计',
     icon: 'statistics',
     screen: (
-      <OwnTab {...opening} title="统计">
+      <TabWithHeader {...shared} title="统计">
         <StatisticsTab />
-      </OwnTab>
+      </TabWithHeader>
     ),
   },
   {
     key: StaffTabKeys.WORKBENCH,
     title: '工作台',
     icon: 'workbench',
-    screen: <WorkbenchScreen {...opening} type="shopping_consultant" />,
+    screen: <WorkbenchScreen {...shared} type="shopping_consultant" />,
   },
   {
     key: StaffTabKeys.MINE,
     title: '我的',
     icon: 'mine',
-    screen: <StaffMinePage {...opening} contentTab={menu} />,
+    screen: <StaffMinePage {...shared} contentTab={mineMenu} />,
   },
 ];

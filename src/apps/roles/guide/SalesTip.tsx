@@ -5,7 +5,7 @@ import { useSlice } from '#store/hooks.ts';
 import { periodValue } from './figures';
 import type { GuidePeriod } from './periods';
 
-/** Tells up to when sales are counted, and in how many shops. Reads what the home has loaded. */
+/** Tells up to when sales are counted, and in how many shops. Uses the dashboard that the home tab has loaded. */
 export function SalesTip({ period }: { period: GuidePeriod }) {
   const { data } = useSlice(dashboard);
   const shops = Number(periodValue(data, period, 'YSMDS'));

@@ -5,6 +5,7 @@ import { type GuidePeriod, guidePeriods } from './periods';
 type MemberListKind = (typeof memberListKinds)[number];
 
 export interface GuideFigure {
+  /** The figure's code. The back-end adds the prefix of a period to it: "SS_DD". */
   key: string;
   label: string;
   unit: '人' | '单' | '元';
@@ -40,24 +41,23 @@ export const guideFigures = {
   commission: { key: 'SPTCJE', label: '商品提成金额', unit: '元', list: 'awards' },
 } satisfies Record<string, GuideFigure>;
 
-/** The value of a figure in a period, if the record has it. */
-export function periodValue(figures: PeriodFigures | null, period: GuidePeriod, name: string) {
+/** The value of a figure in a period; undefined if the back-end sent none. */
+export function periodValue(figures: PeriodFigures | null, period: GuidePeriod, key: string) {
   const { prefix } = guidePeriods.find(({ value }) => value === period)!;
-  return figures?.[`${prefix}_${name}`];
+  return figures?.[`${prefix}_${key}`];
 }
 
-/** A figure with its value in a period; 0 if it is missing. */
-export function valued(figures: PeriodFigures | null, period: GuidePeriod, figure: GuideFigure) {
-  const value = Number(periodValue(figures, period, figure.key) ?? 0) || 0;
+/** Adds the value of a period to a figure. A missing value counts as 0. */
+export function withValue(figures: PeriodFigures | null, period: GuidePeriod, figure: GuideFigure) {
   const { registered, onlineRegistered } = guideFigures;
-  const online = periodValue(figures, period, onlineRegistered.key);
-  // The total is updated later than the online registrations, but can't be lower.
-  const isLate =
-    figure.key === registered.key &&
-    periodValue(figures, period, figure.key) != null &&
-    online != null &&
-    value <= Number(online);
-  return isLate
-    ? { ...figure, value: Number(online), list: onlineRegistered.list }
-    : { ...figure, value };
+  const received = periodValue(figures, period, figure.key);
+  const value = Number(received) || 0;
+  if (figure.key === registered.key && received != null) {
+    const online = periodValue(figures, period, onlineRegistered.key);
+    // The back-end updates the online registrations earlier than the total, which can't be lower.
+    if (online != null && Number(online) >= value) {
+      return { ...figure, value: Number(online), list: onlineRegistered.list };
+    }
+  }
+  return { ...figure, value };
 }

@@ -5,7 +5,7 @@ import { refuse } from '#host/backend/area.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
 import { expectText, openMiniApp, playHost, press } from '#host/testing.tsx';
 import { urlAppend } from '#shell/common/url.ts';
-import { guideFigures, valued } from './figures';
+import { guideFigures, withValue } from './figures';
 import { MemberTagGroups } from './members/tag_groups';
 
 type Play = Parameters<typeof openRoleApp>[1];
@@ -18,7 +18,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-test('the pay code renews itself as long as it shows', async () => {
+test('the pay code is renewed while it is on screen', async () => {
   vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
   const url = '/members/qrcodes/pay.json';
   let turn = 0;
@@ -26,24 +26,24 @@ test('the pay code renews itself as long as it shows', async () => {
     answers: { [`GET ${url}`]: () => (++turn === 2 ? refuse(500, '') : { url: `code ${turn}` }) },
   });
   await expectText('销售订单');
-  const asked = () => requests.filter(({ path }) => path === url).length;
-  const shown = () => page.getByLabelText('二维码').last().element().outerHTML;
+  const requestCount = () => requests.filter(({ path }) => path === url).length;
+  const shownCode = () => page.getByLabelText('二维码').last().element().outerHTML;
   await press('二维码');
   await press('会员付款码');
-  await expect.poll(shown).toContain('<path');
-  const first = shown();
+  await expect.poll(shownCode).toContain('<path');
+  const first = shownCode();
   vi.advanceTimersByTime(10_000);
-  await expect.poll(asked).toBe(2);
-  expect(shown()).toBe(first);
+  await expect.poll(requestCount).toBe(2);
+  expect(shownCode()).toBe(first);
   vi.advanceTimersByTime(10_000);
-  await expect.poll(shown).not.toBe(first);
+  await expect.poll(shownCode).not.toBe(first);
   await press('关闭');
   await expect.element(page.getByText('会员付款码')).not.toBeInTheDocument();
   vi.advanceTimersByTime(60_000);
-  expect(asked()).toBe(3);
+  expect(requestCount()).toBe(3);
 });
 
-test('codes that did not come are told of, and asked for again', async () => {
+test('after a failed load of the codes a press shows the error and loads them again', async () => {
   let isDown = true;
   await openGuide({
     // A user whose codes this phone hasn't kept yet.
@@ -66,7 +66,7 @@ test('codes that did not come are told of, and asked for again', async () => {
     .toBeTruthy();
 });
 
-test('behind each label lie as many members as it counts', async () => {
+test('each label opens a list of as many members as it shows', async () => {
   const { backend } = playHost({ user: 'guide' });
   const ask = async (path: string): Promise<any> =>
     (await backend.request({ method: 'GET', path })).body;
@@ -77,7 +77,7 @@ test('behind each label lie as many members as it counts', async () => {
   }
 });
 
-test("a shop's task that got further in another mini app says so on the way back", async () => {
+test("the progress of a shop's task is updated after a visit to another mini app", async () => {
   let item_done = 2;
   const task = { id: 1, name: '早班开店准备', state: 'executing', item_total: 6 };
   const tasks = () => [{ ...task, item_done }];
@@ -90,7 +90,7 @@ test("a shop's task that got further in another mini app says so on the way back
   await expectText('3/6');
 });
 
-test('a filter narrows the search for what is typed, and both are gone at the next visit', async () => {
+test('the filter applies to the typed text, and both are cleared when the tab opens again', async () => {
   const { requests } = await openGuide({}, { initial_tab: 'MEMBER_LIST' });
   const last = () => decodeURIComponent(requests.at(-1)!.path);
   const field = page.getByPlaceholder('输入会员姓名或手机号进行搜索');
@@ -114,13 +114,13 @@ test('a filter narrows the search for what is typed, and both are gone at the ne
 test.each([
   ['android', '2.30.2', '分享中心', '/webapps/h5/share_center_v2/app.html'],
   ['ios', '3.18.2', '分享任务', '/rn.html?app=ShareTaskApp&shop={"id":101'],
-] as const)('%s %s offers %s', async (platform, version, entry, link) => {
+] as const)('on %s the host app %s offers %s', async (platform, version, entry, link) => {
   const { calls } = await openGuide({ platform, version });
   await press(new RegExp(`^${entry}`));
   await expect.poll(() => decodeURIComponent(String(calls.at(-1)?.[1]))).toContain(link);
 });
 
-test('an unknown first tab opens the home, and a member by link nothing else', async () => {
+test('an unknown first tab opens the home, and a link to a member only that member', async () => {
   await openGuide({}, { initial_tab: 'STUDY' });
   await expectText('育婴专家');
   const { calls } = await openGuide({}, { memberNo: 9066 });
@@ -133,8 +133,8 @@ test.each([
   [{ SS_JRZCHY: 10, SS_XSZCHY: 12 }, 12, 'registed_online'],
   [{ SS_JRZCHY: 15, SS_XSZCHY: 12 }, 15, 'registed'],
   [{ SS_XSZCHY: 12 }, 0, 'registed'],
-])('of %o the registrations are %i, listed as %s', (record, value, members) => {
-  expect(valued(record, 'today', guideFigures.registered)).toMatchObject({
+])('the figures %o show %i registrations and open the list %s', (record, value, members) => {
+  expect(withValue(record, 'today', guideFigures.registered)).toMatchObject({
     value,
     list: { members },
   });

@@ -19,7 +19,7 @@ const figure = (label: string) => page.getByRole('button', { name: new RegExp(`^
 /** Rows of the first page. */
 const PAGE = 20;
 
-test('behind each figure of members lie as many members', async () => {
+test('each figure opens a list of as many members as it shows', async () => {
   await openStatistics();
   await choose('上月');
   for (const { label, list } of Object.values(guideFigures)) {
@@ -30,7 +30,7 @@ test('behind each figure of members lie as many members', async () => {
     if (count === 0) await expectText('没有找到符合条件的会员');
     const members = page.getByText(/^会员名/);
     await expect.poll(() => members.elements().length).toBe(Math.min(count, PAGE));
-    // Two presses in a row count as one.
+    // A second press within this time would be ignored.
     await pause(DOUBLE_PRESS);
     await press('返回');
   }
@@ -52,7 +52,7 @@ const lists = {
 };
 
 test.each(Object.entries(lists))(
-  '%s show their own period, whatever answers late',
+  'the list %s shows the chosen period, even if an earlier request is answered last',
   async (path, { open, answer }) => {
     const late = Promise.withResolvers<void>();
     const asked: string[] = [];
@@ -68,18 +68,18 @@ test.each(Object.entries(lists))(
     for (const button of open) await figure(button).click();
     await expect.poll(() => asked.length).toBe(1);
     await choose('昨日');
-    const textOf = (row?: string) => /(\d{8}|today|yesterday)/.exec(row!)![0];
+    const periodIn = (row?: string) => /(\d{8}|today|yesterday)/.exec(row!)![0];
     await expect.poll(() => asked).toHaveLength(2);
-    await expectText(new RegExp(textOf(asked[1])));
+    await expectText(new RegExp(periodIn(asked[1])));
     late.resolve();
     await pause(100);
-    await expectText(new RegExp(textOf(asked[1])));
-    expect(document.body.textContent).not.toContain(textOf(asked[0]));
+    await expectText(new RegExp(periodIn(asked[1])));
+    expect(document.body.textContent).not.toContain(periodIn(asked[0]));
     expect(requests.filter((request) => request.path.includes(`/${path}?`))).toHaveLength(2);
   },
 );
 
-test('only the picture of the shown poster is passed on', async () => {
+test('only the picture of the poster on screen is saved', async () => {
   const first = Promise.withResolvers<void>();
   let isFirst = true;
   const { calls } = await openRoleApp('ZurUzeraZovarApp', {
@@ -109,7 +109,7 @@ test('only the picture of the shown poster is passed on', async () => {
   ]);
 });
 
-test('a member of a list is called up or gets a message, as the guide chooses', async () => {
+test('the guide can call a member of the list or write a text message', async () => {
   const opened = vi.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
   const row = { name: '陈静', member_mobile: '13900000001' };
   await openStatistics({

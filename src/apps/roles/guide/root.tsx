@@ -18,16 +18,16 @@ import { homePart } from './home/home_data';
 import { journeysPart } from './journeys/journeys';
 import { memberLabel } from './members/member_label';
 import { ordersPart } from './orders/orders';
-import { share } from './statistics/poster';
+import { poster } from './statistics/poster';
 import { statisticsPart } from './statistics/statistics';
 
-/** The app of shopping guides. A link can open it on one member. */
+/** The shopping guide's mini app. With a `memberNo` among the page parameters it opens on that member. */
 export default miniApp({
   parts: [
     homePart,
     memberLabel,
     statisticsPart,
-    share,
+    poster,
     ordersPart,
     awardsPart,
     guideAppraisals,
@@ -40,7 +40,7 @@ export default miniApp({
     workbenchPart,
   ],
   scenes({ params, contentHost }) {
-    // Kept for programs outside the mini apps.
+    // Programs outside the mini apps read the content host from the phone's storage.
     AsyncStorage.setItem('contentHost', JSON.stringify(contentHost)).catch(noop);
     return [
       { key: 'home', screen: GuideMainScreen, hideNavBar: true },

@@ -42,11 +42,11 @@ const drawAppraisal = ({ item }: { item: GuideAppraisal }) => (
       .map(({ id, score, max_score, comment, reply }) => (
         <View key={id} style={local.comment}>
           {score !== undefined && max_score !== undefined && <Stars score={score} of={max_score} />}
-          <Text style={[local.text, !comment && local.none]}>{comment || '暂无评价内容'}</Text>
+          <Text style={[local.text, !comment && local.noText]}>{comment || '暂无评价内容'}</Text>
           {!!reply && (
             <Text style={[local.text, local.reply]}>
               {reply.by?.name}
-              <Text style={local.replies}> 回复: </Text>
+              <Text style={local.replyLabel}> 回复: </Text>
               {reply.context}
             </Text>
           )}
@@ -82,7 +82,7 @@ const local = StyleSheet.create({
     borderTopColor: Theme.BORDER_COLOR,
   },
   text: { fontSize: 14, lineHeight: 20, color: Theme.TEXT_COLOR },
-  none: { color: Theme.CAPTION_TEXT_COLOR },
+  noText: { color: Theme.CAPTION_TEXT_COLOR },
   reply: { padding: 8, borderRadius: 4, backgroundColor: Theme.GRAY_1 },
-  replies: { color: Theme.DEPUTY_COLOR },
+  replyLabel: { color: Theme.DEPUTY_COLOR },
 });

@@ -11,7 +11,7 @@ const appraisal = record({
   comments: rows(
     record({
       id,
-      /** What is rated: the guide's "service" or another thing. */
+      /** The subject of the comment. "service" is the guide's service. */
       type: text,
       score: figure,
       max_score: figure,

@@ -20,7 +20,7 @@ import { type Award, AwardAction, AwardTypes, awards } from './awards';
 interface AwardListScreenProps {
   params: {
     title?: string;
-    /** Offers the types of awards, with a summary of the shown one. */
+    /** Whether the screen offers a choice of award types, with the total of the chosen one. */
     select?: boolean;
     dateType?: GuidePeriod;
   };
@@ -28,7 +28,7 @@ interface AwardListScreenProps {
   settlement_mode?: string;
 }
 
-const labels: Record<string, string> = {
+const typeLabels: Record<string, string> = {
   [AwardTypes.NEW_CUSTOMER]: '新客奖励',
   [AwardTypes.COMMAND_RPODUCT]: '重点单品',
   [AwardTypes.CYCLE_BUY]: '周期购',
@@ -47,6 +47,7 @@ export function AwardListScreen({
     period: dateType || 'today',
   });
   const list = useLoaded(awards, { awardType: type, dateType: period });
+  // Until the guide chooses a type, the back-end does.
   const shownType = type || list.type;
   useSceneBar({
     title: title || '我的奖励',
@@ -57,7 +58,7 @@ export function AwardListScreen({
       />
     ),
   });
-  const isPending =
+  const isCalculatedLater =
     settlement_mode === 'offline' && period === 'today' && shownType === AwardTypes.COMMAND_RPODUCT;
   return (
     <View style={styles.navBodyStyle}>
@@ -70,12 +71,12 @@ export function AwardListScreen({
           <View style={local.types}>
             <Pills
               onWhite
-              options={list.types.map((value) => ({ value, label: labels[value] ?? value }))}
+              options={list.types.map((value) => ({ value, label: typeLabels[value] ?? value }))}
               chosen={shownType || undefined}
               onChoose={(chosen) => choose({ type: chosen, period })}
             />
           </View>
-          {!isPending && list.stat && (
+          {!isCalculatedLater && list.stat && (
             <Text style={local.stat}>
               {`共${list.stat.count ?? list.total}笔，奖励 `}
               <Text style={[styles.number, local.sum]}>
@@ -86,7 +87,7 @@ export function AwardListScreen({
           )}
         </View>
       )}
-      {isPending ? (
+      {isCalculatedLater ? (
         <LoadEmptyView message={'今日重点单品奖励将于营业结束后计算\n请明日再来查看'} />
       ) : (
         <SimplePagedList

@@ -16,7 +16,6 @@ import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 import type { GuidePeriod } from '../periods';
 
-/** The kinds of awards. */
 export const AwardTypes = {
   NEW_CUSTOMER: 'new_customer',
   COMMAND_RPODUCT: 'commend_product',
@@ -29,14 +28,15 @@ const award = record({ id, title: text, member_name: text, created_at: text, amo
 export type Award = Answer<typeof award>;
 
 const awardList = record({
-  /** The kind of these awards, and all kinds that there are. */
+  /** The type of the listed awards. */
   type: optionalText,
+  /** All types that the guide can choose from. */
   types: rows(text),
   stat: record({ amount: figure, count: figure }),
   items: required(rows(award)),
   total: figure,
 });
-/** The fields beside the list of awards. The type is 0 if the back-end has chosen none. */
+/** The fields that the slice keeps beside the rows. `type` is 0 until a type is known. */
 interface AwardList extends Pick<Answer<typeof awardList>, 'types' | 'stat'> {
   type: string | 0;
 }
@@ -111,7 +111,7 @@ const RankAction = actionGroup({
   loadRankFail: failure,
 });
 
-/** Takes the fields beside the rows out of a Done action. */
+/** Picks the fields beside the rows from a Done action. */
 const fieldsOf = ({ result: { type, types, stat } }: { result: AwardList }) => ({
   type,
   types,
@@ -138,7 +138,7 @@ export const awards = {
     AwardAction.loadAwards(awardType, dateType),
 };
 
-/** The kinds of awards that the retailer has, loaded separately from the list. */
+/** The types of awards that the retailer pays. The home needs them without a list of awards. */
 export const awardTypes = loadsRecord(AwardAction, 'AwardTypes', findAwardTypes, {
   field: 'keys',
   empty: [],

@@ -32,17 +32,17 @@ export function DistributionHomeScreen() {
   const { staff, mainHost } = useLaunch();
   const poster = useRef<SharePosterPopupRef>(null);
   const rules = useRef<DistributionRulesPopupRef>(null);
-  const [chosen, choose] = useState<Id>();
+  const [chosenChannel, setChosenChannel] = useState<Id>();
 
   const rewards = useLoaded(distribution, {});
-  const products = useLoaded(distributionProducts, { channelId: chosen });
+  const products = useLoaded(distributionProducts, { channelId: chosenChannel });
   const reload = () => {
     rewards.reload();
     products.reload();
   };
   // The channels stay on the screen while the products of another channel load.
   const { channels } = useSlice(distributionProducts);
-  const channel = chosen ?? channels[0]?.id;
+  const channel = chosenChannel ?? channels[0]?.id;
 
   const drawProduct = useCallback(
     ({ item }: { item: DistributionProduct }) => (
@@ -88,7 +88,7 @@ export function DistributionHomeScreen() {
             rewards={rewards.item}
             channels={channels}
             channel={channel}
-            onChoose={choose}
+            onChoose={setChosenChannel}
           />
         }
       />
@@ -101,7 +101,7 @@ export function DistributionHomeScreen() {
 interface ProductsHeadProps {
   rewards: DistributionFigures | null;
   channels: { id: Id; name: string }[];
-  /** The chosen channel. */
+  /** The channel whose products are listed. */
   channel?: Id;
   onChoose: (channel: Id) => void;
 }

@@ -13,7 +13,7 @@ interface DistributionOrdersScreenProps {
   params: { dateType?: GuidePeriod };
 }
 
-/** Lists the group purchases that the guide has brought, with the rewards. */
+/** Lists the group purchases that came through the guide, with the guide's rewards. */
 export function DistributionOrdersScreen({ params }: DistributionOrdersScreenProps) {
   const [period, setPeriod] = useState(params?.dateType || 'today');
   const list = useLoaded(distributionOrders, { dateType: period });
@@ -27,7 +27,6 @@ export function DistributionOrdersScreen({ params }: DistributionOrdersScreenPro
 
 const drawOrder = ({ item }: { item: GroupOrder }) => <GroupOrderCard order={item} />;
 
-/** Typed by hand, for the mini app gives every screen the user as well. */
 export const distributionDetailScene: Scene<DistributionOrdersScreenProps> = {
   key: 'distributionDetail',
   title: '分销明细',

@@ -6,10 +6,13 @@ import { Text } from '#components/text/Text.tsx';
 import { formatExactYuan } from '#shell/common/money.ts';
 import { Theme } from '#shell/common/theme.ts';
 
-/** The rewards for one unit in yuan: bought by a customer, by her friend, by the guide. */
+/** The guide's rewards for one sold unit, in yuan. */
 interface Rewards {
+  /** Bought by a customer. */
   one?: number;
+  /** Bought by a friend of the customer. */
   two?: number;
+  /** Bought by the guide. */
   self?: number;
 }
 
@@ -33,7 +36,7 @@ export function DistributionRulesPopup({ ref }: { ref: Ref<DistributionRulesPopu
         </Text>
         <Text style={local.note}>注：分享朋友仅限普通会员时才有奖励金哦~</Text>
         <Text
-          style={[local.text, local.red, local.next]}
+          style={[local.text, local.red, local.secondRule]}
         >{`团主自购返: ${formatExactYuan(self)}元`}</Text>
         <Text style={local.text}>
           分销伙伴自己开团购买可得<Text style={local.red}>{formatExactYuan(self)}元</Text>返现。
@@ -49,5 +52,5 @@ const local = StyleSheet.create({
   text: { fontSize: 14, lineHeight: 22, color: Theme.TEXT_COLOR },
   red: { color: Theme.DANGER_COLOR },
   note: { marginTop: 4, fontSize: 12, lineHeight: 18, color: Theme.CAPTION_TEXT_COLOR },
-  next: { marginTop: 14 },
+  secondRule: { marginTop: 14 },
 });

@@ -16,8 +16,8 @@ interface ProductCardProps {
   onExplain: () => void;
 }
 
-/** Empty without a reward. */
-const rateOf = (reward?: number) => (reward == null ? '' : formatExactYuan(reward));
+/** Formats the reward for one unit; empty if the product has none. */
+const rewardText = (reward?: number) => (reward == null ? '' : formatExactYuan(reward));
 
 /** A product that the guide may share, with the rewards. */
 export function ProductCard({ product, onShare, onExplain }: ProductCardProps) {
@@ -45,9 +45,11 @@ export function ProductCard({ product, onShare, onExplain }: ProductCardProps) {
         <Text style={[styles.number, local.value]}>{formatExactYuan(rewards)}元</Text>
         <View style={local.rates}>
           <Text style={local.rate}>
-            {`分销奖励${rateOf(product.kol_level_one_reward)}+${rateOf(product.kol_level_two_reward)}元/个`}
+            {`分销奖励${rewardText(product.kol_level_one_reward)}+${rewardText(product.kol_level_two_reward)}元/个`}
           </Text>
-          <Text style={local.rate}>{`自购奖励${rateOf(product.kol_self_buy_reward)}元/个`}</Text>
+          <Text
+            style={local.rate}
+          >{`自购奖励${rewardText(product.kol_self_buy_reward)}元/个`}</Text>
         </View>
         <Touchable
           accessibilityLabel="分销奖励规则"
@@ -63,7 +65,7 @@ export function ProductCard({ product, onShare, onExplain }: ProductCardProps) {
 }
 
 const local = StyleSheet.create({
-  // Grows with long names: their ends tell the products apart.
+  // Grows with the name, because similar products often differ only in the last words.
   head: { height: 'auto', minHeight: 34 },
   title: {
     flex: 1,

@@ -12,83 +12,91 @@ import { Notification } from '#shell/services/notification.ts';
 import { type Answer, figure, record, rows } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 
-interface Days {
+interface DateRange {
   start_date: string;
   end_date: string;
 }
 
-const acquired = record({
+const customerCounts = record({
   new_member_count: figure,
   online_member_count: figure,
   /** The share of online customers among the new members. */
   online_rate: figure,
 });
-type Acquired = Answer<typeof acquired>;
+type CustomerCounts = Answer<typeof customerCounts>;
 
-const findAcquired = endpoint<Days>(null, 'GET /members/acquire_customers.json', {
+const countCustomers = endpoint<DateRange>(null, 'GET /members/acquire_customers.json', {
   query: ['start_date', 'end_date'],
-}).answers(rows(acquired));
+}).answers(rows(customerCounts));
 
-/** This month up to yesterday. */
-function daysOfMonth(): Days {
+/** From the first of the month to yesterday. On the first, only that day. */
+function thisMonth(): DateRange {
   const today = dayjs();
-  const last = today.date() === 1 ? today : today.subtract(1, 'day');
-  return { start_date: today.format('YYYY-MM-01'), end_date: last.format('YYYY-MM-DD') };
+  const lastDay = today.date() === 1 ? today : today.subtract(1, 'day');
+  return { start_date: today.format('YYYY-MM-01'), end_date: lastDay.format('YYYY-MM-DD') };
 }
 
-/** The customers who came through the guide's codes. */
+/** Counts the customers whom the guide's QR codes have won. */
 export function AcquiredCustomers({ onBack }: { onBack: () => void }) {
-  const [days, setDays] = useState(daysOfMonth);
-  const [found, setFound] = useState<Acquired | 'failed'>();
+  const [range, setRange] = useState(thisMonth);
+  const [counts, setCounts] = useState<CustomerCounts | 'failed'>();
   useEffect(() => {
-    if (days.start_date > days.end_date) {
-      setFound({});
+    if (range.start_date > range.end_date) {
+      setCounts({});
       Notification.alert({ message: '结束日期不得早于开始日期', okText: '确定' });
       return;
     }
-    let isAsked = true;
-    const show = (answer: Acquired | 'failed') => isAsked && setFound(answer);
-    setFound(undefined);
-    findAcquired(days).then(
+    let isCurrent = true;
+    const show = (answer: CustomerCounts | 'failed') => isCurrent && setCounts(answer);
+    setCounts(undefined);
+    countCustomers(range).then(
       ([first]) => show(first ?? {}),
       () => show('failed'),
     );
     return () => {
-      isAsked = false;
+      isCurrent = false;
     };
-  }, [days]);
+  }, [range]);
   return (
     <View style={local.body}>
-      <View style={local.days}>
+      <View style={local.range}>
         <MemberDateField
           label="开始日期"
-          value={days.start_date}
-          onChange={(start_date) => setDays({ ...days, start_date })}
-          inputStyle={local.day}
+          value={range.start_date}
+          onChange={(start_date) => setRange({ ...range, start_date })}
+          inputStyle={local.date}
         />
         <Text style={local.caption}>至</Text>
         <MemberDateField
           label="结束日期"
-          value={days.end_date}
-          onChange={(end_date) => setDays({ ...days, end_date })}
-          inputStyle={local.day}
+          value={range.end_date}
+          onChange={(end_date) => setRange({ ...range, end_date })}
+          inputStyle={local.date}
         />
       </View>
       <View style={local.figures}>
-        {!found ? (
-          <ActivityIndicator style={local.state} />
-        ) : found === 'failed' ? (
-          <LoadFailed onRetry={() => setDays({ ...days })} />
-        ) : (
-          <>
-            <Figure label="新增会员" value={found.new_member_count ?? '-'} />
-            <Figure label="线上注册" value={found.online_member_count ?? '-'} />
-            <Figure label="线上占比" value={Formatter.formatPercent(found.online_rate, 1)} />
-          </>
-        )}
+        <Figures counts={counts} onRetry={() => setRange({ ...range })} />
       </View>
       <ArrowLink text="返回二维码" onPress={onBack} />
     </View>
+  );
+}
+
+interface FiguresProps {
+  /** Undefined while they are loaded. */
+  counts?: CustomerCounts | 'failed';
+  onRetry: () => void;
+}
+
+function Figures({ counts, onRetry }: FiguresProps) {
+  if (!counts) return <ActivityIndicator style={local.loading} />;
+  if (counts === 'failed') return <LoadFailed onRetry={onRetry} />;
+  return (
+    <>
+      <Figure label="新增会员" value={counts.new_member_count ?? '-'} />
+      <Figure label="线上注册" value={counts.online_member_count ?? '-'} />
+      <Figure label="线上占比" value={Formatter.formatPercent(counts.online_rate, 1)} />
+    </>
   );
 }
 
@@ -101,10 +109,10 @@ const Figure = ({ label, value }: { label: string; value: string | number }) => 
 
 const local = StyleSheet.create({
   body: { alignItems: 'center', paddingHorizontal: 12, paddingBottom: 20 },
-  days: { ...styles.layoutRowCenterCenter, gap: 6 },
-  day: { width: 116 },
+  range: { ...styles.layoutRowCenterCenter, gap: 6 },
+  date: { width: 116 },
   figures: { ...styles.layoutRowCenterCenter, alignSelf: 'stretch', minHeight: 96 },
-  state: { flex: 1 },
+  loading: { flex: 1 },
   figure: { flex: 1, alignItems: 'center' },
   value: { fontSize: 20, lineHeight: 28, fontWeight: '700', color: Theme.DEPUTY_COLOR },
   caption: { fontSize: 12, lineHeight: 18, color: Theme.CAPTION_TEXT_COLOR },

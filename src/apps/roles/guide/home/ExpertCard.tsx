@@ -13,6 +13,7 @@ interface Tool {
   label: string;
   icon: GlyphName;
   color: string;
+  /** The address of a page, or the key of a scene. */
   url: string;
   isNew?: boolean;
 }

@@ -16,11 +16,11 @@ import { QrCodePopup, type QrCodePopupRef } from './QrCodePopup';
 
 interface GuideHeaderProps {
   guide: { data: GuideSummary };
-  /** The codes are loaded after the dashboard. */
+  /** The guide's figures. Each load of them also loads the QR codes. */
   dashboard: Figures;
 }
 
-/** The guide's name, shop and codes for customers. */
+/** The guide's name and shop, with a button for the QR codes that customers scan. */
 export function GuideHeader({ guide, dashboard }: GuideHeaderProps) {
   const { staff } = useLaunch();
   const { avatar, guider_name, guider_no, org_name, guider_shop } = guide.data;
@@ -28,11 +28,12 @@ export function GuideHeader({ guide, dashboard }: GuideHeaderProps) {
   const sheet = useRef<ActionSheetRef>(null);
   const popup = useRef<QrCodePopupRef>(null);
   const openCodes = () => {
-    if (dashboard.loading || (codes.loading && !codes.records.length)) return;
-    if (dashboard.loaded && codes.records.length) return sheet.current?.show();
+    const hasCodes = codes.records.length > 0;
+    if (dashboard.loading || (codes.loading && !hasCodes)) return;
+    if (dashboard.loaded && hasCodes) return sheet.current?.show();
     const error = dashboard.loaded ? codes.error : dashboard.error;
     Notification.alert(error || '暂无二维码');
-    // Loads the codes again for the next press.
+    // Loads the codes again, so that the next press may find them.
     dashboard.reload();
   };
   return (

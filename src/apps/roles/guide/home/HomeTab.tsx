@@ -18,7 +18,7 @@ import { commerceJourneySummaries } from '../journeys/journeys';
 import { useJourneyOwner } from '../journeys/use_journey_owner';
 import { ExpertCard } from './ExpertCard';
 import { GuideHeader } from './GuideHeader';
-import { guide, interfaceConfig, pkTarge, tasks, tutorial } from './home_data';
+import { guide, guideContests, interfaceConfig, tasks, tutorial } from './home_data';
 import { LessonsCard } from './LessonsCard';
 import { MemberFiguresCard } from './MemberFiguresCard';
 import { useOpenApp } from './use_open_app';
@@ -35,22 +35,32 @@ export function HomeTab() {
   const taskList = useLoaded(tasks, {});
   const awards = useLoaded(awardTypes, {});
   const lessons = useLoaded(tutorial, {});
-  const contests = useLoaded(pkTarge, { shopId: shop.id });
+  const contests = useLoaded(guideContests, { shopId: shop.id });
   const journeys = useLoaded(commerceJourneySummaries, useJourneyOwner());
   const config = useLoaded(interfaceConfig, {});
-  const messages = {
+  const unreadMessages = {
     refreshing: false,
     reload: () => void dispatch(DashboardAction.loadUnreadCount(staff)),
   };
-  const cards = [summary, figures, messages, taskList, awards, lessons, contests, journeys, config];
-  useRefreshOnReturn(messages.reload);
+  useRefreshOnReturn(unreadMessages.reload);
+  const refreshControl = pullToRefresh(
+    summary,
+    figures,
+    unreadMessages,
+    taskList,
+    awards,
+    lessons,
+    contests,
+    journeys,
+    config,
+  );
   return (
     <View style={styles.fill}>
       <GuideHeader guide={summary} dashboard={figures} />
-      <ScrollView contentContainerStyle={local.cards} refreshControl={pullToRefresh(...cards)}>
+      <ScrollView contentContainerStyle={local.cards} refreshControl={refreshControl}>
         <MemberFiguresCard
           dashboard={figures}
-          awards={awards.keys}
+          awardTypes={awards.keys}
           onCheckIns={() => openApp('productSharingTaskList')}
         />
         <ExpertCard onOpen={openApp} />

@@ -10,7 +10,7 @@ import { urlAppend } from '#shell/common/url.ts';
 import { Page } from '#shell/services/page.ts';
 import type { Lesson } from './home_data';
 
-const site = urlAppend('/webapps/h5/documents_v2/app.html', {
+const lessonsPage = urlAppend('/webapps/h5/documents_v2/app.html', {
   title: '使用帮助',
   activity_types: 'user_help',
 });
@@ -22,12 +22,14 @@ export function LessonsCard({ lessons }: { lessons: Figures<{ items: Lesson[] }>
   return (
     <FiguresCard
       figures={lessons}
-      CardTitleComponent={<CardHead title="生意课堂" link="全部" onPress={() => Page.jump(site)} />}
+      CardTitleComponent={
+        <CardHead title="生意课堂" link="全部" onPress={() => Page.jump(lessonsPage)} />
+      }
     >
       {items.map(({ id, name }, index) => (
         <Touchable
           key={id}
-          onPress={() => Page.jump(`${site}#/docs/${encodeURIComponent(id)}`)}
+          onPress={() => Page.jump(`${lessonsPage}#/docs/${encodeURIComponent(id)}`)}
           style={[local.row, index > 0 && styles.bt]}
         >
           <Text numberOfLines={1} style={local.name}>

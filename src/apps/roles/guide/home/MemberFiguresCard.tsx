@@ -8,7 +8,7 @@ import type { PeriodFigures } from '#features/workbench/dashboard.ts';
 import { Formatter } from '#shell/common/formatter.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { FigureGrid } from '../FigureGrid';
-import { guideFigures, valued } from '../figures';
+import { type GuideFigure, guideFigures, withValue } from '../figures';
 import { useOpenFigure } from '../open_figure';
 import { guidePeriods } from '../periods';
 
@@ -16,16 +16,17 @@ const { registered, onlineRegistered, buyers, orders, sales, commission } = guid
 
 interface MemberFiguresCardProps {
   dashboard: Figures<{ data: PeriodFigures }>;
-  /** The kinds of awards that the retailer has. */
-  awards: string[];
+  /** The types of awards that the retailer pays. Without any, the card shows no commission. */
+  awardTypes: string[];
   onCheckIns: () => void;
 }
 
-/** The guide's members and sales of a period. A press on a figure opens its list. */
-export function MemberFiguresCard({ dashboard, awards, onCheckIns }: MemberFiguresCardProps) {
+/** The guide's new members and sales in a period. A press on a figure opens the list behind it. */
+export function MemberFiguresCard({ dashboard, awardTypes, onCheckIns }: MemberFiguresCardProps) {
   const [period, setPeriod] = useState(guidePeriods[0]!.value);
   const open = useOpenFigure(period);
-  const figures = [registered, onlineRegistered, buyers, orders, sales];
+  const figures: GuideFigure[] = [registered, onlineRegistered, buyers, orders, sales];
+  if (awardTypes.length > 0) figures.push(commission);
   return (
     <FiguresCard
       figures={dashboard}
@@ -38,9 +39,7 @@ export function MemberFiguresCard({ dashboard, awards, onCheckIns }: MemberFigur
       bodyStyle={local.body}
     >
       <FigureGrid
-        figures={[...figures, ...(awards.length ? [commission] : [])].map((figure) =>
-          valued(dashboard.data, period, figure),
-        )}
+        figures={figures.map((figure) => withValue(dashboard.data, period, figure))}
         onOpen={open}
       />
       <View style={local.foot}>

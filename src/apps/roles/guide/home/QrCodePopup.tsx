@@ -12,11 +12,11 @@ import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { pictureAddress } from '#shell/services/content.ts';
 import { AcquiredCustomers } from './AcquiredCustomers';
-import { findPresentCode, type GuideQrCode } from './home_data';
+import { findCurrentCode, type GuideQrCode } from './home_data';
 
 export type QrCodePopupRef = SubjectPopupRef<GuideQrCode>;
 
-/** Shows a code to a customer. */
+/** Shows one of the guide's QR codes, for a customer to scan. */
 export function QrCodePopup({ ref }: { ref: Ref<QrCodePopupRef> }) {
   const [showsCustomers, setShowsCustomers] = useState(false);
   const [code, popup] = usePopupSubject(ref, () => setShowsCustomers(false));
@@ -39,8 +39,9 @@ const RENEWAL = 10_000;
 
 function Code({ code, onCustomers }: { code: GuideQrCode; onCustomers: () => void }) {
   const { contentHost } = useLaunch();
-  const url = usePresentCode(code);
+  const url = useCurrentCode(code);
   const { guider_name, guider_shop, nm_guide_qrcode_type } = code;
+  const isPicture = guider_name && nm_guide_qrcode_type === 'weapp';
   return (
     <View style={local.code}>
       {!!guider_name && (
@@ -50,7 +51,7 @@ function Code({ code, onCustomers }: { code: GuideQrCode; onCustomers: () => voi
         </>
       )}
       <View style={local.picture}>
-        {guider_name && nm_guide_qrcode_type === 'weapp' ? (
+        {isPicture ? (
           <Image src={pictureAddress(url, contentHost)} fit="contain" style={local.size} />
         ) : (
           !!url && <QRCode value={url} size={SIZE} />
@@ -61,31 +62,32 @@ function Code({ code, onCustomers }: { code: GuideQrCode; onCustomers: () => voi
   );
 }
 
-function usePresentCode({ url, auto_refresh, refresh_url }: GuideQrCode): string {
-  const [present, setPresent] = useState(url);
+/** The text of a QR code. A code that is valid for seconds only is renewed as long as the popup shows it. */
+function useCurrentCode({ url, auto_refresh, refresh_url }: GuideQrCode): string {
+  const [current, setCurrent] = useState(url);
   useEffect(() => {
     if (!auto_refresh || !refresh_url) return;
-    // A late answer never replaces a newer code.
-    let sent = 0;
-    let shown = 0;
+    // Requests are numbered, so that a late answer never replaces a newer code.
+    let lastSent = 0;
+    let lastShown = 0;
     const renew = async () => {
-      const turn = ++sent;
-      const { url: next } = await findPresentCode(refresh_url);
-      if (turn < shown || !next) return;
-      shown = turn;
-      setPresent(next);
+      const number = ++lastSent;
+      const { url: next } = await findCurrentCode(refresh_url);
+      if (number < lastShown || !next) return;
+      lastShown = number;
+      setCurrent(next);
     };
-    // After a failure the next turn tries again.
+    // A failure needs no message: the timer tries again.
     const tryToRenew = () => void renew().catch(noop);
-    // The given code may have expired.
+    // The first code may have expired before the popup opened.
     tryToRenew();
     const timer = setInterval(tryToRenew, RENEWAL);
     return () => {
       clearInterval(timer);
-      shown = Number.POSITIVE_INFINITY;
+      lastShown = Number.POSITIVE_INFINITY;
     };
   }, [auto_refresh, refresh_url]);
-  return present;
+  return current;
 }
 
 const local = StyleSheet.create({

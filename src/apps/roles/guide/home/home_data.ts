@@ -41,21 +41,21 @@ const guideQrCode = record({
   guider_shop: text,
   /** "weapp" for the code of a mini program. */
   nm_guide_qrcode_type: text,
-  /** The code is valid for seconds only; `refresh_url` gives the present one. */
+  /** The code is valid for seconds only; `refresh_url` gives the next one. */
   auto_refresh: flag,
   refresh_url: text,
 });
 export type GuideQrCode = Answer<typeof guideQrCode>;
 
-/** The present text of a code that is valid for seconds only. */
-export const findPresentCode = endpointAt((refresh_url: string) => refresh_url).answers(
+/** Loads the current text of a code that is valid for seconds only. */
+export const findCurrentCode = endpointAt((refresh_url: string) => refresh_url).answers(
   record({ url: text }),
 );
 
 const lesson = record({ id: required(id), name: text });
 export type Lesson = Answer<typeof lesson>;
 
-const LESSONS = 5;
+const MAX_LESSONS = 5;
 
 const findGuide = endpoint(null, 'GET /members/guider_summary.json').answers(guideSummary);
 const findCodes = endpoint(null, 'GET /members/qrcodes.json').answers(rows(guideQrCode));
@@ -73,7 +73,7 @@ const findConfig = endpoint(null, 'GET /dashboard/base_interfaces/interface_conf
   asReceived(),
 );
 
-/** The guide's own entry is left out when there are others. */
+/** Loads the user's applications. This mini app is left out, unless it is the only one. */
 async function findNodes() {
   const nodes = await WorkbenchNodeApi.get({});
   return nodes.length > 1 ? nodes.filter(({ code }) => code !== 'new_rodoz_arerur') : nodes;
@@ -132,9 +132,10 @@ const TutorialAction = actionGroup({
   loadTutorialFail: failure,
 });
 
+/** The newest lessons on doing business. */
 export const tutorial = loadsRecord(TutorialAction, 'Tutorial', findLessons, {
   field: 'items',
-  done: (lessons) => lessons.slice(0, LESSONS),
+  done: (lessons) => lessons.slice(0, MAX_LESSONS),
   empty: [],
   keepOnLoad: true,
 });
@@ -145,7 +146,8 @@ export const PkTargetAction = actionGroup({
   loadPkTargetFail: failure,
 });
 
-export const pkTarge = {
+/** The contests in which the guide takes part. */
+export const guideContests = {
   ...loadsRecord(PkTargetAction, 'PkTarget', findContests, {
     sliceName: 'pkTarge',
     field: 'data',
@@ -169,7 +171,7 @@ export const homePart: StorePart = {
     qrcodes,
     tasks,
     tutorial,
-    pkTarge,
+    guideContests,
     interfaceConfig,
   ],
 };

@@ -32,6 +32,6 @@ export function useOpenApp() {
 
 const OUTDATED = '检测到您的velora版本过低，请联系技术支持咨询升级velora版本！';
 
-/** Check-ins need a host app that can save pictures to the album. */
+/** Only newer host apps can save pictures to the phone's album, which check-ins need. */
 const savesToAlbum = ({ soft_version }: Launch['appInfo']) =>
   Utils.getVersionNumber(soft_version) >= Utils.getVersionNumber('2.15');

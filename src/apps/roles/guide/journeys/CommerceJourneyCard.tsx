@@ -12,7 +12,7 @@ export function CommerceJourneyCard({ records }: { records: JourneySummary[] }) 
     <View key={journeyId} style={local.journey}>
       <RewardPages
         journeyId={journeyId}
-        label={label}
+        journeyLabel={label}
         periods={summaries.map(({ period }) => period)}
         summaries={summaries}
         onOpen={(dateType) =>

@@ -6,11 +6,11 @@ import { Formatter } from '#shell/common/formatter.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { scene } from '#shell/router/router.ts';
 import { journeyStyles } from './journey_pieces';
-import { OpenMemberList, type OpenMemberListProps } from './OpenMemberList';
+import { MemberRecordList, type MemberRecordListProps } from './MemberRecordList';
 
 /** The member's coupons, ordered by expiry. */
-export const CommerceJourneyCouponList = ({ params }: OpenMemberListProps) => (
-  <OpenMemberList
+export const CommerceJourneyCouponList = ({ params }: MemberRecordListProps) => (
+  <MemberRecordList
     params={params}
     title="优惠券列表"
     rowsOf={({ coupons }) => byExpiry(coupons)}

@@ -28,13 +28,13 @@ interface CommerceJourneyHomeProps {
   params: {
     journeyId: string;
     journeyLabel?: string;
-    /** Callers also send the period and the mini app that they show. Neither is used here. */
+    /** Sent by callers, but not used. */
     dateType?: string;
     currentApp?: string;
   };
 }
 
-/** The home of one journey, for a guide. */
+/** The guide's rewards, members and news of one journey. */
 export function CommerceJourneyHome({ params }: CommerceJourneyHomeProps) {
   const { journeyId, journeyLabel = '' } = params;
   const router = useRouter();
@@ -47,7 +47,7 @@ export function CommerceJourneyHome({ params }: CommerceJourneyHomeProps) {
   const events = useLoaded(commerceJourneyEvents, query);
 
   const retryRewards = rewards.error ? rewards.reload : undefined;
-  const withTitle = { params: { title: journeyLabel, journeyId } };
+  const titledJourney = { params: { title: journeyLabel, journeyId } };
   return (
     <ScrollView
       style={styles.navBodyStyle}
@@ -73,7 +73,7 @@ export function CommerceJourneyHome({ params }: CommerceJourneyHomeProps) {
         <ArrowButton
           plain
           text="去回收"
-          onPress={() => router.open(journeyReturnOrderScene, withTitle)}
+          onPress={() => router.open(journeyReturnOrderScene, titledJourney)}
         />
       </ReturnNotice>
       <Card
@@ -82,7 +82,7 @@ export function CommerceJourneyHome({ params }: CommerceJourneyHomeProps) {
           <CardHead
             title="旅程活动"
             link="查看活动政策"
-            onPress={() => router.open(journeyPolicyScene, withTitle)}
+            onPress={() => router.open(journeyPolicyScene, titledJourney)}
           />
         }
         bodyStyle={local.activity}

@@ -31,7 +31,7 @@ import {
 } from './journey_records';
 import { useJourneyOwner } from './use_journey_owner';
 
-/** One member of a journey. */
+/** The profile of a member, with the progress on each journey. */
 export function CommerceJourneyMemberDetail({ params }: { params: JourneyMemberParams }) {
   const { journeyId, tlId, memberNo } = params;
   const query = { ...useJourneyOwner(), journeyId, tlId, memberNo };
@@ -55,8 +55,8 @@ function Profile({ member, params }: { member: JourneyMember; params: JourneyMem
   const { products, remark } = member;
   const journeys = memberJourneys.read(member.journeys) ?? [];
   const communicate = () => openCommunication(member.member_no);
-  const openOrders = (title: string, journey: string) =>
-    router.open(journeyOrderListScene, { params: { title, journeyId: journey, tlId } });
+  const openOrders = (title: string, ofJourney: string) =>
+    router.open(journeyOrderListScene, { params: { title, journeyId: ofJourney, tlId } });
   return (
     <>
       <Card title="会员信息" color={Theme.DEPUTY_COLOR} bodyStyle={local.body}>
@@ -83,21 +83,24 @@ function Profile({ member, params }: { member: JourneyMember; params: JourneyMem
       </Card>
       <Card title="旅程详情" color={Theme.DEPUTY_COLOR}>
         {journeys.map((journey, index) => {
-          const { activity_code: id, retailer_activity } = journey;
+          const { activity_code: activityCode, retailer_activity } = journey;
           return (
             <View key={index} style={[local.body, index > 0 && styles.bt]}>
               <JourneyProgress journey={journey} />
-              {!!id && (
+              {!!activityCode && (
                 <View style={local.links}>
                   <ArrowLink
                     text="活动详情"
                     onPress={() =>
                       router.open(journeyPolicyScene, {
-                        params: { title: retailer_activity?.label, journeyId: id },
+                        params: { title: retailer_activity?.label, journeyId: activityCode },
                       })
                     }
                   />
-                  <ArrowLink text="旅程消费记录" onPress={() => openOrders('旅程消费记录', id)} />
+                  <ArrowLink
+                    text="旅程消费记录"
+                    onPress={() => openOrders('旅程消费记录', activityCode)}
+                  />
                 </View>
               )}
             </View>
@@ -135,8 +138,8 @@ function JourneyProgress({ journey }: { journey: MemberJourney }) {
   const { staff } = useLaunch();
   const { retailer_activity, round, first_buy_at, total_qty, service_guide } = journey;
   const { lack_qty, position, guide_prize, member_prizes } = journey.next_station ?? {};
-  const isPaid = Number(guide_prize) > 0;
-  const isOwn = isSameId(service_guide?.user_no, staff.no);
+  const hasPrize = Number(guide_prize) > 0;
+  const isServedByUser = isSameId(service_guide?.user_no, staff.no);
   return (
     <>
       <View style={journeyStyles.pair}>
@@ -159,10 +162,12 @@ function JourneyProgress({ journey }: { journey: MemberJourney }) {
           </View>
         </View>
         <View style={journeyStyles.pair}>
-          <Text style={journeyStyles.label}>{isOwn ? '您' : service_guide?.name}可获得提成</Text>
+          <Text style={journeyStyles.label}>
+            {isServedByUser ? '您' : service_guide?.name}可获得提成
+          </Text>
           {guide_prize !== undefined && (
-            <Text style={[journeyStyles.value, isPaid && local.prize]}>
-              {isPaid ? `${formatExactYuan(guide_prize)}元` : `站点${position}无旅程奖金`}
+            <Text style={[journeyStyles.value, hasPrize && local.prize]}>
+              {hasPrize ? `${formatExactYuan(guide_prize)}元` : `站点${position}无旅程奖金`}
             </Text>
           )}
         </View>

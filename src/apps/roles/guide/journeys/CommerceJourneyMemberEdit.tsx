@@ -6,7 +6,7 @@ import { commerceJourneyMember } from './journey_members';
 
 const { updateCommerceJourneyMember } = CommerceJourneyMemberAction;
 
-/** Corrects the journey member whose detail is open below. */
+/** Edits the member whose detail has opened this screen. */
 export function CommerceJourneyMemberEdit() {
   const { member, brands } = useSlice(commerceJourneyMember);
   return (

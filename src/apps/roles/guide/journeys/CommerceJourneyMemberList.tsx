@@ -22,14 +22,14 @@ import { useJourneyOwner } from './use_journey_owner';
 interface CommerceJourneyMemberListProps {
   params: {
     journeyId: string;
-    /** A period, one of the filters, or nothing for all members. */
+    /** A period or a filter such as "latest_n_days". Empty for all members. */
     dateType?: string;
     title?: string;
     journeyLabel?: string;
   };
 }
 
-/** The guide's members on a journey, or one group of them. */
+/** Lists the guide's members on a journey. */
 export function CommerceJourneyMemberList({ params }: CommerceJourneyMemberListProps) {
   const { journeyId, dateType } = params;
   useSceneBar({ title: params.title || params.journeyLabel || '我的旅程会员' });
@@ -40,7 +40,7 @@ export function CommerceJourneyMemberList({ params }: CommerceJourneyMemberListP
   const members = useLoaded(commerceJourneyMembers, query);
   // Searching for the same text again refreshes the list.
   const search = () => (text === keywords ? members.refresh() : setKeywords(text));
-  const row = useCallback(
+  const drawMember = useCallback(
     ({ item }: { item: JourneyMemberRow }) => <MemberCard member={item} journeyId={journeyId} />,
     [journeyId],
   );
@@ -63,7 +63,7 @@ export function CommerceJourneyMemberList({ params }: CommerceJourneyMemberListP
         load={search}
         refresh={search}
         empty="没有找到符合条件的会员"
-        itemView={row}
+        itemView={drawMember}
       />
     </View>
   );

@@ -18,7 +18,7 @@ import { ShareJourneyButton } from './ShareJourneyButton';
 import { useJourneyOwner } from './use_journey_owner';
 
 interface CommerceJourneyPolicyProps {
-  /** The title is the journey's label. */
+  /** The journey's label comes as `title` or as `journeyLabel`. */
   params: { title?: string; journeyLabel?: string; journeyId: string };
 }
 
@@ -35,9 +35,10 @@ export function CommerceJourneyPolicy({ params }: CommerceJourneyPolicyProps) {
         contentContainerStyle={styles.safeAreaInsetBottom}
         refreshControl={pullToRefresh(store)}
       >
-        <Policy journey={store.result}>
-          <ShareJourneyButton store={store} reload={store.reload} />
-        </Policy>
+        <Policy
+          journey={store.result}
+          shareButton={<ShareJourneyButton store={store} reload={store.reload} />}
+        />
       </ScrollView>
     </LoadedView>
   );
@@ -45,13 +46,12 @@ export function CommerceJourneyPolicy({ params }: CommerceJourneyPolicyProps) {
 
 interface PolicyProps {
   journey: JourneyPolicy;
-  /** The content below the title. */
-  children: ReactNode;
+  shareButton: ReactNode;
 }
 
-function Policy({ journey, children }: PolicyProps) {
+function Policy({ journey, shareButton }: PolicyProps) {
   const { products, phases, member_price, guide_commission } = journey;
-  const length = phases.at(-1)?.qty;
+  const cansPerRound = phases.at(-1)?.qty;
   return (
     <>
       <Card title="活动详情" color={Theme.DEPUTY_COLOR} bodyStyle={journeyStyles.body}>
@@ -61,7 +61,7 @@ function Policy({ journey, children }: PolicyProps) {
             {name}
           </Text>
         ))}
-        <View style={local.share}>{children}</View>
+        <View style={local.share}>{shareButton}</View>
       </Card>
       <Card title="销售提成" color={Theme.DEPUTY_COLOR} bodyStyle={local.body}>
         <Text style={journeyStyles.text}>
@@ -75,7 +75,8 @@ function Policy({ journey, children }: PolicyProps) {
       </Card>
       <Card title="旅程奖励" color={Theme.DEPUTY_COLOR} bodyStyle={local.body}>
         <Text style={journeyStyles.text}>
-          {length}听为1次旅程，超过{length}听，开始下一次旅程，重新计算旅程购买量。每次旅程设有
+          {cansPerRound}听为1次旅程，超过{cansPerRound}
+          听，开始下一次旅程，重新计算旅程购买量。每次旅程设有
           {phases.length}个站点，分别是
         </Text>
         {phases.map((station, index) => (

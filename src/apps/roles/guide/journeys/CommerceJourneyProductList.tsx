@@ -3,11 +3,11 @@ import type { FavoriteProduct } from '#features/member_profiles/member_records.t
 import { Theme } from '#shell/common/theme.ts';
 import { scene } from '#shell/router/router.ts';
 import { FavoriteRow } from './FavoriteRow';
-import { OpenMemberList, type OpenMemberListProps } from './OpenMemberList';
+import { MemberRecordList, type MemberRecordListProps } from './MemberRecordList';
 
 /** Lists the products that the member buys often. */
-export const CommerceJourneyProductList = ({ params }: OpenMemberListProps) => (
-  <OpenMemberList
+export const CommerceJourneyProductList = ({ params }: MemberRecordListProps) => (
+  <MemberRecordList
     params={params}
     title="订单信息"
     rowsOf={({ products }) => products}

@@ -8,9 +8,9 @@ interface CommerceJourneyReturnOrderProps {
   params: { title?: string; journeyId: string };
 }
 
-/** Explains what to do before an order is returned, and lists the orders of all members. */
+/** Explains what to do before an order is returned. A button lists the orders of all members. */
 export function CommerceJourneyReturnOrder({ params }: CommerceJourneyReturnOrderProps) {
-  const [isFolded, fold] = useState(true);
+  const [isFolded, setFolded] = useState(true);
   return (
     <JourneyOrders
       journeyId={params.journeyId}
@@ -18,7 +18,7 @@ export function CommerceJourneyReturnOrder({ params }: CommerceJourneyReturnOrde
       isFolded={isFolded}
       header={
         <ReturnNotice>
-          <ArrowButton text="去查询" onPress={() => fold(false)} />
+          <ArrowButton text="去查询" onPress={() => setFolded(false)} />
         </ReturnNotice>
       }
     />

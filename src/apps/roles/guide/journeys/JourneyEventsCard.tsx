@@ -19,7 +19,7 @@ interface JourneyEventsCardProps {
 /** Today's purchases and returns, with the guide's rewards for them. */
 export const JourneyEventsCard = ({ store, journeyLabel, reload }: JourneyEventsCardProps) => (
   <Card title="今日旅程动态" color={Theme.DEPUTY_COLOR} bodyStyle={local.events}>
-    {store.loading && <ActivityIndicator style={local.busy} />}
+    {store.loading && <ActivityIndicator style={local.loading} />}
     {store.loaded && !store.result.length && (
       <Text style={journeyStyles.none}>暂无今日旅程动态</Text>
     )}
@@ -30,34 +30,25 @@ export const JourneyEventsCard = ({ store, journeyLabel, reload }: JourneyEvents
   </Card>
 );
 
-/** Adds in fen: in yuan, 0.1 and 0.2 make 0.30000000000000004. */
-const sumOf = (...yuan: (number | undefined)[]) =>
-  yuan.reduce<number>((fen, amount) => fen + yuanToFen(amount), 0);
-
-/** The lines about the rewards of an event. */
-function rewardLines({
-  valid_qty,
-  journey_rewards: rewards,
-  commission_reward_amount,
-}: JourneyEvent) {
-  const isLoss = valid_qty < 0;
-  const verb = isLoss ? '我失去' : '我获得';
-  return [
-    ...rewards.map(({ round, position, amount }, index) => ({
-      text: `${index === 0 ? verb : ''}第${round}次旅程站点${position}奖金`,
-      amount,
-    })),
-    {
-      text: `${isLoss && !rewards.length ? verb : ''}销售提成`,
-      amount: commission_reward_amount,
-    },
-  ];
+/** Names the guide's rewards for an event. The first line also tells whether they are gained or lost. */
+function rewardLines(event: JourneyEvent) {
+  const stations = event.journey_rewards.map(({ round, position, amount }) => ({
+    text: `第${round}次旅程站点${position}奖金`,
+    amount,
+  }));
+  const commission = { text: '销售提成', amount: event.commission_reward_amount };
+  const [first = commission, ...others] = [...stations, commission];
+  const isReturn = event.valid_qty < 0;
+  // A sale that reaches no station shows its commission without a verb.
+  if (!isReturn && stations.length === 0) return [commission];
+  return [{ ...first, text: `${isReturn ? '我失去' : '我获得'}${first.text}` }, ...others];
 }
 
 function EventRow({ event, journeyLabel }: { event: JourneyEvent; journeyLabel: string }) {
   const { order_time, valid_qty, member_phone, order_items, order_no, shop_name } = event;
   const isSale = valid_qty > 0;
-  const sum = sumOf(event.journey_reward_amount, event.commission_reward_amount);
+  // Added in fen, because 0.1 + 0.2 yuan would make 0.30000000000000004.
+  const sum = yuanToFen(event.journey_reward_amount) + yuanToFen(event.commission_reward_amount);
   return (
     <View style={local.event}>
       <View style={local.time}>
@@ -82,10 +73,10 @@ function EventRow({ event, journeyLabel }: { event: JourneyEvent; journeyLabel: 
           </Text>
         </View>
         <Text style={journeyStyles.text}>
-          会员<Text style={local.mark}>{member_phone}</Text>购买
+          会员<Text style={local.highlight}>{member_phone}</Text>购买
           {order_items.map(({ qty, name }, index) => (
             <Text key={index}>
-              <Text style={local.mark}>{qty}</Text>听{name},
+              <Text style={local.highlight}>{qty}</Text>听{name},
             </Text>
           ))}
           加入{journeyLabel}，成为我的旅程会员
@@ -105,12 +96,12 @@ function EventRow({ event, journeyLabel }: { event: JourneyEvent; journeyLabel: 
 
 const local = StyleSheet.create({
   events: { padding: 10, gap: 10 },
-  busy: { margin: 8 },
+  loading: { margin: 8 },
   event: { flexDirection: 'row', gap: 8 },
   time: { width: 54, paddingTop: 8 },
   box: { flex: 1, padding: 10, borderRadius: 8, backgroundColor: Theme.GRAY_1 },
   returned: { backgroundColor: '#FDECEC' },
   sum: { fontSize: 16, lineHeight: 21, color: Theme.DEPUTY_COLOR },
-  mark: { color: Theme.DEPUTY_COLOR },
+  highlight: { color: Theme.DEPUTY_COLOR },
   value: { flexShrink: 1, textAlign: 'right' },
 });

@@ -38,7 +38,7 @@ interface JourneyMembersCardProps {
   members: Figures<{ summary: StateOf<typeof commerceJourneyMemberSummary>['summary'] }>;
 }
 
-/** The number of the guide's members on a journey, and of those close to a reward. */
+/** Counts the guide's members on a journey, the new ones, and those close to a reward. */
 export function JourneyMembersCard({ journeyId, members }: JourneyMembersCardProps) {
   const router = useRouter();
   const openMembers = (title: string, dateType: string) =>
@@ -82,7 +82,7 @@ const local = StyleSheet.create({
   total: { marginLeft: 8, fontSize: 14, color: Theme.TEXT_COLOR },
   tiles: { flexDirection: 'row', flexWrap: 'wrap' },
   tile: { width: '50%', paddingVertical: 12, paddingHorizontal: 8 },
-  // Small enough for the tile on a narrow phone.
+  // Fits into the tile on a narrow phone.
   description: { fontSize: 11, lineHeight: 16, color: Theme.CAPTION_TEXT_COLOR },
   count: { fontSize: 20, lineHeight: 26, color: Theme.DEPUTY_COLOR },
   unit: { fontSize: 12, fontWeight: 'normal' },

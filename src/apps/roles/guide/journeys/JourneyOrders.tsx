@@ -19,10 +19,10 @@ interface JourneyOrdersProps {
 /** Lists the orders of a journey. */
 export function JourneyOrders({ journeyId, tlId, header, isFolded }: JourneyOrdersProps) {
   const orders = useLoaded(commerceJourneyOrders, { ...useJourneyOwner(), journeyId, tlId });
-  const folded = { ...orders, records: [], loading: false, loaded: false, error: null };
+  const noOrders = { ...orders, records: [], loading: false, loaded: false, error: null };
   return (
     <SimplePagedList
-      store={isFolded ? folded : orders}
+      store={isFolded ? noOrders : orders}
       ListHeaderComponent={header}
       empty="没有找到符合条件的订单"
       itemView={drawOrder}

@@ -16,13 +16,13 @@ import { type JourneyPeriod, journeyPeriods, type RewardSummary } from './journe
 
 interface RewardPagesProps {
   journeyId: string;
-  /** Shown before the period. */
-  label?: string;
-  /** The periods. Each has a page. */
+  /** The journey's name, shown before the period. */
+  journeyLabel?: string;
+  /** The periods that get a page. */
   periods: string[];
   /** Null until the summaries are loaded. */
   summaries: RewardSummary[] | null;
-  /** Loads the summaries again after a failure. */
+  /** Loads the summaries again. Only given after a failure. */
   onRetry?: () => void;
   /** Called with the period of the page that was pressed. */
   onOpen: (period: JourneyPeriod) => void;
@@ -31,50 +31,47 @@ interface RewardPagesProps {
 /** The guide's rewards on a journey, with a page for each period. */
 export function RewardPages({
   journeyId,
-  label,
+  journeyLabel,
   periods,
   summaries,
   onRetry,
   onOpen,
 }: RewardPagesProps) {
   const { width } = useWindowDimensions();
+  const pages = journeyPeriods.filter(({ period }) => periods.includes(period));
   return (
     <Swiper height={Math.round(width / 3)} loop={false}>
-      {journeyPeriods
-        .filter(({ period }) => periods.includes(period))
-        .map(({ period, label: name }) => {
-          const summary = summaries?.find((one) => one.period === period);
-          return (
-            <View key={period}>
-              <View style={local.head}>
-                <Touchable onPress={() => onOpen(period)} style={local.open}>
-                  {!!label && (
-                    <Text numberOfLines={2} style={[local.title, local.journey]}>
-                      {label}
-                    </Text>
-                  )}
-                  <Text style={local.title}>{name}奖金</Text>
-                  {summaries && (
-                    <Text style={[styles.number, local.amount]}>
-                      {formatExactYuan(summary?.reward_amount ?? 0, '¥')}
-                    </Text>
-                  )}
-                  <View style={local.fill} />
-                  <Text style={local.more}>查看详情</Text>
-                  <Glyph name="chevron-right" size={18} color={Theme.CAPTION_TEXT_COLOR} />
-                </Touchable>
-                <HelpButton topic="SHOUYE11" />
-              </View>
-              {!summaries &&
-                (onRetry ? (
-                  <LoadFailed onRetry={onRetry} />
-                ) : (
-                  <ActivityIndicator style={local.busy} />
-                ))}
-              {!!summaries?.length && <Cells {...{ journeyId, period, summary }} />}
+      {pages.map(({ period, label }) => {
+        const summary = summaries?.find((one) => one.period === period);
+        return (
+          <View key={period}>
+            <View style={local.head}>
+              <Touchable onPress={() => onOpen(period)} style={local.open}>
+                {!!journeyLabel && (
+                  <Text numberOfLines={2} style={[local.title, local.journey]}>
+                    {journeyLabel}
+                  </Text>
+                )}
+                <Text style={local.title}>{label}奖金</Text>
+                {summaries && (
+                  <Text style={[styles.number, local.amount]}>
+                    {formatExactYuan(summary?.reward_amount ?? 0, '¥')}
+                  </Text>
+                )}
+                <View style={local.fill} />
+                <Text style={local.more}>查看详情</Text>
+                <Glyph name="chevron-right" size={18} color={Theme.CAPTION_TEXT_COLOR} />
+              </Touchable>
+              <HelpButton topic="SHOUYE11" />
             </View>
-          );
-        })}
+            {!summaries && !onRetry && <ActivityIndicator style={local.loading} />}
+            {!summaries && onRetry && <LoadFailed onRetry={onRetry} />}
+            {!!summaries?.length && (
+              <Cells journeyId={journeyId} period={period} summary={summary} />
+            )}
+          </View>
+        );
+      })}
     </Swiper>
   );
 }
@@ -87,20 +84,21 @@ interface CellsProps {
 
 function Cells({ journeyId, period, summary }: CellsProps) {
   const router = useRouter();
-  const of = { journeyId, dateType: period };
   const openMembers = () =>
-    router.open(journeyMemberListScene, { params: { title: '新加入旅程', ...of } });
-  const openAwards = (awardType: 'journey' | 'commission') => () =>
-    router.open(journeyAwardListScene, { params: { awardType, ...of } });
+    router.open(journeyMemberListScene, {
+      params: { title: '新加入旅程', journeyId, dateType: period },
+    });
+  const openAwards = (awardType: 'journey' | 'commission') =>
+    router.open(journeyAwardListScene, { params: { awardType, journeyId, dateType: period } });
   return (
     <View style={local.cells}>
       <Cell unit="人" caption="新加入旅程" onPress={openMembers}>
         {summary?.journey_member_count ?? 0}
       </Cell>
-      <Cell unit="元" caption="旅程奖金" onPress={openAwards('journey')}>
+      <Cell unit="元" caption="旅程奖金" onPress={() => openAwards('journey')}>
         {formatExactYuan(summary?.journey_reward_amount ?? 0)}
       </Cell>
-      <Cell unit="元" caption="销售提成" onPress={openAwards('commission')}>
+      <Cell unit="元" caption="销售提成" onPress={() => openAwards('commission')}>
         {formatExactYuan(summary?.sales_reward_amount ?? 0)}
       </Cell>
     </View>
@@ -132,7 +130,7 @@ const local = StyleSheet.create({
   amount: { marginLeft: 6, fontSize: 15, color: Theme.DANGER_COLOR },
   fill: { flexGrow: 1, minWidth: 6 },
   more: { fontSize: 12, color: Theme.CAPTION_TEXT_COLOR },
-  busy: { marginTop: 12 },
+  loading: { marginTop: 12 },
   cells: { flexDirection: 'row' },
   cell: { ...styles.layoutCenterCenter, flex: 1, height: 48 },
   value: { fontSize: 20, lineHeight: 26, color: Theme.DEPUTY_COLOR },

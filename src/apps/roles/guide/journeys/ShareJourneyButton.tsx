@@ -13,21 +13,21 @@ interface ShareJourneyButtonProps {
   reload: () => void;
 }
 
-/** Shares a journey with customers. */
+/** Shares a journey with customers over WeChat. */
 export function ShareJourneyButton({ store, reload }: ShareJourneyButtonProps) {
   const { result: journey, loaded, loading } = store;
   const sheet = useRef<ActionSheetRef>(null);
   const content = journey.share_params;
-  // WeChat itself shows how it went.
+  // WeChat shows the user whether sharing has worked.
   const share = (scene: ShareScene) => content && WeChatShare.share(scene, content).catch(noop);
-  const choose = () => {
+  const openSheet = () => {
     if (content) return sheet.current!.show();
     if (!loaded && !loading) reload();
     Toast.show(loaded ? '该活动暂不能分享' : '活动内容正在加载，请稍后再试');
   };
   return (
     <>
-      <ArrowButton text="分享活动" onPress={choose} />
+      <ArrowButton text="分享活动" onPress={openSheet} />
       <ActionSheet
         ref={sheet}
         closeOnPressAction

@@ -1,34 +1,34 @@
 import type { BrandOptions } from '#features/member_profiles/member_records.ts';
 import { actionGroup, fields, listActions } from '#store/actions.ts';
 import type { Id } from '#store/answer.ts';
-import type { JourneyMember, JourneyMemberSummary, OfJourney } from './journey_records';
+import type { JourneyMember, JourneyMemberSummary, JourneyQuery } from './journey_records';
 
-const journey = fields<OfJourney>('orgCode', 'guideId', 'journeyId');
-const error = fields('error');
-const page = fields('records', 'total');
+const journeyFields = fields<JourneyQuery>('orgCode', 'guideId', 'journeyId');
+const errorField = fields('error');
+const pageFields = fields('records', 'total');
 
-export interface MembersQuery extends OfJourney {
+export interface MembersQuery extends JourneyQuery {
   keywords?: string;
-  /** A period, one of the filters, or nothing for all members. */
+  /** A period or a filter such as "latest_n_days". Empty for all members. */
   dateType?: string;
 }
-const members = ['orgCode', 'guideId', 'journeyId', 'keywords', 'dateType'] as const;
+const membersQuery = ['orgCode', 'guideId', 'journeyId', 'keywords', 'dateType'] as const;
 
-export interface MemberQuery extends OfJourney {
+export interface MemberQuery extends JourneyQuery {
   tlId: Id;
   memberNo: string;
 }
 
 export const CommerceJourneyMemberAction = actionGroup({
-  loadCommerceJourneyMemberSummary: journey,
+  loadCommerceJourneyMemberSummary: journeyFields,
   loadCommerceJourneyMemberSummaryDone: (summary: JourneyMemberSummary) => ({ summary }),
-  loadCommerceJourneyMemberSummaryFail: error,
+  loadCommerceJourneyMemberSummaryFail: errorField,
   ...listActions(
     'CommerceJourneyMembers',
-    fields<MembersQuery>(...members),
-    fields<MembersQuery & { page: number }>('page', ...members),
-    page,
-    error,
+    fields<MembersQuery>(...membersQuery),
+    fields<MembersQuery & { page: number }>('page', ...membersQuery),
+    pageFields,
+    errorField,
   ),
   loadCommerceJourneyMember: fields<MemberQuery>(
     'orgCode',
@@ -41,7 +41,7 @@ export const CommerceJourneyMemberAction = actionGroup({
     result,
     brands,
   }),
-  loadCommerceJourneyMemberFail: error,
+  loadCommerceJourneyMemberFail: errorField,
   updateCommerceJourneyMember: (member: JourneyMember) => ({ member }),
   updateCommerceJourneyMemberDone: (member?: JourneyMember) => ({ member }),
 });

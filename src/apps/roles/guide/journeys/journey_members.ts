@@ -20,19 +20,20 @@ import {
 import {
   type JourneyMember,
   type JourneyMemberRow,
+  type JourneyQuery,
   journeyMemberRow,
   journeyMemberSummary,
-  type OfJourney,
 } from './journey_records';
 
 const base =
   '/api/commerce_journey/retailers/{orgCode}/guides/{guideId}/journeys/{journeyId}' as const;
 const PAGE_SIZE = 10;
 
-const findMemberSummary = endpoint<OfJourney>(null, `GET ${base}/members/summary.json`, {
+const findMemberSummary = endpoint<JourneyQuery>(null, `GET ${base}/members/summary.json`, {
   query: ({ orgCode }) => ({ org_code: orgCode }),
 }).answers(journeyMemberSummary);
 
+/** Query parameters that replace the period. */
 const filters: Record<string, object> = {
   lack_n_to_arrive: { lack_n_to_arrive: 1 },
   lack_n_to_reward: { lack_n_to_reward: 1 },
@@ -66,16 +67,16 @@ async function loadMember(query: MemberQuery) {
     findFavorites(query),
     findBrands(query),
   ]);
-  const whole: JourneyMember = {
+  const completeMember: JourneyMember = {
     ...withBrands(member),
     products: products.map(withFirstImage),
     coupons,
     tags,
   };
-  return { member: whole, brands };
+  return { member: completeMember, brands };
 }
 
-/** Counts the members on the journey: all, the new ones, and those close to the next phase or reward. */
+/** Counts the members on the journey: all, the new ones, and those close to the next station or reward. */
 export const commerceJourneyMemberSummary = loadsRecord(
   CommerceJourneyMemberAction,
   'CommerceJourneyMemberSummary',
@@ -83,7 +84,8 @@ export const commerceJourneyMemberSummary = loadsRecord(
   { field: 'summary' },
 );
 
-const withMember = (records: JourneyMemberRow[], member?: Partial<JourneyMember>) => ({
+/** Updates a member's row in the list. */
+const updateRow = (records: JourneyMemberRow[], member?: Partial<JourneyMember>) => ({
   records: records.map((row) =>
     isSameId(row.tl_id, member?.tl_id) ? journeyMemberRow.read({ ...row, ...member })! : row,
   ),
@@ -96,14 +98,14 @@ export const commerceJourneyMembers = loadsList(
   {
     pageSize: PAGE_SIZE,
     handlers: {
-      // The list shows what was changed or loaded on the screens of a member.
-      UPDATE_COMMERCE_JOURNEY_MEMBER_DONE: ({ records }, { member }) => withMember(records, member),
-      LOAD_COMMERCE_JOURNEY_MEMBER_DONE: ({ records }, { result }) => withMember(records, result),
+      // Keeps the list in line with the member's detail and edit form.
+      UPDATE_COMMERCE_JOURNEY_MEMBER_DONE: ({ records }, { member }) => updateRow(records, member),
+      LOAD_COMMERCE_JOURNEY_MEMBER_DONE: ({ records }, { result }) => updateRow(records, result),
     },
   },
 );
 
-/** The open member, for the detail, its lists and the edit form. */
+/** The member whose detail is open. Also read by the edit form and by the lists that the detail opens. */
 export const commerceJourneyMember = loadsRecord(
   CommerceJourneyMemberAction,
   'CommerceJourneyMember',

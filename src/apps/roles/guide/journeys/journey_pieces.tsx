@@ -22,7 +22,7 @@ export const ArrowButton = ({ style, ...button }: ArrowLinkProps & { plain?: boo
   />
 );
 
-const babies: Record<string, string> = { 1: '男', 2: '女' };
+const sexLabels: Record<string, string> = { 1: '男', 2: '女' };
 
 /** The name, phone and baby of a member. */
 export function MemberFacts({ member }: { member: JourneyMemberRow | JourneyMember }) {
@@ -33,7 +33,7 @@ export function MemberFacts({ member }: { member: JourneyMemberRow | JourneyMemb
       <View style={local.fill}>
         <Text style={journeyStyles.text}>{`姓名: ${name ?? ''}（${phoneOf(member) ?? ''})`}</Text>
         <Text style={journeyStyles.text}>
-          {`宝贝: ${babies[String(sex)] ?? '备孕中'} (${(birthday ?? '').slice(0, 10)})`}
+          {`宝贝: ${sexLabels[String(sex)] ?? '备孕中'} (${(birthday ?? '').slice(0, 10)})`}
         </Text>
         <MemberTags tags={tags} style={local.tags} />
       </View>
@@ -41,7 +41,7 @@ export function MemberFacts({ member }: { member: JourneyMemberRow | JourneyMemb
   );
 }
 
-/** The lines about a member's prizes at a station. */
+/** Lists the prizes that a member gets at a station. */
 export const PrizeLines = ({ prizes }: { prizes: JourneyPrize[] }) =>
   prizes.map(({ name, prize_name }, index) => (
     <Text key={index} style={journeyStyles.value}>
@@ -67,7 +67,7 @@ export const journeyStyles = StyleSheet.create({
 });
 
 const local = StyleSheet.create({
-  // The icon brings a margin of its own.
+  // Less on the right, because the icon has a margin.
   button: { paddingLeft: 16, paddingRight: 10 },
   buttonText: { marginRight: 2 },
   fill: { flex: 1 },

@@ -18,10 +18,7 @@ import {
 
 // Amounts are in yuan; quantities count cans.
 
-/**
- * The periods by the names that the journeys' back-end uses. Other figures of guides have other
- * names.
- */
+/** The names of the periods in calls about journeys. The months have other names than in `GuideConstants`. */
 export const JourneyConstants = {
   DAY: 'today',
   YESTERDAY: 'yesterday',
@@ -44,7 +41,7 @@ export interface JourneyOwner {
   guideId: string;
 }
 
-export interface OfJourney extends JourneyOwner {
+export interface JourneyQuery extends JourneyOwner {
   /** The journey's `activity_code`. */
   journeyId: string;
 }
@@ -70,7 +67,7 @@ export type JourneySummary = Answer<typeof journeySummary>;
 const prizes = rows(record({ name: text, prize_name: text }));
 export type JourneyPrize = Answer<typeof prizes>[0];
 
-/** Tells null apart from a missing value. */
+/** Reads a number, a list of numbers or null. A missing value becomes undefined. */
 const rounds: Shape<number | number[] | null, undefined> = {
   read: (value) => (value === null ? null : (rows(figure).read(value) ?? figure.read(value))),
   whenMissing: () => undefined,
@@ -166,7 +163,7 @@ export type MemberJourney = Answer<typeof memberJourney>;
 export const memberJourneys = rows(memberJourney);
 
 export const journeyMemberRow = record({
-  /** Opening a member takes `tl_id` and `member_no`. */
+  /** The member's detail can only be opened with `tl_id` and `member_no`. */
   tl_id: id,
   member_no: optionalText,
   avatar: text,
@@ -187,7 +184,7 @@ export interface JourneyMemberParams {
   memberNo: string;
 }
 
-/** Kept as it comes, for it is sent back whole. */
+/** A member with all fields that the back-end sent, because saving sends all of them back. */
 export interface JourneyMember extends EditableMember {
   member_no: string;
   phone?: string;
@@ -195,7 +192,7 @@ export interface JourneyMember extends EditableMember {
   tags: { label?: string }[];
   journeys?: unknown;
   products: FavoriteProduct[];
-  /** `memberCoupons` */
+  /** Read with `memberCoupons`. */
   coupons: object[];
 }
 

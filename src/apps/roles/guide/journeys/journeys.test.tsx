@@ -23,10 +23,10 @@ function open<Params>(scene: Scene<{ params: Params }>, params: Params, answers?
   const host = playHost({ user: 'guide', answers });
   const App = miniApp({ parts: [journeysPart], scenes: [{ ...scene, props: { params } }] });
   draw(<App {...launchProps({ platform: 'android', hostApp: 'velora', user: 'guide' })} />);
-  const asked = (path: string) =>
+  const requestsTo = (path: string) =>
     host.requests.map((request) => request.path).filter((one) => one.includes(path));
-  const shared = () => host.calls.filter(([ability]) => ability === 'shareToWeChat');
-  return { ...host, asked, shared };
+  const shareCalls = () => host.calls.filter(([ability]) => ability === 'shareToWeChat');
+  return { ...host, requestsTo, shareCalls };
 }
 
 /** Goes back from the scene that shows this text. */
@@ -41,8 +41,8 @@ const journey = ({ params }: Call) => ({
   share_params: { title: `活动${params.journey}`, url: 'https://sample.test' },
 });
 
-test('a journey’s home shares that journey, whichever was read in between', async () => {
-  const { shared } = open(
+test('a journey’s home shares its own journey after a visit to another one', async () => {
+  const { shareCalls } = open(
     journeyHomeScene,
     { journeyId: 'A', journeyLabel: '安朵' },
     {
@@ -66,13 +66,13 @@ test('a journey’s home shares that journey, whichever was read in between', as
   await press('分享活动');
   await press('分享给好友');
   await expect
-    .poll(shared)
+    .poll(shareCalls)
     .toEqual([['shareToWeChat', expect.objectContaining({ title: '活动A', scene: 'session' })]]);
 });
 
-test('what isn’t loaded isn’t shared: it’s told, and asked for again', async () => {
+test('sharing a journey that failed to load shows a notice and loads it again', async () => {
   let isDown = true;
-  const { shared } = open(
+  const { shareCalls } = open(
     journeyHomeScene,
     { journeyId: 'A' },
     { [`GET ${BASE}.json`]: (call: Call) => (isDown ? refuse(500, '') : journey(call)) },
@@ -84,10 +84,10 @@ test('what isn’t loaded isn’t shared: it’s told, and asked for again', asy
   await expectText('活动内容正在加载，请稍后再试');
   await press('分享活动');
   await press('分享到朋友圈');
-  await expect.poll(shared).toHaveLength(1);
+  await expect.poll(shareCalls).toHaveLength(1);
 });
 
-test('rewards that answer late never show under another period', async () => {
+test('a late answer for another period is ignored', async () => {
   open(
     journeyAwardListScene,
     { journeyId: 'A', dateType: 'today', awardType: 'all' },
@@ -105,8 +105,8 @@ test('rewards that answer late never show under another period', async () => {
   await expect.element(page.getByText('小票today')).not.toBeInTheDocument();
 });
 
-test('members are found by what was searched, not by what is being typed', async () => {
-  const { asked } = open(
+test('the next pages search for the submitted text, not for what was typed since', async () => {
+  const { requestsTo } = open(
     journeyMemberListScene,
     { journeyId: 'A/B', dateType: 'lack_n_to_arrive' },
     {
@@ -132,12 +132,12 @@ test('members are found by what was searched, not by what is being typed', async
   const query = (page: number, keywords: string) =>
     `/api/commerce_journey/retailers/hebei001/guides/${PHONE}/journeys/A%2FB/members.json?page=${page}&limit=10&pagination=body&keywords=${keywords}&lack_n_to_arrive=1`;
   const text = encodeURIComponent('周 满');
-  const pages = asked('/members.json').filter((path) => path.includes(text));
+  const pages = requestsTo('/members.json').filter((path) => path.includes(text));
   expect(pages).toEqual([query(1, text), query(2, text), query(3, text)]);
-  expect(asked('/members.json')).not.toContain(query(1, encodeURIComponent('周')));
+  expect(requestsTo('/members.json')).not.toContain(query(1, encodeURIComponent('周')));
 });
 
-test('a corrected member shows at once, in the detail and in the list below it', async () => {
+test('an edited member is updated in the detail and in the list', async () => {
   const { requests } = open(journeyMemberListScene, { journeyId: 'HB-CHENYA' });
   const member = page.getByRole('button', { name: /^.*姓名/ }).first();
   await member.click();
@@ -152,7 +152,7 @@ test('a corrected member shows at once, in the detail and in the list below it',
   await expectText(/^姓名: 周小满/);
 });
 
-test('of a member who fails to load nothing of another shows', async () => {
+test('a member who can’t be loaded shows the error', async () => {
   open(
     journeyMemberScene,
     { journeyId: 'A', tlId: 1, memberNo: '1' },
@@ -168,7 +168,7 @@ const event = {
   order_no: '1',
   shop_name: '文新店',
 };
-const two = [
+const twoStations = [
   { round: 1, position: 2, amount: 30 },
   { round: 1, position: 3, amount: 50 },
 ];
@@ -177,7 +177,7 @@ test.each<[string, Partial<JourneyEvent>, string[]]>([
     'a sale that reaches two stations',
     {
       valid_qty: 2,
-      journey_rewards: two,
+      journey_rewards: twoStations,
       journey_reward_amount: 80,
       commission_reward_amount: 5,
     },
@@ -189,15 +189,15 @@ test.each<[string, Partial<JourneyEvent>, string[]]>([
     ['退单', '我失去销售提成-4.5元'],
   ],
   [
-    'amounts that no binary fraction holds',
+    'a sale with rewards of 0.1 and 0.2 yuan',
     { valid_qty: 1, journey_reward_amount: 0.1, commission_reward_amount: 0.2 },
     ['+0.3'],
   ],
-])('%s', async (_, own, texts) => {
+])('%s shows its amounts', async (_, fields, texts) => {
   open(
     journeyHomeScene,
     { journeyId: 'HB-ANDUO' },
-    { [`GET ${BASE}/rewards/events.json`]: () => [{ ...event, ...own }] },
+    { [`GET ${BASE}/rewards/events.json`]: () => [{ ...event, ...fields }] },
   );
   for (const text of texts) {
     await expect.element(page.getByText(text, { exact: true })).toBeInTheDocument();
@@ -217,7 +217,7 @@ test.each([
   expect(guidePrizeLines(prize)).toEqual(lines);
 });
 
-test('a member list without rows is empty', async () => {
+test('an answer without members shows an empty list', async () => {
   open(
     journeyMemberListScene,
     { journeyId: '7', dateType: '' },

@@ -8,34 +8,34 @@ import {
   type AwardType,
   type JourneyOwner,
   type JourneyPeriod,
+  type JourneyQuery,
   journeyEvent,
   journeyOrder,
   journeyPolicy,
   journeyReward,
   journeySummary,
-  type OfJourney,
   rewardSummaries,
 } from './journey_records';
 
 const base = '/api/commerce_journey/retailers/{orgCode}/guides/{guideId}/journeys';
-const ofOrg = { query: ({ orgCode }: JourneyOwner) => ({ org_code: orgCode }) };
+const orgQuery = { query: ({ orgCode }: JourneyOwner) => ({ org_code: orgCode }) };
 
-const findSummaries = endpoint<JourneyOwner>(null, `GET ${base}/summaries.json`, ofOrg).answers(
+const findSummaries = endpoint<JourneyOwner>(null, `GET ${base}/summaries.json`, orgQuery).answers(
   rows(journeySummary),
 );
-const findJourney = endpoint<OfJourney>(null, `GET ${base}/{journeyId}.json`, ofOrg).answers(
+const findJourney = endpoint<JourneyQuery>(null, `GET ${base}/{journeyId}.json`, orgQuery).answers(
   journeyPolicy,
 );
-const findRewardSummaries = endpoint<OfJourney>(
+const findRewardSummaries = endpoint<JourneyQuery>(
   null,
   `GET ${base}/{journeyId}/rewards/summaries.json`,
 ).answers(rewardSummaries);
-const findEvents = endpoint<OfJourney>(
+const findEvents = endpoint<JourneyQuery>(
   null,
   `GET ${base}/{journeyId}/rewards/events.json`,
-  ofOrg,
+  orgQuery,
 ).answers(rows(journeyEvent));
-interface AwardsQuery extends OfJourney {
+interface AwardsQuery extends JourneyQuery {
   awardType: AwardType;
   dateType: JourneyPeriod;
 }
@@ -46,7 +46,7 @@ const findRewards = endpoint<AwardsQuery>(null, `GET ${base}/{journeyId}/rewards
   }),
 }).answers(rows(journeyReward));
 
-interface OrdersQuery extends OfJourney, Paging {
+interface OrdersQuery extends JourneyQuery, Paging {
   /** Empty for the orders of all members. */
   tlId: Id;
 }
@@ -54,9 +54,7 @@ const findOrders = endpoint<OrdersQuery>(null, `GET ${base}/{journeyId}/orders.j
   query: ({ page, limit, tlId }) => ({ tl_id: tlId, page, limit, pagination: 'body' }),
 }).answers(pageOrEmpty(journeyOrder));
 
-// Each of these loads and fails on its own.
-
-/** The guide's journeys. */
+/** The guide's journeys, each with the rewards by period. */
 export const commerceJourneySummaries = loadsRecord('CommerceJourneySummaries', findSummaries, {
   empty: [],
 });
@@ -74,13 +72,13 @@ export const commerceJourneyEvents = loadsRecord('CommerceJourneyEvents', findEv
   empty: [],
 });
 
-/** The single rewards of a journey. */
+/** The guide's rewards of one period on a journey, one by one. */
 export const commerceJourneyAwards = loadsRecord('CommerceJourneyAwards', findRewards, {
   sliceName: 'commerceJourneyAward',
   empty: [],
 });
 
-/** The orders of a journey. */
+/** The orders of a journey: those of one member, or of all. */
 export const commerceJourneyOrders = loadsList('CommerceJourneyOrders', findOrders, {
   pageSize: 10,
 });

@@ -10,9 +10,9 @@ import { useLaunch } from '#shell/launch.ts';
 import type { StateOf } from '#store/load_types.ts';
 
 export interface MemberCardListProps {
-  /** The slice, which the owner of the list loads first. */
+  /** The slice with the members. The parent screen sends the first search. */
   members: StateOf<typeof members>;
-  /** The kind of list, or its path. */
+  /** The path of the list, or its name among `memberListKinds`. */
   searchUrl: string;
   searchParams?: MemberFilter;
 }
@@ -37,12 +37,12 @@ export function MemberCardList({ members, searchUrl, searchParams }: MemberCardL
 }
 
 const drawMember = ({ item }: { item: MemberListRow }) => {
-  const missing = item.maturity_remained_order_num;
+  const missingOrders = item.maturity_remained_order_num;
   const deadline = Formatter.formatDay(item.maturity_exp_date);
   return (
     <MemberCard
       member={item}
-      mark={missing > 0 && `还差${missing}单`}
+      mark={missingOrders > 0 && `还差${missingOrders}单`}
       birthday={item.baby_birthday}
       deadline={!!deadline && `熟化任务截止时间: ${deadline}`}
     />

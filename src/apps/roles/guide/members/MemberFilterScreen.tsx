@@ -28,11 +28,11 @@ import { useLoad, useSlice } from '#store/hooks.ts';
 import { BirthdayRangePicker, MonthAgeRangePicker } from './range_pickers';
 
 interface MemberFilterScreenProps {
-  /** The list to search. */
+  /** The path of the list to search. */
   searchUrl: string;
 }
 
-/** Narrows the member search by tags, the baby's age and its birthday. */
+/** Narrows the member search by tags, by the baby's age in months, and by its birthday. */
 export function MemberFilterScreen({ searchUrl }: MemberFilterScreenProps) {
   const { staff } = useLaunch();
   const router = useRouter();
@@ -44,23 +44,23 @@ export function MemberFilterScreen({ searchUrl }: MemberFilterScreenProps) {
     if (!loaded) loadTags();
   });
 
-  const [selection, select] = useState(() => selectionOf(filters.tags));
+  const [selection, setSelection] = useState(() => selectionOf(filters.tags));
   const [ages, setAges] = useState(filters.birthday);
-  const [days, setDays] = useState(filters.birthday_md);
+  const [birthdays, setBirthdays] = useState(filters.birthday_md);
   const toggle = ({ groupCode, code }: MemberTag) => {
     const group = selection[groupCode] ?? {};
-    select({ ...selection, [groupCode]: { ...group, [code]: !group[code] } });
+    setSelection({ ...selection, [groupCode]: { ...group, [code]: !group[code] } });
   };
   const reset = () => {
-    // The chosen member structure, "ML", stays.
-    select(selection.ML ? { ML: selection.ML } : {});
+    // Keeps the choice in the tag group "ML", the member structure.
+    setSelection(selection.ML ? { ML: selection.ML } : {});
     setAges({});
-    setDays({});
+    setBirthdays({});
   };
   const search = () => {
-    const broken = brokenRule(days, ages);
-    if (broken) return Notification.alert({ message: broken, okText: '确定' });
-    const chosen = { tags: selection, birthday: ages, birthday_md: days };
+    const mistake = mistakeIn(birthdays, ages);
+    if (mistake) return Notification.alert({ message: mistake, okText: '确定' });
+    const chosen = { tags: selection, birthday: ages, birthday_md: birthdays };
     dispatch(MemberAction.setMemberFilters({ q, filters: chosen }));
     const params = memberSearchParams(filterOf(q, chosen));
     dispatch(MemberAction.searchMembers(searchUrl, params, staff));
@@ -78,7 +78,7 @@ export function MemberFilterScreen({ searchUrl }: MemberFilterScreenProps) {
             <MonthAgeRangePicker value={ages} onChange={setAges} />
           </Section>
           <Section title="生日范围">
-            <BirthdayRangePicker value={days} onChange={setDays} />
+            <BirthdayRangePicker value={birthdays} onChange={setBirthdays} />
           </Section>
         </Card>
         {groups.map((group, index) => (
@@ -111,17 +111,17 @@ const selectionOf = (chosen: Record<string, string[]>): TagSelection =>
     ]),
   );
 
-/** The first fault of the ranges. */
-function brokenRule(days: Range, ages: Range): string | undefined {
-  const rules: [isBroken: boolean, message: string][] = [
-    [days.start != null && days.end == null, '请选择生日范围结束日期'],
-    [days.start == null && days.end != null, '请选择生日范围开始日期'],
+/** Tells the user what is wrong with the chosen ranges; undefined if nothing is. */
+function mistakeIn(birthdays: Range, ages: Range): string | undefined {
+  const mistakes: [isMade: boolean, message: string][] = [
+    [birthdays.start != null && birthdays.end == null, '请选择生日范围结束日期'],
+    [birthdays.start == null && birthdays.end != null, '请选择生日范围开始日期'],
     [ages.start != null && ages.end == null, '请选择结束月龄'],
     [ages.start == null && ages.end != null, '请选择开始月龄'],
-    [Number(days.start) > Number(days.end), '生日结束日期不得早于开始日期'],
+    [Number(birthdays.start) > Number(birthdays.end), '生日结束日期不得早于开始日期'],
     [Number(ages.start) > Number(ages.end), '结束月龄不得小于开始月龄'],
   ];
-  return rules.find(([isBroken]) => isBroken)?.[1];
+  return mistakes.find(([isMade]) => isMade)?.[1];
 }
 
 const Section = ({ title, children }: { title: string; children: ReactNode }) => (
@@ -143,8 +143,7 @@ const DataLoadingView = () => (
   </View>
 );
 
-/** Typed by hand, for the mini app gives every screen the user as well. */
-export const memberFilterScene: Scene<{ searchUrl: string }> = {
+export const memberFilterScene: Scene<MemberFilterScreenProps> = {
   key: 'filter',
   title: '高级筛选',
   screen: MemberFilterScreen,

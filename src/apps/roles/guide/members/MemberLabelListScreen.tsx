@@ -11,16 +11,16 @@ import type { Scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { MemberCardList } from './MemberCardList';
 
+interface MemberLabelListScreenProps {
+  params: MemberLabelListParams;
+}
+
 interface MemberLabelListParams {
   title?: string;
-  /** Explains which members these are. */
+  /** Explains above the list which members it holds. */
   desc?: string;
   /** The list's path. */
   url: string;
-}
-
-interface MemberLabelListScreenProps {
-  params: MemberLabelListParams;
 }
 
 /** The members behind one label of the guide's member structure. */
@@ -40,7 +40,7 @@ export function MemberLabelListScreen({
   );
 }
 
-export const memberLabelListScene: Scene<{ params: MemberLabelListParams }> = {
+export const memberLabelListScene: Scene<MemberLabelListScreenProps> = {
   key: 'memberLabelList',
   screen: MemberLabelListScreen,
 };

@@ -26,8 +26,8 @@ export function MemberSearchTab() {
   const found = useSlice(members);
   const filter = useSlice({ memberFilter });
   const [text, setText] = useState('');
-  const isOwn = useLoad(() => {
-    // Other lists use the slice too.
+  // The slice may still hold the members of another list.
+  const isCleared = useLoad(() => {
     dispatch(MemberAction.clearMembers());
     dispatch(MemberAction.setMemberFilters({ q: '' }));
   });
@@ -36,11 +36,11 @@ export function MemberSearchTab() {
     dispatch(MemberAction.loadMembers(searchUrl, memberSearchParams({ ...filter, q }), staff));
   };
   const openFilter = () => {
-    // The filter narrows the search for the typed text.
+    // Text that was typed but not searched yet must count for the filter too.
     if (text !== filter.q) search(text);
     router.open(memberFilterScene, { searchUrl });
   };
-  // The member structure, "ML", doesn't count as a filter.
+  // The tag group "ML", the member structure, doesn't count as a filter.
   const isFiltered = filter.filterKeys.some((key) => key !== 'ML');
   return (
     <View style={styles.fill}>
@@ -68,7 +68,7 @@ export function MemberSearchTab() {
       {isFiltered && found.total > 0 && Number.isFinite(found.total) && (
         <Text style={local.total}>搜索到{found.total}条记录</Text>
       )}
-      {isOwn && <MemberCardList members={found} searchUrl={searchUrl} searchParams={filter} />}
+      {isCleared && <MemberCardList members={found} searchUrl={searchUrl} searchParams={filter} />}
     </View>
   );
 }

@@ -9,7 +9,7 @@ import { memberLabelListScene } from './MemberLabelListScreen';
 import { memberLabel } from './member_label';
 import { MemberTagGroups } from './tag_groups';
 
-/** The number of the guide's members with each label. A press opens the members. */
+/** Counts the guide's members by label. A press on a label lists its members. */
 export function MemberStructureTab() {
   const router = useRouter();
   const counts = useLoaded(memberLabel, {});

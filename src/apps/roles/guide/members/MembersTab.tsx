@@ -11,7 +11,7 @@ const views = [
   { label: '会员搜索', View: MemberSearchTab },
 ];
 
-/** The guide's members, by label and by search. */
+/** The guide's members: counted by label, or found by a search. */
 export function MembersTab() {
   const [selected, select] = useState(0);
   const { View: Shown } = views[selected]!;

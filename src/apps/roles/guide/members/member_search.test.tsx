@@ -17,7 +17,7 @@ import { memberFilterScene } from './MemberFilterScreen';
 const searchUrl = '/members/members_with_tags.json';
 const user = { id: 506, org: { code: 'hebei001' } };
 
-function Found() {
+function SearchScreen() {
   const router = useRouter();
   return (
     <>
@@ -34,12 +34,13 @@ function Found() {
 function open(answers?: Area) {
   const { requests } = playHost({ user: 'guide', answers });
   const store = createMiniAppStore(membersPart);
-  drawMiniApp(store, [{ key: 'home', screen: Found }]);
-  const asked = (path: string) =>
+  drawMiniApp(store, [{ key: 'home', screen: SearchScreen }]);
+  /** The query parameters of all requests to a path. */
+  const queriesOf = (path: string) =>
     requests
-      .filter((one) => one.path.startsWith(path))
-      .map((one) => Object.fromEntries(new URLSearchParams(one.path.split('?')[1])));
-  return { ...store, asked };
+      .filter((request) => request.path.startsWith(path))
+      .map((request) => Object.fromEntries(new URLSearchParams(request.path.split('?')[1])));
+  return { ...store, queriesOf };
 }
 
 const tag = (name: string) => page.getByRole('checkbox', { name });
@@ -57,15 +58,15 @@ async function pickMonth(field: string, turns: number) {
   await expect.element(wheel).not.toBeInTheDocument();
 }
 
-test('members are found by label, page by page; the filter is still there', async () => {
-  const { asked } = open();
+test('a search by tags loads page by page, and the chosen tags stay until they are reset', async () => {
+  const { queriesOf } = open();
   await press('筛选');
   await tag('活跃熟客').click();
   await tag('奶粉').click();
   await press('搜索');
   await expect.element(page.getByText(/^会员名/).first()).toBeVisible();
-  await expect.poll(() => asked(searchUrl).at(-1)).toMatchObject({ page: '2', limit: '5' });
-  for (const query of asked(searchUrl)) {
+  await expect.poll(() => queriesOf(searchUrl).at(-1)).toMatchObject({ page: '2', limit: '5' });
+  for (const query of queriesOf(searchUrl)) {
     expect(query).toMatchObject({ keys: 'ML,GWPL', ML: '2', GWPL: '01', q: '' });
   }
   await press('筛选');
@@ -76,11 +77,11 @@ test('members are found by label, page by page; the filter is still there', asyn
   await press('取消');
   await press('筛选');
   await expect.element(tag('奶粉')).toBeChecked();
-  expect(asked('/members/load_tags.json')).toHaveLength(1);
+  expect(queriesOf('/members/load_tags.json')).toHaveLength(1);
 });
 
-test('an age is searched as the days of birth, and only as a whole range', async () => {
-  const { asked } = open();
+test('an age is searched as a range of birthdays, and needs both a start and an end', async () => {
+  const { queriesOf } = open();
   await press('筛选');
   await pickMonth('选择开始月龄', 10);
   await press('搜索');
@@ -90,11 +91,11 @@ test('an age is searched as the days of birth, and only as a whole range', async
   await press('搜索');
   const days = [0, 6].map((months) => dayjs().add(months, 'month').format('YYYY-MM-DD'));
   await expect
-    .poll(() => asked(searchUrl).at(-1))
+    .poll(() => queriesOf(searchUrl).at(-1))
     .toMatchObject({ keys: 'birthday', birthday: days.join('~') });
 });
 
-test('tags that didn’t come are asked for again', async () => {
+test('after a failure the tags are loaded again at the next visit', async () => {
   let fails = true;
   open({
     'GET /members/load_tags.json': () =>
@@ -118,7 +119,7 @@ test('tags that didn’t come are asked for again', async () => {
   expect(tag('否').query()).toBeNull();
 });
 
-test('a correction shows in the list at once', async () => {
+test('a corrected member is updated in the list', async () => {
   const born = { birthday: '2024-01-01', baby_birthday: '2024-01-01 08:00' };
   const rows = ['1', '2'].map((member_no) => ({ member_no, name: '周佳敏', ...born }));
   const { dispatch, getState } = open({ [`GET ${searchUrl}`]: () => ({ items: rows, total: 2 }) });
@@ -132,7 +133,7 @@ test('a correction shows in the list at once', async () => {
   ]);
 });
 
-test('a list that was cleared stays empty, whatever still comes', async () => {
+test('a cleared list stays empty when an earlier request is answered', async () => {
   let answer = () => {};
   const { dispatch, getState } = open({
     [`GET ${searchUrl}`]: () =>
@@ -151,23 +152,20 @@ test('a list that was cleared stays empty, whatever still comes', async () => {
 test.each([
   ['plus', { dateType: 'yesterday' }, { 'page[index]': '1', 'page[size]': '20' }, 1],
   ['visited_members', { dateType: 'last_month' }, { page: '1', limit: '5' }, 28],
-])(
-  'the list %s asks for its own pages, and for the days of its period',
-  async (url, params, paging, days) => {
-    const { dispatch, asked } = open();
-    dispatch(MemberAction.loadMembers(url, params, user));
-    await expect.poll(() => asked('/api/rodoz_areru/members/').length).toBe(1);
-    const [query] = asked('/api/rodoz_areru/members/');
-    expect(query).toMatchObject({ ...params, ...paging, org_code: 'hebei001', user_id: '506' });
-    expect(Number(query!.end_date) - Number(query!.start_date) + 1).toBeGreaterThanOrEqual(days);
-    expect(query!.end_date).toMatch(/^\d{8}$/);
-  },
-);
+])('the list %s sends its page and the dates of its period', async (url, params, paging, days) => {
+  const { dispatch, queriesOf } = open();
+  dispatch(MemberAction.loadMembers(url, params, user));
+  await expect.poll(() => queriesOf('/api/rodoz_areru/members/').length).toBe(1);
+  const [query] = queriesOf('/api/rodoz_areru/members/');
+  expect(query).toMatchObject({ ...params, ...paging, org_code: 'hebei001', user_id: '506' });
+  expect(Number(query!.end_date) - Number(query!.start_date) + 1).toBeGreaterThanOrEqual(days);
+  expect(query!.end_date).toMatch(/^\d{8}$/);
+});
 
 test.each([
-  ['without rows is empty', { data: { total: 0 } }, '没有找到符合条件的会员'],
-  ['that says why there are no rows failed', { message: '服务器忙' }, '服务器忙'],
-  ['that counts rows but has none failed', { total: 3 }, '重新加载'],
+  ['without members shows an empty list', { data: { total: 0 } }, '没有找到符合条件的会员'],
+  ['with a message in place of members shows the message', { message: '服务器忙' }, '服务器忙'],
+  ['with a total but no members is a failure', { total: 3 }, '重新加载'],
 ])('an answer %s', async (_, answer, text) => {
   const { dispatch } = open({ [`GET ${searchUrl}`]: () => answer });
   dispatch(MemberAction.loadMembers(searchUrl, {}, user));

@@ -21,12 +21,14 @@ interface WheelFieldProps extends FieldProps {
   textOf: (value: number) => string;
   wheelsFor: WheelsFor<number>;
   labels: string[];
-  /** The values of the wheels when the sheet opens. */
-  valuesAt: () => number[];
-  valueOf: (values: number[]) => number;
-  onTurn?: (values: number[]) => void;
+  /** The position of the wheels when the sheet opens. */
+  firstPosition: () => number[];
+  /** Makes the field's value from the position of the wheels. */
+  valueOf: (position: number[]) => number;
+  onTurn?: (position: number[]) => void;
 }
 
+/** A field that opens a sheet with wheels. */
 function WheelField({
   value,
   placeholder,
@@ -34,7 +36,7 @@ function WheelField({
   textOf,
   wheelsFor,
   labels,
-  valuesAt,
+  firstPosition,
   valueOf,
   onTurn,
   onChange,
@@ -47,7 +49,7 @@ function WheelField({
         text={value == null ? placeholder : textOf(value)}
         onPress={() => {
           setOpen(true);
-          sheet.current!.show(valuesAt());
+          sheet.current!.show(firstPosition());
         }}
         style={boxStyle(isOpen, '#4D4D4D')}
         textStyle={[local.text, value == null && local.placeholder]}
@@ -59,9 +61,9 @@ function WheelField({
         wheelsFor={wheelsFor}
         onChange={({ selectedValues }) => onTurn?.(selectedValues)}
         onClosed={() => setOpen(false)}
-        onPick={(values) => {
-          onTurn?.(values);
-          onChange(valueOf(values));
+        onPick={(position) => {
+          onTurn?.(position);
+          onChange(valueOf(position));
         }}
       />
     </View>
@@ -78,35 +80,37 @@ const MonthAgeField = (field: FieldProps) => (
     labels={['月龄']}
     textOf={(age) => `${age}月`}
     wheelsFor={([age = FIRST_AGE]) => ({ columns: [ages], values: [age] })}
-    valuesAt={() => [field.value ?? FIRST_AGE]}
+    firstPosition={() => [field.value ?? FIRST_AGE]}
     valueOf={([age]) => age!}
   />
 );
 
-const daysOf = (month: number) => (month === 2 ? 29 : [4, 6, 9, 11].includes(month) ? 30 : 31);
+const lengthOf = (month: number) => (month === 2 ? 29 : [4, 6, 9, 11].includes(month) ? 30 : 31);
 const months = numbers(1, 12).map((month) => ({ text: `${month}月`, value: month }));
 
-/** Offers February 29th too. A day that the chosen month doesn't have becomes the first. */
-const dayChoice: WheelsFor<number> = ([month = 1, day = 1]) => {
-  const last = daysOf(month);
-  const days = numbers(1, last).map((one) => ({ text: `${one}日`, value: one }));
-  return { columns: [months, days], values: [month, day > last ? 1 : day] };
+/** Wheels for a month and a day of any year. A day that the month doesn't have falls back to the 1st. */
+const monthDayWheels: WheelsFor<number> = ([month = 1, day = 1]) => {
+  const lastDay = lengthOf(month);
+  const days = numbers(1, lastDay).map((value) => ({ text: `${value}日`, value }));
+  return { columns: [months, days], values: [month, day > lastDay ? 1 : day] };
 };
 
+/** Picks a birthday without its year, as 100 × month + day: 315 is March 15. */
 function MonthDayField(field: FieldProps) {
-  // The wheels keep their position, even when nothing was picked.
-  const left = useRef([Math.trunc((field.value ?? 101) / 100), (field.value ?? 101) % 100]);
+  const firstDay = field.value ?? 101;
+  // The sheet opens where the wheels were left, even if the user picked nothing.
+  const lastPosition = useRef([Math.trunc(firstDay / 100), firstDay % 100]);
   return (
     <WheelField
       {...field}
       title="请选择生日"
       labels={['月', '日']}
       textOf={(value) => `${Math.trunc(value / 100)}月${value % 100}日`}
-      wheelsFor={dayChoice}
-      valuesAt={() => left.current}
+      wheelsFor={monthDayWheels}
+      firstPosition={() => lastPosition.current}
       valueOf={([month, day]) => month! * 100 + day!}
-      onTurn={(values) => {
-        left.current = values;
+      onTurn={(position) => {
+        lastPosition.current = position;
       }}
     />
   );

@@ -1,34 +1,35 @@
-interface TagFigure {
+interface MemberLabel {
   label: string;
+  /** The back-end's name for the number of members with this label. */
   key: string;
-  /** The path of the members with this label. */
+  /** The path that lists these members. */
   url: string;
-  /** The text above the labels. */
+  /** The text above the list. */
   desc?: string;
 }
 
 const api = '/api/rodoz_areru';
-const tagged = (label: string, key: string): TagFigure => ({
+const tagLabel = (label: string, key: string): MemberLabel => ({
   label,
   key,
   url: `${api}/servicer/tag_member?member_tag=${key}`,
 });
-const standing = (label: string, key: string, type: number): TagFigure => ({
+const structureLabel = (label: string, key: string, type: number): MemberLabel => ({
   label,
   key,
   url: `${api}/member_tags_detail?select_type=${type}`,
 });
 
 /** The labels of the guide's member structure. */
-export const MemberTagGroups: { label: string; items: TagFigure[] }[] = [
+export const MemberTagGroups: { label: string; items: MemberLabel[] }[] = [
   {
     label: '会员结构',
     items: [
-      standing('潜在客', 'HYJG_QZKS', 0),
-      standing('新客', 'HYJG_XKRS', 1),
-      standing('活跃熟客', 'HYJG_HYSK', 2),
-      standing('预流失客', 'HYJG_YLSK', 3),
-      standing('沉睡客', 'HYJG_CSKS', 4),
+      structureLabel('潜在客', 'HYJG_QZKS', 0),
+      structureLabel('新客', 'HYJG_XKRS', 1),
+      structureLabel('活跃熟客', 'HYJG_HYSK', 2),
+      structureLabel('预流失客', 'HYJG_YLSK', 3),
+      structureLabel('沉睡客', 'HYJG_CSKS', 4),
     ],
   },
   {
@@ -41,7 +42,7 @@ export const MemberTagGroups: { label: string; items: TagFigure[] }[] = [
         desc: '差一单熟化的会员列表',
       },
       { label: '十日内未购物', key: 'XKSH_NTWG', url: `${api}/ten_days_not_shopping_detail` },
-      tagged('十日内过期', 'XKSH_NTGQ'),
+      tagLabel('十日内过期', 'XKSH_NTGQ'),
     ],
   },
   {
@@ -50,11 +51,11 @@ export const MemberTagGroups: { label: string; items: TagFigure[] }[] = [
       { label: '高价值', key: 'SKJY_GJZ', url: `${api}/high_value_detail` },
       { label: '奶粉客', key: 'SKJY_NFK', url: `${api}/milk_powder_consumer_detail` },
       { label: '尿裤客', key: 'SKJY_NBK', url: `${api}/diaper_customers_detail` },
-      tagged('30日内新增新客', 'MLS2_MN'),
-      tagged('30日内新增活跃熟客', 'MLS3_MN'),
-      tagged('30日内新增预流失客', 'MLS4_MN'),
+      tagLabel('30日内新增新客', 'MLS2_MN'),
+      tagLabel('30日内新增活跃熟客', 'MLS3_MN'),
+      tagLabel('30日内新增预流失客', 'MLS4_MN'),
       { label: 'PLUS会员', key: 'PLUS_MN', url: `${api}/servicer/plus_member` },
-      tagged('孕期客', 'YQHY_MN'),
+      tagLabel('孕期客', 'YQHY_MN'),
     ],
   },
 ];

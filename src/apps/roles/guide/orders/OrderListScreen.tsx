@@ -37,7 +37,7 @@ const drawOrder = ({ item }: { item: SalesOrder }) => (
     quantity={item.total_quantity}
     total={Formatter.formatCurrency(item.total_amount)}
     time={item.sales_time}
-    items={item.order_items.map((one) => ({ ...one, name: one.product_name }))}
+    items={item.order_items.map((line) => ({ ...line, name: line.product_name }))}
   />
 );
 

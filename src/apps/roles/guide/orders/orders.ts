@@ -1,3 +1,4 @@
+import { datesOf } from '#features/member_profiles/member_list.ts';
 import { order } from '#features/order_detail/order.ts';
 import type { Paging } from '#shell/common/page.ts';
 import type { StaffRecord } from '#shell/launch.ts';
@@ -5,7 +6,7 @@ import { type Answer, figure, page, record, rows, text } from '#store/answer.ts'
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList } from '#store/loads.ts';
-import { daysOf, type GuidePeriod } from '../periods';
+import type { GuidePeriod } from '../periods';
 
 /** Amounts are in yuan. */
 const salesOrder = record({
@@ -28,7 +29,7 @@ export const orders = loadsList(
   'Orders',
   endpoint<OrderQuery>(null, 'GET /api/rodoz_areru/orders', {
     query: ({ period, user, page, limit }) => ({
-      ...daysOf(period),
+      ...datesOf(period),
       org_code: user.org.code,
       user_id: user.id,
       page,

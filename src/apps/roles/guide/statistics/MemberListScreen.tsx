@@ -17,6 +17,7 @@ import { GuidePeriodBar } from '../GuidePeriodBar';
 import type { GuidePeriod } from '../periods';
 
 interface MemberListScreenProps {
+  /** `url` names the kind of list. */
   params: { title: string; url: (typeof memberListKinds)[number]; dateType: GuidePeriod };
 }
 
@@ -27,10 +28,10 @@ export function MemberListScreen({ params: { title, url, dateType } }: MemberLis
   const list = useLoaded(members, { url, params: { q: '', dateType: period }, user: staff });
   useSceneBar({ title });
   const sheet = useRef<ActionSheetRef>(null);
-  const [contacted, setContacted] = useState<MemberListRow>();
+  const [memberToContact, setMemberToContact] = useState<MemberListRow>();
   const contact = (member: MemberListRow) => {
     if (!phoneOf(member)) return Toast.info('暂无手机号', 1);
-    setContacted(member);
+    setMemberToContact(member);
     sheet.current?.show();
   };
   return (
@@ -45,8 +46,8 @@ export function MemberListScreen({ params: { title, url, dateType } }: MemberLis
         ref={sheet}
         closeOnPressAction
         actions={[
-          { name: '打电话', callback: () => callMember(contacted!) },
-          { name: '发短信', callback: () => writeToMember(contacted!) },
+          { name: '打电话', callback: () => callMember(memberToContact!) },
+          { name: '发短信', callback: () => writeToMember(memberToContact!) },
         ]}
         cancelText="取消"
       />
@@ -54,12 +55,12 @@ export function MemberListScreen({ params: { title, url, dateType } }: MemberLis
   );
 }
 
-const Member = ({ member, ...card }: Pick<MemberCardProps, 'member' | 'onContact'>) => {
+const Member = ({ member, onContact }: Pick<MemberCardProps, 'member' | 'onContact'>) => {
   const deadline = Formatter.formatDay(member.maturity_exp_date);
   return (
     <MemberCard
-      {...card}
       member={member}
+      onContact={onContact}
       mark={member.maturity_remained_order_num > 0 ? '还差单' : undefined}
       birthday={member.baby_birthday}
       deadline={!!deadline && `熟化任务截止时间: ${deadline}`}

@@ -12,37 +12,39 @@ import { Theme } from '#shell/common/theme.ts';
 import { Toast } from '#shell/services/toast.ts';
 import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { share } from './poster';
+import { poster } from './poster';
 
 export interface SharePosterPopupRef {
   /**
-   * Shows the poster of a group purchase, by the picture's path and the product, or the one that the back-end
-   * describes at the path.
+   * Opens the popup on one of two kinds of posters:
+   * - For a group purchase, `path` leads to a PNG picture on the site that belongs to `mainHost`.
+   * - For other posters, `path` is a call of the back-end, whose answer describes the poster.
    */
   show(path: string, mainHost?: string, productId?: Id): void;
   hide(): void;
 }
 
-interface Shown {
+interface PosterRequest {
   path: string;
   mainHost: string;
   productId: Id;
-  /** Counts the openings, so that each starts afresh. */
-  turn: number;
+  /** Counts the openings. Used as the key, so that no state is left from the last poster. */
+  opening: number;
 }
 
-/** A poster that the guide can share with customers. */
+/** Shows a poster that the guide can share with customers. */
 export function SharePosterPopup({ ref }: { ref: Ref<SharePosterPopupRef> }) {
-  const [shown, setShown] = useState<Shown | null>(null);
-  const turns = useRef(0);
+  const [shown, setShown] = useState<PosterRequest | null>(null);
+  const openings = useRef(0);
   useImperativeHandle(ref, () => ({
     show: (path, mainHost = '', productId = '') =>
-      setShown({ path, mainHost, productId, turn: ++turns.current }),
+      setShown({ path, mainHost, productId, opening: ++openings.current }),
     hide: () => setShown(null),
   }));
   if (!shown) return null;
-  const close = () => setShown((present) => (present === shown ? null : present));
-  return <Poster key={shown.turn} {...shown} onClose={close} />;
+  // Sharing may end after the next poster has opened, which then stays.
+  const close = () => setShown((latest) => (latest === shown ? null : latest));
+  return <Poster key={shown.opening} {...shown} onClose={close} />;
 }
 
 const posterSite = (mainHost: string) =>
@@ -50,34 +52,34 @@ const posterSite = (mainHost: string) =>
     mainHost.includes('test') ? 'groupBuyingTestPosterSite' : 'groupBuyingPosterSite',
   );
 
-function Poster({ path, mainHost, productId, onClose }: Shown & { onClose: () => void }) {
+function Poster({ path, mainHost, productId, onClose }: PosterRequest & { onClose: () => void }) {
   const { width, height } = useWindowDimensions();
   const isProduct = path.includes('.png');
   const { record, loading, reload } = useLoaded(
-    share,
+    poster,
     isProduct
       ? `/api/group_statistics/product_sharings/${encodeURIComponent(productId)}.json`
       : path,
   );
-  const picture = isProduct ? record?.data : record?.thumb_image;
-  const wait = () => {
+  const pictureToShare = isProduct ? record?.data : record?.thumb_image;
+  const askToWait = () => {
     if (!loading) reload();
     Toast.info('海报正在加载，请稍后再试', 1);
   };
-  const [wide, high] = Helper.isIPhoneX() ? [0.86, 0.7] : [0.84, 0.74];
+  const [widthShare, heightShare] = Helper.isIPhoneX() ? [0.86, 0.7] : [0.84, 0.74];
   return (
     <Overlay visible={isProduct || !!record?.image} side="center" duration={0}>
-      <View style={{ width: width * wide }}>
+      <View style={{ width: width * widthShare }}>
         <Touchable accessibilityLabel="关闭" hitSlop={8} onPress={onClose} style={local.close}>
           <SvgIcon.Close size={24} color={Theme.WHITE} />
         </Touchable>
         <Image
           src={isProduct ? posterSite(mainHost) + path : record?.url}
-          style={[local.picture, { height: height * high }]}
+          style={[local.picture, { height: height * heightShare }]}
         />
         <View style={local.foot}>
           <Text style={local.text}>分享海报给好友吧</Text>
-          <ShareWays picture={picture} onMissing={wait} onEnd={onClose} />
+          <ShareWays picture={pictureToShare} onMissing={askToWait} onEnd={onClose} />
         </View>
       </View>
     </Overlay>

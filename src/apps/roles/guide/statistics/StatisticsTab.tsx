@@ -12,7 +12,7 @@ import { useLaunch } from '#shell/launch.ts';
 import { Page } from '#shell/services/page.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { FigureGrid } from '../FigureGrid';
-import { type GuideFigure, guideFigures, valued } from '../figures';
+import { type GuideFigure, guideFigures, withValue } from '../figures';
 import { GuideCard } from '../GuideCard';
 import { GuidePeriodBar } from '../GuidePeriodBar';
 import { useOpenFigure } from '../open_figure';
@@ -32,8 +32,8 @@ export function StatisticsTab() {
   const figures = useStatistics(period);
   const { config, ...plusLoad } = useLoaded(plusConfig, {});
   const open = useOpenFigure(period);
-  const inPeriod = (wanted: GuideFigure[]) =>
-    wanted.map((figure) => valued(figures.data, period, figure));
+  const withValues = (chosen: GuideFigure[]) =>
+    chosen.map((figure) => withValue(figures.data, period, figure));
   const members = [onlineRegistered, onlineBound, upgraded, registered, pregnant];
   const showPlusPoster = () =>
     poster.current?.show(
@@ -49,7 +49,7 @@ export function StatisticsTab() {
         <SalesTip period={period} />
         <GuideCard figures={figures} title="会员" helperId="TONGJI11">
           <FigureGrid
-            figures={inPeriod(config?.plus ? [...members, plus] : members)}
+            figures={withValues(config?.plus ? [...members, plus] : members)}
             onOpen={open}
           />
           {config?.plus && (
@@ -64,7 +64,7 @@ export function StatisticsTab() {
           )}
         </GuideCard>
         <GuideCard figures={figures} title="销售" helperId="TONGJI12">
-          <FigureGrid figures={inPeriod([orders, buyers, sales, commission])} onOpen={open} />
+          <FigureGrid figures={withValues([orders, buyers, sales, commission])} onOpen={open} />
           <View style={local.foot}>
             <ArrowLink
               text="我要找机会"
@@ -79,17 +79,17 @@ export function StatisticsTab() {
 }
 
 /**
- * The figures of all periods. They come in one answer, so choosing another period sends nothing. Loading them again asks
- * with the period on screen; until the answer comes, the last figures stay.
+ * Loads the figures of all periods, which come in one answer: choosing another period sends no request. A reload names
+ * the period on screen, and the earlier figures stay until it is answered.
  */
 function useStatistics(period: GuidePeriod) {
-  const [loadedPeriod, setLoadedPeriod] = useState(period);
-  const current = useLoaded(statistics, loadedPeriod);
-  const last = useRef(current);
-  if (current.loaded) last.current = current;
-  const reload = () => (loadedPeriod === period ? current.reload() : setLoadedPeriod(period));
-  if (current.loaded || !last.current.loaded) return { ...current, reload };
-  return { ...last.current, refreshing: current.loading, error: current.error, reload };
+  const [requestedPeriod, setRequestedPeriod] = useState(period);
+  const current = useLoaded(statistics, requestedPeriod);
+  const lastLoaded = useRef(current);
+  if (current.loaded) lastLoaded.current = current;
+  const reload = () => (requestedPeriod === period ? current.reload() : setRequestedPeriod(period));
+  if (current.loaded || !lastLoaded.current.loaded) return { ...current, reload };
+  return { ...lastLoaded.current, refreshing: current.loading, error: current.error, reload };
 }
 
 const local = StyleSheet.create({

@@ -10,8 +10,9 @@ const posterContent = record({
   image: flag,
   /** The address of the picture that is shown. */
   url: text,
-  /** The picture that is shared; for a group purchase it is `data`. */
+  /** The picture to share. */
   thumb_image: text,
+  /** The picture to share of a group purchase, the only field of its answer. */
   data: text,
 });
 
@@ -21,8 +22,8 @@ const ShareAction = actionGroup({
   loadShareContentFail: failure,
 });
 
-/** The content of a poster, loaded from the address that the caller gives. */
-export const share = loadsRecord(
+/** The content of a poster, loaded from the address that the screen names. */
+export const poster = loadsRecord(
   ShareAction,
   'ShareContent',
   endpointAt(({ url }: { url: string }) => url).answers(posterContent),

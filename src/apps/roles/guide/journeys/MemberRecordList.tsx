@@ -7,21 +7,18 @@ import { commerceJourneyMember } from './journey_members';
 import type { JourneyMember, JourneyMemberParams } from './journey_records';
 import { useJourneyOwner } from './use_journey_owner';
 
-export interface OpenMemberListProps {
+export interface MemberRecordListProps {
   params: JourneyMemberParams & { title?: string };
 }
 
 interface RowsProps<Row> extends Pick<SimplePagedListProps<Row>, 'itemView' | 'empty'> {
-  params: OpenMemberListProps['params'];
+  params: MemberRecordListProps['params'];
   title: string;
   rowsOf: (member: JourneyMember) => Row[];
 }
 
-/**
- * A list that belongs to the member whose detail lies below. Pulling it down loads the member again
- * for both.
- */
-export function OpenMemberList<Row>({ params, title, rowsOf, ...list }: RowsProps<Row>) {
+/** Lists records of the member whose detail has opened this screen, such as coupons. Pulling down reloads the member. */
+export function MemberRecordList<Row>({ params, title, rowsOf, ...list }: RowsProps<Row>) {
   const { journeyId, tlId, memberNo } = params;
   const dispatch = useDispatch();
   useSceneBar({ title: params.title || title });
