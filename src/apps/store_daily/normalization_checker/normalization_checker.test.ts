@@ -5,7 +5,7 @@ import { expectText, openMiniApp, playHost, press } from '#host/testing.tsx';
 
 afterEach(() => void vi.useRealTimers());
 
-const picker = (shop: string) => page.getByRole('button', { name: shop, exact: true });
+const shopPicker = (shop: string) => page.getByRole('button', { name: shop, exact: true });
 
 async function openFlow() {
   const host = playHost({ user: 'manager' });
@@ -15,21 +15,22 @@ async function openFlow() {
   return host;
 }
 
-test('the checker goes on to other days and shops without going back', async () => {
+test('the details of a task can change to another day and to another shop', async () => {
   const { requests } = await openFlow();
   await page.getByText('禾贝江南店').click();
   await expectText('开店检查');
   await press('前一天');
   await expect.element(page.getByText('执行中')).not.toBeInTheDocument();
   await expectText('开店检查');
-  await expect.element(picker('禾贝江南店')).toBeVisible();
+  await expect.element(shopPicker('禾贝江南店')).toBeVisible();
   await press('下一家门店');
-  await expect.element(picker('禾贝长河店')).toBeVisible();
+  await expect.element(shopPicker('禾贝长河店')).toBeVisible();
   await expectText('开店检查');
   const tasks = requests.flatMap(({ path }) => /tasks\/(\d+)\.json/.exec(path)?.[1] ?? []);
-  // Today's, yesterday's, and yesterday's of the next shop.
+  // The id of a sample task begins with its date and ends with the number of its shop.
   expect(tasks.map((id) => id.slice(-1))).toEqual(['3', '3', '4']);
-  expect(tasks[1]!.slice(0, 6)).not.toBe(tasks[0]!.slice(0, 6));
+  const dates = tasks.map((id) => id.slice(0, 6));
+  expect(dates[1]).not.toBe(dates[0]);
 });
 
 test('a day that failed to load can be loaded again', async () => {
@@ -42,10 +43,10 @@ test('a day that failed to load can be loaded again', async () => {
   backend.network = 'ok';
   await press('重新加载');
   await expectText('开店检查');
-  await expect.element(picker('禾贝江南店')).toBeVisible();
+  await expect.element(shopPicker('禾贝江南店')).toBeVisible();
 });
 
-test('on the next day the new date shows', async () => {
+test('a checker who comes back the next day sees the new date', async () => {
   vi.useFakeTimers({ toFake: ['Date'], now: new Date(2026, 1, 28, 20) });
   playHost({ user: 'boss' });
   await openMiniApp('NormalizationCheckerApp');

@@ -2,13 +2,13 @@ import { expect, onTestFinished, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { expectText, openMiniApp, playHost, press } from '#host/testing.tsx';
 
-/** Plays a phone whose camera sees these codes, one after the other. */
-function scanning(...codes: string[]) {
+/** Plays a phone that scans these codes one after the other. */
+function playScanner(...codes: string[]) {
   return playHost({ screen: { scan: async () => ({ text: codes.shift()!, cancelled: false }) } });
 }
 
-test('a scanned barcode leads to the goods bought with it, and the next one to others', async () => {
-  const { requests } = scanning('6901234500000', '690123450001x', '6901234500017');
+test('each scanned barcode shows the goods that are bought with it', async () => {
+  const { requests } = playScanner('6901234500000', '690123450001x', '6901234500017');
   await openMiniApp('ProductRelationApp');
   await press('扫码');
   await expectText('SKU: 6901234500000');
@@ -23,15 +23,15 @@ test('a scanned barcode leads to the goods bought with it, and the next one to o
   expect(asked).toHaveLength(2);
 });
 
-test('an unknown barcode is told', async () => {
-  scanning('690000000000');
+test('an unknown barcode shows a message', async () => {
+  playScanner('690000000000');
   await openMiniApp('ProductRelationApp');
   await press('扫码');
   await expectText(/^查询不到条码为690000000000的商品/);
   await expect.element(page.getByText('商品基础信息')).not.toBeInTheDocument();
 });
 
-test('on a narrow phone the button beside each of the goods is in sight', async () => {
+test('on a narrow phone the button beside each product is in sight', async () => {
   const { innerWidth, innerHeight } = window;
   onTestFinished(() => page.viewport(innerWidth, innerHeight));
   await page.viewport(320, 568);

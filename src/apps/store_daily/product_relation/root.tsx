@@ -7,14 +7,14 @@ import { useScope } from '#features/data_screens/scope.ts';
 import { shopDataPart } from '#features/shop_data/shop_data.ts';
 import { miniApp } from '#frame/mini_app.tsx';
 
-/** The only scene of this mini app. It loads the shops itself, as there is no dashboard. */
+/** Loads the shops and categories, which the home screen of a dashboard would have loaded before. */
 function HomeScreen() {
   useScope('shop', { loadsShops: true });
   useCommonData('SuperShopKeeperApp');
   return <ProductEntryScreen />;
 }
 
-/** Shows which goods are bought together, without the dashboard. */
+/** Shows which goods are bought together. The shop keeper's dashboard has the same screen. */
 export default miniApp({
   parts: [shopDataPart],
   scenes: [{ ...productEntryScene, key: 'home', screen: HomeScreen }],

@@ -4,15 +4,15 @@ import { type Area, refuse } from '#host/backend/area.ts';
 import { expectText, leavePhone, openMiniApp, playHost, press } from '#host/testing.tsx';
 
 const MEMO = '明早八点把花篮搬进来';
-const text = page.getByPlaceholder('请输入备忘项内容, 最多100个字...');
-const remark = page.getByPlaceholder('请输入备注内容, 最多100个字...');
-const memos = page.getByRole('button', { name: '添加备注' });
+const memoField = page.getByPlaceholder('请输入备忘项内容, 最多100个字...');
+const remarkField = page.getByPlaceholder('请输入备注内容, 最多100个字...');
+const remarkButtons = page.getByRole('button', { name: '添加备注' });
 const form = page.getByText('新建备忘项', { exact: true });
 
 async function open(answers?: Area, params = {}) {
   const host = playHost({ answers, screen: { takePicture: async () => 'abc' } });
   await openMiniApp('ShopMemorandumApp', params);
-  await expect.element(memos.first()).toBeVisible();
+  await expect.element(remarkButtons.first()).toBeVisible();
   return host;
 }
 
@@ -22,10 +22,10 @@ async function confirm(question: string | RegExp) {
   await alert.getByRole('button', { name: '确定' }).click();
 }
 
-test('a new memo comes with its pictures', async () => {
+test('a new memo is saved with its pictures', async () => {
   const { requests } = await open();
   await press('新建备忘项');
-  await text.fill(MEMO);
+  await memoField.fill(MEMO);
   await press('添加图片');
   await expect.element(page.getByRole('button', { name: '查看第1张图片' })).toBeVisible();
   await press('提交');
@@ -48,16 +48,16 @@ test('memos that stood open overnight load again in the morning', async () => {
   await expectText(MEMO);
 });
 
-test('a list that was scrolled shows the new memo', async () => {
+test('a scrolled list moves up to show the new memo', async () => {
   await open();
-  const scroll = () => {
-    memos.last().element().scrollIntoView();
-    return memos.elements().length;
+  const scrollToEnd = () => {
+    remarkButtons.last().element().scrollIntoView();
+    return remarkButtons.elements().length;
   };
-  await expect.poll(scroll).toBeGreaterThan(6);
-  await expect.element(memos.first()).not.toBeInViewport();
+  await expect.poll(scrollToEnd).toBeGreaterThan(6);
+  await expect.element(remarkButtons.first()).not.toBeInViewport();
   await press('新建备忘项');
-  await text.fill(MEMO);
+  await memoField.fill(MEMO);
   await press('提交');
   await confirm('确定要创建备忘项吗?');
   await expect.element(form).not.toBeInTheDocument();
@@ -68,19 +68,19 @@ test('a refused remark stays typed', async () => {
   await open({
     'POST /normalization/memorandum_record_remarks.json': () => refuse(422, '该备忘项已删除'),
   });
-  await memos.first().click();
-  await remark.fill('价签已经补好');
+  await remarkButtons.first().click();
+  await remarkField.fill('价签已经补好');
   await press('添加');
   await expectText('该备忘项已删除');
   await press('确认');
-  await expect.element(remark).toHaveValue('价签已经补好');
+  await expect.element(remarkField).toHaveValue('价签已经补好');
   await expect.element(page.getByRole('button', { name: '添加', exact: true })).toBeEnabled();
 });
 
-test('a remark shows under its memo; finished and skipped memos move to the other tab', async () => {
+test('a remark shows under its memo, and a finished memo moves to the other tab', async () => {
   await open();
-  await memos.first().click();
-  await remark.fill('价签已经补好');
+  await remarkButtons.first().click();
+  await remarkField.fill('价签已经补好');
   await press('添加');
   await expectText(/陈国栋\(\d\d:\d\d\): {2}价签已经补好/);
 
@@ -92,7 +92,7 @@ test('a remark shows under its memo; finished and skipped memos move to the othe
   await expect.element(page.getByText(/^陈国栋在.*选择完成此备忘项$/)).toBeVisible();
 });
 
-test('a memo that a colleague has finished leaves the list after a notice', async () => {
+test('a memo that a colleague has already finished can’t be skipped, and leaves the list', async () => {
   const { backend } = await open();
   const first = page.getByText(/ 08:59$/);
   await expect.element(first).toBeVisible();
@@ -105,7 +105,7 @@ test('a memo that a colleague has finished leaves the list after a notice', asyn
   await expect.element(first).not.toBeInTheDocument();
 });
 
-test('opened for a shop it stays with that shop', async () => {
+test('a link to the memos of one shop offers no other shop', async () => {
   const shop = { id: 101, code: 'S001', name: '禾贝文新店', nickname: '文新店' };
   const { requests } = await open(undefined, { shop, page: 'ZidezUvaz' });
   await expect.element(page.getByRole('button', { name: '禾贝文新店' })).toBeDisabled();

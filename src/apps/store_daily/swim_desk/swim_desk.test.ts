@@ -23,6 +23,7 @@ const shops = [
   { id: 2, code: 'S2', nickname: '文新店', has_pools: true, holidays: [1] },
   { id: 3, code: 'S3', nickname: '古墩店', has_pools: true },
 ];
+const RESERVATIONS = '/swim_reservation/shops/:shop/sessions/:session/reservations';
 const booking = (id: number, name: string, more = {}) => ({
   id,
   state: 'reserved',
@@ -42,8 +43,7 @@ function open(answers: Area = {}, platform: 'android' | 'ios' = 'android', user?
     found.state = state;
     return found;
   };
-  const at = '/swim_reservation/shops/:shop/sessions/:session/reservations';
-  const played = playHost({
+  return playHost({
     platform,
     user,
     answers: {
@@ -51,17 +51,17 @@ function open(answers: Area = {}, platform: 'android' | 'ios' = 'android', user?
       'GET /swim_reservation/shops/:shop/sessions.json': ({ params }) => [
         { id: Number(`${params.shop}1`), begin_time: '23:58', end_time: '23:59' },
       ],
-      [`GET ${at}.json`]: ({ params }) => (params.shop === '2' ? records : []),
-      [`PUT ${at}/:id/finish.json`]: ({ params }) => settle(params.id!, 'finished'),
-      [`PUT ${at}/:id/cancel.json`]: ({ params }) => settle(params.id!, 'canceled'),
+      [`GET ${RESERVATIONS}.json`]: ({ params }) => (params.shop === '2' ? records : []),
+      [`PUT ${RESERVATIONS}/:id/finish.json`]: ({ params }) => settle(params.id!, 'finished'),
+      [`PUT ${RESERVATIONS}/:id/cancel.json`]: ({ params }) => settle(params.id!, 'canceled'),
       ...answers,
     },
   });
-  return played;
 }
-/** The chosen shop is kept for each user. A test that chooses one therefore plays a user of its own. */
+/** Opens the desk for another user. The phone keeps the chosen shop of each user from test to test. */
 const openAs = (user: string, answers?: Area) => open(answers, 'android', user);
-const button = (name: string, at = 0) => page.getByRole('button', { name, exact: true }).nth(at);
+const button = (name: string, index = 0) =>
+  page.getByRole('button', { name, exact: true }).nth(index);
 
 afterEach(() => vi.restoreAllMocks());
 
@@ -81,7 +81,7 @@ test('an arrival is recorded once, and the question before a no-show names the l
   expect(sent).toEqual(['/swim_reservation/shops/2/sessions/21/reservations/2/finish.json']);
 });
 
-test('the next press records an arrival that failed', async () => {
+test('an arrival that could not be recorded is recorded by the next press', async () => {
   const { backend, requests } = open();
   interceptRequests(backend, /^PUT/, () => ({ status: 500, body: { message: '系统繁忙' } }), 1);
   await openMiniApp('SwimReservationApp');
@@ -98,7 +98,7 @@ test('the next press records an arrival that failed', async () => {
   expect(requests[0]?.method).toBe('PUT');
 });
 
-test('the chosen session stays while the other tab is looked at', async () => {
+test('the chosen session stays chosen after a look at the other tab', async () => {
   playHost();
   await openMiniApp('SwimReservationApp');
   await press(/~/);
@@ -127,11 +127,10 @@ test('the question for a reservation on another day names that day', async () =>
 });
 
 test('a reservation that a colleague has settled can’t be settled again', async () => {
-  const at = '/swim_reservation/shops/:shop/sessions/:session/reservations';
   let state = 'reserved';
   open({
-    [`GET ${at}.json`]: () => [booking(1, '陈女士', { state })],
-    [`PUT ${at}/:id/cancel.json`]: () => refuse(422, '该预约的状态已变更'),
+    [`GET ${RESERVATIONS}.json`]: () => [booking(1, '陈女士', { state })],
+    [`PUT ${RESERVATIONS}/:id/cancel.json`]: () => refuse(422, '该预约的状态已变更'),
   });
   await openMiniApp('SwimReservationApp');
   await expect.element(button('确认不来')).toBeEnabled();
@@ -146,13 +145,13 @@ test('a reservation that a colleague has settled can’t be settled again', asyn
 test.each(['android', 'ios'] as const)(
   'on %s a call is recorded once the customer was reached, and a second call is confirmed first',
   async (platform) => {
-    const at = '/swim_reservation/shops/:shop/sessions/:session/reservations/:id';
     const called = { name: '小周', time: '2024-05-01 10:00:00' };
     const { requests } = open(
       {
-        [`GET ${at}/check_contacted.json`]: ({ params }) =>
+        [`GET ${RESERVATIONS}/:id/check_contacted.json`]: ({ params }) =>
           params.id === '1' ? { contacted_by: called } : { contacted_by: null },
-        [`POST ${at}/contacted.json`]: () => booking(2, '林女士', { contacted_by: called }),
+        [`POST ${RESERVATIONS}/:id/contacted.json`]: () =>
+          booking(2, '林女士', { contacted_by: called }),
       },
       platform,
     );
@@ -169,7 +168,7 @@ test.each(['android', 'ios'] as const)(
   },
 );
 
-test('the session stays while its customers arrive after it has begun', async () => {
+test('a session that has begun stays in view while its customers arrive', async () => {
   vi.useFakeTimers({ toFake: ['Date'], now: new Date(2026, 4, 1, 9, 59) });
   open({
     'GET /swim_reservation/shops/:shop/sessions.json': () => [
@@ -197,7 +196,7 @@ test('a desk that stood open overnight shows the first session of the new day', 
   onTestFinished(() => void vi.useRealTimers());
   open({
     'GET /swim_reservation/shops/:shop/sessions.json': () => sessions,
-    'GET /swim_reservation/shops/:shop/sessions/:session/reservations.json': ({ params }) => [
+    [`GET ${RESERVATIONS}.json`]: ({ params }) => [
       booking(1, `${new Date().getDate()}日${params.session}`),
     ],
   });
@@ -209,7 +208,7 @@ test('a desk that stood open overnight shows the first session of the new day', 
   await expectText('会员名:2日21');
 });
 
-test('rest days and sessions that are held back go out as two texts', async () => {
+test('rest days and the sessions kept for walk-in customers are sent as two texts', async () => {
   const pool = (id: number, active: boolean) => ({
     id,
     name: `${id}号池`,
@@ -217,13 +216,9 @@ test('rest days and sessions that are held back go out as two texts', async () =
     total: 1,
     sessions: [{ id: 90 + id, begin_time: `1${id}:00`, active }],
   });
-  const saved = vi.fn(() => ({ success: true }));
-  open({
+  const { requests } = open({
     'GET /swim_reservation/shops/:shop/pools.json': () => [pool(1, false), pool(2, true)],
-    'PUT /swim_reservation/shops/:shop.json': ({ body }) => {
-      saved(...([body] as unknown as []));
-      return { success: true };
-    },
+    'PUT /swim_reservation/shops/:shop.json': () => ({ success: true }),
   });
   await openMiniApp('SwimReservationApp');
   await press('设置');
@@ -232,12 +227,12 @@ test('rest days and sessions that are held back go out as two texts', async () =
   await press('确认选择');
   await press('确认');
   await expectText('修改成功');
-  expect(saved).toHaveBeenCalledWith({
+  expect(requests.find(({ method }) => method === 'PUT')?.body).toEqual({
     shop: { holidays: '1,0', inactive_session_ids: '91,92' },
   });
 });
 
-test('a rest day that a colleague has just added stays one, and shows', async () => {
+test('saving keeps a rest day that a colleague has just added', async () => {
   const { backend } = playHost();
   await openMiniApp('SwimReservationApp');
   await press('设置');
@@ -278,11 +273,10 @@ test('the settings open again with the rest days that were just saved', async ()
   await expect.element(monday).not.toBeChecked();
 });
 
-test('no call starts once another shop shows', async () => {
+test('no call starts after the user has switched to another shop', async () => {
   const answer = Promise.withResolvers<object>();
   const { requests } = openAs('boss', {
-    'GET /swim_reservation/shops/:shop/sessions/:session/reservations/:id/check_contacted.json':
-      () => answer.promise,
+    [`GET ${RESERVATIONS}/:id/check_contacted.json`]: () => answer.promise,
   });
   const dialled = vi.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
   await openMiniApp('SwimReservationApp');
@@ -296,7 +290,7 @@ test('no call starts once another shop shows', async () => {
   expect(dialled).not.toHaveBeenCalled();
 });
 
-test('another shop never shows the customers of the one before', async () => {
+test('after a change of shop the customers of the previous shop are gone', async () => {
   openAs('keeper');
   await openMiniApp('SwimReservationApp');
   await expectText('会员名:陈女士');

@@ -1,7 +1,6 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import type { Area } from '#host/backend/area.ts';
-import { refuse } from '#host/backend/area.ts';
+import { type Area, refuse } from '#host/backend/area.ts';
 import {
   expectText,
   leavePhone,
@@ -10,7 +9,7 @@ import {
   press,
   waitForDoublePress,
 } from '#host/testing.tsx';
-import { timeOf } from './screens/TrainVideoCard';
+import { formatDuration } from './screens/TrainVideoCard';
 
 const shops = ['甲店', '乙店'].map((nickname, id) => ({ id, code: `S${id}`, nickname }));
 const videos = [
@@ -25,7 +24,7 @@ const screens = ['左屏', '右屏'].map((name, id) => ({
   control_url: `http://10.0.0.${id}/tv/${id}`,
 }));
 
-const own: Area = {
+const defaultAnswers: Area = {
   'GET /smart_shop/shops/all_shops.json': () => shops,
   'GET /stbs/video_materials': ({ query }) => (query.shop_id === '0' ? videos : []),
   'GET /stbs/stb_devices.json': () => screens,
@@ -36,44 +35,44 @@ const own: Area = {
 };
 
 async function open(answers: Area = {}) {
-  const host = playHost({ answers: { ...own, ...answers } });
+  const host = playHost({ answers: { ...defaultAnswers, ...answers } });
   await openMiniApp('TVideoApp');
-  const asked = (path: string) => host.requests.filter((one) => one.path.includes(path));
-  return { ...host, asked };
+  const requestsTo = (name: string) => host.requests.filter(({ path }) => path.includes(name));
+  return { ...host, requestsTo };
 }
 
-const rows = () => page.getByText(/^设备名称/).elements().length;
+const countDevices = () => page.getByText(/^设备名称/).elements().length;
 
 test('a video plays on the chosen smart screen', async () => {
-  const { asked } = await open();
+  const { requestsTo } = await open();
   await press('播放开场');
   await press('大屏播放');
   await expectText('设备名称:  左屏');
   await page.getByRole('button', { name: '播放', exact: true }).last().click();
   await press('确定');
   await expectText('视频播放成功！');
-  expect(asked('playVideoMaterial').map(({ path }) => path)).toEqual([
+  expect(requestsTo('playVideoMaterial').map(({ path }) => path)).toEqual([
     'http://10.0.0.1/tv/1/playVideoMaterial?md5=aa',
   ]);
 });
 
-test('a video that no smart screen has loaded yet opens no choice', async () => {
+test('a video that no smart screen has loaded yet can’t be played there', async () => {
   await open();
   await press('播放收尾');
   await press('大屏播放');
   await expectText('当前视频未下载，请稍后再试！');
-  expect(rows()).toBe(0);
+  expect(countDevices()).toBe(0);
 });
 
 test('only the smart screen that was stopped leaves the list', async () => {
-  const { asked } = await open();
+  const { requestsTo } = await open();
   await press('设备播放状态');
   await expectText('设备名称:  右屏');
   await page.getByRole('button', { name: '停止播放', exact: true }).last().click();
   await press('确定');
   await expectText('停止播放成功！');
-  await expect.poll(rows).toBe(1);
-  expect(asked('stopVideoMaterial')).toHaveLength(1);
+  await expect.poll(countDevices).toBe(1);
+  expect(requestsTo('stopVideoMaterial')).toHaveLength(1);
 });
 
 test('a smart screen that refuses to stop stays in the list', async () => {
@@ -83,15 +82,15 @@ test('a smart screen that refuses to stop stays in the list', async () => {
   await page.getByRole('button', { name: '停止播放', exact: true }).last().click();
   await press('确定');
   await expectText('停止播放失败，请稍后再试！');
-  expect(rows()).toBe(2);
+  expect(countDevices()).toBe(2);
 });
 
 test('a video stops on every smart screen that plays it', async () => {
-  const { asked } = await open();
+  const { requestsTo } = await open();
   await press('停止播放');
   await press('确定');
   await expectText('停止播放成功！');
-  expect(asked('stopVideoMaterial')).toHaveLength(2);
+  expect(requestsTo('stopVideoMaterial')).toHaveLength(2);
 });
 
 test('another shop shows its own videos', async () => {
@@ -105,18 +104,18 @@ test('another shop shows its own videos', async () => {
 
 test('the videos stay when the shops fail to load again', async () => {
   let isDown = false;
-  const { asked } = await open({
+  const { requestsTo } = await open({
     'GET /smart_shop/shops/all_shops.json': () => (isDown ? refuse(500, '系统繁忙') : shops),
   });
   await expectText('收尾');
   isDown = true;
   leavePhone(1);
-  await expect.poll(() => asked('all_shops')).toHaveLength(2);
+  await expect.poll(() => requestsTo('all_shops')).toHaveLength(2);
   await waitForDoublePress();
   await expectText('收尾');
 });
 
-test('without smart screens there is nothing but the reason', async () => {
+test('without smart screens only a notice shows', async () => {
   await open({ 'GET /smart_shop/shops/all_shops.json': () => [] });
   await expectText('门店内未安装智能设备');
   await expect.element(page.getByText('门店切换')).not.toBeInTheDocument();
@@ -128,5 +127,5 @@ test.each([
   [60, '1分'],
   [0, '0'],
 ])('%d seconds read %s', (seconds, text) => {
-  expect(timeOf(seconds)).toBe(text);
+  expect(formatDuration(seconds)).toBe(text);
 });

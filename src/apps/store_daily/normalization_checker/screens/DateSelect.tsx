@@ -13,34 +13,47 @@ interface DateSelectProps {
   onChange: (date: Date) => void;
 }
 
-/** Moves from day to day, or to any day at once. */
+/** A date picker between buttons for the previous and the next day. */
 export function DateSelect({ date, minDate, maxDate, onChange }: DateSelectProps) {
-  const step = (label: string, days: 1 | -1) => {
-    const next = dayjs(date).add(days, 'day').toDate();
-    const isOut = days > 0 ? maxDate && next > maxDate : minDate && next < minDate;
-    return (
-      <Touchable
-        accessibilityState={{ disabled: !!isOut }}
-        disabled={!!isOut}
-        hitSlop={4}
-        onPress={() => onChange(next)}
-        style={[local.step, isOut && local.dimmed]}
-        pressedStyle={local.dimmed}
-      >
-        <Text style={local.label}>{label}</Text>
-      </Touchable>
-    );
-  };
+  const previous = dayjs(date).subtract(1, 'day').toDate();
+  const next = dayjs(date).add(1, 'day').toDate();
   return (
     <View style={local.bar}>
-      {step('前一天', -1)}
+      <StepButton
+        label="前一天"
+        disabled={!!minDate && previous < minDate}
+        onPress={() => onChange(previous)}
+      />
       <View style={local.day}>
         <CustomDatePicker value={date} minDate={minDate} maxDate={maxDate} onChange={onChange} />
       </View>
-      {step('后一天', 1)}
+      <StepButton
+        label="后一天"
+        disabled={!!maxDate && next > maxDate}
+        onPress={() => onChange(next)}
+      />
     </View>
   );
 }
+
+interface StepButtonProps {
+  label: string;
+  disabled: boolean;
+  onPress: () => void;
+}
+
+const StepButton = ({ label, disabled, onPress }: StepButtonProps) => (
+  <Touchable
+    accessibilityState={{ disabled }}
+    disabled={disabled}
+    hitSlop={4}
+    onPress={onPress}
+    style={[local.step, disabled && local.dimmed]}
+    pressedStyle={local.dimmed}
+  >
+    <Text style={local.label}>{label}</Text>
+  </Touchable>
+);
 
 const local = StyleSheet.create({
   bar: {

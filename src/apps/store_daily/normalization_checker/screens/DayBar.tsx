@@ -4,12 +4,12 @@ import { useSlice } from '#store/hooks.ts';
 import { ScopeAction, scope } from '../store/work_checks';
 import { DateSelect } from './DateSelect';
 
-const written = (date?: Date) => dayjs(date).format('YYYY-MM-DD');
+/** Formats a day, by default today, as "2024-05-01". */
+const formatDay = (date?: Date) => dayjs(date).format('YYYY-MM-DD');
 
-/** The chosen day, never later than today. */
 export function useDay(): { day: string; isToday: boolean } {
   const { date } = useSlice({ scope });
-  const today = written();
+  const today = formatDay();
   const day = date ?? today;
   return { day, isToday: day === today };
 }
@@ -23,8 +23,8 @@ export function DayBar() {
       date={dayjs(day).toDate()}
       maxDate={dayjs().startOf('day').toDate()}
       onChange={(date) => {
-        const chosen = written(date);
-        dispatch(ScopeAction.setCurrentDate(chosen === written() ? null : chosen));
+        const chosen = formatDay(date);
+        dispatch(ScopeAction.setCurrentDate(chosen === formatDay() ? null : chosen));
       }}
     />
   );

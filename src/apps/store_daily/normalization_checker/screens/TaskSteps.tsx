@@ -20,12 +20,12 @@ export function TaskSteps({ steps }: { steps: TaskStep[] }) {
 }
 
 function Step({ step }: { step: TaskStep }) {
-  // Remembers the step object: once the task is loaded again, its remarks show again.
-  const [collapsed, setCollapsed] = useState<TaskStep | null>(null);
-  const isCollapsed = collapsed === step;
+  // Reloading the task creates a new `step`, which shows its remarks again.
+  const [collapsedStep, setCollapsedStep] = useState<TaskStep | null>(null);
+  const isCollapsed = collapsedStep === step;
   const { name, items } = step;
-  const finished = items.filter(({ state }) => state === 'finished').length;
-  const isDone = finished === items.length;
+  const finishedCount = items.filter(({ state }) => state === 'finished').length;
+  const isDone = finishedCount === items.length;
   return (
     <View>
       <View style={local.step}>
@@ -36,12 +36,12 @@ function Step({ step }: { step: TaskStep }) {
         />
         <Text style={local.name}>{name}</Text>
         <Text style={local.count}>
-          {finished}/{items.length}
+          {finishedCount}/{items.length}
         </Text>
         {items.some(hasRemark) && (
           <Touchable
             hitSlop={10}
-            onPress={() => setCollapsed(isCollapsed ? null : step)}
+            onPress={() => setCollapsedStep(isCollapsed ? null : step)}
             style={local.toggle}
           >
             <Text style={local.toggleText}>{isCollapsed ? '显示备注' : '隐藏备注'}</Text>

@@ -23,35 +23,39 @@ export function WorkCheckTaskDetail({ flow, opened }: WorkCheckTaskDetailProps) 
   const { day } = useDay();
   const [shop, setShop] = useState(opened.task.shop);
 
-  const rows = useLoaded(tasks, { date: day, workFlowId: flow.id });
-  const known = rows.loaded ? rows.records : day === opened.day ? [opened.task] : [];
-  // If the shop has no task on this day, the first shop with one shows.
-  const row = known.find((one) => isSameId(one.shop.id, shop.id)) ?? known[0];
-  if (row && row.shop.id !== shop.id) setShop(row.shop);
+  const dayTasks = useLoaded(tasks, { date: day, workFlowId: flow.id });
+  // The pressed task can show before the tasks of its day are loaded.
+  const pressedTasks = day === opened.day ? [opened.task] : [];
+  const choices = dayTasks.loaded ? dayTasks.records : pressedTasks;
+  // If the shop has no task on this day, the screen changes to the first shop that has one.
+  const shopTask = choices.find((choice) => isSameId(choice.shop.id, shop.id)) ?? choices[0];
+  if (shopTask && shopTask.shop.id !== shop.id) setShop(shopTask.shop);
 
-  const detail = useLoaded(task, row && { taskId: row.id });
-  // Without a task there are no steps to load.
-  const shown = row ? detail : rows;
+  const detail = useLoaded(task, shopTask && { taskId: shopTask.id });
+  const { loading, loaded, error } = shopTask ? detail : dayTasks;
   const reload = () => {
-    rows.reload();
+    dayTasks.reload();
     detail.reload();
   };
   return (
     <View style={styles.navBodyStyle}>
       <DayBar />
       <ShopSelect
-        shops={rows.loaded ? rows.records.map((one) => one.shop) : [shop]}
-        shop={row?.shop ?? shop}
+        shops={dayTasks.loaded ? dayTasks.records.map((dayTask) => dayTask.shop) : [shop]}
+        shop={shopTask?.shop ?? shop}
         onShopItemTap={setShop}
         onQuickToggle={setShop}
       />
       <FlowTotal flow={flow} />
-      <LoadedView store={{ ...shown, error: shown.error || rows.error, reload }} isEmpty={!row}>
+      <LoadedView
+        store={{ loading, loaded, error: error || dayTasks.error, reload }}
+        isEmpty={!shopTask}
+      >
         <ScrollView
           contentContainerStyle={styles.safeAreaInsetBottom}
           refreshControl={pullToRefresh({ refreshing: detail.refreshing, reload })}
         >
-          <TaskSummary task={row!} />
+          <TaskSummary task={shopTask!} />
           <TaskSteps steps={detail.result.steps} />
         </ScrollView>
       </LoadedView>

@@ -18,8 +18,8 @@ interface WorkCheckTaskListProps {
 /** Each shop's progress in a work flow on one day. */
 export function WorkCheckTaskList({ flow }: WorkCheckTaskListProps) {
   const { day } = useDay();
-  const rows = useLoaded(tasks, { date: day, workFlowId: flow.id });
-  const drawRow = useCallback(
+  const dayTasks = useLoaded(tasks, { date: day, workFlowId: flow.id });
+  const TaskRowView = useCallback(
     ({ item }: { item: TaskRow }) => <Row task={item} flow={flow} />,
     [flow],
   );
@@ -27,7 +27,7 @@ export function WorkCheckTaskList({ flow }: WorkCheckTaskListProps) {
     <View style={styles.navBodyStyle}>
       <DayBar />
       <FlowTotal flow={flow} />
-      <SimplePagedList store={rows} itemView={drawRow} ListFooterComponent={null} />
+      <SimplePagedList store={dayTasks} itemView={TaskRowView} ListFooterComponent={null} />
     </View>
   );
 }
@@ -36,7 +36,7 @@ function Row({ task, flow }: { task: TaskRow; flow: WorkFlow }) {
   const router = useRouter();
   const { day } = useDay();
   return (
-    // As a single element it would hide its button from screen readers.
+    // Screen readers must reach the call button inside the row, so the row is no element of its own.
     <Touchable
       accessibilityRole="none"
       accessible={false}

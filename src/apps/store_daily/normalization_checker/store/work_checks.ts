@@ -18,6 +18,7 @@ const taskRow = record({
   shop_manager: record({ name: text, phone: text }),
   item_finished: figure,
   item_skipped: figure,
+  /** Number of items that are not done yet. */
   item_init: figure,
   item_finished_percent: figure,
 });
@@ -46,7 +47,7 @@ export const flow_statistics = loadsList('FlowStatistics', queryFlows, {
 });
 export const tasks = loadsList('Tasks', queryTasks);
 export const task = loadsRecord('Task', queryTask);
-/** The chosen day for all screens, as "2024-05-01". Without one they show today. */
+/** The day that all screens show, such as "2024-05-01". Null stands for today. */
 export const scope = slice(
   ScopeAction,
   { date: null as string | null },

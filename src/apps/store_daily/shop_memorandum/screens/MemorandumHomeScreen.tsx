@@ -11,7 +11,7 @@ import { styles } from '#shell/common/styles.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { useLoaded } from '#store/hooks.ts';
-import { OPEN } from '../store/memorandum';
+import { UNPROCESSED } from '../store/memorandum';
 import { memorandumCreateScene } from './MemorandumCreateScreen';
 import { ProcessedMemorandumList, UnprocessedMemorandumList } from './memorandum_lists';
 
@@ -19,9 +19,9 @@ export function MemorandumHomeScreen() {
   const { params } = useLaunch();
   const dispatch = useDispatch();
   const router = useRouter();
-  const [tab, setTab] = useState(OPEN);
-  const own = useLoaded(scope, { shop: params.shop });
-  const { shops, currentShop } = own;
+  const [tab, setTab] = useState(UNPROCESSED);
+  const ownShops = useLoaded(scope, { shop: params.shop });
+  const { shops, currentShop } = ownShops;
   const shopId = currentShop?.id;
   useSceneBar({
     right:
@@ -36,10 +36,10 @@ export function MemorandumHomeScreen() {
   });
 
   const choose = (shop: typeof currentShop) => dispatch(ScopeAction.setCurrentShop(shop!));
-  const List = tab === OPEN ? UnprocessedMemorandumList : ProcessedMemorandumList;
+  const List = tab === UNPROCESSED ? UnprocessedMemorandumList : ProcessedMemorandumList;
   return (
     <View style={styles.navBodyStyle}>
-      <LoadedView store={own}>
+      <LoadedView store={ownShops}>
         <ShopSelect
           shops={shops}
           shop={currentShop}

@@ -3,15 +3,15 @@ import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { Theme } from '#shell/common/theme.ts';
 import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { memorandums, OPEN, PROCESSED } from '../store/memorandum';
-import { OpenMemorandum, ProcessedMemorandum } from './memorandum_rows';
+import { memorandums, PROCESSED, UNPROCESSED } from '../store/memorandum';
+import { ProcessedMemorandum, UnprocessedMemorandum } from './memorandum_rows';
 
 interface MemorandumListProps {
   shopId: Id;
 }
 
-/** Makes the list of a shop's open or processed memos. */
-const memorandumList = (tab: number, Row: typeof OpenMemorandum) =>
+/** Creates the component that lists a shop's memos of one tab. */
+const createMemorandumList = (tab: number, Row: typeof UnprocessedMemorandum) =>
   function MemorandumList({ shopId }: MemorandumListProps) {
     return (
       <SimplePagedList
@@ -23,7 +23,7 @@ const memorandumList = (tab: number, Row: typeof OpenMemorandum) =>
     );
   };
 
-export const UnprocessedMemorandumList = memorandumList(OPEN, OpenMemorandum);
-export const ProcessedMemorandumList = memorandumList(PROCESSED, ProcessedMemorandum);
+export const UnprocessedMemorandumList = createMemorandumList(UNPROCESSED, UnprocessedMemorandum);
+export const ProcessedMemorandumList = createMemorandumList(PROCESSED, ProcessedMemorandum);
 
 const local = StyleSheet.create({ list: { backgroundColor: Theme.WHITE } });

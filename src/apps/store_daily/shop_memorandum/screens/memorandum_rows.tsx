@@ -22,22 +22,18 @@ interface RowProps {
   item: MemorandumRecord;
 }
 
-/** The time of a remark from today, the day of one from this year, else the whole date. */
-function remarkTime(time: string) {
+/** Formats a time of today as "14:05", a day of this year as "05-01", and an earlier day as "2023-05-01". */
+function formatRemarkTime(time: string) {
   const now = dayjs();
-  const format = now.isSame(time, 'day')
-    ? 'HH:mm'
-    : now.isSame(time, 'year')
-      ? 'MM-DD'
-      : 'YYYY-MM-DD';
-  return Formatter.formatDateTime(time, format);
+  if (now.isSame(time, 'day')) return Formatter.formatDateTime(time, 'HH:mm');
+  return Formatter.formatDateTime(time, now.isSame(time, 'year') ? 'MM-DD' : 'YYYY-MM-DD');
 }
 
-export function OpenMemorandum({ item }: RowProps) {
+export function UnprocessedMemorandum({ item }: RowProps) {
   const [send] = useSaving(execAction, { stay: true });
   const router = useRouter();
-  const [ask] = useAsyncAction(async (word: string, type: 'confirm' | 'skip') => {
-    const message = `确定要${word}此备忘项吗?\n${item.text}`;
+  const [confirmAndSend] = useAsyncAction(async (verb: string, type: 'confirm' | 'skip') => {
+    const message = `确定要${verb}此备忘项吗?\n${item.text}`;
     if (await Notification.confirm({ message, okText: '确定' })) {
       await send({ id: item.id, type });
     }
@@ -50,29 +46,37 @@ export function OpenMemorandum({ item }: RowProps) {
           icon="square-edit-outline"
           onPress={() => router.open(memorandumRemarkCreateScene, { recordId: item.id })}
         />
-        <Action label="忽略" icon="eye-off-outline" onPress={() => ask('忽略', 'skip')} />
-        <Action label="完成" icon="check-circle-outline" onPress={() => ask('完成', 'confirm')} />
+        <Action
+          label="忽略"
+          icon="eye-off-outline"
+          onPress={() => confirmAndSend('忽略', 'skip')}
+        />
+        <Action
+          label="完成"
+          icon="check-circle-outline"
+          onPress={() => confirmAndSend('完成', 'confirm')}
+        />
       </View>
     </Memorandum>
   );
 }
 
-const outcomes: Record<string, { label: string; word: string; color: string }> = {
-  skipped: { label: '已忽略', word: '忽略', color: Theme.DANGER_COLOR },
-  confirmed: { label: '已完成', word: '完成', color: Theme.DEPUTY_COLOR },
+const outcomes: Record<string, { label: string; verb: string; color: string }> = {
+  skipped: { label: '已忽略', verb: '忽略', color: Theme.DANGER_COLOR },
+  confirmed: { label: '已完成', verb: '完成', color: Theme.DEPUTY_COLOR },
 };
 
 export function ProcessedMemorandum({ item }: RowProps) {
   const { state, finisher, finished_time } = item;
-  const { label, word, color } = outcomes[state] ?? {
+  const { label, verb, color } = outcomes[state] ?? {
     label: state,
-    word: state,
+    verb: state,
     color: Theme.DEPUTY_COLOR,
   };
   return (
     <Memorandum item={item} status={<Text style={[local.state, { color }]}>{label}</Text>}>
       <Text style={local.faint}>
-        {finisher?.name}在{Formatter.formatMinute(finished_time)}选择{word}此备忘项
+        {finisher?.name}在{Formatter.formatMinute(finished_time)}选择{verb}此备忘项
       </Text>
     </Memorandum>
   );
@@ -114,7 +118,7 @@ function Remark({ remark }: { remark: MemorandumRecordRemark }) {
   return (
     <View>
       <Text style={local.text}>
-        {creator?.name}({remarkTime(created_at)}):{'  '}
+        {creator?.name}({formatRemarkTime(created_at)}):{'  '}
         {text}
       </Text>
       <AttachedPictures images={images} />

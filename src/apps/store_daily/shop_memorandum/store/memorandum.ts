@@ -21,28 +21,24 @@ const memorandum = record({
 export type MemorandumRecordRemark = Answer<typeof remark>;
 export type MemorandumRecord = Answer<typeof memorandum>;
 
-/** Tabs of the list. */
-export const OPEN = 0;
+/** The indexes of the tabs. */
+export const UNPROCESSED = 0;
 export const PROCESSED = 1;
 
-interface OfTab {
+interface TabQuery {
   shopId: Id;
   selectedTabIndex: number;
 }
 
-const queryMemorandums = endpoint<OfTab & Paging>(
+const queryMemorandums = endpoint<TabQuery & Paging>(
   null,
   'GET /normalization/memorandum_records.json',
   {
     query({ limit, page, shopId, selectedTabIndex }) {
-      const isOpen = selectedTabIndex === OPEN;
-      return {
-        limit,
-        page,
-        shop_id: shopId,
-        state: isOpen ? 'executing' : 'confirmed,skipped',
-        [`sort[${isOpen ? 'created_at' : 'updated_at'}]`]: 'DESC',
-      };
+      const paging = { limit, page, shop_id: shopId };
+      return selectedTabIndex === UNPROCESSED
+        ? { ...paging, state: 'executing', 'sort[created_at]': 'DESC' }
+        : { ...paging, state: 'confirmed,skipped', 'sort[updated_at]': 'DESC' };
     },
   },
 ).answers(page(memorandum));
@@ -61,7 +57,7 @@ const sendAction = endpoint<{ id: Id; type: 'confirm' | 'skip' }>(
   'PUT /normalization/memorandum_records/{id}/{type}.json',
 );
 
-/** A shop's open or processed memos. */
+/** A shop's unprocessed or processed memos. */
 export const memorandums = loadsList('Memorandums', queryMemorandums);
 
 export const createMemorandum = saves(
@@ -76,7 +72,7 @@ export const createMemorandumRemark = saves(
   { running: '正在添加...', success: '添加成功', failure: '添加失败', reloads: [memorandums] },
 );
 
-/** Finishes a memo, or skips it. */
+/** Marks a memo as finished or skipped. */
 export const execAction = saves('execAction', sendAction, {
   running: '提交中...',
   success: '已提交',

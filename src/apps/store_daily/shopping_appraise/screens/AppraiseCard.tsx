@@ -78,7 +78,7 @@ export function AppraiseCard({ appraisal, children }: AppraiseCardProps) {
         {!!reply && (
           <Text style={local.reply}>
             {reply.by?.name}
-            <Text style={local.replies}>回复: </Text>
+            <Text style={local.replyLabel}>回复: </Text>
             {reply.context}
           </Text>
         )}
@@ -141,5 +141,5 @@ const local = StyleSheet.create({
     color: Theme.TEXT_COLOR,
     backgroundColor: Theme.GRAY_1,
   },
-  replies: { color: Theme.DEPUTY_COLOR },
+  replyLabel: { color: Theme.DEPUTY_COLOR },
 });

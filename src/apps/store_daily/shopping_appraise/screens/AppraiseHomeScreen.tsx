@@ -8,7 +8,7 @@ import { NO_SHOPS } from '#features/own_shops/own_shops.ts';
 import { styles } from '#shell/common/styles.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
-import { shopOf, shopTitle } from '../shop_title';
+import { shopIdOf, shopTitle } from '../shop_title';
 import { statisticsScene } from './AppraiseStatisticsScreen';
 import { PendingAppraiseList, RepliedAppraiseList } from './appraise_lists';
 
@@ -17,7 +17,7 @@ export function AppraiseHomeScreen() {
   const { params } = launch;
   const router = useRouter();
   const [tab, setTab] = useState(0);
-  const shopId = shopOf(launch);
+  const shopId = shopIdOf(launch);
   useSceneBar({
     title: shopTitle('订单评价', params),
     right: shopId ? (

@@ -29,7 +29,7 @@ export const AppraiseOrderScreen = ({ appraiseId }: AppraiseOrderScreenProps) =>
   </View>
 );
 
-const paid = (yuan?: number) => `${formatYuan(yuan, { digits: shortDecimals(yuan) })}元`;
+const formatAmount = (yuan?: number) => `${formatYuan(yuan, { digits: shortDecimals(yuan) })}元`;
 
 function Order({ order }: { order: AppraisalOrderDetail }) {
   const { member_name, order_no, quantity, total, sales_time, items } = order;
@@ -43,7 +43,7 @@ function Order({ order }: { order: AppraisalOrderDetail }) {
           </Text>
           <Text style={local.text}>共{quantity}件商品</Text>
         </View>
-        <Text style={local.text}>合计: {paid(total)}</Text>
+        <Text style={local.text}>合计: {formatAmount(total)}</Text>
         <Text style={local.text}>购买时间: {Formatter.formatMinute(sales_time)}</Text>
       </View>
       {items.map(({ name, quantity, price }, index) => (
@@ -52,7 +52,7 @@ function Order({ order }: { order: AppraisalOrderDetail }) {
             {name || '-'}
           </Text>
           <Text style={local.text}>x{quantity}</Text>
-          <Text style={[local.text, local.price]}>{paid(price)}</Text>
+          <Text style={[local.text, local.price]}>{formatAmount(price)}</Text>
         </View>
       ))}
     </ScrollView>

@@ -16,7 +16,7 @@ export const QuickReplies = [
   '感谢支持，欢迎下次再来哟！~',
 ];
 
-/** The typed replies, by the id of the appraisal. They stay while a card is scrolled out of sight. */
+/** Keeps the typed replies by the id of their appraisal, because the list unmounts cards out of sight. */
 export const ReplyDrafts = createContext(new Map<Id, string>());
 
 /** The field and the ready-made texts for a reply. */

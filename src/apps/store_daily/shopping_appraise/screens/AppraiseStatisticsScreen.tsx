@@ -40,14 +40,15 @@ export function AppraiseStatisticsScreen({ shopId }: AppraiseStatisticsScreenPro
   );
 }
 
-const stars = (average?: number, unit = '') => Formatter.formatNumberWithUnit(average, 1, unit);
+const formatScore = (average?: number, unit = '') =>
+  Formatter.formatNumberWithUnit(average, 1, unit);
 
 function Figures({ shopping, service }: AppraisalStatistics) {
   const { width } = useWindowDimensions();
   const figures = {
     未评价订单数: shopping.no_appraise,
     已评价订单数: shopping.appraised,
-    平均评分: stars(shopping.average),
+    平均评分: formatScore(shopping.average),
   };
   return (
     <ScrollView contentContainerStyle={local.content}>
@@ -81,7 +82,7 @@ function Figures({ shopping, service }: AppraisalStatistics) {
           <Table.Column
             title="平均评分"
             width={55}
-            renderText={({ average }: GuideAppraisals) => stars(average)}
+            renderText={({ average }: GuideAppraisals) => formatScore(average)}
           />
         </Table>
       </Box>
@@ -102,7 +103,7 @@ function Box({
     <View style={local.box}>
       <View style={local.head}>
         <Text style={local.title}>{title}</Text>
-        <Text style={local.average}>评分: {stars(average, '星')}</Text>
+        <Text style={local.average}>评分: {formatScore(average, '星')}</Text>
       </View>
       {children}
     </View>
@@ -115,7 +116,7 @@ export const statisticsScene = scene({
   ...fromBelow,
 });
 
-/** With wider edges the last column of the table would not fit on the narrowest phones. */
+/** Narrow enough to fit all columns of the table on the smallest phones. */
 const EDGE = 3;
 
 const local = StyleSheet.create({

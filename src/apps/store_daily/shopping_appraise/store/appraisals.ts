@@ -30,13 +30,12 @@ const appraisalFields = {
   labels: rows(text),
   comments: rows(
     record({
-      /** What is rated. */
+      /** What the member has rated, such as the guide's service. */
       target: record({ title: text }),
       score: withDefault(figure, 0),
       max_score: withDefault(figure, 0),
     }),
   ),
-  /** The shop's answer. */
   reply: shopReply,
 };
 const appraisal = record(appraisalFields);
@@ -57,7 +56,9 @@ const guideAppraisals = record({
   name: text,
   guide_code: text,
   average: figure,
+  /** Number of orders without an appraisal. */
   no_appraise: withDefault(figure, 0),
+  /** Number of orders with an appraisal. */
   appraised: withDefault(figure, 0),
 });
 export type GuideAppraisals = Answer<typeof guideAppraisals>;
@@ -86,7 +87,7 @@ const queryOrder = endpoint<{ appraiseId: Id }>(
   null,
   'GET /appraise/shopping_appraises/{appraiseId}/order_detail.json',
 ).answers(appraisalOrder);
-/** Days as "2024-05-01". */
+/** The dates have the format "2024-05-01". */
 const queryStatistics = endpoint<ShopQuery & { begin_date: string; end_date: string }>(
   null,
   'GET /appraise/shopping_appraises/statistics.json',
@@ -101,9 +102,9 @@ export const replyAppraise = saves('replyAppraise', sendReply, {
 /** Appraisals without a reply. */
 export const appraiseReplies = loadsList('AppraiseReplies', queryAppraisals('no_reply'), {
   handlers: [
-    // The card stays where it is and shows the answer.
+    // An appraisal stays in the list after the reply, and shows it.
     on(replyAppraise.actions.replyAppraiseDone, ({ records }, { result }) => ({
-      records: records.map((one) => (isSameId(one.id, result.id) ? result : one)),
+      records: records.map((record) => (isSameId(record.id, result.id) ? result : record)),
     })),
   ],
 });

@@ -24,7 +24,7 @@ export function DayBar({ date, onChange, placeholder = '选择日期' }: DayBarP
     { label: '当日', value: parseDateRange(SwimDateRangeKeys.CURRENT_DAY)!.date! },
     { label: '明日', value: parseDateRange(SwimDateRangeKeys.NEXT_DAY)!.date! },
   ];
-  const isOther = days.every(({ value }) => value !== date);
+  const isOtherDay = days.every(({ value }) => value !== date);
   return (
     <View style={local.bar}>
       <PlainTabs
@@ -39,7 +39,7 @@ export function DayBar({ date, onChange, placeholder = '选择日期' }: DayBarP
       />
       <Touchable hitSlop={8} onPress={() => calendar.current?.open()} style={local.date}>
         <Glyph name="calendar" size={18} color={Theme.DEPUTY_COLOR} />
-        <Text style={local.dateText}>{isOther ? date : placeholder}</Text>
+        <Text style={local.dateText}>{isOtherDay ? date : placeholder}</Text>
       </Touchable>
       <CalendarPicker
         key={date}

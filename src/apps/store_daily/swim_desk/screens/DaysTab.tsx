@@ -3,6 +3,7 @@ import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadedView, pullToRefresh } from '#components/loading/LoadedView.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
+import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import type { SwimShop } from '../store/records';
 import { poolsByDate } from '../store/swim_desk';
@@ -20,7 +21,7 @@ interface DaysTabProps {
 export function DaysTab({ shop, date, onChange }: DaysTabProps) {
   const router = useRouter();
   const pools = useLoaded(poolsByDate, { shopId: shop.id, date });
-  const open = (poolId: typeof shop.id) =>
+  const openPool = (poolId: Id) =>
     router.open(poolReservationsScene, { params: { shopId: shop.id, poolId, date } });
   return (
     <View style={styles.fill}>
@@ -34,7 +35,7 @@ export function DaysTab({ shop, date, onChange }: DaysTabProps) {
                 pool={pool}
                 booked={pool.sessions.filter(({ reservation }) => reservation).length}
                 index={index}
-                onOpen={() => open(pool.id)}
+                onOpen={() => openPool(pool.id)}
               />
             ))
           }

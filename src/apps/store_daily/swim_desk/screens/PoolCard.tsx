@@ -14,7 +14,7 @@ interface PoolCardProps {
   /** Number of booked sessions. */
   booked?: number;
   index: number;
-  /** Opens the pool's reservations. Without it the card is simpler. */
+  /** Opens the pool's reservations. A card without this link has a shorter legend. */
   onOpen?: () => void;
 }
 
@@ -52,7 +52,7 @@ export function PoolCard({ pool, booked, index, onOpen }: PoolCardProps) {
         entries={sessions}
         keyOf={({ id }) => id}
         textOf={({ begin_time }) => begin_time}
-        mark={({ state }) => <StateMark state={state === 'reserved' ? 'check' : state} />}
+        mark={({ state }) => <StateMark state={state} />}
       />
     </Card>
   );

@@ -18,15 +18,15 @@ import { useContact } from './use_contact';
 interface ReservationCardProps {
   shopId: Id;
   reservation: SwimReservationRecord;
-  /** The day of the reservation. The questions name it unless it is today. */
+  /** The day of the reservation, by default today. */
   date?: string;
   index: number;
-  /** Hides the kind of reservation, and allows calls only until the customer has come. */
+  /** Hides the kind of reservation, and allows no calls while its state is "reserving". */
   isBrief?: boolean;
 }
 
 const QUESTION = '确定要执行此操作吗？';
-const LOST_DEPOSIT = '该客户是押金预约客户，确认不来押金不会返还，确定要执行此操作吗？';
+const LOST_DEPOSIT_QUESTION = '该客户是押金预约客户，确认不来押金不会返还，确定要执行此操作吗？';
 
 /** A reservation, with buttons to call the customer and to record an arrival or a no-show. */
 export function ReservationCard({
@@ -40,17 +40,24 @@ export function ReservationCard({
   const [contact, isCalling] = useContact(shopId, reservation);
   const [finish, isFinishing] = useSaving(finishReservation, { stay: true });
   const [cancel, isCancelling] = useSaving(cancelReservation, { stay: true });
-  const place = { shopId, sessionId: session_id, reservationId: id };
-  const ask = async (question: string, what: string, then: typeof finish) => {
-    // Many customers come at the same time every week.
-    const day = !date || dayjs().isSame(date, 'day') ? '' : `${dayjs(date).format('MM月DD日')} `;
-    const customer = `${member?.name || '会员'}（${day}${session.begin_time}-${session.end_time}）`;
-    const message = `${question}\n${customer}${what}`;
-    if (await Notification.confirm({ message, okText: '确认' })) void then(place);
+  const time = `${session.begin_time}-${session.end_time}`;
+  const confirm = (question: string, outcome: string) => {
+    // Many customers come at the same time every week, so the question names any day but today.
+    const isToday = !date || dayjs().isSame(date, 'day');
+    const day = isToday ? '' : `${dayjs(date).format('MM月DD日')} `;
+    const message = `${question}\n${member?.name || '会员'}（${day}${time}）${outcome}`;
+    return Notification.confirm({ message, okText: '确认' });
+  };
+  const ids = { shopId, sessionId: session_id, reservationId: id };
+  const confirmArrival = async () => {
+    if (await confirm(QUESTION, '已到店')) void finish(ids);
+  };
+  const confirmNoShow = async () => {
+    const losesDeposit = reservation.reservation_type === 'deposit';
+    if (await confirm(losesDeposit ? LOST_DEPOSIT_QUESTION : QUESTION, '不来')) void cancel(ids);
   };
   const isBusy = isCalling || isFinishing || isCancelling;
-  const isOpen = canSettle(reservation) && !isBusy;
-  const lost = reservation.reservation_type === 'deposit' ? LOST_DEPOSIT : QUESTION;
+  const canCall = isBrief ? canSettle(reservation) : canContact(reservation);
   return (
     <Card
       color={getLabelColor(index)}
@@ -59,9 +66,7 @@ export function ReservationCard({
           <Text numberOfLines={isBrief ? 2 : 1} style={[local.text, styles.fill]}>
             会员名:{member?.name}
           </Text>
-          <Text style={local.text}>
-            预约时间:{session.begin_time}-{session.end_time}
-          </Text>
+          <Text style={local.text}>预约时间:{time}</Text>
         </View>
       }
       bodyStyle={local.body}
@@ -77,15 +82,19 @@ export function ReservationCard({
       <View style={local.row}>
         <Action
           text={contacted_by ? '再次联系' : '联系他'}
-          disabled={!(isBrief ? canSettle : canContact)(reservation) || isBusy}
+          disabled={!canCall || isBusy}
           onPress={() => contact()}
         />
         <Action
           text="确认到店"
-          disabled={!isOpen}
-          onPress={() => ask(QUESTION, '已到店', finish)}
+          disabled={!canSettle(reservation) || isBusy}
+          onPress={confirmArrival}
         />
-        <Action text="确认不来" disabled={!isOpen} onPress={() => ask(lost, '不来', cancel)} />
+        <Action
+          text="确认不来"
+          disabled={!canSettle(reservation) || isBusy}
+          onPress={confirmNoShow}
+        />
       </View>
       {!!contacted_by && (
         <Text style={local.note}>

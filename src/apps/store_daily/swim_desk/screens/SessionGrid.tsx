@@ -10,9 +10,9 @@ interface SessionGridProps<Entry> {
   keyOf: (entry: Entry) => string | number;
   textOf: (entry: Entry) => string;
   mark: (entry: Entry) => ReactNode;
-  /** By default four, on narrow phones three. */
+  /** By default 4, or 3 on narrow phones. */
   columns?: number;
-  /** Given for entries that can be ticked. */
+  /** Turns the entries into checkboxes. */
   isTicked?: (entry: Entry) => boolean;
   onPress?: (entry: Entry) => void;
 }

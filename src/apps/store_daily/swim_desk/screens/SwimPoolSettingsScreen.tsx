@@ -26,7 +26,7 @@ import { useDesk } from './use_desk';
 const weekdays = [1, 2, 3, 4, 5, 6, 0];
 const weekdayNames = '日一二三四五六';
 
-const Box = ({ isTicked }: { isTicked: boolean }) => (
+const TickBox = ({ isTicked }: { isTicked: boolean }) => (
   <View style={[local.box, isTicked && local.ticked]}>
     {isTicked && <Glyph name="check" size={16} color={Theme.WHITE} />}
   </View>
@@ -52,17 +52,19 @@ export function SwimPoolSettingsScreen() {
   );
 }
 
-/** Holds only what the user has changed. Saving adds it to the latest settings. */
+/** Keeps only the user's changes. Saving applies them to the latest settings of the server. */
 function SettingsForm({ shop, pools }: { shop: SwimShop; pools: SwimPool[] }) {
-  const [days, setDays] = useState(new Map<number, boolean>());
-  const [sessions, setSessions] = useState(new Map<Id, boolean>());
+  const [changedDays, setChangedDays] = useState(new Map<number, boolean>());
+  const [changedSessions, setChangedSessions] = useState(new Map<Id, boolean>());
   const settings = settingsOf(shop, pools);
-  const holidays = withSwitched(settings.holidays, days);
-  const checked = withSwitched(settings.inactiveSessionIds, sessions);
+  const holidays = withSwitched(settings.holidays, changedDays);
+  const isHoliday = (day: number) => holidays.includes(day);
+  const inactiveIds = withSwitched(settings.inactiveSessionIds, changedSessions);
+  const isInactive = ({ id }: { id: Id }) => inactiveIds.includes(id);
   const [save, isSaving] = useSaving(changeSessionsState, { stay: true });
   const confirm = async () => {
     if (!(await Notification.confirm('确定要修改吗？'))) return;
-    void save({ shopId: shop.id, holidays: days, inactiveSessionIds: sessions });
+    void save({ shopId: shop.id, holidays: changedDays, inactiveSessionIds: changedSessions });
   };
   return (
     <View style={styles.fill}>
@@ -72,12 +74,12 @@ function SettingsForm({ shop, pools }: { shop: SwimShop; pools: SwimPool[] }) {
             entries={weekdays}
             keyOf={(day) => day}
             textOf={(day) => `周${weekdayNames[day]}`}
-            mark={(day) => <Box isTicked={holidays.includes(day)} />}
-            isTicked={(day) => holidays.includes(day)}
-            onPress={(day) => setDays(new Map(days).set(day, !holidays.includes(day)))}
+            mark={(day) => <TickBox isTicked={isHoliday(day)} />}
+            isTicked={isHoliday}
+            onPress={(day) => setChangedDays(new Map(changedDays).set(day, !isHoliday(day)))}
           />
         </Card>
-        {pools.map(({ id, name, seq, sessions: times }, index) => (
+        {pools.map(({ id, name, seq, sessions }, index) => (
           <Card
             key={id}
             title={`${name ?? '泳池'}-散客预留时段选择`}
@@ -91,12 +93,14 @@ function SettingsForm({ shop, pools }: { shop: SwimShop; pools: SwimPool[] }) {
               </Text>
             </View>
             <SessionGrid
-              entries={times}
+              entries={sessions}
               keyOf={(session) => session.id}
               textOf={({ begin_time }) => begin_time}
-              mark={(session) => <Box isTicked={checked.includes(session.id)} />}
-              isTicked={(session) => checked.includes(session.id)}
-              onPress={({ id }) => setSessions(new Map(sessions).set(id, !checked.includes(id)))}
+              mark={(session) => <TickBox isTicked={isInactive(session)} />}
+              isTicked={isInactive}
+              onPress={(session) =>
+                setChangedSessions(new Map(changedSessions).set(session.id, !isInactive(session)))
+              }
             />
           </Card>
         ))}

@@ -42,7 +42,7 @@ export function SwimRecentScreen() {
   );
 }
 
-/** All pools of the shop. Choosing a day only loads them again: the back-end knows no days here. */
+/** All pools of the shop. Choosing a day only reloads them, as the back-end can't filter them by day. */
 function AllPools({ shop }: { shop: SwimShop }) {
   const today = useToday();
   const [date, setDate] = useState(today);

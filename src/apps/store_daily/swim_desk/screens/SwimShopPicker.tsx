@@ -5,7 +5,7 @@ import type { SwimShop } from '../store/records';
 import { ScopeAction, sessions } from '../store/swim_desk';
 import { useDesk } from './use_desk';
 
-/** Chooses the shop that the desk shows. The present one is loaded again. */
+/** Chooses the shop that the desk shows. Choosing the current shop again reloads its sessions. */
 export function SwimShopPicker() {
   const dispatch = useDispatch();
   const { shops, shop } = useDesk();

@@ -18,20 +18,21 @@ const timeOf = ({ begin_time, end_time }: SwimSession) => `${begin_time ?? ''}~$
 
 interface TodayTabProps {
   shop: SwimShop;
-  /** Whether the tab is in front. Behind another one it stays mounted and keeps the chosen session. */
+  /** A closed tab draws nothing, but stays mounted, so that it keeps the chosen session. */
   isOpen: boolean;
   /** Shows simpler cards. */
   isBrief?: boolean;
 }
 
-/** The reservations of one session today: at first the next one, then the chosen one. */
+/** Today's reservations for one session. Until the user chooses a session, this is the next one. */
 export function TodayTab({ shop, isOpen, isBrief }: TodayTabProps) {
-  const [chosen, choose] = useState<Id | null>(null);
-  // The list must not change to the next session while somebody works with it.
+  const [chosenId, setChosenId] = useState<Id | null>(null);
+  // Keeps the list from changing to the next session while somebody works with it.
   const [openedAt] = useState(() => new Date());
   const sessions = useLoaded(sessionsOfShop, { shopId: shop.id });
-  const list = sessions.result;
-  const session = list.find(({ id }) => isSameId(id, chosen)) ?? nextSession(list, openedAt);
+  const session =
+    sessions.result.find(({ id }) => isSameId(id, chosenId)) ??
+    nextSession(sessions.result, openedAt);
   const booked = useLoaded(
     reservations,
     isOpen && session && { shopId: shop.id, sessionId: session.id },
@@ -44,10 +45,10 @@ export function TodayTab({ shop, isOpen, isBrief }: TodayTabProps) {
           <Text style={local.text}>选择时段:</Text>
           <ChoiceButton
             plain
-            options={list.map((one) => ({ label: timeOf(one), value: one.id }))}
-            chosen={chosen}
+            options={sessions.result.map((option) => ({ label: timeOf(option), value: option.id }))}
+            chosen={chosenId}
             placeholder={session && timeOf(session)}
-            onChoose={choose}
+            onChoose={setChosenId}
             style={local.choice}
             textStyle={local.text}
             caret={<Glyph name="menu-down" size={20} color={Theme.PARAGRAPH_TEXT_COLOR} />}

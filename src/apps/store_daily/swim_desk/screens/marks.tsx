@@ -11,30 +11,29 @@ import type { Id } from '#store/answer.ts';
 const green = '#538F2A';
 const orange = '#E07B00';
 
-/** Marks of reservations and of sessions, by state. */
-const SwimStateIcons: Record<string, [name: GlyphName, color: string, text: string]> = {
-  reserved: ['calendar-clock', orange, '已预约'],
-  finished: ['check-circle', green, '已到店'],
-  canceled: ['close-circle', Theme.GRAY_5, '已取消'],
-  check: ['calendar-clock', orange, '已预约'],
-  closed: ['lock-outline', Theme.GRAY_5, '已预留'],
-  idle: ['plus-circle-outline', Theme.DEPUTY_COLOR, '无预约'],
-  footprint: ['check-circle', green, '已到店'],
+/** The icons for the states of reservations and of sessions. */
+const SwimStateIcons: Record<string, { name: GlyphName; color: string; label: string }> = {
+  reserved: { name: 'calendar-clock', color: orange, label: '已预约' },
+  finished: { name: 'check-circle', color: green, label: '已到店' },
+  canceled: { name: 'close-circle', color: Theme.GRAY_5, label: '已取消' },
+  closed: { name: 'lock-outline', color: Theme.GRAY_5, label: '已预留' },
+  idle: { name: 'plus-circle-outline', color: Theme.DEPUTY_COLOR, label: '无预约' },
+  footprint: { name: 'check-circle', color: green, label: '已到店' },
 };
 
 export function StateMark({ state = '', size = 20 }: { state?: string; size?: number }) {
   const icon = SwimStateIcons[state];
   return icon ? (
-    <View accessible accessibilityLabel={icon[2]}>
-      <Glyph name={icon[0]} size={size} color={icon[1]} />
+    <View accessible accessibilityLabel={icon.label}>
+      <Glyph name={icon.name} size={size} color={icon.color} />
     </View>
   ) : null;
 }
 
-const meanings = { check: '已预约', closed: '已预留', idle: '无预约', footprint: '已到店' };
-const briefMeanings = { check: '已预约', closed: '已预留', idle: '待预约' };
+const meanings = { reserved: '已预约', closed: '已预留', idle: '无预约', footprint: '已到店' };
+const briefMeanings = { reserved: '已预约', closed: '已预留', idle: '待预约' };
 
-/** Explains the marks of a pool's sessions. */
+/** Explains the icons of a pool's sessions. */
 export const Legend = ({ isBrief }: { isBrief: boolean }) => (
   <View style={local.legend}>
     {Object.entries(isBrief ? briefMeanings : meanings).map(([state, meaning]) => (

@@ -7,41 +7,39 @@ import { useSaving } from '#store/use_saving.ts';
 import type { SwimReservationRecord } from '../store/records';
 import { checkContacted, contact } from '../store/swim_desk';
 
-const askResult = () =>
+const askIfReached = () =>
   Notification.confirm({ message: '确认联系结果', okText: '已联系', cancelText: '未联系' });
 
-/**
- * Calls the customer and asks whether somebody answered. The dialler of an iPhone would close the question, so there it
- * comes after the call.
- */
+/** Opens the dialler, and asks the user whether the customer was reached. */
 async function call(phone: string): Promise<boolean> {
   const dialling = Linking.openURL(`tel:${phone}`).catch(() => {
     throw { message: '无法拨打电话' };
   });
   if (Platform.OS === 'ios') {
+    // On an iPhone the dialler would close a question that is already open.
     await dialling;
-    return askResult();
+    return askIfReached();
   }
-  const [isReached] = await Promise.all([askResult(), dialling]);
+  const [isReached] = await Promise.all([askIfReached(), dialling]);
   return isReached;
 }
 
-/** Calls a customer and records the call. */
+/** Returns a function that calls the customer and records the call, and whether it is running. */
 export function useContact(
   shopId: Id,
   { id, session_id, member, contacted_by }: SwimReservationRecord,
 ) {
-  const [send] = useSaving(contact, { stay: true });
+  const [recordCall] = useSaving(contact, { stay: true });
   const ifStillHere = useStillHere(id);
   return useAsyncAction(async () => {
     if (!member?.phone) return Notification.alert({ message: '会员没有联系电话', okText: '确认' });
-    const place = { shopId, sessionId: session_id, reservationId: id };
-    // If this check fails, the customer counts as not called yet.
-    const hasContacted =
-      !!contacted_by ||
-      !!(await ifStillHere(checkContacted(place).catch(() => null)))?.contacted_by;
-    const again = { message: '已经联系过该顾客，是否确认再次联系？', okText: '再次联系' };
-    if (hasContacted && !(await Notification.confirm(again))) return;
-    if (await call(member.phone)) await send(place);
+    const ids = { shopId, sessionId: session_id, reservationId: id };
+    // A colleague may have called since the card was loaded. If this check fails, the call goes on.
+    const latest = contacted_by
+      ? { contacted_by }
+      : await ifStillHere(checkContacted(ids).catch(() => null));
+    const question = { message: '已经联系过该顾客，是否确认再次联系？', okText: '再次联系' };
+    if (latest?.contacted_by && !(await Notification.confirm(question))) return;
+    if (await call(member.phone)) await recordCall(ids);
   });
 }

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { nextSession, parseDateRange, shopOf } from './desk_rules';
+import { findCurrentShop, nextSession, parseDateRange } from './desk_rules';
 
 const sessions = ['09:45', '10:15', '10:45'].map((begin_time, id) => ({
   id,
@@ -23,8 +23,8 @@ test('the desk begins at the first shop with pools', () => {
     has_pools,
     holidays: [],
   }));
-  expect(shopOf(shops, null)?.id).toBe(1);
-  expect(shopOf(shops, 2)?.id).toBe(2);
+  expect(findCurrentShop(shops, null)?.id).toBe(1);
+  expect(findCurrentShop(shops, 2)?.id).toBe(2);
 });
 
 test.each([

@@ -2,9 +2,9 @@ import dayjs from 'dayjs';
 import { type Id, isSameId } from '#store/answer.ts';
 import type { SwimReservationRecord, SwimSession, SwimShop } from './records';
 
-/** The shop that was chosen, else the first with pools. */
-export const shopOf = (shops: SwimShop[], id: Id | null): SwimShop | undefined =>
-  shops.find((shop) => isSameId(shop.id, id)) ?? shops.find(({ has_pools }) => has_pools);
+/** Returns the chosen shop, or the first shop with pools if none is chosen. */
+export const findCurrentShop = (shops: SwimShop[], chosenId: Id | null): SwimShop | undefined =>
+  shops.find(({ id }) => isSameId(id, chosenId)) ?? shops.find(({ has_pools }) => has_pools);
 
 /** The next session to begin, or the last one of the day. */
 export function nextSession(sessions: SwimSession[], now = new Date()): SwimSession | undefined {
@@ -14,11 +14,10 @@ export function nextSession(sessions: SwimSession[], now = new Date()): SwimSess
 
 export const canContact = ({ state }: SwimReservationRecord) =>
   state === 'reserved' || state === 'reserving';
+/** Whether the customer's arrival or no-show can be recorded. */
 export const canSettle = ({ state }: SwimReservationRecord) => state === 'reserved';
 
-const day = 'YYYY-MM-DD';
-
-/** Date ranges, for `parseDateRange`. Weeks begin on Monday. */
+/** The date ranges that `parseDateRange` knows. Weeks begin on Monday. */
 export const SwimDateRangeKeys = {
   CURRENT_DAY: 'CURRENT_DAY',
   NEXT_DAY: 'NEXT_DAY',
@@ -28,27 +27,36 @@ export const SwimDateRangeKeys = {
   LAST_MONTH: 'LAST_MONTH',
 } as const;
 
+/** A single `date`, or a range. Dates have the format "2024-06-16". */
 interface DateRange {
   date?: string;
   startDate?: string;
   endDate?: string;
 }
 
+const formatDate = (date: dayjs.Dayjs) => date.format('YYYY-MM-DD');
+
+/** Returns undefined if the key isn't one of `SwimDateRangeKeys`. */
 export function parseDateRange(key: string, now = new Date()): DateRange | undefined {
   const today = dayjs(now);
   const monday = today.subtract((today.day() + 6) % 7, 'day');
+  const firstOfMonth = today.startOf('month');
   const range = (start: dayjs.Dayjs, end: dayjs.Dayjs) => ({
-    startDate: start.format(day),
-    endDate: end.format(day),
+    startDate: formatDate(start),
+    endDate: formatDate(end),
   });
-  const lastMonth = today.startOf('month').subtract(1, 'month');
-  const ranges: Record<string, () => DateRange> = {
-    CURRENT_DAY: () => ({ date: today.format(day) }),
-    NEXT_DAY: () => ({ date: today.add(1, 'day').format(day) }),
-    CURRENT_WEEK: () => range(monday, today),
-    LAST_WEEK: () => range(monday.subtract(7, 'day'), monday.subtract(1, 'day')),
-    CURRENT_MONTH: () => range(today.startOf('month'), today),
-    LAST_MONTH: () => range(lastMonth, lastMonth.endOf('month')),
-  };
-  return Object.hasOwn(ranges, key) ? ranges[key]!() : undefined;
+  switch (key) {
+    case SwimDateRangeKeys.CURRENT_DAY:
+      return { date: formatDate(today) };
+    case SwimDateRangeKeys.NEXT_DAY:
+      return { date: formatDate(today.add(1, 'day')) };
+    case SwimDateRangeKeys.CURRENT_WEEK:
+      return range(monday, today);
+    case SwimDateRangeKeys.LAST_WEEK:
+      return range(monday.subtract(7, 'day'), monday.subtract(1, 'day'));
+    case SwimDateRangeKeys.CURRENT_MONTH:
+      return range(firstOfMonth, today);
+    case SwimDateRangeKeys.LAST_MONTH:
+      return range(firstOfMonth.subtract(1, 'month'), firstOfMonth.subtract(1, 'day'));
+  }
 }

@@ -25,8 +25,9 @@ export type SwimShop = Answer<typeof shop>;
 export const configuration = record({ is_manager: flag, shops: required(rows(shop)) });
 export type SwimConfiguration = Answer<typeof configuration>;
 
-/** A time slot of a shop's day, as "09:45". */
+/** Times of day, such as "09:45". */
 const times = { begin_time: text, end_time: text };
+/** A time slot that customers can book. */
 export const session = record({ id: required(id), ...times });
 export type SwimSession = Answer<typeof session>;
 
@@ -38,11 +39,9 @@ export const reservation = record({
   session: blankIfMissing(record(times)),
   session_id: id,
   pool: record({ seq: id }),
-  /** When the customer came. */
-  finish_time: text,
-  /** What kind of reservation it is, in words. */
+  /** The kind of reservation, as a text to show. */
   type_tip: text,
-  /** "deposit" if a no-show costs the deposit. */
+  /** "deposit" if the customer loses a deposit by not coming. */
   reservation_type: text,
   /** The colleague who called the customer, and when. */
   contacted_by: record({ name: text, time: text }),
@@ -52,16 +51,16 @@ export type SwimReservationRecord = Answer<typeof reservation>;
 const poolSession = record({
   id: required(id),
   begin_time: text,
-  /** False for a session that is kept for walk-in customers. */
+  /** False if the session is kept for walk-in customers. The pools of a single day come without it. */
   active: withDefault(flag, undefined),
-  /** On one day: "idle", "reserved", "closed" or "footprint". */
+  /** "idle", "reserved", "closed" (kept for walk-in customers) or "footprint" (the customer came). */
   state: text,
   reservation,
 });
 export const pool = record({
   id: required(id),
   name: text,
-  /** Its number in the shop. */
+  /** The pool's number in the shop. */
   seq: id,
   total: figure,
   /** Number of booked sessions. */

@@ -27,43 +27,48 @@ const queryPoolsByDate = endpoint<{ shopId: Id; date: string }>(
   { query: ['date'] },
 ).answers(rows(pool));
 
-const SESSION = '/swim_reservation/shops/{shopId}/sessions/{sessionId}/reservations' as const;
-const queryReservations = endpoint<Omit<ReservationPlace, 'reservationId'>>(
-  null,
-  `GET ${SESSION}.json`,
-).answers(rows(reservation));
-
-/** The ids in the address of a reservation. */
-interface ReservationPlace {
+const RESERVATIONS = '/swim_reservation/shops/{shopId}/sessions/{sessionId}/reservations' as const;
+interface SessionIds {
   shopId: Id;
   sessionId?: Id;
+}
+interface ReservationIds extends SessionIds {
   reservationId: Id;
 }
-const sendFinish = endpoint<ReservationPlace>(null, `PUT ${SESSION}/{reservationId}/finish.json`, {
-  body: () => ({}),
-});
-const sendCancel = endpoint<ReservationPlace>(null, `PUT ${SESSION}/{reservationId}/cancel.json`, {
-  body: () => ({}),
-});
-const sendContacted = endpoint<ReservationPlace>(
+const queryReservations = endpoint<SessionIds>(null, `GET ${RESERVATIONS}.json`).answers(
+  rows(reservation),
+);
+const sendFinish = endpoint<ReservationIds>(
   null,
-  `POST ${SESSION}/{reservationId}/contacted.json`,
+  `PUT ${RESERVATIONS}/{reservationId}/finish.json`,
+  { body: () => ({}) },
+);
+const sendCancel = endpoint<ReservationIds>(
+  null,
+  `PUT ${RESERVATIONS}/{reservationId}/cancel.json`,
+  { body: () => ({}) },
+);
+const sendContacted = endpoint<ReservationIds>(
+  null,
+  `POST ${RESERVATIONS}/{reservationId}/contacted.json`,
   { body: () => null },
 );
-export const checkContacted = endpoint<ReservationPlace>(
+export const checkContacted = endpoint<ReservationIds>(
   null,
-  `GET ${SESSION}/{reservationId}/check_contacted.json`,
+  `GET ${RESERVATIONS}/{reservationId}/check_contacted.json`,
 ).answers(record({ contacted_by: record({}) }));
 
-/** What the user has switched on or off: rest days, and sessions kept for walk-in customers. */
+export interface Settings {
+  /** Rest days, from 0 for Sunday to 6 for Saturday. */
+  holidays: number[];
+  /** The sessions that are kept for walk-in customers. */
+  inactiveSessionIds: Id[];
+}
+/** The values that the user has added to the settings (true) or taken out (false). */
 interface SettingsChange {
   shopId: Id;
   holidays: Map<number, boolean>;
   inactiveSessionIds: Map<Id, boolean>;
-}
-export interface Settings {
-  inactiveSessionIds: Id[];
-  holidays: number[];
 }
 /** Sends each list as one text, such as "1,6,0". */
 const putSettings = endpoint<Settings & { shopId: Id }>(
@@ -76,37 +81,32 @@ const putSettings = endpoint<Settings & { shopId: Id }>(
   },
 );
 
+/** The user's shops, and whether the user may change their settings. */
 export const scopes = loadsRecord('Scopes', async (query: object) => {
   const configuration = await queryConfiguration(query);
   if (!configuration.shops.some(({ has_pools }) => has_pools)) throw { message: '暂无泳池信息' };
   return configuration;
 });
 export const sessions = loadsRecord('Sessions', querySessions, { empty: [] });
+export const reservations = loadsRecord('Reservations', queryReservations, { empty: [] });
 export const pools = loadsRecord('Pools', queryPools, { empty: [] });
 export const poolsByDate = loadsRecord('PoolsByDate', queryPoolsByDate, { empty: [] });
 
-export const settingsOf = (shop: SwimShop | undefined, pools: SwimPool[]): Settings => ({
-  holidays: shop?.holidays ?? [],
-  inactiveSessionIds: [
-    ...new Set(
-      pools.flatMap(({ sessions }) =>
-        sessions.filter(({ active }) => active === false).map(({ id }) => id),
-      ),
-    ),
-  ],
-});
+export function settingsOf(shop: SwimShop | undefined, pools: SwimPool[]): Settings {
+  const sessions = pools.flatMap((pool) => pool.sessions);
+  const inactiveIds = sessions.filter(({ active }) => active === false).map(({ id }) => id);
+  return { holidays: shop?.holidays ?? [], inactiveSessionIds: [...new Set(inactiveIds)] };
+}
 
 const changeSettings = ({ shopId, holidays, inactiveSessionIds }: SettingsChange) =>
   sendMerged({
     async read() {
-      const [{ shops }, present] = await Promise.all([
+      const [{ shops }, latestPools] = await Promise.all([
         queryConfiguration({}),
         queryPools({ shopId }),
       ]);
-      return settingsOf(
-        shops.find(({ id }) => isSameId(id, shopId)),
-        present,
-      );
+      const shop = shops.find(({ id }) => isSameId(id, shopId));
+      return settingsOf(shop, latestPools);
     },
     change: (now) => ({
       holidays: withSwitched(now.holidays, holidays),
@@ -114,8 +114,6 @@ const changeSettings = ({ shopId, holidays, inactiveSessionIds }: SettingsChange
     }),
     send: (settings) => putSettings({ ...settings, shopId }),
   });
-
-export const reservations = loadsRecord('Reservations', queryReservations, { empty: [] });
 
 const showMessage = (message: string) => void Notification.alert({ message, okText: '确定' });
 const reloads = [reservations, poolsByDate];
@@ -138,6 +136,7 @@ export const cancelReservation = saves('cancelReservation', sendCancel, {
 });
 /** Records that a customer was called. */
 export const contact = saves('contact', sendContacted, { failure: '提交失败', reloads });
+/** Saves the rest days and the sessions that are kept for walk-in customers. */
 export const changeSessionsState = saves('changeSessionsState', changeSettings, {
   running: '正在修改',
   failure: '修改失败',
@@ -147,7 +146,7 @@ export const changeSessionsState = saves('changeSessionsState', changeSettings, 
 
 export const ScopeAction = actionGroup({ setCurrentShop: (shop: SwimShop) => ({ shop }) });
 
-/** The chosen shop. */
+/** The id of the chosen shop, or null before the user has chosen one. */
 export const currentShop = slice(
   ScopeAction,
   { id: null as Id | null },

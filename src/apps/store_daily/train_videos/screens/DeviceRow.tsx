@@ -6,13 +6,13 @@ import { Theme } from '#shell/common/theme.ts';
 
 interface DeviceRowProps {
   lines: [label: string, value?: string | null][];
-  /** Text of the button. Without it there is none. */
-  order?: string;
+  /** Undefined for a row without a button. */
+  buttonText?: string;
   onPress: () => void;
 }
 
 /** A smart screen of the shop. */
-export const DeviceRow = ({ lines, order, onPress }: DeviceRowProps) => (
+export const DeviceRow = ({ lines, buttonText, onPress }: DeviceRowProps) => (
   <View style={local.row}>
     <View style={styles.fill}>
       {lines.map(([label, value]) => (
@@ -21,7 +21,9 @@ export const DeviceRow = ({ lines, order, onPress }: DeviceRowProps) => (
         </Text>
       ))}
     </View>
-    {!!order && <Button round size="small" type="primary" text={order} onPress={onPress} />}
+    {!!buttonText && (
+      <Button round size="small" type="primary" text={buttonText} onPress={onPress} />
+    )}
   </View>
 );
 

@@ -30,7 +30,7 @@ export function TVideoChooseDeviceScreen({ shopId, md5 }: TVideoChooseDeviceScre
   const play = async ({ control_url }: StbDevice) => {
     if (!(await Notification.confirm({ message: '确定要播放吗？', okText: '确定' }))) return;
     const outcome = await start({ control_url, md5 });
-    // The smart screen may have left the network: the retry loads the list again.
+    // The smart screen may have left the network, so the error page offers to load the list again.
     if (outcome?.error) setFailure(outcome.error.message);
   };
   const retry = () => {
@@ -56,7 +56,7 @@ export function TVideoChooseDeviceScreen({ shopId, md5 }: TVideoChooseDeviceScre
                   ['设备位置', item.position],
                   ['IP', item.local_ip],
                 ]}
-                order={item.local_ip && item.control_url ? '播放' : undefined}
+                buttonText={item.local_ip && item.control_url ? '播放' : undefined}
                 onPress={() => play(item)}
               />
             )}

@@ -18,10 +18,10 @@ export function TVideoDeviceStatusScreen({ shopId }: { shopId: Id }) {
   const { result: videos } = useSlice(trainVideos);
   const nameOf = (device: PlayingDevice) => videos.find(({ md5 }) => md5 === device.md5)?.name;
   const devices = playing.result.filter((device) => nameOf(device) !== undefined);
-  const [send] = useSaving(stopPlay, { stay: true });
+  const [sendStop] = useSaving(stopPlay, { stay: true });
   const stop = async ({ control_url, md5 }: PlayingDevice) => {
     const isSure = await Notification.confirm({ message: '是否停止播放视频？', okText: '确定' });
-    if (isSure) await send({ control_url, md5 });
+    if (isSure) await sendStop({ control_url, md5 });
   };
   return (
     <View style={styles.fullScreen}>
@@ -39,7 +39,7 @@ export function TVideoDeviceStatusScreen({ shopId }: { shopId: Id }) {
                 ['IP', item.local_ip],
                 ['播放内容', nameOf(item) || '无'],
               ]}
-              order="停止播放"
+              buttonText="停止播放"
               onPress={() => stop(item)}
             />
           )}

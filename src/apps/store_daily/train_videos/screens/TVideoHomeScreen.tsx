@@ -27,14 +27,14 @@ import { chooseDeviceScene } from './TVideoChooseDeviceScreen';
 import { deviceStatusScene } from './TVideoDeviceStatusScreen';
 import { shopSelectScene } from './TVideoShopSelectScreen';
 
-const alert = (message: string) => Notification.alert({ message, okText: '确定' });
+const alert = (message: string) => void Notification.alert({ message, okText: '确定' });
 
 /** The training videos of a shop, to be played on its smart screens or on the phone. */
 export function TVideoHomeScreen() {
   const router = useRouter();
   const shops = useLoaded(scopes, {});
-  const [chosen, choose] = useState<TVideoShop>();
-  const shop = chosen ?? shops.result[0];
+  const [chosenShop, setChosenShop] = useState<TVideoShop>();
+  const shop = chosenShop ?? shops.result[0];
   useSceneBar({
     right: shop && (
       <NavBarButton
@@ -57,7 +57,11 @@ export function TVideoHomeScreen() {
           chosen={shop}
           disabled={shops.loading}
           onPress={() =>
-            router.open(shopSelectScene, { shops: shops.result, current: shop, onChoose: choose })
+            router.open(shopSelectScene, {
+              shops: shops.result,
+              current: shop,
+              onChoose: setChosenShop,
+            })
           }
         />
       </SelectBar>
@@ -73,14 +77,11 @@ function Videos({ shop }: { shop?: TVideoShop }) {
   const ifStillHere = useStillHere(shop?.id);
   const [chooseDevice] = useAsyncAction(async ({ md5 }: TrainVideo) => {
     const query = { shopId: shop!.id, md5 };
-    const devices = await ifStillHere(
-      queryPlayableDevices(query).catch((error) => {
-        alert(errorMessage(error) || '操作失败，请重试');
-        return null;
-      }),
-    );
-    if (devices?.length) router.open(chooseDeviceScene, query);
-    else if (devices) alert('当前视频未下载，请稍后再试！');
+    const showFailure = (error: unknown) => alert(errorMessage(error) || '操作失败，请重试');
+    const devices = await ifStillHere(queryPlayableDevices(query).catch(showFailure));
+    if (!devices) return;
+    if (devices.length) router.open(chooseDeviceScene, query);
+    else alert('当前视频未下载，请稍后再试！');
   });
   const play = async (video: TrainVideo) => {
     const choices = ['大屏播放', '手机播放'];

@@ -24,7 +24,9 @@ export const TrainVideoCard = ({ video, onPlay }: TrainVideoCardProps) => (
       <View style={local.shade}>
         <Glyph name="play-circle-outline" size={56} color={Theme.WHITE} />
       </View>
-      {video.duration != null && <Text style={local.duration}>{timeOf(video.duration)}</Text>}
+      {video.duration != null && (
+        <Text style={local.duration}>{formatDuration(video.duration)}</Text>
+      )}
     </Touchable>
     {!!video.description && (
       <Text numberOfLines={3} style={local.description}>
@@ -34,8 +36,8 @@ export const TrainVideoCard = ({ video, onPlay }: TrainVideoCardProps) => (
   </View>
 );
 
-/** 3725 seconds as "1小时2分5秒". */
-export function timeOf(seconds: number): string {
+/** Formats 3725 seconds as "1小时2分5秒". */
+export function formatDuration(seconds: number): string {
   const parts: [number, string][] = [
     [Math.floor(seconds / 3600), '小时'],
     [Math.floor((seconds % 3600) / 60), '分'],

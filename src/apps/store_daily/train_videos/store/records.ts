@@ -13,15 +13,15 @@ export const trainVideo = record({
   /** Identifies the video on the smart screens. */
   md5: text,
   video_url: text,
-  /** "playing" while a smart screen shows it; else how far the screens have loaded it. */
+  /** "playing" while a smart screen plays the video, otherwise the state of its download to the screens. */
   status: text,
 });
 export type TrainVideo = Answer<typeof trainVideo>;
 
-/** A smart screen, which takes its orders from phones on the shop's network. */
+/** A smart screen of a shop. Phones on the shop's network control it. */
 export const stbDevice = record({
   id: required(id),
-  /** Identifies the screen in its own answers. */
+  /** The id by which the screen names itself in its answers. */
   guid: text,
   name: text,
   position_name: text,
@@ -33,5 +33,6 @@ export const stbDevice = record({
 export type StbDevice = Answer<typeof stbDevice>;
 
 export interface PlayingDevice extends StbDevice {
+  /** Identifies the video that the screen plays. */
   md5: string;
 }

@@ -8,18 +8,18 @@ import { on } from '#store/slices.ts';
 import { type PlayingDevice, stbDevice, trainVideo, videoShop } from './records';
 import { playOn, queryPlayingDevices, stopOn } from './smart_screens';
 
-interface OfShop {
+interface ShopQuery {
   shopId: Id;
 }
 
 const queryShops = endpoint<object>(null, 'GET /smart_shop/shops/all_shops.json', {
   query: () => ({ device_type: 0 }),
 }).answers(rows(videoShop));
-const queryVideos = endpoint<OfShop>(null, 'GET /stbs/video_materials', {
+const queryVideos = endpoint<ShopQuery>(null, 'GET /stbs/video_materials', {
   query: ({ shopId }) => ({ shop_id: shopId }),
 }).answers(rows(trainVideo));
 /** The smart screens that have loaded the video. */
-export const queryPlayableDevices = endpoint<OfShop & { md5: string }>(
+export const queryPlayableDevices = endpoint<ShopQuery & { md5: string }>(
   null,
   'GET /stbs/material_playable_devices',
   { query: ({ shopId, md5 }) => ({ shop_id: shopId, video_md5: md5 }) },
@@ -46,7 +46,7 @@ export const startPlay = saves(
 );
 export const stopPlay = saves('stopPlay', stopOn, stopOptions);
 
-/** The smart screens that play a video. One that was stopped leaves the list at once. */
+/** The smart screens that play a video. A screen leaves the list as soon as it is stopped. */
 export const playingDevices = loadsRecord('PlayingDevices', queryPlayingDevices, {
   empty: [],
   handlers: [
@@ -59,9 +59,10 @@ export const playingDevices = loadsRecord('PlayingDevices', queryPlayingDevices,
 /** Stops a video on each smart screen of the shop that plays it. */
 export const stopVideo = saves(
   'stopVideo',
-  async ({ shopId, md5 }: OfShop & { md5: string }) => {
-    const devices = (await queryPlayingDevices({ shopId })).filter((one) => one.md5 === md5);
-    // Nothing was sent, so this isn't told as a lost answer.
+  async ({ shopId, md5 }: ShopQuery & { md5: string }) => {
+    const playing = await queryPlayingDevices({ shopId });
+    const devices = playing.filter((device) => device.md5 === md5);
+    // Ends as a failure, so that nobody reads that the video was stopped.
     if (!devices.length) throw { message: 'No smart screen plays the video' };
     await Promise.all(devices.map(stopOn));
   },
