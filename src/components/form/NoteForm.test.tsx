@@ -100,6 +100,7 @@ test.each([
   [{ name: '李梅', remark: long }, { name: '李玫', remark: null }, true],
   [['一二三四五六七八', '一二三四五六七八', '一二三四五六七八'], undefined, true],
   [{ remark: null }, { remark: long }, false],
+  [Array(9).fill(3334), Array(9).fill('5000'), false],
 ])('%j in place of %j has a long new text: %s', (typed, before, isLong) => {
   expect(hasLongText(typed, before)).toBe(isLong);
 });

@@ -23,13 +23,13 @@ const LINE_LENGTH = 20;
 export const hasLongText = (typed: unknown, before?: unknown) =>
   countTyped(typed, before) > LINE_LENGTH;
 
-/** Counts the characters that are new in a text, or in all texts of an object. */
+/** Counts the characters that are new in a text, or in all texts of an object. A number was computed, not typed. */
 function countTyped(now: unknown, before: unknown): number {
-  if (Object.is(now, before) || now == null) return 0;
-  if (typeof now !== 'object') {
-    const [, newPart] = diffText(String(now), String(before ?? ''));
+  if (typeof now === 'string') {
+    const [, newPart] = diffText(now, String(before ?? ''));
     return newPart.length;
   }
+  if (typeof now !== 'object' || now === null) return 0;
   const textsBefore = Object(before);
   let count = 0;
   for (const [name, text] of Object.entries(now)) count += countTyped(text, textsBefore[name]);

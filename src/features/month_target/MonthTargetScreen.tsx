@@ -59,7 +59,7 @@ export function MonthTargetScreen() {
     const hasChanges = Object.keys(changes).length > 0;
     if (!hasChanges) setSelection((last) => ({ ...last, month: monthsAgo(last.monthsBack) }));
   });
-  useConfirmLeave(hasLongText(Object.values(changes).filter((value) => typeof value === 'string')));
+  useConfirmLeave(hasLongText(changes));
 
   const { kind, month } = selection;
   const params = { type: kind, year_month: month.format('YYYYMM'), org_code };
