@@ -1,13 +1,16 @@
 import { useState } from 'react';
 
-/** The edits of a loaded record. They start again each time the record is loaded. */
+/** Keeps the user's changes of a loaded record. They are dropped when the record is loaded again. */
 export function useEdits<Loaded, Edits>(
   loaded: Loaded,
-  begin: (loaded: Loaded) => Edits,
-): [edits: Edits, change: (next: (edits: Edits) => Edits) => void] {
-  const start = () => ({ loaded, edits: begin(loaded) });
-  const [kept, keep] = useState(start);
-  const present = kept.loaded === loaded ? kept : start();
-  if (present !== kept) keep(present);
-  return [present.edits, (next) => keep((old) => ({ ...old, edits: next(old.edits) }))];
+  startEdits: (loaded: Loaded) => Edits,
+): [edits: Edits, change: (update: (edits: Edits) => Edits) => void] {
+  const start = () => ({ loaded, edits: startEdits(loaded) });
+  const [state, setState] = useState(start);
+  const isOutdated = state.loaded !== loaded;
+  const current = isOutdated ? start() : state;
+  if (isOutdated) setState(current);
+  const change = (update: (edits: Edits) => Edits) =>
+    setState((latest) => ({ ...latest, edits: update(latest.edits) }));
+  return [current.edits, change];
 }

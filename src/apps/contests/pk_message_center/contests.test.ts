@@ -9,7 +9,7 @@ import {
   press,
 } from '#host/testing.tsx';
 
-test('a keeper splits the target over the guides, and what was typed survives a refusal', async () => {
+test('a shop manager splits the target over the guides, and a refusal keeps the typed targets', async () => {
   const { backend, requests } = playHost({ user: 'keeper' });
   interceptRequests(
     backend,
@@ -38,7 +38,7 @@ test('a keeper splits the target over the guides, and what was typed survives a 
   expect(targets.slice(0, 2)).toEqual([null, '30']);
 });
 
-test('a guide who is opened without a shop can split a target too', async () => {
+test('the target is split over the guides also without a shop in the link', async () => {
   const { requests } = playHost({
     user: 'keeper',
     answers: {
@@ -55,7 +55,7 @@ test('a guide who is opened without a shop can split a target too', async () => 
   expect(requests.at(-1)!.path).toBe('/api/pk-shop/mobileActivity/queryGuides/1/6104/');
 });
 
-test('a legion reminds the shops that have not split their target, and they still can', async () => {
+test('a shop that was reminded to split its target can still split it', async () => {
   const { backend } = playHost({ user: 'manager' });
   await openMiniApp('PKMessageCenter', { id: 6104, role: 0, splitStatus: 1 });
   await press('文新店未拆分,点击提醒');
@@ -78,7 +78,7 @@ test('a ranking is shared as a picture', async () => {
   expect(JSON.stringify(calls)).toContain('content.sample.test');
 });
 
-test('contests and legions without their names are named by a dash', async () => {
+test('dashes replace the missing names of contests and legions', async () => {
   const path = '/api/pk-shop/mobileActivity' as const;
   const answers = {
     [`POST ${path}/queryOperate/:role/:settled`]: () => ({ settlement: [{ activity_id: 1 }] }),
@@ -93,7 +93,7 @@ test('contests and legions without their names are named by a dash', async () =>
   expect(document.body.textContent).not.toContain('undefined');
 });
 
-test('a guide reads of the own place also where nobody is ranked yet', async () => {
+test('a guide sees their own target even if nobody is ranked yet', async () => {
   const path = '/api/pk-shop/mobileActivity' as const;
   const answers = {
     [`POST ${path}/pkMobileRanking/:role`]: () => ({
@@ -109,7 +109,7 @@ test('a guide reads of the own place also where nobody is ranked yet', async () 
   await expectText(/^落后当前时间进度目标:5\.5$/);
 });
 
-test('a shop without a name leaves the progress of the split readable', async () => {
+test('the progress of the split shows dashes for a shop without a name', async () => {
   const { backend } = playHost();
   changeAnswers(backend, /^/, (body) => {
     for (const legion of body?.crowd_dtos ?? []) {

@@ -1,37 +1,35 @@
 import { useLaunch } from '#shell/launch.ts';
 import type { Id } from '#store/answer.ts';
 
-/** The launch parameters. Numbers may come as texts. */
+/** The users' roles in a contest. A district manager leads a legion of shops. */
+export const Role = { districtManager: 0, shopManager: 1, guide: 2, companyHead: 3 };
+
 export interface ContestLaunch {
-  /** The contest. */
+  /** Id of the contest. */
   id: Id;
-  /** The user's level: 0 leads a legion, 1 a shop, 2 is a guide, 3 leads the organisation. */
+  /** One of `Role`. */
   role: number;
   /** 0 to 3 open the split of the target, 4 the ranking, 5 and 6 the list of contests. */
   splitStatus?: number;
-  /** 0 opens the ranking of the legions. */
+  /** With 0 the ranking starts with the legions. */
   splitType?: number;
   shopId?: Id;
   activityName?: string;
 }
 
-const numberOf = (value: unknown) =>
+const parseDigits = (value: unknown) =>
   typeof value === 'string' && /^\d+$/.test(value) ? Number(value) : value;
 
-export const readContestLaunch = ({
-  role,
-  splitStatus,
-  splitType,
-  ...others
-}: Record<string, unknown>): ContestLaunch =>
+/** Reads the launch parameters. In a link, numbers are texts. */
+export const readContestLaunch = (params: Record<string, unknown>) =>
   ({
-    ...others,
-    role: numberOf(role),
-    splitStatus: numberOf(splitStatus),
-    splitType: numberOf(splitType),
+    ...params,
+    role: parseDigits(params.role),
+    splitStatus: parseDigits(params.splitStatus),
+    splitType: parseDigits(params.splitType),
   }) as ContestLaunch;
 
 export const useContestLaunch = () => readContestLaunch(useLaunch().params);
 
-/** Whether the user leads more than one shop. */
-export const leadsShops = ({ role }: ContestLaunch) => role === 0 || role === 3;
+export const leadsSeveralShops = ({ role }: ContestLaunch) =>
+  role === Role.districtManager || role === Role.companyHead;

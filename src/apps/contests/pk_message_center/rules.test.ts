@@ -4,7 +4,7 @@ import { firstScene } from './root';
 import { columnsOf } from './store/columns';
 import { rankingAnswer, type TargetSplit } from './store/contests';
 import { leadOf, targetLabel, targetUnit } from './store/metric';
-import { evenRows, faultOf, rowsOf, splitCrowds, sumOf } from './store/split';
+import { checkSplit, crowdsToSave, evenRows, savedRows, sumOfRows } from './store/split';
 
 test.each([
   [{ role: '3', splitStatus: '2' }, 'SplittingBoss'],
@@ -23,7 +23,7 @@ test.each([
   ['全渠道会员升级数(注册+绑定)(人)', '全渠道会员升级数', '人'],
   ['销售额（元）', '销售额（元）', ''],
   [undefined, '', ''],
-])('%s is counted in its unit', (name, label, unit) => {
+])('the metric %s has the label "%s" and the unit "%s"', (name, label, unit) => {
   expect([targetLabel(name), targetUnit(name)]).toEqual([label, unit]);
 });
 
@@ -31,7 +31,7 @@ test.each([
   [0, '领先', 0],
   [-12, '落后', 12],
   [-5.5, '落后', 5.5],
-])('a difference of %s reads %s', (difference, word, amount) => {
+])('a difference of %s from the target reads %s', (difference, word, amount) => {
   expect(leadOf(difference)).toEqual({ word, amount });
 });
 
@@ -51,14 +51,14 @@ const ranking = rankingAnswer.read({
   ],
 })!;
 
-test('a ranking has the columns that its reader may see, and those that it reports', () => {
-  const short = columnsOf(ranking, false);
-  expect(short.map(({ title }) => title)).toEqual(['排名', '名称', '目标完成度(%)↓', '客单价']);
-  expect(short.at(-1)!.read(ranking.ranking_crowd_dto[0]!)).toBe('88');
-  const whole = columnsOf(ranking, true);
-  expect(whole).toHaveLength(8);
-  expect(whole[2]!.title).toBe('目标销售额(元)');
-  expect(whole[2]!.read(ranking.ranking_crowd_dto[0]!)).toBe('5000');
+test('leaders see more columns of a ranking, and all see the reported metrics', () => {
+  const basic = columnsOf(ranking, false);
+  expect(basic.map(({ title }) => title)).toEqual(['排名', '名称', '目标完成度(%)↓', '客单价']);
+  expect(basic.at(-1)!.read(ranking.ranking_crowd_dto[0]!)).toBe('88');
+  const detailed = columnsOf(ranking, true);
+  expect(detailed).toHaveLength(8);
+  expect(detailed[2]!.title).toBe('目标销售额(元)');
+  expect(detailed[2]!.read(ranking.ranking_crowd_dto[0]!)).toBe('5000');
   expect(columnsOf(rankingAnswer.read({})!, false, true).map(({ title }) => title)).toEqual([
     '排名',
     '名称',
@@ -81,16 +81,16 @@ test.each([
   [100, undefined],
   ['300', undefined],
   [301, '您所分配的目标总值不能高于指定目标值的3倍'],
-])('a sum of %s of 100', (target, fault) => {
-  expect(faultOf(split, [{ target, isIn: true }])).toBe(fault);
+])('targets of %s for a total of 100 are checked: %s', (target, message) => {
+  expect(checkSplit(split, [{ target, isIncluded: true }])).toBe(message);
 });
 
-test('a split sends each guide with the new target', () => {
-  expect(sumOf(evenRows(split))).toBe(102);
-  const rows = rowsOf(split);
-  expect(rows.map(({ isIn }) => isIn)).toEqual([true, true, false]);
-  rows[0] = { target: null, isIn: false };
-  expect(splitCrowds(split, rows, true)).toEqual([
+test('a saved split has the new target of each guide', () => {
+  expect(sumOfRows(evenRows(split))).toBe(102);
+  const rows = savedRows(split);
+  expect(rows.map(({ isIncluded }) => isIncluded)).toEqual([true, true, false]);
+  rows[0] = { target: null, isIncluded: false };
+  expect(crowdsToSave(split, rows, true)).toEqual([
     { id: 1, name: '导购1', target_num: null, status: true },
     { id: 2, name: '导购2', target_num: 40, status: true },
     { id: 3, name: '导购3', target_num: null, status: false },

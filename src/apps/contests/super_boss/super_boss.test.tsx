@@ -10,11 +10,11 @@ import { expectText, openMiniApp, playHost, press } from '#host/testing.tsx';
 import { Clipboard } from '#shell/services/device.ts';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { BossHome } from './screens/BossHome';
-import { DashboardSectionCard, entryText } from './screens/dashboard_cards';
+import { DashboardSectionCard, metricText } from './screens/dashboard_cards';
 import { contestSummary } from './store/contest_summary';
 import { dashboard, dashboardPart } from './store/dashboard';
 
-test('the contests lead to all of them, and there is no card while they can’t be loaded', async () => {
+test('the contest card opens the contest app, and is missing while the contests can’t be loaded', async () => {
   const { backend, calls, requests } = playHost({ user: 'boss' });
   backend.network = 'fail';
   await openMiniApp('SuperBossApp', { page: 'x' });
@@ -37,11 +37,11 @@ test.each([
   [{ name: 'b', format: 'rank' }, '第0名'],
   [{ name: 'b', format: 'percent' }, '%'],
   [{ name: 'a' }, undefined],
-])('a tile of %j reads %s', (entry, text) => {
-  expect(entryText(entry, { a: 12 })).toBe(text);
+])('a tile of %j shows %s', (entry, text) => {
+  expect(metricText(entry, { a: 12 })).toBe(text);
 });
 
-test('a tile opens the scene that it names, and none that is missing', async () => {
+test('a tile opens its scene, and does nothing if the scene doesn’t exist', async () => {
   const items = [
     { desc: '发短信', url: 'sms' },
     { desc: '奖励', url: 'award' },
@@ -56,7 +56,7 @@ test('a tile opens the scene that it names, and none that is missing', async () 
   await expectText('当前字数: 0');
 });
 
-test('a written message goes to the phone’s own, and stays where that fails', async () => {
+test('a message opens in the phone’s message app, and stays in the form if that fails', async () => {
   playHost();
   const opened = vi.spyOn(Linking, 'openURL').mockRejectedValueOnce(new Error('no such page'));
   vi.spyOn(Clipboard, 'copy').mockRejectedValueOnce('复制失败');
@@ -73,7 +73,7 @@ test('a written message goes to the phone’s own, and stays where that fails', 
   expect(opened).toHaveBeenLastCalledWith(expect.stringContaining(encodeURIComponent('你好')));
 });
 
-test('a dashboard that can’t be loaded says why in its place', async () => {
+test('the reason shows in place of a dashboard that can’t be loaded', async () => {
   playHost({
     user: 'boss',
     answers: {

@@ -23,7 +23,7 @@ async function confirm() {
   await press('确定');
 }
 
-test('what was typed survives a refusal, and the next press sends it at once', async () => {
+test('a refusal keeps the typed goals, and the next press sends them at once', async () => {
   const { backend, requests } = playHost({ user: 'keeper' });
   interceptRequests(backend, /^POST/, () => ({ status: 500, body: { message: '服务繁忙' } }), 1);
   await openMiniApp('TargetAssignApp');
@@ -51,7 +51,7 @@ test('what was typed survives a refusal, and the next press sends it at once', a
   expect(requests.findLast(({ method }) => method !== 'GET')).toMatchObject({ method: 'PUT' });
 });
 
-test('another way to split replaces what was typed, and another shop drops it', async () => {
+test('choosing another split mode or another shop drops the typed goals', async () => {
   playHost({ user: 'boss' });
   await openMiniApp('TargetAssignApp');
   const first = async () => (await cells.first().element()).textContent;
@@ -68,7 +68,7 @@ test('another way to split replaces what was typed, and another shop drops it', 
   await expect.poll(first).toBe(even);
 });
 
-test('a saved target is not split again before its record is back', async () => {
+test('a saved split can only be saved again once it is reloaded', async () => {
   const { backend, requests } = playHost({ user: 'keeper' });
   const record = Promise.withResolvers<void>();
   interceptRequests(backend, /^GET/, async (ask) => {
@@ -86,7 +86,7 @@ test('a saved target is not split again before its record is back', async () => 
   await expect.element(button).toBeEnabled();
 });
 
-test('who left the targets open last month sees those of this one', async () => {
+test('a screen that was left open last month shows the targets of the new month', async () => {
   playHost({ user: 'keeper' });
   await openMiniApp('TargetAssignApp');
   await expectText(/^本月门店目标已分到门店/);
@@ -97,7 +97,7 @@ test('who left the targets open last month sees those of this one', async () => 
   await expectText(/^本月门店目标还未分到该门店/);
 });
 
-test("a shop's targets that come late aren't saved for another", async () => {
+test("a late answer about one shop isn't saved for another shop", async () => {
   const { backend, requests } = playHost({ user: 'boss' });
   const release = holdRequests(backend, /shop_id=102/);
   await openMiniApp('TargetAssignApp');
@@ -112,7 +112,7 @@ test("a shop's targets that come late aren't saved for another", async () => {
   expect(saved.body.record).toMatchObject({ shop_id: 103, id: 7103 });
 });
 
-test('a link with a shop is about that shop alone', async () => {
+test('a link with a shop opens only the targets of that shop', async () => {
   const { requests } = playHost({ user: 'keeper' });
   await openMiniApp('TargetAssignApp', { shop: { id: 101, name: '禾贝文新店' }, page: 'x' });
   await expectText('当月总目标');

@@ -13,11 +13,10 @@ import { useLoaded } from '#store/hooks.ts';
 import { BLUE, blueBar } from '../blue_bar';
 import { useContestLaunch } from '../launch';
 import { type Contest, contests } from '../store/contests';
-import { contestFigure, leadOf, nameOf, targetLabel, targetUnit } from '../store/metric';
-import { openRankingScene } from './RankingScreen';
+import { contestFigure, leadOf, nameOrDashes, targetLabel, targetUnit } from '../store/metric';
+import { chosenRankingScene } from './RankingScreen';
 import { TipsButton } from './TipsScreen';
 
-/** Lists the user's contests. */
 function ContestListScreen() {
   const { role, shopId } = useContestLaunch();
   const [tab, setTab] = useState(0);
@@ -58,24 +57,24 @@ export const contestListScene = scene({
 
 function ContestRow({ contest }: { contest: Contest }) {
   const router = useRouter();
-  const { activity_id: id, activity_name: activityName, current_target_name: name } = contest;
-  const unit = targetUnit(name);
+  const { activity_id: id, activity_name: activityName, current_target_name: metric } = contest;
+  const unit = targetUnit(metric);
   const { word, amount } = leadOf(contest.behind_current_goals);
   return (
     <View style={local.card}>
       <View style={local.head}>
-        <Text style={local.title}>{nameOf(activityName)}</Text>
-        <TipsButton type={0} />
+        <Text style={local.title}>{nameOrDashes(activityName)}</Text>
+        <TipsButton level={0} />
       </View>
       <Text style={local.text}>结算时间：{contest.settling_time}</Text>
       <Text style={local.text}>
-        {targetLabel(name)}指标{contestFigure(contest.current_target_num)}
+        {targetLabel(metric)}指标{contestFigure(contest.current_target_num)}
         {unit}，实际达成{contestFigure(contest.current_truth_value)}
         {unit}， {word}目标<Text style={local.lead}>{contestFigure(amount)}</Text>
         {unit}
       </Text>
       <Touchable
-        onPress={() => router.open(openRankingScene, { id, activityName })}
+        onPress={() => router.open(chosenRankingScene, { id, activityName })}
         style={local.foot}
       >
         <Text style={local.more}>点击查看详情</Text>

@@ -7,58 +7,57 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { leadsShops, useContestLaunch } from '../launch';
-import { columnsOf } from '../store/columns';
+import { leadsSeveralShops, Role, useContestLaunch } from '../launch';
+import { type Column, columnsOf } from '../store/columns';
 import { members, type Ranking, type RankingRow, ranking } from '../store/contests';
-import { nameOf } from '../store/metric';
+import { nameOrDashes } from '../store/metric';
 import { RankingTable } from './RankingTable';
 import { TipsButton } from './TipsScreen';
 
 export interface RankingProps {
   id?: Id;
   /** 0 ranks the legions, 1 the shops, 2 the guides. */
-  status: number;
+  level: number;
 }
 
-/** The names of the levels, by their status. */
-export const levels = ['军团', '门店', '导购'];
+export const levelNames = ['军团', '门店', '导购'];
 
 /** Ranks legions or shops, and below them the members of the chosen one. */
-export function CrowdRanking({ id, status }: RankingProps) {
+export function CrowdRanking({ id, level }: RankingProps) {
   const { role, shopId } = useContestLaunch();
-  const list = useLoaded(ranking, { role, activity_id: id, status, shop_id: shopId });
+  const list = useLoaded(ranking, { role, activity_id: id, status: level, shop_id: shopId });
   return (
     <LoadedView store={list}>
       {(answer) => (
         <ScrollView refreshControl={pullToRefresh(list)}>
-          <Crowds id={id} status={status} answer={answer} />
+          <Crowds id={id} level={level} answer={answer} />
         </ScrollView>
       )}
     </LoadedView>
   );
 }
 
-function Crowds({ id, status, answer }: RankingProps & { answer: Ranking }) {
+function Crowds({ id, level, answer }: RankingProps & { answer: Ranking }) {
   const launch = useContestLaunch();
   const { ranking_crowd_dto: rows, is_show_detail } = answer;
-  const [pressed, choose] = useState<RankingRow>();
-  // Users who lead several shops start with an overview of all.
-  const isOverview = status === 0 ? launch.role === 3 : leadsShops(launch);
-  const chosen = pressed ?? (isOverview ? undefined : rows[0]);
-  const columns = columnsOf(answer, is_show_detail || leadsShops(launch));
+  const [pressedRow, setPressedRow] = useState<RankingRow>();
+  // Users who lead several of the ranked legions or shops start without a chosen one.
+  const startsUnchosen = level === 0 ? launch.role === Role.companyHead : leadsSeveralShops(launch);
+  const chosen = pressedRow ?? (startsUnchosen ? undefined : rows[0]);
+  const columns = columnsOf(answer, is_show_detail || leadsSeveralShops(launch));
   return (
     <>
-      <Heading title={`${levels[status]}排名`} type={status} />
-      <RankingTable columns={columns} rows={rows} chosen={chosen} onChoose={choose} />
+      <Heading title={`${levelNames[level]}排名`} level={level} />
+      <RankingTable columns={columns} rows={rows} chosen={chosen} onChoose={setPressedRow} />
       {chosen ? (
         <>
-          <Heading title={`${nameOf(chosen.crowd_name)}的${levels[status + 1]}`} />
-          <Members id={id} status={status} crowd={chosen} columns={columns} />
+          <Heading title={`${nameOrDashes(chosen.crowd_name)}的${levelNames[level + 1]}`} />
+          <Members id={id} level={level} crowd={chosen} columns={columns} />
         </>
       ) : (
         rows.length > 0 && (
           <Text style={local.hint}>
-            点击{levels[status]}名称，查看其{levels[status + 1]}排名
+            点击{levelNames[level]}名称，查看其{levelNames[level + 1]}排名
           </Text>
         )
       )}
@@ -68,11 +67,11 @@ function Crowds({ id, status, answer }: RankingProps & { answer: Ranking }) {
 
 function Members({
   id,
-  status,
+  level,
   crowd,
   columns,
-}: RankingProps & { crowd: RankingRow; columns: ReturnType<typeof columnsOf> }) {
-  const list = useLoaded(members, { id, crowdId: crowd.crowd_id, status });
+}: RankingProps & { crowd: RankingRow; columns: Column[] }) {
+  const list = useLoaded(members, { id, crowdId: crowd.crowd_id, status: level });
   return (
     <LoadedView store={list} style={local.members}>
       {(rows) => <RankingTable columns={columns} rows={rows} />}
@@ -80,12 +79,13 @@ function Members({
   );
 }
 
-export const Heading = ({ title, type }: { title: string; type?: number }) => (
+/** The heading of a ranking. With a level, a button beside it explains the metrics. */
+export const Heading = ({ title, level }: { title: string; level?: number }) => (
   <View style={local.heading}>
     <Text accessibilityRole="header" style={local.title}>
       {title}
     </Text>
-    {type !== undefined && <TipsButton type={type} />}
+    {level !== undefined && <TipsButton level={level} />}
   </View>
 );
 

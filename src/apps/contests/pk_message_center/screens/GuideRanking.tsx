@@ -6,28 +6,32 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { BLUE } from '../blue_bar';
-import { leadsShops, useContestLaunch } from '../launch';
+import { leadsSeveralShops, Role, useContestLaunch } from '../launch';
 import { columnsOf } from '../store/columns';
 import { type Ranking, ranking } from '../store/contests';
 import { contestFigure, leadOf, targetLabel, targetUnit } from '../store/metric';
 import { Heading, type RankingProps } from './CrowdRanking';
 import { RankingTable } from './RankingTable';
 
-/** Ranks the guides of all shops. A guide sees the own rank first. */
-export function GuideRanking({ id, status }: RankingProps) {
+/** Ranks the guides of all shops. A guide also sees their own rank. */
+export function GuideRanking({ id, level }: RankingProps) {
   const launch = useContestLaunch();
-  const list = useLoaded(ranking, { role: launch.role, activity_id: id, status });
+  const list = useLoaded(ranking, { role: launch.role, activity_id: id, status: level });
   return (
     <LoadedView store={list}>
       {(answer) => (
         <ScrollView refreshControl={pullToRefresh(list)}>
           <View style={local.summary}>
             <Text style={local.caption}>最后订单时间：{answer.last_order_time || '无'}</Text>
-            {launch.role === 2 ? <OwnPlace {...answer} /> : <Standing {...answer} />}
+            {launch.role === Role.guide ? (
+              <OwnResult {...answer} />
+            ) : (
+              <ContestProgress {...answer} />
+            )}
           </View>
-          <Heading title="导购排名" type={status} />
+          <Heading title="导购排名" level={level} />
           <RankingTable
-            columns={columnsOf(answer, answer.is_show_detail || leadsShops(launch), true)}
+            columns={columnsOf(answer, answer.is_show_detail || leadsSeveralShops(launch), true)}
             rows={answer.ranking_crowd_dto}
           />
         </ScrollView>
@@ -36,24 +40,24 @@ export function GuideRanking({ id, status }: RankingProps) {
   );
 }
 
-function OwnPlace(answer: Ranking) {
-  const { current_target_name: name, behind_current_goals, ranking_crowd_dto } = answer;
-  const unit = targetUnit(name);
+function OwnResult(answer: Ranking) {
+  const { current_target_name: metric, behind_current_goals, ranking_crowd_dto } = answer;
+  const unit = targetUnit(metric);
   const { word, amount } = leadOf(behind_current_goals);
   return (
     <>
       <Text style={local.text}>
-        您的<Text style={local.place}>当前排名NO.{answer.rank}</Text>，共有
+        您的<Text style={local.rank}>当前排名NO.{answer.rank}</Text>，共有
         {ranking_crowd_dto.length}名导购参与，此次PK赛
         {targetLabel(answer.rule_target.target_name) || '--'}指标为
-        <Text style={local.goal}>
+        <Text style={local.target}>
           {contestFigure(answer.current_target_num)}
           {unit}
         </Text>
       </Text>
       <View style={local.line}>
         <Text style={local.text}>
-          当前{targetLabel(name) || '--'}:
+          当前{targetLabel(metric) || '--'}:
           <Text style={local.figure}>
             {contestFigure(answer.current_truth_value)}
             {unit}
@@ -77,7 +81,7 @@ function OwnPlace(answer: Ranking) {
   );
 }
 
-const Standing = (answer: Ranking) => (
+const ContestProgress = (answer: Ranking) => (
   <>
     <Text style={local.text}>
       {answer.activity_name || '-- '}的PK指标是{targetLabel(answer.current_target_name) || '--'}
@@ -102,7 +106,7 @@ const local = StyleSheet.create({
   caption: { fontSize: 12, color: Theme.CAPTION_TEXT_COLOR },
   text: { fontSize: 13, lineHeight: 20, color: Theme.PARAGRAPH_TEXT_COLOR },
   line: { ...styles.layoutRowSpaceBetweenCenter, flexWrap: 'wrap', columnGap: 12 },
-  place: { fontWeight: '600', color: BLUE },
-  goal: { fontWeight: '600', color: Theme.IMPORTANT_COLOR },
+  rank: { fontWeight: '600', color: BLUE },
+  target: { fontWeight: '600', color: Theme.IMPORTANT_COLOR },
   figure: { color: Theme.IMPORTANT_COLOR },
 });

@@ -14,15 +14,16 @@ import { rankingPicture } from '../store/contests';
 
 interface RankingPictureProps {
   id?: Id;
-  status: number;
+  /** 0 for the ranking of the legions, 1 of the shops, 2 of the guides. */
+  level: number;
   role: number;
   onClose: () => void;
 }
 
-/** A ranking as a picture that can be shared. */
-export function RankingPicture({ id, status, role, onClose }: RankingPictureProps) {
+/** Shows a ranking as a picture, which can be shared. */
+export function RankingPicture({ id, level, role, onClose }: RankingPictureProps) {
   const { width, height } = useWindowDimensions();
-  const picture = useLoaded(rankingPicture, { id, status, role });
+  const picture = useLoaded(rankingPicture, { id, status: level, role });
   return (
     <Overlay visible side="center" onPressOutside={onClose} onBackKey={onClose}>
       <View style={[local.box, { width: width * 0.84, height: height * 0.74 }]}>

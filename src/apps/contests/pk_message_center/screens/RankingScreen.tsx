@@ -9,23 +9,23 @@ import { scene } from '#shell/router/router.ts';
 import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { BLUE, blueBar } from '../blue_bar';
-import { leadsShops, useContestLaunch } from '../launch';
+import { leadsSeveralShops, useContestLaunch } from '../launch';
 import { contestName } from '../store/contests';
-import { CrowdRanking, levels } from './CrowdRanking';
+import { CrowdRanking, levelNames } from './CrowdRanking';
 import { GuideRanking } from './GuideRanking';
 import { RankingPicture } from './RankingPicture';
 
 interface RankingScreenProps {
   id?: Id;
   activityName?: string;
-  /** Whether the ranking starts with the legions. */
-  startsAbove: boolean;
+  /** Otherwise the screen starts with the ranking of the shops. */
+  startsWithLegions: boolean;
 }
 
-/** The ranking of a contest. */
-function RankingScreen({ id, activityName, startsAbove }: RankingScreenProps) {
+/** The rankings of a contest: of legions, shops and guides. */
+function RankingScreen({ id, activityName, startsWithLegions }: RankingScreenProps) {
   const { role, shopId } = useContestLaunch();
-  const [status, setStatus] = useState(startsAbove ? 0 : 1);
+  const [level, setLevel] = useState(startsWithLegions ? 0 : 1);
   const [isSharing, setSharing] = useState(false);
   const { result } = useLoaded(
     contestName,
@@ -33,12 +33,12 @@ function RankingScreen({ id, activityName, startsAbove }: RankingScreenProps) {
   );
   const name = activityName || result.activity_name;
   useSceneBar({ title: name ? `${name}排名` : '' });
-  const List = status === 2 ? GuideRanking : CrowdRanking;
+  const Ranking = level === 2 ? GuideRanking : CrowdRanking;
   return (
     <View style={styles.navBodyStyle}>
-      <PillTabs tabs={levels} selected={status} onSelect={setStatus} fontSize={15} color={BLUE} />
+      <PillTabs tabs={levelNames} selected={level} onSelect={setLevel} fontSize={15} color={BLUE} />
       <View style={styles.fill}>
-        <List key={status} id={id} status={status} />
+        <Ranking key={level} id={id} level={level} />
       </View>
       <ActionBar>
         <Button
@@ -50,7 +50,7 @@ function RankingScreen({ id, activityName, startsAbove }: RankingScreenProps) {
         />
       </ActionBar>
       {isSharing && (
-        <RankingPicture id={id} status={status} role={role} onClose={() => setSharing(false)} />
+        <RankingPicture id={id} level={level} role={role} onClose={() => setSharing(false)} />
       )}
     </View>
   );
@@ -64,15 +64,19 @@ function LaunchedRanking() {
     <RankingScreen
       id={id}
       activityName={activityName}
-      startsAbove={leadsShops(launch) && splitType === 0}
+      startsWithLegions={leadsSeveralShops(launch) && splitType === 0}
     />
   );
 }
 
-function ChosenRanking(contest: Omit<RankingScreenProps, 'startsAbove'>) {
-  return <RankingScreen {...contest} startsAbove={leadsShops(useContestLaunch())} />;
+/** The ranking of a contest that was chosen from the list. */
+function ChosenRanking(contest: Omit<RankingScreenProps, 'startsWithLegions'>) {
+  return <RankingScreen {...contest} startsWithLegions={leadsSeveralShops(useContestLaunch())} />;
 }
 
 export const rankingScene = scene({ key: 'Ranking', screen: LaunchedRanking, ...blueBar });
-/** The ranking of a contest from the list. */
-export const openRankingScene = scene({ key: 'BalanceToRank', screen: ChosenRanking, ...blueBar });
+export const chosenRankingScene = scene({
+  key: 'BalanceToRank',
+  screen: ChosenRanking,
+  ...blueBar,
+});

@@ -17,6 +17,9 @@ interface RankingTableProps {
   onChoose?: (row: RankingRow) => void;
 }
 
+/** Index of the column with the names of the legions, shops or guides. */
+const NAME_COLUMN = 1;
+
 /** The table of a ranking. The names stay in place while the figures scroll. */
 export function RankingTable({ columns, rows, chosen, onChoose }: RankingTableProps) {
   const { width } = useWindowDimensions();
@@ -28,15 +31,15 @@ export function RankingTable({ columns, rows, chosen, onChoose }: RankingTablePr
       data={rows}
       style={local.table}
     >
-      {columns.map(({ title, width: own, isName, read }, index) => (
+      {columns.map((column, index) => (
         <Table.Column<RankingRow>
-          key={title}
-          title={title}
-          width={own}
-          align={index === 1 ? 'left' : 'center'}
-          sticky={index === 1 ? 'left' : undefined}
+          key={column.title}
+          title={column.title}
+          width={column.width}
+          align={index === NAME_COLUMN ? 'left' : 'center'}
+          sticky={index === NAME_COLUMN ? 'left' : undefined}
           renderItem={(row) =>
-            index === 1 && onChoose ? (
+            index === NAME_COLUMN && onChoose ? (
               <Touchable
                 accessibilityState={{ selected: row.crowd_id === chosen?.crowd_id }}
                 hitSlop={{ top: 10, bottom: 10 }}
@@ -47,16 +50,16 @@ export function RankingTable({ columns, rows, chosen, onChoose }: RankingTablePr
                   numberOfLines={2}
                   style={[local.link, row.crowd_id === chosen?.crowd_id && local.chosen]}
                 >
-                  {read(row)}
+                  {column.read(row)}
                 </Text>
               </Touchable>
             ) : (
               <Text
-                numberOfLines={isName ? 2 : 1}
-                adjustsFontSizeToFit={!isName}
+                numberOfLines={column.isName ? 2 : 1}
+                adjustsFontSizeToFit={!column.isName}
                 style={local.text}
               >
-                {read(row)}
+                {column.read(row)}
               </Text>
             )
           }

@@ -11,7 +11,7 @@ import { useLoaded } from '#store/hooks.ts';
 import { BLUE, blueBar } from '../blue_bar';
 import { useContestLaunch } from '../launch';
 import { type SplitCrowd, splitProgress } from '../store/contests';
-import { contestFigure, nameOf, targetLabel, targetUnit } from '../store/metric';
+import { contestFigure, nameOrDashes, targetLabel, targetUnit } from '../store/metric';
 import { sumOf } from '../store/split';
 import { SplitState, splitTable } from './SplitRowView';
 
@@ -23,9 +23,9 @@ function SplitProgressScreen() {
   useSceneBar({ title: name ? `${name}指标拆分` : '' });
   return (
     <LoadedView store={store}>
-      {({ id: contest, rule, crowd_dtos: legions }) => {
+      {({ id: contestId, rule, crowd_dtos: legions }) => {
         const metric = rule.rule_target.target_name;
-        const total = sumOf(legions.map(({ target_num: target = null }) => ({ target })));
+        const total = sumOf(legions.map((legion) => legion.target_num));
         return (
           <ScrollView
             refreshControl={pullToRefresh(store)}
@@ -41,8 +41,8 @@ function SplitProgressScreen() {
               <Text style={[splitTable.target, splitTable.caption]}>目标</Text>
               <Text style={[splitTable.state, splitTable.caption]}>拆分情况</Text>
             </View>
-            {legions.map((crowd) => (
-              <Crowd key={crowd.id} crowd={crowd} contest={contest} />
+            {legions.map((legion) => (
+              <CrowdRows key={legion.id} crowd={legion} contestId={contestId} />
             ))}
           </ScrollView>
         );
@@ -57,28 +57,28 @@ export const splitProgressScene = scene({
   ...blueBar,
 });
 
-interface CrowdProps {
+interface CrowdRowsProps {
   crowd: SplitCrowd;
-  contest?: Id;
+  contestId?: Id;
 }
 
-const shortName = (name: string) => (name.length > 5 ? `...${name.slice(-5)}` : name);
+const lastCharacters = (name: string) => (name.length > 5 ? `...${name.slice(-5)}` : name);
 
-/** A legion. Its shops follow once it has split its target. */
-function Crowd({ crowd, contest }: CrowdProps) {
-  const { target_num, split_status, crowds } = crowd;
-  const name = nameOf(crowd.name);
+/** The row of a legion or a shop. The shops of a legion follow once its target is split. */
+function CrowdRows({ crowd, contestId }: CrowdRowsProps) {
+  const { target_num, split_status, crowds: shops } = crowd;
+  const name = nameOrDashes(crowd.name);
   return (
     <>
-      <View style={[splitTable.row, !crowds && local.shop]}>
+      <View style={[splitTable.row, !shops && local.shop]}>
         <Text numberOfLines={2} style={splitTable.name}>
-          {crowds ? name : shortName(name)}
+          {shops ? name : lastCharacters(name)}
         </Text>
         <Text style={[splitTable.target, local.target]}>{contestFigure(target_num)}</Text>
-        <SplitState contest={contest} crowd={crowd} />
+        <SplitState contestId={contestId} crowd={crowd} />
       </View>
       {split_status === 1 &&
-        crowds?.map((one) => <Crowd key={one.id} crowd={one} contest={contest} />)}
+        shops?.map((shop) => <CrowdRows key={shop.id} crowd={shop} contestId={contestId} />)}
     </>
   );
 }

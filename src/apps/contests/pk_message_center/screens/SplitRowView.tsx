@@ -8,84 +8,86 @@ import type { Id } from '#store/answer.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { BLUE } from '../blue_bar';
 import { remindSplit, type SplitCrowd } from '../store/contests';
-import { contestFigure, nameOf } from '../store/metric';
+import { contestFigure, nameOrDashes } from '../store/metric';
 import type { SplitRow } from '../store/split';
 
-const states = ['未拆分,点击提醒', '已拆分', '已提醒'];
+/** The texts of `split_status`. */
+const statusTexts = ['未拆分,点击提醒', '已拆分', '已提醒'];
 
 interface SplitStateProps {
-  contest?: Id;
+  contestId?: Id;
   crowd: SplitCrowd;
 }
 
-/** Whether a legion or a shop has split its target; a press reminds the one that hasn't. */
-export function SplitState({ contest, crowd: { id, name, split_status = -1 } }: SplitStateProps) {
+/** Tells whether a legion or a shop has split its target. If not, a press sends a reminder. */
+export function SplitState({ contestId, crowd }: SplitStateProps) {
+  const { id, name, split_status = -1 } = crowd;
   const [remind] = useSaving(remindSplit, { stay: true });
-  const text = states[split_status];
+  const text = statusTexts[split_status];
   if (split_status !== 0) return <Text style={splitTable.state}>{text}</Text>;
   return (
     <Touchable
-      accessibilityLabel={`${nameOf(name)}${text}`}
+      accessibilityLabel={`${nameOrDashes(name)}${text}`}
       hitSlop={{ top: 8, bottom: 8 }}
-      onPress={() => remind({ id: contest, crowdId: id })}
+      onPress={() => remind({ id: contestId, crowdId: id })}
     >
-      <Text style={[splitTable.state, local.open]}>{text}</Text>
+      <Text style={[splitTable.state, local.reminder]}>{text}</Text>
     </Touchable>
   );
 }
 
 interface SplitRowViewProps extends SplitStateProps {
   row: SplitRow;
-  ofGuides: boolean;
-  /** Without it the row can only be read. */
+  isOfGuide: boolean;
+  /** Left out if the row is read-only. */
   onChange?: (row: Partial<SplitRow>) => void;
 }
 
-/** The row of a shop or guide in the split. */
+/** The target of a shop or guide. Guides can be excluded from the split. */
 export function SplitRowView({
-  row: { target, isIn },
+  row: { target, isIncluded },
   crowd,
-  contest,
-  ofGuides,
+  contestId,
+  isOfGuide,
   onChange,
 }: SplitRowViewProps) {
   const text = contestFigure(target);
-  const name = nameOf(crowd.name);
+  const name = nameOrDashes(crowd.name);
   return (
     <View style={splitTable.row}>
-      <Text numberOfLines={2} style={[splitTable.name, !isIn && splitTable.caption]}>
+      <Text numberOfLines={2} style={[splitTable.name, !isIncluded && splitTable.caption]}>
         {name}
       </Text>
-      {isIn && onChange ? (
+      {isIncluded && onChange ? (
         <TargetCell
           label={`${name}目标`}
           value={target}
           text={text}
-          // Cuts off the decimals: without the point, a pasted 5000.00 would read 500000.
+          // Only whole numbers. Cutting at the point keeps a pasted 5000.00 from becoming 500000.
           filter={(typed) => Regex.formatNonnegativeFloat(typed).replace(/\..*/, '')}
           onChange={(typed) => onChange({ target: typed })}
           style={splitTable.target}
-          textStyle={local.typed}
+          textStyle={local.editable}
         />
       ) : (
-        <Text style={splitTable.target}>{isIn ? text : '-'}</Text>
+        <Text style={splitTable.target}>{isIncluded ? text : '-'}</Text>
       )}
-      {ofGuides && onChange && (
+      {isOfGuide && onChange && (
         <Touchable
-          accessibilityLabel={`${isIn ? '排除' : '排入'}${name}`}
+          accessibilityLabel={`${isIncluded ? '排除' : '排入'}${name}`}
           hitSlop={{ top: 8, bottom: 8 }}
-          onPress={() => onChange({ isIn: !isIn, target: isIn ? null : 0 })}
+          onPress={() => onChange({ isIncluded: !isIncluded, target: isIncluded ? null : 0 })}
         >
-          <Text style={[splitTable.state, local.link]}>{isIn ? '排除' : '排入'}</Text>
+          <Text style={[splitTable.state, local.link]}>{isIncluded ? '排除' : '排入'}</Text>
         </Touchable>
       )}
-      {!ofGuides && !onChange && <SplitState contest={contest} crowd={crowd} />}
-      {!ofGuides && onChange && <View style={splitTable.state} />}
+      {!isOfGuide && !onChange && <SplitState contestId={contestId} crowd={crowd} />}
+      {!isOfGuide && onChange && <View style={splitTable.state} />}
     </View>
   );
 }
 
-/** The columns of the tables in which targets are split. */
+/** Styles of the tables that show the targets of shops and guides. */
 export const splitTable = StyleSheet.create({
   row: {
     flexDirection: 'row',
@@ -104,7 +106,7 @@ export const splitTable = StyleSheet.create({
 });
 
 const local = StyleSheet.create({
-  open: { color: Theme.IMPORTANT_COLOR },
-  typed: { fontSize: 13, color: BLUE },
+  reminder: { color: Theme.IMPORTANT_COLOR },
+  editable: { fontSize: 13, color: BLUE },
   link: { color: BLUE },
 });

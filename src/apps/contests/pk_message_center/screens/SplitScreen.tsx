@@ -14,13 +14,20 @@ import { Notification } from '#shell/services/notification.ts';
 import { type Reloads, useLoaded } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { BLUE, blueBar } from '../blue_bar';
-import { useContestLaunch } from '../launch';
+import { Role, useContestLaunch } from '../launch';
 import { saveSplit, type TargetSplit, targetSplit } from '../store/contests';
-import { contestFigure, nameOf, targetLabel, targetUnit } from '../store/metric';
-import { evenRows, faultOf, rowsOf, type SplitRow, splitCrowds, sumOf } from '../store/split';
+import { contestFigure, nameOrDashes, targetLabel, targetUnit } from '../store/metric';
+import {
+  checkSplit,
+  crowdsToSave,
+  evenRows,
+  type SplitRow,
+  savedRows,
+  sumOfRows,
+} from '../store/split';
 import { SplitRowView, splitTable } from './SplitRowView';
 
-/** Splits a legion's target over its shops, or a shop's over its guides. */
+/** Splits the target of a legion over its shops, or that of a shop over its guides. */
 function SplitScreen() {
   const { role, id, shopId } = useContestLaunch();
   const store = useLoaded(targetSplit, { role, id, shopId });
@@ -38,59 +45,63 @@ interface SplitFormProps {
   store: Reloads & { refreshing: boolean };
 }
 
-const asLoaded = (split: TargetSplit) => ({ rows: rowsOf(split), isEditing: false });
+const savedSplit = (split: TargetSplit) => ({ rows: savedRows(split), isEditing: false });
 
 function SplitForm({ split, store }: SplitFormProps) {
   const { role, id, splitStatus = 0 } = useContestLaunch();
-  const [{ rows, isEditing }, change] = useEdits(split, asLoaded);
-  const ofGuides = role !== 0;
+  const [{ rows, isEditing }, change] = useEdits(split, savedSplit);
   const [save] = useSaving(saveSplit, { stay: true, onSaved: store.reload });
-  const isOpen = !store.refreshing && (split.split_status !== 1 || isEditing);
+  const isOverGuides = role !== Role.districtManager;
+  const isSplit = split.split_status === 1;
+  const canEdit = !store.refreshing && (!isSplit || isEditing);
   useFormScene();
-  const targetsOf = (rows: SplitRow[]) => rows.map(({ target }) => target);
-  useConfirmLeave(isOpen && hasLongText(targetsOf(rows), targetsOf(rowsOf(split))));
-  const { target_name: name } = split;
+  useConfirmLeave(canEdit && hasLongText(rows, savedRows(split)));
 
-  const edit = (rows: SplitRow[]) => change(() => ({ rows, isEditing: split.split_status === 1 }));
-  const changeRow = (index: number, row: Partial<SplitRow>) =>
-    change((old) => ({
-      ...old,
-      rows: old.rows.map((one, place) => (place === index ? { ...one, ...row } : one)),
+  const changeRow = (changedIndex: number, changes: Partial<SplitRow>) =>
+    change((edits) => ({
+      ...edits,
+      rows: edits.rows.map((row, index) => (index === changedIndex ? { ...row, ...changes } : row)),
     }));
   const submit = () => {
-    const message = faultOf(split, rows);
+    const message = checkSplit(split, rows);
     if (message) return Notification.alert({ message, okText: '确认' });
     save({
       role,
       activity_id: id,
-      mobile_crowd_dtos: splitCrowds(split, rows, ofGuides),
+      mobile_crowd_dtos: crowdsToSave(split, rows, isOverGuides),
       crowd_id: split.crowd_id,
     });
   };
-  const sent = ofGuides ? '指标已发到导购' : splitStatus >= 2 ? '已拆分' : '已下发，等待门店拆分';
-  const head = (
-    <View style={local.head}>
-      {ofGuides && split.split_status === 1 && (
+
+  const metric = split.target_name;
+  const shopsStatus = splitStatus >= 2 ? '已拆分' : '已下发，等待门店拆分';
+  const savedText = isOverGuides ? '指标已发到导购' : shopsStatus;
+  const header = (
+    <View style={local.header}>
+      {isOverGuides && isSplit && (
         <View style={local.tools}>
           {isEditing ? (
-            <Tool text="取消" onPress={() => change(() => asLoaded(split))} />
+            <Tool text="取消" onPress={() => change(() => savedSplit(split))} />
           ) : (
             <>
-              <Tool text="重置" onPress={() => edit(evenRows(split))} />
-              <Tool text="修改" onPress={() => edit(rows)} />
+              <Tool
+                text="重置"
+                onPress={() => change(() => ({ rows: evenRows(split), isEditing: true }))}
+              />
+              <Tool text="修改" onPress={() => change(() => ({ rows, isEditing: true }))} />
             </>
           )}
         </View>
       )}
       <Text style={local.title}>
-        {nameOf(split.crowd_name)}
-        {targetLabel(name) || '--'}指标：{contestFigure(split.target_num)}
-        {targetUnit(name)}
+        {nameOrDashes(split.crowd_name)}
+        {targetLabel(metric) || '--'}指标：{contestFigure(split.target_num)}
+        {targetUnit(metric)}
       </Text>
       <View style={splitTable.row}>
         <Text style={[splitTable.name, splitTable.caption]}>名称</Text>
         <Text style={[splitTable.target, splitTable.caption]}>目标</Text>
-        {(isOpen || !ofGuides) && (
+        {(canEdit || !isOverGuides) && (
           <Text style={[splitTable.state, splitTable.caption]}>
             {isEditing ? '操作' : '拆分情况'}
           </Text>
@@ -104,14 +115,14 @@ function SplitForm({ split, store }: SplitFormProps) {
         data={rows}
         keyExtractor={(_, index) => String(split.crowds[index]?.id)}
         refreshControl={pullToRefresh(store)}
-        ListHeaderComponent={head}
+        ListHeaderComponent={header}
         renderItem={({ item, index }) => (
           <SplitRowView
             row={item}
             crowd={split.crowds[index]!}
-            contest={id}
-            ofGuides={ofGuides}
-            onChange={isOpen ? (row) => changeRow(index, row) : undefined}
+            contestId={id}
+            isOfGuide={isOverGuides}
+            onChange={canEdit ? (changes) => changeRow(index, changes) : undefined}
           />
         )}
       />
@@ -119,14 +130,14 @@ function SplitForm({ split, store }: SplitFormProps) {
         <Text style={local.total}>
           门店目标总计：
           <Text style={local.sum}>
-            {contestFigure(sumOf(rows))}
-            {targetUnit(name) || '元'}
+            {contestFigure(sumOfRows(rows))}
+            {targetUnit(metric) || '元'}
           </Text>
         </Text>
         <Button
-          text={isOpen ? '保存并下发指标' : sent}
-          color={isOpen ? BLUE : Theme.GRAY_5}
-          disabled={!isOpen}
+          text={canEdit ? '保存并下发指标' : savedText}
+          color={canEdit ? BLUE : Theme.GRAY_5}
+          disabled={!canEdit}
           style={local.save}
           onPress={submit}
         />
@@ -140,7 +151,7 @@ const Tool = (button: { text: string; onPress: () => void }) => (
 );
 
 const local = StyleSheet.create({
-  head: { paddingTop: Theme.PADDING_MD, backgroundColor: Theme.WHITE },
+  header: { paddingTop: Theme.PADDING_MD, backgroundColor: Theme.WHITE },
   tools: { ...styles.layoutRowEndCenter, gap: 10, paddingHorizontal: Theme.PADDING_MD },
   title: { padding: Theme.PADDING_MD, fontSize: 15, fontWeight: '600', color: Theme.TEXT_COLOR },
   total: { fontSize: 13, color: Theme.TEXT_COLOR },

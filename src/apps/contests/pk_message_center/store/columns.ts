@@ -1,66 +1,69 @@
 import type { Ranking, RankingRow } from './contests';
-import { contestFigure, nameOf } from './metric';
+import { contestFigure, nameOrDashes } from './metric';
 
 export interface Column {
   title: string;
   width: number;
-  /** A name, which may take two lines. */
+  /** Names may take two lines. */
   isName?: boolean;
   read: (row: RankingRow) => string | undefined;
 }
 
-type Shown = Exclude<keyof RankingRow, 'crowd_id' | 'report_target_list'>;
+type TextField = Exclude<keyof RankingRow, 'crowd_id' | 'report_target_list'>;
 
-const PLACE = 40;
-const NAME = 120;
-const FIGURE = 80;
+const FIGURE_WIDTH = 80;
 
-const reportsOf = ({ report_target_list }: RankingRow) =>
-  report_target_list.filter(({ report_target_name }) => report_target_name);
+const textColumn = (title: string, field: TextField, width = FIGURE_WIDTH): Column => ({
+  title,
+  width,
+  read: (row) => row[field],
+});
 
-/**
- * The columns for everybody, those for leaders, and the report columns that the first row names.
- */
-export function columnsOf(answer: Ranking, isDetailed: boolean, ofGuides = false): Column[] {
-  const target = answer.rule_target.target_name;
-  const amount = (title: string, name: Shown): Column => ({
-    title,
-    width: FIGURE,
-    read: (row) => contestFigure(row[name]),
-  });
-  const plain = (title: string, name: Shown, width = FIGURE): Column => ({
-    title,
-    width,
-    read: (row) => row[name],
-  });
-  const achievement = plain('目标完成度(%)↓', 'goal_achievement');
-  const ofCrowds = isDetailed
-    ? [
-        amount(`目标${target}`, 'target_num'),
-        amount(`当前时间进度目标${target}`, 'current_schedule_target'),
-        amount(`实际${target}`, 'target_truth_value'),
-        achievement,
-        amount(`当前偏差${target}`, 'current_bias'),
-      ]
-    : [achievement];
-  const guides = [
-    { ...plain('门店名称', 'parent_name'), isName: true },
-    ...(isDetailed ? [amount(`实际${target}↓`, 'target_truth_value')] : []),
-  ];
-  const [first] = answer.ranking_crowd_dto;
-  const reports = (first ? reportsOf(first) : []).map(
-    ({ report_target_name: title }): Column => ({
-      title,
-      width: FIGURE,
-      read: (row) =>
-        reportsOf(row).find(({ report_target_name }) => report_target_name === title)
-          ?.report_target_num,
-    }),
-  );
+const figureColumn = (title: string, field: TextField): Column => ({
+  title,
+  width: FIGURE_WIDTH,
+  read: (row) => contestFigure(row[field]),
+});
+
+/** The columns of a ranking. With `isDetailed` they include the amounts. */
+export function columnsOf(ranking: Ranking, isDetailed: boolean, isOfGuides = false): Column[] {
+  const metric = ranking.rule_target.target_name;
+  const resultColumns = isOfGuides
+    ? guideColumns(metric, isDetailed)
+    : crowdColumns(metric, isDetailed);
   return [
-    plain('排名', 'rank', PLACE),
-    { title: '名称', width: NAME, isName: true, read: (row) => nameOf(row.crowd_name) },
-    ...(ofGuides ? guides : ofCrowds),
-    ...reports,
+    textColumn('排名', 'rank', 40),
+    { title: '名称', width: 120, isName: true, read: (row) => nameOrDashes(row.crowd_name) },
+    ...resultColumns,
+    ...reportColumns(ranking.ranking_crowd_dto[0]),
   ];
+}
+
+/** The results of legions and shops. */
+function crowdColumns(metric: string, isDetailed: boolean): Column[] {
+  const achievement = textColumn('目标完成度(%)↓', 'goal_achievement');
+  if (!isDetailed) return [achievement];
+  return [
+    figureColumn(`目标${metric}`, 'target_num'),
+    figureColumn(`当前时间进度目标${metric}`, 'current_schedule_target'),
+    figureColumn(`实际${metric}`, 'target_truth_value'),
+    achievement,
+    figureColumn(`当前偏差${metric}`, 'current_bias'),
+  ];
+}
+
+function guideColumns(metric: string, isDetailed: boolean): Column[] {
+  const shop = { ...textColumn('门店名称', 'parent_name'), isName: true };
+  return isDetailed ? [shop, figureColumn(`实际${metric}↓`, 'target_truth_value')] : [shop];
+}
+
+/** One column for each further metric that the first row reports. */
+function reportColumns(firstRow?: RankingRow): Column[] {
+  const metrics = firstRow?.report_target_list.map((report) => report.report_target_name) ?? [];
+  return metrics.filter(Boolean).map((metric) => ({
+    title: metric,
+    width: FIGURE_WIDTH,
+    read: ({ report_target_list: reports }) =>
+      reports.find((report) => report.report_target_name === metric)?.report_target_num,
+  }));
 }

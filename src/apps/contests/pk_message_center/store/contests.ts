@@ -18,10 +18,9 @@ import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 import { saves } from '#store/saves.ts';
+import { Role } from '../launch';
 
-type Figure = number | string | null;
-
-// Figures are read as texts, to be shown as the back-end writes them.
+// Most figures are read as texts, because the screens show them as received.
 const contestAnswer = record({
   activity_id: id,
   activity_name: text,
@@ -30,12 +29,12 @@ const contestAnswer = record({
   current_target_name: text,
   current_target_num: text,
   current_truth_value: text,
-  /** The difference from today's target; below 0 the user is behind. */
+  /** The difference from today's target. Below 0, the user is behind. */
   behind_current_goals: withDefault(figure, 0),
 });
 export type Contest = Answer<typeof contestAnswer>;
 
-/** The result of a legion, a shop or a guide. */
+/** The result of a legion (a group of shops), a shop or a guide. */
 const rankingRow = record({
   crowd_id: id,
   crowd_name: text,
@@ -71,8 +70,8 @@ export type Ranking = Answer<typeof rankingAnswer>;
 export interface SplitCrowd {
   id?: Id;
   name: string;
-  target_num?: Figure;
-  /** 0: its own target isn't split yet, 1: it is, 2: it was reminded. */
+  target_num?: number | string | null;
+  /** 0: has not split its target yet, 1: has split it, 2: has been reminded to. */
   split_status?: number;
   crowds?: SplitCrowd[];
 }
@@ -83,19 +82,19 @@ const splitFields = {
   crowd_name: text,
   target_name: text,
   target_num: required(text),
-  /** Sent back with the new targets. */
+  /** Kept as received, because they are sent back with the new targets. */
   crowds: required(rows(asReceived<SplitCrowd>())),
 };
 const shopSplit = record({
   ...splitFields,
-  /** 1 when the target is split. */
+  /** 1 once the target is split. */
   split_status: figure,
 });
 export type TargetSplit = Answer<typeof shopSplit>;
-/** The back-end misspells this field. */
+/** Here the back-end misspells `split_status`. */
 const guideSplit = record({ ...splitFields, spilt_status: figure });
 
-/** A legion with its shops, or a shop. */
+/** A legion with its shops, or a shop without `crowds`. */
 const splitCrowd: Shape<SplitCrowd> = record({
   id,
   name: text,
@@ -110,7 +109,13 @@ const splitProgressAnswer = record({
   crowd_dtos: required(rows(splitCrowd)),
 });
 
-const queryContests = endpoint<{ role: Id; isSettlement: number; shopId?: Id }>(
+interface ContestsQuery {
+  role: Id;
+  /** 0 lists the running contests, 1 the settled ones. */
+  isSettlement: number;
+  shopId?: Id;
+}
+const queryContests = endpoint<ContestsQuery>(
   contestPath,
   'POST /queryOperate/{role}/{isSettlement}',
   { query: ({ shopId }) => ({ shopId: shopId ?? '' }), body: ['isSettlement'] },
@@ -146,7 +151,7 @@ const queryGuides = endpoint<SplitQuery>(
   'GET /queryGuides/{role}/{id}/{shopId?}',
 ).answers(guideSplit);
 async function getSplit(query: SplitQuery): Promise<TargetSplit> {
-  if (query.role === 0) return queryShops(query);
+  if (query.role === Role.districtManager) return queryShops(query);
   const answer = await queryGuides(query);
   return { ...answer, split_status: answer.spilt_status };
 }
@@ -171,7 +176,7 @@ const queryProgress = endpoint<{ role: Id; id: Id }>(
 
 export const contests = loadsRecord('Contests', queryContests);
 export const ranking = loadsRecord('Ranking', queryRanking);
-/** A ranking, loaded for the contest's name. */
+/** A ranking of which only the contest's name is used. */
 export const contestName = loadsRecord('ContestName', queryRanking);
 export const members = loadsRecord('Members', queryMembers);
 export const rankingPicture = loadsRecord('RankingPicture', exportPicture);

@@ -1,40 +1,44 @@
 import { Utils } from '#shell/common/utils.ts';
 import type { SplitCrowd, TargetSplit } from './contests';
 
-/** The part of a shop or guide in the split. */
+/** The target of a shop or guide, as the user edits it. */
 export interface SplitRow {
-  /** The digits as typed, or a number as loaded; null for somebody who is left out. */
+  /** A text if it was typed. Null for a shop or guide that is left out. */
   target: number | string | null;
-  /** Whether the shop or guide takes part. */
-  isIn: boolean;
+  /** Whether the shop or guide gets a target. */
+  isIncluded: boolean;
 }
 
 const hasTarget = ({ target_num }: SplitCrowd) => !!Number(target_num);
 
-export const rowsOf = ({ crowds }: TargetSplit): SplitRow[] =>
-  crowds.map((crowd) => ({ target: crowd.target_num ?? null, isIn: hasTarget(crowd) }));
+export const savedRows = ({ crowds }: TargetSplit): SplitRow[] =>
+  crowds.map((crowd) => ({ target: crowd.target_num ?? null, isIncluded: hasTarget(crowd) }));
 
-export const sumOf = (rows: Pick<SplitRow, 'target'>[]) =>
-  Utils.toFixed(
-    rows.reduce((sum, { target }) => sum + (Number(target) || 0), 0),
-    2,
-  );
-
-/** An even split, rounded up so that the sum isn't below the target. */
-export const evenRows = ({ crowds, target_num }: TargetSplit): SplitRow[] =>
-  crowds.map(() => ({ target: Math.ceil(Number(target_num) / crowds.length), isIn: true }));
-
-/** The reason why a split can't be saved. */
-export function faultOf({ target_num }: TargetSplit, rows: SplitRow[]): string | undefined {
-  const sum = sumOf(rows);
-  if (sum > 3 * Number(target_num)) return '您所分配的目标总值不能高于指定目标值的3倍';
-  return sum < Number(target_num) ? '您所分配的目标总值不能低于指定目标值' : undefined;
+export function sumOf(targets: (number | string | null | undefined)[]) {
+  const sum = targets.reduce<number>((total, target) => total + (Number(target) || 0), 0);
+  return Utils.toFixed(sum, 2);
 }
 
-/** The shops or guides with their new targets, in the form that the back-end takes. */
-export const splitCrowds = ({ crowds }: TargetSplit, rows: SplitRow[], ofGuides: boolean) =>
-  crowds.map((crowd, index) => ({
-    ...crowd,
-    target_num: rows[index]!.target,
-    ...(ofGuides && { status: hasTarget(crowd) }),
-  }));
+export const sumOfRows = (rows: SplitRow[]) => sumOf(rows.map(({ target }) => target));
+
+/** An even split, rounded up so that the sum isn't below the target. */
+export function evenRows({ crowds, target_num }: TargetSplit): SplitRow[] {
+  const target = Math.ceil(Number(target_num) / crowds.length);
+  return crowds.map(() => ({ target, isIncluded: true }));
+}
+
+/** Returns the reason why a split can't be saved. */
+export function checkSplit({ target_num }: TargetSplit, rows: SplitRow[]): string | undefined {
+  const sum = sumOfRows(rows);
+  if (sum > 3 * Number(target_num)) return '您所分配的目标总值不能高于指定目标值的3倍';
+  if (sum < Number(target_num)) return '您所分配的目标总值不能低于指定目标值';
+  return undefined;
+}
+
+/** The shops or guides with their new targets, as the back-end takes them. */
+export const crowdsToSave = ({ crowds }: TargetSplit, rows: SplitRow[], isOverGuides: boolean) =>
+  crowds.map((crowd, index) => {
+    const changed = { ...crowd, target_num: rows[index]!.target };
+    // The status tells whether the guide had a target before.
+    return isOverGuides ? { ...changed, status: hasTarget(crowd) } : changed;
+  });

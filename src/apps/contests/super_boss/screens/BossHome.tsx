@@ -11,7 +11,7 @@ import { contestSummary } from '../store/contest_summary';
 import { dashboard } from '../store/dashboard';
 import { AwardSummaryCard, DashboardSectionCard } from './dashboard_cards';
 
-/** The boss's contests, and the dashboard template if it is loaded. */
+/** Shows the boss's contests, and below them the dashboard if it is loaded. */
 export function BossHome() {
   const contests = useLoaded(contestSummary, {});
   const { height } = useWindowDimensions();
@@ -38,11 +38,11 @@ export function BossHome() {
       {!!error && (
         <LoadEmptyView
           message={describeFailure(error)}
-          style={!loaded && { minHeight: height - TITLE_BAR }}
+          style={!loaded && { minHeight: height - TITLE_BAR_HEIGHT }}
         />
       )}
     </ScrollView>
   );
 }
 
-const TITLE_BAR = 64;
+const TITLE_BAR_HEIGHT = 64;

@@ -11,18 +11,19 @@ import { useRouter } from '#shell/router/hooks.tsx';
 import { Page } from '#shell/services/page.ts';
 import type { DashboardEntry, DashboardSection, Metrics } from '../store/dashboard';
 
-const awardColumns = { 昨日奖励: 'S_ZRJR', 本月奖励: 'S_BYJR', 上月奖励: 'S_SYJR' };
+/** The names of the metrics that the award card shows. */
+const awardMetrics = { 昨日奖励: 'S_ZRJR', 本月奖励: 'S_BYJR', 上月奖励: 'S_SYJR' };
 
 /** The guide's rewards, compared with those of the others. */
 export const AwardSummaryCard = ({ data }: { data: Metrics }) => (
   <View style={local.awards}>
-    <View style={local.mark} />
+    <View style={local.redMark} />
     <View style={styles.layoutRow}>
-      {Object.entries(awardColumns).map(([title, name]) => (
+      {Object.entries(awardMetrics).map(([title, metric]) => (
         <View key={title} style={local.award}>
           <Text style={local.caption}>{title}</Text>
           <Text style={local.caption}>
-            <Text style={local.sum}>{data[name] || 0}</Text>元
+            <Text style={local.sum}>{data[metric] || 0}</Text>元
           </Text>
         </View>
       ))}
@@ -47,15 +48,15 @@ const units: Record<string, string> = {
   xing: '星',
 };
 
-/** Writes the value of a tile in its format. A tile without a format has no value. */
-export function entryText({ name = '', format, unit = '' }: DashboardEntry, data: Metrics) {
+/** Writes the metric of a tile. A tile without a format shows none. */
+export function metricText({ name = '', format, unit = '' }: DashboardEntry, data: Metrics) {
   const value = data[name];
   if (format === 'number') return `${value || '0'}${units[unit] ?? ''}`;
   if (format === 'rank') return `第${value || 0}名`;
   return format === 'percent' ? `${value ?? ''}%` : undefined;
 }
 
-const columns: Record<string, 2 | 4> = { 'group-col-2': 2, 'group-col-4': 4 };
+const columnCounts: Record<string, 2 | 4> = { 'group-col-2': 2, 'group-col-4': 4 };
 
 /** The tiles of one section of the dashboard template. */
 export function DashboardSectionCard({
@@ -74,12 +75,12 @@ export function DashboardSectionCard({
       helperScene={helpScene}
     >
       {items.map((group, index) => {
-        const count = columns[group.type];
+        const columnCount = columnCounts[group.type];
         return (
-          count && (
+          columnCount && (
             <View key={index} style={local.group}>
-              {group.items.map((entry, place) => (
-                <Tile key={place} entry={entry} data={data} inRow={count} />
+              {group.items.map((entry, entryIndex) => (
+                <Tile key={entryIndex} entry={entry} data={data} columnCount={columnCount} />
               ))}
             </View>
           )
@@ -89,7 +90,13 @@ export function DashboardSectionCard({
   );
 }
 
-function Tile({ entry, data, inRow }: { entry: DashboardEntry; data: Metrics; inRow: 2 | 4 }) {
+interface TileProps {
+  entry: DashboardEntry;
+  data: Metrics;
+  columnCount: 2 | 4;
+}
+
+function Tile({ entry, data, columnCount }: TileProps) {
   const router = useRouter();
   const { name, icon, desc, url, params } = entry;
   const open = () => {
@@ -97,14 +104,15 @@ function Tile({ entry, data, inRow }: { entry: DashboardEntry; data: Metrics; in
     const scene = [smsScene, helpScene].find(({ key }) => key === url);
     if (scene) router.open(scene.key, { params });
   };
-  const value = inRow === 2 ? entryText(entry, data) : name && String(data[name] || 0);
+  const isWide = columnCount === 2;
+  const value = isWide ? metricText(entry, data) : name && String(data[name] || 0);
   return (
     <Touchable
       disabled={!url}
       onPress={open}
-      style={[local.tile, inRow === 2 ? local.half : local.quarter]}
+      style={[local.tile, isWide ? local.half : local.quarter]}
     >
-      {inRow === 2 && !!icon && <Image src={icon} style={local.icon} />}
+      {isWide && !!icon && <Image src={icon} style={local.icon} />}
       <View style={styles.layoutColumnCenterCenter}>
         {!!value && <Text style={local.value}>{value}</Text>}
         <Text style={value ? local.caption : local.label}>{desc}</Text>
@@ -124,7 +132,7 @@ const local = StyleSheet.create({
     borderRadius: 5,
     backgroundColor: Theme.WHITE,
   },
-  mark: {
+  redMark: {
     position: 'absolute',
     top: 0,
     left: 0,

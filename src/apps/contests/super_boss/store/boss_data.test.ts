@@ -6,7 +6,7 @@ import { playHost } from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { AwardAction, acquiredCustomers, bossDataPart } from './boss_data';
 
-test('awards go on with the kind that was loaded, which is the first one where none is named', async () => {
+test('awards load with the first kind unless one is chosen, and further pages keep that kind', async () => {
   const { requests } = playHost({
     answers: {
       'GET /members/award_types_cfg.json': () => ['cycle_buy', 'new_customer'],
@@ -35,14 +35,14 @@ test('awards go on with the kind that was loaded, which is the first one where n
   );
 });
 
-test('of the customers that a period has brought the first record counts', async () => {
+test('the new customers of a period are the first record of the answer', async () => {
   playHost({ answers: { 'GET /members/acquire_customers.json': () => [{ total: 7 }] } });
   const store = createMiniAppStore(bossDataPart);
   store.dispatch(acquiredCustomers.load({ startDate: '2026-01-01', endDate: '2026-01-31' }));
   await expect.poll(() => store.getState().guideInfo.result).toEqual({ total: 7 });
 });
 
-test('the members behind any tile come five at a time, until the list is emptied', async () => {
+test('the members of a tile load five at a time, and can be cleared', async () => {
   const url = '/members/operate_new_members.json';
   const answers = { [`GET ${url}`]: () => ({ items: [{ member_no: '1' }], total: 1 }) };
   const { requests } = playHost({ answers });
@@ -56,7 +56,7 @@ test('the members behind any tile come five at a time, until the list is emptied
   expect(requests.map(({ path }) => path)).toEqual([`${url}?page=1&limit=5`]);
 });
 
-test('a boss reads the last three talks with a member', async () => {
+test('a boss sees the last three tasks of a member', async () => {
   const { backend, requests } = playHost({ user: 'guide' });
   const store = createMiniAppStore(memberPartWith({ tasks: 3 }));
   store.dispatch(MemberAction.loadMember(String(backend.db.world.members[0]!.id)));

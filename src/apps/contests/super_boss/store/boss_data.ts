@@ -24,12 +24,12 @@ const queryAwardTypes = endpoint<object>(null, 'GET /members/award_types_cfg.jso
 export const awardTypes = loadsRecord('AwardTypes', queryAwardTypes);
 
 interface AwardQuery {
-  /** A kind of award, such as "new_customer"; without it the first one. */
+  /** The kind of award, such as "new_customer". By default, the first kind of the configuration. */
   awardKey?: string;
-  /** "yesterday", "current_month" or "last_month". */
+  /** The period: "yesterday", "current_month" or "last_month". */
   awardType: string;
 }
-// The back-end takes the period as the key and the kind as the type.
+// The back-end has the two names the other way round: `award_key` is the period, `award_type` the kind of award.
 const queryAwards = endpoint<AwardQuery & Paging>(null, 'GET /members/award_details.json', {
   query: ({ awardKey, awardType, page, limit }) => ({
     award_key: awardType,
@@ -42,59 +42,59 @@ const queryStatistics = endpoint<AwardQuery>(null, 'GET /members/award.json', {
   query: ({ awardType }) => ({ award_key: awardType }),
 }).answers(record({ result: required(row) }));
 
-const awardsOf = (awardKey: string | undefined, awardType: string) => ({ awardKey, awardType });
-const awardsDone = (result: Page<Row> & Partial<AwardList>) => ({ result });
+/** What the slice holds beside the awards. */
+interface AwardSummary {
+  /** The period. */
+  type: string;
+  /** The kind of award. */
+  key?: string;
+  /** All kinds of award. */
+  keys: string[];
+  stat?: Row | null;
+}
+
+const awardQuery = (awardKey: string | undefined, awardType: string) => ({ awardKey, awardType });
+const awardResult = (result: Page<Row> & Partial<AwardSummary>) => ({ result });
 export const AwardAction = actionGroup({
-  loadAwards: awardsOf,
-  loadAwardsDone: awardsDone,
+  loadAwards: awardQuery,
+  loadAwardsDone: awardResult,
   loadAwardsFail: args('error'),
-  refreshAwards: awardsOf,
-  refreshAwardsDone: awardsDone,
+  refreshAwards: awardQuery,
+  refreshAwardsDone: awardResult,
   loadMoreAwards: (awardKey: string | undefined, awardType: string, page: number) => ({
     awardKey,
     awardType,
     page,
   }),
-  loadMoreAwardsDone: awardsDone,
+  loadMoreAwardsDone: awardResult,
   resetAwards: noFields,
 });
 
-async function loadAwards({
-  type,
-  awardKey,
-  awardType,
-  page,
-  limit,
-}: AwardQuery & Paging & { type: string }) {
-  const keys = type === AwardAction.loadAwards.type ? await queryAwardTypes({}) : undefined;
-  const query = { awardKey: awardKey ?? keys?.[0], awardType, page, limit };
-  const [answer, statistics] = await Promise.all([
+async function loadAwards(action: AwardQuery & Paging & { type: string }) {
+  const { awardType, page, limit } = action;
+  const isFirstLoad = action.type === AwardAction.loadAwards.type;
+  const keys = isFirstLoad ? await queryAwardTypes({}) : undefined;
+  const key = action.awardKey ?? keys?.[0];
+  const query = { awardKey: key, awardType, page, limit };
+  const [awardPage, statistics] = await Promise.all([
     queryAwards(query),
     page === 1 ? queryStatistics(query) : undefined,
   ]);
-  const { awardKey: key } = query;
-  return { ...answer, key, keys, type: awardType, stat: statistics?.result };
+  return { ...awardPage, key, keys, type: awardType, stat: statistics?.result };
 }
 
-/** The fields that only the first page has. */
-interface AwardList {
-  type: string;
-  key?: string;
-  keys: string[];
-  stat?: Row | null;
-}
-/** A refresh doesn't change the keys. */
-const listOf = (
-  { keys: known }: AwardList,
-  { result: { type, key, stat, keys = known } }: { result: Partial<AwardList> },
+/** Takes the summary from the first page. A refresh has no `keys`, so the earlier ones stay. */
+const updateSummary = (
+  earlier: AwardSummary,
+  { result: { type, key, stat, keys = earlier.keys } }: { result: Partial<AwardSummary> },
 ) => ({ type, key, stat, keys });
 
-/** The awards of one kind and period. Refreshes and further pages ask for the `key` that was loaded. */
+/** The awards of one kind and period. To refresh them or load more, pass the `key` and `type` of the slice. */
 export const awards = loadsList(AwardAction, 'Awards', loadAwards, {
   clearedBy: AwardAction.resetAwards,
-  done: (page) => page,
-  more: { type: 'yesterday', key: 'new_customer', keys: [], stat: null } as AwardList,
-  handlers: { LOAD_AWARDS_DONE: listOf, REFRESH_AWARDS_DONE: listOf },
+  done: (awardPage) => awardPage,
+  more: { type: 'yesterday', key: 'new_customer', keys: [], stat: null } as AwardSummary,
+  handlers: { LOAD_AWARDS_DONE: updateSummary, REFRESH_AWARDS_DONE: updateSummary },
 });
 
 /** The member who placed an order. */

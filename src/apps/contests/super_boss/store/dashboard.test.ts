@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { playHost } from '#host/testing.tsx';
 import { signInAs } from '#shell/testing.ts';
 import { createMiniAppStore } from '#store/create_store.ts';
-import { dashboard, dashboardPart, preparedEntry } from './dashboard';
+import { dashboard, dashboardPart, withMemberList } from './dashboard';
 
 test.each([
   ['menu', { url: '/old.json' }, { url: '/members/operate_cycle_buys.json' }],
@@ -31,39 +31,39 @@ test.each([
       },
     },
   ],
-])('a tile for %s with %j gets its list and its filters', (url, params, prepared) => {
-  expect(preparedEntry({ url, params }).params).toEqual(prepared);
+])('a tile for %s with %j gets its member list and its filters', (url, params, expected) => {
+  expect(withMemberList({ url, params }).params).toEqual(expected);
 });
 
-test('a template without some of its lists has empty ones, also as it was kept', async () => {
+test('missing lists of a template are empty, also in the cached template', async () => {
   signInAs('甲');
   const section = { title: '经营', items: [null, { type: 'group-col-2' }] };
   const answers = {
     'GET /rodoz_areru/dashboard_template.json': () => ({ items: [null, section, {}] }),
     'GET /rodoz_areru/member_totals.json': () => ({}),
   };
-  const shown = async () => {
+  const loadTemplate = async () => {
     const store = createMiniAppStore(dashboardPart);
     store.dispatch(dashboard.load({ useCache: true }));
     await expect.poll(() => store.getState().dashboard.loaded).toBe(true);
     return store.getState().dashboard.result.template;
   };
-  const drawn = {
+  const complete = {
     items: [
       { title: '经营', items: [{ type: 'group-col-2', items: [] }] },
       { title: '', items: [] },
     ],
   };
   playHost({ answers });
-  expect(await shown()).toMatchObject(drawn);
+  expect(await loadTemplate()).toMatchObject(complete);
   await AsyncStorage.setItem('dashboardTemplate', JSON.stringify({ items: [section, {}] }));
   playHost({
     answers: { ...answers, 'GET /rodoz_areru/member_totals.json': () => new Promise(() => {}) },
   });
-  expect(await shown()).toMatchObject(drawn);
+  expect(await loadTemplate()).toMatchObject(complete);
 });
 
-test('the last dashboard stands in for the same user until the answer comes', async () => {
+test('the cached dashboard shows until the answer comes, but only to the same user', async () => {
   let figure = 1;
   let release = () => {};
   playHost({
@@ -79,23 +79,23 @@ test('the last dashboard stands in for the same user until the answer comes', as
       },
     },
   });
-  const load = () => {
+  const loadFigure = () => {
     const store = createMiniAppStore(dashboardPart);
     store.dispatch(dashboard.load({ useCache: true }));
     return () => store.getState().dashboard.result.data?.S_BYJR;
   };
   signInAs('甲');
-  await expect.poll(load()).toBe(1);
+  await expect.poll(loadFigure()).toBe(1);
   await expect.poll(() => AsyncStorage.getItem('dashboardData')).toContain('1');
 
   figure = 2;
-  const shown = load();
-  await expect.poll(shown).toBe(1);
+  const shownFigure = loadFigure();
+  await expect.poll(shownFigure).toBe(1);
   release();
-  await expect.poll(shown).toBe(2);
+  await expect.poll(shownFigure).toBe(2);
 
   signInAs('乙');
-  const others = load();
+  const otherUsersFigure = loadFigure();
   await new Promise((done) => setTimeout(done, 100));
-  expect(others()).toBeUndefined();
+  expect(otherUsersFigure()).toBeUndefined();
 });

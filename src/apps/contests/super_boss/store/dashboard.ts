@@ -21,13 +21,13 @@ interface EntryParams {
   url?: string;
   key?: string;
   type?: string;
-  /** Tag groups by which a list of members is filtered. */
+  /** The tag groups by which the list of members can be filtered. */
   filterKeys?: string[];
   filters?: { tags: Record<string, string[]>; birthday?: Range; birthday_md?: Range };
 }
 
 const entry = record({
-  /** The name of the tile's metric; empty without one. */
+  /** The name of the tile's metric. Some tiles have none. */
   name: optionalText,
   format: optionalText,
   unit: optionalText,
@@ -49,7 +49,7 @@ export type DashboardSection = Answer<typeof section>;
 
 const template = record({ items: rows(section) });
 
-/** The metrics by name: figures or texts, shown as they come. */
+/** The metrics by name, shown as received. */
 export type Metrics = Record<string, number | string | null | undefined>;
 const metrics = asReceived<Metrics>();
 
@@ -58,47 +58,52 @@ interface Dashboard {
   data: Metrics;
 }
 
-const operatedLists: Record<string, string> = {
+/** The member lists behind the tiles, by the tile's `url`. */
+const listsByUrl: Record<string, string> = {
   new_customer_operate: '/members/operate_new_members.json',
   online_sale_operate: '/members/online_sale_members.json',
   consume: '/members/old_member_consume.json',
   menu: '/members/operate_cycle_buys.json',
 };
-const customerLists: Record<string, string> = {
+/** The member lists behind the tiles for customers, by the tile's `key`. */
+const listsByKey: Record<string, string> = {
   new_customer: '/members/new_members_with_tags.json',
   old_customer: '/members/old_members_with_tags.json',
 };
 
-function rangeOf(text: string): Range {
+function parseRange(text: string): Range {
   const [start, end] = text.split('~');
   return { start, end };
 }
 
-/** Moves the filters from the address of a member list into its parameters. */
-export function preparedEntry(entry: DashboardEntry): DashboardEntry {
+/** Adds the address of the member list that a tile opens, and takes the filters out of that address. */
+export function withMemberList(entry: DashboardEntry): DashboardEntry {
   const { url = '', params = {} } = entry;
-  const operated = operatedLists[url];
-  if (operated) return { ...entry, params: { ...params, url: operated } };
-  const address = params.url || customerLists[params.key ?? ''];
+  const listUrl = listsByUrl[url];
+  if (listUrl) return { ...entry, params: { ...params, url: listUrl } };
+  const address = params.url || listsByKey[params.key ?? ''];
   if (url !== 'new_customer' || !address) return entry;
+  return { ...entry, params: { ...params, ...splitAddress(address) } };
+}
 
+/** Splits the address of a member list: "/all.json?keys=age&age=1,2&shop=7" gives "/all.json?shop=7" and the ages. */
+function splitAddress(address: string): EntryParams {
   const [path = '', query] = address.split('?');
   const { keys, birthday, birthday_md, ...fields } = urlDecode(query);
   const filterKeys = keys?.split(',') ?? [];
-  const isFilter = ([name]: [string, string]) => filterKeys.includes(name);
-  const chosen = Object.entries(fields).filter(isFilter);
-  const others = Object.entries(fields).filter((field) => !isFilter(field));
+  const tags: Record<string, string[]> = {};
+  const otherFields: Record<string, string> = {};
+  for (const [name, value] of Object.entries(fields)) {
+    if (filterKeys.includes(name)) tags[name] = value.split(',');
+    else otherFields[name] = value;
+  }
   return {
-    ...entry,
-    params: {
-      ...params,
-      url: urlAppend(path, Object.fromEntries(others)),
-      filterKeys,
-      filters: {
-        tags: Object.fromEntries(chosen.map(([name, codes]) => [name, codes.split(',')])),
-        ...(birthday && { birthday: rangeOf(birthday) }),
-        ...(birthday_md && { birthday_md: rangeOf(birthday_md) }),
-      },
+    url: urlAppend(path, otherFields),
+    filterKeys,
+    filters: {
+      tags,
+      ...(birthday && { birthday: parseRange(birthday) }),
+      ...(birthday_md && { birthday_md: parseRange(birthday_md) }),
     },
   };
 }
@@ -112,42 +117,47 @@ async function loadDashboard(_: { useCache?: boolean }): Promise<Dashboard> {
   const [template, data] = await Promise.all([queryTemplate({}), queryTotals({})]);
   const items = template.items.map((section) => ({
     ...section,
-    items: section.items.map((group) => ({ ...group, items: group.items.map(preparedEntry) })),
+    items: section.items.map((group) => ({ ...group, items: group.items.map(withMemberList) })),
   }));
   return { template: { ...template, items }, data };
 }
 
-const stored = ['dashboardToken', 'dashboardTemplate', 'dashboardData'] as const;
+const OWNER_KEY = 'dashboardToken';
+const TEMPLATE_KEY = 'dashboardTemplate';
+const DATA_KEY = 'dashboardData';
 
-const keep = ({ template, data }: Dashboard) =>
+const writeCache = ({ template, data }: Dashboard) =>
   AsyncStorage.multiSet([
-    [stored[0], currentUserKey()],
-    [stored[1], JSON.stringify(template)],
-    [stored[2], JSON.stringify(data)],
+    [OWNER_KEY, currentUserKey()],
+    [TEMPLATE_KEY, JSON.stringify(template)],
+    [DATA_KEY, JSON.stringify(data)],
   ]).catch(noop);
 
-async function recall(): Promise<Dashboard | null> {
-  const [owner, ...texts] = (await AsyncStorage.multiGet(stored)).map(([, text]) => text);
+/** Reads the dashboard that the phone keeps, if it belongs to the current user. */
+async function readCache(): Promise<Dashboard | null> {
+  const entries = await AsyncStorage.multiGet([OWNER_KEY, TEMPLATE_KEY, DATA_KEY]);
+  const [owner, templateText, dataText] = entries.map(([, text]) => text);
   if (!owner || owner !== currentUserKey()) return null;
-  const [kept, data] = texts.map((text) => JSON.parse(text ?? 'null'));
-  const known = template.read(kept);
-  return known && data && { template: known, data };
+  const cachedTemplate = template.read(JSON.parse(templateText ?? 'null'));
+  const data = JSON.parse(dataText ?? 'null');
+  return cachedTemplate && data && { template: cachedTemplate, data };
 }
 
 /** The company's dashboard template, with its metrics. */
 export const dashboard = loadsRecord('Dashboard', loadDashboard, {
   *onSuccess(answer): SagaSteps {
     yield put(qrcodes.load({}));
-    keep(answer);
+    writeCache(answer);
   },
   onFailure: ({ message }) => void Notification.alert({ message }),
 });
 
-/** Shows the dashboard that the phone has kept for this user until the answer comes. */
-const recalling = listener(dashboard.actions.loadDashboard, function* ({ query }): SagaSteps {
-  const known = query.useCache && (yield recall().catch(() => null));
+/** Shows the cached dashboard until the answer comes. */
+const cacheListener = listener(dashboard.actions.loadDashboard, function* ({ query }): SagaSteps {
+  if (!query.useCache) return;
+  const cached = yield readCache().catch(() => null);
   const { loading } = yield select((state) => state.dashboard);
-  if (known && loading) yield put(dashboard.actions.loadDashboardDone(known));
+  if (cached && loading) yield put(dashboard.actions.loadDashboardDone(cached));
 });
 
-export const dashboardPart: StorePart = { parts: [dashboard, qrcodes], listeners: [recalling] };
+export const dashboardPart: StorePart = { parts: [dashboard, qrcodes], listeners: [cacheListener] };

@@ -28,15 +28,11 @@ const titleOf = (target: MonthTarget, name: GoalName) =>
 
 const { formatPlain } = Formatter;
 
-/**
- * The sum of the guides' sales targets: "导购销售目标总计¥120,000.00". It may differ from the shop's
- * target.
- */
+/** Writes the sum of the guides' sales goals, which may differ from the shop's goal. */
 export const saleTotalText = (guides: GuideTarget[]) =>
   `导购销售目标总计${formatYuan(totalOf(guides, 'sale_goal'))}`;
 
-/** The goals of the shop. */
-export const GoalRow = ({ target }: { target: MonthTarget }) => (
+export const ShopGoals = ({ target }: { target: MonthTarget }) => (
   <View style={local.goals}>
     {goalNames.map((name) => (
       <View key={name} style={local.goal}>
@@ -52,11 +48,11 @@ export const GoalRow = ({ target }: { target: MonthTarget }) => (
 interface GuideRowsProps {
   target: MonthTarget;
   guides: GuideTarget[];
-  /** Without it the goals can only be read. */
+  /** Left out if the goals are read-only. */
   onChange?: (index: number, goals: Goals) => void;
 }
 
-/** The goals of each guide, and their sums. */
+/** The table of the guides' goals, with their sums. */
 export function GuideRows({ target, guides, onChange }: GuideRowsProps) {
   const hasTotal = (name: GoalName) => name !== 'profit_goal' || !isProfitRate(target);
   return (

@@ -19,8 +19,15 @@ import type { Id } from '#store/answer.ts';
 import type { Reloads } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { saveTarget } from '../store/month_target';
-import { firstSplit, goalNames, type MonthTarget, type SplitMode, splitBy } from '../store/split';
-import { GoalRow, GuideRows, saleTotalText } from './GuideRows';
+import {
+  firstSplit,
+  type Goals,
+  goalNames,
+  type MonthTarget,
+  type SplitMode,
+  splitBy,
+} from '../store/split';
+import { GuideRows, ShopGoals, saleTotalText } from './GuideRows';
 
 const statusTexts = {
   cannot_assigned: '本月门店目标还未分到该门店, 请耐心等待。',
@@ -46,19 +53,27 @@ export function SplitForm({ shop, target, query, store }: SplitFormProps) {
   const [split, change] = useEdits(target, firstSplit);
   const [save] = useSaving(saveTarget, { stay: true, onSaved: store.reload });
   const { mode, guide_targets: guides = [] } = split;
-  const hasGoals = target.status !== 'cannot_assigned';
-  const canSplit = hasGoals && guides.length > 0;
+  const hasShopGoals = target.status !== 'cannot_assigned';
+  const canSplit = hasShopGoals && guides.length > 0;
   useFormScene();
-  useConfirmLeave(mode === 'custom' && hasLongText(guides, firstSplit(target).guide_targets));
+  useConfirmLeave(hasLongText(guides, firstSplit(target).guide_targets));
 
-  const confirm = async () => {
-    if (guides.some((guide) => goalNames.some((name) => guide[name] === ''))) {
+  const changeGoals = (changedIndex: number, goals: Goals) =>
+    change((current) => ({
+      ...current,
+      guide_targets: current.guide_targets?.map((guide, index) =>
+        index === changedIndex ? { ...guide, ...goals } : guide,
+      ),
+    }));
+  const confirmAndSave = async () => {
+    const hasEmptyGoal = guides.some((guide) => goalNames.some((name) => guide[name] === ''));
+    if (hasEmptyGoal) {
       return Notification.alert({ message: '导购目标不能为空!', okText: '确认' });
     }
     const question = target.id == null ? '确定要拆分吗?' : '确定要更新吗?';
     const message = questionWithDetails(question, shop.name, saleTotalText(guides));
-    const isSure = await Notification.confirm({ message, okText: '确定' });
-    if (isSure) save({ ...target, ...split, ...query });
+    const isConfirmed = await Notification.confirm({ message, okText: '确定' });
+    if (isConfirmed) save({ ...target, ...split, ...query });
   };
   const card = (
     <Card title="指标拆分" bodyStyle={local.body}>
@@ -66,10 +81,10 @@ export function SplitForm({ shop, target, query, store }: SplitFormProps) {
         <Glyph name="volume-high" size={18} color={Theme.DEPUTY_COLOR} />
         <Text style={local.statusText}>{statusTexts[target.status]}</Text>
       </View>
-      {hasGoals && (
+      {hasShopGoals && (
         <>
           <Text style={local.heading}>当月总目标</Text>
-          <GoalRow target={target} />
+          <ShopGoals target={target} />
         </>
       )}
       {canSplit && (
@@ -80,7 +95,7 @@ export function SplitForm({ shop, target, query, store }: SplitFormProps) {
             radioButtonStyle={local.mode}
             options={modes}
             value={mode}
-            onSelect={(next: SplitMode) => change((present) => splitBy(next, target, present))}
+            onSelect={(next: SplitMode) => change((current) => splitBy(next, target, current))}
           />
           {mode === 'custom' && (
             <Text style={local.hint}>提示: '自定义'模式时, 可以手动填写指标。</Text>
@@ -88,17 +103,7 @@ export function SplitForm({ shop, target, query, store }: SplitFormProps) {
           <GuideRows
             target={target}
             guides={guides}
-            onChange={
-              mode === 'custom'
-                ? (index, goals) =>
-                    change((present) => ({
-                      ...present,
-                      guide_targets: present.guide_targets?.map((guide, place) =>
-                        place === index ? { ...guide, ...goals } : guide,
-                      ),
-                    }))
-                : undefined
-            }
+            onChange={mode === 'custom' ? changeGoals : undefined}
           />
         </>
       )}
@@ -119,7 +124,7 @@ export function SplitForm({ shop, target, query, store }: SplitFormProps) {
             text="确认"
             disabled={store.refreshing}
             style={styles.fill}
-            onPress={confirm}
+            onPress={confirmAndSave}
           />
         </ActionBar>
       )}
@@ -132,7 +137,7 @@ const local = StyleSheet.create({
   status: { flexDirection: 'row', alignItems: 'center', gap: Theme.H_SPACING_SM },
   statusText: { flex: 1, fontSize: 13, lineHeight: 18, color: Theme.PARAGRAPH_TEXT_COLOR },
   heading: { fontSize: 15, fontWeight: '600', color: Theme.TEXT_COLOR },
-  // All three modes fit beside the title on the smallest phone.
+  // Narrow enough for all three modes to fit beside the title on the smallest phone.
   mode: { marginRight: 0, paddingHorizontal: 5 },
   hint: { fontSize: 12, color: Theme.IMPORTANT_COLOR },
 });

@@ -9,9 +9,9 @@ import { useLoaded } from '#store/hooks.ts';
 import { managedShops, monthTarget } from '../store/month_target';
 import { SplitForm } from './SplitForm';
 
-const thisMonth = () => dayjs().format('YYYYMM');
+const currentMonth = () => dayjs().format('YYYYMM');
 
-/** Splits the targets of the shop in the link, or of the shops that the user manages. */
+/** Splits the targets of the shop in the link, or without one of the shops that the user manages. */
 export function TargetAssignScreen() {
   const { shop } = useLaunch().params;
   return shop?.id ? <ShopTargets shops={[shop]} /> : <ManagedShops />;
@@ -25,15 +25,15 @@ const ManagedShops = () => (
 
 function ShopTargets({ shops }: { shops: Shop[] }) {
   const [shop, setShop] = useState(shops[0]!);
-  const [year_month, setMonth] = useState(thisMonth);
-  useRefreshOnReturn(() => setMonth(thisMonth()));
+  const [year_month, setMonth] = useState(currentMonth);
+  useRefreshOnReturn(() => setMonth(currentMonth()));
   const query = { shop_id: shop.id!, year_month };
   const target = useLoaded(monthTarget, query);
   return (
     <>
       <ShopSelect shops={shops} shop={shop} onShopItemTap={setShop} onQuickToggle={setShop} />
       <LoadedView store={target}>
-        {(result) => <SplitForm shop={shop} target={result} query={query} store={target} />}
+        {(loaded) => <SplitForm shop={shop} target={loaded} query={query} store={target} />}
       </LoadedView>
     </>
   );

@@ -7,11 +7,11 @@ import { endpoint } from '#store/endpoint.ts';
 import type { SagaSteps } from '#store/listener.ts';
 import { loadsRecord } from '#store/loads.ts';
 import { saves } from '#store/saves.ts';
-import { type MonthTarget, monthTarget as monthTargetRecord } from './split';
+import { type MonthTarget, monthTargetAnswer } from './split';
 
 interface ShopMonth {
   shop_id: Id;
-  /** "202405" */
+  /** Such as "202405". */
   year_month: string;
 }
 type SavedTarget = MonthTarget & ShopMonth;
@@ -23,7 +23,8 @@ const getTarget = endpoint<ShopMonth>(
   null,
   'GET /target_assign/shop_targets/get_targets_info.json',
   { query: ({ shop_id, year_month }) => ({ shop_id, year_month }) },
-).answers(monthTargetRecord);
+).answers(monthTargetAnswer);
+// Last month's results are only received, never sent.
 const body = ({ last_month_guide_statistics, ...record }: SavedTarget) => ({ record });
 const postTarget = endpoint<SavedTarget>(null, 'POST /target_assign/shop_targets.json', { body });
 const putTarget = endpoint<SavedTarget>(null, 'PUT /target_assign/shop_targets/{id}.json', {

@@ -16,13 +16,13 @@ const target = (more: Partial<MonthTarget> = {}): MonthTarget => ({
 const figures = ({ guide_targets = [] }: ReturnType<typeof firstSplit>) =>
   guide_targets.map((row) => [row.sale_goal, row.newcustomer_goal, row.profit_goal]);
 
-test('an even split leaves nothing of the target over', () => {
+test('an even split is rounded up', () => {
   const split = firstSplit(target());
   expect(figures(split)).toEqual(Array(3).fill([3334, 3, 1000]));
   expect(totalOf(split.guide_targets!, 'sale_goal')).toBe(10002);
 });
 
-test('what the shop is to reach is not 0 for its guides where it is unknown', () => {
+test('a missing goal of the shop stays missing for its guides', () => {
   const split = firstSplit(target({ sale_goal: null }));
   expect(split.guide_targets![0]).toMatchObject({ sale_goal: null, newcustomer_goal: 3 });
   expect(totalOf(split.guide_targets!, 'sale_goal')).toBeNull();
@@ -32,12 +32,12 @@ test.each([
   [null, 25],
   ['1', 25],
   ['', 9],
-])('the profit flag %j gives each guide %d', (profit_flag, share) => {
+])('with the profit flag %j each of three guides gets %d of 25', (profit_flag, share) => {
   const split = firstSplit(target({ profit_flag, profit_goal: 25 }));
   expect(split.guide_targets![0]!.profit_goal).toBe(share);
 });
 
-test("last month's shares are those of the guides who are still there", () => {
+test("guides who have left don't count in a split by last month's results", () => {
   const split = splitBy(
     'last_month',
     target({
@@ -58,7 +58,7 @@ test("last month's shares are those of the guides who are still there", () => {
   ]);
 });
 
-test("one's own split begins with what is there, and a stored one stays", () => {
+test('the custom mode starts with the current goals, and a stored split stays as it is', () => {
   const even = firstSplit(target());
   expect(splitBy('custom', target(), even).guide_targets).toEqual(even.guide_targets);
   const stored = target({
