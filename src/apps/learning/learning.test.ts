@@ -7,16 +7,16 @@ import { launchProps } from '#host/modules/launch.ts';
 import { expectText, openMiniApp, playHost, press } from '#host/testing.tsx';
 import { HelpArticleScreen } from './help_articles/HelpArticleScreen';
 import { helpArticle } from './help_articles/help_articles';
-import { inSections } from './help_center/sections';
+import { groupIntoSections } from './help_center/sections';
 
-test('documents of one part of the business stand together, whatever page they came on', () => {
+test('documents are grouped by their part of the business', () => {
   const rows = ['a', 'b', 'a', '', 'b'].map((business_codes, id) => ({
     id,
     title: '',
     business_codes,
     business_names: `part ${business_codes}`,
   }));
-  expect(inSections(rows).map(({ id, section }) => [id, section])).toEqual([
+  expect(groupIntoSections(rows).map(({ id, section }) => [id, section])).toEqual([
     [0, 'part a'],
     [2, undefined],
     [1, 'part b'],
@@ -25,7 +25,7 @@ test('documents of one part of the business stand together, whatever page they c
   ]);
 });
 
-test('a search finds documents of every category, and leaves the chosen one as it was', async () => {
+test('a search covers all categories, and afterwards the chosen category is still open', async () => {
   const { requests } = playHost();
   await openMiniApp('HelpCenterApp');
   await page.getByRole('tab', { name: '收款通知' }).click();
@@ -42,7 +42,7 @@ test('a search finds documents of every category, and leaves the chosen one as i
   await expect.element(page.getByText('怎样上传商户LOGO')).not.toBeInTheDocument();
 });
 
-test('a linked article tells where its task is done, and its back button returns to the host', async () => {
+test('a linked article names the web site for its task, and its back button returns to the host app', async () => {
   const { calls } = playHost();
   const link = { id: 1, from_app: 'dezovodari2', url: 'https://shop.sample.test/settings?step=1' };
   await openMiniApp('HelpCenterArticleApp', link);
@@ -61,13 +61,13 @@ test.each([
   [{}, '月度经营方案'],
   [{ type: 'region_boss_detail', id: 102, currentTab: 'solution' }, '推荐阅读'],
   [{ type: 'region_boss_collect', currentTab: 'case' }, '还没有收藏文章'],
-])('the case center opens with %o on its scene', async (params, text) => {
+])('the case center opened with %o shows %s', async (params, text) => {
   playHost();
   await openMiniApp('GoodCaseCenterApp', params);
   await expect.element(page.getByText(text).first()).toBeInTheDocument();
 });
 
-test('an article that a collection opens has its white bar', async () => {
+test('an article opened from the collection has the light title bar', async () => {
   const document = { id: 201, title: '县城小店', type: 'case' };
   playHost({
     answers: {
@@ -82,12 +82,15 @@ test('an article that a collection opens has its white bar', async () => {
   await expect.element(title).toHaveStyle({ color: 'rgb(36, 40, 46)' });
 });
 
-test.each([true, false])('the recommended articles can be left out: %s', async (disabledFooter) => {
-  playHost();
-  const props = { id: 1, disabledFooter };
-  const scenes = [{ key: 'article', screen: HelpArticleScreen, props }];
-  const App = miniApp({ parts: [helpArticle], scenes });
-  draw(createElement(App, launchProps({ platform: 'android', hostApp: 'velora' })));
-  await expectText(/^\d{4}-\d\d-\d\d/);
-  expect(page.getByText('推荐阅读').elements()).toHaveLength(disabledFooter ? 0 : 1);
-});
+test.each([true, false])(
+  'disabledFooter %s decides about the recommended articles',
+  async (disabledFooter) => {
+    playHost();
+    const props = { id: 1, disabledFooter };
+    const scenes = [{ key: 'article', screen: HelpArticleScreen, props }];
+    const App = miniApp({ parts: [helpArticle], scenes });
+    draw(createElement(App, launchProps({ platform: 'android', hostApp: 'velora' })));
+    await expectText(/^\d{4}-\d\d-\d\d/);
+    expect(page.getByText('推荐阅读').elements()).toHaveLength(disabledFooter ? 0 : 1);
+  },
+);

@@ -6,27 +6,27 @@ import { Dudod } from '#shell/services/device.ts';
 
 const monthAgo = (months: number) => dayjs().subtract(months, 'month').format('YYYY-MM');
 
-test('a boss looks through the findings of last month, and into the causes of a weak one', async () => {
+test('a boss sees last month’s indicators, and the causes of a weak one', async () => {
   const events = vi.spyOn(Dudod, 'uploadDudodInfo');
   const { requests } = playHost({ user: 'boss' });
   await openMiniApp('CompanyEyeApp');
   await expectText('行业参考');
   const month = monthAgo(1);
-  const asked = () => requests.splice(0).map(({ path }) => path.replace(/^.*hebei001\//, ''));
-  const [found, ...figures] = asked();
-  const first = month.replace('-', '');
-  expect(found).toBe(`data_view/prominent.json?month=${first}`);
-  expect(figures).toEqual([
-    `data_view/${first}01/reference.json`,
-    `data_view/${first}01/trend.json`,
+  const newRequests = () => requests.splice(0).map(({ path }) => path.replace(/^.*hebei001\//, ''));
+  const [indicators, ...details] = newRequests();
+  const monthId = month.replace('-', '');
+  expect(indicators).toBe(`data_view/prominent.json?month=${monthId}`);
+  expect(details).toEqual([
+    `data_view/${monthId}01/reference.json`,
+    `data_view/${monthId}01/trend.json`,
   ]);
   await expect.element(page.getByText('找原因')).not.toBeInTheDocument();
 
   await press(/^毛利率/);
   await expectText('行业参考及指标改进');
   await expect
-    .poll(asked)
-    .toEqual([`data_view/${first}02/reference.json`, `data_view/${first}02/trend.json`]);
+    .poll(newRequests)
+    .toEqual([`data_view/${monthId}02/reference.json`, `data_view/${monthId}02/trend.json`]);
   await press('找原因');
   await expectText('可能造成“毛利率”的原因');
   const margin = { indicator_code: 'mll', indicator_name: '毛利率', month };
@@ -37,7 +37,7 @@ test('a boss looks through the findings of last month, and into the causes of a 
   ]);
 });
 
-test('the present month is the last one, and may be without findings', async () => {
+test('the current month is the last one, and a month may have no indicators', async () => {
   playHost({ user: 'boss' });
   await openMiniApp('CompanyEyeApp');
   await expectText('行业参考');

@@ -11,7 +11,9 @@ export const dataIndicators = loadsRecord('DataIndicators', CompanyEyeApi.query,
 export const dataIndicator = loadsRecord('DataIndicator', CompanyEyeApi.get, {
   keepOnLoad: true,
 });
+/** What similar companies reach in one indicator. */
 export const reference = loadsRecord('Reference', CompanyEyeApi.reference, { keepOnLoad: true });
+/** The company's rank in one indicator, month by month. */
 export const trend = loadsRecord('Trend', CompanyEyeApi.trend, { empty: [], keepOnLoad: true });
 
 export const companyEyePart: StorePart = {

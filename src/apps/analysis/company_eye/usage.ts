@@ -2,20 +2,24 @@ import { useEffect, useRef } from 'react';
 import type { CompanyEyeIndicator } from '#features/company_diagnosis/company_diagnosis.ts';
 import { Dudod } from '#shell/services/device.ts';
 
-/** Reports what the user does with an indicator. */
-export function report(event: string, indicator: CompanyEyeIndicator, more?: { month: string }) {
+/** Reports to the usage statistics what the user does with an indicator. */
+export function reportIndicatorEvent(
+  event: string,
+  indicator: CompanyEyeIndicator,
+  more?: { month: string },
+) {
   const { code, name } = indicator.data_indicator_definition;
   Dudod.uploadDudodInfo(event, { indicator_code: code, indicator_name: name, ...more });
 }
 
-/** Reports that the home screen was opened, and how long it stayed open. */
+/** Reports to the usage statistics that the home screen was opened, and how many seconds it stayed open. */
 export function useVisitReport(month: string) {
-  const first = useRef(month);
+  const firstMonth = useRef(month);
   useEffect(() => {
-    const since = performance.now();
-    Dudod.uploadDudodInfo('view_rde', { month: first.current });
+    const openedAt = performance.now();
+    Dudod.uploadDudodInfo('view_rde', { month: firstMonth.current });
     return () => {
-      Dudod.uploadDudodInfo('stay_rde', { duration: (performance.now() - since) / 1000 });
+      Dudod.uploadDudodInfo('stay_rde', { duration: (performance.now() - openedAt) / 1000 });
     };
   }, []);
 }

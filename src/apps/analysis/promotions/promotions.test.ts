@@ -7,39 +7,41 @@ import { expectText, openMiniApp, playHost, press, waitForDoublePress } from '#h
 
 const details = page.getByRole('button', { name: '查看活动详情' });
 
-test('a link opens a district, which the boss can leave; the month stays, the district starts anew', async () => {
+test('a link opens its district; when the app opens again, the month is kept, but not the district', async () => {
   const { backend, requests } = playHost({ user: 'boss' });
   const [first, second] = backend.db.world.districts;
-  const asked = () => requests.at(-1)!.path.replace(/^.*\?/, '');
-  const plansOf = (months: number, district: unknown) =>
+  const lastQuery = () => requests.at(-1)!.path.replace(/^.*\?/, '');
+  const queryOf = (months: number, district: unknown) =>
     `month=${dayjs().subtract(months, 'month').format('YYYYMM')}&page=1&limit=10&district=${district}`;
 
   await openMiniApp('PromotionBopApp', { district: first!.id });
-  await expect.poll(asked).toBe(plansOf(0, first!.id));
+  await expect.poll(lastQuery).toBe(queryOf(0, first!.id));
   await press('上一月');
-  await expect.poll(asked).toBe(plansOf(1, first!.id));
+  await expect.poll(lastQuery).toBe(queryOf(1, first!.id));
   await press(first!.name);
   await page.getByRole('radio', { name: second!.name }).click();
-  await expect.poll(asked).toBe(plansOf(1, second!.id));
+  await expect.poll(lastQuery).toBe(queryOf(1, second!.id));
   await details.first().click();
   await expectText('门店情况');
-  expect(asked()).toMatch(new RegExp(`^plan_id=\\d+&activity_type=all&district=${second!.id}$`));
+  expect(lastQuery()).toMatch(
+    new RegExp(`^plan_id=\\d+&activity_type=all&district=${second!.id}$`),
+  );
 
   closeMiniApp();
   await waitForDoublePress();
   await openMiniApp('PromotionBopApp');
   await expectText('全部分区');
-  await expect.poll(asked).toBe(plansOf(1, ''));
+  await expect.poll(lastQuery).toBe(queryOf(1, ''));
 });
 
-test('a district that is gone leaves all of them, by name and by figures', async () => {
+test('a link to a deleted district shows all districts', async () => {
   const { requests } = playHost({ user: 'boss' });
   await openMiniApp('PromotionBopApp', { district: 987 });
   await expectText('全部分区');
   await expect.poll(() => requests.at(-1)!.path).toMatch(/&district=$/);
 });
 
-test('only what has sold something has details', async () => {
+test('only promotions with sales have details', async () => {
   const plans = [{ sales: 10000.4 }, { sales: null }, {}].map((plan, index) => ({
     plan_id: index,
     label: `活动${index}`,
@@ -57,7 +59,7 @@ test('only what has sold something has details', async () => {
   expect(page.getByText('活动数据尚未生成').elements()).toHaveLength(2);
 });
 
-test('large amounts are told in ten thousands, the others as they are', async () => {
+test('amounts from 10000 yuan are shown in 万元, smaller ones in 元', async () => {
   const shops = [12345, 9998].map((sales, index) => ({ shop_name: `${index}号店`, sales }));
   playHost({
     user: 'boss',
@@ -74,7 +76,7 @@ test('large amounts are told in ten thousands, the others as they are', async ()
     await expectText(text);
 });
 
-test('a report that fails to load is told, and its tab loads it again', async () => {
+test('a report that fails to load shows the error, and a press on its tab loads it again', async () => {
   let isBroken = true;
   const report = () => (isBroken ? refuse(500, '统计中') : { summary: { sales: 9998 } });
   playHost({

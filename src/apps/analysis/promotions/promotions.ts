@@ -21,7 +21,7 @@ const plan = record({
   /** "dm", "hot", "weekend" or "supplement". */
   type: text,
   score: figure,
-  /** In yuan, as all amounts. Null counts as 0: nothing was sold yet. */
+  /** In yuan, like all amounts here. Null means that nothing was sold yet, and is read as 0. */
   sales: { ...figure, read: (sales) => (sales === null ? 0 : figure.read(sales)) },
   profit_rate: figure,
   human_effect: figure,
@@ -33,8 +33,8 @@ export type PromotionPlanRow = Answer<typeof plan>;
 
 async function queryDistricts(): Promise<PromotionDistrict[]> {
   const districts = await allDistricts();
-  const own = districts.map(({ id, nickname }) => ({ code: id, nickname }));
-  return [{ code: null, nickname: '全部分区' }, ...own];
+  const choices = districts.map(({ id, nickname }) => ({ code: id, nickname }));
+  return [{ code: null, nickname: '全部分区' }, ...choices];
 }
 
 export const districts = loadsRecord('Districts', queryDistricts, { empty: [] });
@@ -49,8 +49,8 @@ export const planReport = loadsRecord('PlanReport', planStatistics, {
 
 export const MonthAction = actionGroup({ viewMonth: (month: string) => ({ month }) });
 
-/** The month that the user has chosen. It stays when the mini app closes. */
-export const viewed = slice(
+/** The month that the user has chosen; null for the current one. Kept until the host app is closed. */
+export const chosenMonth = slice(
   MonthAction,
   { month: null as string | null },
   {
@@ -60,5 +60,5 @@ export const viewed = slice(
 
 export const promotionsPart: StorePart = {
   parts: [districts, summaryStatistics, planReport],
-  reducers: { viewed },
+  reducers: { chosenMonth },
 };

@@ -14,7 +14,7 @@ export default miniApp({
       key: 'home',
       title: '运营中心',
       screen: ArticleListScreen,
-      // The list has tabs in place of the bar.
+      // The list shows its tabs in place of the title bar.
       hideNavBar: true,
     },
     { ...articleScene, ...lightBar, initial: type === 'region_boss_detail' },

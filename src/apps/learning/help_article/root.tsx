@@ -15,9 +15,10 @@ import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { BackHandler } from '#shell/services/device.ts';
 
-/** The app whose checklist opens the article on an unfinished task. */
+/** The `from_app` of links from the boss's list of unfinished tasks. */
 const BOSS_APP = 'dezovodari2';
 
+/** Shows the article that the link names, or a recommended article, which comes with an `id`. */
 function LinkedArticleScreen(article: Partial<HelpArticleProps>) {
   const { id, url, from_app } = useLaunch().params;
   const isTask = from_app === BOSS_APP && !article.id;

@@ -14,7 +14,7 @@ import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { helpArticle, noteReading, type WholeArticle } from './help_articles';
+import { helpArticle, reportReading, type WholeArticle } from './help_articles';
 
 export interface HelpArticleProps {
   id: Id;
@@ -30,27 +30,26 @@ export function HelpArticleScreen({ id, resource_type, disabledFooter }: HelpArt
   const org = staff.retailer.code;
   const user_id = staff.id;
   useEffect(() => {
-    noteReading({ org, user_id, id, resource_type }).catch(noop);
+    reportReading({ org, user_id, id, resource_type }).catch(noop);
   }, [org, user_id, id, resource_type]);
   return (
     <View style={local.page}>
       <LoadedView store={useLoaded(helpArticle, { org, user_id, id })}>
-        {(article) => (
-          <Article {...article} {...(disabledFooter && { document_associations: [] })} />
-        )}
+        {(article) => <Article article={article} hidesRelated={disabledFooter} />}
       </LoadedView>
     </View>
   );
 }
 
-function Article({
-  title,
-  release_time,
-  content,
-  video,
-  document_associations: related,
-}: WholeArticle) {
+interface ArticleProps {
+  article: WholeArticle;
+  hidesRelated?: boolean;
+}
+
+function Article({ article, hidesRelated }: ArticleProps) {
   const router = useRouter();
+  const { title, release_time, content, video } = article;
+  const related = hidesRelated ? [] : article.document_associations;
   return (
     <ScrollView contentContainerStyle={local.content}>
       <View style={local.text}>
@@ -70,7 +69,7 @@ function Article({
         <ArticleLine
           key={one.snapshot_id}
           title={one.title}
-          // By its key, because each mini app has a back button of its own for this scene.
+          // Opened by its key, because each mini app adds its own back button to the scene.
           onPress={() => router.open<typeof helpArticleScene>('article', { id: one.snapshot_id })}
         />
       ))}

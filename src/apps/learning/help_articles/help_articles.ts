@@ -14,7 +14,6 @@ import {
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 
-/** The reader of the documents. */
 interface Reader {
   org: string;
   user_id: Id;
@@ -35,9 +34,9 @@ export type WholeArticle = Answer<typeof wholeArticle>;
 const listedArticle = record({
   id: required(id),
   title: text,
-  /** The kind of the document. It is sent when a reader is noted. */
+  /** The kind of the document. Reported when the user reads it. */
   type: optionalText,
-  /** The part of the business that it belongs to. */
+  /** The part of the business that the document is about. */
   business_codes: text,
   business_names: text,
 });
@@ -53,7 +52,7 @@ const getArticle = endpoint<Reader & { id: Id }>(
 ).answers(wholeArticle);
 
 /** Reports that the user has read a document. */
-export const noteReading = endpoint<Reader & { id: Id; resource_type?: string }>(
+export const reportReading = endpoint<Reader & { id: Id; resource_type?: string }>(
   GlobalBackendApiPath,
   'POST common/staff_browse_records.json',
   {

@@ -51,7 +51,7 @@ test('the shop check is completed once every shop in online sale has an address'
   await expect.poll(() => calls.at(-1)?.[0]).toBe('back');
 });
 
-test('the shop check can not be completed while the shops have failed to load', async () => {
+test('the shop check can’t be completed while the shops have failed to load', async () => {
   const { backend } = playHost();
   interceptRequests(backend, / \/retailers/, () => timedOut);
   await openMiniApp('NoviceTaskApp', { item: shopTask });
@@ -60,7 +60,7 @@ test('the shop check can not be completed while the shops have failed to load', 
   await expect.element(finish).toBeDisabled();
 });
 
-test('staff who never signed in keep their task open; a link without a task opens the list', async () => {
+test('a link with a broken task opens the list; the sign-in task can’t be completed while staff are missing', async () => {
   const { requests } = playHost();
   await openMiniApp('NoviceTaskApp', { item: '{' });
   await press(/^导购登录平台/);
@@ -70,14 +70,15 @@ test('staff who never signed in keep their task open; a link without a task open
   await expectText(/有\d+人未完成，无法执行该操作！/);
   await press('确定');
   expect(requests.some(({ method }) => method === 'PUT')).toBe(false);
-  // The staff sign in meanwhile.
-  const asked = () => requests.filter(({ path }) => path.includes('login_state=init')).length;
-  expect(asked()).toBe(1);
+  // Staff may sign in while the user is away, so the list is loaded again.
+  const requestCount = () =>
+    requests.filter(({ path }) => path.includes('login_state=init')).length;
+  expect(requestCount()).toBe(1);
   leavePhone(1);
-  await expect.poll(asked).toBe(2);
+  await expect.poll(requestCount).toBe(2);
 });
 
-test('a refused completion is told, and not as a success', async () => {
+test('a refused completion shows the reason', async () => {
   playHost({
     answers: {
       'PUT /gbj/api/global_backend/:org/user_novice_tasks/:id': () => ({

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg';
 import { Theme } from '#shell/common/theme.ts';
 
-/** The bar's colour, fading out behind the first card. */
+/** Lets the colour of the month bar fade out behind the cards. */
 export function Backdrop() {
   const id = useId();
   return (

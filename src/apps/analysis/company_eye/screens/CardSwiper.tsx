@@ -17,57 +17,58 @@ interface CardSwiperProps {
   children: ReactNode;
 }
 
-/** The width of a card, as a part of the window's. */
-const CARD = 0.8;
+/** The width of a card, as a share of the window's width. */
+const CARD_SHARE = 0.8;
 const GAP = 10;
 
 /** Cards side by side. One stands in front, and the next one shows its edge. */
 export function CardSwiper({ index, onSettle, children }: CardSwiperProps) {
   const { width } = useWindowDimensions();
-  const card = Math.round(width * CARD);
-  const step = card + GAP;
+  const cardWidth = Math.round(width * CARD_SHARE);
+  const step = cardWidth + GAP;
   const scroller = useRef<ScrollView>(null);
+  /** The card in front, and the step at which the list was scrolled to it. */
   const front = useRef({ index, step });
   const cards = Children.toArray(children);
 
   useLayoutEffect(() => {
-    const isThere = front.current.index === index && front.current.step === step;
-    if (isThere) return;
+    const isInFront = front.current.index === index && front.current.step === step;
+    if (isInFront) return;
     front.current = { index, step };
     scroller.current?.scrollTo({ x: index * step, animated: false });
   }, [index, step]);
 
-  function follow({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
+  function noticeNewFront({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
     const position = nativeEvent.contentOffset.x / step;
-    const next = Math.round(position);
-    const hasSettled = Math.abs(position - next) * step < 1;
-    if (!hasSettled || next === front.current.index || !cards[next]) return;
-    front.current = { index: next, step };
-    onSettle(next);
+    const nearest = Math.round(position);
+    const hasSettled = Math.abs(position - nearest) * step < 1;
+    if (!hasSettled || nearest === front.current.index || !cards[nearest]) return;
+    front.current = { index: nearest, step };
+    onSettle(nearest);
   }
   return (
     <ScrollView
       ref={scroller}
       horizontal
-      // Only for the browser, which can't snap to other offsets.
+      // Phones stop at multiples of `snapToInterval`. Browsers only know `pagingEnabled`.
       pagingEnabled
       snapToInterval={step}
       disableIntervalMomentum
       decelerationRate="fast"
       showsHorizontalScrollIndicator={false}
       scrollEventThrottle={16}
-      onScroll={follow}
-      onMomentumScrollEnd={follow}
+      onScroll={noticeNewFront}
+      onMomentumScrollEnd={noticeNewFront}
     >
-      {cards.map((one, place) => (
-        // The last card needs room beside it to come to the front.
+      {cards.map((card, place) => (
+        // The last card can only come to the front with room beside it.
         <View key={place} style={{ width: place < cards.length - 1 ? step : width }}>
           <Touchable
             accessibilityState={{ selected: place === index }}
             onPress={() => scroller.current?.scrollTo({ x: place * step, animated: true })}
-            style={[local.card, { width: card }]}
+            style={[local.card, { width: cardWidth }]}
           >
-            {one}
+            {card}
           </Touchable>
         </View>
       ))}

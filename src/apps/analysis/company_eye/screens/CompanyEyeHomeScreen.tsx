@@ -10,7 +10,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { dataIndicators, reference, trend } from '../indicators';
-import { report, useVisitReport } from '../usage';
+import { reportIndicatorEvent, useVisitReport } from '../usage';
 import { Backdrop } from './Backdrop';
 import { CardSwiper } from './CardSwiper';
 import { IndicatorCard } from './IndicatorCard';
@@ -22,22 +22,22 @@ import { TrendCard } from './TrendCard';
 export function CompanyEyeHomeScreen() {
   const { staff } = useLaunch();
   const [month, setMonth] = useState(() => dayjs().subtract(1, 'month').format('YYYY-MM'));
-  const [chosen, choose] = useState(0);
+  const [chosenIndex, setChosenIndex] = useState(0);
   useVisitReport(month);
   const indicators = useLoaded(dataIndicators, { orgCode: staff.retailer.code, month });
   const found = indicators.result;
   // A refresh may bring fewer indicators.
-  const index = Math.min(chosen, found.length - 1);
+  const index = Math.min(chosenIndex, found.length - 1);
   const current = found[index];
   const query = current && { orgCode: current.org_code, id: current.id };
   const values = useLoaded(reference, query);
   const ranks = useLoaded(trend, query);
 
-  function settle(next: number) {
+  function showIndicator(next: number) {
     const indicator = found[next]!;
     const kind = indicator.is_excellent ? 'excellent' : 'weak';
-    report(`view_rde_${kind}_indicator`, indicator, { month });
-    choose(next);
+    reportIndicatorEvent(`view_rde_${kind}_indicator`, indicator, { month });
+    setChosenIndex(next);
   }
   return (
     <View style={styles.navBodyStyle}>
@@ -45,7 +45,7 @@ export function CompanyEyeHomeScreen() {
         month={month}
         onChange={(next) => {
           setMonth(next);
-          choose(0);
+          setChosenIndex(0);
         }}
       />
       <LoadedView store={indicators} isEmpty={!current} empty={<NoIndicators />}>
@@ -54,7 +54,7 @@ export function CompanyEyeHomeScreen() {
           refreshControl={pullToRefresh(indicators, values, ranks)}
         >
           <Backdrop />
-          <CardSwiper key={month} index={index} onSettle={settle}>
+          <CardSwiper key={month} index={index} onSettle={showIndicator}>
             {found.map((indicator) => (
               <IndicatorCard key={indicator.id} {...indicator} />
             ))}

@@ -15,11 +15,11 @@ interface MonthBarProps {
   onChange: (month: string) => void;
 }
 
-/** Chooses the month, up to the present one. */
+/** Chooses the month. The current month is the last one. */
 export function MonthBar({ month, onChange }: MonthBarProps) {
-  function step(by: number) {
-    const next = dayjs(`${month}-01`).add(by, 'month');
-    if (by > 0 && next.isAfter(dayjs())) return Toast.info('日期不能超过当前日期', 1);
+  function moveBy(months: number) {
+    const next = dayjs(`${month}-01`).add(months, 'month');
+    if (months > 0 && next.isAfter(dayjs())) return Toast.info('日期不能超过当前日期', 1);
     const text = next.format('YYYY-MM');
     Dudod.uploadDudodInfo('select_rde_month', { month: text });
     onChange(text);
@@ -30,8 +30,8 @@ export function MonthBar({ month, onChange }: MonthBarProps) {
         <Text style={local.text}>{month}</Text>
         <Glyph name="menu-down" size={24} color={Theme.WHITE} />
       </MonthButton>
-      <Arrow name="chevron-up" label="上个月" onPress={() => step(-1)} />
-      <Arrow name="chevron-down" label="下个月" onPress={() => step(1)} />
+      <Arrow name="chevron-up" label="上个月" onPress={() => moveBy(-1)} />
+      <Arrow name="chevron-down" label="下个月" onPress={() => moveBy(1)} />
     </View>
   );
 }

@@ -16,7 +16,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import type { Reloads } from '#store/hooks.ts';
 import type { RecordSlice } from '#store/loaded_slices.ts';
-import { report } from '../usage';
+import { reportIndicatorEvent } from '../usage';
 import { reasonScene, suggestionScene } from './AdviceScreen';
 import { Block } from './Block';
 
@@ -39,7 +39,7 @@ export function ReferenceCard({ indicator, month, reference }: ReferenceCardProp
           accessibilityLabel="指标说明"
           hitSlop={14}
           onPress={() => {
-            report('view_rde_indicator_declaration', indicator);
+            reportIndicatorEvent('view_rde_indicator_declaration', indicator);
             help.current?.show();
           }}
         >
@@ -71,7 +71,7 @@ export function ReferenceCard({ indicator, month, reference }: ReferenceCardProp
             color={Theme.CORVAN_DEPUTY_COLOR}
             style={local.link}
             onPress={() => {
-              report('view_rde_weak_indicator_causes', indicator, { month });
+              reportIndicatorEvent('view_rde_weak_indicator_causes', indicator, { month });
               router.open(reasonScene, { id });
             }}
           />
@@ -82,7 +82,7 @@ export function ReferenceCard({ indicator, month, reference }: ReferenceCardProp
             color={Theme.CORVAN_DEPUTY_COLOR}
             style={local.link}
             onPress={() => {
-              report('view_rde_weak_indicator_suggestions', indicator, { month });
+              reportIndicatorEvent('view_rde_weak_indicator_suggestions', indicator, { month });
               router.open(suggestionScene, { id });
             }}
           />

@@ -10,6 +10,7 @@ interface TrendCardProps {
   trend: RecordSlice<TrendPoint[]> & Reloads;
 }
 
+/** Shows the company's rank in its province, month by month. */
 export const TrendCard = ({ month, trend }: TrendCardProps) => (
   <Block title="该指标省内排名历史趋势">
     <LoadedView

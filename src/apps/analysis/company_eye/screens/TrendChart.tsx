@@ -19,47 +19,47 @@ interface TrendChartProps {
 const WIDTH = 325;
 const HEIGHT = 188;
 const TOP = 8;
-const GROUND = TOP + (HEIGHT * 4) / 5;
-/** The margins beside the chart in a narrow window. */
-const EDGES = 44;
-/** The room that a label needs. */
+const BOTTOM = TOP + (HEIGHT * 4) / 5;
+/** The total width of the margins beside the chart. */
+const MARGINS = 44;
+/** The room that the label of a month needs. */
 const LABEL_WIDTH = 22;
 
 /** A line chart of the rank among similar companies, month by month. */
 export function TrendChart({ points, month }: TrendChartProps) {
-  const width = Math.min(WIDTH, useWindowDimensions().width - EDGES);
+  const width = Math.min(WIDTH, useWindowDimensions().width - MARGINS);
   const step = (width - 32) / points.length;
-  const every = Math.ceil(LABEL_WIDTH / step);
-  const shown = `${Number(month.slice(5))}月`;
-  // In a narrow chart some labels are left out, but never that of the chosen month.
-  const labelled = points.findLastIndex(({ label }) => label === shown);
-  const places = points.map(({ label, value }, index) => ({
+  const chosenLabel = `${Number(month.slice(5))}月`;
+  const chosenIndex = points.findLastIndex(({ label }) => label === chosenLabel);
+  // Where the labels don't all fit, every second or third is drawn, counted from the chosen month.
+  const labelInterval = Math.ceil(LABEL_WIDTH / step);
+  const dots = points.map(({ label, value }, index) => ({
     label,
     x: (index + 1) * step + 10,
-    y: GROUND - (GROUND - TOP) * (value / 100),
+    y: BOTTOM - (BOTTOM - TOP) * (value / 100),
   }));
-  const path = line<(typeof places)[number]>(
+  const path = line<(typeof dots)[number]>(
     ({ x }) => x,
     ({ y }) => y,
   );
   return (
     <Svg width={width} height={HEIGHT} style={local.chart}>
-      {ends.map(({ text, y, fill }) => (
+      {axisLabels.map(({ text, y, fill }) => (
         <SvgText key={text} fontSize={11} x={26} y={y} textAnchor="end" fill={fill}>
           {text}
         </SvgText>
       ))}
-      <Path d={path(places)!} stroke={BLUE} strokeWidth={2} fill="none" />
-      {places.map(({ label, x, y }, index) => (
+      <Path d={path(dots)!} stroke={BLUE} strokeWidth={2} fill="none" />
+      {dots.map(({ label, x, y }, index) => (
         <G key={index}>
           <Circle cx={x} cy={y} r={3} fill={BLUE} />
-          {(labelled - index) % every === 0 && (
+          {(chosenIndex - index) % labelInterval === 0 && (
             <SvgText
               fontSize={10}
               x={x + 2}
-              y={GROUND + 16}
+              y={BOTTOM + 16}
               textAnchor="middle"
-              fill={label === shown ? Theme.CORVAN_DEPUTY_COLOR : '#4D4D4D'}
+              fill={label === chosenLabel ? Theme.CORVAN_DEPUTY_COLOR : '#4D4D4D'}
             >
               {label}
             </SvgText>
@@ -71,9 +71,9 @@ export function TrendChart({ points, month }: TrendChartProps) {
 }
 
 const BLUE = '#517EFF';
-const ends = [
+const axisLabels = [
   { text: '最好', y: 12, fill: Theme.CORVAN_DEPUTY_COLOR },
-  { text: '最差', y: GROUND - 4, fill: '#FF5D5D' },
+  { text: '最差', y: BOTTOM - 4, fill: '#FF5D5D' },
 ];
 
 const local = StyleSheet.create({

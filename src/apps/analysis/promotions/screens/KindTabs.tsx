@@ -7,7 +7,7 @@ import { Theme } from '#shell/common/theme.ts';
 
 interface KindTabsProps {
   kind: string;
-  /** Also called for the current kind, which is then loaded again. */
+  /** Also called with the current kind, so that a press can load it again. */
   onChoose: (kind: string) => void;
 }
 

@@ -9,7 +9,7 @@ import { Formatter } from '#shell/common/formatter.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
-import { inTenThousands, inYuan } from '../amounts';
+import { inShortYuan, inYuan } from '../amounts';
 import type { PromotionPlanRow } from '../promotions';
 import { planScene } from './PlanScreen';
 
@@ -20,9 +20,9 @@ interface PlanCardProps {
 
 const factsOf = (plan: PromotionPlanRow): Fact[] => [
   [
-    // No blank follows the colon before an amount in 万元.
+    // `Facts` adds a colon and a blank to the label, unless it ends with a colon.
     Number(plan.sales) >= 10_000 ? '销售额:' : '销售额',
-    plan.sales === undefined ? '' : inTenThousands(plan.sales),
+    plan.sales === undefined ? '' : inShortYuan(plan.sales),
   ],
   ['毛利率', Formatter.formatPercent(plan.profit_rate)],
   ['日均人效', inYuan(plan.human_effect)],
@@ -31,6 +31,7 @@ const factsOf = (plan: PromotionPlanRow): Fact[] => [
   ['客单价', inYuan(plan.per_customer_sales)],
 ];
 
+/** A promotion with its main results. */
 export function PlanCard({ plan, districtCode }: PlanCardProps) {
   const router = useRouter();
   const { plan_id: planId, label, type, score, sales } = plan;

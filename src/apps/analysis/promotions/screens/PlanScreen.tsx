@@ -10,7 +10,7 @@ import { Formatter } from '#shell/common/formatter.ts';
 import { styles } from '#shell/common/styles.ts';
 import { scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { inTenThousands, inYuan } from '../amounts';
+import { inShortYuan, inYuan } from '../amounts';
 import { planReport } from '../promotions';
 import { KindTabs } from './KindTabs';
 
@@ -20,7 +20,7 @@ interface PlanScreenProps {
   districtCode: Code | null;
 }
 
-/** The results of one promotion: the whole, and by kind. */
+/** The results of one promotion, in total and by kind of activity. */
 function PlanScreen({ planId, districtCode }: PlanScreenProps) {
   const [activityType, setActivityType] = useState('all');
   const report = useLoaded(planReport, { planId, activityType, districtCode });
@@ -35,7 +35,7 @@ function PlanScreen({ planId, districtCode }: PlanScreenProps) {
         contentContainerStyle={[{ flexGrow: 1 }, styles.safeAreaInsetBottom]}
       >
         {report.error && !report.loaded && !report.loading ? (
-          // An alert has told why.
+          // An alert has already shown the error.
           <LoadEmptyView message="暂无数据..." style={styles.fill} />
         ) : (
           <PromotionReport
@@ -44,7 +44,7 @@ function PlanScreen({ planId, districtCode }: PlanScreenProps) {
             kind={activityType}
             factsOf={factsOf}
             itemsOf={itemsOf}
-            salesOf={({ sales }) => inTenThousands(sales)}
+            salesOf={({ sales }) => inShortYuan(sales)}
             isShort
           />
         )}
@@ -54,8 +54,8 @@ function PlanScreen({ planId, districtCode }: PlanScreenProps) {
 }
 
 const factsOf = (plan: PromotionSummary): Fact[] => [
-  ['销售额', inTenThousands(plan.sales)],
-  ['毛利额', inTenThousands(plan.profit)],
+  ['销售额', inShortYuan(plan.sales)],
+  ['毛利额', inShortYuan(plan.profit)],
   ['毛利率', Formatter.formatPercent(plan.profit_rate)],
   ['均人效', inYuan(plan.human_effect)],
   ['均坪效', inYuan(plan.floor_effect)],

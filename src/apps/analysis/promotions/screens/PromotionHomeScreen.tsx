@@ -12,11 +12,11 @@ import { useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { useLoaded, useSlice } from '#store/hooks.ts';
 import {
+  chosenMonth,
   districts,
   MonthAction,
   type PromotionPlanRow,
   summaryStatistics,
-  viewed,
 } from '../promotions';
 import { districtSelectScene } from './DistrictSelectScreen';
 import { PlanCard } from './PlanCard';
@@ -26,11 +26,13 @@ export function PromotionHomeScreen() {
   const { params } = useLaunch();
   const router = useRouter();
   const dispatch = useDispatch();
-  const month = useSlice({ viewed }).month ?? dayjs().format('YYYY-MM');
-  const [chosen, choose] = useState<Code | null>(params.district ?? null);
-  const all = useLoaded(districts, {});
-  // The district of a link comes as a text, and may no longer exist.
-  const district = all.result.find(({ code }) => String(code) === String(chosen)) ?? all.result[0];
+  const month = useSlice({ chosenMonth }).month ?? dayjs().format('YYYY-MM');
+  const [chosenCode, setChosenCode] = useState<Code | null>(params.district ?? null);
+  const allDistricts = useLoaded(districts, {});
+  // A link gives the district's code as a text, and the district may no longer exist.
+  const district =
+    allDistricts.result.find(({ code }) => String(code) === String(chosenCode)) ??
+    allDistricts.result[0];
   const districtCode = district?.code ?? null;
   const plans = useLoaded(summaryStatistics, district && { districtCode, month });
   const drawPlan = useCallback(
@@ -39,13 +41,13 @@ export function PromotionHomeScreen() {
   );
   return (
     <View style={styles.navBodyStyle}>
-      <LoadedView store={all}>
+      <LoadedView store={allDistricts}>
         <SelectBar label="选择分区">
           <SelectButton
             icon="District"
             chosen={district}
             onPress={() =>
-              router.open(districtSelectScene, { current: districtCode, onChoose: choose })
+              router.open(districtSelectScene, { current: districtCode, onChoose: setChosenCode })
             }
           />
         </SelectBar>

@@ -9,7 +9,7 @@ import { Highlighted } from '#components/text/Highlighted.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { inSections, type SectionRow } from '../sections';
+import { groupIntoSections, type SectionRow } from '../sections';
 
 interface HelpArticleListProps {
   store: ListState<HelpArticle> & { reload: () => void };
@@ -23,7 +23,7 @@ interface HelpArticleListProps {
 /** The titles of help documents, grouped by their part of the business. */
 export function HelpArticleList({ store, keywords = '', isFlat, onOpen }: HelpArticleListProps) {
   const { records } = store;
-  const rows = useMemo(() => (isFlat ? records : inSections(records)), [records, isFlat]);
+  const rows = useMemo(() => (isFlat ? records : groupIntoSections(records)), [records, isFlat]);
   const drawRow = useCallback(
     ({ item }: { item: SectionRow }) => (
       <>

@@ -24,7 +24,7 @@ export function HelpHomeScreen() {
   return (
     <View style={local.page}>
       <LoadedView store={categories} isEmpty={!categories.result.length} empty="暂无数据...">
-        {(all) => <Documents categories={all} />}
+        {(result) => <Documents categories={result} />}
       </LoadedView>
     </View>
   );

@@ -19,6 +19,7 @@ function HelpSearchScreen() {
   const org = useLaunch().staff.retailer.code;
   const router = useRouter();
   const [keywords, setKeywords] = useState<string>();
+  /** Documents are grouped while the user types. After a submit they stand in the order of the answer. */
   const [isFlat, setFlat] = useState(false);
   const found = useLoaded(helpArticles, keywords !== undefined && { org, keywords });
   const open = useCallback(
@@ -38,7 +39,7 @@ function HelpSearchScreen() {
         <Button link text="取消" onPress={router.back} />
       </View>
       <HelpArticleList
-        // Before the user types, nothing is loading.
+        // Nothing is loaded before the user types, so the list shows that it is empty.
         store={keywords === undefined ? { ...found, loaded: true } : found}
         keywords={keywords}
         isFlat={isFlat}

@@ -10,14 +10,14 @@ interface CountBandProps {
   count?: number;
   unit?: string;
   onCheck: () => void;
-  /** Adds a picture, and room for the card that covers the lower part. */
+  /** Adds a picture, and room for a card that covers the lower part. */
   tall?: boolean;
 }
 
-/** The height of a tall band that the card covers. */
-export const COVERED = 60;
+/** The part of a tall band's height that the card below covers. */
+export const COVERED_HEIGHT = 60;
 
-/** A count, and the button that loads it again. */
+/** Shows a count, with a button that loads it again. */
 export const CountBand = ({ label, count, unit, onCheck, tall }: CountBandProps) => (
   <View style={[local.band, tall && local.tall]}>
     <View>
@@ -47,8 +47,8 @@ const local = StyleSheet.create({
     paddingVertical: Theme.PADDING_MD,
     backgroundColor: Theme.CORVAN_PRIMARY_COLOR,
   },
-  tall: { paddingTop: 0, paddingBottom: COVERED },
-  picture: { ...styles.layoutCenterCenter, width: 174, height: 164 - COVERED },
+  tall: { paddingTop: 0, paddingBottom: COVERED_HEIGHT },
+  picture: { ...styles.layoutCenterCenter, width: 174, height: 164 - COVERED_HEIGHT },
   drawing: { position: 'absolute' },
   text: { fontSize: 14, color: Theme.WHITE },
   count: { fontSize: 36, lineHeight: 48, color: Theme.WHITE },

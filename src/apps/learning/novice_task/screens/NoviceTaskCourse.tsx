@@ -21,8 +21,8 @@ import { StaffCheck } from './StaffCheck';
 import { StaffSignIn } from './StaffSignIn';
 import { TaskFoot } from './TaskFoot';
 
-/** The codes of the tasks that are done in an app, not on the web site. */
-const Codes = {
+/** The codes of the tasks that are done on the phone, not on the web site. */
+const TaskCodes = {
   ARTICLE_PUBLISHED: 'wkfb',
   SMS_TOP_UP: 'dxcz',
   CHECK_SHOP: 'jymdxx',
@@ -31,10 +31,10 @@ const Codes = {
 };
 
 /** The progress screens of the tasks that have one. */
-const progress: Record<string, ComponentType<{ task: NoviceTask }>> = {
-  [Codes.CHECK_SHOP]: ShopCheck,
-  [Codes.CHECK_STAFF]: StaffCheck,
-  [Codes.GUIDE_LOGIN_VELORA]: StaffSignIn,
+const progressScreens: Record<string, ComponentType<{ task: NoviceTask }>> = {
+  [TaskCodes.CHECK_SHOP]: ShopCheck,
+  [TaskCodes.CHECK_STAFF]: StaffCheck,
+  [TaskCodes.GUIDE_LOGIN_VELORA]: StaffSignIn,
 };
 
 const tabs = [
@@ -46,7 +46,7 @@ const tabs = [
 export function NoviceTaskCourse({ task }: { task: NoviceTask }) {
   const [tab, setTab] = useState<'explain' | 'progress'>('explain');
   useSceneBar({ title: task.name });
-  const Progress = progress[task.novice_task_code];
+  const Progress = progressScreens[task.novice_task_code];
   return (
     <View style={local.page}>
       {Progress && <NavigationTabs tabs={tabs} currentTab={tab} toggleTab={setTab} />}
@@ -73,20 +73,23 @@ function Explanation({ task, showProgress }: { task: NoviceTask; showProgress: (
     }).catch(noop);
     void complete();
   };
-  const steps: Record<string, [label: string, start: () => void]> = {
-    [Codes.ARTICLE_PUBLISHED]: ['去下载', sendTemplate],
-    [Codes.SMS_TOP_UP]: ['去完成', askToTopUp],
-    [Codes.CHECK_SHOP]: ['去校验', showProgress],
-    [Codes.CHECK_STAFF]: ['去完善', () => Page.jump('/rn.html?app=StaffManageApp')],
-    [Codes.GUIDE_LOGIN_VELORA]: ['去完成', showProgress],
+  const buttons: Record<string, [label: string, onPress: () => void]> = {
+    [TaskCodes.ARTICLE_PUBLISHED]: ['去下载', sendTemplate],
+    [TaskCodes.SMS_TOP_UP]: ['去完成', askToTopUp],
+    [TaskCodes.CHECK_SHOP]: ['去校验', showProgress],
+    [TaskCodes.CHECK_STAFF]: ['去完善', () => Page.jump('/rn.html?app=StaffManageApp')],
+    [TaskCodes.GUIDE_LOGIN_VELORA]: ['去完成', showProgress],
   };
-  const [label, start] = steps[task.novice_task_code] ?? ['去完成', () => askToConfigure(task.url)];
+  const [label, onPress] = buttons[task.novice_task_code] ?? [
+    '去完成',
+    () => askToConfigure(task.url),
+  ];
   return (
     <>
       <View style={styles.fill}>
         {task.article_id ? <HelpArticleScreen id={task.article_id} /> : <LoadEmptyView />}
       </View>
-      <TaskFoot task={task} label={label} onPress={start} />
+      <TaskFoot task={task} label={label} onPress={onPress} />
     </>
   );
 }

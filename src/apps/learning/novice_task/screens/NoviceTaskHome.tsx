@@ -9,7 +9,7 @@ import { useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { Dudod } from '#shell/services/device.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { COVERED, CountBand } from './CountBand';
+import { COVERED_HEIGHT, CountBand } from './CountBand';
 
 /** The list of tasks, with the number of open ones. */
 export function NoviceTaskHome() {
@@ -20,10 +20,10 @@ export function NoviceTaskHome() {
     tasks.refresh();
     Dudod.uploadDudodInfo('reload_novice_task_list');
   };
-  const last = tasks.records.at(-1);
+  const lastTask = tasks.records.at(-1);
   const drawTask = useCallback(
-    ({ item }: { item: NoviceTask }) => <TaskRow item={item} isLast={item === last} />,
-    [last],
+    ({ item }: { item: NoviceTask }) => <TaskRow item={item} isLast={item === lastTask} />,
+    [lastTask],
   );
   return (
     <View style={styles.navBodyStyle}>
@@ -65,7 +65,7 @@ function TaskRow({ item, isLast }: { item: NoviceTask; isLast: boolean }) {
 const local = StyleSheet.create({
   card: {
     flex: 1,
-    marginTop: -COVERED,
+    marginTop: -COVERED_HEIGHT,
     marginHorizontal: 10,
     borderRadius: 6,
     backgroundColor: Theme.WHITE,

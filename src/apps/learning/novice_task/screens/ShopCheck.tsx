@@ -21,32 +21,33 @@ import { useSaving } from '#store/use_saving.ts';
 import { useCompletion } from '../completion';
 import { TaskFoot } from './TaskFoot';
 
-const isSelling = ({ buz_state }: ListedShop) => ['opened', 'resting'].includes(buz_state);
+const sellsOnline = ({ buz_state }: ListedShop) => ['opened', 'resting'].includes(buz_state);
 
-/** The shops and their addresses. Each shop that sells online needs one before the task can be completed. */
+/** Lists the shops with their addresses. The task is complete when each shop that sells online has an address. */
 export function ShopCheck({ task }: { task: NoviceTask }) {
   const store = useLoaded(shops, { org_code: useLaunch().staff.retailer.code, isWhole: true });
   const complete = useCompletion(task);
   const { records, loaded } = store;
+  /** Null stands for the heading above the shops that don't sell online. */
   const rows = useMemo(() => {
-    const selling = records.filter(isSelling);
-    const others = records.filter((shop) => !isSelling(shop));
+    const selling = records.filter(sellsOnline);
+    const others = records.filter((shop) => !sellsOnline(shop));
     return records.length ? [...selling, null, ...others] : [];
   }, [records]);
-  const missing = records.filter((shop) => isSelling(shop) && !shop.address).length;
+  const uncheckedCount = records.filter((shop) => sellsOnline(shop) && !shop.address).length;
   return (
     <>
       <Text style={local.hint}>请校验门店信息，不参与线上销售的门店可进行移除。</Text>
       <SimplePagedList
-        // A toast shows the loading.
+        // A toast already shows that the shops are loading.
         store={{ ...store, records: rows, total: rows.length, loading: false }}
         itemView={ShopOrHeading}
         keyExtractor={(shop) => String(shop?.id)}
       />
       <TaskFoot
         task={task}
-        label={missing ? `剩余${missing}个门店未校验` : '确认完成'}
-        disabled={!loaded || missing > 0}
+        label={uncheckedCount ? `剩余${uncheckedCount}个门店未校验` : '确认完成'}
+        disabled={!loaded || uncheckedCount > 0}
         onPress={() => complete('确定要完成校验吗？')}
       />
     </>
@@ -62,9 +63,9 @@ function ShopCard({ shop }: { shop: ListedShop }) {
   const router = useRouter();
   const [close] = useSaving(closeShop, { stay: true });
   const [open] = useSaving(openShop, { stay: true });
-  const ask = async (question: string, run: typeof open) => {
-    const message = `确定将${name}店${question}吗？`;
-    if (await Notification.confirm({ message, okText: '确定' })) await run({ id });
+  const confirmChange = async (change: string, save: typeof open) => {
+    const message = `确定将${name}店${change}吗？`;
+    if (await Notification.confirm({ message, okText: '确定' })) await save({ id });
   };
   return (
     <View style={local.card}>
@@ -79,10 +80,12 @@ function ShopCard({ shop }: { shop: ListedShop }) {
       {address ? (
         <Text style={local.caption}>{address}</Text>
       ) : (
-        isSelling(shop) && <Text style={[local.caption, local.missing]}>地址为空，请进行编辑</Text>
+        sellsOnline(shop) && (
+          <Text style={[local.caption, local.missing]}>地址为空，请进行编辑</Text>
+        )
       )}
       <View style={local.line}>
-        {isSelling(shop) ? (
+        {sellsOnline(shop) ? (
           <>
             <Button
               size="small"
@@ -94,7 +97,7 @@ function ShopCard({ shop }: { shop: ListedShop }) {
               size="small"
               text="不参与线上销售"
               style={styles.fill}
-              onPress={() => ask('不参与线上销售', close)}
+              onPress={() => confirmChange('不参与线上销售', close)}
             />
           </>
         ) : (
@@ -102,7 +105,7 @@ function ShopCard({ shop }: { shop: ListedShop }) {
             size="small"
             text="撤回"
             style={styles.fill}
-            onPress={() => ask('参与线上销售', open)}
+            onPress={() => confirmChange('参与线上销售', open)}
           />
         )}
       </View>

@@ -7,14 +7,14 @@ import { CountBand } from './CountBand';
 import { StaffLine } from './StaffLine';
 import { TaskFoot } from './TaskFoot';
 
-/** The active staff, whose records the boss completes. */
+/** Lists the active staff, for the boss to check whether anybody is missing. */
 export function StaffCheck({ task }: { task: NoviceTask }) {
   const store = useLoaded(staffs, { state: 'active' });
   const complete = useCompletion(task);
   return (
     <>
       {store.loaded && <CountBand label="完成人数" count={store.total} onCheck={store.refresh} />}
-      {/* A toast says that it loads. */}
+      {/* A toast already shows that the staff are loading. */}
       <SimplePagedList store={{ ...store, loading: false }} itemView={Row} />
       <TaskFoot
         task={task}

@@ -21,14 +21,14 @@ import { CountBand } from './CountBand';
 import { StaffLine } from './StaffLine';
 import { TaskFoot } from './TaskFoot';
 
-/** The staff who haven't signed in to the host app yet. */
+/** Lists the staff who haven't signed in to the host app yet. */
 export function StaffSignIn({ task }: { task: NoviceTask }) {
-  const missing = useLoaded(staffs, { state: 'active', loginState: 'init' });
+  const notSignedIn = useLoaded(staffs, { state: 'active', loginState: 'init' });
   const signedIn = useLoaded(signedInStaffs, { state: 'active' });
-  const { total, loaded } = missing;
+  const { total, loaded } = notSignedIn;
   const complete = useCompletion(task);
   const check = () => {
-    missing.refresh();
+    notSignedIn.refresh();
     signedIn.refresh();
   };
   const finish = () => {
@@ -38,15 +38,16 @@ export function StaffSignIn({ task }: { task: NoviceTask }) {
   return (
     <>
       <CountBand label="完成人数" count={signedIn.result.finishedTotal} onCheck={check} />
-      {loaded && <Invitation missing={total} />}
-      {/* A toast says that it loads. */}
-      <SimplePagedList store={{ ...missing, loading: false }} refresh={check} itemView={Row} />
+      {loaded && <Invitation missingCount={total} />}
+      {/* A toast already shows that the staff are loading. */}
+      <SimplePagedList store={{ ...notSignedIn, loading: false }} refresh={check} itemView={Row} />
       <TaskFoot task={task} label="确认完成" disabled={!loaded} onPress={finish} />
     </>
   );
 }
 
-function Invitation({ missing }: { missing: number }) {
+/** Counts the staff who are missing, and sends them the address of the host app over WeChat. */
+function Invitation({ missingCount }: { missingCount: number }) {
   const { nick_name } = useLaunch().staff;
   const address = Settings.staffHostDownload;
   const text = `${nick_name}邀请你登录velora\r\n${address}`;
@@ -57,7 +58,7 @@ function Invitation({ missing }: { missing: number }) {
   return (
     <View style={local.band}>
       <View style={styles.fill}>
-        <Text style={local.title}>{missing ? `以下${missing}人未完成` : '全部完成'}</Text>
+        <Text style={local.title}>{missingCount ? `以下${missingCount}人未完成` : '全部完成'}</Text>
         <Text style={local.text}>
           velora登录链接:{'  '}
           <Text style={local.link}>{address}</Text>
