@@ -8,7 +8,7 @@ import { distributionPart } from '../distribution/store/distribution_part';
 export default miniApp({
   parts: [distributionPart],
   scenes(launch) {
-    // Who collects the money is read from the order, not from the link, which may come from anywhere.
+    // The collecting partner is read from the order. A link could name a wrong one.
     const { id } = launch.params;
     return [
       { ...smartPaymentScene, props: { id, form: 'eos' } },

@@ -3,9 +3,9 @@ import { page } from 'vitest/browser';
 import { pressBackKey } from '#host/browser/react_native.ts';
 import { expectText, playHost, press, waitForDoublePress } from '#host/testing.tsx';
 import type { Consignee } from './order_records';
-import { button, openCheckout, sentTo } from './testing';
+import { button, openCheckout, sentBodies } from './testing';
 
-async function editAddress() {
+async function openAddressForm() {
   const played = playHost();
   await openCheckout(played);
   await button(/文新路/).click();
@@ -13,8 +13,8 @@ async function editAddress() {
   return { played, phone: page.getByLabelText('手机号') };
 }
 
-test('a deleted address leaves the checkout', async () => {
-  const { phone } = await editAddress();
+test('a deleted address disappears from the checkout', async () => {
+  const { phone } = await openAddressForm();
   await press('删除');
   await expectText(/是否确认删除该收货地址[\s\S]*文新路/);
   await press('确认');
@@ -29,13 +29,13 @@ test('a deleted address leaves the checkout', async () => {
 test.each([
   ['确认', '13600001111'],
   ['取消', undefined],
-])('before a changed address is left, a question offers to save it: %s', async (answer, saved) => {
-  const { played, phone } = await editAddress();
+])('leaving a changed address asks whether to save it: %s', async (answer, savedPhone) => {
+  const { played, phone } = await openAddressForm();
   await phone.fill('13600001111');
   pressBackKey();
   await expectText('是否保存本次修改的信息？');
   await press(answer);
   await expect.element(phone).not.toBeInTheDocument();
-  const sent = sentTo(played, /PUT .*consignees/) as Consignee[];
-  expect(sent[0]?.phone).toBe(saved);
+  const sent = sentBodies(played, /PUT .*consignees/) as Consignee[];
+  expect(sent[0]?.phone).toBe(savedPhone);
 });

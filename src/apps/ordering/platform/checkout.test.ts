@@ -15,35 +15,35 @@ import {
 } from '#host/testing.tsx';
 import {
   button,
-  comeBack,
-  isTicked,
+  expectTicked,
   openCart,
   openCheckout,
   type Played,
-  sentTo,
-  tab,
+  pressTab,
+  reloadCheckout,
+  sentBodies,
 } from './testing';
 
-const orders = (played: Played) => sentTo(played, /POST .*eos\/orders$/);
+const sentOrders = (played: Played) => sentBodies(played, /POST .*eos\/orders$/);
 
-test('the chosen way of paying outlives a reload, as long as it can pay the order', async () => {
+test('the chosen payment method stays after a reload, as long as it can pay the order', async () => {
   const played = playHost();
   await openCheckout(played);
-  await isTicked('何丽娟');
+  await expectTicked('何丽娟');
   await button(/^线下支付/).click();
-  await comeBack(played);
-  await isTicked('线下支付');
+  await reloadCheckout(played);
+  await expectTicked('线下支付');
 
   await button(/^陈国栋/).click();
   const borrower = played.backend.db.world.staff.find(({ name }) => name === '陈国栋')!;
   changeAnswers(played.backend, /credit_quota/, ([{ credit_accounts }]) => {
     credit_accounts.find(({ id }: any) => id === borrower.id).available_amount = 1;
   });
-  await comeBack(played);
-  await isTicked('何丽娟');
+  await reloadCheckout(played);
+  await expectTicked('何丽娟');
 });
 
-test('an order whose answer was lost is found at the next press, and not made twice', async () => {
+test('an order whose answer was lost is found by the next press, and not created twice', async () => {
   const played = playHost();
   await openCheckout(played);
   loseAnswers(played.backend, /POST .*eos\/orders$/, 1);
@@ -53,18 +53,18 @@ test('an order whose answer was lost is found at the next press, and not made tw
   await press('提交订单');
   await expectText('买家下单');
   await expectText('待审核');
-  expect(orders(played)).toHaveLength(1);
+  expect(sentOrders(played)).toHaveLength(1);
 });
 
 test('after a refusal the next press sends the order at once', async () => {
   const played = playHost();
   await openCheckout(played);
   const refusal = { status: 422, body: { message: '系统繁忙' } };
-  const recover = interceptRequests(played.backend, /POST .*eos\/orders$/, () => refusal);
+  const stopRefusing = interceptRequests(played.backend, /POST .*eos\/orders$/, () => refusal);
   await press('提交订单');
   await expectText(/系统繁忙/);
   await press('知道了');
-  recover();
+  stopRefusing();
   const before = played.requests.length;
   await press('提交订单');
   await expectText('买家下单');
@@ -74,60 +74,60 @@ test('after a refusal the next press sends the order at once', async () => {
   });
 });
 
-test('a deferral is sent with the order, up to its total', async () => {
+test('a deferred amount is sent with the order, and can’t exceed its total', async () => {
   const played = await openCart(playHost());
   await press('展期结算');
-  const deferral = page.getByLabelText('贴息展期金额');
-  await deferral.fill('99999');
+  const deferAmount = page.getByLabelText('贴息展期金额');
+  await deferAmount.fill('99999');
   await press('提交订单');
   await expectText('贴息展期金额不能大于订单总金额');
   await press('知道了');
-  await deferral.fill('30');
+  await deferAmount.fill('30');
   await press('提交订单');
   await expect
-    .poll(() => orders(played))
+    .poll(() => sentOrders(played))
     .toMatchObject([{ defer_amount: 3000, order_type: 'defer' }]);
 });
 
-test('an order waits until a changed quantity has arrived', async () => {
+test('an order can be submitted only after a changed quantity is saved', async () => {
   const played = playHost();
   await openCheckout(played);
-  const goOn = holdRequests(played.backend, /items\/100\/quantity/);
+  const releaseRequests = holdRequests(played.backend, /items\/100\/quantity/);
   await button('增加').first().click();
   await expectText('¥4,502.40');
   await expect.element(button('提交订单')).toBeDisabled();
-  goOn();
+  releaseRequests();
   await expect.element(button('提交订单')).toBeEnabled();
   await expect.element(page.getByText('合计：').last()).toHaveTextContent('¥4,502.40');
 });
 
-test('an order can be sent while prices and credit are loaded again', async () => {
+test('an order can be submitted while prices and credit are loaded again', async () => {
   const played = playHost();
   await openCheckout(played);
-  const goOn = holdRequests(played.backend, /credit_quota/);
-  await comeBack(played);
+  const releaseRequests = holdRequests(played.backend, /credit_quota/);
+  await reloadCheckout(played);
   await press('提交订单');
   await expectText('买家下单');
-  goOn();
+  releaseRequests();
 });
 
-test('the back key waits for the answer to an operation, so that a refusal can be read', async () => {
-  let refuseIt = () => {};
+test('the back key doesn’t leave while an operation is sent, so that a refusal can be read', async () => {
+  let refuseRequest = () => {};
   const played = playHost({
     hostApp: 'corvan',
     answers: {
       'PUT /velora/:org/eos/orders/:id/approve.json': () =>
-        new Promise((_, refused) => {
-          refuseIt = () => refused(new Refusal(422, { message: '审核通道维护中' }));
+        new Promise((_, reject) => {
+          refuseRequest = () => reject(new Refusal(422, { message: '审核通道维护中' }));
         }),
     },
   });
   await openMiniApp('OrderPlatformApp');
-  await tab('订单');
+  await pressTab('订单');
   await button('提交审核').click();
-  await expect.poll(() => sentTo(played, /approve/).length).toBe(1);
+  await expect.poll(() => sentBodies(played, /approve/).length).toBe(1);
   pressBackKey();
-  refuseIt();
+  refuseRequest();
   await expectText('审核通道维护中');
   await waitForDoublePress();
   pressBackKey();

@@ -3,7 +3,7 @@ import { currentLaunch } from '#shell/current_launch.ts';
 import { BackHandler } from '#shell/services/device.ts';
 import { DeviceCart } from './store/device_cart';
 
-/** Leaves the mini app, and empties a distributor's trial cart. */
+/** Empties a distributor's trial cart, and closes the mini app. */
 export async function leavePlatform() {
   if (currentLaunch()?.isCorvan) await DeviceCart.clear().catch(noop);
   BackHandler.exitApp();

@@ -14,159 +14,164 @@ const {
   RECYCLING,
 } = OrderStates;
 
-/** Explains the two parts of a loan with a deferral. */
-function deferral({ real_amount, defer_amount }: EosOrder) {
-  const paid =
-    real_amount === undefined || defer_amount === undefined
-      ? undefined
-      : real_amount - defer_amount;
-  const [loan, rest, deferred] = [real_amount, paid, defer_amount].map((amount) =>
-    formatPlainMoney(amount),
-  );
-  return { loan: `本订单中，您将会向银行借款${loan}元，其中${rest}元`, deferred };
-}
-
-/** The question before a loan of which a part pays back earlier ones. */
-export function payQuestion(order: EosOrder): Question | undefined {
-  if (!order.is_defer_order) return undefined;
-  const { loan, deferred } = deferral(order);
-  const { tp_partner_code, tp_partner_name } = order;
-  return {
-    message: `${loan}会支付给经销商，${deferred}元将暂存[${tp_partner_code}]${tp_partner_name}，后在一个工作日内用以抵扣账单，支付完成后，您也会收到相关的账单变动短信通知`,
-  };
-}
+type Side = 'shop' | 'distributor';
 
 interface Question {
   message: string;
   okText?: string;
 }
 
-export interface Operation {
+/** A button of an order. */
+export interface OrderButton {
   label: string;
-  side: 'shop' | 'distributor';
-  applies: (order: EosOrder) => boolean;
+  /** Who sees the button. */
+  side: Side;
+  isShown: (order: EosOrder) => boolean;
   isDisabled?: (order: EosOrder) => boolean;
-  /** The question before the operation runs. */
+  /** Asks before the action runs. */
   question?: (order: EosOrder) => Question | undefined;
   busyText?: string;
-  /** Whether its button is in the sheet behind the "more" button. */
+  /** Puts the button into the sheet behind the "more" button. */
   isSecondary?: boolean;
-  /** The request that is sent, or what the screen does instead. */
-  does: OrderOperation | 'pay' | 'repay' | 'share' | 'changeAmount';
+  /** The request that the button sends, or something that the screen does itself. */
+  action: OrderOperation | 'pay' | 'repay' | 'share' | 'changeAmount';
 }
 
 const inState =
-  (...wanted: string[]) =>
+  (...states: string[]) =>
   ({ order_state }: EosOrder) =>
-    wanted.includes(order_state);
-/** A question with the order's other side, amount and receiver in a second line. */
-const asks =
-  (side: Operation['side'], question: string) =>
-  ({ partner_name, retailer_name, real_amount, consignee }: EosOrder) => ({
-    message: questionWithDetails(
-      question,
-      side === 'shop' ? partner_name : retailer_name,
-      formatMoney(real_amount),
-      consignee && receiverText(consignee),
-    ),
-  });
+    states.includes(order_state);
 
-/** In the order of their buttons. */
-const operations: Operation[] = [
-  { label: '再来一单', side: 'shop', applies: () => true, busyText: '执行中...', does: 'again' },
+/** All buttons, from left to right. */
+const buttons: OrderButton[] = [
+  { label: '再来一单', side: 'shop', isShown: () => true, busyText: '执行中...', action: 'again' },
   {
     label: '取消订单',
     side: 'shop',
-    applies: inState(TO_BE_APPROVED, TO_BE_DELIVERED),
-    question: asks('shop', '您确认取消该订单吗?'),
-    does: 'close',
+    isShown: inState(TO_BE_APPROVED, TO_BE_DELIVERED),
+    question: orderQuestion('shop', '您确认取消该订单吗?'),
+    action: 'close',
   },
   {
     label: '关闭订单',
     side: 'distributor',
-    applies: inState(TO_BE_APPROVED, TO_BE_DELIVERED),
-    question: asks('distributor', '您确认取消该订单吗?'),
-    does: 'close',
+    isShown: inState(TO_BE_APPROVED, TO_BE_DELIVERED),
+    question: orderQuestion('distributor', '您确认取消该订单吗?'),
+    action: 'close',
   },
   {
     label: '分享发货单',
     side: 'distributor',
-    applies: (order) => !inState(CANCELED, FINISHED)(order),
+    isShown: (order) => !inState(CANCELED, FINISHED)(order),
     isSecondary: true,
-    does: 'share',
+    action: 'share',
   },
   {
     label: '调整订单',
     side: 'distributor',
-    applies: (order) =>
+    isShown: (order) =>
       inState(TO_BE_DELIVERED, TO_BE_RECEIVED)(order) &&
       !order.payments.some(({ state }) => state === 'paying'),
-    does: 'changeAmount',
+    action: 'changeAmount',
   },
   {
     label: '转为线下支付',
     side: 'distributor',
-    applies: (order) =>
+    isShown: (order) =>
       inState(TO_BE_DELIVERED)(order) && order.payment_type === PaymentTypes.FINANCE_PAY,
     isSecondary: true,
-    does: 'convert_to_offline',
+    action: 'convert_to_offline',
   },
   {
     label: '立即付款',
     side: 'shop',
-    applies: isPayable,
-    does: 'pay',
+    isShown: isPayable,
+    action: 'pay',
   },
   {
     label: '确认收货',
     side: 'shop',
-    applies: inState(TO_BE_RECEIVED),
-    question: asks('shop', '您是否已收到该订单商品?'),
-    does: 'receive',
+    isShown: inState(TO_BE_RECEIVED),
+    question: orderQuestion('shop', '您是否已收到该订单商品?'),
+    action: 'receive',
   },
   {
     label: '审核发货',
     side: 'distributor',
-    applies: inState(TO_BE_DELIVERED),
+    isShown: inState(TO_BE_DELIVERED),
     isDisabled: ({ check_result: check }) =>
       !!check && !(check.deposit_enough && check.service_fee_enough),
-    question(order) {
-      if (!order.defer_amount) return asks('distributor', '是否确认审核发货?')(order);
-      const { loan, deferred } = deferral(order);
-      const question = `${loan}(需扣除各项费用)会支付到贵单位，${deferred}元会用于银行续借展期，为此，门店账单金额将会减少${deferred}元`;
-      return {
-        message: questionWithDetails(
-          question,
-          order.retailer_name,
-          order.consignee && receiverText(order.consignee),
-        ),
-        okText: '确认审核',
-      };
-    },
+    question: deliverQuestion,
     busyText: '审核中',
-    does: 'deliver',
+    action: 'deliver',
   },
   {
     label: '确认收款',
     side: 'distributor',
-    applies: (order) =>
+    isShown: (order) =>
       inState(TO_BE_PAID)(order) && order.payment_type === PaymentTypes.OFFLINE_PAY,
-    question: asks('distributor', '是否确认收款？'),
-    does: 'confirm_paid',
+    question: orderQuestion('distributor', '是否确认收款？'),
+    action: 'confirm_paid',
   },
   {
     label: '删除订单',
     side: 'shop',
-    applies: inState(CANCELED),
-    question: asks('shop', '确认删除此订单？'),
+    isShown: inState(CANCELED),
+    question: orderQuestion('shop', '确认删除此订单？'),
     busyText: '正在删除...',
-    does: 'delete',
+    action: 'delete',
   },
-  { label: '提交审核', side: 'distributor', applies: inState(TO_BE_APPROVED), does: 'approve' },
-  { label: '去还款', side: 'shop', applies: inState(RECYCLING), does: 'repay' },
+  { label: '提交审核', side: 'distributor', isShown: inState(TO_BE_APPROVED), action: 'approve' },
+  { label: '去还款', side: 'shop', isShown: inState(RECYCLING), action: 'repay' },
 ];
 
-export const operationsOf = (order: EosOrder, isDistributor: boolean): Operation[] =>
-  operations.filter(
-    ({ side, applies }) => side === (isDistributor ? 'distributor' : 'shop') && applies(order),
+export const buttonsOf = (order: EosOrder, isDistributor: boolean): OrderButton[] =>
+  buttons.filter(
+    ({ side, isShown }) => side === (isDistributor ? 'distributor' : 'shop') && isShown(order),
   );
+
+/** Asks a question to one side. A second line names the other side, the amount and the receiver. */
+function orderQuestion(asked: Side, question: string) {
+  return ({ partner_name, retailer_name, real_amount, consignee }: EosOrder): Question => ({
+    message: questionWithDetails(
+      question,
+      asked === 'shop' ? partner_name : retailer_name,
+      formatMoney(real_amount),
+      consignee && receiverText(consignee),
+    ),
+  });
+}
+
+function deliverQuestion(order: EosOrder): Question {
+  if (!order.defer_amount) return orderQuestion('distributor', '是否确认审核发货?')(order);
+  const { start, deferred } = deferralTexts(order);
+  return {
+    message: questionWithDetails(
+      `${start}(需扣除各项费用)会支付到贵单位，${deferred}元会用于银行续借展期，为此，门店账单金额将会减少${deferred}元`,
+      order.retailer_name,
+      order.consignee && receiverText(order.consignee),
+    ),
+    okText: '确认审核',
+  };
+}
+
+/** Asks before the payment of an order that defers earlier loans. Other orders are paid without a question. */
+export function payQuestion(order: EosOrder): Question | undefined {
+  if (!order.is_defer_order) return undefined;
+  const { start, deferred } = deferralTexts(order);
+  const { tp_partner_code, tp_partner_name } = order;
+  return {
+    message: `${start}会支付给经销商，${deferred}元将暂存[${tp_partner_code}]${tp_partner_name}，后在一个工作日内用以抵扣账单，支付完成后，您也会收到相关的账单变动短信通知`,
+  };
+}
+
+/** The texts about a loan that partly pays back earlier loans. Amounts are in yuan. */
+function deferralTexts({ real_amount, defer_amount }: EosOrder) {
+  const hasAmounts = real_amount !== undefined && defer_amount !== undefined;
+  const distributorAmount = hasAmounts ? real_amount - defer_amount : undefined;
+  const loan = formatPlainMoney(real_amount);
+  return {
+    start: `本订单中，您将会向银行借款${loan}元，其中${formatPlainMoney(distributorAmount)}元`,
+    deferred: formatPlainMoney(defer_amount),
+  };
+}

@@ -12,7 +12,7 @@ import {
   text,
   withDefault,
 } from '#store/answer.ts';
-import { boughtId, limits, pictures } from './product_records';
+import { idOrBlank, pictures, quantityLimits } from './product_records';
 
 /** A delivery address. */
 export interface Consignee {
@@ -25,26 +25,35 @@ export interface Consignee {
   area: string[];
 }
 
-/** The credit of one legal person; amounts are in fen. */
+export const CreditStates = {
+  REFUSED: 0,
+  COLLECTING_MATERIAL: 1,
+  IN_REVIEW: 2,
+  GRANTED: 3,
+} as const;
+
+/** The credit that the bank gives to one legal person; amounts are in fen. */
 export const creditAccount = record({
   id: required(id),
   person_name: text,
-  /** 0 refused by the bank, 1 collecting material, 2 with the bank, 3 usable. */
+  /** One of `CreditStates`. */
   state: figure,
   credit_amount: figure,
   available_amount: figure,
+  /** The part of the credit that can't be used until a deposit is paid. */
   inactive_amount: withDefault(figure, 0),
   activation_amount: figure,
+  /** The available amount once the inactive part is activated. */
   activation_available_after_amount: figure,
-  /** The state of the deposit that activates the rest: "paying", "pay_failed" or none. */
+  /** "paying" or "pay_failed" for the deposit; empty if none was ordered. */
   quota_activation_state: text,
 });
 export type CreditAccount = Answer<typeof creditAccount>;
 
-/** The delivery address of an order. Distributors also get the names of the regions. */
-export type Place = Pick<Consignee, 'name' | 'phone' | 'address'> & { area_name?: string[] };
-export const receiverText = (place?: Place) =>
-  `收货人：${place?.name || '-'} ${place?.address ?? ''}`.trim();
+/** The person and address that an order is delivered to. Distributors also get the names of the regions. */
+export type Receiver = Pick<Consignee, 'name' | 'phone' | 'address'> & { area_name?: string[] };
+export const receiverText = ({ name, address }: Receiver) =>
+  `收货人：${name || '-'} ${address}`.trim();
 
 export const PaymentTypes = {
   UNIPAY: 'unipay',
@@ -55,12 +64,12 @@ type PaymentType = (typeof PaymentTypes)[keyof typeof PaymentTypes];
 
 export interface PaymentMethod {
   type: PaymentType;
-  /** The account of the loan. The proposed way of paying names one whatever its type. */
+  /** The credit account of a loan. The default method has one even if its type isn't a loan. */
   creditAccount?: CreditAccount;
 }
 
 const repaymentPlan = record({
-  /** The number of the instalment. */
+  /** The number of the instalment, starting from 1. */
   id,
   amount: figure,
   last_repay_date: text,
@@ -73,8 +82,8 @@ export type RepaymentPlan = Answer<typeof repaymentPlan>;
 export const repaymentPlans = rows(repaymentPlan);
 
 const draftItem = record({
-  /** Of the line in the cart. */
-  id: boughtId,
+  /** Id of the line in the cart. */
+  id: idOrBlank,
   product_name: text,
   spec_name: text,
   images: pictures,
@@ -85,11 +94,11 @@ const draftItem = record({
   period: withDefault(figure, 0),
   is_support_finance: flag,
   is_support_unipay: flag,
-  ...limits,
+  ...quantityLimits,
 });
 export type DraftItem = Answer<typeof draftItem>;
 
-/** The chosen lines of the cart as an order that isn't placed yet. */
+/** An order that isn't placed yet, made of selected lines of the cart. */
 export const orderDraft = record({
   partner_code: required(text),
   partner_name: text,
@@ -98,7 +107,7 @@ export const orderDraft = record({
   repayment_plans: repaymentPlans,
 });
 export type OrderDraft = Answer<typeof orderDraft> & {
-  /** A changed quantity is still on its way to the back-end. */
+  /** Whether a changed quantity is still being sent. */
   isChanging?: boolean;
 };
 
@@ -123,14 +132,14 @@ export type OrderItem = Answer<typeof orderItem>;
 const orderPayment = record({
   amount: figure,
   order_no: text,
-  /** "paying" while the bank decides on a loan. */
+  /** "paying" while the bank reviews a loan. */
   state: text,
   period: withDefault(figure, 0),
 });
 export type OrderPayment = Answer<typeof orderPayment>;
 
 const summaryFields = record({
-  /** In how many interest-free instalments it is paid back. */
+  /** Numbers of interest-free instalments, such as [3, 6]. */
   periods: withDefault(rows(figure), undefined),
   amount: figure,
   period: withDefault(figure, 0),
@@ -138,13 +147,13 @@ const summaryFields = record({
   last_repay_date: text,
   billed: flag,
   credit_account_name: text,
-  /** Still due of earlier instalments. */
+  /** What is still due from earlier instalments. */
   legacy_repayment_amount: withDefault(figure, 0),
   current_repayment_amount: figure,
   current_repaid_amount: withDefault(figure, 0),
   current_repay_date: text,
 });
-/** With `periodsText`, such as "3期免息,6期免息". */
+/** Adds `periodsText`, such as "3期免息,6期免息". */
 const paymentSummary = {
   ...summaryFields,
   read(value: unknown) {
@@ -162,10 +171,11 @@ export const OrderStates = {
   TO_BE_RECEIVED: 'TBR',
   FINISHED: 'FO',
   CANCELED: 'CO',
+  /** The shop is paying back the loan. */
   RECYCLING: 'RECYCLING',
 } as const;
 
-/** An order of the platform; amounts are in fen. */
+/** Amounts are in fen. */
 const orderFields = {
   id: required(id),
   order_state: text,
@@ -179,13 +189,13 @@ const orderFields = {
   tp_partner_name: text,
   order_time: text,
   real_amount: figure,
-  /** The part of the loan that pays back earlier ones. */
+  /** The part of the loan that pays back earlier loans. */
   defer_amount: figure,
   is_defer_order: flag,
   defer_finished: flag,
   credit_account_id: id,
   last_error: text,
-  /** Whether the distributor's own accounts cover the order. */
+  /** Whether the distributor's balances cover the order. The texts say what is missing. */
   check_result: record({
     service_fee_enough: flag,
     service_fee_text: text,
@@ -199,7 +209,7 @@ const orderFields = {
 };
 export const eosOrder = record(orderFields);
 export type EosOrder = Answer<typeof eosOrder>;
-/** An order that can be dealt with: it has its state and its lines. */
+/** A single order. An answer without its state or its lines is a failure. */
 export const wholeOrder = record({
   ...orderFields,
   order_state: required(text),

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { expect, test } from 'vitest';
-import { operationsOf, payQuestion } from './order_buttons';
+import { buttonsOf, payQuestion } from './order_buttons';
 import { eosOrder, type OrderItem } from './order_records';
 import { countText, stateOf, stepsOfOrder } from './order_rules';
 import { loanState } from './orders/loan_state';
@@ -14,7 +14,7 @@ const order = (order_state: string, more: object = {}) =>
     ...more,
   })!;
 const paying = { payments: [{ amount: 1, order_no: '1', state: 'paying' }] };
-const lacking = { check_result: { deposit_enough: false, service_fee_enough: true } };
+const lowDeposit = { check_result: { deposit_enough: false, service_fee_enough: true } };
 
 test.each([
   ['shop', 'TBA', {}, ['再来一单', '取消订单']],
@@ -32,22 +32,26 @@ test.each([
     { payment_type: 'finance' },
     ['关闭订单', '(分享发货单)', '调整订单', '(转为线下支付)', '审核发货'],
   ],
-  ['distributor', 'TBD', lacking, ['关闭订单', '(分享发货单)', '调整订单', '-审核发货']],
+  ['distributor', 'TBD', lowDeposit, ['关闭订单', '(分享发货单)', '调整订单', '-审核发货']],
   ['distributor', 'TBD', paying, ['关闭订单', '(分享发货单)', '审核发货']],
   ['distributor', 'TBP', {}, ['(分享发货单)']],
   ['distributor', 'TBP', { payment_type: 'offline' }, ['(分享发货单)', '确认收款']],
   ['distributor', 'RECYCLING', {}, ['(分享发货单)']],
   ['distributor', 'CO', {}, []],
-] as const)('a %s in %s with %o can %o', (side, state, more, wanted) => {
-  const one = order(state, more);
-  const labels = operationsOf(one, side === 'distributor').map(
-    ({ label, isSecondary, isDisabled }) =>
-      isSecondary ? `(${label})` : isDisabled?.(one) ? `-${label}` : label,
-  );
-  expect(labels).toEqual(wanted);
-});
+  // Secondary buttons are in brackets, and a minus stands before a disabled one.
+] as const)(
+  'a %s sees for an order in state %s with %o the buttons %o',
+  (side, state, more, wanted) => {
+    const one = order(state, more);
+    const labels = buttonsOf(one, side === 'distributor').map(
+      ({ label, isSecondary, isDisabled }) =>
+        isSecondary ? `(${label})` : isDisabled?.(one) ? `-${label}` : label,
+    );
+    expect(labels).toEqual(wanted);
+  },
+);
 
-test('the question before a deferral is paid says where each part of the loan goes', () => {
+test('before an order with a deferral is paid, a question says where each part of the loan goes', () => {
   const deferred = order('TBP', {
     is_defer_order: true,
     defer_amount: 200_000,
@@ -66,10 +70,13 @@ test.each([
   ['CO', {}, true, '已关闭', '已取消'],
   ['RECYCLING', {}, true, '还款中', '商户还款中'],
   ['NEW', {}, false, undefined, undefined],
-])('state %s with %o has its texts', (state, more, isDistributor, label, title) => {
-  const texts = stateOf(order(state, more), isDistributor);
-  expect([texts?.label, texts?.title]).toEqual([label, title]);
-});
+])(
+  'an order in state %s with %o is shown with its texts',
+  (state, more, isDistributor, label, title) => {
+    const texts = stateOf(order(state, more), isDistributor);
+    expect([texts?.label, texts?.title]).toEqual([label, title]);
+  },
+);
 
 test.each([
   ['FO', 'finish finish finish finish finish'],
@@ -85,7 +92,7 @@ test.each([
   [24, { package_size: 12, unit: '罐' }, '2箱'],
   [5, { package_size: 12, unit: '罐' }, '5罐'],
   [25, {}, '25个'],
-])('%i of %o are %s', (quantity, product_snapshot, text) => {
+])('a quantity of %i with %o reads %s', (quantity, product_snapshot, text) => {
   expect(countText({ quantity, product_snapshot } as OrderItem)).toBe(text);
 });
 
@@ -126,7 +133,7 @@ test.each([
   ],
   ['billed without its amount', { amount: 1, billed: true }, [], { isRepaid: false, isDue: false }],
   ['without a plan', { amount: 1 }, [], { amount: undefined, date: undefined }],
-])('an instalment that is %s', (_, summary, plans, wanted) => {
+])('the current instalment of a loan that is %s', (_, summary, plans, wanted) => {
   const { payment_summary, repayment_plans } = order('RECYCLING', {
     payment_summary: summary,
     repayment_plans: plans,
@@ -147,22 +154,22 @@ test.each([
     '何丽娟',
   ],
   ['distributor', 'TBP', '是否确认收款？\n禾贝，¥10,000.00，收货人：何丽娟 滨江路1号', '何丽娟'],
-])('the %s reads in state %s: %s', (side, state, message, name?: string) => {
+])('a %s is asked about an order in state %s: %s', (side, state, message, name?: string) => {
   const names = { partner_name: '安朵商贸', retailer_name: '禾贝' };
   const consignee = name && { name, address: '滨江路1号' };
   const one = order(state, { ...names, consignee, payment_type: 'offline' });
-  const questions = operationsOf(one, side === 'distributor').map(
+  const questions = buttonsOf(one, side === 'distributor').map(
     ({ question }) => question?.(one)?.message,
   );
   expect(questions).toContain(message);
 });
 
-test('the question before a deferred order is sent out names its shop', () => {
+test('before an order with a deferral is delivered, a question names its shop', () => {
   const deferred = order('TBD', {
     real_amount: 500_000,
     defer_amount: 200_000,
     retailer_name: '禾贝',
   });
-  const deliver = operationsOf(deferred, true).find(({ does }) => does === 'deliver');
+  const deliver = buttonsOf(deferred, true).find(({ action }) => action === 'deliver');
   expect(deliver!.question!(deferred)!.message).toMatch(/向银行借款5000.00元.*\n禾贝$/);
 });

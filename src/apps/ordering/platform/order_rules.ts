@@ -13,43 +13,63 @@ const {
   RECYCLING,
 } = OrderStates;
 
-/** The bank hasn't decided on the loan yet. */
-const isDeciding = ({ payments }: EosOrder) => payments[0]?.state === 'paying';
-export const isPayable = (order: EosOrder) =>
-  order.order_state === TO_BE_PAID && !isDeciding(order);
+const isUnpaid = ({ order_state }: EosOrder) => order_state === TO_BE_PAID;
+const isLoanInReview = ({ payments }: EosOrder) => payments[0]?.state === 'paying';
+export const isPayable = (order: EosOrder) => isUnpaid(order) && !isLoanInReview(order);
 
-interface StateTexts {
-  /** The texts on the order's card and at the head of its detail: for shops, and for distributors where theirs differ. */
-  label: [string, string?];
-  title: [string, string?];
-  icon?: SvgIconName;
-  color?: string;
+interface ShownState {
+  /** The state on the order's card. */
+  label: string;
+  /** The state at the head of the order's detail. */
+  title: string;
+  icon: SvgIconName;
+  color: string;
 }
+type StateEntry = Pick<ShownState, 'label' | 'title'> &
+  Partial<ShownState> & {
+    /** Texts that differ for distributors. */
+    forDistributor?: Partial<ShownState>;
+  };
 
-const states: Record<string, StateTexts> = {
-  [TO_BE_APPROVED]: { label: ['审核中', '审核未通过'], title: ['审核中', '审核未通过'] },
-  [TO_BE_DELIVERED]: { label: ['待审核'], title: ['待审核'] },
-  [TO_BE_PAID]: { label: ['待付款'], title: ['等待付款'], color: Theme.PRIMARY_COLOR },
-  [TO_BE_RECEIVED]: { label: ['待签收'], title: ['等待签收付款'] },
-  [FINISHED]: { label: ['已完成'], title: ['完成'], icon: 'CheckCircle' },
-  [CANCELED]: { label: ['已取消', '已关闭'], title: ['已取消'], icon: 'WarnCircle' },
-  [RECYCLING]: { label: ['还款中'], title: ['还款中', '商户还款中'] },
+const states: Record<string, StateEntry> = {
+  [TO_BE_APPROVED]: {
+    label: '审核中',
+    title: '审核中',
+    forDistributor: { label: '审核未通过', title: '审核未通过' },
+  },
+  [TO_BE_DELIVERED]: { label: '待审核', title: '待审核' },
+  [TO_BE_PAID]: { label: '待付款', title: '等待付款', color: Theme.PRIMARY_COLOR },
+  [TO_BE_RECEIVED]: { label: '待签收', title: '等待签收付款' },
+  [FINISHED]: { label: '已完成', title: '完成', icon: 'CheckCircle' },
+  [CANCELED]: {
+    label: '已取消',
+    title: '已取消',
+    icon: 'WarnCircle',
+    forDistributor: { label: '已关闭' },
+  },
+  [RECYCLING]: {
+    label: '还款中',
+    title: '还款中',
+    forDistributor: { title: '商户还款中' },
+  },
 };
-const deciding: StateTexts = { label: ['放款审批中'], title: ['放款审批中'] };
+const loanInReview: StateEntry = { label: '放款审批中', title: '放款审批中' };
 
-/** The texts and icon of an order's state; nothing for an unknown state. */
-export function stateOf(order: EosOrder, isDistributor: boolean) {
-  const isUnderWay = order.order_state === TO_BE_PAID && isDeciding(order);
-  const texts = isUnderWay ? deciding : states[order.order_state];
-  if (!texts) return undefined;
-  const { label, title, icon = 'Clock', color = Theme.BLACK } = texts;
-  const read = ([shop, distributor = shop]: [string, string?]) =>
-    isDistributor ? distributor : shop;
-  return { label: read(label), title: read(title), icon, color };
+/** How the state of an order is shown. Undefined for an unknown state. */
+export function stateOf(order: EosOrder, isDistributor: boolean): ShownState | undefined {
+  const entry = isUnpaid(order) && isLoanInReview(order) ? loanInReview : states[order.order_state];
+  if (!entry) return undefined;
+  const { forDistributor, ...shown } = entry;
+  return {
+    icon: 'Clock',
+    color: Theme.BLACK,
+    ...shown,
+    ...(isDistributor ? forDistributor : undefined),
+  };
 }
 
 const stepTitles = ['买家下单', '平台审核', '商家审核', '付款', '交易完成'];
-/** The active step of each state. In other states all steps are finished. */
+/** Index of the active step in each state. In other states all steps are finished. */
 const activeSteps: Record<string, number> = {
   [TO_BE_APPROVED]: 1,
   [TO_BE_DELIVERED]: 2,
@@ -58,20 +78,21 @@ const activeSteps: Record<string, number> = {
 };
 
 export function stepsOfOrder({ order_state }: EosOrder) {
-  const { FINISH, ACTIVE, WAIT } = StepStatus;
-  const active = activeSteps[order_state] ?? stepTitles.length;
-  return stepTitles.map((title, index) => ({
-    title,
-    status: index < active ? FINISH : index === active ? ACTIVE : WAIT,
-  }));
+  const activeIndex = activeSteps[order_state] ?? stepTitles.length;
+  const statusOf = (index: number) => {
+    if (index === activeIndex) return StepStatus.ACTIVE;
+    return index < activeIndex ? StepStatus.FINISH : StepStatus.WAIT;
+  };
+  return stepTitles.map((title, index) => ({ title, status: statusOf(index) }));
 }
 
-/** "2箱1罐" */
+/** Writes a quantity in packs and pieces: "2箱1罐". */
 export function countText({ quantity, product_snapshot }: OrderItem): string {
   const { package_size: size, package_unit, unit } = product_snapshot;
-  const pieces = unit || '个';
+  const piecesText = (count: number) => `${count}${unit || '个'}`;
   if (quantity === undefined) return '-';
-  if (!size || quantity < size) return `${quantity}${pieces}`;
+  if (!size || quantity < size) return piecesText(quantity);
+  const packsText = `${Math.floor(quantity / size)}${package_unit || '箱'}`;
   const rest = quantity % size;
-  return `${Math.floor(quantity / size)}${package_unit || '箱'}${rest ? `${rest}${pieces}` : ''}`;
+  return rest ? packsText + piecesText(rest) : packsText;
 }

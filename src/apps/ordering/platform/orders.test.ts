@@ -9,14 +9,14 @@ import {
   press,
   waitForDoublePress,
 } from '#host/testing.tsx';
-import { button, ordersOf, sentTo, tab } from './testing';
+import { button, ordersOf, pressTab, sentBodies } from './testing';
 
 afterEach(() => vi.restoreAllMocks());
 
-test('the detail of an order says why its distributor can’t go on with it', async () => {
+test('the detail of a rejected order shows the reason to its distributor', async () => {
   playHost({ hostApp: 'corvan' });
   await openMiniApp('OrderPlatformApp');
-  await tab('订单');
+  await pressTab('订单');
   const reasons = page.getByText(/^驳回原因：/);
   await expect.poll(() => reasons.elements().length).toBe(1);
   await button(/审核未通过/).click();
@@ -25,17 +25,17 @@ test('the detail of an order says why its distributor can’t go on with it', as
 });
 
 test.each(['android', 'ios'] as const)(
-  'the notice of a low balance goes after the account was topped up on %s',
+  'the notice of a low balance disappears after the account was topped up on %s',
   async (platform) => {
     const played = playHost({ hostApp: 'corvan', platform });
     await openMiniApp('OrderPlatformApp');
-    await tab('订单');
+    await pressTab('订单');
     const notices = page.getByText(/^平台服务费余额不足/);
     await expect.element(notices.first()).toBeVisible();
     await button('前去充值').first().click();
     await waitForDoublePress();
     const title = page.getByText('采货台', { exact: true });
-    // The host app is slow to open, so the distributor presses something else meanwhile.
+    // The host app opens the top-up page slowly, so the distributor presses something else meanwhile.
     await title.click();
     for (const { check_result } of ordersOf(played)) {
       Object.assign(check_result!, { service_fee_enough: true });
@@ -47,10 +47,10 @@ test.each(['android', 'ios'] as const)(
   },
 );
 
-test('an order far down the list keeps its place after its detail was open, and is loaded again', async () => {
+test('after its detail was open, an order far down the list is up to date and stays in place', async () => {
   const played = playHost();
   await openMiniApp('OrderPlatformApp');
-  await tab('订单');
+  await pressTab('订单');
   await expectText('待还款订单');
   const order = ordersOf(played)[8]!;
   order.partner_name = '第九家';
@@ -62,22 +62,22 @@ test('an order far down the list keeps its place after its detail was open, and 
     })
     .toBe(1);
   row.element().scrollIntoView({ block: 'center' });
-  const place = () => row.element().getBoundingClientRect().top;
-  const stood = place();
+  const readTop = () => row.element().getBoundingClientRect().top;
+  const topBefore = readTop();
   await row.click();
   await expectText('买家下单');
   order.partner_name = '第九家，已改名';
-  // The rows mustn't depend on a second page that comes later.
+  // The row has to appear without waiting for the second page.
   holdRequests(played.backend, /orders\?.*index%5D=2/);
   await press('返回');
   await expect.element(row).toHaveTextContent('第九家，已改名');
-  expect(place()).toBe(stood);
+  expect(readTop()).toBe(topBefore);
 });
 
-test('a distributor changes a price, and gives the reason', async () => {
+test('a distributor can change a price if there is a reason', async () => {
   const played = playHost({ hostApp: 'corvan' });
   await openMiniApp('OrderPlatformApp');
-  await tab('订单');
+  await pressTab('订单');
   await button('调整订单').first().click();
   await expectText(/^收货人：陈国栋 /);
   await press('确认调整');
@@ -88,7 +88,7 @@ test('a distributor changes a price, and gives the reason', async () => {
   await press('确认调整');
   const order = ordersOf(played).find(({ order_state }) => order_state === 'TBD')!;
   await expect.poll(() => order.items[0]!.deal_amount).toBe(1200);
-  expect(sentTo(played, /change_amount/)).toEqual([
+  expect(sentBodies(played, /change_amount/)).toEqual([
     {
       defer_amount: 0,
       items: [{ id: order.items[0]!.id, deal_amount: 1200 }],
@@ -97,29 +97,29 @@ test('a distributor changes a price, and gives the reason', async () => {
   ]);
 });
 
-test('an order is sent out for the amount that its distributor has read', async () => {
+test('an order isn’t delivered if its amount has changed since the distributor saw it', async () => {
   const played = playHost({ hostApp: 'corvan' });
   await openMiniApp('OrderPlatformApp');
-  await tab('订单');
+  await pressTab('订单');
   await expect.element(button('审核发货').first()).toBeVisible();
   const orders = ordersOf(played);
   for (const order of orders) order.check_result = undefined;
-  await tab('待审核');
+  await pressTab('待审核');
   await button('审核发货').first().click();
   await expect.element(page.getByText(/是否确认审核发货|会支付到贵单位/)).toBeVisible();
   for (const order of orders) order.real_amount = 123_456;
   await press(/^确认/);
   await expect.element(page.getByText('¥1,234.56').first()).toBeVisible();
-  expect(sentTo(played, /deliver.json$/)).toEqual([]);
+  expect(sentBodies(played, /deliver.json$/)).toEqual([]);
 });
 
-test('each page of the orders counts the open repayments again', async () => {
+test('the number of orders that are being paid back is loaded again with each page of orders', async () => {
   const played = playHost();
   await openMiniApp('OrderPlatformApp');
-  await tab('订单');
+  await pressTab('订单');
   await expectText('待还款订单');
-  const counted = () => sentTo(played, /orders\?.*state=RECYCLING/).length;
-  const before = counted();
-  await tab('待付款');
-  await expect.poll(counted).toBe(before + 1);
+  const requestCount = () => sentBodies(played, /orders\?.*state=RECYCLING/).length;
+  const countBefore = requestCount();
+  await pressTab('待付款');
+  await expect.poll(requestCount).toBe(countBefore + 1);
 });

@@ -13,20 +13,28 @@ import {
   waitForDoublePress,
 } from '#host/testing.tsx';
 import { formatMoney } from '#shell/common/money.ts';
-import { button, isTicked, openCheckout, ordersOf, type Played, sentTo, tab } from './testing';
+import {
+  button,
+  expectTicked,
+  openCheckout,
+  ordersOf,
+  type Played,
+  pressTab,
+  sentBodies,
+} from './testing';
 
 const jumps = ({ calls }: Played) =>
   calls.filter(([ability]) => ability === 'jump').map(([, link]) => String(link));
 
-test('a shop without credit can order all the same', async () => {
+test('a shop without credit can pay by a wallet', async () => {
   const played = playHost();
   interceptRequests(played.backend, /credit_quota/, () => ({ status: 200, body: [] }));
   await openCheckout(played);
   await expectText('尚未获得金融额度');
-  await isTicked('手机微信/支付宝支付');
+  await expectTicked('手机微信/支付宝支付');
 });
 
-test('a credit is activated by one deposit, of the amount that its account tells', async () => {
+test('a credit is activated by a single deposit, whose amount comes from the credit account', async () => {
   const played = playHost();
   await openMiniApp('OrderPlatformApp', {
     initialScene: 'guide',
@@ -40,16 +48,16 @@ test('a credit is activated by one deposit, of the amount that its account tells
   await button('缴纳保证金').dblClick();
   const payment = expect.stringMatching(/app=EosDepositApp&id=\d+&tp_/);
   await expect.poll(() => jumps(played)).toEqual([payment]);
-  expect(sentTo(played, /auto_create/)).toMatchObject([{ credit_amount: 5_000_000 }]);
+  expect(sentBodies(played, /auto_create/)).toMatchObject([{ credit_amount: 5_000_000 }]);
 
-  // Its account tells by now that the deposit is being paid.
+  // The refreshed account says that the deposit is being paid.
   await waitForDoublePress();
   await press('缴纳保证金');
   await expect.poll(() => jumps(played).at(-1)).toBe('/rn.html?app=DistributionManagementApp');
-  expect(sentTo(played, /auto_create/)).toHaveLength(1);
+  expect(sentBodies(played, /auto_create/)).toHaveLength(1);
 });
 
-test('a deposit whose answer was lost is not ordered once more by an impatient finger', async () => {
+test('a deposit whose answer was lost is not ordered twice', async () => {
   const played = playHost();
   await openMiniApp('OrderPlatformApp', {
     initialScene: 'guide',
@@ -59,33 +67,33 @@ test('a deposit whose answer was lost is not ordered once more by an impatient f
   await press('缴纳平台保证金');
   await expect.element(button('缴纳保证金')).toBeEnabled();
   loseAnswers(played.backend, /auto_create/, 1);
-  const goOn = holdRequests(played.backend, /credit_quota/);
+  const releaseRequests = holdRequests(played.backend, /credit_quota/);
   await press('缴纳保证金');
   await expectText(/没有收到结果/);
   await expect.element(button('缴纳保证金')).toBeDisabled();
-  goOn();
+  releaseRequests();
   await press('缴纳保证金');
   await expect.poll(() => jumps(played)).toEqual(['/rn.html?app=DistributionManagementApp']);
-  expect(sentTo(played, /auto_create/)).toHaveLength(1);
+  expect(sentBodies(played, /auto_create/)).toHaveLength(1);
 });
 
-/** The orders that wait to be paid: by a wallet, offline and by a loan. */
-async function openUnpaid(played: Played) {
+/** Opens the list of unpaid orders. The first is paid by a wallet, the second offline and the third by a loan. */
+async function openUnpaidOrders(played: Played) {
   await openMiniApp('OrderPlatformApp');
-  await tab('订单');
-  await tab('待付款');
+  await pressTab('订单');
+  await pressTab('待付款');
   await expect.element(button('立即付款').nth(2)).toBeVisible();
   return ordersOf(played).filter(({ order_state }) => order_state === 'TBP');
 }
 
-test('an order that a wallet has paid goes on', async () => {
+test('an order that was paid by a wallet can be received', async () => {
   const played = playHost({ screen: { pay: async () => 'paid' } as object });
-  const [order] = await openUnpaid(played);
+  const [order] = await openUnpaidOrders(played);
   await button('立即付款').first().click();
   await expectText('支付金额');
   await press('支付宝');
   await expect.element(page.getByText('支付金额')).not.toBeInTheDocument();
-  expect(sentTo(played, /recharge\/pay$/)).toEqual([
+  expect(sentBodies(played, /recharge\/pay$/)).toEqual([
     {
       channel: 'alipay',
       amount: (order!.real_amount / 100).toFixed(2),
@@ -97,10 +105,10 @@ test('an order that a wallet has paid goes on', async () => {
   await expect.poll(() => order!.order_state).toBe('TBR');
 });
 
-test('a payment that was given up in WeChat can be made again at once', async () => {
+test('a payment that was cancelled in WeChat can be started again at once', async () => {
   const played = playHost({ screen: { pay: async () => 'cancelled' } as object });
-  await openUnpaid(played);
-  for (const _ of ['given up', 'again']) {
+  await openUnpaidOrders(played);
+  for (const _ of ['first', 'second']) {
     await button('立即付款').first().click();
     await press('微信支付');
     await expectText('请确认是否完成支付');
@@ -108,17 +116,17 @@ test('a payment that was given up in WeChat can be made again at once', async ()
     await expect.element(page.getByText('支付金额')).not.toBeInTheDocument();
     await waitForDoublePress();
   }
-  expect(sentTo(played, /recharge\/pay$/)).toHaveLength(2);
+  expect(sentBodies(played, /recharge\/pay$/)).toHaveLength(2);
 });
 
-test('a loan is explained once, and can be taken again after it was given up', async () => {
+test('loans are explained only before the first one, even if its payment was cancelled', async () => {
   const played = playHost();
   changeAnswers(played.backend, /GET .*eos.orders\?/, ({ records }) => {
     for (const order of records) {
       Object.assign(order, { tp_partner_code: 'TP702', tp_partner_name: '晨芽' });
     }
   });
-  const [, , order] = await openUnpaid(played);
+  const [, , order] = await openUnpaidOrders(played);
   const amount = formatMoney(order!.real_amount);
   await button('立即付款').nth(2).click();
   for (const _ of '123') await press('点击继续');
@@ -136,8 +144,8 @@ test('a loan is explained once, and can be taken again after it was given up', a
   expect(jumps(played).filter((link) => link.includes('pay_url'))).toHaveLength(2);
 });
 
-test('an order that is paid offline is left to the distributor', async () => {
-  await openUnpaid(playHost());
+test('a shop that pays offline is told to contact the distributor', async () => {
+  await openUnpaidOrders(playHost());
   await button('立即付款').nth(1).click();
   await expectText('请联系经销商完成线下打款');
 });

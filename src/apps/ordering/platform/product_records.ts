@@ -11,9 +11,8 @@ import {
   withDefault,
 } from '#store/answer.ts';
 
-/** A category, or a brand. */
-export const coded = record({ code: optionalText, name: text });
-export type Coded = Answer<typeof coded>;
+export const categoryOrBrand = record({ code: optionalText, name: text });
+export type CategoryOrBrand = Answer<typeof categoryOrBrand>;
 
 /** A distributor who supplies the shop. */
 export const partner = record({
@@ -27,14 +26,14 @@ export type Partner = Answer<typeof partner>;
 export const pictures = rows(record({ image: text, url: text }));
 export type Picture = Answer<typeof pictures>[0];
 
-/** The limits of a quantity. */
-export const limits = {
+/** Says in which quantities a product can be ordered. */
+export const quantityLimits = {
   is_limit_minimum_quantity: flag,
-  /** A limited product is sold in multiples of this quantity. */
+  /** With `is_limit_minimum_quantity`, the product is sold in multiples of this quantity. */
   minimum_quantity: figure,
   stock: figure,
 };
-export type Limits = Partial<Pick<EosProduct, keyof typeof limits>>;
+export type QuantityLimits = Partial<Pick<EosProduct, keyof typeof quantityLimits>>;
 
 const spec = record({
   id,
@@ -43,15 +42,15 @@ const spec = record({
 });
 export type Spec = Answer<typeof spec>;
 
-/** The id of something that is bought. A row without one stays, for its amount counts. */
-export const boughtId = withDefault(id, '');
+/** An id that is "" if it is missing. The row stays, because its amount belongs to the total. */
+export const idOrBlank = withDefault(id, '');
 
 /** One combination of options that can be bought. */
 const stock = record({
-  id: boughtId,
+  id: idOrBlank,
   /** In fen. */
   price: figure,
-  /** The option of each spec, in their order, with blanks between them. */
+  /** Ids of the options, one for each spec: "11 21". A single id can be a number. */
   option_ids: id,
   options: rows(record({ name: text })),
 });
@@ -80,18 +79,18 @@ const productFields = {
   package_unit: optionalText,
   serial_name: text,
   is_support_finance: flag,
-  /** Interest-free instalments. */
+  /** Number of interest-free instalments. */
   period: withDefault(figure, 0),
-  ...limits,
+  ...quantityLimits,
 };
 export const eosProduct = record(productFields);
 export type EosProduct = Answer<typeof eosProduct>;
-/** A product that can be bought: it has its stocks. */
+/** A single product. An answer without its stocks is a failure. */
 export const wholeProduct = record({ ...productFields, stocks: required(rows(stock)) });
 
 /** A line of the cart; amounts are in fen. */
 const cartItem = record({
-  id: boughtId,
+  id: idOrBlank,
   product_id: id,
   product_code: text,
   stock_id: id,
@@ -105,12 +104,12 @@ const cartItem = record({
   quantity: figure,
   deal_amount: figure,
   selected: flag,
-  /** The line can't be ordered now. */
+  /** Whether the line can't be ordered now. */
   forbidden: flag,
   noStock: flag,
   is_support_finance: flag,
   period: withDefault(figure, 0),
-  ...limits,
+  ...quantityLimits,
 });
 export type CartItem = Answer<typeof cartItem>;
 
@@ -133,7 +132,7 @@ export type PartnerSetting = Answer<typeof partnerSetting>;
 
 export interface Cart {
   items: ShopCart[];
-  /** Tell which distributors let goods of earlier orders be deferred. */
+  /** Say which distributors allow to defer earlier loans. */
   settings: PartnerSetting[];
 }
 
@@ -152,8 +151,9 @@ const bulletinFields = {
   end_date: text,
   state: text,
 };
-/** An announcement of a distributor, in the list and in full. */
-export const listedPolicy = record({ id: required(id), ...bulletinFields });
-export const policy = record({ ...bulletinFields, title: required(text) });
-export type ListedPolicy = Answer<typeof listedPolicy>;
-export type Policy = Answer<typeof policy>;
+/** An announcement in a distributor's list. */
+export const listedBulletin = record({ id: required(id), ...bulletinFields });
+export type ListedBulletin = Answer<typeof listedBulletin>;
+/** A single announcement. */
+export const fullBulletin = record({ ...bulletinFields, title: required(text) });
+export type Bulletin = Answer<typeof fullBulletin>;

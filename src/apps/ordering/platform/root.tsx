@@ -15,7 +15,10 @@ import { distributorPart } from './store/distributor';
 import { guide } from './store/guides';
 import { ordersPart } from './store/orders_part';
 
-/** Shops order from their distributors here. Distributors deal with the orders, and preview their own goods. */
+/**
+ * The ordering platform. Shops buy goods from their distributors. Distributors process the orders, and preview their own
+ * goods as shops see them.
+ */
 export default class OrderPlatformApp extends BaseApp.VeloraApp {
   private readonly scenes: Scene[];
 

@@ -9,21 +9,22 @@ import {
   waitForDoublePress,
 } from '#host/testing.tsx';
 
-export const tab = (name: string) => page.getByRole('tab', { name, exact: true }).click();
+export const pressTab = (name: string) => page.getByRole('tab', { name, exact: true }).click();
 
 export const button = (name: string | RegExp) => page.getByRole('button', { name });
 
 export type Played = ReturnType<typeof playHost>;
 
-export const sentTo = ({ requests }: Played, pattern: RegExp) =>
+/** The bodies of the requests whose method and path match the pattern. */
+export const sentBodies = ({ requests }: Played, pattern: RegExp) =>
   requests.filter(({ method, path }) => pattern.test(`${method} ${path}`)).map(({ body }) => body);
 
-/** The orders in the sample back-end, once the mini app has asked for them. */
+/** The orders in the sample back-end. They exist once the mini app has loaded its orders. */
 export const ordersOf = ({ backend }: Pick<Played, 'backend'>) =>
   backend.db.table<EosOrder[]>('eos_orders', () => expect.unreachable());
 
-/** A cart with so many lines, all of one distributor. */
-export function cartOf(count: number) {
+/** A cart with this number of lines, all of one distributor. */
+export function cartWithLines(count: number) {
   const lines = Array.from({ length: count }, (_, index) => ({
     id: index + 1,
     product_id: index,
@@ -41,7 +42,7 @@ export function cartOf(count: number) {
 
 export async function openCart(played: Played) {
   await openMiniApp('OrderPlatformApp');
-  await tab('购物车');
+  await pressTab('购物车');
   await expect.element(button('增加').first()).toBeVisible();
   return played;
 }
@@ -52,12 +53,12 @@ export async function openCheckout(played: Played) {
   await expectText('禾信金支付');
 }
 
-export const isTicked = (title: string) =>
+export const expectTicked = (title: string) =>
   expect.element(button(new RegExp(`^${title}.*已选中`))).toBeVisible();
 
-/** Opens the list of addresses and comes back, which loads the checkout again. */
-export async function comeBack(played: Played) {
-  const count = () => sentTo(played, /pre_generate/).length;
+/** Loads the checkout again, by opening the list of addresses and coming back. */
+export async function reloadCheckout(played: Played) {
+  const count = () => sentBodies(played, /pre_generate/).length;
   const before = count();
   await button(/文新路/).click();
   await waitForDoublePress();

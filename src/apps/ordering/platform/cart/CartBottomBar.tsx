@@ -11,41 +11,40 @@ import { useSaving } from '#store/use_saving.ts';
 import { Amount } from '../products/Amount';
 import { checkoutScene } from '../screens/CheckoutScreen';
 import { removeCartItems, useCart } from '../store/cart';
-import { orderedShops } from './cart_figures';
+import { orderableCarts } from './cart_figures';
 
 interface CartBottomBarProps {
   isEditing: boolean;
-  /** The cart is being loaded or changed. */
+  /** Whether the cart is being loaded or changed. */
   isBusy: boolean;
-  /** The tab bar lies below this one. */
+  /** Whether the tab bar of the mini app lies below this bar. */
   hasTabBar: boolean;
 }
 
-const NOTHING_CHOSEN = '您还没有选择商品哦';
+const NOTHING_SELECTED = '您还没有选择商品哦';
 
 export function CartBottomBar({ isEditing, isBusy, hasTabBar }: CartBottomBarProps) {
-  const { shops, amount, quantity, canDefer } = useCart();
+  const { shopCarts, amount, quantity, canDefer } = useCart();
   const router = useRouter();
   const { isCorvan } = useLaunch();
   const [removeItems] = useSaving(removeCartItems, { stay: true });
 
   function checkOut(isDeferred: boolean) {
-    const [shop, ...others] = orderedShops(shops);
-    if (!shop) return Toast.info(NOTHING_CHOSEN);
+    const [shopCart, ...others] = orderableCarts(shopCarts);
+    if (!shopCart) return Toast.info(NOTHING_SELECTED);
     if (others.length) return void Notification.alert('不能同时选择多个经销商进行下单');
-    const cartItemIds = shop.items.map(({ id }) => id).join(',');
+    const cartItemIds = shopCart.items.map(({ id }) => id).join(',');
     router.open(checkoutScene, { cartItemIds, isDeferred });
   }
 
   async function remove() {
-    const chosen = shops.flatMap(({ items }) => items).filter(({ selected }) => selected);
-    if (!chosen.length) return Toast.info(NOTHING_CHOSEN);
-    const question = `确认要删除这${chosen.length}种商品吗?`;
-    if (await Notification.confirm(question))
-      await removeItems({ ids: chosen.map(({ id }) => id) });
+    const lines = shopCarts.flatMap(({ items }) => items.filter(({ selected }) => selected));
+    if (!lines.length) return Toast.info(NOTHING_SELECTED);
+    if (!(await Notification.confirm(`确认要删除这${lines.length}种商品吗?`))) return;
+    await removeItems({ ids: lines.map(({ id }) => id) });
   }
 
-  const action = (text: string, isDeferred: boolean) => (
+  const checkoutButton = (text: string, isDeferred: boolean) => (
     <Button
       round
       size="small"
@@ -75,8 +74,8 @@ export function CartBottomBar({ isEditing, isBusy, hasTabBar }: CartBottomBarPro
               合计：
               <Amount fen={amount} />
             </Text>
-            {canDefer && action('展期结算', true)}
-            {action(canDefer ? '正常结算' : `去结算 (${quantity})`, false)}
+            {canDefer && checkoutButton('展期结算', true)}
+            {checkoutButton(canDefer ? '正常结算' : `去结算 (${quantity})`, false)}
           </>
         )}
       </View>

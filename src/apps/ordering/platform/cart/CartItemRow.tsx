@@ -21,7 +21,7 @@ export function CartItemRow({ line, isEditing }: { line: CartItem; isEditing: bo
   const { id, quantity, unit, spec_name, sale_price, forbidden, noStock } = line;
   const openProduct = () =>
     router.open<typeof productDetailScene>('productDetail', {
-      // Without a product the page tells that it is missing.
+      // The product page shows an error if the id is missing.
       productId: line.product_id!,
       stockId: line.stock_id,
     });

@@ -5,7 +5,7 @@ import { Theme } from '#shell/common/theme.ts';
 
 interface SelectBoxProps {
   selected?: boolean;
-  /** Shows a sign in place of the check box: the goods can't be ordered now. */
+  /** Shows an icon in place of the check box, for goods that can't be ordered now. */
   forbidden?: boolean;
   onChange: (selected: boolean) => void;
 }

@@ -8,10 +8,15 @@ import type { ShopCart } from '../product_records';
 import { changeCart } from '../store/cart';
 import { SelectBox } from './SelectBox';
 
-/** The distributor above its lines. */
-export function ShopCartHead({ shop, isEditing }: { shop: ShopCart; isEditing: boolean }) {
+interface ShopCartHeadProps {
+  shopCart: ShopCart;
+  isEditing: boolean;
+}
+
+/** The name of a distributor above the lines of its goods. The check box selects all of them. */
+export function ShopCartHead({ shopCart, isEditing }: ShopCartHeadProps) {
   const dispatch = useDispatch();
-  const { partner_code: partnerCode, partner_name, selected, forbidden } = shop;
+  const { partner_code: partnerCode, partner_name, selected, forbidden } = shopCart;
   return (
     <View style={local.head}>
       <SelectBox

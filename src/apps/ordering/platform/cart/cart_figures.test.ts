@@ -13,7 +13,7 @@ const line = (id: number, more: Partial<CartItem> = {}) =>
     is_support_finance: true,
     ...more,
   }) as CartItem;
-const shop = (partner_code: string, ...items: CartItem[]): ShopCart => ({
+const shopCart = (partner_code: string, ...items: CartItem[]): ShopCart => ({
   partner_code,
   partner_name: partner_code,
   selected: true,
@@ -23,32 +23,40 @@ const shop = (partner_code: string, ...items: CartItem[]): ShopCart => ({
 const setting = { partner_code: 'P', proxy_enabled: true, defer_enabled: true };
 
 test.each([
-  ['one distributor that allows it', [shop('P', line(1))], [setting], true],
-  ['nothing selected', [shop('P', line(1, { selected: false }))], [setting], false],
+  ['one distributor that allows a deferral', [shopCart('P', line(1))], [setting], true],
+  ['nothing selected', [shopCart('P', line(1, { selected: false }))], [setting], false],
   [
-    'a line elsewhere that no loan pays',
-    [shop('P', line(1)), shop('Q', line(2, { is_support_finance: false }))],
+    'a line of another distributor that no loan can pay',
+    [shopCart('P', line(1)), shopCart('Q', line(2, { is_support_finance: false }))],
     [setting],
     false,
   ],
-  ['two distributors', [shop('P', line(1)), shop('Q', line(2))], [setting], false],
-  ['a forbidden line', [shop('P', line(1, { forbidden: true }))], [setting], true],
-  ['only one of its settings', [shop('P', line(1))], [{ ...setting, proxy_enabled: false }], false],
-  ['no settings', [shop('P', line(1))], [], false],
-])('deferral with %s', (_, items, settings, wanted) => {
+  ['two distributors', [shopCart('P', line(1)), shopCart('Q', line(2))], [setting], false],
+  ['a forbidden line', [shopCart('P', line(1, { forbidden: true }))], [setting], true],
+  [
+    'a distributor with only one of both settings',
+    [shopCart('P', line(1))],
+    [{ ...setting, proxy_enabled: false }],
+    false,
+  ],
+  ['a distributor without settings', [shopCart('P', line(1))], [], false],
+])('whether an order with %s can be deferred', (_, items, settings, wanted) => {
   expect(canDefer({ items, settings })).toBe(wanted);
 });
 
-test('a change of the cart shows in its amounts and selection, and leaves other lines as they are', () => {
-  const shops = [shop('P', line(1), line(2, { forbidden: true }), line(3)), shop('Q', line(4))];
+test('a change of the cart updates its totals and selection, and leaves other lines as they are', () => {
+  const shopCarts = [
+    shopCart('P', line(1), line(2, { forbidden: true }), line(3)),
+    shopCart('Q', line(4)),
+  ];
   const changes: CartChange[] = [
     { id: '1', quantity: 5 },
     { id: 3, selected: false },
     { partnerCode: 'Q', selected: false },
     { id: 4, selected: true },
   ];
-  const changed = changes.reduce(changedCart, shops);
+  const changed = changes.reduce(changedCart, shopCarts);
   expect(cartTotals(changed)).toEqual({ amount: 5000 + 2000, quantity: 5 + 2 });
   expect(changed.map(({ selected }) => selected)).toEqual([false, true]);
-  expect(changed[0]!.items[1]).toBe(shops[0]!.items[1]);
+  expect(changed[0]!.items[1]).toBe(shopCarts[0]!.items[1]);
 });

@@ -1,70 +1,73 @@
 import { type Id, isSameId } from '#store/answer.ts';
 import { amountOf, sum } from '../pricing';
-import type { Cart, CartItem, EosProduct, PartnerSetting, ShopCart } from '../product_records';
+import type { Cart, CartItem, EosProduct, ShopCart } from '../product_records';
 
 export type CartChange =
   | { id: Id; quantity: number }
   | { id: Id; selected: boolean }
   | { partnerCode: string; selected: boolean };
 
-function changedLine(line: CartItem, shop: ShopCart, change: CartChange): CartItem {
-  if ('partnerCode' in change) {
-    return shop.partner_code === change.partnerCode && line.selected !== change.selected
-      ? { ...line, selected: change.selected }
-      : line;
+/** Applies a change to the cart. Unchanged lines stay the same objects, so that they aren't drawn again. */
+export const changedCart = (shopCarts: ShopCart[], change: CartChange): ShopCart[] =>
+  shopCarts.map((shopCart) => {
+    const items = shopCart.items.map((line) => changedLine(line, shopCart, change));
+    if (items.every((line, index) => line === shopCart.items[index])) return shopCart;
+    const selected = items.every((line) => line.selected || line.forbidden);
+    return { ...shopCart, items, selected };
+  });
+
+function changedLine(line: CartItem, shopCart: ShopCart, change: CartChange): CartItem {
+  const isMeant =
+    'partnerCode' in change
+      ? change.partnerCode === shopCart.partner_code
+      : isSameId(change.id, line.id);
+  if (!isMeant) return line;
+  if ('selected' in change) {
+    return change.selected === line.selected ? line : { ...line, selected: change.selected };
   }
-  if (!isSameId(line.id, change.id)) return line;
-  if ('selected' in change) return { ...line, selected: change.selected };
   const { quantity } = change;
   const deal_amount = amountOf(line.deal_price ?? line.sale_price, quantity);
   return { ...line, quantity, deal_amount };
 }
 
-/** The cart after a change. Other lines stay the same records, so that they aren't drawn anew. */
-export const changedCart = (shops: ShopCart[], change: CartChange): ShopCart[] =>
-  shops.map((shop) => {
-    const items = shop.items.map((line) => changedLine(line, shop, change));
-    if (items.every((line, index) => line === shop.items[index])) return shop;
-    const selected = items.every((line) => line.selected || line.forbidden);
-    return { ...shop, items, selected };
-  });
-
-const isOrdered = ({ selected, forbidden }: CartItem) => selected && !forbidden;
-
-/** The selected lines that can be ordered, by distributor. */
-export const orderedShops = (shops: ShopCart[]): ShopCart[] =>
-  shops
-    .map((shop) => ({ ...shop, items: shop.items.filter(isOrdered) }))
+/** Leaves out other lines, and distributors without any line left. */
+const filterLines = (shopCarts: ShopCart[], isWanted: (line: CartItem) => boolean): ShopCart[] =>
+  shopCarts
+    .map((shopCart) => ({ ...shopCart, items: shopCart.items.filter(isWanted) }))
     .filter(({ items }) => items.length > 0);
 
-export function cartTotals(shops: ShopCart[]) {
-  const lines = orderedShops(shops).flatMap(({ items }) => items);
+const isOrderable = ({ selected, forbidden }: CartItem) => selected && !forbidden;
+
+/** Leaves only the selected lines that can be ordered. */
+export const orderableCarts = (shopCarts: ShopCart[]) => filterLines(shopCarts, isOrderable);
+
+export function cartTotals(shopCarts: ShopCart[]) {
+  const lines = orderableCarts(shopCarts).flatMap(({ items }) => items);
   return {
     amount: sum(lines, ({ deal_amount }) => deal_amount),
     quantity: sum(lines, ({ quantity }) => quantity),
   };
 }
 
-/** The quantity of a product in the cart. */
-export const quantityInCart = (shops: ShopCart[], product: EosProduct): number =>
-  sum(
-    shops
-      .filter(({ partner_code }) => partner_code === product.partner_code)
-      .flatMap(({ items }) => items)
-      .filter((line) => isOrdered(line) && line.product_code === product.code),
-    ({ quantity }) => quantity,
-  );
+/** The quantity of a product that is selected in the cart. */
+export function quantityInCart(shopCarts: ShopCart[], { code, partner_code }: EosProduct): number {
+  const lines = orderableCarts(shopCarts)
+    .filter((shopCart) => shopCart.partner_code === partner_code)
+    .flatMap(({ items }) => items.filter(({ product_code }) => product_code === code));
+  return sum(lines, ({ quantity }) => quantity);
+}
 
-/** Whether goods of earlier orders can be deferred with what is selected. */
+/**
+ * Whether an order of the selected lines can defer earlier loans. All lines must come from one distributor that allows a
+ * deferral, and must be payable by a loan.
+ */
 export function canDefer({ items, settings }: Cart): boolean {
-  const selected = items.flatMap((shop) =>
-    shop.items.filter((line) => line.selected).map((line) => ({ ...line, shop })),
+  const [shopCart, ...others] = filterLines(items, ({ selected }) => selected);
+  if (!shopCart || others.length > 0) return false;
+  const setting = settings.find(({ partner_code }) => partner_code === shopCart.partner_code);
+  return (
+    !!setting?.proxy_enabled &&
+    setting.defer_enabled &&
+    shopCart.items.every((line) => line.is_support_finance)
   );
-  if (selected.some((line) => !line.is_support_finance)) return false;
-  const partners = new Set(selected.map(({ shop }) => shop.partner_code));
-  if (partners.size !== 1) return false;
-  const setting: PartnerSetting | undefined = settings.find(({ partner_code }) =>
-    partners.has(partner_code),
-  );
-  return !!setting?.proxy_enabled && setting.defer_enabled;
 }

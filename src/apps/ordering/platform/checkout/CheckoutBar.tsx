@@ -10,9 +10,9 @@ import { Amount } from '../products/Amount';
 interface CheckoutBarProps {
   /** In fen. */
   total: number;
-  /** How many instalments the loan has; 0 without one. */
+  /** Number of instalments of the loan. 0 if the order isn't paid by a loan. */
   period: number;
-  /** A changed quantity is still on its way to the back-end. */
+  /** Whether a changed quantity is still being sent. */
   isChanging: boolean;
   isCreating: boolean;
   onSubmit: () => void;
@@ -37,7 +37,7 @@ export function CheckoutBar({
           </Text>
           {period > 0 && (
             <Touchable
-              // The plan belongs to the former total.
+              // Until the quantity is sent, the plan belongs to the previous total.
               disabled={isChanging}
               hitSlop={8}
               onPress={onShowRepayment}

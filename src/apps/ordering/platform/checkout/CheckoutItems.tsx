@@ -10,13 +10,13 @@ import type { OrderDraft } from '../order_records';
 import { changeQuantity } from '../store/checkout';
 import { CheckoutItemRow } from './CheckoutItemRow';
 
-const FEW = 2;
+const COLLAPSED_COUNT = 2;
 
-/** The ordered lines: the first two, and all of them after a press. */
+/** The lines of the order. Only the first two are shown until the user expands the list. */
 export function CheckoutItems({ draft: { items, partner_name } }: { draft: OrderDraft }) {
   const dispatch = useDispatch();
   const [showsAll, setShowsAll] = useState(false);
-  const shown = showsAll ? items : items.slice(0, FEW);
+  const shown = showsAll ? items : items.slice(0, COLLAPSED_COUNT);
   const cartItemIds = items.map(({ id }) => id).join();
   return (
     <View style={local.card}>
@@ -36,7 +36,7 @@ export function CheckoutItems({ draft: { items, partner_name } }: { draft: Order
           }
         />
       ))}
-      {items.length > FEW && (
+      {items.length > COLLAPSED_COUNT && (
         <Button
           link
           size="small"

@@ -4,26 +4,26 @@ import { Cell } from '#components/layout/Cell.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
-import type { Place } from '../order_records';
+import type { Receiver } from '../order_records';
 
 interface ConsigneeCellProps {
-  value?: Place;
+  value?: Receiver;
   readOnly?: boolean;
   onPress?: () => void;
 }
 
-/** The delivery address of an order. */
+/** The delivery address of an order. If it can be changed, it has a striped edge like an airmail letter. */
 export function ConsigneeCell({ value, readOnly = false, onPress }: ConsigneeCellProps) {
   const { area_name = [], address = '', name, phone } = value ?? {};
   const { isCorvan } = useLaunch();
-  const place = isCorvan ? [...area_name, address].join('') : address;
+  const fullAddress = isCorvan ? [...area_name, address].join('') : address;
   return (
     <View>
       <Cell
         center
         border={false}
         icon={<SvgIcon.Location size={18} />}
-        title={value ? place || '-' : '请选择收货地址'}
+        title={value ? fullAddress || '-' : '请选择收货地址'}
         titleTextStyle={local.title}
         label={value && [name, phone].filter(Boolean).join(' ')}
         isLink={!readOnly}
@@ -33,7 +33,7 @@ export function ConsigneeCell({ value, readOnly = false, onPress }: ConsigneeCel
       {!readOnly && (
         <View style={styles.layoutRow}>
           {Array.from({ length: 12 }, (_, index) => (
-            <View key={index} style={[local.strip, index % 2 === 1 && local.other]} />
+            <View key={index} style={[local.stripe, index % 2 === 1 && local.secondColor]} />
           ))}
         </View>
       )}
@@ -43,12 +43,12 @@ export function ConsigneeCell({ value, readOnly = false, onPress }: ConsigneeCel
 
 const local = StyleSheet.create({
   title: { fontSize: Theme.FONT_SIZE_LG, fontWeight: '600' },
-  strip: {
+  stripe: {
     flex: 1,
     height: 3,
     marginRight: 3,
     backgroundColor: Theme.PRIMARY_COLOR,
     transform: [{ skewX: '-45deg' }],
   },
-  other: { backgroundColor: Theme.ACCENT_COLOR },
+  secondColor: { backgroundColor: Theme.ACCENT_COLOR },
 });

@@ -14,12 +14,12 @@ import { isSameId } from '#store/answer.ts';
 import { type PaymentMethod, PaymentTypes } from '../order_records';
 import { guideScene } from '../screens/GuideScreen';
 import { GuideCodes } from '../store/guides';
-import { accountTexts, pressOf } from './account_texts';
+import { accountAction, accountTexts } from './account_texts';
 import { type CheckoutAccount, type CheckoutInfo, isUsable } from './ways_to_pay';
 
 interface PaymentMethodChooserProps {
   info: CheckoutInfo;
-  /** Only a loan can be deferred. */
+  /** Offers only credit accounts, because an order that defers earlier loans is paid by a loan. */
   isDeferred: boolean;
   value: PaymentMethod;
   onChange: (method: PaymentMethod) => void;
@@ -35,21 +35,21 @@ export function PaymentMethodChooser({
 }: PaymentMethodChooserProps) {
   const router = useRouter();
   const { accounts, supportFinance, supportUnipay } = info;
-  const apply = () => router.open(guideScene, { code: GuideCodes.APPLY });
-  const press = (account: CheckoutAccount) => {
-    switch (pressOf(account)) {
+  const applyForCredit = () => router.open(guideScene, { code: GuideCodes.APPLY });
+  const pressAccount = (account: CheckoutAccount) => {
+    switch (accountAction(account)) {
       case 'choose':
         return onChange({ type: FINANCE_PAY, creditAccount: account });
-      case 'orders':
+      case 'openDepositOrder':
         return Page.jump('/rn.html?app=DistributionManagementApp');
-      case 'failed':
+      case 'explainFailedDeposit':
         return void Notification.alert({
           message: '激活失败，请联系平台工作人员，经确认后，重新支付',
           okText: '确定',
         });
-      case 'deposit':
+      case 'orderDeposit':
         return router.open(guideScene, { code: GuideCodes.ACTIVATE, creditAccountId: account.id });
-      case 'material':
+      case 'openMaterial':
         return Page.jump('/rn.html?app=RetailerMaterial&from=eos');
     }
   };
@@ -61,15 +61,17 @@ export function PaymentMethodChooser({
             key={account.id}
             account={account}
             isChosen={value.type === FINANCE_PAY && isSameId(value.creditAccount?.id, account.id)}
-            onPress={supportFinance && pressOf(account) ? () => press(account) : undefined}
+            onPress={
+              supportFinance && accountAction(account) ? () => pressAccount(account) : undefined
+            }
           />
         ))}
         {!accounts.length && (
-          <Cell isLink title="尚未获得金融额度" value="申请额度" onPress={apply} />
+          <Cell isLink title="尚未获得金融额度" value="申请额度" onPress={applyForCredit} />
         )}
       </CellGroup>
       {accounts.length > 0 && (
-        <Button link size="small" type="primary" text="申请更多法人额度" onPress={apply} />
+        <Button link size="small" type="primary" text="申请更多法人额度" onPress={applyForCredit} />
       )}
       {!isDeferred && (
         <CellGroup inset title="其他支付方式">
@@ -119,6 +121,7 @@ interface AccountRowProps {
 
 function AccountRow({ account, isChosen, border, onPress }: AccountRowProps) {
   const { suffix, quota, tag, isBad } = accountTexts(account);
+  const checkbox = isUsable(account) ? <Checkbox touchable={false} value={isChosen} /> : null;
   return (
     <Cell
       center
@@ -130,9 +133,9 @@ function AccountRow({ account, isChosen, border, onPress }: AccountRowProps) {
           <Tag type={isBad ? 'danger' : 'primary'} style={local.tag}>
             {tag}
           </Tag>
-        ) : isUsable(account) ? (
-          <Checkbox touchable={false} value={isChosen} />
-        ) : undefined
+        ) : (
+          checkbox
+        )
       }
       onPress={onPress}
     />

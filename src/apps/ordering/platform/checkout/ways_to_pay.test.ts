@@ -28,19 +28,23 @@ const account = (id: number, more: object = {}) =>
   })!;
 
 test.each([
-  ['enough', {}, [false, false]],
+  ['with enough credit', {}, [false, false]],
   ['refused by the bank', { state: 0 }, [true, false]],
-  ['still being checked', { state: 2, available_amount: 0 }, [false, false]],
-  ['too little, all of it active', { available_amount: 9_999 }, [true, false]],
-  ['enough to the fen once active', { available_amount: 0, inactive_amount: 1 }, [false, true]],
+  ['in review', { state: 2, available_amount: 0 }, [false, false]],
+  ['a fen short, with nothing to activate', { available_amount: 9_999 }, [true, false]],
+  ['just sufficient after activation', { available_amount: 0, inactive_amount: 1 }, [false, true]],
   [
-    'a fen too little once active',
+    'a fen short after activation',
     { available_amount: 0, inactive_amount: 1, activation_available_after_amount: 9_999 },
     [true, false],
   ],
-  ['an amount that nobody knows', { available_amount: undefined }, [true, false]],
-  ['a state that came as a text', { state: '3', available_amount: 1 }, [true, false]],
-])('a credit account that is %s', (_, more, [disabled, margin]) => {
+  ['without a known amount', { available_amount: undefined }, [true, false]],
+  [
+    'a fen short, with its state sent as a text',
+    { state: '3', available_amount: 1 },
+    [true, false],
+  ],
+])('a credit account %s', (_, more, [disabled, margin]) => {
   const { accounts } = checkoutInfo(draft, [account(1, more)], false);
   expect(accounts[0]).toMatchObject({ disabled, margin });
 });
@@ -50,29 +54,29 @@ const offlineOnly = { ...draft, items: [{ ...draft.items[0]!, is_support_unipay:
 
 test.each([
   [
-    'the largest credit',
+    'the account with the largest credit',
     draft,
     [account(1), account(2, { available_amount: 20_000 })],
     false,
     'finance',
     2,
   ],
-  ['of equal ones the first', draft, [account(1), account(2)], false, 'finance', 1],
+  ['the first of two equal accounts', draft, [account(1), account(2)], false, 'finance', 1],
   [
-    'an account whose other credit is being activated',
+    'an account that is activating more credit',
     draft,
     [account(1, { quota_activation_state: 'paying' })],
     false,
     'finance',
     1,
   ],
-  ['a wallet without credit', draft, [], false, 'unipay', undefined],
-  ['a wallet where no loan is possible', withoutLoan, [account(1)], false, 'unipay', 1],
-  ['the distributor itself', offlineOnly, [], false, 'offline', undefined],
-  ['a loan for a deferral, also without a borrower', draft, [], true, 'finance', undefined],
-] as const)('pays by default with %s', (_, order, accounts, isDeferred, type, borrower) => {
+  ['a wallet if there is no credit account', draft, [], false, 'unipay', undefined],
+  ['a wallet if the goods can’t be paid by a loan', withoutLoan, [account(1)], false, 'unipay', 1],
+  ['offline payment if wallets aren’t supported', offlineOnly, [], false, 'offline', undefined],
+  ['a loan for a deferral, even without a credit account', draft, [], true, 'finance', undefined],
+] as const)('the default payment method is %s', (_, order, accounts, isDeferred, type, id) => {
   const { defaultMethod } = checkoutInfo(order, [...accounts], isDeferred);
-  expect([defaultMethod.type, defaultMethod.creditAccount?.id]).toEqual([type, borrower]);
+  expect([defaultMethod.type, defaultMethod.creditAccount?.id]).toEqual([type, id]);
 });
 
 test.each([
@@ -82,15 +86,15 @@ test.each([
   ['finance', 2, [account(2, { available_amount: 1 })], 'unipay', undefined, 0],
 ] as const)(
   'a choice of %s (%s) stays as long as it can pay the order',
-  (type, borrower, accounts, wanted, id, instalments) => {
-    const chosen = { type, creditAccount: borrower && account(borrower) };
+  (type, chosenId, accounts, wantedType, wantedId, instalments) => {
+    const chosen = { type, creditAccount: chosenId && account(chosenId) };
     const method = methodOf(chosen, checkoutInfo(draft, [...accounts], false));
-    expect([method.type, method.creditAccount?.id]).toEqual([wanted, id]);
+    expect([method.type, method.creditAccount?.id]).toEqual([wantedType, wantedId]);
     expect(instalmentsOf(draft, method)).toBe(instalments);
   },
 );
 
-test('a changed quantity changes the total by its price', () => {
+test('a changed quantity changes the total by the price of the added pieces', () => {
   const changed = changedDraft({ ...draft, total_amount: 9_900 }, { id: 1, quantity: 6 });
   expect([changed.total_amount, changed.items[0]!.quantity]).toEqual([14_900, 6]);
 });

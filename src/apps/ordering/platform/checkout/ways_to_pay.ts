@@ -1,6 +1,7 @@
 import { type Id, isSameId } from '#store/answer.ts';
 import {
   type CreditAccount,
+  CreditStates,
   type OrderDraft,
   type PaymentMethod,
   PaymentTypes,
@@ -8,12 +9,12 @@ import {
 import { amountOf } from '../pricing';
 
 interface QuantityChange {
-  /** The line in the cart. */
+  /** Id of the line in the cart. */
   id: Id;
   quantity: number;
 }
 
-/** The order with a changed quantity, until the back-end answers with it. */
+/** Changes a quantity and the total, to be shown until the back-end answers. */
 export function changedDraft(draft: OrderDraft, { id, quantity }: QuantityChange): OrderDraft {
   let { total_amount } = draft;
   const items = draft.items.map((item) => {
@@ -24,60 +25,61 @@ export function changedDraft(draft: OrderDraft, { id, quantity }: QuantityChange
   return { ...draft, items, total_amount, isChanging: true };
 }
 
+/** A credit account, with whether it can pay the order. */
 export interface CheckoutAccount extends CreditAccount {
-  /** The account can't pay this order. */
+  /** Whether the account can't pay the order, even after a deposit. */
   disabled: boolean;
-  /** The account can pay it once a deposit has activated the rest of its credit. */
+  /** Whether the account can pay the order only after a deposit that activates the rest of the credit. */
   margin: boolean;
 }
 
-const GRANTED = 3;
-
-function marked(account: CreditAccount, total: number): CheckoutAccount {
+function checkoutAccount(account: CreditAccount, total: number): CheckoutAccount {
   const { state, available_amount, inactive_amount, activation_available_after_amount } = account;
-  // An unknown amount pays nothing.
-  const pays = (amount?: number) => amount !== undefined && amount >= total;
-  const isShort = state === GRANTED && !pays(available_amount);
-  const canGrow = inactive_amount > 0 && pays(activation_available_after_amount);
+  const isEnough = (amount?: number) => amount !== undefined && amount >= total;
+  const isShort = state === CreditStates.GRANTED && !isEnough(available_amount);
+  const canActivateEnough = inactive_amount > 0 && isEnough(activation_available_after_amount);
   return {
     ...account,
-    disabled: state === 0 || (isShort && !canGrow),
-    margin: isShort && canGrow,
+    disabled: state === CreditStates.REFUSED || (isShort && !canActivateEnough),
+    margin: isShort && canActivateEnough,
   };
 }
 
-/** Whether the account can pay this order. */
+/** Whether the account can pay the order now. */
 export const isUsable = ({ state, disabled, margin }: CheckoutAccount) =>
-  state === GRANTED && !disabled && !margin;
+  state === CreditStates.GRANTED && !disabled && !margin;
 
 export interface CheckoutInfo {
   accounts: CheckoutAccount[];
   supportFinance: boolean;
   supportUnipay: boolean;
-  /** Used until the buyer chooses another. */
+  /** The payment method until the buyer chooses another one. */
   defaultMethod: PaymentMethod;
 }
 
-/** The ways in which an order can be paid. */
+/** Finds the ways in which an order can be paid. */
 export function checkoutInfo(
   { items, total_amount }: OrderDraft,
-  credit: CreditAccount[],
+  creditAccounts: CreditAccount[],
   isDeferred: boolean,
 ): CheckoutInfo {
-  const accounts = credit
-    .map((account) => marked(account, total_amount))
+  const accounts = creditAccounts
+    .map((account) => checkoutAccount(account, total_amount))
     .sort((one, other) => (other.available_amount ?? 0) - (one.available_amount ?? 0));
   const supportFinance = items.every((item) => item.is_support_finance);
   const supportUnipay = items.every((item) => item.is_support_unipay);
   const creditAccount = accounts.find(isUsable);
   const isLoan = isDeferred || (supportFinance && creditAccount);
-  const atOnce = supportUnipay ? PaymentTypes.UNIPAY : PaymentTypes.OFFLINE_PAY;
-  // The order names this account also where a wallet pays it.
-  const defaultMethod = { type: isLoan ? PaymentTypes.FINANCE_PAY : atOnce, creditAccount };
+  const typeWithoutLoan = supportUnipay ? PaymentTypes.UNIPAY : PaymentTypes.OFFLINE_PAY;
+  const defaultMethod = {
+    type: isLoan ? PaymentTypes.FINANCE_PAY : typeWithoutLoan,
+    // Sent with the order, even if it isn't paid by a loan.
+    creditAccount,
+  };
   return { accounts, supportFinance, supportUnipay, defaultMethod };
 }
 
-/** The way of paying that the buyer has chosen. If its account can't pay the order any more, the default one. */
+/** Returns the chosen payment method, or the default one if the chosen credit account can no longer pay the order. */
 export function methodOf(
   chosen: PaymentMethod | undefined,
   { accounts, defaultMethod }: CheckoutInfo,
@@ -88,6 +90,6 @@ export function methodOf(
   return creditAccount && isUsable(creditAccount) ? { ...chosen, creditAccount } : defaultMethod;
 }
 
-/** The number of instalments; 0 where the order is paid at once. */
+/** The number of instalments. 0 if the order isn't paid by a loan. */
 export const instalmentsOf = ({ items }: OrderDraft, { type }: PaymentMethod): number =>
   type === PaymentTypes.FINANCE_PAY ? Math.max(0, ...items.map(({ period }) => period)) : 0;

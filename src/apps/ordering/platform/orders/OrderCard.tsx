@@ -21,10 +21,11 @@ import { OrderOperations } from './OrderOperations';
 interface OrderCardProps {
   order: EosOrder;
   onPay: (order: EosOrder) => void;
-  /** Shows the buttons of the order. */
+  /** Whether the buttons of the order are shown. */
   showAction?: boolean;
 }
 
+/** An order in a list. A press opens its detail. */
 export function OrderCard({ order, onPay, showAction = true }: OrderCardProps) {
   const router = useRouter();
   return (
@@ -63,7 +64,7 @@ export function OrderParty({ order }: { order: EosOrder }) {
   const { isCorvan } = useLaunch();
   return (
     <View style={local.party}>
-      <View style={[local.line, local.together]}>
+      <View style={[local.line, local.noWrap]}>
         <SvgIcon.Store size={18} />
         <Text numberOfLines={2} style={local.name}>
           {isCorvan ? order.retailer_name : order.partner_name}
@@ -109,13 +110,13 @@ const Total = ({ label, fen }: { label: string; fen?: number }) => (
   </Text>
 );
 
-/** Tells a distributor why an order can't go on, such as a low balance. */
+/** Tells a distributor why an order was rejected or can't be delivered yet. */
 export function DistributorNotices({ order }: { order: EosOrder }) {
   const router = useRouter();
   const { isCorvan } = useLaunch();
   if (!isCorvan) return null;
   const { order_state, last_error, check_result: check } = order;
-  const topUp = (text: string | undefined, open: () => void) => (
+  const lowBalance = (text: string | undefined, open: () => void) => (
     <View style={local.notice}>
       <Text style={local.warning}>{text}</Text>
       <Button round size="tiny" type="primary" text="前去充值" onPress={open} />
@@ -130,10 +131,12 @@ export function DistributorNotices({ order }: { order: EosOrder }) {
       )}
       {check &&
         !check.service_fee_enough &&
-        topUp(check.service_fee_text, () => Page.jump('/rn.html?app=PartnerServiceFeeAccounts'))}
+        lowBalance(check.service_fee_text, () =>
+          Page.jump('/rn.html?app=PartnerServiceFeeAccounts'),
+        )}
       {check &&
         !check.deposit_enough &&
-        topUp(check.deposit_text, () => router.open(guideScene, { code: GuideCodes.TOP_UP }))}
+        lowBalance(check.deposit_text, () => router.open(guideScene, { code: GuideCodes.TOP_UP }))}
     </>
   );
 }
@@ -150,7 +153,7 @@ const local = StyleSheet.create({
   party: { flex: 1, gap: Theme.PADDING_XS },
   line: { ...styles.layoutRowStartCenter, flexWrap: 'wrap', gap: Theme.PADDING_XS },
   /** Keeps the icon beside a long name. */
-  together: { flexWrap: 'nowrap' },
+  noWrap: { flexWrap: 'nowrap' },
   name: {
     flexShrink: 1,
     fontSize: Theme.BASE_FONT_SIZE,

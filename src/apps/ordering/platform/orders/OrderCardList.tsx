@@ -26,6 +26,7 @@ export function OrderCardList({ store, header, showAction }: OrderCardListProps)
     ),
     [showAction],
   );
+  // Rows that were loaded anew, such as those of another state, are shown from the top.
   useEffect(() => {
     if (!store.loading) list.current?.scrollToOffset({ offset: 0, animated: false });
   }, [store.loading]);

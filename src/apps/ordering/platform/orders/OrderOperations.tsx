@@ -10,17 +10,19 @@ import { useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { Notification } from '#shell/services/notification.ts';
 import { Page } from '#shell/services/page.ts';
+import type { Id } from '#store/answer.ts';
 import { useSaving } from '#store/use_saving.ts';
-import { type Operation, operationsOf } from '../order_buttons';
+import { buttonsOf, type OrderButton } from '../order_buttons';
 import type { EosOrder } from '../order_records';
 import { changeAmountScene } from '../screens/ChangeAmountScreen';
 import { operateOrder } from '../store/order_operations';
 import { shareOrder } from './share_order';
 
-export const openBills = (creditAccountId: EosOrder['credit_account_id']) => {
+/** Opens the bills of a credit account, where its loans are paid back. */
+export function openBills(creditAccountId?: Id) {
   if (!creditAccountId) return;
   Page.jump(urlAppend('/rn.html?app=OwnerBillApp', { creditAccountId }));
-};
+}
 
 interface OrderOperationsProps {
   order: EosOrder;
@@ -31,7 +33,7 @@ interface OrderOperationsProps {
   plain?: boolean;
 }
 
-/** The buttons of an order, by its state and by the signed-in side. */
+/** The buttons that a shop or a distributor has for an order in its present state. */
 export function OrderOperations({
   order,
   onPay,
@@ -41,32 +43,32 @@ export function OrderOperations({
 }: OrderOperationsProps) {
   const router = useRouter();
   const sheet = useRef<ActionSheetRef>(null);
-  const running = useRef<Operation>(undefined);
+  const pressedButton = useRef<OrderButton>(undefined);
   const [operate, isOperating] = useSaving(operateOrder, { stay: true });
   const launch = useLaunch();
-  const all = operationsOf(order, launch.isCorvan);
-  const buttons = all.filter(({ isSecondary }) => !isSecondary);
-  const others = all.filter(({ isSecondary }) => isSecondary);
-  if (!buttons.length) return null;
+  const allButtons = buttonsOf(order, launch.isCorvan);
+  const mainButtons = allButtons.filter(({ isSecondary }) => !isSecondary);
+  const moreButtons = allButtons.filter(({ isSecondary }) => isSecondary);
+  if (!mainButtons.length) return null;
 
-  async function run(operation: Operation) {
-    const question = operation.question?.(order);
+  async function press(button: OrderButton) {
+    const question = button.question?.(order);
     if (question && !(await Notification.confirm(question))) return;
-    const { does } = operation;
-    if (does === 'pay') return onPay(order);
-    if (does === 'repay') return openBills(order.credit_account_id);
-    if (does === 'share') return shareOrder(launch, order);
-    if (does === 'changeAmount') return router.open(changeAmountScene, { order });
-    running.current = operation;
-    const outcome = await operate({ id: order.id, operation: does, seen: order });
+    const { action } = button;
+    if (action === 'pay') return onPay(order);
+    if (action === 'repay') return openBills(order.credit_account_id);
+    if (action === 'share') return shareOrder(launch, order);
+    if (action === 'changeAmount') return router.open(changeAmountScene, { order });
+    pressedButton.current = button;
+    const outcome = await operate({ id: order.id, operation: action, shownOrder: order });
     if (!outcome || outcome.error) return;
-    if (does === 'again') router.open('tmpCart');
-    if (does === 'delete') onDeleted?.();
+    if (action === 'again') router.open('tmpCart');
+    if (action === 'delete') onDeleted?.();
   }
 
   return (
     <View style={local.bar}>
-      {others.length > 0 && (
+      {moreButtons.length > 0 && (
         <Button
           circle
           plain
@@ -77,18 +79,18 @@ export function OrderOperations({
           onPress={() => sheet.current?.show()}
         />
       )}
-      {buttons.map((operation, index) => (
+      {mainButtons.map((button, index) => (
         <Button
-          key={operation.label}
+          key={button.label}
           round
           plain={plain}
           size={size}
-          type={index === buttons.length - 1 ? 'primary' : 'default'}
-          text={operation.label}
-          loading={isOperating && running.current === operation}
-          loadingText={operation.busyText}
-          disabled={isOperating || operation.isDisabled?.(order)}
-          onPress={() => run(operation)}
+          type={index === mainButtons.length - 1 ? 'primary' : 'default'}
+          text={button.label}
+          loading={isOperating && pressedButton.current === button}
+          loadingText={button.busyText}
+          disabled={isOperating || button.isDisabled?.(order)}
+          onPress={() => press(button)}
           style={local.button}
         />
       ))}
@@ -96,8 +98,8 @@ export function OrderOperations({
         ref={sheet}
         closeOnPressAction
         cancelText="取消"
-        actions={others.map((operation) => ({ name: operation.label, operation }))}
-        onSelect={({ operation }) => run(operation)}
+        actions={moreButtons.map((button) => ({ name: button.label, button }))}
+        onSelect={({ button }) => press(button)}
       />
     </View>
   );

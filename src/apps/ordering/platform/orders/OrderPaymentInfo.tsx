@@ -15,21 +15,33 @@ import { loanState } from './loan_state';
 import { openBills } from './OrderOperations';
 import { RepaymentPlanPopup, type RepaymentPlanPopupRef } from './RepaymentPlanPopup';
 
-const dateOf = (date?: string) => Formatter.formatDateTime(date, 'YYYY/MM/DD');
+const formatDate = (date?: string) => Formatter.formatDateTime(date, 'YYYY/MM/DD');
 
 interface OrderPaymentInfoProps {
   order: EosOrder;
   summary: PaymentSummary;
 }
 
-/** The loan that paid an order. */
+/** The loan that paid an order, with its current instalment. */
 export function OrderPaymentInfo({ order, summary }: OrderPaymentInfoProps) {
   const popup = useRef<RepaymentPlanPopupRef>(null);
   const plans = order.repayment_plans;
   const { amount, date, billedOn, isRepaid, isDue, daysLate } = loanState(summary, plans);
-  const show = (isRecord: boolean) => popup.current?.show({ plans, isRunning: true, isRecord });
-  const repay = <Link text="去还款" onPress={() => openBills(order.credit_account_id)} />;
-  const legacy = summary.legacy_repayment_amount;
+  const showPlans = (isRecord: boolean) =>
+    popup.current?.show({ plans, isRunning: true, isRecord });
+  const earlierDue = summary.legacy_repayment_amount;
+  const repayLink = <Link text="去还款" onPress={() => openBills(order.credit_account_id)} />;
+  const billingDate = !!billedOn && <Text style={local.grey}>{billedOn}出账</Text>;
+  const repaidTag = (
+    <Tag size="small" type="success">
+      本期已还清
+    </Tag>
+  );
+  const overdueTag = daysLate > 0 && (
+    <Tag size="small" type="danger">
+      已逾期{daysLate}天
+    </Tag>
+  );
   return (
     <CellGroup inset>
       <Cell
@@ -46,46 +58,37 @@ export function OrderPaymentInfo({ order, summary }: OrderPaymentInfoProps) {
         value={
           <View style={local.period}>
             <Text style={local.grey}>
-              {dateOf(summary.pay_at)}-{dateOf(summary.last_repay_date)}
+              {formatDate(summary.pay_at)}-{formatDate(summary.last_repay_date)}
             </Text>
             <SvgIcon.History size={16} color={Theme.PRIMARY_COLOR} />
           </View>
         }
-        onPress={() => show(false)}
+        onPress={() => showPlans(false)}
       />
       <Line label="分期金额：" text={formatPlainMoney(summary.amount, '￥')} />
       <Line label="分期方案：" text={`${summary.period}期免息`} />
-      {legacy > 0 && (
+      {earlierDue > 0 && (
         <Line
           label="往期应还："
-          text={formatPlainMoney(legacy, '￥')}
+          text={formatPlainMoney(earlierDue, '￥')}
           color={Theme.IMPORTANT_COLOR}
-          right={repay}
+          right={repayLink}
         />
       )}
       <Line
         label="本期应还："
         text={formatPlainMoney(amount, '￥')}
-        tag={
-          isRepaid ? (
-            <Tag size="small" type="success">
-              本期已还清
-            </Tag>
-          ) : (
-            daysLate > 0 && (
-              <Tag size="small" type="danger">
-                已逾期{daysLate}天
-              </Tag>
-            )
-          )
-        }
-        right={isDue ? repay : !!billedOn && <Text style={local.grey}>{billedOn}出账</Text>}
+        tag={isRepaid ? repaidTag : overdueTag}
+        right={isDue ? repayLink : billingDate}
       />
       <Line
         label="本期还款日："
         text={date || '-'}
         right={
-          <Link text={isRepaid ? '查看还款记录' : '查看还款计划'} onPress={() => show(isRepaid)} />
+          <Link
+            text={isRepaid ? '查看还款记录' : '查看还款计划'}
+            onPress={() => showPlans(isRepaid)}
+          />
         }
       />
       <RepaymentPlanPopup ref={popup} />

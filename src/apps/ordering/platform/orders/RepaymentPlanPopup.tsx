@@ -13,17 +13,17 @@ import { Theme } from '#shell/common/theme.ts';
 import { Notification } from '#shell/services/notification.ts';
 import type { RepaymentPlan } from '../order_records';
 
-interface Shown {
+interface RepaymentPlanContent {
   plans: RepaymentPlan[];
-  /** The loan is being paid back: each instalment shows its state. */
+  /** Whether the loan is already being paid back. Each instalment then shows its state. */
   isRunning?: boolean;
-  /** The title speaks of a record, not of a plan. */
+  /** Whether the title is "还款记录" in place of "还款计划". */
   isRecord?: boolean;
 }
 
-export type RepaymentPlanPopupRef = SubjectPopupRef<Shown>;
+export type RepaymentPlanPopupRef = SubjectPopupRef<RepaymentPlanContent>;
 
-const states: Record<string, string> = {
+const stateLabels: Record<string, string> = {
   repaid: '已还清',
   billed: '已出账',
   draft: '未出账',
@@ -36,6 +36,7 @@ const explainInterest = () =>
     message: '若您未按期还款造成逾期，将罚息日利率0.033%每日计收罚息。',
   });
 
+/** The instalments of a loan, in a table. */
 export function RepaymentPlanPopup({ ref }: { ref?: Ref<RepaymentPlanPopupRef> }) {
   const [{ plans, isRunning, isRecord } = { plans: [] }, popup] = usePopupSubject(ref);
   const { width } = useWindowDimensions();
@@ -78,7 +79,7 @@ export function RepaymentPlanPopup({ ref }: { ref?: Ref<RepaymentPlanPopupRef> }
               width={52}
               renderItem={({ state }: RepaymentPlan) => (
                 <Text style={[local.state, state === 'repaid' && { color: Theme.SUCCESS_COLOR }]}>
-                  {states[state ?? '']}
+                  {stateLabels[state]}
                 </Text>
               )}
             />

@@ -2,30 +2,35 @@ import dayjs from 'dayjs';
 import type { PaymentSummary, RepaymentPlan } from '../order_records';
 
 /** The state of a loan's current instalment. Values that the back-end didn't send are undefined. */
-export function loanState(summary: PaymentSummary, plans: RepaymentPlan[], today = dayjs()) {
-  const { billed, current_repay_date, last_repay_date } = summary;
-  if (!billed) {
-    const next = plans.find((plan) => !plan.billed);
-    return {
-      amount: next?.amount,
-      date: next?.last_repay_date,
-      billedOn:
-        next?.last_repay_date && dayjs(next.last_repay_date).startOf('month').format('YYYY/MM/DD'),
-      isRepaid: false,
-      isDue: false,
-      daysLate: 0,
-    };
-  }
-  // Without its amount an instalment counts as open.
-  const due = summary.current_repayment_amount;
-  const repaid = summary.current_repaid_amount;
-  const plan = plans.find((one) => one.last_repay_date === current_repay_date);
+export const loanState = (summary: PaymentSummary, plans: RepaymentPlan[], today = dayjs()) =>
+  summary.billed ? billedInstalment(summary, plans, today) : nextInstalment(plans);
+
+function nextInstalment(plans: RepaymentPlan[]) {
+  const next = plans.find((plan) => !plan.billed);
+  const date = next?.last_repay_date;
   return {
-    amount: due,
-    date: current_repay_date || last_repay_date,
+    amount: next?.amount,
+    date,
+    /** The bill comes on the first day of the month. */
+    billedOn: date && dayjs(date).startOf('month').format('YYYY/MM/DD'),
+    isRepaid: false,
+    isDue: false,
+    daysLate: 0,
+  };
+}
+
+function billedInstalment(summary: PaymentSummary, plans: RepaymentPlan[], today: dayjs.Dayjs) {
+  const { current_repay_date: date, last_repay_date } = summary;
+  const amount = summary.current_repayment_amount;
+  const repaidAmount = summary.current_repaid_amount;
+  const plan = plans.find((one) => one.last_repay_date === date);
+  return {
+    amount,
+    date: date || last_repay_date,
     billedOn: undefined,
-    isRepaid: due !== undefined && repaid === due,
-    isDue: Number(due) > repaid,
-    daysLate: plan?.expired ? today.diff(dayjs(current_repay_date), 'day') : 0,
+    // An instalment without an amount is neither repaid nor due.
+    isRepaid: amount !== undefined && amount === repaidAmount,
+    isDue: amount !== undefined && amount > repaidAmount,
+    daysLate: plan?.expired ? today.diff(dayjs(date), 'day') : 0,
   };
 }

@@ -3,11 +3,13 @@ import type { Launch } from '#shell/launch.ts';
 import { shareSpreadsheet } from '#shell/services/share_spreadsheet.ts';
 import type { EosOrder } from '../order_records';
 
-/** Shares an order to a chat as a spreadsheet, for packing. */
+/** Shares the delivery note of an order to a chat, as a spreadsheet. */
 export function shareOrder({ partner, mainHost }: Launch, { id }: EosOrder) {
-  const [code, order] = [partner.code, id].map((part) => encodeURIComponent(String(part)));
-  const path = CommerceBackendJavaPathV3(`/${code}/eos/orders/${order}/export`);
-  // The ordering service may stand under the main host, or have an address of its own.
+  const partnerCode = encodeURIComponent(partner.code);
+  const path = CommerceBackendJavaPathV3(
+    `/${partnerCode}/eos/orders/${encodeURIComponent(id)}/export`,
+  );
+  // The ordering service can have its own host. Otherwise the path belongs to the main host.
   const url = /^https?:/.test(path) ? path : `${mainHost}${path}`;
   return shareSpreadsheet('采货台订单.xls', url, '采货台订单');
 }

@@ -10,30 +10,28 @@ import type { EosOrder } from '../order_records';
 
 export interface FinancePayRef {
   show(order: EosOrder): Promise<void>;
-  /** Closes the question about the result. */
+  /** Closes the question whether the order was paid. */
   hide(): void;
 }
 
 interface FinancePayProps {
   ref?: Ref<FinancePayRef>;
-  /** Runs once the question about the result is answered. */
+  /** Runs when the user has answered whether the order was paid. */
   onComplete: () => void;
 }
 
-/** The bank's page for the loan of an order. */
-const loanPage = (orgCode: string, { id }: EosOrder) => {
-  const [org, order] = [orgCode, id].map(encodeURIComponent);
-  return CommerceBackendJavaPathV3(
-    `/${org}/eos/orders/${order}/pay_url?showNavBar=true&banCrossWalk=true`,
+/** The address of the bank's page for the loan of an order. */
+const loanPageUrl = (orgCode: string, { id }: EosOrder) =>
+  CommerceBackendJavaPathV3(
+    `/${encodeURIComponent(orgCode)}/eos/orders/${encodeURIComponent(id)}/pay_url?showNavBar=true&banCrossWalk=true`,
   );
-};
 
-/** Opens the bank's page for a loan, and then asks for the result. */
+/** Pays an order by a loan: opens the bank's page, and then asks whether the order was paid. */
 export function FinancePay({ ref, onComplete }: FinancePayProps) {
   const { staff } = useLaunch();
-  const alert = useRef<AlertPopupRef>(null);
-  const hide = () => alert.current?.hide();
-  const answered = () => {
+  const resultQuestion = useRef<AlertPopupRef>(null);
+  const hide = () => resultQuestion.current?.hide();
+  const complete = () => {
     onComplete();
     hide();
   };
@@ -43,17 +41,17 @@ export function FinancePay({ ref, onComplete }: FinancePayProps) {
     const amount = formatMoney(real_amount);
     const question = questionWithDetails(`通过${tp_partner_name}向${partner_name}采购`, amount);
     if (tp_partner_code && !(await Notification.confirm(question))) return;
-    Page.jump(loanPage(staff.org.code, order), () =>
-      alert.current?.show({
+    Page.jump(loanPageUrl(staff.org.code, order), () =>
+      resultQuestion.current?.show({
         title: '提示',
         content: questionWithDetails('请确认是否完成支付', partner_name, amount),
         cancel: '未支付',
         confirm: '已完成',
-        cancelFn: answered,
-        confirmFn: answered,
+        cancelFn: complete,
+        confirmFn: complete,
       }),
     );
   }
   useImperativeHandle(ref, () => ({ show, hide }));
-  return <AlertPopup ref={alert} />;
+  return <AlertPopup ref={resultQuestion} />;
 }

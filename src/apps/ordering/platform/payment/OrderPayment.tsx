@@ -16,7 +16,7 @@ interface OrderPaymentProps {
   onComplete: () => void;
 }
 
-/** Pays an order in the way that was chosen for it. */
+/** Pays an order by the payment method that was chosen at the checkout. */
 export function OrderPayment({ ref, onComplete }: OrderPaymentProps) {
   const wallet = useRef<UniPayRef>(null);
   const loan = useRef<FinancePayRef>(null);

@@ -8,11 +8,10 @@ import { styles } from '#shell/common/styles.ts';
 import type { EosOrder } from '../order_records';
 
 export interface TransitionRef {
-  /** Explains loans before the first one on this phone, and otherwise pays at once. */
+  /** Shows the explanation before the first loan on this phone. Later loans are paid at once. */
   showIfNeeded(order: EosOrder): Promise<void>;
-  /** Explains loans in any case. */
   show(order: EosOrder): void;
-  /** Closes it without paying. */
+  /** Closes the explanation without paying. */
   hide(): void;
 }
 
@@ -22,9 +21,10 @@ interface TransitionProps {
   pay: (order: EosOrder) => void;
 }
 
-const instalments = ({ payments }: EosOrder) =>
+const instalmentCount = ({ payments }: EosOrder) =>
   Math.max(1, ...payments.map(({ period }) => period));
 
+/** Explains in three steps how a loan pays an order. */
 export function Transition({ ref, pay }: TransitionProps) {
   const [order, setOrder] = useState<EosOrder | null>(null);
   const { width, height } = useWindowDimensions();
@@ -46,7 +46,7 @@ export function Transition({ ref, pay }: TransitionProps) {
             <StepGuideMask
               helpContentStep1="岚拓平台与澄川银行合作为您提供贷款业务。本次借款用于支付您在采货台上的订单。"
               helpContentStep2="本次借款由经销商贴息，请按账单还款，账单逾期所产生的利息需由您承担。"
-              helpContentStep3={`按照您在采货台所下的商品订单，本次借款需分${instalments(order)}期还清。超期未还，银行将会降低您的额度并限制后续用款。6个月后未完成还款，则会在您的个人征信中增加逾期记录。`}
+              helpContentStep3={`按照您在采货台所下的商品订单，本次借款需分${instalmentCount(order)}期还清。超期未还，银行将会降低您的额度并限制后续用款。6个月后未完成还款，则会在您的个人征信中增加逾期记录。`}
               finish={() => {
                 hide();
                 pay(order);

@@ -19,14 +19,14 @@ interface UniPayProps {
   onComplete: () => void;
 }
 
-/** Pays an order with a wallet on the phone. */
+/** Pays an order by WeChat Pay or Alipay. */
 export function UniPay({ ref, onComplete }: UniPayProps) {
   const [order, setOrder] = useState<EosOrder>();
   const [isVisible, setVisible] = useState(false);
-  const question = useRef<AlertPopupRef>(null);
+  const resultQuestion = useRef<AlertPopupRef>(null);
   const source = useLaunch().isCorvan ? 'corvan' : 'velora';
   const hide = () => {
-    question.current?.hide();
+    resultQuestion.current?.hide();
     setVisible(false);
     onComplete();
   };
@@ -43,7 +43,7 @@ export function UniPay({ ref, onComplete }: UniPayProps) {
   }));
 
   const askResult = () =>
-    question.current?.show({
+    resultQuestion.current?.show({
       title: '提示',
       content: '请确认是否完成支付',
       cancel: '未支付',
@@ -59,7 +59,7 @@ export function UniPay({ ref, onComplete }: UniPayProps) {
       busi_type: 'eos',
       source,
     };
-    // For WeChat Pay the user is asked too. A payment that was reported closes the question.
+    // After WeChat Pay the user is asked for the result. If the payment is reported meanwhile, the question closes.
     return pay(channel, fields, channel === 'wxpay' ? askResult : undefined);
   };
   return (
@@ -74,7 +74,7 @@ export function UniPay({ ref, onComplete }: UniPayProps) {
       >
         <Amount fen={payment?.amount} size={40} color={Theme.TEXT_COLOR} />
       </WalletSheet>
-      <AlertPopup ref={question} />
+      <AlertPopup ref={resultQuestion} />
     </>
   );
 }

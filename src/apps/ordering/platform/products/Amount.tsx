@@ -5,17 +5,17 @@ import { Theme } from '#shell/common/theme.ts';
 import type { PriceRange } from './choice';
 
 interface AmountProps {
-  /** In fen; a list of the lowest and the highest for a range. */
   fen?: number | PriceRange;
   size?: number;
   color?: string;
 }
 
+/** An amount, or a range of amounts: "¥10.00 - ¥20.00". A range from an amount to itself shows the amount once. */
 export function Amount({ fen, size = Theme.FONT_SIZE_LG, color = Theme.PRICE_COLOR }: AmountProps) {
-  const ends = new Set([fen].flat());
+  const amounts = new Set([fen].flat());
   return (
     <Text style={[styles.number, { fontSize: size, color }]}>
-      {[...ends].map((end) => formatMoney(end)).join(' - ')}
+      {[...amounts].map((amount) => formatMoney(amount)).join(' - ')}
     </Text>
   );
 }

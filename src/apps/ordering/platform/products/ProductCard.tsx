@@ -11,7 +11,7 @@ import type { PriceRange } from './choice';
 
 interface ProductCardProps {
   title: string;
-  /** A text, or a view in its place. */
+  /** A text, or a view that is drawn in its place. */
   desc?: ReactNode;
   images?: Picture[];
   imageSize?: ProductImageProps['size'];
@@ -28,7 +28,7 @@ interface ProductCardProps {
   action?: ReactNode;
 }
 
-/** A product with its picture and price. Screens add to it. */
+/** A product with its picture and price. */
 export function ProductCard({
   title,
   desc,

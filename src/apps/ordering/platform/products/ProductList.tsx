@@ -83,7 +83,7 @@ function AddButton({ product, onPress }: { product: EosProduct; onPress: () => v
 
 const local = StyleSheet.create({
   partner: {
-    // Leaves room for the button.
+    // Leaves room for the cart button.
     marginRight: 40,
     fontSize: Theme.CAPTION_FONT_SIZE_XS,
     color: Theme.CAPTION_TEXT_COLOR,

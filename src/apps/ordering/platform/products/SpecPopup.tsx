@@ -20,36 +20,37 @@ export interface SpecPopupRef {
   show(product: EosProduct): void;
 }
 
-interface Wanted {
+interface Selection {
   product: EosProduct;
+  /** Ids of the chosen options: "11 21". */
   choice: string;
   quantity: number;
 }
 
-/** The first stock, in the smallest quantity that is sold. */
-export const firstWanted = (product: EosProduct): Wanted => ({
+/** Selects the first stock, in the smallest quantity that is sold. */
+export const initialSelection = (product: EosProduct): Selection => ({
   product,
   choice: String(product.stocks[0]?.option_ids ?? ''),
   quantity: stepsOf(product).min ?? 1,
 });
 
-/** Asks for options and quantity before a product goes into the cart. */
+/** Asks for the options and the quantity of a product, and puts it into the cart. */
 export function SpecPopup({ ref }: { ref?: Ref<SpecPopupRef> }) {
   const popup = useRef<PopupRef>(null);
-  const [wanted, setWanted] = useState<Wanted>();
+  const [selection, setSelection] = useState<Selection>();
   const addToCart = useAddToCart();
   useImperativeHandle(ref, () => ({
     show(product) {
-      setWanted(firstWanted(product));
+      setSelection(initialSelection(product));
       popup.current?.show();
     },
   }));
   return (
     <Popup ref={popup} round closeIcon style={local.sheet}>
-      {wanted && (
+      {selection && (
         <>
           <ScrollView style={local.body}>
-            <Choice wanted={wanted} onChange={setWanted} />
+            <SelectionForm selection={selection} onChange={setSelection} />
           </ScrollView>
           <ActionBar>
             <Button
@@ -58,7 +59,7 @@ export function SpecPopup({ ref }: { ref?: Ref<SpecPopupRef> }) {
               type="primary"
               text="确定"
               onPress={async () => {
-                const { product, choice, quantity } = wanted;
+                const { product, choice, quantity } = selection;
                 if (await addToCart(product, choice, quantity)) popup.current?.hide();
               }}
             />
@@ -69,8 +70,13 @@ export function SpecPopup({ ref }: { ref?: Ref<SpecPopupRef> }) {
   );
 }
 
-function Choice({ wanted, onChange }: { wanted: Wanted; onChange: (wanted: Wanted) => void }) {
-  const { product, choice, quantity } = wanted;
+interface SelectionFormProps {
+  selection: Selection;
+  onChange: (selection: Selection) => void;
+}
+
+function SelectionForm({ selection, onChange }: SelectionFormProps) {
+  const { product, choice, quantity } = selection;
   const { specs, unit } = product;
   return (
     <View>
@@ -88,7 +94,7 @@ function Choice({ wanted, onChange }: { wanted: Wanted; onChange: (wanted: Wante
       <SpecSelector
         specs={specs}
         value={choice}
-        onChange={(next) => onChange({ ...wanted, choice: next })}
+        onChange={(next) => onChange({ ...selection, choice: next })}
       />
       <Cell
         center
@@ -98,7 +104,7 @@ function Choice({ wanted, onChange }: { wanted: Wanted; onChange: (wanted: Wante
           <QuantityStepper
             goods={product}
             value={quantity}
-            onChange={(next) => onChange({ ...wanted, quantity: next })}
+            onChange={(next) => onChange({ ...selection, quantity: next })}
           />
         }
       />
@@ -108,7 +114,7 @@ function Choice({ wanted, onChange }: { wanted: Wanted; onChange: (wanted: Wante
 
 const local = StyleSheet.create({
   sheet: { height: 500 },
-  // Below the close mark.
+  // Starts below the close icon of the popup.
   body: { flex: 1, paddingTop: Theme.POPUP_CLOSE_ICON_MARGIN + Theme.POPUP_CLOSE_ICON_SIZE },
   partner: { fontSize: Theme.CAPTION_FONT_SIZE_XS, color: Theme.CAPTION_TEXT_COLOR },
 });

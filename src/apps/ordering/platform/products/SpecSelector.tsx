@@ -4,32 +4,33 @@ import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import type { Spec } from '../product_records';
-import { openSpec, toggledChoice } from './choice';
+import { toggleOption, unchosenSpec } from './choice';
 
 interface SpecSelectorProps {
   specs: Spec[];
-  /** The option of each spec, with blanks between them. */
+  /** Ids of the chosen options, in the order of the specs: "11 21". */
   value: string;
   onChange: (choice: string) => void;
 }
 
+/** The options of each spec. The first line names the next spec to choose from. */
 export function SpecSelector({ specs, value, onChange }: SpecSelectorProps) {
-  const chosen = value.split(' ');
-  const open = openSpec({ specs }, value);
+  const chosenIds = value.split(' ');
+  const nextSpec = unchosenSpec({ specs }, value);
   return specs.map((spec, index) => (
     <View key={spec.id} style={local.spec}>
       <View style={styles.layoutRowStartCenter}>
         <Text style={local.name}>{spec.name}</Text>
-        {index === 0 && open && <Text style={local.hint}>请选择{open.name}</Text>}
+        {index === 0 && nextSpec && <Text style={local.hint}>请选择{nextSpec.name}</Text>}
       </View>
       <View style={local.options}>
-        {spec.options.map(({ id, name }, place) => {
-          const isChosen = chosen[index] === String(id);
+        {spec.options.map(({ id, name }, optionIndex) => {
+          const isChosen = chosenIds[index] === String(id);
           return (
             <Touchable
-              key={`${id} ${place}`}
+              key={`${id} ${optionIndex}`}
               accessibilityState={{ selected: isChosen }}
-              onPress={() => onChange(toggledChoice(specs, value, index, id))}
+              onPress={() => onChange(toggleOption(specs, value, index, id))}
               style={[local.option, isChosen && local.chosen]}
             >
               <Text style={[local.text, isChosen && local.chosenText]}>{name}</Text>

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { EosProduct } from '../product_records';
-import { openSpec, priceRange, stockOf, toggledChoice } from './choice';
+import { chosenStock, priceRange, toggleOption, unchosenSpec } from './choice';
 
 const product = {
   min_price: 100,
@@ -21,15 +21,15 @@ test.each([
   [' 21', '颜色', undefined, [100, 300]],
   ['', '颜色', undefined, [100, 300]],
   ['12 21', undefined, undefined, [100, 300]],
-])('the choice "%s" lacks %s and buys stock %s', (choice, open, stock, range) => {
-  expect(openSpec(product, choice)?.name).toBe(open);
-  expect(stockOf(product, choice)?.id).toBe(stock);
+])('the choice "%s" lacks the spec %s and stands for stock %s', (choice, spec, stock, range) => {
+  expect(unchosenSpec(product, choice)?.name).toBe(spec);
+  expect(chosenStock(product, choice)?.id).toBe(stock);
   expect(priceRange(product, choice)).toEqual(range);
 });
 
-test('a press on an option chooses it, and a second one takes that back', () => {
-  const second = toggledChoice(product.specs!, '', 1, 21);
-  expect(second).toBe(' 21');
-  expect(toggledChoice(product.specs!, second, 0, 11)).toBe('11 21');
-  expect(toggledChoice(product.specs!, '11 21', 1, 21)).toBe('11 ');
+test('a press on an option chooses it, and a second press removes it from the choice', () => {
+  const choice = toggleOption(product.specs!, '', 1, 21);
+  expect(choice).toBe(' 21');
+  expect(toggleOption(product.specs!, choice, 0, 11)).toBe('11 21');
+  expect(toggleOption(product.specs!, '11 21', 1, 21)).toBe('11 ');
 });

@@ -1,35 +1,44 @@
 import type { Id } from '#store/answer.ts';
 import { type EosProduct, PricePolicies, type Stock } from '../product_records';
 
-/** Whether each combination of options has a price of its own. */
-export const hasOwnPrices = ({ price_policy }: EosProduct) =>
+// A choice holds the ids of the chosen options, in the order of the specs and with blanks between them: "11 21". A spec
+// without a chosen option has an empty id: " 21". The choice "" has no options at all.
+
+/** Whether each combination of options has its own price. */
+export const hasPricePerOption = ({ price_policy }: EosProduct) =>
   price_policy !== PricePolicies.UNIFIED && price_policy !== PricePolicies.BRAND_GRADE;
 
-const optionsOf = (choice: string) => (choice ? choice.split(' ') : []);
-
-/** The first spec of which nothing is chosen. */
-export const openSpec = ({ specs }: Pick<EosProduct, 'specs'>, choice: string) =>
-  specs.find((_, index) => !optionsOf(choice)[index]);
-
-/** The choice after a press on an option. */
-export function toggledChoice(specs: unknown[], choice: string, spec: number, option: Id): string {
-  const chosen = specs.map((_, index) => optionsOf(choice)[index] ?? '');
-  chosen[spec] = chosen[spec] === String(option) ? '' : String(option);
-  return chosen.join(' ');
+/** The first spec without a chosen option. */
+export function unchosenSpec({ specs }: Pick<EosProduct, 'specs'>, choice: string) {
+  const optionIds = choice.split(' ');
+  return specs.find((_, index) => !optionIds[index]);
 }
 
-const matching = ({ stocks }: EosProduct, choice: string) =>
+/** Chooses an option of a spec. An option that was chosen before is no longer chosen. */
+export function toggleOption(
+  specs: unknown[],
+  choice: string,
+  specIndex: number,
+  optionId: Id,
+): string {
+  const chosenIds = choice.split(' ');
+  const optionIds = specs.map((_, index) => chosenIds[index] ?? '');
+  optionIds[specIndex] = optionIds[specIndex] === String(optionId) ? '' : String(optionId);
+  return optionIds.join(' ');
+}
+
+const stockWithOptions = ({ stocks }: EosProduct, choice: string) =>
   stocks.find(({ option_ids }) => String(option_ids) === choice);
 
-/** The stock that a complete choice stands for. */
-export const stockOf = (product: EosProduct, choice: string): Stock | undefined =>
-  product.stocks.length === 1 ? product.stocks[0] : matching(product, choice);
+/** The stock with the chosen options. A product's only stock needs no choice. */
+export const chosenStock = (product: EosProduct, choice: string): Stock | undefined =>
+  product.stocks.length === 1 ? product.stocks[0] : stockWithOptions(product, choice);
 
 /** In fen. */
 export type PriceRange = [lowest?: number, highest?: number];
 
-/** The lowest and the highest price under this choice. */
+/** The price of the chosen options, or the range of all prices while no stock has these options. */
 export function priceRange(product: EosProduct, choice = ''): PriceRange {
-  const stock = choice ? matching(product, choice) : undefined;
+  const stock = choice ? stockWithOptions(product, choice) : undefined;
   return stock ? [stock.price, stock.price] : [product.min_price, product.max_price];
 }

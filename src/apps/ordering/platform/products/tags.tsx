@@ -10,7 +10,7 @@ export function PeriodTag({ period, ...tag }: TagProps & { period?: number }) {
   );
 }
 
-/** Tells whether a product can be paid on credit. */
+/** The interest-free instalments of a product, or a text if it can't be paid on credit. */
 export function CreditTag({
   goods: { is_support_finance, period },
   unsupported = '不支持禾信金',

@@ -9,7 +9,7 @@ interface KeypadKeyProps {
   label: string;
   /** Drawn in place of the label. */
   icon?: ReactElement<{ size?: number }>;
-  /** An operator is white, on the colour that `style` gives its key. */
+  /** The label of an operator is white, so `style` has to give the key a dark colour. */
   type?: 'number' | 'operator' | 'action';
   disabled?: boolean;
   onPress: () => void;

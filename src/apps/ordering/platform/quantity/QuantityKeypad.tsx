@@ -8,7 +8,7 @@ import { Popup, type PopupRef } from '#components/popups/Popup.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { stepped, typed } from './entry';
+import { addToEntry, appendDigit } from './entry';
 import { KeypadKey } from './KeypadKey';
 
 export interface QuantityKeypadRef {
@@ -21,11 +21,11 @@ interface QuantityKeypadProps {
   packUnit?: string;
   /** Pieces in a pack. */
   packSize?: number;
-  /** Gets the typed quantity once it is confirmed. */
+  /** Called with the typed quantity when the user confirms it. */
   onChange: (entry: string) => void;
 }
 
-/** Types a quantity; one key adds a piece, another a pack. */
+/** A keypad for a quantity. Besides the digits, it has keys that add or take off a piece or a pack. */
 export function QuantityKeypad({
   ref,
   packUnit = '箱',
@@ -42,11 +42,15 @@ export function QuantityKeypad({
     },
     hide,
   }));
-  const digit = (key: string) => (
-    <KeypadKey key={key} label={key} onPress={() => setEntry((last) => typed(last, key))} />
+  const digitKey = (key: string) => (
+    <KeypadKey key={key} label={key} onPress={() => setEntry((last) => appendDigit(last, key))} />
   );
-  const step = (label: string, by: number) => (
-    <KeypadKey type="action" label={label} onPress={() => setEntry((last) => stepped(last, by))} />
+  const stepKey = (label: string, quantity: number) => (
+    <KeypadKey
+      type="action"
+      label={label}
+      onPress={() => setEntry((last) => addToEntry(last, quantity))}
+    />
   );
   return (
     <Popup ref={popup} duration={500} safeAreaInsetBottom style={local.sheet}>
@@ -70,12 +74,12 @@ export function QuantityKeypad({
           <View style={local.digits}>
             {['123', '456', '789'].map((row) => (
               <View key={row} style={local.row}>
-                {[...row].map(digit)}
+                {[...row].map(digitKey)}
               </View>
             ))}
             <View style={local.row}>
               <KeypadKey label="收起键盘" icon={<SvgIcon.KeyboardHide />} onPress={hide} />
-              {digit('0')}
+              {digitKey('0')}
               <KeypadKey
                 label="退格"
                 icon={<Glyph name="backspace-outline" />}
@@ -84,10 +88,10 @@ export function QuantityKeypad({
             </View>
           </View>
           <View style={local.steps}>
-            {step('加1', 1)}
-            {step('减1', -1)}
-            {step(`加1${packUnit}`, packSize)}
-            {step(`减1${packUnit}`, -packSize)}
+            {stepKey('加1', 1)}
+            {stepKey('减1', -1)}
+            {stepKey(`加1${packUnit}`, packSize)}
+            {stepKey(`减1${packUnit}`, -packSize)}
           </View>
         </View>
       </Keypad>

@@ -5,34 +5,34 @@ import { SvgIcon } from '#components/icon/SvgIcon.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import type { Limits } from '../product_records';
+import type { QuantityLimits } from '../product_records';
 import { QuantityKeypad, type QuantityKeypadRef } from './QuantityKeypad';
 import { stepsOf, validQuantity } from './steps';
 
 interface QuantityStepperProps {
-  /** The product, with its minimum and pack size. */
-  goods: Limits & { package_unit?: string };
+  /** The product or cart line whose limits the quantity keeps. */
+  goods: QuantityLimits & { package_unit?: string };
   value?: number;
   onChange: (quantity: number) => void;
 }
 
-/** A quantity between minus and plus; a press on the number opens a keypad. */
+/** A quantity with a minus and a plus button. A press on the number opens a keypad. */
 export function QuantityStepper({ goods, value = 0, onChange }: QuantityStepperProps) {
   const keypad = useRef<QuantityKeypadRef>(null);
-  // A second tap may come before the next draw.
+  // A second tap can come before `value` has changed.
   const latest = useRef(value);
   latest.current = value;
   const steps = stepsOf(goods);
   const { step = 1, packSize } = steps;
-  const change = (wanted: number) => {
-    latest.current = validQuantity(wanted, steps);
+  const change = (quantity: number) => {
+    latest.current = validQuantity(quantity, steps);
     onChange(latest.current);
   };
   return (
     <View style={local.frame}>
       <Touchable
         accessibilityLabel="减少"
-        hitSlop={HIT}
+        hitSlop={HIT_SLOP}
         onPress={() => change(latest.current - step)}
         style={local.side}
       >
@@ -40,7 +40,7 @@ export function QuantityStepper({ goods, value = 0, onChange }: QuantityStepperP
       </Touchable>
       <Touchable
         accessibilityLabel={`数量${value}`}
-        hitSlop={HIT}
+        hitSlop={HIT_SLOP}
         onPress={() => keypad.current?.show(latest.current)}
         style={local.number}
       >
@@ -48,7 +48,7 @@ export function QuantityStepper({ goods, value = 0, onChange }: QuantityStepperP
       </Touchable>
       <Touchable
         accessibilityLabel="增加"
-        hitSlop={HIT}
+        hitSlop={HIT_SLOP}
         onPress={() => change(latest.current + step)}
         style={local.side}
       >
@@ -65,12 +65,12 @@ export function QuantityStepper({ goods, value = 0, onChange }: QuantityStepperP
 }
 
 const HEIGHT = 30;
-const HIT = { top: 7, bottom: 7 };
+const HIT_SLOP = { top: 7, bottom: 7 };
 
 const local = StyleSheet.create({
   frame: {
     ...styles.layoutRow,
-    // Moves to a line of its own in a narrow row.
+    // Stays at the right edge, also when a narrow row wraps.
     marginLeft: 'auto',
     height: HEIGHT,
     borderWidth: 1,

@@ -1,13 +1,15 @@
-const LONGEST = 5;
+// A quantity is typed on the keypad as a text of digits.
 
-/** The typed quantity after another digit. */
-export function typed(entry: string, digit: string): string {
+const MAX_DIGITS = 5;
+
+export function appendDigit(entry: string, digit: string): string {
   if (digit === '0' && !entry) return entry;
   if (entry === '0') return digit;
-  return entry.length === LONGEST ? entry : entry + digit;
+  return entry.length === MAX_DIGITS ? entry : entry + digit;
 }
 
-export function stepped(entry: string, by: number): string {
-  const quantity = Number(entry) + by;
-  return String(by < 0 ? Math.max(1, quantity) : quantity);
+/** Adds a quantity to the typed one. A negative quantity takes off, but leaves at least 1. */
+export function addToEntry(entry: string, quantity: number): string {
+  const total = Number(entry) + quantity;
+  return String(quantity < 0 ? Math.max(1, total) : total);
 }

@@ -5,14 +5,14 @@ const box = { is_limit_minimum_quantity: true, minimum_quantity: 12 };
 
 test.each([
   ['a box of 12', { ...box, stock: 100 }, { min: 12, step: 12, packSize: 12, max: 100 }],
-  ['a minimum that does not hold', { minimum_quantity: 12 }, { min: 1, step: 1, packSize: 6 }],
+  ['a minimum that is not enforced', { minimum_quantity: 12 }, { min: 1, step: 1, packSize: 6 }],
   ['no minimum', {}, { min: 1, step: 1, packSize: 6, max: 0 }],
-])('steps: %s', (_, goods, wanted) => {
+])('the steps of a product with %s', (_, goods, wanted) => {
   expect(stepsOf(goods)).toMatchObject(wanted);
 });
 
 test.each([
-  // Whole boxes go before the stock.
+  // Whole boxes are ordered even if that exceeds the stock.
   [96 + 12, { min: 12, step: 12, max: 100 }, 108],
   [0, { min: 1, step: 1 }, 1],
   [0, { min: 12, step: 12 }, 12],

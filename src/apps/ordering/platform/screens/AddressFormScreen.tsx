@@ -27,12 +27,12 @@ const validator = Validator.factory({
   address: { required: '请输入详细地址' },
 });
 
-const blank: Consignee = { name: '', phone: '', address: '', area: [] };
+const emptyForm: Consignee = { name: '', phone: '', address: '', area: [] };
 
 function AddressFormScreen({ id }: { id?: Id }) {
   const savedAddress = useSlice(addresses).result.find((one) => isSameId(one.id, id));
-  const [form, setForm] = useState(savedAddress ?? blank);
-  const [isPristine, setPristine] = useState(true);
+  const [form, setForm] = useState(savedAddress ?? emptyForm);
+  const [isChanged, setChanged] = useState(false);
   const [save, isSaving] = useSaving(saveAddress);
   const [remove, isRemoving] = useSaving(deleteAddress);
 
@@ -45,18 +45,19 @@ function AddressFormScreen({ id }: { id?: Id }) {
     const question = questionWithDetails('是否确认删除该收货地址?', `${name} ${phone}`, address);
     if (await Notification.confirm(question)) void remove({ id: id! });
   };
+  /** Resolves to whether the form can close now. After a successful save it closes by itself. */
   const askToSave = useLatestCallback(async () => {
-    const isWanted = await Notification.confirm('是否保存本次修改的信息？');
-    if (isWanted) submit();
-    return !isWanted;
+    const wantsToSave = await Notification.confirm('是否保存本次修改的信息？');
+    if (wantsToSave) submit();
+    return !wantsToSave;
   });
-  useLeaveQuestion(isPristine ? null : askToSave);
+  useLeaveQuestion(isChanged ? askToSave : null);
   useSceneBar({ right: id ? <NavBarButton text="删除" onPress={askToRemove} /> : null });
 
   const change =
     <Name extends keyof Consignee>(name: Name) =>
     (value: Consignee[Name]) => {
-      setPristine(false);
+      setChanged(true);
       setForm((last) => ({ ...last, [name]: value }));
     };
   return (

@@ -17,7 +17,7 @@ import { addresses } from '../store/addresses';
 import { editAddressScene, newAddressScene } from './AddressFormScreen';
 
 interface AddressListProps {
-  /** Gets the chosen address of an order. */
+  /** Called with the id of the address that the user presses. */
   onChoose?: (id?: Id) => void;
 }
 

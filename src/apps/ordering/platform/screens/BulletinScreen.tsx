@@ -11,17 +11,17 @@ import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
-import type { Policy } from '../product_records';
+import type { Bulletin } from '../product_records';
 import { bulletin as bulletinRecord } from '../store/catalogue';
-import { PolicyBanner } from './PolicyBanner';
+import { BulletinBanner } from './BulletinBanner';
 
 interface BulletinProps {
   id: Id;
   partnerCode?: string;
 }
 
-/** The reasons why a policy can't be used today. */
-function stampsOf({ begin_date, end_date, state }: Policy): string[] {
+/** The reasons why an announced offer can't be used today. */
+function stampsOf({ begin_date, end_date, state }: Bulletin): string[] {
   const today = dayjs().format('YYYY-MM-DD');
   return [
     today > (end_date || '9999') && '已过期',
@@ -30,19 +30,18 @@ function stampsOf({ begin_date, end_date, state }: Policy): string[] {
   ].filter((stamp) => stamp !== false);
 }
 
-function BulletinScreen(query: BulletinProps) {
-  const { id, partnerCode } = query;
+function BulletinScreen({ id, partnerCode }: BulletinProps) {
   const store = useLoaded(bulletinRecord, { id, partnerCode });
   return <LoadedView store={store}>{(bulletin) => <Details bulletin={bulletin} />}</LoadedView>;
 }
 
-function Details({ bulletin }: { bulletin: Policy }) {
+function Details({ bulletin }: { bulletin: Bulletin }) {
   const router = useRouter();
   const stamps = stampsOf(bulletin);
   return (
     <View style={styles.fill}>
       <ScrollView style={local.page}>
-        <PolicyBanner bulletin={bulletin} height={160} />
+        <BulletinBanner bulletin={bulletin} height={160} />
         <View style={local.dates}>
           <Text style={local.note}>开始日期：{bulletin.begin_date}</Text>
           <Text style={local.note}>截止日期：{bulletin.end_date}</Text>

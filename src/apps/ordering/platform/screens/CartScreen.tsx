@@ -14,26 +14,29 @@ import type { CartItem, ShopCart } from '../product_records';
 import { cart, useCart } from '../store/cart';
 
 type Row = ShopCart | CartItem;
-const isShop = (row: Row): row is ShopCart => 'items' in row;
-const keyOf = (row: Row) => (isShop(row) ? `shop ${row.partner_code}` : String(row.id));
+const isShopCart = (row: Row): row is ShopCart => 'items' in row;
+const keyOf = (row: Row) => (isShopCart(row) ? `partner ${row.partner_code}` : String(row.id));
 
 interface CartProps {
-  /** Leaves the mini app. Without it the cart lies over another scene. */
+  /** Closes the mini app. Only set for the cart in the tab bar; elsewhere the cart is a scene of its own. */
   onLeave?: () => void;
 }
 
-/** The cart, by distributor. */
+/** The lines of the cart, grouped by distributor. */
 export function CartScreen({ onLeave }: CartProps) {
   const store = useLoaded(cart, {});
   useSceneReturn(store.refresh);
-  const { shops } = useCart();
+  const { shopCarts } = useCart();
   const [isEditing, setEditing] = useState(false);
-  // Each line is a row of its own: a press draws only that line anew.
-  const records = useMemo(() => shops.flatMap((shop): Row[] => [shop, ...shop.items]), [shops]);
+  // Distributors and lines are separate rows, so that a press on a line draws only that line again.
+  const records = useMemo(
+    () => shopCarts.flatMap((shopCart): Row[] => [shopCart, ...shopCart.items]),
+    [shopCarts],
+  );
   const drawRow = useCallback(
     ({ item }: { item: Row }) =>
-      isShop(item) ? (
-        <ShopCartHead shop={item} isEditing={isEditing} />
+      isShopCart(item) ? (
+        <ShopCartHead shopCart={item} isEditing={isEditing} />
       ) : (
         <CartItemRow line={item} isEditing={isEditing} />
       ),

@@ -16,13 +16,13 @@ import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { useLoaded } from '#store/hooks.ts';
-import type { Coded, ListedPolicy, Partner } from '../product_records';
+import type { CategoryOrBrand, ListedBulletin, Partner } from '../product_records';
 import { ProductList } from '../products/ProductList';
 import { cart } from '../store/cart';
-import { brands, partners, shelfProducts, shelves } from '../store/catalogue';
+import { brands, categoryProducts, partnerCatalogue, partners } from '../store/catalogue';
+import { BulletinBanner } from './BulletinBanner';
 import { bulletinScene } from './BulletinScreen';
 import { PartnerPicker } from './PartnerPicker';
-import { PolicyBanner } from './PolicyBanner';
 import { productSearchScene } from './ProductSearchScreen';
 
 const HELP = [
@@ -31,7 +31,7 @@ const HELP = [
   '流转金一般由经销商贴息，让门店无负担、秒操作、吃政策。',
 ].join('\n');
 
-/** What a distributor offers, by category and brand. */
+/** The goods of a distributor, by category and brand. */
 export function CategoryScreen({ onLeave }: { onLeave: () => void }) {
   const store = useLoaded(partners, {});
   useLoaded(cart, {});
@@ -58,7 +58,7 @@ export function CategoryScreen({ onLeave }: { onLeave: () => void }) {
         }
       />
       <LoadedView store={store} isEmpty={!partner} empty="暂无可采货的经销商">
-        {partner && <Shelves key={partner.code} partnerCode={partner.code} />}
+        {partner && <PartnerCatalogue key={partner.code} partnerCode={partner.code} />}
       </LoadedView>
       <PartnerPicker
         ref={picker}
@@ -71,7 +71,7 @@ export function CategoryScreen({ onLeave }: { onLeave: () => void }) {
   );
 }
 
-/** A distributor sees only its own goods. */
+/** The name of the shown distributor. Shops can press the title to choose another one. */
 function PartnerTitle({ partner, onPress }: { partner: Partner; onPress: () => void }) {
   const { isCorvan: isFixed } = useLaunch();
   return (
@@ -90,17 +90,19 @@ function PartnerTitle({ partner, onPress }: { partner: Partner; onPress: () => v
   );
 }
 
-const isOf = (code?: string) => (one: Coded) => one.code === code;
-const choices = (rows: Coded[]) => rows.map(({ code, name }) => ({ title: name, value: code }));
+const findByCode = (rows: CategoryOrBrand[], code?: string) =>
+  rows.find((row) => row.code === code);
+const tabsOf = (rows: CategoryOrBrand[]) =>
+  rows.map(({ code, name }) => ({ title: name, value: code }));
 
-function Shelves({ partnerCode }: { partnerCode?: string }) {
+function PartnerCatalogue({ partnerCode }: { partnerCode?: string }) {
   const router = useRouter();
-  const store = useLoaded(shelves, { partnerCode });
+  const store = useLoaded(partnerCatalogue, { partnerCode });
   const { categories = [], bulletins = [] } = store.result ?? {};
   const [chosenCategory, setCategory] = useState<string>();
-  const category = categories.find(isOf(chosenCategory)) ?? categories[0];
-  /** Counts the presses on categories: each opens a new shelf, also a press on the same category. */
-  const [presses, setPresses] = useState(0);
+  const category = findByCode(categories, chosenCategory) ?? categories[0];
+  // Part of a key, so that each press on a category loads its goods again, even if it is the current one.
+  const [pressCount, setPressCount] = useState(0);
   return (
     <LoadedView store={store} isEmpty={!category} empty="抱歉，没有找到商品额~">
       <View style={local.search}>
@@ -113,33 +115,41 @@ function Shelves({ partnerCode }: { partnerCode?: string }) {
       <Tabs
         shrink
         border
-        data={choices(categories)}
+        data={tabsOf(categories)}
         value={category?.code}
         onChange={({ value }) => {
           setCategory(value);
-          setPresses(presses + 1);
+          setPressCount(pressCount + 1);
         }}
       />
-      {category && <Shelf key={presses} partnerCode={partnerCode} categoryCode={category.code} />}
+      {category && (
+        <CategoryGoods key={pressCount} partnerCode={partnerCode} categoryCode={category.code} />
+      )}
     </LoadedView>
   );
 }
 
-function Shelf({ partnerCode, categoryCode }: { partnerCode?: string; categoryCode?: string }) {
+function CategoryGoods({
+  partnerCode,
+  categoryCode,
+}: {
+  partnerCode?: string;
+  categoryCode?: string;
+}) {
   const store = useLoaded(brands, { partnerCode, categoryCode });
   const [chosenBrand, setBrand] = useState<string>();
-  const brand = store.result.find(isOf(chosenBrand)) ?? store.result[0];
+  const brand = findByCode(store.result, chosenBrand) ?? store.result[0];
   const brandCode = brand?.code;
   const products = useLoaded(
-    shelfProducts,
+    categoryProducts,
     !!brandCode && { partnerCode, categoryCode, brandCode },
   );
   return (
     <LoadedView store={store} isEmpty={!brand} empty="抱歉，没有找到商品额~">
-      <View style={local.shelf}>
+      <View style={local.goods}>
         <Sidebar
           scrollEnabled
-          data={choices(store.result)}
+          data={tabsOf(store.result)}
           value={brandCode}
           onChange={({ value }) => (value === brandCode ? products.reload() : setBrand(value))}
           style={local.brands}
@@ -154,7 +164,7 @@ function Bulletins({
   bulletins,
   partnerCode,
 }: {
-  bulletins: ListedPolicy[];
+  bulletins: ListedBulletin[];
   partnerCode?: string;
 }) {
   const router = useRouter();
@@ -167,7 +177,7 @@ function Bulletins({
             accessibilityLabel={bulletin.title}
             onPress={() => router.open(bulletinScene, { id: bulletin.id, partnerCode })}
           >
-            <PolicyBanner bulletin={bulletin} height={150} />
+            <BulletinBanner bulletin={bulletin} height={150} />
           </Touchable>
         ))}
       </Swiper>
@@ -183,7 +193,7 @@ const local = StyleSheet.create({
     fontWeight: '500',
     color: Theme.PRIMARY_TEXT_COLOR,
   },
-  shelf: { flex: 1, flexDirection: 'row' },
+  goods: { flex: 1, flexDirection: 'row' },
   brands: { width: 90 },
   search: {
     paddingHorizontal: Theme.PADDING_MD,

@@ -19,7 +19,7 @@ import { countText } from '../order_rules';
 import { sum } from '../pricing';
 import { changeAmount } from '../store/order_amounts';
 
-/** Changes the amounts of an order, as the distributor has agreed with the shop. */
+/** Lets a distributor change the amounts of an order. */
 function ChangeAmountScreen({ order }: { order: EosOrder }) {
   const { id, items, defer_amount = 0 } = order;
   const [amounts, setAmounts] = useState<(number | null)[]>(
@@ -32,19 +32,27 @@ function ChangeAmountScreen({ order }: { order: EosOrder }) {
   const lines = items.map((item, index) => ({ id: item.id, deal_amount: Number(amounts[index]) }));
   const total = sum(lines, ({ deal_amount }) => deal_amount);
 
+  const changedLines = lines.filter(
+    ({ deal_amount }, index) => deal_amount !== items[index]!.deal_amount,
+  );
+
+  function findMistake(): string | undefined {
+    if (amounts.includes(null)) return '请填写每种商品的金额';
+    const isUnchanged = !changedLines.length && Number(deferAmount) === defer_amount;
+    if (isUnchanged) return '您没有对商品进行改价';
+    if (Number(deferAmount) > total) return '贴息展期金额不能大于订单总金额';
+    if (!reason.trim()) return '请填写改价原因';
+    return undefined;
+  }
+
   function submit() {
-    const changed = lines.filter(({ deal_amount }, at) => deal_amount !== items[at]!.deal_amount);
-    const complaint =
-      (amounts.includes(null) && '请填写每种商品的金额') ||
-      (!changed.length && Number(deferAmount) === defer_amount && '您没有对商品进行改价') ||
-      (Number(deferAmount) > total && '贴息展期金额不能大于订单总金额') ||
-      (!reason.trim() && '请填写改价原因');
-    if (complaint) return void Notification.alert(complaint);
+    const mistake = findMistake();
+    if (mistake) return void Notification.alert(mistake);
     void save({
       id,
       defer_amount: Number(deferAmount),
-      // The back-end refuses a change without lines, also where only the deferral differs.
-      items: changed.length ? changed : lines,
+      // The back-end refuses a change without lines, even if only the deferred amount has changed.
+      items: changedLines.length ? changedLines : lines,
       change_reason: reason.trim(),
     });
   }

@@ -13,14 +13,13 @@ import { scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { type Id, isSameId } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
-import type { StateOf } from '#store/load_types.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { CheckoutBar } from '../checkout/CheckoutBar';
 import { CheckoutItems } from '../checkout/CheckoutItems';
 import { ConsigneeCell } from '../checkout/ConsigneeCell';
 import { PaymentMethodChooser } from '../checkout/PaymentMethodChooser';
 import { checkoutInfo, instalmentsOf, methodOf } from '../checkout/ways_to_pay';
-import type { Consignee, PaymentMethod } from '../order_records';
+import type { Consignee, CreditAccount, OrderDraft, PaymentMethod } from '../order_records';
 import { RepaymentPlanPopup, type RepaymentPlanPopupRef } from '../orders/RepaymentPlanPopup';
 import { addresses } from '../store/addresses';
 import { checkout } from '../store/checkout';
@@ -31,53 +30,62 @@ import { helperScene } from './HelperScreen';
 import { orderDetailScene } from './OrderDetailScreen';
 
 interface CheckoutProps {
-  /** The ids of the lines to order, with commas between them. */
+  /** Ids of the cart lines to order: "1,2,3". */
   cartItemIds: string;
-  /** Goods of earlier orders are deferred with this one. */
+  /** Whether the order defers earlier loans. */
   isDeferred: boolean;
 }
 
-const RELOAD_AFTER = 30_000;
+const REFRESH_INTERVAL = 30_000;
 
-/** The checkout. Prices, credit and addresses are loaded again every 30 seconds; the buyer's choices stay. */
+/** The checkout. Prices, credit and addresses are refreshed every 30 seconds, and the buyer's choices stay. */
 function CheckoutScreen({ cartItemIds, isDeferred }: CheckoutProps) {
   const store = useLoaded(checkout, { cartItemIds });
-  const places = useLoaded(addresses, {});
+  const addressStore = useLoaded(addresses, {});
   const refresh = () => {
     store.refresh();
-    places.refresh();
+    addressStore.refresh();
   };
   useSceneReturn(refresh);
-  useEvery(RELOAD_AFTER, useContext(SceneVisibleContext), refresh);
+  useEvery(REFRESH_INTERVAL, useContext(SceneVisibleContext), refresh);
   return (
     <LoadedView store={store}>
-      {(known) => (
-        <Checkout
-          {...known}
-          places={places.result}
+      {({ draft, accounts }) => (
+        <CheckoutForm
+          draft={draft}
+          accounts={accounts}
+          savedAddresses={addressStore.result}
           isDeferred={isDeferred}
-          pull={pullToRefresh(store, places)}
+          refreshControl={pullToRefresh(store, addressStore)}
         />
       )}
     </LoadedView>
   );
 }
 
-type CheckoutFormProps = StateOf<typeof checkout>['result'] & {
-  places: Consignee[];
+interface CheckoutFormProps {
+  draft: OrderDraft;
+  accounts: CreditAccount[];
+  savedAddresses: Consignee[];
   isDeferred: boolean;
-  pull: ReturnType<typeof pullToRefresh>;
-};
+  refreshControl: ReturnType<typeof pullToRefresh>;
+}
 
-function Checkout({ draft, accounts, places, isDeferred, pull }: CheckoutFormProps) {
+function CheckoutForm({
+  draft,
+  accounts,
+  savedAddresses,
+  isDeferred,
+  refreshControl,
+}: CheckoutFormProps) {
   const router = useRouter();
   const [create, isCreating] = useSaving(createOrder, { stay: true });
-  const plans = useRef<RepaymentPlanPopupRef>(null);
-  const [address, chooseAddress] = useAddress(places);
-  const [chosen, choose] = useState<PaymentMethod>();
+  const repaymentPlans = useRef<RepaymentPlanPopupRef>(null);
+  const [address, chooseAddress] = useAddress(savedAddresses);
+  const [chosenMethod, chooseMethod] = useState<PaymentMethod>();
   const [deferAmount, setDeferAmount] = useState<number | null>(null);
   const info = checkoutInfo(draft, accounts, isDeferred);
-  const paymentMethod = methodOf(chosen, info);
+  const paymentMethod = methodOf(chosenMethod, info);
 
   async function submit() {
     if (Number(deferAmount) > draft.total_amount) {
@@ -90,7 +98,11 @@ function Checkout({ draft, accounts, places, isDeferred, pull }: CheckoutFormPro
 
   return (
     <>
-      <ScrollView style={styles.fill} contentContainerStyle={local.page} refreshControl={pull}>
+      <ScrollView
+        style={styles.fill}
+        contentContainerStyle={local.page}
+        refreshControl={refreshControl}
+      >
         <ConsigneeCell
           value={address}
           onPress={() => router.open(addressListScene, { onChoose: chooseAddress })}
@@ -116,7 +128,7 @@ function Checkout({ draft, accounts, places, isDeferred, pull }: CheckoutFormPro
           info={info}
           isDeferred={isDeferred}
           value={paymentMethod}
-          onChange={choose}
+          onChange={chooseMethod}
         />
       </ScrollView>
       <CheckoutBar
@@ -125,21 +137,23 @@ function Checkout({ draft, accounts, places, isDeferred, pull }: CheckoutFormPro
         isChanging={!!draft.isChanging}
         isCreating={isCreating}
         onSubmit={submit}
-        onShowRepayment={() => plans.current?.show({ plans: draft.repayment_plans })}
+        onShowRepayment={() => repaymentPlans.current?.show({ plans: draft.repayment_plans })}
       />
-      <RepaymentPlanPopup ref={plans} />
+      <RepaymentPlanPopup ref={repaymentPlans} />
     </>
   );
 }
 
-/** The chosen address. Until the buyer chooses, it is the one that stood first, also when a new one is put before it. */
-function useAddress(places: Consignee[]): [Consignee | undefined, choose: (id?: Id) => void] {
+/** Keeps the chosen address. At first this is the first saved one. It stays chosen when a new address is added. */
+function useAddress(
+  savedAddresses: Consignee[],
+): [address: Consignee | undefined, choose: (id?: Id) => void] {
   const [chosenId, choose] = useState<Id>();
-  const [first] = places;
+  const [first] = savedAddresses;
   useEffect(() => {
     if (chosenId === undefined) choose(first?.id);
   }, [chosenId, first]);
-  return [places.find(({ id }) => isSameId(id, chosenId)) ?? first, choose];
+  return [savedAddresses.find(({ id }) => isSameId(id, chosenId)) ?? first, choose];
 }
 
 export const checkoutScene = scene({ key: 'checkout', title: '确认订单', screen: CheckoutScreen });

@@ -15,18 +15,19 @@ import { useSaving } from '#store/use_saving.ts';
 import { depositFor } from '../pricing';
 import { createDeposit, creditAccounts } from '../store/credit';
 
-/** Shows the deposit that activates the rest of a legal person's credit. */
+/** Pays the deposit that activates the rest of a legal person's credit. */
 function DepositScreen({ creditAccountId }: { creditAccountId: Id }) {
   const store = useLoaded(creditAccounts, {});
   useSceneReturn(store.refresh);
-  const [deposit, isSending] = useSaving(createDeposit, { stay: true });
+  const [orderDeposit, isOrdering] = useSaving(createDeposit, { stay: true });
   const account = store.result.find(({ id }) => isSameId(id, creditAccountId));
-  const inactive = account?.inactive_amount ?? 0;
-  const pay = () =>
-    account?.quota_activation_state === 'paying'
-      ? // The deposit was ordered before: its order stands there.
-        Page.jump('/rn.html?app=DistributionManagementApp')
-      : deposit({ accountId: creditAccountId, amount: inactive });
+  const inactiveAmount = account?.inactive_amount ?? 0;
+  const pay = () => {
+    // A deposit that was ordered before is paid from the list of orders.
+    const isOrdered = account?.quota_activation_state === 'paying';
+    if (isOrdered) return Page.jump('/rn.html?app=DistributionManagementApp');
+    return orderDeposit({ accountId: creditAccountId, amount: inactiveAmount });
+  };
   return (
     <View style={styles.fullScreen}>
       <LoadedView store={store} isEmpty={!account} empty="没有找到该法人的额度">
@@ -36,17 +37,20 @@ function DepositScreen({ creditAccountId }: { creditAccountId: Id }) {
               <Cell title="激活法人" value={account.person_name} />
               <Cell title="额度" value={formatPlainMoney(account.credit_amount, '￥')} />
               <Cell title="已激活额度" value={formatPlainMoney(account.activation_amount, '￥')} />
-              <Cell title="激活额度" value={formatPlainMoney(inactive, '￥')} />
-              <Cell title="激活所需保证金" value={formatPlainMoney(depositFor(inactive), '￥')} />
+              <Cell title="激活额度" value={formatPlainMoney(inactiveAmount, '￥')} />
+              <Cell
+                title="激活所需保证金"
+                value={formatPlainMoney(depositFor(inactiveAmount), '￥')}
+              />
             </CellGroup>
             <View style={local.action}>
               <Button
                 block
                 type="primary"
                 text="缴纳保证金"
-                loading={isSending}
-                // After a lost answer the account tells whether the deposit was ordered.
-                disabled={!inactive || store.refreshing}
+                loading={isOrdering}
+                // After a lost answer, only the refreshed account shows whether the deposit was ordered.
+                disabled={!inactiveAmount || store.refreshing}
                 onPress={pay}
               />
             </View>

@@ -30,20 +30,21 @@ const texts: Record<string, { title: string; button: string }> = {
   [GuideCodes.APPLY]: { title: '额度申请引导', button: '申请额度' },
   [GuideCodes.ACTIVATE]: { title: '缴纳平台保证金引导', button: '缴纳平台保证金' },
 };
-const others = { title: '保证金充值引导', button: '返回订单列表' };
+const topUpTexts = { title: '保证金充值引导', button: '返回订单列表' };
 
 /** Shows a help document, with a button for the next step. */
 function GuideScreen({ code = GuideCodes.TOP_UP, creditAccountId }: GuideProps) {
   const router = useRouter();
   const store = useLoaded(guide, { code });
-  const { title, button } = texts[code] ?? others;
+  const { title, button } = texts[code] ?? topUpTexts;
   useSceneBar({ title });
 
   function goOn() {
     if (code === GuideCodes.APPLY) return Page.jump('/rn.html?app=RetailerMaterial');
-    if (code !== GuideCodes.ACTIVATE || !creditAccountId) return router.back();
-    // The deposit screen reads the amount from the account: a link may come from anywhere.
-    router.open(depositScene, { creditAccountId });
+    if (code === GuideCodes.ACTIVATE && creditAccountId) {
+      return router.open(depositScene, { creditAccountId });
+    }
+    router.back();
   }
 
   return (

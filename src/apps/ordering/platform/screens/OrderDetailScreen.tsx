@@ -21,7 +21,7 @@ import { useFadingBar } from '../use_fading_bar';
 function OrderDetailScreen({ id }: { id: Id }) {
   const store = useLoaded(orderRecord, { id });
   const payment = useRef<OrderPaymentRef>(null);
-  const { bar, scrolling } = useFadingBar('订单详情');
+  const { bar, scrollProps } = useFadingBar('订单详情');
   useSceneReturn(store.refresh);
   return (
     <View style={styles.fullScreen}>
@@ -29,9 +29,9 @@ function OrderDetailScreen({ id }: { id: Id }) {
         {(order) => (
           <Detail
             order={order}
-            pull={pullToRefresh(store)}
+            refreshControl={pullToRefresh(store)}
             onPay={() => payment.current?.pay(order)}
-            scrolling={scrolling}
+            scrollProps={scrollProps}
           />
         )}
       </LoadedView>
@@ -43,12 +43,12 @@ function OrderDetailScreen({ id }: { id: Id }) {
 
 interface DetailProps {
   order: EosOrder;
-  pull: ReturnType<typeof pullToRefresh>;
+  refreshControl: ReturnType<typeof pullToRefresh>;
   onPay: () => void;
-  scrolling: ScrollViewProps;
+  scrollProps: ScrollViewProps;
 }
 
-function Detail({ order, pull, onPay, scrolling }: DetailProps) {
+function Detail({ order, refreshControl, onPay, scrollProps }: DetailProps) {
   const router = useRouter();
   const { consignee, payment_summary } = order;
   return (
@@ -56,8 +56,8 @@ function Detail({ order, pull, onPay, scrolling }: DetailProps) {
       <ScrollView
         style={styles.fill}
         contentContainerStyle={local.page}
-        refreshControl={pull}
-        {...scrolling}
+        refreshControl={refreshControl}
+        {...scrollProps}
       >
         <OrderStateHeader
           order={order}

@@ -26,9 +26,9 @@ export function OrderListScreen({ onLeave }: { onLeave: () => void }) {
   const router = useRouter();
   const [state, setState] = useState<string>();
   const list = useLoaded(orders, { state });
-  const { result: repaying } = useSlice(repayingTotal);
+  const { result: repayingCount } = useSlice(repayingTotal);
   useSceneReturn(list.refreshInPlace);
-  const choose = (next?: string) => (next === state ? list.reload() : setState(next));
+  const selectTab = (next?: string) => (next === state ? list.reload() : setState(next));
   return (
     <View style={styles.fullScreen}>
       <NavBar
@@ -45,16 +45,16 @@ export function OrderListScreen({ onLeave }: { onLeave: () => void }) {
           />
         }
       />
-      <Tabs shrink border data={tabs} value={state} onChange={({ value }) => choose(value)} />
+      <Tabs shrink border data={tabs} value={state} onChange={({ value }) => selectTab(value)} />
       <OrderCardList
         store={list}
         header={
-          !state && repaying > 0 ? (
+          !state && repayingCount > 0 ? (
             <Cell
               isLink
               border={false}
               title="待还款订单"
-              value={`${repaying}笔`}
+              value={`${repayingCount}笔`}
               onPress={() => router.open(repayingOrderListScene)}
             />
           ) : null

@@ -18,8 +18,8 @@ import { type Id, isSameId } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import type { EosProduct } from '../product_records';
 import { Amount } from '../products/Amount';
-import { hasOwnPrices, priceRange } from '../products/choice';
-import { firstWanted } from '../products/SpecPopup';
+import { hasPricePerOption, priceRange } from '../products/choice';
+import { initialSelection } from '../products/SpecPopup';
 import { SpecSelector } from '../products/SpecSelector';
 import { CreditTag } from '../products/tags';
 import { useAddToCart } from '../products/use_add_to_cart';
@@ -30,19 +30,19 @@ import { useFadingBar } from '../use_fading_bar';
 
 interface ProductDetailProps {
   productId: Id;
-  /** The stock that is chosen at first. Without it, the first one. */
+  /** The stock whose options are chosen at first. By default, the first stock. */
   stockId?: Id;
 }
 
 function ProductDetailScreen({ productId, stockId }: ProductDetailProps) {
   const store = useLoaded(productRecord, { id: productId });
   useLoaded(cart, {});
-  const { bar, scrolling } = useFadingBar('商品详情');
+  const { bar, scrollProps } = useFadingBar('商品详情');
   return (
     <View style={styles.fullScreen}>
       <LoadedView store={store}>
         {(product) => (
-          <Detail key={product.id} product={product} stockId={stockId} scrolling={scrolling} />
+          <Detail key={product.id} product={product} stockId={stockId} scrollProps={scrollProps} />
         )}
       </LoadedView>
       {bar}
@@ -53,23 +53,23 @@ function ProductDetailScreen({ productId, stockId }: ProductDetailProps) {
 interface DetailProps {
   product: EosProduct;
   stockId?: Id;
-  scrolling: ScrollViewProps;
+  scrollProps: ScrollViewProps;
 }
 
-function Detail({ product, stockId, scrolling }: DetailProps) {
+function Detail({ product, stockId, scrollProps }: DetailProps) {
   const router = useRouter();
   const addToCart = useAddToCart();
   const { quantity: inCart } = useCart();
-  const first = firstWanted(product);
-  const opened = product.stocks.find(({ id }) => isSameId(id, stockId));
-  const [choice, setChoice] = useState(opened ? String(opened.option_ids) : first.choice);
-  const [quantity, setQuantity] = useState(first.quantity);
+  const initial = initialSelection(product);
+  const stock = product.stocks.find(({ id }) => isSameId(id, stockId));
+  const [choice, setChoice] = useState(stock ? String(stock.option_ids) : initial.choice);
+  const [quantity, setQuantity] = useState(initial.quantity);
   const { images, partner, is_support_finance } = product;
-  // With one price for all options, nothing is asked.
-  const specs = hasOwnPrices(product) ? product.specs : [];
+  // If all options have the same price, the user isn't asked to choose.
+  const specs = hasPricePerOption(product) ? product.specs : [];
   return (
     <>
-      <ScrollView style={styles.fill} {...scrolling}>
+      <ScrollView style={styles.fill} {...scrollProps}>
         <ProductImage loop={images.length > 0} images={images} style={local.picture} />
         <View style={local.head}>
           <Amount fen={priceRange(product, choice)} size={24} />

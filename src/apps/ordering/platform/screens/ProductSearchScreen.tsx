@@ -14,19 +14,19 @@ function ProductSearchScreen({ partnerCode }: { partnerCode?: string }) {
     ({ searchHistory }: { searchHistory: SearchHistoryState }) => searchHistory,
   );
   const dispatch = useDispatch();
-  const search = useRef<SearchDataViewRef>(null);
-  useEffect(() => search.current?.focus(), []);
-  const find = (text: string) => (text === keywords ? store.reload() : setKeywords(text));
+  const searchView = useRef<SearchDataViewRef>(null);
+  useEffect(() => searchView.current?.focus(), []);
+  const search = (text: string) => (text === keywords ? store.reload() : setKeywords(text));
   return (
     <SearchDataView
-      ref={search}
+      ref={searchView}
       store={store}
       namespace="eos/product"
       history={history}
       placeholder="请输入商品名称或条码"
       emptyText="抱歉，没有找到商品额~"
       dispatch={dispatch}
-      onSearch={find}
+      onSearch={search}
       onRefresh={store.reload}
     >
       <ProductList store={store} />

@@ -18,11 +18,11 @@ const tabs: { title: string; icon: SvgIconName; screen: ComponentType<{ onLeave:
     { title: '订单', icon: 'Order', screen: OrderListScreen },
   ];
 
-/** Goods, cart and orders. A tab that was opened stays as it was left. */
+/** The tabs of the mini app. A tab is drawn when it is first opened, and then stays as the user left it. */
 export function TabHomeScreen() {
   const [current, setCurrent] = useState(0);
   const [opened, setOpened] = useState([0]);
-  const isShown = useContext(SceneVisibleContext);
+  const isSceneVisible = useContext(SceneVisibleContext);
   useBackKey(leavePlatform);
   return (
     <View style={styles.fullScreen}>
@@ -31,7 +31,7 @@ export function TabHomeScreen() {
         return (
           opened.includes(index) && (
             <View key={title} style={isCurrent ? styles.fill : local.hidden}>
-              <SceneVisibleContext value={isShown && isCurrent}>
+              <SceneVisibleContext value={isSceneVisible && isCurrent}>
                 <Screen onLeave={leavePlatform} />
               </SceneVisibleContext>
             </View>

@@ -8,7 +8,7 @@ import { loadsRecord } from '#store/loads.ts';
 import { saves } from '#store/saves.ts';
 import type { Consignee } from '../order_records';
 
-/** An address as the back-end keeps it, with the names of its regions. The screens use their codes instead. */
+/** An address as the back-end stores it, with the names of its regions. Screens use the codes of the regions. */
 const wireConsignee = record({
   id,
   name: text,
@@ -20,15 +20,21 @@ const wireConsignee = record({
 });
 type WireConsignee = Answer<typeof wireConsignee>;
 
-/** Finds a province, its city and its district, by their codes (`value`) or names (`label`). */
-async function findRegions(by: 'value' | 'label', wanted: string[]): Promise<Region[]> {
-  const china = await import('#components/form/regions.ts');
-  let level: Region[] | undefined = china.regions;
-  return wanted.flatMap((one) => {
-    const found: Region | undefined = level?.find((region) => region[by] === one);
-    level = found?.children;
-    return found ?? [];
-  });
+/**
+ * Finds a province, its city and its district by their codes (`value`) or names (`label`). Returns an empty list if one of
+ * them is unknown.
+ */
+async function findRegions(by: 'value' | 'label', path: string[]): Promise<Region[]> {
+  const { regions } = await import('#components/form/regions.ts');
+  const found: Region[] = [];
+  let candidates: Region[] | undefined = regions;
+  for (const codeOrName of path) {
+    const region: Region | undefined = candidates?.find((one) => one[by] === codeOrName);
+    if (!region) return [];
+    found.push(region);
+    candidates = region.children;
+  }
+  return found;
 }
 
 export async function toScreen({
@@ -37,9 +43,9 @@ export async function toScreen({
   region,
   ...rest
 }: WireConsignee): Promise<Consignee> {
-  const found = await findRegions('label', [province, city, region]);
-  // An unknown region stays empty, and has to be chosen when the address is edited.
-  return { ...rest, area: found.length === 3 ? found.map(({ value }) => value) : [] };
+  // An unknown region becomes an empty area, which the user has to choose when the address is edited.
+  const regions = await findRegions('label', [province, city, region]);
+  return { ...rest, area: regions.map(({ value }) => value) };
 }
 
 export async function toWire({ area, ...rest }: Consignee): Promise<WireConsignee> {
@@ -48,18 +54,18 @@ export async function toWire({ area, ...rest }: Consignee): Promise<WireConsigne
   return { ...rest, province: province.label, city: city.label, region: region.label };
 }
 
-const root = '/:orgCode/eos/consignees';
+const addressesPath = '/:orgCode/eos/consignees';
 const fields = ['id', 'name', 'address', 'phone', 'province', 'city', 'region'] as const;
-const getAddresses = endpoint<object>(CommerceBackendJavaPathV3, `GET ${root}`).answers(
+const getAddresses = endpoint<object>(CommerceBackendJavaPathV3, `GET ${addressesPath}`).answers(
   rows(wireConsignee),
 );
-const saved = record({ id: required(id) });
-const postAddress = endpoint<WireConsignee>(CommerceBackendJavaPathV3, `POST ${root}`, {
+const savedAddress = record({ id: required(id) });
+const postAddress = endpoint<WireConsignee>(CommerceBackendJavaPathV3, `POST ${addressesPath}`, {
   body: fields,
-}).answers(saved);
-const putAddress = endpoint<WireConsignee>(CommerceBackendJavaPathV3, `PUT ${root}/{id}`, {
+}).answers(savedAddress);
+const putAddress = endpoint<WireConsignee>(CommerceBackendJavaPathV3, `PUT ${addressesPath}/{id}`, {
   body: fields,
-}).answers(saved);
+}).answers(savedAddress);
 
 export const addresses = loadsRecord(
   'Addresses',
@@ -84,7 +90,7 @@ export const saveAddress = saves(
 
 export const deleteAddress = saves(
   'deleteAddress',
-  endpoint<{ id: Id }>(CommerceBackendJavaPathV3, `DELETE ${root}/{id}`),
+  endpoint<{ id: Id }>(CommerceBackendJavaPathV3, `DELETE ${addressesPath}/{id}`),
   {
     success: '删除成功',
     hasTick: true,

@@ -19,43 +19,43 @@ import {
   quantityInCart,
 } from '../cart/cart_figures';
 import { type Cart, type EosProduct, partnerSetting, shopCart } from '../product_records';
-import { type Added, DeviceCart } from './device_cart';
+import { type CartAddition, DeviceCart } from './device_cart';
 import { sendsTaps } from './quick_taps';
 
-const root = '/:orgCode/eos/cart';
-const getCart = endpoint<object>(CommerceBackendJavaPathV3, `GET ${root}`).answers(
+const cartPath = '/:orgCode/eos/cart';
+const getCart = endpoint<object>(CommerceBackendJavaPathV3, `GET ${cartPath}`).answers(
   record({ items: required(rows(shopCart)) }),
 );
-const getSettings = endpoint<object>(CommerceBackendJavaPathV3, `GET ${root}/defer`).answers(
+const getSettings = endpoint<object>(CommerceBackendJavaPathV3, `GET ${cartPath}/defer`).answers(
   rows(partnerSetting),
 );
-const addLine = endpoint<Added>(CommerceBackendJavaPathV3, `POST ${root}/items`, {
+const addLine = endpoint<CartAddition>(CommerceBackendJavaPathV3, `POST ${cartPath}/items`, {
   body: ({ product, stockId, quantity }) => ({
     product_id: product.id,
     stock_id: stockId,
     quantity,
   }),
 });
-const removeLines = endpoint<{ ids: Id[] }>(CommerceBackendJavaPathV3, `PUT ${root}/remove`, {
+const removeLines = endpoint<{ ids: Id[] }>(CommerceBackendJavaPathV3, `PUT ${cartPath}/remove`, {
   body: ['ids'],
 });
 const setQuantity = endpoint<{ id: Id; quantity: number }>(
   CommerceBackendJavaPathV3,
-  `PUT ${root}/items/{id}/quantity`,
+  `PUT ${cartPath}/items/{id}/quantity`,
   { body: ['quantity'] },
 );
 const setSelected = endpoint<{ id: Id; selected: boolean }>(
   CommerceBackendJavaPathV3,
-  `PUT ${root}/items/{id}/selected`,
+  `PUT ${cartPath}/items/{id}/selected`,
   { body: ['selected'] },
 );
 const setShopSelected = endpoint<{ partnerCode: string; selected: boolean }>(
   CommerceBackendJavaPathV3,
-  `PUT ${root}/selected`,
+  `PUT ${cartPath}/selected`,
   { body: ({ partnerCode, selected }) => ({ partner_code: partnerCode, selected }) },
 );
 
-// Distributors look at their own goods as shops see them. Their cart stays on the phone.
+/** Whether the cart is the trial cart of a distributor. */
 const isOnDevice = () => !!currentLaunch()?.isCorvan;
 
 async function loadCart(_: object): Promise<Cart> {
@@ -85,14 +85,15 @@ export const cart = loadsRecord('Cart', loadCart, {
 const watchChanges = sendsTaps({
   on: changeCart,
   send: ({ change }: ReturnType<typeof changeCart>) => sendCartChange(change),
-  read: () => loadCart({}),
+  reload: () => loadCart({}),
   done: cart.actions.refreshCartDone,
   fail: cart.actions.loadCartFail,
 });
 
 export const addToCart = saves(
   'addToCart',
-  async (added: Added): Promise<unknown> => (isOnDevice() ? DeviceCart.add(added) : addLine(added)),
+  async (addition: CartAddition): Promise<unknown> =>
+    isOnDevice() ? DeviceCart.add(addition) : addLine(addition),
   { failure: '添加失败', showError: Toast.fail, reloads: [cart] },
 );
 
@@ -109,10 +110,10 @@ export const cartPart: StorePart = {
 };
 
 export function useCart() {
-  const { items: shops, settings } = useSlice(cart).result;
+  const { result } = useSlice(cart);
   return useMemo(
-    () => ({ shops, ...cartTotals(shops), canDefer: canDefer({ items: shops, settings }) }),
-    [shops, settings],
+    () => ({ shopCarts: result.items, ...cartTotals(result.items), canDefer: canDefer(result) }),
+    [result],
   );
 }
 

@@ -5,36 +5,38 @@ import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord, reloadIfLoaded } from '#store/loads.ts';
 import {
-  coded,
+  categoryOrBrand,
   type EosProduct,
   eosProduct,
-  listedPolicy,
+  fullBulletin,
+  listedBulletin,
   partner,
-  policy,
   wholeProduct,
 } from '../product_records';
-import { hasOwnPrices } from '../products/choice';
+import { hasPricePerOption } from '../products/choice';
 import { cart } from './cart';
 import { paging } from './paging';
 
 type Path = `GET ${string}`;
 
-/** One call with two addresses: one for shops, and one for distributors, who see their own goods. */
-function sided<Params, Described extends Shape>(
-  shop: Path,
-  distributor: Path,
+/** Declares an endpoint with one path for shops, and another one for distributors, who preview their own goods. */
+function endpointBySide<Params, Described extends Shape>(
+  shopPath: Path,
+  distributorPath: Path,
   answer: Described,
   query?: (params: Params) => object,
 ) {
-  const callOf = (path: Path) =>
+  const endpointAt = (path: Path) =>
     endpoint<Params>(CommerceBackendJavaPathV3, path, { query }).answers(answer);
-  const [callAsShop, callAsDistributor] = [callOf(shop), callOf(distributor)];
-  return (params: Params) => (currentLaunch()?.isCorvan ? callAsDistributor : callAsShop)(params);
+  const askAsShop = endpointAt(shopPath);
+  const askAsDistributor = endpointAt(distributorPath);
+  return (params: Params) =>
+    currentLaunch()?.isCorvan ? askAsDistributor(params) : askAsShop(params);
 }
 
-type OfPartner = { partnerCode?: string };
-type OfCategory = OfPartner & { categoryCode?: string };
-const ofPartner = ({ partnerCode }: OfPartner) => ({ partner_code: partnerCode });
+type PartnerQuery = { partnerCode?: string };
+type CategoryQuery = PartnerQuery & { categoryCode?: string };
+const partnerParameter = ({ partnerCode }: PartnerQuery) => ({ partner_code: partnerCode });
 
 const getPartners = endpoint<object>(
   CommerceBackendJavaPathV3,
@@ -47,39 +49,39 @@ const getOwnPartner = endpoint<object>(
 const queryPartners = async (_: object) =>
   currentLaunch()?.isCorvan ? [(await getOwnPartner({})).partner] : (await getPartners({})).records;
 
-const queryCategories = sided(
+const queryCategories = endpointBySide(
   'GET /:orgCode/eos/product_categories.json',
   'GET /:orgCode/eos/products/category_for_retailer',
-  rows(coded),
-  ofPartner,
+  rows(categoryOrBrand),
+  partnerParameter,
 );
-const queryBulletins = sided(
+const queryBulletins = endpointBySide(
   'GET /eos/:orgCode/partners/{partnerCode}/bulletins',
   'GET /:orgCode/eos/bulletins/preview',
-  rows(listedPolicy),
+  rows(listedBulletin),
 );
-const queryBrands = sided(
+const queryBrands = endpointBySide(
   'GET /:orgCode/eos/brands.json',
   'GET /:orgCode/eos/products/brand_for_retailer',
-  rows(coded),
-  ({ partnerCode, categoryCode }: OfCategory) => ({
+  rows(categoryOrBrand),
+  ({ partnerCode, categoryCode }: CategoryQuery) => ({
     partner_code: partnerCode,
     category_code: categoryCode,
   }),
 );
 
-/** All brands of a distributor, whatever category they belong to. */
-export const queryPartnerBrands = endpoint<OfPartner>(
+/** The brands of a distributor in all categories. */
+export const queryPartnerBrands = endpoint<PartnerQuery>(
   CommerceBackendJavaPathV3,
   'GET /:orgCode/eos/brands.json',
-  { query: ofPartner },
-).answers(rows(coded));
+  { query: partnerParameter },
+).answers(rows(categoryOrBrand));
 
-/** Leaves the first spec one option for each stock, where each stock has a price of its own. */
-export function withOfferedOptions(product: EosProduct): EosProduct {
+/** Leaves out options without a stock, if the product has a single spec and a price for each option. */
+export function withAvailableOptions(product: EosProduct): EosProduct {
   const { specs, stocks } = product;
   const [spec] = specs;
-  if (!spec || specs.length > 1 || !hasOwnPrices(product)) return product;
+  if (!spec || specs.length > 1 || !hasPricePerOption(product)) return product;
   const options = stocks.flatMap(
     ({ option_ids }) => spec.options.find(({ id }) => isSameId(id, option_ids)) ?? [],
   );
@@ -94,7 +96,7 @@ interface ProductQuery {
   brandCode?: string;
   keywords?: string;
 }
-const getProducts = sided(
+const getProducts = endpointBySide(
   'GET /:orgCode/eos/products.json',
   'GET /:orgCode/eos/products/preview',
   page(eosProduct),
@@ -108,41 +110,41 @@ const getProducts = sided(
 );
 async function queryProducts(query: ProductQuery) {
   const { records, total } = await getProducts(query);
-  return { records: records.map(withOfferedOptions), total };
+  return { records: records.map(withAvailableOptions), total };
 }
 
-const getProduct = sided<{ id: Id }, typeof wholeProduct>(
+const getProduct = endpointBySide<{ id: Id }, typeof wholeProduct>(
   'GET /:orgCode/eos/products/{id}.json',
   'GET /:orgCode/eos/products/{id}/preview',
   wholeProduct,
 );
-const getBulletin = sided<OfPartner & { id: Id }, typeof policy>(
+const getBulletin = endpointBySide<PartnerQuery & { id: Id }, typeof fullBulletin>(
   'GET /eos/:orgCode/partners/{partnerCode}/bulletins/{id}',
   'GET /:orgCode/eos/bulletins/{id}',
-  policy,
+  fullBulletin,
 );
 
 const PRODUCT_NUM_PER_PAGE = 10;
-const products = {
+const productListOptions = {
   pageSize: PRODUCT_NUM_PER_PAGE,
   // The product cards show the quantity in the cart.
   onSuccess: () => reloadIfLoaded(cart),
 };
 
 export const partners = loadsRecord('Partners', queryPartners, { empty: [] });
-/** The categories of a distributor, and its announcements. */
-export const shelves = loadsRecord('Shelves', async (partner: OfPartner) => {
+/** The categories and announcements of a distributor. */
+export const partnerCatalogue = loadsRecord('PartnerCatalogue', async (partner: PartnerQuery) => {
   const categories = await queryCategories(partner);
   return { categories, bulletins: await queryBulletins(partner) };
 });
 export const brands = loadsRecord('Brands', queryBrands, { empty: [] });
-export const shelfProducts = loadsList('ShelfProducts', queryProducts, products);
-export const foundProducts = loadsList('FoundProducts', queryProducts, products);
+export const categoryProducts = loadsList('CategoryProducts', queryProducts, productListOptions);
+export const foundProducts = loadsList('FoundProducts', queryProducts, productListOptions);
 export const product = loadsRecord('Product', async (query: { id: Id }) =>
-  withOfferedOptions(await getProduct(query)),
+  withAvailableOptions(await getProduct(query)),
 );
 export const bulletin = loadsRecord('Bulletin', getBulletin);
 
 export const cataloguePart: StorePart = {
-  parts: [partners, shelves, brands, shelfProducts, foundProducts, product, bulletin],
+  parts: [partners, partnerCatalogue, brands, categoryProducts, foundProducts, product, bulletin],
 };

@@ -12,7 +12,7 @@ import { queryAccounts } from './credit';
 import { sendsTaps } from './quick_taps';
 
 interface CheckoutQuery {
-  /** The ids of the lines to order, with commas between them. */
+  /** Ids of the cart lines to order: "1,2,3". */
   cartItemIds: string;
 }
 
@@ -22,26 +22,25 @@ const buildDraft = endpoint<CheckoutQuery>(
   { body: ({ cartItemIds }) => ({ cart_item_ids: cartItemIds.split(',') }) },
 ).answers(orderDraft);
 
-interface Draft {
+interface CheckoutData {
   draft: OrderDraft;
-  /** The credit accounts that could pay it. */
   accounts: CreditAccount[];
 }
 
-const loadDraft = async ({ cartItemIds }: CheckoutQuery): Promise<Draft> => ({
+const queryCheckout = async ({ cartItemIds }: CheckoutQuery): Promise<CheckoutData> => ({
   draft: await buildDraft({ cartItemIds }),
   accounts: await queryAccounts({}),
 });
 
-/** Changes the quantity of a line. */
+/** Changes the quantity of a cart line during the checkout. */
 export const { changeQuantity } = actionGroup({
   changeQuantity: (change: CheckoutQuery & { id: Id; quantity: number }) => ({ change }),
 });
 type QuantityChange = ReturnType<typeof changeQuantity>;
 
-export const checkout = loadsRecord('Checkout', loadDraft, {
+export const checkout = loadsRecord('Checkout', queryCheckout, {
   handlers: [
-    on(changeQuantity, ({ result }: { result: Draft }, { change }) => ({
+    on(changeQuantity, ({ result }: { result: CheckoutData }, { change }) => ({
       result: { ...result, draft: changedDraft(result.draft, change) },
     })),
   ],
@@ -49,7 +48,7 @@ export const checkout = loadsRecord('Checkout', loadDraft, {
 const watchQuantities = sendsTaps({
   on: changeQuantity,
   send: ({ change: { id, quantity } }: QuantityChange) => sendCartChange({ id, quantity }),
-  read: ({ change }: QuantityChange) => loadDraft(change),
+  reload: ({ change }: QuantityChange) => queryCheckout(change),
   done: checkout.actions.refreshCheckoutDone,
   fail: checkout.actions.loadCheckoutFail,
 });

@@ -11,7 +11,7 @@ import { loadsRecord } from '#store/loads.ts';
 import { saves } from '#store/saves.ts';
 import { type CreditAccount, creditAccount } from '../order_records';
 
-const ownCode = () => currentLaunch()?.staff.org.code;
+const orgCode = () => currentLaunch()?.staff.org.code;
 
 const getAccounts = endpoint<{ code?: string }>(
   VeloraFinanceAccountApiPath,
@@ -19,10 +19,10 @@ const getAccounts = endpoint<{ code?: string }>(
   { body: ({ code }) => ({ org_codes: [code] }) },
 ).answers(rows(record({ credit_accounts: rows(creditAccount) })));
 
-/** The credit accounts of the shop; none if it never asked for credit. */
+/** Returns the credit accounts of the shop. A shop that never applied for credit has none. */
 export async function queryAccounts(_: object): Promise<CreditAccount[]> {
-  const [own] = await getAccounts({ code: ownCode() });
-  return own?.credit_accounts ?? [];
+  const [ownCredit] = await getAccounts({ code: orgCode() });
+  return ownCredit?.credit_accounts ?? [];
 }
 
 export const creditAccounts = loadsRecord('CreditAccounts', queryAccounts, { empty: [] });
@@ -38,7 +38,7 @@ const postDeposit = endpoint<QuotaActivation>(
   'POST /retailers/:orgCode/purchase_orders/auto_create_mortgage_order.json',
   {
     body: ({ accountId, amount }: QuotaActivation) => ({
-      org_code: ownCode() ?? '',
+      org_code: orgCode() ?? '',
       credit_account_id: accountId,
       credit_amount: amount,
       auto_approve: true,
@@ -46,7 +46,7 @@ const postDeposit = endpoint<QuotaActivation>(
   },
 ).answers(record({ id, tp_partner_name: text }));
 
-/** Orders the deposit that activates a credit, and opens its payment. */
+/** Orders the deposit that activates a part of a credit, and opens its payment. */
 export const createDeposit = saves('createDeposit', postDeposit, {
   running: '正在提交...',
   showError: Toast.fail,

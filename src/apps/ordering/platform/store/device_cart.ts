@@ -6,44 +6,45 @@ import { type CartChange, changedCart } from '../cart/cart_figures';
 import { amountOf } from '../pricing';
 import type { CartItem, EosProduct, ShopCart } from '../product_records';
 
-// Distributors look at their own goods as shops see them. What they put into the cart stays on the phone.
+// The trial cart of a distributor, who previews the own goods as shops see them. It is stored on the phone only.
 
-export interface Added {
+/** What is put into a cart. */
+export interface CartAddition {
   product: EosProduct;
   stockId: Id;
   quantity: number;
 }
 
-const ENDLESS = 9999;
-const keyOf = () => `cart/${currentUserKey()}`;
+const UNLIMITED_STOCK = 9999;
+const storageKey = () => `cart/${currentUserKey()}`;
 
-async function read(key: string): Promise<ShopCart[]> {
+async function readCart(key: string): Promise<ShopCart[]> {
   try {
-    const shops = JSON.parse((await AsyncStorage.getItem(key)) ?? '[]');
-    return Array.isArray(shops) ? shops : [];
+    const shopCarts = JSON.parse((await AsyncStorage.getItem(key)) ?? '[]');
+    return Array.isArray(shopCarts) ? shopCarts : [];
   } catch {
     return [];
   }
 }
 
-let lastTurn: Promise<unknown> = Promise.resolve();
+let lastWrite: Promise<unknown> = Promise.resolve();
 
-/** Writes one change after the other: each starts from the cart that the last one has written. */
-function change(next: (shops: ShopCart[]) => ShopCart[]): Promise<void> {
-  const key = keyOf();
-  const turn = lastTurn.then(async () =>
-    AsyncStorage.setItem(key, JSON.stringify(next(await read(key)))),
+/** Changes the stored cart. Waits for the previous change, because each one starts from the stored cart. */
+function updateCart(change: (shopCarts: ShopCart[]) => ShopCart[]): Promise<void> {
+  const key = storageKey();
+  const write = lastWrite.then(async () =>
+    AsyncStorage.setItem(key, JSON.stringify(change(await readCart(key)))),
   );
-  lastTurn = turn.catch(noop);
-  return turn;
+  lastWrite = write.catch(noop);
+  return write;
 }
 
-function newLine({ product, stockId, quantity }: Added, id: number): CartItem & EosProduct {
+function newLine({ product, stockId, quantity }: CartAddition, id: number): CartItem & EosProduct {
   const { price, options } = product.stocks.find((stock) => isSameId(stock.id, stockId))!;
   return {
     ...product,
     id,
-    stock: ENDLESS,
+    stock: UNLIMITED_STOCK,
     sale_price: price,
     deal_price: price,
     deal_amount: amountOf(price, quantity),
@@ -60,34 +61,42 @@ function newLine({ product, stockId, quantity }: Added, id: number): CartItem & 
   };
 }
 
-function added(shops: ShopCart[], one: Added): ShopCart[] {
-  const { real_name = '', code = '' } = one.product.partner ?? {};
-  const blank = { partner_name: real_name, partner_code: code, selected: true, forbidden: false };
-  const [shop = { ...blank, items: [] }] = shops;
-  const known = shop.items.find(({ stock_id }) => isSameId(stock_id, one.stockId));
-  if (!known) {
-    const id = Number(shop.items.at(-1)?.id ?? 0) + 1;
-    return [{ ...shop, selected: true, items: [...shop.items, newLine(one, id)] }];
+const emptyCart = ({ partner }: EosProduct): ShopCart => ({
+  partner_name: partner?.real_name ?? '',
+  partner_code: partner?.code ?? '',
+  selected: true,
+  forbidden: false,
+  items: [],
+});
+
+function withAddition(shopCarts: ShopCart[], addition: CartAddition): ShopCart[] {
+  // A distributor sees no goods of others, so there is only one part.
+  const [shopCart = emptyCart(addition.product)] = shopCarts;
+  const { items } = shopCart;
+  const existing = items.find(({ stock_id }) => isSameId(stock_id, addition.stockId));
+  if (existing) {
+    const quantity = Number(existing.quantity) + addition.quantity;
+    return changedCart([shopCart], { id: existing.id, quantity });
   }
-  const quantity = Number(known.quantity) + one.quantity;
-  return changedCart([shop], { id: known.id, quantity });
+  const id = Number(items.at(-1)?.id ?? 0) + 1;
+  return [{ ...shopCart, selected: true, items: [...items, newLine(addition, id)] }];
 }
+
+const withoutLines = (shopCarts: ShopCart[], ids: Id[]): ShopCart[] =>
+  shopCarts
+    .map((shopCart) => ({
+      ...shopCart,
+      items: shopCart.items.filter((line) => !ids.some((id) => isSameId(id, line.id))),
+    }))
+    .filter(({ items }) => items.length > 0);
 
 export const DeviceCart = {
   async get() {
-    await lastTurn;
-    return { items: await read(keyOf()) };
+    await lastWrite;
+    return { items: await readCart(storageKey()) };
   },
-  add: (one: Added) => change((shops) => added(shops, one)),
-  change: (wanted: CartChange) => change((shops) => changedCart(shops, wanted)),
-  remove: (ids: Id[]) =>
-    change((shops) =>
-      shops
-        .map((shop) => ({
-          ...shop,
-          items: shop.items.filter(({ id }) => !ids.some((one) => isSameId(one, id))),
-        }))
-        .filter(({ items }) => items.length > 0),
-    ),
-  clear: () => change(() => []),
+  add: (addition: CartAddition) => updateCart((shopCarts) => withAddition(shopCarts, addition)),
+  change: (change: CartChange) => updateCart((shopCarts) => changedCart(shopCarts, change)),
+  remove: (ids: Id[]) => updateCart((shopCarts) => withoutLines(shopCarts, ids)),
+  clear: () => updateCart(() => []),
 };

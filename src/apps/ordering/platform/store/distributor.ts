@@ -8,37 +8,38 @@ import { paging } from './paging';
 
 const ACHIEVEMENT_NUM_PER_PAGE = 5;
 
-interface OfMonth {
-  /** The month. */
+interface MonthQuery {
+  /** The month: "2026-12". */
   date: string;
 }
+/** Without a code the signed-in distributor is meant. */
+type TotalQuery = MonthQuery & { partnerCode?: string };
 
 const statistics = '/data_statistics/partner';
 
 /** What a distributor has sold in a month, shop by shop. */
 export const achievementList = loadsList(
   'Achievement',
-  endpoint<OfMonth & Paging>(
+  endpoint<MonthQuery & Paging>(
     CommerceBackendJavaPathV3,
     `GET ${statistics}/:orgCode/achievements.json`,
-    { query: ({ date, ...rows }: OfMonth & Paging) => ({ ...paging(rows), month: date }) },
+    { query: ({ date, ...rows }: MonthQuery & Paging) => ({ ...paging(rows), month: date }) },
   ).answers(page(record({}))),
   { sliceName: 'achievementList', pageSize: ACHIEVEMENT_NUM_PER_PAGE },
 );
 
-const totalOf = (partner: string) =>
-  endpoint<OfMonth & { partnerCode?: string }>(
+const totalEndpoint = (codeInPath: string) =>
+  endpoint<TotalQuery>(
     CommerceBackendJavaPathV3,
-    `GET ${statistics}/${partner}/total_achievement.json`,
-    { query: ({ date }: OfMonth) => ({ month: date }) },
+    `GET ${statistics}/${codeInPath}/total_achievement.json`,
+    { query: ({ date }: TotalQuery) => ({ month: date }) },
   ).answers(record({}));
-const ownTotal = totalOf(':orgCode');
-const totalOfPartner = totalOf('{partnerCode}');
+const getOwnTotal = totalEndpoint(':orgCode');
+const getPartnerTotal = totalEndpoint('{partnerCode}');
 
-/** What a distributor has sold in a month, in all. Without a code it is the signed-in one. */
-export const achievementTotal = loadsRecord(
-  'AchievementTotal',
-  (query: Parameters<typeof ownTotal>[0]) => (query.partnerCode ? totalOfPartner : ownTotal)(query),
+/** The total that a distributor has sold in a month. */
+export const achievementTotal = loadsRecord('AchievementTotal', (query: TotalQuery) =>
+  query.partnerCode ? getPartnerTotal(query) : getOwnTotal(query),
 );
 
 export const partnerConfig = loadsRecord(

@@ -13,7 +13,7 @@ interface NewOrder {
   draft: OrderDraft;
   address: Consignee;
   paymentMethod: PaymentMethod;
-  /** In fen; null where nothing was typed. */
+  /** In fen; null if the user typed no amount. */
   defer_amount: number | null;
 }
 
@@ -39,7 +39,7 @@ const postOrder = endpoint<NewOrder>(CommerceBackendJavaPathV3, `POST ${ordersPa
 const orderOnce = once({
   name: 'eos_order',
   send: postOrder,
-  // Tells two orders of the same goods apart: each has lines of its own in the cart.
+  // Two orders of the same goods differ in the ids of their cart lines.
   keep: ({ draft: { partner_code, total_amount, items } }: NewOrder) => ({
     partner_code,
     total_amount,

@@ -18,38 +18,38 @@ export type OrderOperation =
   | 'delete'
   | 'again';
 
-interface Operated {
+interface OperationRequest {
   id: Id;
   operation: OrderOperation;
 }
 
 const v3 = CommerceBackendJavaPathV3;
-const takeStep = endpoint<Operated>(v3, `PUT ${ordersPath}/{id}/{operation}.json`);
-const deleteOrder = endpoint<Operated>(v3, `DELETE ${ordersPath}/{id}.json`);
-/** Puts the same goods into the cart again. */
-const orderAgain = endpoint<Operated>(v3, `POST ${ordersPath}/{id}/again.json`);
+const putOperation = endpoint<OperationRequest>(v3, `PUT ${ordersPath}/{id}/{operation}.json`);
+const deleteOrder = endpoint<OperationRequest>(v3, `DELETE ${ordersPath}/{id}.json`);
+/** Puts the goods of an order into the cart again. */
+const orderAgain = endpoint<OperationRequest>(v3, `POST ${ordersPath}/{id}/again.json`);
 
-/** Approves the delivery of an order, if it still has the amounts that the distributor has read. */
-async function deliver(request: Operated, { real_amount, defer_amount }: EosOrder) {
-  const present = await getOrder(request);
-  if (present.real_amount !== real_amount || present.defer_amount !== defer_amount) {
+/** Approves the delivery of an order, unless its amounts have changed since the distributor saw them. */
+async function deliver(request: OperationRequest, shownOrder: EosOrder) {
+  const { real_amount, defer_amount } = await getOrder(request);
+  if (real_amount !== shownOrder.real_amount || defer_amount !== shownOrder.defer_amount) {
     throw { message: '订单金额已变化，请核对后再操作' };
   }
-  return takeStep(request);
+  return putOperation(request);
 }
 
 export const operateOrder = saves(
   'operateOrder',
-  ({ seen, ...request }: Operated & { seen: EosOrder }) => {
+  ({ shownOrder, ...request }: OperationRequest & { shownOrder: EosOrder }) => {
     switch (request.operation) {
       case 'delete':
         return deleteOrder(request);
       case 'again':
         return orderAgain(request);
       case 'deliver':
-        return deliver(request, seen);
+        return deliver(request, shownOrder);
       default:
-        return takeStep(request);
+        return putOperation(request);
     }
   },
   { running: '操作中...', showError: Toast.fail, reloads: [orders, repayingOrders, order, cart] },

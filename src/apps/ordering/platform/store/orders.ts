@@ -16,10 +16,11 @@ const v3 = CommerceBackendJavaPathV3;
 export const ordersPath = '/:orgCode/eos/orders';
 
 interface OrderQuery {
-  /** Without a state the orders of all states come. */
+  /** Undefined for orders in every state. */
   state?: string;
-  /** "achievement" for the orders in a distributor's statistics, of a month and perhaps of one shop. */
+  /** "achievement" for the orders in a distributor's statistics. */
   scene?: string;
+  /** Only with "achievement": the month, such as "2026-12", and the shop. */
   month?: string;
   org_code?: string;
 }
@@ -42,15 +43,17 @@ export const queryRepaying = endpoint<Paging>(v3, `GET ${ordersPath}/repaying.js
 }).answers(page(eosOrder));
 
 interface OrderPage extends Page<EosOrder> {
-  /** False while the distributor has no contract: then it has no orders either. */
+  /** False for a distributor without a contract. Null until the answer has arrived. */
   contractStatus?: boolean | null;
 }
 
 export async function queryOrders(query: OrderQuery & Paging): Promise<OrderPage> {
   if (query.scene === 'achievement') return getOrdersOfStatistics(query);
-  const contractStatus = !currentLaunch()?.isCorvan || (await checkContract({})).result;
-  const shown = contractStatus ? await getOrders(query) : { records: [], total: 0 };
-  return { contractStatus, ...shown };
+  const isDistributor = currentLaunch()?.isCorvan;
+  if (isDistributor && !(await checkContract({})).result) {
+    return { contractStatus: false, records: [], total: 0 };
+  }
+  return { contractStatus: true, ...(await getOrders(query)) };
 }
 
 export const getOrder = endpoint<{ id: Id }>(v3, `GET ${ordersPath}/{id}`).answers(wholeOrder);
@@ -65,7 +68,8 @@ async function getOrderWithPlans(query: { id: Id }): Promise<EosOrder> {
 
 const ORDER_NUM_PER_PAGE = 5;
 
-const contractOf = (_: object, { contractStatus = null }: Pick<OrderPage, 'contractStatus'>) => ({
+type ContractStatus = Pick<OrderPage, 'contractStatus'>;
+const storeContractStatus = (_: object, { contractStatus = null }: ContractStatus) => ({
   contractStatus,
 });
 
@@ -75,28 +79,31 @@ const OrdersAction = actionGroup(
 export const orders = loadsList(OrdersAction, 'Orders', queryOrders, {
   pageSize: ORDER_NUM_PER_PAGE,
   done: (answer) => answer,
-  more: { contractStatus: null } as Pick<OrderPage, 'contractStatus'>,
+  more: { contractStatus: null } as ContractStatus,
   handlers: {
     LOAD_ORDERS: () => ({ contractStatus: null }),
-    LOAD_ORDERS_DONE: contractOf,
-    REFRESH_ORDERS_DONE: contractOf,
-    LOAD_MORE_ORDERS_DONE: contractOf,
+    LOAD_ORDERS_DONE: storeContractStatus,
+    REFRESH_ORDERS_DONE: storeContractStatus,
+    LOAD_MORE_ORDERS_DONE: storeContractStatus,
   },
 });
 export const repayingOrders = loadsList('RepayingOrders', queryOrders, {
   pageSize: ORDER_NUM_PER_PAGE,
 });
-/** How many orders are being paid back; a distributor has none. */
-export const repayingTotal = loadsRecord(
-  'RepayingTotal',
-  async (_: object) =>
-    currentLaunch()?.isCorvan
-      ? 0
-      : (await queryOrders({ state: OrderStates.RECYCLING, page: 1, limit: 5 })).total,
-  { empty: 0, keepOnLoad: true },
-);
-/** Counts the open repayments anew with each page of the orders. */
-const countRepaying = [
+
+async function countRepayingOrders(_: object) {
+  // Only shops pay back loans.
+  if (currentLaunch()?.isCorvan) return 0;
+  const { total } = await queryOrders({ state: OrderStates.RECYCLING, page: 1, limit: 5 });
+  return total;
+}
+/** The number of orders whose loans are being paid back. */
+export const repayingTotal = loadsRecord('RepayingTotal', countRepayingOrders, {
+  empty: 0,
+  keepOnLoad: true,
+});
+/** Loads `repayingTotal` again with each page of the orders. */
+const reloadRepayingTotal = [
   OrdersAction.loadOrders,
   OrdersAction.refreshOrders,
   OrdersAction.loadMoreOrders,
@@ -110,5 +117,5 @@ export const order = loadsRecord('Order', getOrderWithPlans);
 
 export const orderListsPart: StorePart = {
   parts: [orders, repayingOrders, repayingTotal, order],
-  listeners: countRepaying,
+  listeners: reloadRepayingTotal,
 };

@@ -6,17 +6,20 @@ import type { SagaSteps } from '#store/listener.ts';
 import { saveErrorText } from '#store/submit.ts';
 
 interface QuickTaps<A, Answer> {
-  /** The action of a tap. A handler of the slice shows the change at once. */
+  /** The action of a tap. The slice handles it too, and shows the change at once. */
   on: { type: string };
   send: (action: A) => Promise<unknown>;
-  /** Reads the slice's data again after the last tap. */
-  read: (action: A) => Promise<Answer>;
+  /** Loads the slice's data again after the last tap. */
+  reload: (action: A) => Promise<Answer>;
   done: (answer: Answer) => AnyAction;
   fail: (message: string) => AnyAction;
 }
 
-/** A listener for quick taps, as on a quantity: each one is sent at once, and nobody waits for the answer. */
-export const sendsTaps = <A, Answer>({ on, send, read, done, fail }: QuickTaps<A, Answer>) =>
+/**
+ * Makes a listener for quick taps, such as those on a quantity. Every tap is sent at once, without waiting for the answers
+ * to earlier ones. The answers to earlier taps are ignored.
+ */
+export const sendsTaps = <A, Answer>({ on, send, reload, done, fail }: QuickTaps<A, Answer>) =>
   function* watch(): SagaSteps {
     yield takeLatest(on.type, function* (action: unknown): SagaSteps {
       try {
@@ -25,7 +28,7 @@ export const sendsTaps = <A, Answer>({ on, send, read, done, fail }: QuickTaps<A
         Toast.fail(saveErrorText(asRequestError(cause), '修改失败'));
       }
       try {
-        yield put(done(yield call(read, action as A)));
+        yield put(done(yield call(reload, action as A)));
       } catch (cause) {
         yield put(fail(errorMessage(cause)));
       }

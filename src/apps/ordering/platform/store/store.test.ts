@@ -7,10 +7,9 @@ import { dispatchAndWait } from '#store/submit.ts';
 import { cartTotals } from '../cart/cart_figures';
 import type { OrderDraft } from '../order_records';
 import type { EosProduct } from '../product_records';
-import { stepped, typed } from '../quantity/entry';
 import { toScreen, toWire } from './addresses';
 import { cart, cartPart } from './cart';
-import { queryPartnerBrands, withOfferedOptions } from './catalogue';
+import { queryPartnerBrands, withAvailableOptions } from './catalogue';
 import { achievementList, achievementTotal, distributorPart, partnerConfig } from './distributor';
 import { createOrder } from './new_order';
 import { orders, queryRepaying } from './orders';
@@ -25,13 +24,13 @@ test('an address keeps its region on the way to the back-end and back', async ()
   expect(await toWire(shown)).toEqual({ ...person, ...place });
 });
 
-test('an address with an unknown district stays, and has to get its region before it is saved', async () => {
+test('an address with an unknown district is shown, and is saved only after its region is chosen', async () => {
   const shown = await toScreen({ ...person, ...place, region: '江干区' });
   expect(shown).toEqual({ ...person, area: [] });
   await expect(toWire(shown)).rejects.toEqual({ message: '请重新选择所在地区' });
 });
 
-test('an order that a wallet pays names the default credit account', async () => {
+test('an order that is paid by a wallet is sent with the default credit account', async () => {
   const { backend, requests } = playHost();
   const { org } = backend.db.world;
   Context.updateContext({ _sharedMemo: JSON.stringify({ info: { org } }) });
@@ -65,35 +64,17 @@ test('an order that a wallet pays names the default credit account', async () =>
 test.each([
   ['mixed', [2, 1]],
   ['unified', [1, 2, 3]],
-])('with %s prices the options %o are offered', (price_policy, wanted) => {
+])('a product with %s prices offers the options %o', (price_policy, wanted) => {
   const options = [1, 2, 3].map((id) => ({ id, name: String(id) }));
   const product = {
     price_policy,
     specs: [{ id: 1, name: '规格', options }],
     stocks: [{ option_ids: '2' }, { option_ids: 1 }],
   } as EosProduct;
-  expect(withOfferedOptions(product).specs![0]!.options.map(({ id }) => id)).toEqual(wanted);
+  expect(withAvailableOptions(product).specs![0]!.options.map(({ id }) => id)).toEqual(wanted);
 });
 
-test.each([
-  ['123456', '', '12345'],
-  ['0', '', ''],
-  ['05', '', '5'],
-  ['5', '0', '5'],
-])('typing %s on "%s" gives "%s"', (digits, entry, wanted) => {
-  expect([...digits].reduce(typed, entry)).toBe(wanted);
-});
-
-test.each([
-  ['', 1, '1'],
-  ['1', -1, '1'],
-  ['4', -6, '1'],
-  ['', 6, '6'],
-])('"%s" and %i are %s', (entry, by, wanted) => {
-  expect(stepped(entry, by)).toBe(wanted);
-});
-
-/** The ordering service has a host of its own. */
+/** The path of a request, without the host of the ordering service. */
 const pathOf = ({ path }: { path: string }) => decodeURI(path).replace(/^https:..[^/]+/, '');
 
 const paging = 'page[index]=1&page[size]=5&pagination=body';
@@ -132,7 +113,7 @@ test.each([
     '/cbj/api/commerce_backend/partners/TP701/configuration.json',
     { result: { proxy_enabled: true } },
   ],
-])('a request of the distributor: %o', async (action, name, path, expected) => {
+])('a distributor loads %o', async (action, name, path, expected) => {
   let isRefused = false;
   const answer = () =>
     isRefused ? refuse(403, '没有权限') : 'result' in expected ? expected.result : expected;
@@ -150,14 +131,14 @@ test.each([
 test.each([
   ['/orders/repaying.json', paging, () => queryRepaying({ page: 1, limit: 5 }), page],
   ['/brands.json', 'partner_code=B', () => queryPartnerBrands({ partnerCode: 'B' }), [{ id: 1 }]],
-])('the ordering service answers %s', async (path, query, ask, answer) => {
+])('a shop loads %s', async (path, query, ask, answer) => {
   const { requests } = playHost({ answers: { [`GET /velora/R1/eos${path}`]: () => answer } });
   Context.updateContext({ _sharedMemo: '{"info":{"org":{"code":"R1"}}}' });
   expect(await ask()).toMatchObject(answer);
   expect(pathOf(requests[0]!)).toBe(`/velora/R1/eos${path}?${query}`);
 });
 
-test('a line without an id counts for the amounts', async () => {
+test('a cart line without an id counts toward the total', async () => {
   const line = { quantity: '2', deal_amount: '1500', selected: true };
   const items = [{ partner_code: 'B', items: [{ ...line, id: 1 }, line] }];
   playHost({ answers: { 'GET /velora/R1/eos/cart': () => ({ items }) } });

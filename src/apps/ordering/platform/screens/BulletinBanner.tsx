@@ -3,23 +3,23 @@ import Svg, { Circle, Path, Rect } from 'react-native-svg';
 import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import type { Policy } from '../product_records';
+import type { Bulletin } from '../product_records';
 
-/** The colours of the banners' pictures, by number: the background and the shapes. */
-const backgrounds: Record<number, [background: string, shapes: string]> = {
+/** The colours of the banner pictures, by `content_id`. */
+const pictureColors: Record<number, [background: string, shapes: string]> = {
   1: [Theme.PRIMARY_COLOR, Theme.DEPUTY_COLOR],
   2: ['#FDEBD3', '#F8C98B'],
   3: ['#7A1F3D', '#A33B5C'],
 };
 
 interface PolicyBannerProps {
-  bulletin: Pick<Policy, 'title' | 'banner'>;
+  bulletin: Pick<Bulletin, 'title' | 'banner'>;
   height: number;
 }
 
-/** The title of an announcement on its picture. */
-export function PolicyBanner({ bulletin: { title, banner }, height }: PolicyBannerProps) {
-  const [background, shapes] = backgrounds[banner?.content_id ?? 0] ?? [];
+/** The title of an announcement, drawn on a picture. */
+export function BulletinBanner({ bulletin: { title, banner }, height }: PolicyBannerProps) {
+  const [background, shapes] = pictureColors[banner?.content_id ?? 0] ?? [];
   return (
     <View style={[local.banner, { height }]}>
       {background && (
@@ -54,7 +54,7 @@ const local = StyleSheet.create({
     backgroundColor: Theme.GRAY_2,
   },
   title: {
-    // Padding of the banner itself would make the picture narrower on a phone.
+    // On a phone, a padding of the banner itself would make the picture narrower.
     paddingHorizontal: Theme.PADDING_LG,
     fontSize: 25,
     lineHeight: 34,

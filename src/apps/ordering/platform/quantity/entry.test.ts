@@ -1,0 +1,20 @@
+import { expect, test } from 'vitest';
+import { addToEntry, appendDigit } from './entry';
+
+test.each([
+  ['123456', '', '12345'],
+  ['0', '', ''],
+  ['05', '', '5'],
+  ['5', '0', '5'],
+])('typing %s after "%s" gives "%s"', (digits, entry, wanted) => {
+  expect([...digits].reduce(appendDigit, entry)).toBe(wanted);
+});
+
+test.each([
+  ['', 1, '1'],
+  ['1', -1, '1'],
+  ['4', -6, '1'],
+  ['', 6, '6'],
+])('"%s" changed by %i gives %s', (entry, quantity, wanted) => {
+  expect(addToEntry(entry, quantity)).toBe(wanted);
+});
