@@ -11,13 +11,13 @@ import type { ContractRecord } from './contracts';
 interface ContractCardProps {
   contract: ContractRecord;
   tags: ReactNode;
-  /** One line each. A line whose text is `false` is left out. */
+  /** The lines of the card. A line whose text is `false` is left out. */
   facts: [label: string, text: string | false][];
-  button: string;
+  buttonText: string;
   onPress: () => void;
 }
 
-export function ContractCard({ contract, tags, facts, button, onPress }: ContractCardProps) {
+export function ContractCard({ contract, tags, facts, buttonText, onPress }: ContractCardProps) {
   const { name, preview_url } = contract;
   const [download] = useAsyncAction(
     () =>
@@ -56,7 +56,7 @@ export function ContractCard({ contract, tags, facts, button, onPress }: Contrac
         round
         size="small"
         color={Theme.CORVAN_DEPUTY_COLOR}
-        text={button}
+        text={buttonText}
         style={local.button}
         onPress={onPress}
       />

@@ -26,7 +26,7 @@ const VoidContract = ({ item }: { item: ContractRecord }) => (
       ['甲方', item.one_signer_owner_name],
       ['乙方', item.another_signer_owner_name],
     ]}
-    button="查看合同"
+    buttonText="查看合同"
     onPress={() => Page.jump(item.preview_url)}
   />
 );

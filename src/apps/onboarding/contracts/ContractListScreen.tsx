@@ -34,7 +34,7 @@ import { NoContracts } from './NoContracts';
 
 const isUnsigned = ({ state }: ContractRecord) => state === 0;
 
-/** The retailer's contracts, each with its own way to sign it. */
+/** The retailer's contracts. The type of a contract decides where it is signed. */
 function ContractListScreen() {
   const { staff, contentHost } = useLaunch();
   const { code } = staff.org;
@@ -52,7 +52,7 @@ function ContractListScreen() {
   });
   const store = useLoaded(contracts, { org_code: code });
   useSceneReturn(store.refreshInPlace);
-  const [pages, setPages] = useState<{ url: string }[]>([]);
+  const [scannedPages, setScannedPages] = useState<{ url: string }[]>([]);
   const downloadPopup = useRef<DownloadAppPopupRef>(null);
   const signedQuestion = useSignedQuestion(store.reload);
 
@@ -76,35 +76,43 @@ function ContractListScreen() {
     signPartnerContract(partner_code);
   };
   const signOnPage = ({ id }: ContractRecord) => {
-    const query = { owner_type: 'retailer', owner_id: code, id };
-    const look = { showNavBar: true, banCrossWalk: true, keepDefaultUA: true };
-    const page = urlAppend('/sign_contract', { ...query, ...look });
+    const page = urlAppend('/sign_contract', {
+      owner_type: 'retailer',
+      owner_id: code,
+      id,
+      showNavBar: true,
+      banCrossWalk: true,
+      keepDefaultUA: true,
+    });
     Page.jump(`/h5-vue-redirect/business_contract.html#${page}`, signedQuestion.askSoon);
   };
   const showContract = ({ offline, offline_contract_url: scans, preview_url }: ContractRecord) => {
     if (scans.length && offline === undefined) {
-      setPages(scans.map((id) => ({ url: pictureAddress(id, contentHost) })));
+      setScannedPages(scans.map((id) => ({ url: pictureAddress(id, contentHost) })));
     } else {
       Page.jump(preview_url);
     }
   };
-  const [sign] = useAsyncAction(async (contract: ContractRecord) => {
+  const [signOrShow] = useAsyncAction(async (contract: ContractRecord) => {
     if (contract.offline) return Toast.info('电子合同为纸质，不支持电子签署', 1);
     if (!isUnsigned(contract)) return showContract(contract);
     if (contract.type === 'business') return signBusiness(contract);
-    return contract.type === 'partner_business' ? signWithPartner(contract) : signOnPage(contract);
+    if (contract.type === 'partner_business') return signWithPartner(contract);
+    signOnPage(contract);
   }, '获取支付信息失败，请稍后重试');
 
   const drawRow = useCallback(
-    ({ item }: { item: ContractRecord }) => <ActiveContract contract={item} onPress={sign} />,
-    [sign],
+    ({ item }: { item: ContractRecord }) => <ActiveContract contract={item} onPress={signOrShow} />,
+    [signOrShow],
   );
   return (
     <View style={styles.fullScreen}>
       <SimplePagedList store={store} itemView={drawRow} empty={<NoContracts />} />
       <DownloadAppPopup ref={downloadPopup} />
       <AlertPopup ref={signedQuestion.popup} />
-      {pages.length > 0 && <ImageShow images={pages} visibleImgView={() => setPages([])} />}
+      {scannedPages.length > 0 && (
+        <ImageShow images={scannedPages} visibleImgView={() => setScannedPages([])} />
+      )}
     </View>
   );
 }
@@ -141,28 +149,28 @@ interface ActiveContractProps {
 }
 
 function ActiveContract({ contract, onPress }: ActiveContractProps) {
-  const isOpen = isUnsigned(contract);
+  const isSigned = !isUnsigned(contract);
   const isBusiness = contract.type === 'business';
   return (
     <ContractCard
       contract={contract}
       tags={
-        isOpen ? (
-          <Tag color={Theme.DANGER_COLOR}>未签署</Tag>
-        ) : (
+        isSigned ? (
           <>
             <Tag type="success">已签署</Tag>
             <Tag type="success">已生效</Tag>
           </>
+        ) : (
+          <Tag color={Theme.DANGER_COLOR}>未签署</Tag>
         )
       }
       facts={[
-        ['完成时间', !isOpen && contract.sign_at],
+        ['完成时间', isSigned && contract.sign_at],
         ['甲方', contract.one_signer_owner_name],
         ['乙方', isBusiness ? contract.another_signer_name : contract.another_signer_owner_name],
         ['丙方', isBusiness && contract.third_signer_owner_name],
       ]}
-      button={isOpen ? '去签署' : '查看合同'}
+      buttonText={isSigned ? '查看合同' : '去签署'}
       onPress={() => onPress(contract)}
     />
   );

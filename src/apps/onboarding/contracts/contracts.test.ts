@@ -11,10 +11,10 @@ import {
   waitForDoublePress,
 } from '#host/testing.tsx';
 
-const list = 'GET /api/contract-center/retailer/:org/contracts.json';
-const settle = 'GET /cbj/v2/api/velora/:org/advance_settles/state.json';
+const CONTRACTS = 'GET /api/contract-center/retailer/:org/contracts.json';
+const SETTLE_STATE = 'GET /cbj/v2/api/velora/:org/advance_settles/state.json';
 const contract = { id: 7, name: '协议', type: 'service', state: 0, preview_url: '/view.html' };
-const own = { type: 'business', owner_name: '陈国栋', owner_phone: '13805713507' };
+const business = { type: 'business', owner_name: '陈国栋', owner_phone: '13805713507' };
 
 test.each([
   [
@@ -25,11 +25,11 @@ test.each([
     { ...contract, type: 'partner_business', partner_code: 'TP1' },
     '/h5-vue-redirect/contract.html#/form?partnerCode=TP1&partnerId=TP1&banCrossWalk=true&type=retailer&showNavBar=false&keepDefaultUA=true',
   ],
-  [{ ...contract, ...own }, '/rn.html?app=DistributionManagementApp&initialScene=cue'],
+  [{ ...contract, ...business }, '/rn.html?app=DistributionManagementApp&initialScene=cue'],
   [{ ...contract, state: 1, offline_contract_url: [] }, '/view.html'],
   [{ ...contract, state: 1, offline: false, offline_contract_url: ['a'] }, '/view.html'],
-])('each contract has its own page: %#', async (row, path) => {
-  const { calls } = playHost({ answers: { [list]: () => [row] } });
+])('each type of contract opens its own page: %#', async (row, path) => {
+  const { calls } = playHost({ answers: { [CONTRACTS]: () => [row] } });
   await openMiniApp('ContractManage');
   await press(/^(去签署|查看合同)$/);
   await expect.poll(() => calls.at(-1)).toEqual(['jump', path]);
@@ -38,9 +38,12 @@ test.each([
 test.each([
   [{ ...contract, state: 1, offline: 1 }, '电子合同为纸质，不支持电子签署'],
   [{ ...contract, type: 'partner_business' }, /暂无服务商信息/],
-  [{ ...contract, ...own, owner_phone: '13900000000' }, /^法人陈国栋\(13900000000\)未做业务签约/],
-])('what can’t be signed here says why: %#', async (row, text) => {
-  const { calls } = playHost({ answers: { [list]: () => [row] } });
+  [
+    { ...contract, ...business, owner_phone: '13900000000' },
+    /^法人陈国栋\(13900000000\)未做业务签约/,
+  ],
+])('a contract that can’t be signed in the app tells why: %#', async (row, text) => {
+  const { calls } = playHost({ answers: { [CONTRACTS]: () => [row] } });
   await openMiniApp('ContractManage');
   await press(/^(去签署|查看合同)$/);
   await expectText(text);
@@ -51,8 +54,8 @@ test('no contract opens for a legal person who ends the cooperation, or whose st
   let isDown = true;
   const { calls } = playHost({
     answers: {
-      [list]: () => [{ ...contract, ...own }],
-      [settle]: () => (isDown ? refuse(500, '') : { state: true }),
+      [CONTRACTS]: () => [{ ...contract, ...business }],
+      [SETTLE_STATE]: () => (isDown ? refuse(500, '') : { state: true }),
     },
   });
   await openMiniApp('ContractManage');
@@ -65,10 +68,13 @@ test('no contract opens for a legal person who ends the cooperation, or whose st
   expect(calls.filter(([ability]) => ability === 'jump')).toEqual([]);
 });
 
-test('the page for signing doesn’t open once the user has gone on', async () => {
+test('the page for signing doesn’t open after the user has left', async () => {
   const answer = Promise.withResolvers<object>();
   const { calls } = playHost({
-    answers: { [list]: () => [{ ...contract, ...own }], [settle]: () => answer.promise },
+    answers: {
+      [CONTRACTS]: () => [{ ...contract, ...business }],
+      [SETTLE_STATE]: () => answer.promise,
+    },
   });
   await openMiniApp('ContractManage');
   await press('去签署');
@@ -83,7 +89,7 @@ test('the page for signing doesn’t open once the user has gone on', async () =
 test('the contracts load again after one was signed', async () => {
   let state = 0;
   const comeBack = holdTimers(1000);
-  playHost({ answers: { [list]: () => [{ ...contract, state }] } });
+  playHost({ answers: { [CONTRACTS]: () => [{ ...contract, state }] } });
   await openMiniApp('ContractManage');
   await press('去签署');
   state = 1;

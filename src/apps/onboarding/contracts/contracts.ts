@@ -16,15 +16,15 @@ import { loadsList } from '#store/loads.ts';
 const contract = record({
   id,
   name: text,
-  /** "business" is the cooperation with the bank, "partner_business" that with a distributor. */
+  /** "business" for the cooperation with the bank, "partner_business" for that with a distributor. */
   type: text,
-  /** 0 until it is signed, 3 once it is void. */
+  /** 0 for an unsigned contract, 3 for a void one. */
   state: figure,
-  /** Set for a contract on paper. */
+  /** True for a contract on paper. Scanned pages are shown only if this value is missing. */
   offline: withDefault(flag, undefined),
-  /** Content ids of its scanned pages. */
+  /** Content ids of the scanned pages. */
   offline_contract_url: rows(text),
-  /** Address of the contract, as a page and as a PDF. */
+  /** The address at which the contract can be read, or downloaded as a PDF. */
   preview_url: text,
   sign_at: text,
   one_signer_owner_name: text,

@@ -16,6 +16,7 @@ import { Page } from '#shell/services/page.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { type CollectTask, materials } from './materials';
 
+/** The tags for the state of a task's additional documents. */
 const states: { text: string; color: string }[] = [
   { text: '补充未完成', color: '#A6B0BE' },
   { text: '补充审核中', color: '#F7B500' },
@@ -84,7 +85,7 @@ function TaskRow({ task }: { task: CollectTask }) {
   );
 }
 
-/** A tag on a light shade of its colour. */
+/** Draws the text on a light shade of its own colour. */
 const StateTag = ({ text, color }: { text?: string; color?: string }) =>
   text ? <Text style={[local.tag, { color, backgroundColor: `${color}1A` }]}>{text}</Text> : null;
 

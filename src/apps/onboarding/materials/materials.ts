@@ -23,7 +23,7 @@ const queryTasks = endpoint<OrgQuery>(
   VeloraGlobalBackendApiPath,
   'GET collect/collect_tasks/{org_code}.json',
 ).answers(rows(collectTask));
-/** What can be done with the documents now. */
+/** Asks what the user can do with the documents now, such as "edit_main". */
 const getOperation = endpoint<OrgQuery>(
   VeloraGlobalBackendApiPath,
   'GET collect/collect_tasks/{org_code}/operate_type.json',

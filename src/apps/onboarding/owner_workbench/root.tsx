@@ -4,7 +4,7 @@ import { miniApp } from '#frame/mini_app.tsx';
 
 const role = { role_code: 'region_legal_person', role_name: '法人' };
 
-/** The workbench of a retailer's legal person, whatever other posts the user holds. */
+/** The workbench of a retailer's legal person. The user's other roles don't matter here. */
 export default miniApp({
   parts: [staffPart],
   scenes: [

@@ -9,7 +9,7 @@ import { SceneStack } from '#shell/router/scene_stack.ts';
 const button = (name: string) => page.getByRole('button', { name, exact: true });
 const goBack = () => button('返回').last().click();
 
-/** A host whose web pages do what they are for. */
+/** Plays a host that reports each opened page to the sample back-end, which carries out what the page is for. */
 function playPages(answers?: Area) {
   const host = playHost({
     answers,
@@ -71,7 +71,7 @@ test('goods that were just paid are no longer shown as unpaid', async () => {
   await expectText('当前有1笔铺货单');
 });
 
-test('the task for documents loads again after a failure, and a missing one is told', async () => {
+test('the task for documents loads again after a failure, and a notice tells if there is none', async () => {
   const answers = [() => refuse(500, '服务繁忙'), () => ({ id: 31 }), () => ({})];
   const { calls } = playHost({
     answers: {
@@ -97,7 +97,7 @@ test('the task for documents loads again after a failure, and a missing one is t
   await expectText('没有相关的资料收集任务，请联系岚拓对接人');
 });
 
-test('an incomplete progress is told, and the last one stays', async () => {
+test('after an incomplete answer an error shows, and the last progress stays', async () => {
   let isBroken = false;
   const call = 'GET /retailer_preparation/processes/find_current_process.json';
   const task = { finished_step: 0, total_step: 0, steps: [] };
@@ -146,7 +146,7 @@ test('a step without a type still shows', async () => {
   await expectText('开业巡检');
 });
 
-const rows = () => page.getByText(/^.+\(1\d{10}\)$/);
+const personRows = () => page.getByText(/^.+\(1\d{10}\)$/);
 
 /** Opens the list of the persons whose credit the bank checks. */
 async function openPersons() {
@@ -165,9 +165,9 @@ async function create(name: string, phone: string) {
 test('a person is created, corrected and removed', async () => {
   const { calls, requests } = playHost();
   await openPersons();
-  // The last row: a list draws its first rows a moment earlier.
+  // Waits for the last row, because a list draws its first rows a moment earlier.
   await expectText('杨文博(13805713647)');
-  const before = rows().elements().length;
+  const before = personRows().elements().length;
   await create('李梅', '12805713507');
   await expectText('手机号格式错误，请重新输入');
   await press('确定');
@@ -180,7 +180,7 @@ test('a person is created, corrected and removed', async () => {
     .toMatchObject(['shareToWeChat', { scene: 'session', title: '禾贝母婴连锁邀请您完成授信' }]);
   await press('返回授信人列表');
   await expectText('李梅(13600001111)');
-  expect(rows().elements()).toHaveLength(before + 1);
+  expect(personRows().elements()).toHaveLength(before + 1);
 
   await button('编辑').last().click();
   await page.getByLabelText('授信人姓名').fill('李玫');
@@ -200,10 +200,10 @@ test('a person is created, corrected and removed', async () => {
   await button('删除').last().click();
   await expectText(/李玫的信息吗？\n13600001111/);
   await press('确认删除');
-  await expect.poll(() => rows().elements().length).toBe(before);
+  await expect.poll(() => personRows().elements().length).toBe(before);
 });
 
-test('the main legal person can neither be removed nor, once checked, be changed', async () => {
+test('the main legal person can’t be removed, and can’t be changed after the identity check', async () => {
   const owners = 'GET /gbj/velora/collect/owner/:org.json';
   const main = { id: 1, name: '陈国栋', phone: '13805713507', main_corporate: true };
   let credit_status = 'uncredited';

@@ -14,7 +14,7 @@ import { bossInfo, updateBossInfo } from './store/boss_info';
 import { preparationProcess } from './store/process';
 import { legalPersons, materialTask, placedGoods } from './store/tasks';
 
-/** Accompanies a new retailer until it is ready to trade. */
+/** Shows a new retailer what is left to do before its opening. */
 export default miniApp({
   parts: [
     staffPart,
@@ -33,7 +33,7 @@ export default miniApp({
   ],
   scenes: ({ params }) => [
     { key: 'wrap', screen: PreparationHome, hideNavBar: true },
-    // Other mini apps open only the progress.
+    // Other mini apps set `hideTab` to open the progress page without the tabs of the home.
     { key: 'home', screen: PreparationProgressPage, hideNavBar: true, initial: !!params.hideTab },
     { key: 'productionBundle', screen: MyBundlesPage, hideNavBar: true },
     followUsScene,

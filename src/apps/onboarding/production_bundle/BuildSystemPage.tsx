@@ -14,10 +14,10 @@ import { useLoad } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { type BundleSubscription, buildSystem } from './build_system';
 
-/** Milliseconds for which the user sees that the system is being built. */
-const SHOWING_TIME = 2000;
+/** Delay before the page shows that the system is ready. */
+const BUILDING_TIME_MS = 2000;
 
-/** Orders the chosen bundles, and shows how the system is built from them. */
+/** Orders the chosen bundles, and shows that the system is being built from them. */
 function BuildSystemPage({ params }: { params: BundleSubscription }) {
   const [send] = useSaving(buildSystem, { stay: true });
   const [isBuilt, setBuilt] = useState(false);
@@ -26,7 +26,7 @@ function BuildSystemPage({ params }: { params: BundleSubscription }) {
     setError(null);
     const outcome = await send(params);
     if (outcome?.error) return setError(outcome.error);
-    await Utils.delay(SHOWING_TIME);
+    await Utils.delay(BUILDING_TIME_MS);
     setBuilt(true);
   };
   useLoad(() => void build());

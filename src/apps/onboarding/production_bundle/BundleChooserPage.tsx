@@ -24,7 +24,7 @@ import { useStillHere } from '#shell/router/use_still_here.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { buildSystemScene } from './BuildSystemPage';
-import { alreadyOpen, subscriptionOf } from './build_system';
+import { findOpenBundles, subscriptionOf } from './build_system';
 
 const showMessage = (message: string) => void Notification.alert({ message, okText: '确定' });
 
@@ -71,7 +71,7 @@ function BundleChooserPage() {
                     !isReadOnly && (
                       <Checkbox
                         size={18}
-                        value={choice.has(current, bundle)}
+                        value={choice.isTicked(current, bundle)}
                         disabled={bundle.alternative === 'disable'}
                         checkedColor={Theme.CORVAN_PRIMARY_COLOR}
                         style={local.check}
@@ -91,25 +91,25 @@ function BundleChooserPage() {
   );
 }
 
-/** The ticked bundles of each service package. After a refresh they start anew. */
+/** The ticked bundles of each service package. Loading the packages again resets the ticks. */
 function useChoice(packages: ServicePackage[]) {
   const [choice, setChoice] = useState({ packages, ticks: {} as Record<string, boolean> });
   const ticks = choice.packages === packages ? choice.ticks : {};
-  const keyOf = (one: ServicePackage, { id }: PackageBundle) => `${one.id}/${id}`;
-  const has = (one: ServicePackage, bundle: PackageBundle) =>
-    ticks[keyOf(one, bundle)] ?? !!bundle.checked;
-  const chosenOf = (one: ServicePackage) =>
-    one.special_packages.filter((bundle) => has(one, bundle));
+  const keyOf = (from: ServicePackage, { id }: PackageBundle) => `${from.id}/${id}`;
+  const isTicked = (from: ServicePackage, bundle: PackageBundle) =>
+    ticks[keyOf(from, bundle)] ?? !!bundle.checked;
+  const tickedBundles = (from: ServicePackage) =>
+    from.special_packages.filter((bundle) => isTicked(from, bundle));
   return {
-    has,
-    chosenOf,
-    toggle(one: ServicePackage, bundle: PackageBundle) {
+    isTicked,
+    tickedBundles,
+    toggle(from: ServicePackage, bundle: PackageBundle) {
       if (bundle.alternative === 'required')
         return showMessage('该产品包为必选产品包，无法取消选择');
-      const isChosen = has(one, bundle);
-      if (!isChosen && chosenOf(one).length >= one.count)
-        return showMessage(`您只能选择${one.count}个产品包`);
-      setChoice({ packages, ticks: { ...ticks, [keyOf(one, bundle)]: !isChosen } });
+      const isAdded = !isTicked(from, bundle);
+      if (isAdded && tickedBundles(from).length >= from.count)
+        return showMessage(`您只能选择${from.count}个产品包`);
+      setChoice({ packages, ticks: { ...ticks, [keyOf(from, bundle)]: isAdded } });
     },
   };
 }
@@ -138,14 +138,16 @@ function ChoiceBar({ servicePackage, choice }: ChoiceBarProps) {
   const { org } = useLaunch().staff;
   const router = useRouter();
   const { count } = servicePackage;
-  const bundles = choice.chosenOf(servicePackage);
+  const bundles = choice.tickedBundles(servicePackage);
   const ifStillHere = useStillHere();
   const [submit, isAsking] = useAsyncAction(async () => {
     if (bundles.length < count) return showMessage(`请选择${count}个产品包`);
-    const open = await ifStillHere(alreadyOpen(org.code, bundles));
-    const names = open.map(({ name }) => name).join('、');
-    const message = `您已开通：${names}。\n继续将再次订购所选的产品包，确定要继续吗？`;
-    if (names && !(await Notification.confirm({ message, okText: '再次订购' }))) return;
+    const openBundles = await ifStillHere(findOpenBundles(org.code, bundles));
+    if (openBundles.length > 0) {
+      const names = openBundles.map(({ name }) => name).join('、');
+      const message = `您已开通：${names}。\n继续将再次订购所选的产品包，确定要继续吗？`;
+      if (!(await Notification.confirm({ message, okText: '再次订购' }))) return;
+    }
     router.open(buildSystemScene, { params: subscriptionOf(org, servicePackage, bundles) });
   }, '获取已开通的产品包失败，请重试');
   return (

@@ -9,11 +9,11 @@ import { endpoint } from '#store/endpoint.ts';
 import { once } from '#store/once.ts';
 import { saves } from '#store/saves.ts';
 
-/** What a retailer's system is built from. */
+/** The order of the bundles from which the retailer's system is built. */
 export interface BundleSubscription {
   retailer_code: string;
   retailer_name?: string;
-  /** In yuan, before any discount. Missing if one of the prices is. */
+  /** In yuan, before any discount. Undefined if a bundle has no price. */
   total?: number;
   type: 'service_package';
   identify: 'open';
@@ -23,16 +23,24 @@ export interface BundleSubscription {
   };
 }
 
+function totalPrice(bundles: PackageBundle[]): number | undefined {
+  let total = 0;
+  for (const { marked_price } of bundles) {
+    if (marked_price === undefined) return undefined;
+    total += marked_price;
+  }
+  return total;
+}
+
 export function subscriptionOf(
   org: { code: string; name?: string },
   { id, code, name }: ServicePackage,
   chosen: PackageBundle[],
 ): BundleSubscription {
-  const total = chosen.reduce((sum, { marked_price = Number.NaN }) => sum + marked_price, 0);
   return {
     retailer_code: org.code,
     retailer_name: org.name,
-    total: Number.isNaN(total) ? undefined : total,
+    total: totalPrice(chosen),
     type: 'service_package',
     identify: 'open',
     properties: { signature: '' },
@@ -55,13 +63,13 @@ const subscribe = endpoint<BundleSubscription>(
   { body: (subscription) => subscription },
 );
 
-/** Finds the chosen bundles that the retailer has already. */
-export async function alreadyOpen(org_code: string, chosen: Pick<PackageBundle, 'id'>[]) {
+/** Finds those of the chosen bundles that the retailer already has. */
+export async function findOpenBundles(org_code: string, chosen: Pick<PackageBundle, 'id'>[]) {
   const { open } = await BundleShowApi.get({ org_code });
-  return open.filter((one) => chosen.some(({ id }) => isSameId(id, one.id)));
+  return open.filter((bundle) => chosen.some(({ id }) => isSameId(id, bundle.id)));
 }
 
-/** Orders the bundles. The page tells how it ended. */
+/** Orders the bundles. `BuildSystemPage` shows a failure itself. */
 export const buildSystem = saves(
   'buildSystem',
   once({
@@ -72,10 +80,10 @@ export const buildSystem = saves(
       chosen: service_package.special_packages.map(({ id }) => ({ id })),
     }),
     async find({ retailer_code, chosen }) {
-      const open = await alreadyOpen(retailer_code, chosen);
+      const open = await findOpenBundles(retailer_code, chosen);
       return open.length >= chosen.length || undefined;
     },
-    // The retailer may have had them before, and order them again.
+    // The retailer may have had the bundles before the lost order, so the user decides whether to order again.
     nameOf: () => '所选产品包已开通',
     // A colleague on the same phone must not order the bundles a second time.
     ownerOf: ({ retailer_code }) => retailer_code,

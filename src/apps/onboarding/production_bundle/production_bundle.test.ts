@@ -20,7 +20,7 @@ beforeEach(() => {
 
 const boxes = page.getByRole('checkbox');
 
-test('exactly as many bundles are chosen as the service package offers', async () => {
+test('no more bundles can be chosen than the service package includes', async () => {
   playHost();
   await openMiniApp('ProductionBundle');
   await expectText('您已选择 2/3');
@@ -40,7 +40,7 @@ test('exactly as many bundles are chosen as the service package offers', async (
   await expect.element(boxes.nth(3)).toBeChecked();
 });
 
-test('the bundles that were chosen stay while the phone is put away overnight', async () => {
+test('chosen bundles stay chosen while the phone is put away overnight', async () => {
   const { calls } = playHost();
   await openMiniApp('ProductionBundle');
   await boxes.nth(2).click();
@@ -63,7 +63,7 @@ test('the read-only view has no checkboxes', async () => {
 const BUNDLES = 'GET /api/rbj/velora/:org/special_package/show';
 const ORDER = 'POST /api/rbj/velora/:org/retailer_subscribe/service_package';
 
-test('a chosen bundle that is open already is named before it is ordered again', async () => {
+test('the user is warned before bundles are ordered a second time', async () => {
   const open: object[] = [];
   const { requests } = playHost({
     answers: {
@@ -87,7 +87,7 @@ test('a chosen bundle that is open already is named before it is ordered again',
   expect(posts()).toHaveLength(1);
 });
 
-test('an order that was refused is sent again', async () => {
+test('a refused order can be sent again', async () => {
   const posts: object[] = [];
   playHost({
     answers: {
@@ -104,7 +104,7 @@ test('an order that was refused is sent again', async () => {
   expect(posts).toEqual([posts[0], posts[0]]);
 });
 
-test('an order whose answer was lost is found, not sent again', async () => {
+test('an order whose answer was lost is found instead of sent again', async () => {
   const open: object[] = [];
   const { backend, requests } = playHost({
     answers: {

@@ -5,9 +5,9 @@ import { noteRechargeHomeScene } from './screens/NoteRechargeHome';
 import { rechargeFailureScene, rechargeSuccessScene } from './screens/recharge_results';
 import { smsPart } from './store/sms';
 
-/** The retailer's text messages: their number, their use, and recharges. */
+/** The retailer's text messages: balance, usage and recharges. */
 export default miniApp({
   parts: [minePart, noteAllowance, smsPart],
-  // The payment sheet opens the two results by their keys.
+  // The payment sheet opens the success and the failure scene by their keys.
   scenes: [noteRechargeHomeScene, rechargeSuccessScene, rechargeFailureScene],
 });

@@ -5,13 +5,13 @@ import { refuse } from '#host/backend/area.ts';
 import { expectText, openMiniApp, playHost, press } from '#host/testing.tsx';
 import { getClearanceValue } from './screens/UsageBarChart';
 
-const allowance = 'GET /gbj/api/velora/sms_gateway/retailer_sms/:org.json';
+const BALANCE = 'GET /gbj/api/velora/sms_gateway/retailer_sms/:org.json';
 
 test('the balance includes a paid recharge', async () => {
   const { backend } = playHost({ screen: { pay: async () => 'paid' } });
   await openMiniApp('NoteRechargeApp');
-  const org = { method: 'GET', path: '/gbj/api/velora/sms_gateway/retailer_sms/hebei001.json' };
-  const { sms_count } = (await backend.request(org)).body as { sms_count: number };
+  const request = { method: 'GET', path: '/gbj/api/velora/sms_gateway/retailer_sms/hebei001.json' };
+  const { sms_count } = (await backend.request(request)).body as { sms_count: number };
   await expectText(sms_count.toLocaleString('en'));
   await press(/^5000条/);
   await press('微信支付');
@@ -24,7 +24,7 @@ test('the balance includes a recharge that is booked late', async () => {
   let sms_count = 0;
   playHost({
     screen: { pay: async () => 'paid' },
-    answers: { [allowance]: () => ({ sms_count }) },
+    answers: { [BALANCE]: () => ({ sms_count }) },
   });
   await openMiniApp('NoteRechargeApp');
   await press(/^5000条/);
@@ -35,12 +35,12 @@ test('the balance includes a recharge that is booked late', async () => {
   await expectText('5,000');
 });
 
-test('the old balance never shows after a recharge, and can be loaded again', async () => {
+test('a balance that fails to load after a recharge can be loaded again', async () => {
   let isDown = false;
   playHost({
     screen: { pay: async () => 'paid' },
     answers: {
-      [allowance]: () => (isDown ? refuse(500, '服务繁忙') : { sms_count: 1551 }),
+      [BALANCE]: () => (isDown ? refuse(500, '服务繁忙') : { sms_count: 1551 }),
     },
   });
   await openMiniApp('NoteRechargeApp');
@@ -61,19 +61,19 @@ test('the balance stays when a refresh fails', async () => {
   let isDown = false;
   playHost({
     answers: {
-      [allowance]: () => (isDown ? refuse(500, '服务繁忙') : { sms_count: 1551 }),
+      [BALANCE]: () => (isDown ? refuse(500, '服务繁忙') : { sms_count: 1551 }),
     },
   });
   await openMiniApp('NoteRechargeApp');
   await expectText('1,551');
   isDown = true;
-  const left = page.getByText('1,551');
-  left.element().dispatchEvent(new WheelEvent('wheel', { deltaY: -400, bubbles: true }));
+  const balance = page.getByText('1,551');
+  balance.element().dispatchEvent(new WheelEvent('wheel', { deltaY: -400, bubbles: true }));
   await expectText(/加载失败/);
-  await expect.element(left).toBeVisible();
+  await expect.element(balance).toBeVisible();
 });
 
-test('an order that was refused opens no payment', async () => {
+test('a refused order opens no payment sheet', async () => {
   playHost({
     answers: { 'POST /gbj/api/payment/union_pay': () => refuse(422, '充值方案已下架') },
   });
@@ -86,24 +86,27 @@ test('an order that was refused opens no payment', async () => {
 test.each([
   ['android', '2.32'],
   ['ios', '3.20'],
-] as const)('an old host on %s is sent to the web page', async (platform, version) => {
-  const { requests, calls } = playHost({ platform, version });
-  await openMiniApp('NoteRechargeApp');
-  await press(/^1000条/);
-  await expectText(/App充值功能即将开放/);
-  await press('复制链接');
-  await expect
-    .poll(() => calls.at(-1))
-    .toEqual(['copy', 'https://velora.sample.test/velora/sms-recharge']);
-  expect(requests.filter(({ method }) => method === 'POST')).toEqual([]);
-});
+] as const)(
+  'an old host app on %s offers the web page for recharges',
+  async (platform, version) => {
+    const { requests, calls } = playHost({ platform, version });
+    await openMiniApp('NoteRechargeApp');
+    await press(/^1000条/);
+    await expectText(/App充值功能即将开放/);
+    await press('复制链接');
+    await expect
+      .poll(() => calls.at(-1))
+      .toEqual(['copy', 'https://velora.sample.test/velora/sms-recharge']);
+    expect(requests.filter(({ method }) => method === 'POST')).toEqual([]);
+  },
+);
 
 test.each([{ retailer: { sms_gateway_type: 'own' } }, null])(
-  'without the platform’s gateway there are no plans, only what was used: %j',
+  'a retailer with a gateway of its own sees no plans, only the number of used messages: %j',
   async (staff) => {
     playHost({
       answers: {
-        [allowance]: () => ({ sms_count: 9, seven_day_used_count: 12 }),
+        [BALANCE]: () => ({ sms_count: 9, seven_day_used_count: 12 }),
         'GET /staffs/query_member_and_retailer.json': () => staff,
       },
     });
@@ -114,10 +117,10 @@ test.each([{ retailer: { sms_gateway_type: 'own' } }, null])(
   },
 );
 
-test('the names of the occasions can be loaded again', async () => {
-  const down = new Set(['scenes', 'count']);
-  const mayFail = (what: string, answer: unknown) => () =>
-    down.has(what) ? refuse(500, '服务繁忙') : answer;
+test('names and counts of the occasions can be loaded again after a failure', async () => {
+  const failing = new Set(['scenes', 'count']);
+  const mayFail = (name: string, answer: unknown) => () =>
+    failing.has(name) ? refuse(500, '服务繁忙') : answer;
   playHost({
     answers: {
       'GET /gbj/api/velora/sms_gateway/scene_statistic/:org.json': () => [
@@ -136,11 +139,11 @@ test('the names of the occasions can be loaded again', async () => {
   await press('查看明细');
   await press('短信统计');
   await expectText('21条');
-  down.delete('scenes');
+  failing.delete('scenes');
   await press(/加载失败/);
   await press(/游泳预约/);
   await expectText(/共-条/);
-  down.delete('count');
+  failing.delete('count');
   await press(/加载失败/);
   await expectText(/共21条，8人收到/);
   await press('游泳预约');
@@ -158,7 +161,7 @@ test.each([
   expect(getClearanceValue(counts.map((used) => ({ used, recharged: 0 })))).toBeCloseTo(step);
 });
 
-test('the statistics follow a month that is chosen elsewhere', async () => {
+test('the statistics follow a month that another screen has chosen', async () => {
   const { requests } = playHost();
   await openMiniApp('NoteRechargeApp');
   await press('查看明细');

@@ -19,12 +19,12 @@ import { useLoaded } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { bossInfo, updateBossInfo } from '../store/boss_info';
 
-/** The boss who signs the contract for the retailer. Name and phone can be corrected before. */
+/** Shows the boss who signs the contract for the retailer. The user can correct name and phone before. */
 function BossInfoForm() {
   const { id, org } = useLaunch().staff;
   const store = useLoaded(bossInfo, {});
   const { boss_name = '', boss_phone = '' } = store.result.retailer ?? {};
-  /** The texts of the fields while they can be changed. */
+  /** The typed texts. Null while the form is read-only. */
   const [typed, setTyped] = useState<{ name: string; phone: string } | null>(null);
   const [save, isSaving] = useSaving(updateBossInfo, { stay: true, onSaved: () => setTyped(null) });
   const { name, phone } = typed ?? { name: boss_name, phone: boss_phone };
@@ -34,10 +34,14 @@ function BossInfoForm() {
     const isSure = await Notification.confirm({ message: '是否确认修改', okText: '确定' });
     if (isSure) await save({ boss_name: name, boss_phone: phone });
   };
-  const goOn = () => {
-    const query = { code: org.code, user_id: id };
-    const look = { showNavBar: true, banCrossWalk: true, type: 'retailer' };
-    const page = urlAppend('/sign_contract', { ...query, ...look });
+  const openContract = () => {
+    const page = urlAppend('/sign_contract', {
+      code: org.code,
+      user_id: id,
+      showNavBar: true,
+      banCrossWalk: true,
+      type: 'retailer',
+    });
     Page.jump(`/h5-vue-redirect/business_contract.html#${page}`);
   };
   const placeholder = '检测到商户无老板信息，请补充';
@@ -79,7 +83,7 @@ function BossInfoForm() {
             color={Theme.CORVAN_DEPUTY_COLOR}
             text={typed ? '确认' : '确认并下一步'}
             loading={isSaving}
-            onPress={typed ? submit : goOn}
+            onPress={typed ? submit : openContract}
           />
         </ActionBar>
       </LoadedView>

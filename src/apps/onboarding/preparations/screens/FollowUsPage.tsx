@@ -14,7 +14,7 @@ const FollowUsPage = () => (
   </View>
 );
 
-/** Opened from menus that the back-end gives. */
+/** Opened by the entry "preparations-attention-to-us" of a menu from the back-end. */
 export const followUsScene = scene({
   key: 'attention',
   title: '关注我们',

@@ -12,9 +12,9 @@ import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { type Applicant, legalPersons } from '../store/tasks';
+import { type LegalPerson, legalPersons } from '../store/tasks';
 
-/** The persons who have applied for aggregated payment, with those who still have to sign. */
+/** Tells which applicants for aggregated payment still have to sign the contract. */
 function LegalPersonsScreen() {
   const store = useLoaded(legalPersons, { org_code: useLaunch().staff.org.code });
   const sample = useRef<LegacyPopupRef>(null);
@@ -26,7 +26,11 @@ function LegalPersonsScreen() {
           <Text style={local.link}>{'  查看短信示意'}</Text>
         </Text>
       </Touchable>
-      <SimplePagedList store={store} itemView={ApplicantRow} empty="当前暂无待签约聚合支付申请人" />
+      <SimplePagedList
+        store={store}
+        itemView={LegalPersonRow}
+        empty="当前暂无待签约聚合支付申请人"
+      />
       <LegacyPopup ref={sample} popupStyle={local.popup}>
         <Text style={local.text}>短信样式示意如下：</Text>
         <Text style={local.message}>
@@ -48,7 +52,7 @@ function LegalPersonsScreen() {
   );
 }
 
-function ApplicantRow({ item: { name, phone, state } }: { item: Applicant }) {
+function LegalPersonRow({ item: { name, phone, state } }: { item: LegalPerson }) {
   const isWaiting = state === '5';
   return (
     <View style={local.row}>

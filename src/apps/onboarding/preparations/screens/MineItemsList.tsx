@@ -19,27 +19,27 @@ import { TextLink } from './TextLink';
 interface MineItemsListProps {
   process: PreparationProcess;
   goMaterialsCollection: () => void;
-  /** Shows how far the connection of the systems has come. */
-  progress: () => void;
+  /** Shows the steps that connect the retailer's systems. */
+  showSystems: () => void;
 }
 
 /** What the boss of a new retailer has to do next. */
-export function MineItemsList({ process, goMaterialsCollection, progress }: MineItemsListProps) {
+export function MineItemsList({ process, goMaterialsCollection, showSystems }: MineItemsListProps) {
   const { code } = useLaunch().staff.org;
-  // Without an answer these lines are left out.
+  // If credit or goods fail to load, the card leaves out their lines.
   const credit = useLoaded(financial, { org: code });
   const goods = useLoaded(placedGoods, { org_code: code });
-  // Goods may have been paid in the mini app that a line has opened.
+  // The user may have paid for goods in the mini app that such a line opens.
   useSceneReturn(() => {
     credit.refresh();
     goods.refresh();
   });
   const { total_quota_amount, usable_quota_amount } = credit.result;
-  const { unclosed_purchase_order_num: orders = 0, waiting_payment_amount: waiting = 0 } =
+  const { unclosed_purchase_order_num: orderCount = 0, waiting_payment_amount: unpaid = 0 } =
     goods.result;
 
   const { supply_chain_finance_task: finance, erp_change_task, erp_open_task } = process;
-  const systems = [erp_change_task, erp_open_task, process.system_check_task];
+  const systemTasks = [erp_change_task, erp_open_task, process.system_check_task];
   const unipay = finance.steps.find(({ type }) => type === 'open_unipay');
   return (
     <>
@@ -66,12 +66,16 @@ export function MineItemsList({ process, goMaterialsCollection, progress }: Mine
             app="Finance"
           />
         )}
-        {orders > 0 && !waiting && (
-          <Line text={`当前有${orders}笔铺货单`} link="查看铺货" app="DistributionManagementApp" />
-        )}
-        {waiting > 0 && (
+        {orderCount > 0 && !unpaid && (
           <Line
-            text={`当前有${formatPlainMoney(waiting)}待付款`}
+            text={`当前有${orderCount}笔铺货单`}
+            link="查看铺货"
+            app="DistributionManagementApp"
+          />
+        )}
+        {unpaid > 0 && (
+          <Line
+            text={`当前有${formatPlainMoney(unpaid)}待付款`}
             link="去付款"
             app="DistributionManagementApp"
           />
@@ -89,10 +93,10 @@ export function MineItemsList({ process, goMaterialsCollection, progress }: Mine
         <TaskHeaderRow
           title="无忧对接"
           info={{
-            finished_step: systems.reduce((sum, task) => sum + task.finished_step, 0),
-            total_step: systems.reduce((sum, task) => sum + task.total_step, 0),
+            finished_step: systemTasks.reduce((sum, task) => sum + task.finished_step, 0),
+            total_step: systemTasks.reduce((sum, task) => sum + task.total_step, 0),
           }}
-          button={<TextLink text="查看进度" color="#707D90" onPress={progress} />}
+          button={<TextLink text="查看进度" color="#707D90" onPress={showSystems} />}
         />
       </View>
       <ExpertGuideCard />

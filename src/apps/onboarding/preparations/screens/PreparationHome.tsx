@@ -14,7 +14,7 @@ const menu: MinePageProps['contentTab'] = [
   { name: '帮助中心', url: '/rn.html?app=HelpCenterApp', code: 'help-center' },
 ];
 
-/** What the boss of a new retailer sees until it opens. */
+/** The home of the boss until the new retailer has opened. */
 export function PreparationHome() {
   const { roles } = useRoles();
   const tabs: BossTabHomeProps['tabs'] = [

@@ -28,10 +28,10 @@ const tabs = [
   { label: '全部事项', index: 'all' },
 ];
 
-/** Scroll position of the connection of the systems among all items. */
+/** Scroll offset of the tasks in `AllItemsList` that connect the retailer's systems. */
 const SYSTEMS_TOP = 530;
 
-/** A new retailer's progress until it opens. */
+/** The tasks of a new retailer before its opening: those of the user, and all of them. */
 export function PreparationProgressPage() {
   const { staff, params } = useLaunch();
   const org_code = staff.org.code;
@@ -41,9 +41,9 @@ export function PreparationProgressPage() {
   useSceneReturn(store.refresh);
 
   const [{ currentTab, top }, showTab] = useState({ currentTab: 'mine', top: 0 });
-  const page = useRef<ScrollView>(null);
+  const scrollView = useRef<ScrollView>(null);
   useEffect(() => {
-    if (top) page.current?.scrollTo({ y: top, animated: false });
+    if (top) scrollView.current?.scrollTo({ y: top, animated: false });
   }, [top]);
 
   const goMaterialsCollection = () => {
@@ -82,7 +82,7 @@ export function PreparationProgressPage() {
         lineDisabled
       />
       <ScrollView
-        ref={page}
+        ref={scrollView}
         contentContainerStyle={local.content}
         refreshControl={pullToRefresh(store)}
       >
@@ -99,7 +99,7 @@ export function PreparationProgressPage() {
           <MineItemsList
             process={result}
             goMaterialsCollection={goMaterialsCollection}
-            progress={() => showTab({ currentTab: 'all', top: SYSTEMS_TOP })}
+            showSystems={() => showTab({ currentTab: 'all', top: SYSTEMS_TOP })}
           />
         )}
       </ScrollView>

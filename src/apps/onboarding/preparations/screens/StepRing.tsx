@@ -3,12 +3,12 @@ import { PreparationImages } from '#components/picture/PreparationImages.tsx';
 import { type PreparationTask, progressOf } from '../store/process';
 
 interface StepRingProps {
-  /** Without it the ring is empty. */
+  /** Without a task the ring is empty. */
   task?: Pick<PreparationTask, 'finished_step' | 'total_step'>;
   size?: number;
 }
 
-/** How much of a task is done. */
+/** Shows how much of a task is done. */
 export function StepRing({ task = { finished_step: 0, total_step: 0 }, size = 30 }: StepRingProps) {
   const progress = progressOf(task);
   if (progress === 1) return <PreparationImages.successful size={size} />;

@@ -5,7 +5,7 @@ import { Popup, type PopupRef } from '#components/popups/Popup.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Theme } from '#shell/common/theme.ts';
 
-/** Leads to the customer service that helps retailers to start. */
+/** A picture with the code that adds the customer service for new retailers in WeChat. */
 export const TarveloServicePopup = ({ ref }: { ref: Ref<PopupRef> }) => (
   <Popup ref={ref} position="center" round closeIcon style={local.box}>
     <View style={local.content}>

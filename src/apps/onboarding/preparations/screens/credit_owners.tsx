@@ -27,11 +27,11 @@ async function invite({ share_link_params: link }: CreditOwner) {
 function authorize(owner: CreditOwner, code: string) {
   if (!owner.main_corporate) return invite(owner);
   const { id, user_id, funder_code, id_card_state } = owner;
-  const isKnown = funder_code !== 'dwm' && !!id_card_state;
-  const page = urlAppend(isKnown ? '/credit' : '/home', {
+  const isIdentified = funder_code !== 'dwm' && !!id_card_state;
+  const page = urlAppend(isIdentified ? '/credit' : '/home', {
     code,
     user_id,
-    ...(!isKnown && { owner_id: id }),
+    owner_id: isIdentified ? undefined : id,
     showNavBar: true,
     banCrossWalk: true,
     type: 'retailer',

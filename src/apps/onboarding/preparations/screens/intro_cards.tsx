@@ -6,7 +6,7 @@ import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 
-/** Shows the first line of a text, and the rest on demand. */
+/** Shows the first line of a text, and the whole text after a press. */
 function IntroCard({ title, text }: { title: string; text: string }) {
   const [isOpen, setOpen] = useState(false);
   return (

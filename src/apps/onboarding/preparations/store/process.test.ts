@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { type PreparationStep, withErp } from './process';
+import { type PreparationStep, readProcess } from './process';
 
 const step = (id: number, finished = false) =>
   ({ id, finished, finish_time: `第${id}天` }) as PreparationStep;
@@ -17,9 +17,9 @@ test.each([
     { status: '已完成ERP对接', status_change_at: '第3天', state: 'success' },
   ],
 ])(
-  'the connection of the till in one line, whatever the order of its steps: %#',
+  'the connection of the ERP system is summed up, whatever the order of its steps: %#',
   (steps, result) => {
-    const process = withErp({
+    const process = readProcess({
       state: '',
       collect_information_task: taskOf([]),
       erp_change_task: taskOf([]),

@@ -15,12 +15,13 @@ import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 
 const step = record({
-  /** Gives the order of the steps. */
+  /** The steps are done in the order of their ids. */
   id,
   name: text,
   type: text,
-  /** The state in words. */
+  /** The state as a text to show. */
   status: text,
+  /** "not_stared" (spelled so by the back-end), "fill_in", "sign_contract", "applying", "fail" or "success". */
   state: text,
   finished: flag,
   finish_time: text,
@@ -47,7 +48,7 @@ const currentProcess = record({
 });
 type CurrentProcess = Answer<typeof currentProcess>;
 
-/** The connection of the till, with a summary. */
+/** The task that connects the retailer's ERP system. `result` sums up its steps. */
 interface ErpOpening extends PreparationTask {
   finished_arr: PreparationStep[];
   unfinished_arr: PreparationStep[];
@@ -68,71 +69,67 @@ const getProcess = endpoint<OrgQuery>(
 const byId = (steps: PreparationStep[]) =>
   [...steps].sort((one, other) => Number(one.id) - Number(other.id));
 
-export function withErp(answer: CurrentProcess): PreparationProcess {
-  const steps = byId(answer.erp_open_task.steps);
+/** Sorts the steps of an answer, and sums up the connection of the ERP system. */
+export function readProcess(answer: CurrentProcess): PreparationProcess {
+  const { erp_open_task, system_check_task } = answer;
   return {
     ...answer,
-    erp_open_task: withSummary({ ...answer.erp_open_task, steps }),
-    system_check_task: {
-      ...answer.system_check_task,
-      steps: byId(answer.system_check_task.steps),
-    },
+    erp_open_task: withSummary({ ...erp_open_task, steps: byId(erp_open_task.steps) }),
+    system_check_task: { ...system_check_task, steps: byId(system_check_task.steps) },
   };
 }
 
 function withSummary(task: PreparationTask): ErpOpening {
   const { steps } = task;
-  const finished_arr = steps.filter(({ finished }) => finished);
-  const unfinished_arr = steps.filter(({ finished }) => !finished);
-  const resultOf = (): ErpOpening['result'] => {
-    if (!finished_arr.length) return { status: 'ERP对接未开始' };
-    return unfinished_arr.length
-      ? {
-          status: 'ERP对接中',
-          status_change_at: steps[0]!.finish_time,
-          state: 'fill_in',
-          txt: '开始对接',
-        }
-      : {
-          status: '已完成ERP对接',
-          status_change_at: steps.at(-1)!.finish_time,
-          state: 'success',
-        };
+  return {
+    ...task,
+    finished_arr: steps.filter(({ finished }) => finished),
+    unfinished_arr: steps.filter(({ finished }) => !finished),
+    result: summarize(steps),
   };
-  return { ...task, finished_arr, unfinished_arr, result: resultOf() };
 }
 
-type Row = [name: string, type: string, status: string];
-const unstarted = (...rows: Row[]) =>
+function summarize(steps: PreparationStep[]): ErpOpening['result'] {
+  if (!steps.some(({ finished }) => finished)) return { status: 'ERP对接未开始' };
+  if (steps.every(({ finished }) => finished)) {
+    const status_change_at = steps.at(-1)!.finish_time;
+    return { status: '已完成ERP对接', status_change_at, state: 'success' };
+  }
+  const status_change_at = steps[0]!.finish_time;
+  return { status: 'ERP对接中', status_change_at, state: 'fill_in', txt: '开始对接' };
+}
+
+type UnstartedStep = [name: string, type: string, status: string];
+const unstartedTask = (...steps: UnstartedStep[]) =>
   task.read({
-    total_step: rows.length,
-    steps: rows.map(([name, type, status]) => ({ name, type, status, state: 'not_stared' })),
+    total_step: steps.length,
+    steps: steps.map(([name, type, status]) => ({ name, type, status, state: 'not_stared' })),
   })!;
 
-/** Shows until the first answer. */
+/** Shown until the first answer. */
 const firstProcess: PreparationProcess = {
   state: '',
-  collect_information_task: unstarted(
+  collect_information_task: unstartedTask(
     ['商户入驻', 'merchant_access', '商户未入驻'],
     ['资料收集任务', 'collect_data_task', '资料审核未开始'],
     ['资料证照管理', 'information_document', '资料未归档'],
   ),
-  erp_change_task: unstarted(
+  erp_change_task: unstartedTask(
     ['沟通切换ERP厂商', 'erp_change_communicate', '切换ERP未预约'],
     ['ERP切换状态', 'erp_change_status', 'ERP切换未完成'],
   ),
   erp_open_task: withSummary(
-    unstarted(
+    unstartedTask(
       ['对接ERP状态（数据对接、系统对接)', 'docking_erp_status', 'ERP未开始对接'],
       ['门店信息校验', 'store_information_verification', '门店信息校验未开始'],
     ),
   ),
-  supply_chain_finance_task: unstarted(
+  supply_chain_finance_task: unstartedTask(
     ['金融账户开通', 'open_finance_account', '金融账户未开通'],
     ['开通聚合支付', 'open_unipay', '聚合支付未申请'],
     ['额度申请', 'apply_finance_line', '金融额度未申请'],
   ),
-  system_check_task: unstarted(['系统校验', 'system_verification', '系统校验未开始']),
+  system_check_task: unstartedTask(['系统校验', 'system_verification', '系统校验未开始']),
 };
 
 export const HomeAction = actionGroup(
@@ -146,7 +143,7 @@ export const HomeAction = actionGroup(
 export const preparationProcess = loadsRecord(
   HomeAction,
   'HomeList',
-  async (query) => withErp(await getProcess(query)),
+  async (query) => readProcess(await getProcess(query)),
   {
     empty: firstProcess,
     keepOnLoad: true,
@@ -154,14 +151,14 @@ export const preparationProcess = loadsRecord(
   },
 );
 
-/** The share of finished steps, rounded to hundredths. */
+/** The share of finished steps, from 0 to 1, rounded to hundredths. */
 export const progressOf = ({
   finished_step,
   total_step,
 }: Omit<PreparationTask, 'steps'>): number =>
   total_step ? Math.round((100 * finished_step) / total_step) / 100 : 0;
 
-/** Everything is done, and the retailer hasn't chosen its bundles yet. */
+/** Whether all tasks are finished, and the retailer hasn't chosen its bundles yet. */
 export const canChooseBundles = (process: PreparationProcess): boolean =>
   ['executing', 'pending'].includes(process.state) &&
   [

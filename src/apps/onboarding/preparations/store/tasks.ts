@@ -20,21 +20,21 @@ const getMaterialTask = endpoint<OrgQuery>(
   'GET /collect/collect_task/retailer/{org_code}',
 ).answers(record({ id }));
 
-/** A person who has applied for aggregated payment. */
-const applicant = record({
+/** A legal person who has applied for aggregated payment. */
+const legalPerson = record({
   name: text,
   phone: text,
   /** "5" until the contract is signed. */
   state: text,
 });
-export type Applicant = Answer<typeof applicant>;
-const queryApplicants = endpoint<OrgQuery>(
+export type LegalPerson = Answer<typeof legalPerson>;
+const queryLegalPersons = endpoint<OrgQuery>(
   UnipayBackendApiPath,
   'GET merchants/{org_code}/persons.json',
-).answers(page(applicant));
+).answers(page(legalPerson));
 
-/** Goods that distributors have placed with the retailer. The amount is in fen. */
+/** The goods that distributors have placed with the retailer. The unpaid amount is in fen. */
 export const placedGoods = loadsRecord('PlacedGoods', getPlacedGoods);
 /** The task that collects the retailer's documents. */
 export const materialTask = loadsRecord('MaterialTask', getMaterialTask);
-export const legalPersons = loadsList('LegalPersons', queryApplicants);
+export const legalPersons = loadsList('LegalPersons', queryLegalPersons);

@@ -11,7 +11,7 @@ interface MonthLineProps {
   onChange: (month: string) => void;
 }
 
-/** Shows the chosen month. A press chooses another. */
+/** Shows the chosen month, and opens a month picker when pressed. */
 export const MonthLine = ({ month, onChange }: MonthLineProps) => (
   <MonthButton month={month} onChange={onChange} style={local.line}>
     <Text style={local.month}>{month}</Text>

@@ -20,21 +20,21 @@ import { rechargePlan } from '../store/sms';
 import { smsChangesScene } from './SmsChangesScreen';
 import { usePlanPayment } from './use_plan_payment';
 
-/** The number of text messages that are left, and the plans to buy more. */
+/** The balance of text messages, and the plans to buy more. */
 function NoteRechargeHome() {
   const { org, phone } = useLaunch().staff;
   const dispatch = useDispatch();
   const router = useRouter();
   const allowance = useLoaded(noteAllowance, { org_code: org.code });
-  // What was paid may take a moment to be booked.
+  // The back-end may book a recharge only a moment after the payment.
   useSceneReturn(allowance.refresh);
   const loadGateway = () => void dispatch(MineActions.getStaffsLogo({ code: org.code, phone }));
   useLoad(loadGateway);
-  const { staffsInfo, loaded: isGatewayKnown, error: gatewayError } = useSlice(mine);
+  const { staffsInfo, loaded: isGatewayLoaded, error: gatewayError } = useSlice(mine);
   const isPlatform = staffsInfo.retailer?.sms_gateway_type === 'platform';
 
   const { buy, paymentSheet } = usePlanPayment();
-  // Read from the slice, which is empty while it loads: the old number must not show after a recharge.
+  // After a recharge the old balance must not show. `allowance` would keep it while the new one loads, the slice doesn't.
   const { sms_count, seven_day_used_count, thirty_day_used_count } = useSlice(noteAllowance).result;
   const retry = () => {
     if (allowance.error) allowance.reload();
@@ -51,10 +51,10 @@ function NoteRechargeHome() {
           <View style={styles.layoutRowSpaceBetweenCenter}>
             <View style={styles.fill}>
               <Text style={local.label}>当前余量(条)</Text>
-              {isGatewayKnown && !isPlatform ? (
-                <Text style={local.elsewhere}>请移至您的短信网关后台查看余量</Text>
+              {isGatewayLoaded && !isPlatform ? (
+                <Text style={local.gatewayHint}>请移至您的短信网关后台查看余量</Text>
               ) : (
-                <Text style={[styles.number, local.left]}>
+                <Text style={[styles.number, local.balance]}>
                   {Formatter.formatNumberNew(isPlatform ? sms_count : undefined)}
                 </Text>
               )}
@@ -70,8 +70,8 @@ function NoteRechargeHome() {
             />
           </View>
           <View style={local.columns}>
-            <Used label="近7天发送 (条)" count={seven_day_used_count} />
-            <Used label="近30天发送 (条)" count={thirty_day_used_count} />
+            <UsedCount label="近7天发送 (条)" count={seven_day_used_count} />
+            <UsedCount label="近30天发送 (条)" count={thirty_day_used_count} />
           </View>
         </View>
         {isPlatform && <Plans onChoose={buy} />}
@@ -82,7 +82,7 @@ function NoteRechargeHome() {
   );
 }
 
-const Used = ({ label, count }: { label: string; count?: number }) => (
+const UsedCount = ({ label, count }: { label: string; count?: number }) => (
   <View style={styles.fill}>
     <Text style={local.label}>{label}</Text>
     <Text style={[styles.number, local.used]}>{Formatter.formatNumberNew(count)}</Text>
@@ -94,7 +94,7 @@ function Plans({ onChoose }: { onChoose: (plan: RechargePlan) => void }) {
   return (
     <View style={local.card}>
       <Text style={local.title}>请选择充值方案</Text>
-      <LoadedView store={store} isEmpty={!store.result.length} style={local.waiting}>
+      <LoadedView store={store} isEmpty={!store.result.length} style={local.loading}>
         <View style={local.plans}>
           {store.result.map((plan) => (
             <Touchable key={plan.sms_count} onPress={() => onChoose(plan)} style={local.plan}>
@@ -103,7 +103,7 @@ function Plans({ onChoose }: { onChoose: (plan: RechargePlan) => void }) {
               <Text style={local.unit}>
                 每条：{plan.unit_price}元{' '}
                 {plan.unit_price !== plan.marked_price && (
-                  <Text style={local.struck}>{plan.marked_price}元</Text>
+                  <Text style={local.oldPrice}>{plan.marked_price}元</Text>
                 )}
               </Text>
             </Touchable>
@@ -121,7 +121,7 @@ export const noteRechargeHomeScene = scene({
   navBarStyle: styles.newNavBarStyle,
 });
 
-const onBrand = { color: Theme.WHITE };
+const onPrimaryColor = { color: Theme.WHITE };
 
 const local = StyleSheet.create({
   header: {
@@ -129,12 +129,12 @@ const local = StyleSheet.create({
     paddingBottom: 56,
     backgroundColor: Theme.CORVAN_PRIMARY_COLOR,
   },
-  label: { fontSize: Theme.FONT_SIZE_SM, ...onBrand },
-  left: { fontSize: 36, ...onBrand },
-  elsewhere: { marginTop: Theme.V_SPACING_SM, fontSize: Theme.BASE_FONT_SIZE, ...onBrand },
+  label: { fontSize: Theme.FONT_SIZE_SM, ...onPrimaryColor },
+  balance: { fontSize: 36, ...onPrimaryColor },
+  gatewayHint: { marginTop: Theme.V_SPACING_SM, fontSize: Theme.BASE_FONT_SIZE, ...onPrimaryColor },
   detail: { paddingHorizontal: Theme.PADDING_LG },
   columns: { flexDirection: 'row', marginTop: Theme.PADDING_LG },
-  used: { marginTop: 2, fontSize: 20, ...onBrand },
+  used: { marginTop: 2, fontSize: 20, ...onPrimaryColor },
   card: {
     marginTop: -40,
     marginHorizontal: Theme.PADDING_MD,
@@ -143,7 +143,7 @@ const local = StyleSheet.create({
     backgroundColor: Theme.WHITE,
   },
   title: { fontSize: Theme.FONT_SIZE_LG, fontWeight: '500', color: Theme.TEXT_COLOR },
-  waiting: { minHeight: 160 },
+  loading: { minHeight: 160 },
   plans: { flexDirection: 'row', flexWrap: 'wrap', gap: Theme.PADDING_MD, marginTop: 12 },
   plan: {
     flexGrow: 1,
@@ -157,5 +157,5 @@ const local = StyleSheet.create({
   count: { fontSize: 20, color: Theme.TEXT_COLOR },
   price: { marginVertical: 2, fontSize: Theme.FONT_SIZE_LG, color: Theme.PRICE_COLOR },
   unit: { fontSize: Theme.FONT_SIZE_SM, color: Theme.CAPTION_TEXT_COLOR },
-  struck: { textDecorationLine: 'line-through' },
+  oldPrice: { textDecorationLine: 'line-through' },
 });

@@ -16,13 +16,12 @@ interface Occasion {
 interface OccasionPopupProps {
   ref: Ref<{ show: () => void }>;
   occasions: Occasion[];
-  /** Code of the present occasion. */
-  chosen: string;
+  chosenCode: string;
   onChoose: (occasion: Occasion) => void;
 }
 
-/** Chooses another kind of occasion on which messages are sent. */
-export function OccasionPopup({ ref, occasions, chosen, onChoose }: OccasionPopupProps) {
+/** Chooses the occasion whose messages are listed. */
+export function OccasionPopup({ ref, occasions, chosenCode, onChoose }: OccasionPopupProps) {
   const popup = useRef<LegacyPopupRef>(null);
   useImperativeHandle(ref, () => ({ show: () => popup.current?.show() }));
   return (
@@ -47,7 +46,7 @@ export function OccasionPopup({ ref, occasions, chosen, onChoose }: OccasionPopu
     >
       <ScrollView keyboardShouldPersistTaps="handled" style={styles.fill}>
         {occasions.map((occasion, index) => {
-          const isChosen = occasion.code === chosen;
+          const isChosen = occasion.code === chosenCode;
           return (
             <Touchable
               key={occasion.code}

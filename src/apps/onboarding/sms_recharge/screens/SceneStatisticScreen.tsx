@@ -21,7 +21,7 @@ import { MonthTotals } from './MonthTotals';
 import { sentMessagesScene } from './SendDetailScreen';
 import { UsageBarChart } from './UsageBarChart';
 
-/** The event sent when a month is chosen. */
+/** The event for a change of month. Other screens may send it too. */
 const CHANGE_MONTH = 'changeMonth';
 
 interface SceneStatisticScreenProps {
@@ -29,7 +29,7 @@ interface SceneStatisticScreenProps {
   params?: string;
 }
 
-/** On which occasions the messages of a month were sent. */
+/** The number of messages that were sent on each occasion of a month. */
 function SceneStatisticScreen({ params }: SceneStatisticScreenProps) {
   const org_code = useLaunch().staff.org.code;
   const router = useRouter();
@@ -38,9 +38,9 @@ function SceneStatisticScreen({ params }: SceneStatisticScreenProps) {
   const totals = useLoaded(monthStatistic, query);
   const usage = useLoaded(usageMonths, query);
   const occasions = useLoaded(smsOccasions, {});
-  const store = useLoaded(sceneStatistic, query);
+  const occasionCounts = useLoaded(sceneStatistic, query);
   const reloadAll = () => {
-    for (const one of [store, totals, usage, occasions]) one.reload();
+    for (const store of [occasionCounts, totals, usage, occasions]) store.reload();
   };
   const showMonth = useEffectEvent((next: string) =>
     next === month ? reloadAll() : setMonth(next),
@@ -69,10 +69,10 @@ function SceneStatisticScreen({ params }: SceneStatisticScreenProps) {
     <View style={styles.fullScreen}>
       <MonthLine month={month} onChange={(next) => DeviceEventEmitter.emit(CHANGE_MONTH, next)} />
       <SimplePagedList
-        store={store}
+        store={occasionCounts}
         itemView={drawRow}
         refresh={() => {
-          for (const one of [store, totals, usage]) one.refresh();
+          for (const store of [occasionCounts, totals, usage]) store.refresh();
         }}
         ListHeaderComponent={
           <>

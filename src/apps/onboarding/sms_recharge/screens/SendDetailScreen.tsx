@@ -18,14 +18,14 @@ import { OccasionPopup } from './OccasionPopup';
 
 interface SendDetailScreenProps {
   params: {
-    /** Code of the occasion. */
+    /** Code of the occasion that shows first. */
     code: string;
     /** "2024-05" */
     month: string;
   };
 }
 
-/** The messages that were sent on one kind of occasion in a month. */
+/** The messages that were sent on one occasion in a month. */
 function SendDetailScreen({ params: { code: firstCode, month } }: SendDetailScreenProps) {
   const org_code = useLaunch().staff.org.code;
   const [code, setCode] = useState(firstCode);
@@ -34,14 +34,14 @@ function SendDetailScreen({ params: { code: firstCode, month } }: SendDetailScre
   const count = useLoaded(sentCount, query);
   const { sms_count, receiver_count } = count.result;
   const store = useLoaded(sentMessages, query);
-  const failed = [occasions, count].filter(({ error }) => error);
+  const failedStores = [occasions, count].filter(({ error }) => error);
   const filter = useRef<{ show: () => void }>(null);
   return (
     <View style={styles.fullScreen}>
       <View style={local.head}>
         <Touchable hitSlop={12} onPress={() => filter.current?.show()} style={local.filter}>
           <Text style={local.occasion}>
-            {occasions.result.find((one) => one.code === code)?.name ?? '场景'}
+            {occasions.result.find((occasion) => occasion.code === code)?.name ?? '场景'}
           </Text>
           <Glyph name="menu-down" size={20} color={Theme.TEXT_COLOR} />
         </Touchable>
@@ -50,10 +50,10 @@ function SendDetailScreen({ params: { code: firstCode, month } }: SendDetailScre
           {Formatter.formatNumberNew(receiver_count)}人收到
         </Text>
       </View>
-      {failed.length > 0 && (
+      {failedStores.length > 0 && (
         <LoadFailed
           onRetry={() => {
-            for (const one of failed) one.reload();
+            for (const failed of failedStores) failed.reload();
           }}
         />
       )}
@@ -68,7 +68,7 @@ function SendDetailScreen({ params: { code: firstCode, month } }: SendDetailScre
       <OccasionPopup
         ref={filter}
         occasions={occasions.result}
-        chosen={code}
+        chosenCode={code}
         onChoose={(occasion) => setCode(occasion.code)}
       />
     </View>

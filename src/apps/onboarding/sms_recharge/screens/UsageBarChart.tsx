@@ -15,11 +15,12 @@ interface UsageBarChartProps {
   store: RecordSlice<SmsUsageMonth[]> & Reloads;
 }
 
-/** The step between two lines of the grid. Five steps hold the largest count. */
+/** Returns the count from one grid line to the next. Five steps reach the largest count, rounded up to two digits. */
 export function getClearanceValue(rows: Pick<SmsUsageMonth, 'recharged' | 'used'>[]): number {
   const max = Math.max(0, ...rows.flatMap(({ recharged, used }) => [recharged, used]));
   const unit = 10 ** (String(max).length - 2);
-  return Math.max(1, (Math.ceil(max / unit) * unit) / 5);
+  const roundedMax = Math.ceil(max / unit) * unit;
+  return Math.max(1, roundedMax / 5);
 }
 
 const STEPS = [5, 4, 3, 2, 1, 0];

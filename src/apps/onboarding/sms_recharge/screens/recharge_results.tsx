@@ -17,12 +17,12 @@ import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { useLoad } from '#store/hooks.ts';
 
-/** The payment sheet opens both results with these. */
+/** What the payment sheet tells both scenes. */
 interface PaidProps {
   /** In yuan. */
   money: number;
   channel: string;
-  /** What was paid for. */
+  /** The purpose of the payment: "sms" for text messages. */
   scene?: string;
 }
 
@@ -85,7 +85,7 @@ interface ResultProps extends Pick<PaidProps, 'money' | 'channel'> {
   picture: ReactNode;
   text: string;
   textColor?: string;
-  /** Opens the choice of another way to pay. */
+  /** Called when the way of payment is pressed. */
   onChannel?: () => void;
   children: ReactNode;
 }
@@ -101,7 +101,7 @@ function Result({
 }: ResultProps) {
   const dispatch = useDispatch();
   const org_code = useLaunch().staff.org.code;
-  // The home below still shows the old number.
+  // The home screen below still holds the balance from before the payment.
   useLoad(() => void dispatch(NoteRechargeAction.searchAllowance({ org_code })));
   const isAlipay = channel === 'alipay';
   const Logo = isAlipay ? PayIcons.AliPay : PayIcons.WechatPay;

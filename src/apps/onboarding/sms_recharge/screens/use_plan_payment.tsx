@@ -13,12 +13,12 @@ import { Notification } from '#shell/services/notification.ts';
 import { Toast, withLoadingToast } from '#shell/services/toast.ts';
 import { orderPlan } from '../store/sms';
 
-/** Older hosts have no wallets. */
+/** Older versions of the host app have no wallets to pay with. */
 const canPay = (version?: string) =>
   Utils.getVersionNumber(version) >=
   Utils.getVersionNumber(Platform.OS === 'android' ? '2.33' : '3.21');
 
-async function leadToComputer() {
+async function offerWebPage() {
   const page = Settings.smsRechargePage;
   const message = `App充值功能即将开放\n请复制链接${page}在电脑浏览器中打开进行充值`;
   if (!(await Notification.confirm({ message, okText: '复制链接', cancelText: '关闭' }))) return;
@@ -26,7 +26,7 @@ async function leadToComputer() {
   Toast.success('已复制', 1);
 }
 
-/** `buy` orders a plan and opens the payment sheet, which the screen has to draw. */
+/** `buy` orders a plan and opens the payment sheet. The screen has to draw `paymentSheet`. */
 export function usePlanPayment() {
   const { staff, appInfo, mainHost } = useLaunch();
   const { org } = staff;
@@ -34,7 +34,7 @@ export function usePlanPayment() {
   const sheet = useRef<RechargeRef>(null);
   const ifStillHere = useStillHere();
   const [buy] = useAsyncAction(async (plan: RechargePlan) => {
-    if (!canPay(appInfo.soft_version)) return leadToComputer();
+    if (!canPay(appInfo.soft_version)) return offerWebPage();
     const order = await ifStillHere(withLoadingToast(() => orderPlan({ org, plan }), '支付中'));
     const { pay_total, subscribe_no } = order;
     sheet.current?._show({

@@ -11,6 +11,7 @@ export const smsChanges = loadsList('SmsChanges', SmsApi.detail, { pageSize: 10 
 export const monthStatistic = loadsRecord('MonthStatistic', SmsApi.monthStatistic);
 export const sceneStatistic = loadsList('SceneStatistic', SmsApi.sceneStatistic);
 export const usageMonths = loadsRecord('UsageMonths', SmsApi.barChartData, { empty: [] });
+/** The occasions on which messages are sent, such as a birthday. The back-end calls them scenes. */
 export const smsOccasions = loadsRecord('SmsScenes', SmsApi.smsScene, { empty: [] });
 export const sentMessages = loadsList('SentMessages', SmsApi.sceneDetail, { pageSize: 10 });
 export const sentCount = loadsRecord('SentCount', SmsApi.smsCountStatistic);

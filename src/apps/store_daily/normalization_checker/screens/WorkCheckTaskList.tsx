@@ -19,7 +19,7 @@ interface WorkCheckTaskListProps {
 export function WorkCheckTaskList({ flow }: WorkCheckTaskListProps) {
   const { day } = useDay();
   const dayTasks = useLoaded(tasks, { date: day, workFlowId: flow.id });
-  const TaskRowView = useCallback(
+  const drawRow = useCallback(
     ({ item }: { item: TaskRow }) => <Row task={item} flow={flow} />,
     [flow],
   );
@@ -27,7 +27,7 @@ export function WorkCheckTaskList({ flow }: WorkCheckTaskListProps) {
     <View style={styles.navBodyStyle}>
       <DayBar />
       <FlowTotal flow={flow} />
-      <SimplePagedList store={dayTasks} itemView={TaskRowView} ListFooterComponent={null} />
+      <SimplePagedList store={dayTasks} itemView={drawRow} ListFooterComponent={null} />
     </View>
   );
 }
