@@ -17,17 +17,17 @@ import { ResultDialog } from './ResultDialog';
 import { settleEarly } from './signing';
 import { usePaymentAgain, useSigningPage } from './use_signing_page';
 
-const SETTLEMENT =
+const SETTLEMENT_NOTE =
   '发起结清后，经销商业务员会与您联系沟通；实际结清工作，需要您归还所有未结清贷款；金融运营专员将联系经销商退还保证金。';
 
 interface ContractCueProps {
-  /** The order to pay afterwards. Without one the mini app closes once the contract is signed. */
+  /** Id of the order to pay afterwards. Without an order the mini app closes once the contract is signed. */
   id?: Id;
   /** The user's name as a legal person of the retailer. */
   name: string;
 }
 
-/** Asks the user to sign the finance contract, or else to end the cooperation. */
+/** Asks the user to sign the finance contract. A user who refuses can end the cooperation. */
 export function ContractCue({ id, name }: ContractCueProps) {
   const { staff } = useLaunch();
   const { phone, retailer } = staff;
@@ -52,7 +52,7 @@ export function ContractCue({ id, name }: ContractCueProps) {
     );
     Page.jump(pdf_path);
   }, '获取合同模板失败，请稍后重试');
-  const [askResult, isChecking] = useAsyncAction(async () => {
+  const [checkSigning, isChecking] = useAsyncAction(async () => {
     const { result } = await ifStillHere(
       BusinessContractApi.getSignState({ org_code, name, phone }),
     );
@@ -75,8 +75,8 @@ export function ContractCue({ id, name }: ContractCueProps) {
         visible={isAsking}
         title="确认签署结果"
         busy={isChecking}
-        no={{ text: '未签署完成', onPress: askResult }}
-        yes={{ text: '我已签署', onPress: askResult }}
+        no={{ text: '未签署完成', onPress: checkSigning }}
+        yes={{ text: '我已签署', onPress: checkSigning }}
       />
       <ResultDialog
         visible={isRefusing}
@@ -89,7 +89,7 @@ export function ContractCue({ id, name }: ContractCueProps) {
         }}
       >
         <Glyph name="alert-circle" size={48} color={Theme.WARNING_COLOR} />
-        <Text style={local.text}>{SETTLEMENT}</Text>
+        <Text style={local.text}>{SETTLEMENT_NOTE}</Text>
       </ResultDialog>
     </>
   );

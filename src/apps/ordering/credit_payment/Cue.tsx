@@ -6,7 +6,7 @@ import { Theme } from '#shell/common/theme.ts';
 
 interface CueProps {
   message: string;
-  /** Stands below the message. */
+  /** A link below the message. */
   link?: { text: string; onPress: () => void };
   okText: string;
   onOk: () => void;
@@ -15,7 +15,7 @@ interface CueProps {
   onCancel?: () => void;
 }
 
-/** A page that says what has to be done before a payment. */
+/** Tells the user what to do before a payment. */
 export const Cue = ({ message, link, ...buttons }: CueProps) => (
   <ResultPages.Success
     icon="alert-circle"

@@ -7,14 +7,14 @@ import { formatPlainMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 
-interface Shown {
+interface StateLook {
   label: string;
   color: string;
-  /** Follows the amount. */
+  /** Shown after the amount. */
   note?: string;
 }
 
-const states: Record<string, Shown> = {
+const stateLooks: Record<string, StateLook> = {
   locked: { label: '待支付', color: Theme.TEXT_COLOR },
   pending: { label: '支付中', color: Theme.WARNING_COLOR, note: '银行放款中' },
   succeed: { label: '支付成功', color: Theme.SUCCESS_COLOR, note: '已支付' },
@@ -31,7 +31,8 @@ interface PaymentCardProps {
 export function PaymentCard({ payment, disabled, onPay }: PaymentCardProps) {
   const { state, amount, failed_reason, business_contract_state: isSigned } = payment;
   const { person_name, funder_name } = payment.financial_credit_account;
-  const { label, color, note }: Shown = states[state] ?? { label: '', color: Theme.TEXT_COLOR };
+  const look: StateLook = stateLooks[state] ?? { label: '', color: Theme.TEXT_COLOR };
+  const { label, color, note } = look;
   return (
     <View style={local.card}>
       <View style={local.line}>

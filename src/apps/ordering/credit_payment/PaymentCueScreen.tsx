@@ -15,12 +15,12 @@ import { signing } from './signing';
 import { usePaymentAgain, useSigningPage } from './use_signing_page';
 
 interface PaymentCueProps {
-  /** The order that is being paid. */
+  /** Id of the order that is being paid. */
   id?: Id;
-  /** "1": the bank reviews the credit line before anything else is paid. */
+  /** "1" if the bank has to review the credit line before the payment. */
   is_annual_verification?: string | number;
   financial_credit_account_id?: Id;
-  /** The screen was opened by a link: the mini app closes once the contract is signed. */
+  /** Whether a link has opened the screen. The mini app then closes once the contract is signed. */
   isLinked?: boolean;
 }
 
@@ -85,7 +85,7 @@ export const paymentCueScene: Scene<PaymentCueProps> = {
   navBarStyle: styles.newNavBarStyle,
 };
 
-/** The scene with the parameters of a link, where a link opens the mini app with it. */
+/** Creates the scene `cue`. If a link starts the mini app with this scene, the scene gets the link's parameters. */
 export function linkedCueScene({ params }: Launch): Scene<PaymentCueProps> {
   const { initialScene, title, id, is_annual_verification, financial_credit_account_id } = params;
   if (initialScene !== 'cue') return paymentCueScene;

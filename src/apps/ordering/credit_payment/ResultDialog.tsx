@@ -5,7 +5,7 @@ import { Overlay } from '#components/overlay/Overlay.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Theme } from '#shell/common/theme.ts';
 
-interface Answer {
+interface AnswerButton {
   text: string;
   onPress: () => void;
 }
@@ -13,15 +13,16 @@ interface Answer {
 interface ResultDialogProps {
   visible: boolean;
   title?: string;
-  /** The outlined button, and the filled one. */
-  no: Answer;
-  yes: Answer & { danger?: boolean };
-  /** The buttons wait for a request. */
+  /** The outlined button. */
+  no: AnswerButton;
+  /** The filled button. */
+  yes: AnswerButton & { danger?: boolean };
+  /** Disables the buttons while a request runs. */
   busy?: boolean;
   children?: ReactNode;
 }
 
-/** Asks for the result of a web page. Only an answer closes the dialog. */
+/** A question with two answers, such as whether a web page was completed. Nothing else closes the dialog. */
 export const ResultDialog = ({ visible, title, no, yes, busy, children }: ResultDialogProps) => (
   <Overlay visible={visible} side="center" duration={150}>
     <View style={local.box} accessibilityRole="alert">

@@ -31,11 +31,11 @@ import { overTotalBand, TotalBand } from './TotalBand';
 import { usePaying } from './use_paying';
 
 interface SmartPaymentProps {
-  /** The order. */
+  /** Id of the order. */
   id?: Id;
-  /** "eos": it pays the deposit that activates a credit line, in a mini app of its own. */
+  /** "eos" for the deposit that activates a credit line. Its mini app has no other screen to go back to. */
   form?: 'eos';
-  /** The way back leads home. */
+  /** Whether the back button leads to the home scene, not to the previous one. */
   back?: boolean;
 }
 
@@ -56,28 +56,31 @@ function OrderPayments({ id, form, back }: SmartPaymentProps & { id: Id }) {
   const query = { id, orgCode: retailer.code };
   const isDeposit = form === 'eos';
   const order = useLoaded(purchase, query);
-  const known = order.loaded ? { ...order.result, isDeposit } : null;
-  const buzType = known?.buz_type;
+  const buzType = order.loaded ? order.result.buz_type : undefined;
 
-  const { pay, isBusy, explained, isAskingResult, showResult, hasPaid } = usePaying({
+  const paying = usePaying({
     id,
     download,
     refresh: list.refresh,
-    purchase: async () => known ?? { ...(await getPurchase(query)), isDeposit },
+    async loadPurchase() {
+      const loaded = order.loaded ? order.result : await getPurchase(query);
+      return { ...loaded, isDeposit };
+    },
   });
+  const { endExplanation } = paying;
   useSceneReturn(list.refresh);
 
   const leave = () => {
-    if (explained) explained(false);
+    if (endExplanation) endExplanation(false);
     else if (isDeposit) BackHandler.exitApp();
-    else if (hasPaid || back) router.replace('home');
+    else if (paying.hasOpenedLoanPage || back) router.replace('home');
     else router.back();
   };
   useBackKey(leave);
   const texts = loanTexts(buzType);
   useSceneBar({
     left: <BackButton onPress={leave} />,
-    right: explained ? null : (
+    right: endExplanation ? null : (
       <NavBarButton text="付款说明" onPress={() => router.open(paymentHelpScene, texts)} />
     ),
   });
@@ -93,7 +96,12 @@ function OrderPayments({ id, form, back }: SmartPaymentProps & { id: Id }) {
             />
             <View style={overTotalBand}>
               {rows.map((payment) => (
-                <PaymentCard key={payment.id} payment={payment} disabled={isBusy} onPay={pay} />
+                <PaymentCard
+                  key={payment.id}
+                  payment={payment}
+                  disabled={paying.isBusy}
+                  onPay={paying.pay}
+                />
               ))}
             </View>
             {!rows.length && <LoadEmptyView message="暂无付款单" style={local.empty} />}
@@ -111,12 +119,12 @@ function OrderPayments({ id, form, back }: SmartPaymentProps & { id: Id }) {
       </LoadedView>
       <DownloadAppPopup ref={download} />
       <ResultDialog
-        visible={isAskingResult}
+        visible={paying.isAskingResult}
         title="确认支付结果"
-        no={{ text: '取消', onPress: showResult }}
-        yes={{ text: '已支付', onPress: showResult }}
+        no={{ text: '取消', onPress: paying.showResult }}
+        yes={{ text: '已支付', onPress: paying.showResult }}
       />
-      {explained && <StepGuideMask {...texts} finish={() => explained(true)} />}
+      {endExplanation && <StepGuideMask {...texts} finish={() => endExplanation(true)} />}
     </View>
   );
 }
@@ -126,7 +134,7 @@ export const smartPaymentScene: Scene<SmartPaymentProps> = {
   title: '岚拓智慧支付',
   screen: SmartPaymentScreen,
   navBarStyle: styles.newNavBarStyle,
-  // The way back depends on what was paid.
+  // Only the back button knows whether to go home or one scene back.
   swipeBack: false,
 };
 

@@ -6,7 +6,6 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { StepPicture } from './StepPicture';
 
-/** The texts of the steps. */
 export interface StepTexts {
   helpContentStep1?: string;
   helpContentStep2?: string;
@@ -14,12 +13,12 @@ export interface StepTexts {
 }
 
 interface StepGuideMaskProps extends StepTexts {
-  /** Runs once the last step was confirmed. */
+  /** Runs after the last step. */
   finish?: () => void;
 }
 
 const LAST_STEP = 3;
-/** The place of the text at each step, beside the marked part of the picture. */
+/** Distance of the text from the top, for each step. */
 const tops = [180, 80, 300];
 
 /** Explains a payment by loan in three steps, over the whole screen. */
@@ -28,7 +27,7 @@ export function StepGuideMask({ finish, ...texts }: StepGuideMaskProps) {
   const isFinished = useRef(false);
   const goOn = () => {
     if (step < LAST_STEP) return setStep(step + 1);
-    // The last step may start a payment: it counts once.
+    // The last step may start a payment, so a second press is ignored.
     if (isFinished.current) return;
     isFinished.current = true;
     finish?.();

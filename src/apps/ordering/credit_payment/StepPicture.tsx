@@ -15,7 +15,7 @@ interface LineProps {
   color?: string;
 }
 
-/** Stands for a text. */
+/** A bar in place of a line of text. */
 const Line = ({ x, y, width, height = 10, color = Theme.GRAY_4 }: LineProps) => (
   <Rect x={x} y={y} width={width} height={height} rx={height / 2} fill={color} />
 );
@@ -24,8 +24,8 @@ const Card = ({ y, height }: { y: number; height: number }) => (
   <Rect x={36} y={y} width={303} height={height} rx={10} fill={Theme.WHITE} />
 );
 
-/** What is to be pressed, with the finger on it. */
-const Target = ({ y }: { y: number }) => (
+/** The button to press, marked by two circles. */
+const PressedButton = ({ y }: { y: number }) => (
   <>
     <Rect x={66} y={y} width={243} height={44} rx={22} fill={ACTION} />
     <Line x={152} y={y + 17} width={71} color={Theme.WHITE} />
@@ -34,7 +34,7 @@ const Target = ({ y }: { y: number }) => (
   </>
 );
 
-/** The order with what a legal person has to pay. */
+/** Step 1: an order, with the amount that a legal person has to pay. */
 const payOrder = (
   <>
     <Rect width={375} height={150} fill={BAND} />
@@ -44,11 +44,11 @@ const payOrder = (
     <Line x={66} y={448} width={90} height={14} color={Theme.GRAY_6} />
     <Line x={66} y={482} width={160} />
     <Line x={66} y={514} width={120} height={20} color={Theme.PRICE_COLOR} />
-    <Target y={560} />
+    <PressedButton y={560} />
   </>
 );
 
-/** The bank's page, where the loan is confirmed. */
+/** Step 2: the bank's page, where the loan is confirmed. */
 const confirmLoan = (
   <>
     <Rect width={375} height={56} fill={BAND} />
@@ -64,11 +64,11 @@ const confirmLoan = (
     {[466, 498, 530].map((y) => (
       <Line key={y} x={209} y={y} width={100} color={Theme.GRAY_6} />
     ))}
-    <Target y={580} />
+    <PressedButton y={580} />
   </>
 );
 
-/** The bank has lent, and the order is paid. */
+/** Step 3: the order is paid. */
 const seeResult = (
   <>
     <Rect width={375} height={56} fill={BAND} />
@@ -78,13 +78,13 @@ const seeResult = (
     <Line x={122} y={212} width={130} height={14} color={Theme.GRAY_6} />
     <Line x={142} y={240} width={90} />
     <Card y={540} height={120} />
-    <Target y={580} />
+    <PressedButton y={580} />
   </>
 );
 
 const pictures: ReactNode[] = [payOrder, confirmLoan, seeResult];
 
-/** What the phone shows at a step of paying by loan, from 1 to 3. */
+/** Draws what the phone shows at a step of a payment by loan. `step` counts from 1. */
 export const StepPicture = ({ step }: { step: number }) => (
   <Svg
     aria-hidden

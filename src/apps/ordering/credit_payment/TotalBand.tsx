@@ -13,7 +13,7 @@ interface TotalBandProps {
   buzType?: string;
 }
 
-/** The total of an order, on a coloured band. The cards below overlap it with `overTotalBand`. */
+/** The total of an order on a coloured band. The style `overTotalBand` lets the next view overlap the band. */
 export function TotalBand({ amount, buzType }: TotalBandProps) {
   const interest = interestTerms(buzType);
   return (

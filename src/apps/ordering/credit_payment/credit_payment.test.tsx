@@ -45,13 +45,13 @@ interface Case {
   isSigned?: boolean;
   isReviewDue?: boolean;
   isEnding?: boolean;
-  /** What the payment has come to when it is asked for alone. */
+  /** The state of the payment when it is loaded again before paying. */
   state?: string;
   amount?: number;
   answers?: object;
 }
 
-/** Opens the deposit with one payment, and presses for it. */
+/** Opens a deposit with one payment, and presses its button. */
 async function pay({ owner, isSigned = true, isReviewDue, isEnding, ...fresh }: Case = {}) {
   const { state = 'locked', amount = 200_000, answers } = fresh;
   paymentId++;
@@ -73,13 +73,13 @@ async function pay({ owner, isSigned = true, isReviewDue, isEnding, ...fresh }: 
       ...answers,
     },
   });
-  // A link doesn't say who gets the money.
+  // The name in the link is ignored: a link could come from anywhere.
   await openMiniApp('EosDepositApp', { id: 77, tp_partner_name: '别人' });
   await press('立即支付');
   return {
     ...host,
     jumps: () => host.calls.filter(([ability]) => ability === 'jump').map(([, path]) => path),
-    asked: (path: string) => host.requests.filter((request) => request.path.includes(path)),
+    requestsTo: (path: string) => host.requests.filter((request) => request.path.includes(path)),
   };
 }
 
@@ -89,10 +89,14 @@ test.each<[string, Case, string | RegExp]>([
   ['the cooperation is being ended', { isEnding: true }, /已发起终止合作/],
   ['somebody else has to sign', { isSigned: false, owner: other }, /何丽娟.*未做业务签约/],
   ['the user has to sign', { isSigned: false }, /尚未签署金融合作协议/],
-  ['the bank reviews the line of somebody else', { isReviewDue: true, owner: other }, /额度年审/],
-  ['the bank reviews the own line', { isReviewDue: true }, '进行年审'],
   [
-    'nobody knows whose credit it would use',
+    'the bank reviews the credit line of somebody else',
+    { isReviewDue: true, owner: other },
+    /额度年审/,
+  ],
+  ['the bank reviews the credit line of the user', { isReviewDue: true }, '进行年审'],
+  [
+    'the payment has no credit account',
     {
       answers: {
         [`GET ${payments}.json`]: () => [{ ...payment('locked'), financial_credit_account: null }],
@@ -100,19 +104,19 @@ test.each<[string, Case, string | RegExp]>([
     },
     '付款单不完整，请刷新后再试',
   ],
-])('nothing is paid while %s', async (_, given, text) => {
-  const { jumps } = await pay(given);
+])('nothing is paid while %s', async (_, options, text) => {
+  const { jumps } = await pay(options);
   await expectText(text);
   expect(jumps()).toEqual([]);
 });
 
-test('a payment that was made elsewhere meanwhile is not offered again', async () => {
-  const { asked } = await pay({ state: 'succeed' });
-  await expect.poll(() => asked('/payments.json').length).toBe(2);
+test('a payment that was already made on another phone is not made again', async () => {
+  const { requestsTo } = await pay({ state: 'succeed' });
+  await expect.poll(() => requestsTo('/payments.json').length).toBe(2);
   await expect.element(page.getByText(/您确定要缴纳/)).not.toBeInTheDocument();
 });
 
-test('an order of which one payment tells no amount has no sum', async () => {
+test('the total is unknown if the amount of one payment is missing', async () => {
   playHost({
     answers: {
       [`GET ${payments}.json`]: () => [
@@ -126,14 +130,14 @@ test('an order of which one payment tells no amount has no sum', async () => {
   expect(page.getByText('-', { exact: true }).all()).toHaveLength(2);
 });
 
-test('if the user can’t be looked up, that is told, and no contract is asked for', async () => {
-  const { asked } = await pay({
+test('the contract is not checked after a failure to load the name of the user', async () => {
+  const { requestsTo } = await pay({
     answers: {
       'GET /gbj/velora/collect/owner/:org/find_by_phone': () => refuse(500, ''),
     },
   });
   await expectText('获取登录信息失败，请稍后重试');
-  expect(asked('business_contracts/state.json')).toEqual([]);
+  expect(requestsTo('business_contracts/state.json')).toEqual([]);
 });
 
 test('the first loan is explained once', async () => {
@@ -142,7 +146,7 @@ test('the first loan is explained once', async () => {
   await press('确认');
   for (let step = 0; step < 3; step++) await press('点击继续');
   await expectText('确认支付结果');
-  // The buyer has given it up, and may take it again at once.
+  // A loan that was given up can be taken again at once.
   await press('取消');
   await press('立即支付');
   await press('确认');
@@ -150,12 +154,12 @@ test('the first loan is explained once', async () => {
   expect(jumps()).toHaveLength(2);
 });
 
-test('the buyer agrees to the amount that is due now', async () => {
+test('the question before a payment names the present amount', async () => {
   await pay({ amount: 150_000 });
   await expectText(/您确定要缴纳1500.00元/);
 });
 
-test('a deposit without its order asks for nothing, and can be left', async () => {
+test('a deposit without an order sends no requests, and the user can go back', async () => {
   const { requests, calls } = playHost();
   await openMiniApp('EosDepositApp');
   await expectText(/缺少订单信息/);
@@ -164,7 +168,7 @@ test('a deposit without its order asks for nothing, and can be left', async () =
   await expect.poll(() => calls.map(([ability]) => ability)).toContain('back');
 });
 
-test('a user who is no legal person reads that the contract is missing, whatever a link says', async () => {
+test('a link can’t make a user a legal person: the contract counts as unsigned', async () => {
   const { requests } = playHost({
     user: 'keeper',
     answers: { 'GET /gbj/velora/collect/owner/:org/find_by_phone': () => null },
@@ -177,9 +181,9 @@ test('a user who is no legal person reads that the contract is missing, whatever
 });
 
 test.each([
-  ['a review goes on with the payment', true, ['进行年审', '已完成']],
-  ['a signature ends there', false, ['去签署', '我已签署']],
-])('opened by a link with an order, %s', async (_, isSigned, [begin, done]) => {
+  ['a review leads on to the payment', true, ['进行年审', '已完成']],
+  ['a signature closes the mini app', false, ['去签署', '我已签署']],
+])('after a link with an order, %s', async (_, isSigned, [begin, done]) => {
   let isDone = isSigned;
   const { calls } = playHost({
     answers: {
@@ -199,7 +203,7 @@ test.each([
   else await expect.poll(() => calls.map(([ability]) => ability)).toContain('back');
 });
 
-test('an early settlement is asked for once, also after a lost answer', async () => {
+test('an early settlement is sent once, also after a lost answer', async () => {
   const { backend, requests, calls } = playHost();
   await openMiniApp('DistributionManagementApp', { initialScene: 'cue' });
   loseAnswers(backend, /POST/, 1);

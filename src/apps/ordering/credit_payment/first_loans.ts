@@ -9,8 +9,8 @@ const keys: Record<string, string> = {
   eos_loan: 'firstEosLoan',
 };
 
-/** Whether loans are still to be explained on this phone. They count as explained from then on. */
-export async function isFirstLoan(buzType = ''): Promise<boolean> {
+/** Marks loans of this kind as explained on this phone. Returns false if they were explained before. */
+export async function markFirstLoan(buzType = ''): Promise<boolean> {
   const key = keys[buzType];
   if (!key || (await AsyncStorage.getItem(key).catch(() => null)) === 'true') return false;
   await AsyncStorage.setItem(key, 'true').catch(() => null);
@@ -22,7 +22,7 @@ const interest: Record<string, string> = {
   quota_activation: '保证金免息，额度激活后即可用于采购',
 };
 
-/** The texts of the explanation, by kind of business. */
+/** The three steps that explain a loan. */
 export const loanTexts = (buzType = ''): Required<StepTexts> => ({
   helpContentStep1:
     buzType === 'quota_activation'

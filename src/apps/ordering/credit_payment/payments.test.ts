@@ -12,17 +12,20 @@ test.each([
   ['loan', 'an answer', 1, done, { loaned: true, loanFail: null }],
   ['loan', 'a refusal', 2, refused, { loaned: true, loanFail: '额度不足' }],
   ['applied', 'an answer', 3, done, { applied: true, applyFail: null }],
-])('%s keeps its result: %s', async (path, _, paymentId, answer, expected) => {
-  const address = `${order}/payments/${paymentId}/${path}.json`;
-  const { requests } = playHost({ answers: { [`PUT ${address}`]: answer } });
-  const store = createMiniAppStore({ parts: [creditPaymentPart] });
-  const { send } = path === 'loan' ? loanPayment : applyPayment;
-  store.dispatch(send({ orgCode: 'hebei001', id: 77, paymentId }));
-  await expect.poll(() => store.getState().payments).toMatchObject(expected);
-  expect(requests[0]).toMatchObject({ method: 'PUT', path: address });
-});
+])(
+  'the store keeps the result of the request "%s": %s',
+  async (path, _, paymentId, answer, expected) => {
+    const address = `${order}/payments/${paymentId}/${path}.json`;
+    const { requests } = playHost({ answers: { [`PUT ${address}`]: answer } });
+    const store = createMiniAppStore({ parts: [creditPaymentPart] });
+    const { send } = path === 'loan' ? loanPayment : applyPayment;
+    store.dispatch(send({ orgCode: 'hebei001', id: 77, paymentId }));
+    await expect.poll(() => store.getState().payments).toMatchObject(expected);
+    expect(requests[0]).toMatchObject({ method: 'PUT', path: address });
+  },
+);
 
-test('a loan whose answer was lost is found at the next press, and not taken twice', async () => {
+test('a loan is not taken twice after a lost answer', async () => {
   let state = 'locked';
   const { requests } = playHost({
     answers: {
@@ -43,7 +46,7 @@ test('a loan whose answer was lost is found at the next press, and not taken twi
   expect(requests.filter(({ method }) => method === 'PUT')).toHaveLength(1);
 });
 
-test('a signature is asked for', async () => {
+test('the store keeps the result of a signing', async () => {
   const { requests } = playHost({
     answers: { 'GET /api/jmp/business_contract/sign': () => ({ id: 9 }) },
   });

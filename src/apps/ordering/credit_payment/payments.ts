@@ -9,14 +9,14 @@ import { trackProgress } from '#store/slices.ts';
 import { purchaseOf } from './purchase';
 import { settleEarly, signing } from './signing';
 
-const requests = trackProgress({
+const progress = trackProgress({
   LOADSIGN: ['signing', 'signed', 'signFail', 'signResult'],
   LOAN: ['loaning', 'loaned', 'loanFail'],
   APPLY: ['applying', 'applied', 'applyFail'],
 });
 
-/** The legal persons' payments of an order, with the results of signing, borrowing and applying. */
-export const payments = loadsRecord('Payments', PurchaseOrderApi.payments, requests);
+/** The payments of an order, one for each legal person, with the progress of signing, borrowing and applying. */
+export const payments = loadsRecord('Payments', PurchaseOrderApi.payments, progress);
 
 export const signPayment = saves('loadsign', PurchaseOrderApi.sign);
 
@@ -34,12 +34,12 @@ const borrow = once({
   },
 });
 
-/** Borrows what a legal person pays, without the bank's page. */
+/** Takes the loan for a payment without opening the bank's page. */
 export const loanPayment = saves('loan', borrow, { reloads: [payments] });
 
 export const applyPayment = saves('apply', PurchaseOrderApi.apply, { reloads: [payments] });
 
-/** The goods of an order and its supplier. */
+/** Loads what an order buys, and from whom. */
 export const getPurchase = async ({ id, orgCode }: OneOrder) =>
   purchaseOf(await PurchaseOrderApi.get({ id, orgCode, scene: 'retailer' }));
 export const purchase = loadsRecord('Purchase', getPurchase);

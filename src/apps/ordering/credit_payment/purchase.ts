@@ -7,13 +7,14 @@ import type { Id } from '#store/answer.ts';
 
 const { QUOTA_ACTIVATION, DWM_BANK_CODE } = PurchaseOrderConstants;
 
-/** The goods of a payment and their supplier. */
+/** What a payment buys, and from whom. */
 export interface Purchase {
   buz_type?: string;
-  /** Who collects the money, and who supplies the goods. */
+  /** The partner that collects the money. */
   tp_partner_name?: string;
+  /** The supplier of the goods. */
   real_partner_name?: string;
-  /** The payment is the deposit that activates a credit line. */
+  /** Whether the payment is the deposit that activates a credit line. */
   isDeposit?: boolean;
 }
 
@@ -23,9 +24,10 @@ export const purchaseOf = ({ buz_type, tp_partner, real_partner }: PurchaseOrder
   real_partner_name: real_partner?.company,
 });
 
+/** Words for the interest, by kind of business. Any other kind is subsidised. */
 const interestWords: Record<string, string> = { [QUOTA_ACTIVATION]: '免息', retailer_sales: '' };
 
-/** The question before the bank's page opens. */
+/** The question before the page for the loan opens. */
 export function paymentQuestion(purchase: Purchase, fen?: number): string {
   const { buz_type = '', tp_partner_name: collector = '', real_partner_name: supplier } = purchase;
   const amount = formatPlainMoney(fen);
@@ -42,14 +44,14 @@ interface LoanPage {
   payment: PurchaseOrderPayment;
 }
 
-/** The page for the loan: the bank's own, or the platform's payment page. */
+/** The address of the page where the loan is taken: the bank's own page, or the platform's payment page. */
 export function loanPage({ orgCode, orderId, payment }: LoanPage): string {
   const { id, code, user_id, amount, partner_code, financial_credit_account: account } = payment;
-  const bare = { showNavBar: true, banCrossWalk: true };
+  const pageOptions = { showNavBar: true, banCrossWalk: true };
   if (account.funder_code === DWM_BANK_CODE) {
-    const [org, order, own] = [orgCode, orderId, id].map(encodeURIComponent);
-    const path = `/retailers/${org}/purchase_orders/${order}/payments/${own}/loan.json`;
-    return urlAppend(CommerceBackendApiPath(path), { ...bare, keepDefaultUA: true });
+    const [org, order, paymentId] = [orgCode, orderId, id].map(encodeURIComponent);
+    const path = `/retailers/${org}/purchase_orders/${order}/payments/${paymentId}/loan.json`;
+    return urlAppend(CommerceBackendApiPath(path), { ...pageOptions, keepDefaultUA: true });
   }
   const fields = {
     code,
@@ -59,7 +61,7 @@ export function loanPage({ orgCode, orderId, payment }: LoanPage): string {
     amount,
     id: account.id,
     partner_code,
-    ...bare,
+    ...pageOptions,
   };
   return `/h5-vue-redirect/payment.html#${urlAppend('/home/', fields)}`;
 }

@@ -8,7 +8,7 @@ import { saves } from '#store/saves.ts';
 
 interface SigningQuery {
   org_code: string;
-  /** The signed-in user's. */
+  /** Phone number of the signed-in user. */
   phone: string;
   financial_credit_account_id?: Id | null;
 }
@@ -17,7 +17,7 @@ interface SigningQuery {
 export const signing = loadsRecord('Signing', async (query: SigningQuery) => {
   const { org_code, phone } = query;
   const { name } = await BusinessContractApi.getOwnerName({ org_code, phone });
-  // Only legal persons sign it.
+  // Only a legal person has a name here, and can have signed the contract.
   if (!name) return { name, isSigned: false };
   const { result } = await BusinessContractApi.getHavePayedRecords({ ...query, name });
   return { name, isSigned: result };
@@ -29,7 +29,7 @@ interface Settlement {
   owner_phone: string;
 }
 
-const askToSettle = once({
+const postSettlement = once({
   name: 'early_settlement',
   send: BusinessContractApi.advanceSettles,
   keep: ({ org_code, owner_name: name, owner_phone: phone }: Settlement) => ({
@@ -44,8 +44,8 @@ const askToSettle = once({
   },
 });
 
-/** Asks to end the cooperation, and to pay all loans back early. */
-export const settleEarly = saves('settleEarly', askToSettle, {
+/** Asks for an early settlement: all loans are paid back, and the cooperation ends. */
+export const settleEarly = saves('settleEarly', postSettlement, {
   running: '正在提交...',
   failure: '操作失败，请稍后重试',
   showError: Toast.fail,

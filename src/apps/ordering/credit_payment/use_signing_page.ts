@@ -9,10 +9,13 @@ import { Page } from '#shell/services/page.ts';
 import { withLoadingToast } from '#shell/services/toast.ts';
 import type { Id } from '#store/answer.ts';
 
-/** The time that the web page takes to cover the mini app. */
+/** Milliseconds until the web page covers the mini app. */
 const OPENING_TIME = 2000;
 
-/** Creates the signing and opens its page. `isAsking` is on once the user can tell the result. */
+/**
+ * Starts a signing and opens its web page, whose address `addressOf` returns. `isAsking` becomes true behind the page, so
+ * that the user is asked for the result on the way back.
+ */
 export function useSigningPage(addressOf: (signId: Id) => string) {
   const { staff } = useLaunch();
   const [isAsking, setAsking] = useState(false);
@@ -36,7 +39,7 @@ export function useSigningPage(addressOf: (signId: Id) => string) {
   return { sign, isAsking, setAsking };
 }
 
-/** Leads back to the payment of the order. Without an order it closes the mini app. */
+/** Returns a function that leads back to the payments of the order, or closes the mini app if there is no order. */
 export function usePaymentAgain(id?: Id) {
   const router = useRouter();
   return () => (id ? router.backTo('smartPayment', { id, back: true }) : BackHandler.exitApp());

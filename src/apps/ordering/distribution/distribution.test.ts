@@ -28,7 +28,7 @@ const listOf = (row: object) => ({ [`GET ${orders}.json`]: () => ({ records: [ro
 const count = (requests: { method: string; path: string }[], method: string, part: string) =>
   requests.filter((request) => request.method === method && request.path.includes(part)).length;
 
-test('each tab asks for its own orders, and a state filter ends with the tab', async () => {
+test('each tab loads its own orders, and another tab resets the state filter', async () => {
   const { requests } = playHost();
   await openMiniApp(APP);
   await press('全部状态');
@@ -42,7 +42,7 @@ test('each tab asks for its own orders, and a state filter ends with the tab', a
   expect(states).toEqual(['retailer_ongoing', 'paid', 'all_recycling', 'retailer_ongoing']);
 });
 
-test('goods that are free are confirmed once, after a question', async () => {
+test('a gift is confirmed once, after a question', async () => {
   let isConfirmed = false;
   const { requests } = playHost({
     answers: {
@@ -67,7 +67,7 @@ test('goods that are free are confirmed once, after a question', async () => {
   await expect.poll(() => count(requests, 'GET', '/purchase_orders.json')).toBe(2);
 });
 
-test('an order that is being paid already leads to its payments', async () => {
+test('confirming an order that is being paid already opens its payments', async () => {
   const message = '你已支付过一笔订单或者有一笔正在支付中，切勿重复提交请求，请稍后重试！';
   playHost({
     answers: {
@@ -86,7 +86,7 @@ test('an order that is being paid already leads to its payments', async () => {
   await expectText('岚拓智慧支付');
 });
 
-/** Opens the payers of an order that several legal persons could pay. */
+/** Opens the choice of the payer for an order that several legal persons could pay. */
 async function openPayers() {
   await openMiniApp(APP);
   await press('全部状态');
@@ -94,7 +94,7 @@ async function openPayers() {
   await page.getByRole('button', { name: '确认采购' }).nth(1).click();
 }
 
-test('another payer is saved, after a failure by the next press', async () => {
+test('the choice of another payer can be sent again after a lost answer', async () => {
   const { backend, requests } = playHost();
   const comeRound = interceptRequests(backend, /^POST/, () => ({ status: 500, body: '' }));
   await openPayers();
@@ -109,7 +109,7 @@ test('another payer is saved, after a failure by the next press', async () => {
   expect(count(requests, 'POST', 'owners.json')).toBe(1);
 });
 
-test('where a list is missing in an answer, the rest shows', async () => {
+test('an answer without one of its lists still shows the rest', async () => {
   const summary = { total_used_amount: 1_234_500, accounts: null };
   playHost({
     answers: {
@@ -135,7 +135,7 @@ test('where a list is missing in an answer, the rest shows', async () => {
   await expectText('￥12345.00');
 });
 
-test('arrears that were just paid in the account no longer stand in the summary', async () => {
+test('arrears disappear from the summary once they are paid in another mini app', async () => {
   let balance = -15_141;
   const path = '/api/finance_account/api/corvan/service_fee_accounts/balance/retailer/:org';
   playHost({ answers: { [`GET ${path}`]: () => ({ balance }) } });
@@ -219,7 +219,7 @@ test('a distributor without a contract is led to sign it, and then sees its orde
   await expectText('全部商户');
 });
 
-test('a reviewer is told why an approval failed, and says why an order is turned down', async () => {
+test('a reviewer reads why an approval failed, and gives a reason for a rejection', async () => {
   const { requests } = playHost({ hostApp: 'corvan' });
   await openMiniApp(APP, { initialScene: 'review' });
   await page.getByRole('button', { name: '审核通过' }).first().click();
@@ -238,7 +238,7 @@ test('a reviewer is told why an approval failed, and says why an order is turned
   await expect.element(page.getByText('禾贝母婴连锁（陈国栋）')).not.toBeInTheDocument();
 });
 
-test('an order is approved for the amount that was read', async () => {
+test('an order whose amount has changed since the reviewer read it is not approved', async () => {
   const { backend, requests } = playHost({ hostApp: 'corvan' });
   await openMiniApp(APP, { initialScene: 'review' });
   await page.getByRole('button', { name: '审核通过' }).nth(1).click();
@@ -252,7 +252,7 @@ test('an order is approved for the amount that was read', async () => {
   expect(count(requests, 'PUT', 'approve')).toBe(0);
 });
 
-test('the retailer that is chosen again has its orders loaded again', async () => {
+test('choosing the same retailer again reloads its orders', async () => {
   const { requests } = playHost({ hostApp: 'corvan' });
   await openMiniApp(APP);
   for (const [filter, loads] of [
@@ -265,7 +265,7 @@ test('the retailer that is chosen again has its orders loaded again', async () =
   }
 });
 
-test('the chosen retailer stays after an approval', async () => {
+test('the retailer filter stays after an approval', async () => {
   playHost({ hostApp: 'corvan' });
   await openMiniApp(APP, { initialScene: 'review' });
   await press('全部商户');

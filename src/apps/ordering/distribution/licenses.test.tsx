@@ -6,7 +6,7 @@ import { createMiniAppStore } from '#store/create_store.ts';
 import { licenseListScene } from './screens/LicenseListScreen';
 import { licenseList } from './store/licenses';
 
-test('a free licence is checked field by field before it is signed', async () => {
+test('an unused licence has all its fields filled and confirmed before it is signed', async () => {
   playHost();
   drawMiniApp(createMiniAppStore({ parts: [licenseList] }), [licenseListScene]);
   const used = page.getByRole('button', { name: /已使用不可再次使用/ }).first();

@@ -13,8 +13,8 @@ import { distributionPart } from './store/distribution_part';
 import type { OrderView } from './store/order_side';
 
 /**
- * A retailer sees the orders of its distributors. On the partner host a distributor sees its own. A link only chooses the
- * first scene, never whose orders show.
+ * The partner host shows the orders of the user's distributor, any other host those of the user's retailer. A link can
+ * choose the first scene, but not whose orders show.
  */
 function scenes(launch: Launch) {
   const { isCorvan, params } = launch;

@@ -10,7 +10,7 @@ import {
   timedOut,
   waitForDoublePress,
 } from '#host/testing.tsx';
-import { formatUnits, inUnits, priceOf, priceRange } from './pricing';
+import { cutToUnit, formatPrice, priceOf, priceRange } from './pricing';
 import type { AdjustableOrder } from './store/orders';
 
 const order: AdjustableOrder = {
@@ -35,7 +35,7 @@ async function submit() {
   await press('确定');
 }
 
-async function submitUnheard() {
+async function submitAndLoseAnswer() {
   await submit();
   await expectText(/没有收到结果/);
   await press('知道了');
@@ -110,8 +110,8 @@ test('the orders of a customer disappear as soon as another number is typed', as
 });
 
 test('an order without a price can’t be changed', async () => {
-  const { pay_total: _, ...untold } = order;
-  playHost({ answers: { 'GET /order_manage/orders/query.json': () => [untold] } });
+  const { pay_total: _, ...withoutPrice } = order;
+  playHost({ answers: { 'GET /order_manage/orders/query.json': () => [withoutPrice] } });
   await openMiniApp('OrderManageAdjustmentPriceApp');
   await page.getByPlaceholder('请输入手机号进行查询').fill('13800000000');
   await press('查询');
@@ -121,9 +121,9 @@ test('an order without a price can’t be changed', async () => {
 
 test('the new price must lie between the limit and the present price', async () => {
   const { backend, sent } = await openForm();
-  let renew = () => {};
+  let answerReload = () => {};
   interceptRequests(backend, /^POST/, (ask) => {
-    renew = holdRequests(backend, /query\.json/);
+    answerReload = holdRequests(backend, /query\.json/);
     return ask();
   });
   await expectText('注: 商品现价范围161.42～189.90');
@@ -147,9 +147,9 @@ test('the new price must lie between the limit and the present price', async () 
   expect(sent).toEqual([
     { after_adjustive_price: 161.42, adjustive_reason: '补差价', after_freight_adjustment: null },
   ]);
-  // Until the list is loaded again it still has the former price.
+  // The order has its old price until the list is loaded again.
   await expect.element(page.getByRole('button', { name: '去改价' })).toBeDisabled();
-  renew();
+  answerReload();
   await press('去改价');
   await expectText('¥161.42');
 });
@@ -159,13 +159,13 @@ test('after a lost answer the next press sends the price at once', async () => {
   interceptRequests(backend, /^POST/, () => timedOut, 1);
   await amount.fill('170');
   await reason.fill('补差价');
-  await submitUnheard();
+  await submitAndLoseAnswer();
   await submit();
   await expectText('价格已调整');
   expect(sent).toHaveLength(1);
 });
 
-test('a copied phone number finds its orders in spite of blanks and hidden characters', async () => {
+test('a copied phone number with blanks and hidden characters finds its orders', async () => {
   playHost({
     answers: {
       'GET /order_manage/orders/query.json': ({ query }) =>
@@ -178,7 +178,7 @@ test('a copied phone number finds its orders in spite of blanks and hidden chara
   await expectText('订单编号: D1');
 });
 
-test('a price of 0 is refused also where there is no lower limit', async () => {
+test('a price of 0 is refused even without a lower limit', async () => {
   const { sent } = await openForm({}, 1);
   await amount.fill('0');
   await reason.fill('赠品');
@@ -214,9 +214,9 @@ test('an unknown freight does not count as 0', async () => {
   await expectText('¥175.00');
 });
 
-test('a shop that counts in tenths of a yuan cuts single fen', () => {
-  expect(inUnits(125, { minimum_account_unit: 1 })).toBe(120);
-  expect(inUnits(125, { minimum_account_unit: 2 })).toBe(125);
+test('single fen are cut if the shop counts in tenths of a yuan', () => {
+  expect(cutToUnit(125, { minimum_account_unit: 1 })).toBe(120);
+  expect(cutToUnit(125, { minimum_account_unit: 2 })).toBe(125);
 });
 
 test.each([
@@ -225,13 +225,13 @@ test.each([
   [{ minimum_account_unit: 1 }, 16_150, 1255, '¥12.55'],
   [{ minimum_account_unit: 2 }, 16_142, 123_450, '¥1234.50'],
   [{}, 16_142, 1250, '¥12.50'],
-])('the unit of the shop rounds the range and the amounts: %o', (limits, lowest, fen, text) => {
+])('the range and the amounts have the decimals of the shop: %o', (limits, lowest, fen, text) => {
   const range = priceRange(order, { ...limits, adjust_price_limit: 0.15 });
   expect(range).toEqual({ lowest, highest: 18_990 });
-  expect(formatUnits(fen, limits)).toBe(text);
+  expect(formatPrice(fen, limits)).toBe(text);
 });
 
-test('the search shows tenths where the shop counts in tenths', async () => {
+test('the search shows one decimal if the shop counts in tenths of a yuan', async () => {
   playHost({
     answers: {
       'GET /order_manage/orders/query.json': () => [{ ...order, pay_total: '12.5' }],

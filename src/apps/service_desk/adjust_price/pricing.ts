@@ -15,7 +15,7 @@ export interface NewPrice {
   reason: string;
 }
 
-/** Whether the shop's prices end in tenths of a yuan, without single fen. */
+/** Whether the shop's prices have one decimal, not two. */
 const countsInTenths = (limits: AdjustmentLimits) => limits.minimum_account_unit === 1;
 
 /**
@@ -32,12 +32,12 @@ export function priceRange({ total, freight }: AdjustableOrder, limits: Adjustme
   return { lowest, highest };
 }
 
-/** Cuts single fen where the shop counts in tenths of a yuan. */
-export const inUnits = (fen: number | null, limits: AdjustmentLimits) =>
+/** Cuts single fen if the shop counts in tenths of a yuan. */
+export const cutToUnit = (fen: number | null, limits: AdjustmentLimits) =>
   fen && countsInTenths(limits) ? fen - (fen % 10) : fen;
 
-/** Writes one decimal where the shop counts in tenths, unless the amount has single fen. */
-export const formatUnits = (
+/** Formats a price with the shop's number of decimals. An amount with single fen always has two decimals. */
+export const formatPrice = (
   fen: number | undefined,
   limits: AdjustmentLimits,
   sign: MoneyForm['sign'] = '¥',
@@ -56,20 +56,17 @@ export function priceOf(order: AdjustableOrder, { goods, freight }: NewPrice): n
   return (goods ?? yuanToFen(product_total)) + (freight ?? yuanToFen(presentFreight));
 }
 
-/** Names the member, the order and the change of price, for the question before it is sent. */
+/** Describes a change of price with its member and order, for the question before the change is sent. */
 export function changeText(order: AdjustableOrder, price: NewPrice): string {
   const { order_no, member, pay_total } = order;
+  const about = `${member?.name || '会员'}的订单${order_no}`;
   const newPrice = priceOf(order, price);
-  const change =
-    newPrice === undefined
-      ? `商品改为${formatMoney(price.goods)}，运费另计`
-      : newPrice === yuanToFen(pay_total)
-        ? `仍需支付${formatMoney(newPrice)}`
-        : `需支付${formatYuan(pay_total)}改为${formatMoney(newPrice)}`;
-  return `${member?.name || '会员'}的订单${order_no}：${change}`;
+  if (newPrice === undefined) return `${about}：商品改为${formatMoney(price.goods)}，运费另计`;
+  if (newPrice === yuanToFen(pay_total)) return `${about}：仍需支付${formatMoney(newPrice)}`;
+  return `${about}：需支付${formatYuan(pay_total)}改为${formatMoney(newPrice)}`;
 }
 
-/** The adjustment to send. An empty field keeps the value of an earlier adjustment. */
+/** The adjustment to send. An empty price or reason is taken from the earlier adjustment. */
 export const adjustmentOf = (
   { adjustive_price, adjustive_reason }: AdjustableOrder,
   { goods, freight, reason }: NewPrice,

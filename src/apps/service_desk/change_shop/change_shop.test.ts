@@ -13,22 +13,22 @@ import { Utils } from '#shell/common/utils.ts';
 const path = '/order_manage/change_shop_applications';
 const approvals = page.getByRole('button', { name: '同意', exact: true });
 
-// The lists of this back-end know of a decision at once.
+// The sample back-end needs no delay after a decision.
 beforeEach(() => void vi.spyOn(Utils, 'delay').mockResolvedValue());
 
-/** Refuses the first decision. */
-function play() {
+/** The back-end refuses the first decision. */
+function playRefusal() {
   const { backend, requests } = playHost();
   const decisions: unknown[] = [];
-  interceptRequests(backend, /^POST/, (ask, wanted) => {
-    decisions.push(wanted.body);
+  interceptRequests(backend, /^POST/, (ask, request) => {
+    decisions.push(request.body);
     return decisions.length > 1 ? ask() : { status: 422, body: { message: '库存已锁定' } };
   });
   return { requests, decisions };
 }
 
-test('a refused approval is told; an accepted one shows in the list', async () => {
-  const { decisions, requests } = play();
+test('a refused approval shows the reason, and an approved application leaves the list', async () => {
+  const { decisions, requests } = playRefusal();
   await openMiniApp('ChangeShopManage');
   await expect.poll(() => approvals.all().length).toBe(8);
   await approvals.first().click();
@@ -46,7 +46,7 @@ test('a refused approval is told; an accepted one shows in the list', async () =
   expect(decisions).toHaveLength(2);
 });
 
-test('an application that a colleague has decided leaves the list after the refusal', async () => {
+test('an application that a colleague has already decided leaves the list', async () => {
   const { backend } = playHost();
   interceptRequests(backend, /^POST/, async (ask) => {
     await ask();
@@ -61,8 +61,8 @@ test('an application that a colleague has decided leaves the list after the refu
   await expect.poll(() => approvals.all().length).toBe(7);
 });
 
-test('a refused rejection keeps its text; an accepted one leads back to the list', async () => {
-  const { decisions } = play();
+test('a refused rejection keeps its text, and an accepted rejection leads back to the list', async () => {
+  const { decisions } = playRefusal();
   await openMiniApp('ChangeShopManage');
   await page.getByRole('button', { name: '驳回', exact: true }).first().click();
   await press('门店正在盘点');
@@ -84,7 +84,7 @@ test('a refused rejection keeps its text; an accepted one leads back to the list
   expect(decisions).toEqual([{ reason }, { reason }]);
 });
 
-test('each ready-made reason follows the fixed opening, in place of what was typed', async () => {
+test('choosing a ready-made reason replaces what was typed', async () => {
   playHost();
   await openMiniApp('ChangeShopManage');
   await page.getByRole('button', { name: '驳回', exact: true }).first().click();
@@ -111,7 +111,7 @@ test('after a lost answer the list is loaded again', async () => {
   await expect.poll(() => approvals.all().length).toBe(7);
 });
 
-test('completed applications are loaded by way and state, and again for the same state', async () => {
+test('completed applications load for the chosen tab and state, and again for the same state', async () => {
   const { requests } = playHost();
   const asked = () => {
     const query = new URLSearchParams(requests.at(-1)!.path.split('?')[1]);

@@ -1,6 +1,6 @@
 import VerifyCouponApp from './root';
 
-/** Verifies the pickup proofs of orders that were placed with other retailers. */
+/** Verifies pickup proofs, also for orders of other retailers. */
 export default class AcrossRetailersApp extends VerifyCouponApp {
   protected override acrossRetailers = true;
 }

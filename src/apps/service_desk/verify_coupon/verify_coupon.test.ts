@@ -19,7 +19,7 @@ async function find(text: string) {
   await press('验证');
 }
 
-test('a coupon is verified in the chosen shop, and after a lost answer the next press sends again', async () => {
+test('a coupon is verified in the chosen shop, and can be sent again after a lost answer', async () => {
   const { backend, requests } = playHost();
   const uses = () => requests.filter(({ method }) => method === 'PUT').map(({ body }) => body);
   interceptRequests(backend, /^PUT/, () => timedOut, 1);
@@ -44,7 +44,7 @@ test('a coupon is verified in the chosen shop, and after a lost answer the next 
   await expect.element(code).toHaveValue('');
 });
 
-test('a row that moves to the next page while the history is read shows once', async () => {
+test('a row of the history that moves to the next page shows once', async () => {
   const uses = Array.from({ length: 15 }, (_, index) => ({
     resource: { code: `DQ${7000 + index}` },
     at: `2026-12-23 1${Math.floor((59 - index) / 10)}:00:00`,
@@ -67,7 +67,7 @@ test('a row that moves to the next page while the history is read shows once', a
   expect(page.getByText('DQ7009').elements()).toHaveLength(1);
 });
 
-test('a verified coupon shows no details', async () => {
+test('the result of a coupon has no details', async () => {
   playHost({ answers: { 'PUT /coupons/delete_coupon.json': () => ({ resource: 'DQ20001' }) } });
   await openMiniApp('VerifyCouponApp');
   await find('DQ20001');
@@ -78,7 +78,7 @@ test('a verified coupon shows no details', async () => {
   await expect.element(page.getByText('券名称').nth(1)).not.toBeInTheDocument();
 });
 
-test('a refused coupon reads as failed, and stays for another try', async () => {
+test('a refused coupon shows the failure, and stays for another try', async () => {
   playHost();
   await openMiniApp('VerifyCouponApp');
   await find('DQ20002');
@@ -119,15 +119,15 @@ test('the coupon of one code disappears when another code is typed', async () =>
 test.each([
   ['is unknown', 'XX1', '查询不到信息,请检查手机号或者券号是否正确。'],
   ['is refused', 'refused', '券号无效'],
-  // The code may well be good.
+  // The code may still be valid.
   ['gets no answer', 'timeout', '网络不给力'],
-])('a code that %s is told so', async (_, text, told) => {
+])('a code that %s shows its own message', async (_, text, message) => {
   const { backend } = playHost();
   interceptRequests(backend, /refused/, () => ({ status: 200, body: { error: 1, result: 'E17' } }));
   interceptRequests(backend, /timeout/, () => timedOut);
   await openMiniApp('VerifyCouponApp');
   await find(text);
-  await expectText(told);
+  await expectText(message);
 });
 
 test('across retailers a phone number finds the orders, and only those to pick up can be verified', async () => {
@@ -150,7 +150,7 @@ test('across retailers a phone number finds the orders, and only those to pick u
   expect(requests.at(-1)!.body).toMatchObject({ type: 'proof', multiple_retailer: '1' });
 });
 
-test('the question names no sum when a price is unknown', async () => {
+test('the question before a verification has no total if a price is missing', async () => {
   const order_items = [{ price: 80, num: 1 }, { num: 1 }];
   playHost({
     answers: {

@@ -7,19 +7,19 @@ import { Text } from '#components/text/Text.tsx';
 import type { DepositCheck } from '#features/purchase_orders/actions.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { Page } from '#shell/services/page.ts';
-import { depositNotice } from './deposit_notice';
+import { CLOSE_BUTTON, depositNotice } from './deposit_notice';
 
 export type DepositFeePopupRef = SubjectPopupRef<DepositCheck>;
 
-/** Says what a distributor's account lacks for an order, and leads to where it is recharged. */
+/** Tells a distributor why an order can't be approved, and leads to the account that has to be recharged. */
 export function DepositFeePopup({ ref }: { ref?: Ref<DepositFeePopupRef> }) {
-  const jumps = useRef(false);
+  const isRecharging = useRef(false);
   const [answer = {}, popup] = usePopupSubject(ref, () => {
-    jumps.current = false;
+    isRecharging.current = false;
   });
   const { title, texts, buttons } = depositNotice(answer);
-  const close = (isRecharge: boolean) => {
-    jumps.current = isRecharge;
+  const press = (button: string) => {
+    isRecharging.current = button !== CLOSE_BUTTON;
     popup.current?.hide();
   };
   return (
@@ -29,7 +29,7 @@ export function DepositFeePopup({ ref }: { ref?: Ref<DepositFeePopupRef> }) {
       title={title}
       closeIcon
       style={local.popup}
-      onClosed={() => jumps.current && Page.jump('/rn.html?app=MarginApp')}
+      onClosed={() => isRecharging.current && Page.jump('/rn.html?app=MarginApp')}
     >
       <View style={local.content}>
         {texts.map((text) => (
@@ -45,7 +45,7 @@ export function DepositFeePopup({ ref }: { ref?: Ref<DepositFeePopupRef> }) {
               color={Theme.CORVAN_DEPUTY_COLOR}
               style={local.button}
               textStyle={local.label}
-              onPress={() => close(text !== '我知道了')}
+              onPress={() => press(text)}
             />
           ))}
         </View>

@@ -8,18 +8,19 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { type Choice, PartnerPicker, type PartnerPickerProps } from './PartnerPicker';
 
-/** Narrows the orders to one of the distributor's retailers or employees. */
-export function FilterPicker<Row extends Choice>(picker: Omit<PartnerPickerProps<Row>, 'ref'>) {
-  const choices = useRef<SearchPickerRef>(null);
+/** A filter of the orders by one of the distributor's retailers or employees. */
+export function FilterPicker<Row extends Choice>(props: Omit<PartnerPickerProps<Row>, 'ref'>) {
+  const { selected, allLabel } = props;
+  const picker = useRef<SearchPickerRef>(null);
   return (
     <>
-      <Touchable onPress={() => choices.current?.show()} style={local.filter}>
+      <Touchable onPress={() => picker.current?.show()} style={local.filter}>
         <Text numberOfLines={1} style={local.text}>
-          {picker.selected ? picker.selected.name || '-' : picker.allLabel}
+          {selected ? selected.name || '-' : allLabel}
         </Text>
         <Glyph name="menu-down" size={20} color={Theme.CAPTION_TEXT_COLOR} />
       </Touchable>
-      <PartnerPicker {...picker} ref={choices} />
+      <PartnerPicker {...props} ref={picker} />
     </>
   );
 }

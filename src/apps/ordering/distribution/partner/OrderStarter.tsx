@@ -12,70 +12,72 @@ import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { Notification } from '#shell/services/notification.ts';
-import { NO_RETAILER, partnerRetailers } from './PartnerFilters';
+import { NO_RETAILER } from './PartnerFilters';
 import { PartnerPicker } from './PartnerPicker';
-import { type PartnerInfo, partner } from './partner';
+import { type PartnerInfo, partnerLookup } from './partner';
+import { partnerRetailers } from './partner_account';
 
 const { DISTRIBUTION_TYPES, REFUND_BATCH, REFUND_TYPES } = PurchaseOrderConstants;
 
+/** A kind of order or return. `action` is the key of its scene. */
 type Kind = Pick<(typeof REFUND_TYPES)[number], 'label' | 'tip' | 'action'>;
 
-const distributions: Kind[] = DISTRIBUTION_TYPES.filter(({ belong }) => belong === 'marketing');
-const clearances: Kind[] = REFUND_TYPES.filter(({ value }) => value !== REFUND_BATCH);
+const orderKinds: Kind[] = DISTRIBUTION_TYPES.filter(({ belong }) => belong === 'marketing');
+const returnKinds: Kind[] = REFUND_TYPES.filter(({ value }) => value !== REFUND_BATCH);
 
-const RISK =
+const RISK_TIP =
   '若商户存在回款风险，平台会禁止商户的铺货业务，您可联系大客户经理了解如何重新开启商户铺货业务';
 
 export interface OrderStarterRef {
-  /** Places goods with a retailer. */
+  /** Starts an order that places goods with a retailer. */
   distribute(): void;
-  /** Takes back goods that were placed. */
+  /** Starts a return of goods from a retailer. */
   clear(): void;
 }
 
-/** Starts an order or a return: asks for its kind and the retailer, and opens the scene of that kind. */
+/** Asks for the kind of a new order or return and for its retailer, and opens the scene of that kind. */
 export function OrderStarter({ ref }: { ref?: Ref<OrderStarterRef> }) {
   const { id, customerManager: manager } = useLaunch().partner;
   const dispatch = useDispatch();
   const router = useRouter();
-  const distributionSheet = useRef<PopUpActionSheetRef>(null);
-  const clearanceSheet = useRef<PopUpActionSheetRef>(null);
+  const orderSheet = useRef<PopUpActionSheetRef>(null);
+  const returnSheet = useRef<PopUpActionSheetRef>(null);
   const retailerPicker = useRef<SearchPickerRef>(null);
   const kind = useRef<Kind>(null);
 
-  const begin = ({ properties }: PartnerInfo) => {
+  const startOrder = ({ properties }: PartnerInfo) => {
     if (!router.isShown()) return;
-    if (!properties?.disable_purchase) return distributionSheet.current?.show();
+    if (!properties?.disable_purchase) return orderSheet.current?.show();
     const message = `平台禁止了您的铺货业务，您可联系您的大客户经理（${manager.name} - ${manager.phone}）重新开通`;
     void Notification.alert({ title: ' ', message });
   };
   useImperativeHandle(ref, () => ({
-    distribute: () => dispatch(partner.load({ partner: { id }, callback: begin })),
-    clear: () => clearanceSheet.current?.show(),
+    distribute: () => dispatch(partnerLookup.load({ partner: { id }, callback: startOrder })),
+    clear: () => returnSheet.current?.show(),
   }));
 
-  const choose = (chosen: Kind) => {
+  const chooseKind = (chosen: Kind) => {
     kind.current = chosen;
     retailerPicker.current?.show();
   };
   return (
     <>
       <PopUpActionSheet
-        ref={distributionSheet}
+        ref={orderSheet}
         popTitle={<Text style={local.title}>选择铺货方式</Text>}
-        options={distributions}
-        selectFn={choose}
+        options={orderKinds}
+        selectFn={chooseKind}
       />
       <PopUpActionSheet
-        ref={clearanceSheet}
+        ref={returnSheet}
         popTitle={<Text style={local.title}>选择清场方式</Text>}
-        options={clearances}
-        selectFn={choose}
+        options={returnKinds}
+        selectFn={chooseKind}
       />
       <PartnerPicker
         ref={retailerPicker}
-        loads={partnerRetailers}
-        tip={RISK}
+        source={partnerRetailers}
+        tip={RISK_TIP}
         emptyTip={NO_RETAILER}
         onSelect={(retailer) => router.open(kind.current!.action, { retailer })}
       />

@@ -1,18 +1,15 @@
-import { PurchaseOrderApi } from '#features/purchase_orders/api.ts';
-import { loadsList } from '#store/loads.ts';
 import { FilterPicker } from './FilterPicker';
 import type { Choice } from './PartnerPicker';
-import { partnerEmployees } from './partner_account';
-
-export const partnerRetailers = loadsList('Retailers', PurchaseOrderApi.retailers);
+import { partnerEmployees, partnerRetailers } from './partner_account';
 
 export const NO_RETAILER = '找不到商户，可联系服务您的客户经理';
 
 interface PartnerFiltersProps {
   retailer: Choice | null;
   setRetailer: (choice: Choice | null) => void;
+  /** The employee who submitted the orders. */
   handler: Choice | null;
-  /** Without it there is no filter for the submitter. */
+  /** Left out where orders can't be filtered by employee. */
   setHandler?: (choice: Choice | null) => void;
 }
 
@@ -25,7 +22,7 @@ export const PartnerFilters = ({
 }: PartnerFiltersProps) => (
   <>
     <FilterPicker
-      loads={partnerRetailers}
+      source={partnerRetailers}
       allLabel="全部商户"
       emptyTip={NO_RETAILER}
       selected={retailer}
@@ -33,7 +30,7 @@ export const PartnerFilters = ({
     />
     {setHandler && (
       <FilterPicker
-        loads={partnerEmployees}
+        source={partnerEmployees}
         allLabel="全部提交人"
         selected={handler}
         onSelect={setHandler}

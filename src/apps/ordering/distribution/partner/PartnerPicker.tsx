@@ -13,8 +13,8 @@ export interface Choice {
 
 export interface PartnerPickerProps<Row> {
   ref?: Ref<SearchPickerRef>;
-  loads: Loads<ListSlice<Row>, { partner: { code: string }; keywords?: string }>;
-  /** The label of the entry that takes all rows. Without a label there is no such entry. */
+  source: Loads<ListSlice<Row>, { partner: { code: string }; keywords?: string }>;
+  /** The label of the first entry, which stands for all rows. Without a label the entry is left out. */
   allLabel?: string;
   tip?: string;
   emptyTip?: string;
@@ -24,7 +24,6 @@ export interface PartnerPickerProps<Row> {
 
 /** Picks one of the distributor's retailers or employees. */
 export function PartnerPicker<Row extends Choice>({
-  loads,
   allLabel = '',
   selected,
   onSelect,
@@ -35,10 +34,10 @@ export function PartnerPicker<Row extends Choice>({
     <SearchPicker
       {...picker}
       allLabel={allLabel}
-      source={loads}
       queryOf={(text) => ({ partner: { code: partner.code }, keywords: text || undefined })}
       partner={partner}
       selectedData={selected}
+      // The entry for all rows has no code.
       selectedItem={(choice: Choice) => onSelect(choice.code ? choice : null)}
     />
   );

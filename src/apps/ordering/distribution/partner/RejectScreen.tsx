@@ -7,7 +7,7 @@ import { useOrderSide } from '../store/order_side';
 
 interface RejectProps {
   id: Id;
-  /** Names the retailer and the amount of the order. */
+  /** The retailer and the amount of the order, shown above the text. */
   about: string;
 }
 

@@ -3,7 +3,7 @@ import { signPartnerContract } from '#features/legal_persons/partner_contract.ts
 import { styles } from '#shell/common/styles.ts';
 import { useLaunch } from '#shell/launch.ts';
 
-/** Stands in place of the orders until the distributor has signed its contract. */
+/** Replaces the list of orders until the distributor has signed its contract. */
 export function UnsignedContract() {
   const { isBoss, code } = useLaunch().partner;
   return (

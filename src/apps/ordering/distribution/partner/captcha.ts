@@ -4,32 +4,36 @@ import { flag, record, withDefault } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { saves } from '#store/saves.ts';
 
-interface CaptchaQuery {
+interface CaptchaRequest {
   phone: string;
-  /** What the code is for. */
+  /** The purpose of the code. */
   scene?: string;
 }
 
-const sendCaptcha = endpoint<CaptchaQuery>(
+interface TypedCaptcha extends CaptchaRequest {
+  captcha: string;
+}
+
+const postCaptcha = endpoint<CaptchaRequest>(
   GlobalBackendApiPath,
   'POST auth/tp/app_send_mobile_captcha.json',
   { query: ({ phone, scene }) => ({ mobile: phone, type: scene }) },
 );
 
-const compareCaptcha = endpoint<CaptchaQuery & { captcha: string }>(
+const postTypedCaptcha = endpoint<TypedCaptcha>(
   GlobalBackendApiPath,
   'POST auth/tp/app_check_mobile_captcha.json',
   { query: ({ phone, scene, captcha }) => ({ mobile: phone, type: scene, captcha }) },
 ).answers(record({ result: withDefault(flag, undefined) }));
 
 /** Sends a code to a phone. */
-export const getCaptcha = saves('getCaptcha', sendCaptcha);
+export const getCaptcha = saves('getCaptcha', postCaptcha);
 
-/** Checks the code that was typed. */
+/** Checks the code that the user has typed. */
 export const checkCaptcha = saves(
   'checkCaptcha',
-  async (query: Parameters<typeof compareCaptcha>[0]) => {
-    const answer = await compareCaptcha(query);
+  async (typed: TypedCaptcha) => {
+    const answer = await postTypedCaptcha(typed);
     if (answer.result === false) throw { message: '验证码错误' };
     return answer;
   },

@@ -11,11 +11,12 @@ import {
 import { checkCaptcha, getCaptcha } from './captcha';
 import { partnerEmployees } from './partner_account';
 
+// The payloads of Done and Fail actions.
 const page = fields('records', 'total');
 const result = fields('result');
 const error = fields('error');
 
-/** The actions that load a record, with the fields of the request and of the answer. */
+/** The actions that load a record. `query` names the fields of the request, `answer` those of the answer. */
 const record = <
   const Name extends string,
   const Query extends string,
@@ -26,11 +27,11 @@ const record = <
   answer = ['result'] as Answer[],
 ) => recordActions(name, fields(...query), fields(...answer));
 
-/** The same for a list that comes page by page. */
+/** The actions that load a list page by page. */
 const list = <const Name extends string, const Query extends string>(name: Name, query: Query[]) =>
   listActions(name, fields(...query), fields<Query | 'page'>(...query, 'page'), page);
 
-/** The actions that load the figures of a brand or a retailer, and the one that shows a row in detail. */
+/** The actions that load the figures of a brand or a retailer, and `showRecordDetail`, which opens one row. */
 const details = <const Name extends string, const Query extends string, const Type extends string>(
   name: Name,
   query: Query,
@@ -47,7 +48,7 @@ const details = <const Name extends string, const Query extends string, const Ty
     showRecordDetail: withType(showType, args('record')),
   });
 
-/** The actions that start a request and end it. */
+/** The action that starts a request, and its Done and Fail actions. */
 const request = <const Name extends string>(name: Name) =>
   ({
     [name]: allFields(),

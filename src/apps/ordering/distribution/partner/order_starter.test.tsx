@@ -10,14 +10,14 @@ import { distributionHomeScene } from '../screens/DistributionHomeScreen';
 import { distributionPart } from '../store/distribution_part';
 import type { OrderStarterRef } from './OrderStarter';
 
-test('a new order begins with its kind and retailer, unless the platform has closed the distributor’s business', async () => {
+test('a new order asks for its kind and retailer, unless the platform forbids the distributor to place goods', async () => {
   let properties: object | null = { disable_purchase: true };
   playHost({
     hostApp: 'corvan',
     answers: { 'GET /cbj/api/commerce_backend/partners/:id.json': () => ({ properties }) },
   });
   const starter = createRef<OrderStarterRef>();
-  const edits = (key: string) => ({
+  const orderForm = (key: string) => ({
     key,
     screen: ({ retailer }: { retailer: { name: string } }) => (
       <Text>{`${key} ${retailer.name}`}</Text>
@@ -27,8 +27,8 @@ test('a new order begins with its kind and retailer, unless the platform has clo
     parts: [distributionPart],
     scenes: [
       { ...distributionHomeScene, props: { scene: 'distribution', starter } },
-      edits('distribution_gift'),
-      edits('refund_flush_all'),
+      orderForm('distribution_gift'),
+      orderForm('refund_flush_all'),
     ],
   });
   draw(<App {...launchProps({ platform: 'android', hostApp: 'corvan' })} />);

@@ -6,7 +6,7 @@ import { createMiniAppStore } from '#store/create_store.ts';
 import { checkCaptcha } from './captcha';
 import { PartnerDashboardActions } from './dashboard_actions';
 import { depositNotice } from './deposit_notice';
-import { partner } from './partner';
+import { partnerLookup } from './partner';
 import { PartnerAccountApi } from './partner_account';
 import { partnerPart } from './partner_part';
 
@@ -50,7 +50,7 @@ test.each<[DepositCheck, string, RegExp, string[]]>([
   expect(notice.texts.join('')).toMatch(text);
 });
 
-test("the requests of a distributor's account take their paths from its record", async () => {
+test("the requests of a distributor's account have the distributor's codes in their paths", async () => {
   const { requests } = playHost();
   const partner = { id: 7, type: 'tp', code: 'TP7', employee_id: 3 } as const;
   const page = { partner, page: 1, limit: 20 };
@@ -74,7 +74,7 @@ test("the requests of a distributor's account take their paths from its record",
   ]);
 });
 
-test('a distributor is looked up before it begins something', async () => {
+test('the caller gets a loaded distributor, and a failure stays in the store', async () => {
   const path = 'GET /cbj/api/commerce_backend/partners/:id.json';
   const record = { id: 701, properties: { disable_purchase: true } };
   playHost({
@@ -82,9 +82,9 @@ test('a distributor is looked up before it begins something', async () => {
   });
   const store = createMiniAppStore({ parts: [partnerPart] });
   const callback = vi.fn();
-  store.dispatch(partner.load({ partner: { id: 701 }, callback }));
+  store.dispatch(partnerLookup.load({ partner: { id: 701 }, callback }));
   await expect.poll(() => store.getState().partner).toMatchObject({ loaded: true, result: record });
-  store.dispatch(partner.load({ partner: { id: 702 }, callback }));
+  store.dispatch(partnerLookup.load({ partner: { id: 702 }, callback }));
   await expect.poll(() => store.getState().partner.error).toBe('已注销');
   expect(callback.mock.calls).toEqual([[record]]);
 });
@@ -120,11 +120,14 @@ test.each([
   ],
   [todos.editDate({ id: 1, ...{ extra: 1 } }), { type: 'EDIT_DATE', id: 1 }],
   [history.comment({ id: 1, content: '好' }), { type: 'COMMENT', id: 1, content: '好' }],
-])('an action of the dashboard carries what it names: %o', (action, expected) => {
-  expect(action).toEqual(expected);
-});
+])(
+  'an action of the dashboard has only the fields that are named for it: %o',
+  (action, expected) => {
+    expect(action).toEqual(expected);
+  },
+);
 
-test('a wrong code is told, and counts as checked', async () => {
+test('a wrong code is shown as an error', async () => {
   playHost({
     answers: {
       'POST /gbj/api/global_backend/auth/tp/app_check_mobile_captcha.json': () => ({

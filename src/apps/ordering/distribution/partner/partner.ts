@@ -5,10 +5,9 @@ import { type Answer, flag, type Id, record } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 
-/** A distributor as the platform knows it. */
 const partnerInfo = record({
   properties: record({
-    /** The platform has closed its consignment business. */
+    /** Whether the platform has forbidden the distributor to place goods. */
     disable_purchase: flag,
   }),
 });
@@ -16,7 +15,7 @@ export type PartnerInfo = Answer<typeof partnerInfo>;
 
 interface PartnerQuery {
   partner: { id?: Id };
-  /** Called with the answer. */
+  /** Called with the loaded distributor. */
   callback?: (partner: PartnerInfo) => void;
 }
 
@@ -26,8 +25,8 @@ export const DistributionPartnerApi = {
   ),
 };
 
-/** Looks a distributor up before it begins something: `dispatch(partner.load({ partner, callback }))`. */
-export const partner = loadsRecord('Partner', DistributionPartnerApi.get, {
+/** Loads what the platform allows a distributor: `dispatch(partnerLookup.load({ partner, callback }))`. */
+export const partnerLookup = loadsRecord('Partner', DistributionPartnerApi.get, {
   toast: '用户信息查询中...',
   onSuccess: (answer, { callback }) => callback?.(answer),
   onFailure: ({ message }) => Notification.alert({ message: failureText(message), okText: '确认' }),

@@ -1,3 +1,4 @@
+import { PurchaseOrderApi } from '#features/purchase_orders/api.ts';
 import {
   CommerceBackendApiPath,
   CommerceBackendJavaPath,
@@ -15,37 +16,36 @@ interface Partner {
   employee_id?: Id;
 }
 
-interface OfPartner {
-  partner: Partner;
-}
+type Query = { partner: Partner } & Record<string, string | number | undefined>;
 
-type Filters = Record<string, string | number | undefined>;
-type Query = OfPartner & Filters;
-type Todo = OfPartner & { id: Id };
-
-const commerce = (path: string, query?: EndpointOptions<Query>['query']) =>
+const get = (path: string, query?: EndpointOptions<Query>['query']) =>
   endpoint<Query>(CommerceBackendApiPath, `GET ${path}`, { query });
 
-const todos = '/partners/{partner.code}/employees/{partner.employee_id}/todos';
-const todoQuery = (path: string, query?: string[]) =>
-  endpoint<Query>(CommerceBackendJavaPath, `GET ${todos}${path}.json`, { query });
-const todoChange = <Change extends object = object>(
+const todosPath = '/partners/{partner.code}/employees/{partner.employee_id}/todos';
+const getTodos = (path: string, query?: string[]) =>
+  endpoint<Query>(CommerceBackendJavaPath, `GET ${todosPath}${path}.json`, { query });
+
+interface Todo {
+  partner: Partner;
+  id: Id;
+}
+const putTodo = <Change extends object = object>(
   path: string,
   body: (keyof Change & string)[] = [],
-) => endpoint<Todo & Change>(CommerceBackendJavaPath, `PUT ${todos}/{id}${path}.json`, { body });
+) =>
+  endpoint<Todo & Change>(CommerceBackendJavaPath, `PUT ${todosPath}/{id}${path}.json`, { body });
 
 const paging = ['page', 'limit'] as const;
-const product = 'partner/retailer_product/{partner.type}/{partner.id}';
-const ofRetailer = ({ page, limit, keywords, retailerCode }: Query) => ({
+const productsPath = 'partner/retailer_product/{partner.type}/{partner.id}';
+const retailerQuery = ({ page, limit, keywords, retailerCode }: Query) => ({
   page,
   limit,
   keywords,
   retailer_code: retailerCode,
 });
-const inCooperation = commerce(`${product}/all_series.json`, ofRetailer);
-const offeredBrands = commerce(`${product}/brand.json`, ofRetailer);
+const seriesInCooperation = get(`${productsPath}/all_series.json`, retailerQuery);
+const allBrands = get(`${productsPath}/brand.json`, retailerQuery);
 
-/** An employee. The filter of the orders needs both numbers. */
 const employee = record({
   id: required(id),
   name: text,
@@ -61,45 +61,42 @@ interface EmployeeQuery {
   limit?: number;
 }
 
-const employees = endpoint<EmployeeQuery>(
+const getEmployees = endpoint<EmployeeQuery>(
   CommerceBackendApiPath,
   'GET partner/{partner.code}/corvan/employees.json',
   { query: ['keywords', ...paging] },
 ).answers(page(employee));
 
-/** A distributor's account: what it earns, with whom it works, and what its employees have to do. */
+/** The requests of a distributor's account: its income, its brands and retailers, and its employees with their to-dos. */
 export const PartnerAccountApi = {
-  bankCard: commerce('partner_account/{partner.id}/bank_card.json'),
-  dashboard: commerce('partner_account/{partner.type}/{partner.id}/amount_summary.json'),
-  incomeRanks: commerce('partner_account/{partner.id}/ranking.json', [
+  bankCard: get('partner_account/{partner.id}/bank_card.json'),
+  dashboard: get('partner_account/{partner.type}/{partner.id}/amount_summary.json'),
+  incomeRanks: get('partner_account/{partner.id}/ranking.json', [
     'dimension',
     'date_type',
     'sort_type',
     ...paging,
   ]),
-  totality: commerce('partner_account/{partner.type}/{partner.id}/cooperate_number.json'),
-  brandProtocols: commerce(
+  totality: get('partner_account/{partner.type}/{partner.id}/cooperate_number.json'),
+  brandProtocols: get(
     'partner_account/{partner.type}/{partner.id}/protocol/brand.json',
     ({ page, limit, series_code }) => ({ page, limit, series_code: series_code || undefined }),
   ),
-  retailerProtocols: commerce(
+  retailerProtocols: get(
     'partner_account/{partner.type}/{partner.id}/protocol/retailer.json',
     ({ page, limit, org_code }) => ({ page, limit, org_code: org_code || undefined }),
   ),
 
-  cooperationProducts: commerce('{partner.code}/distributors/retailers.json', [
-    ...paging,
-    'keywords',
-  ]),
-  cooperationRetailers: commerce(
+  cooperationProducts: get('{partner.code}/distributors/retailers.json', [...paging, 'keywords']),
+  cooperationRetailers: get(
     'partner/retailer_product/{partner.id}/retailer.json',
     ({ page, limit, brandCode, keywords }) => ({ page, limit, series_code: brandCode, keywords }),
   ),
   cooperationBrands: (params: Query) =>
-    params.state === 'in_cooperation' ? inCooperation(params) : offeredBrands(params),
-  cooperationSeries: commerce(`${product}/series.json`, ofRetailer),
+    params.state === 'in_cooperation' ? seriesInCooperation(params) : allBrands(params),
+  cooperationSeries: get(`${productsPath}/series.json`, retailerQuery),
 
-  incomeDetails: commerce(
+  incomeDetails: get(
     'partner/balance/{partner.type}/{partner.id}/income_details.json',
     ({ dateType, orgCode, serialCode, page, limit }) => ({
       date_type: dateType,
@@ -109,8 +106,8 @@ export const PartnerAccountApi = {
       limit,
     }),
   ),
-  productDetails: commerce(
-    `${product}/wait_sale_details.json`,
+  productDetails: get(
+    `${productsPath}/wait_sale_details.json`,
     ({ orgCode, barcode, serialCode, saleType, page, limit }) => ({
       org_code: orgCode,
       barcode,
@@ -120,35 +117,37 @@ export const PartnerAccountApi = {
       limit,
     }),
   ),
-  freezeFees: commerce('partner/balance/{partner.type}/{partner.id}/frozen.json', paging),
-  trends: endpoint<
-    OfPartner & { selectedRetailer?: { code?: string }; selectedBrand?: { code?: string } }
-  >(CommerceBackendApiPath, 'GET partners/{partner.code}/stats/trends.json', {
+  freezeFees: get('partner/balance/{partner.type}/{partner.id}/frozen.json', paging),
+  trends: endpoint<{
+    partner: Partner;
+    selectedRetailer?: { code?: string };
+    selectedBrand?: { code?: string };
+  }>(CommerceBackendApiPath, 'GET partners/{partner.code}/stats/trends.json', {
     query: ({ selectedRetailer, selectedBrand }) => ({
       org_code: selectedRetailer?.code,
       brand_code: selectedBrand?.code,
     }),
   }),
-  margin: endpoint<OfPartner>(
+  margin: endpoint<{ partner: Partner }>(
     FinanceAccountApiPath,
     'GET /corvan/service_fee_accounts/partner/{partner.code}/query_platform_account_balance.json',
   ),
-  overall: commerce('partners/{partner.code}/stats/overall.json'),
-  statistic: commerce('/{partner.code}/progress_monitor/statistic'),
+  overall: get('partners/{partner.code}/stats/overall.json'),
+  statistic: get('/{partner.code}/progress_monitor/statistic'),
 
-  todos: todoQuery('', ['catalog', ...paging]),
-  history: todoQuery('/histories', [...paging, 'catalog']),
-  statistics: todoQuery('/statistics'),
-  comment: todoChange<{ content: string }>('/comment', ['content']),
-  finish: todoChange('/finish'),
-  process: todoChange('/process'),
-  reset: todoChange('/reset'),
-  editDate: todoChange<{ properties: object }>('', ['properties']),
+  todos: getTodos('', ['catalog', ...paging]),
+  history: getTodos('/histories', [...paging, 'catalog']),
+  statistics: getTodos('/statistics'),
+  comment: putTodo<{ content: string }>('/comment', ['content']),
+  finish: putTodo('/finish'),
+  process: putTodo('/process'),
+  reset: putTodo('/reset'),
+  editDate: putTodo<{ properties: object }>('', ['properties']),
   /** Sends nothing: the back-end notes by itself that a to-do was read. */
   unRead: async (_: Todo) => {},
 
   async employees(params: EmployeeQuery) {
-    const { records, total } = await employees(params);
+    const { records, total } = await getEmployees(params);
     const rows = records.map((row) => ({
       ...row,
       code: row.employee_no,
@@ -162,3 +161,4 @@ export const PartnerAccountApi = {
 };
 
 export const partnerEmployees = loadsList('Employees', PartnerAccountApi.employees);
+export const partnerRetailers = loadsList('Retailers', PurchaseOrderApi.retailers);

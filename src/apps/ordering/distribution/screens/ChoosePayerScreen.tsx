@@ -17,17 +17,17 @@ import { useLoaded } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { type PayerChoice, readChoice } from '../store/payer_choice';
 import { createPayment, owners } from '../store/payers';
-import { type Chosen, PayerOptions } from './PayerOptions';
+import { type AllocationProps, PayerOptions } from './PayerOptions';
 
 interface ChoosePayerProps {
-  /** The order. */
+  /** Id of the order. */
   id: Id;
-  /** Who collects the money. */
+  /** Code of the partner that collects the money. */
   partner_code: string;
   buz_type?: string;
 }
 
-/** Several legal persons could pay an order: the retailer takes the proposed split, or one of them. */
+/** Lets the retailer choose who pays an order: several legal persons as proposed, or a single one. */
 function ChoosePayerScreen({ id, partner_code, buz_type }: ChoosePayerProps) {
   const org_code = useLaunch().staff.retailer.code;
   const query = { partner_code, id, org_code };
@@ -36,8 +36,8 @@ function ChoosePayerScreen({ id, partner_code, buz_type }: ChoosePayerProps) {
     <View style={styles.fullScreen}>
       <LoadedView store={store}>
         {(allocation: PayerAllocation) => (
-          // After a change on the server the user chooses again.
-          <Choice
+          // The key resets the user's choice when the payers have changed on the server.
+          <PayerForm
             key={JSON.stringify(allocation)}
             {...{ allocation, query, buz_type }}
             refreshControl={pullToRefresh(store)}
@@ -48,13 +48,14 @@ function ChoosePayerScreen({ id, partner_code, buz_type }: ChoosePayerProps) {
   );
 }
 
-interface ChoiceProps extends Pick<ChoosePayerProps, 'buz_type'> {
+interface PayerFormProps {
+  buz_type?: string;
   allocation: PayerAllocation;
   query: OwnersQuery;
   refreshControl: ReturnType<typeof pullToRefresh>;
 }
 
-function Choice({ allocation, query, buz_type, refreshControl }: ChoiceProps) {
+function PayerForm({ allocation, query, buz_type, refreshControl }: PayerFormProps) {
   const [choice, setChoice] = useState<PayerChoice>({});
   return (
     <>
@@ -67,7 +68,7 @@ function Choice({ allocation, query, buz_type, refreshControl }: ChoiceProps) {
   );
 }
 
-interface PayButtonProps extends Chosen {
+interface PayButtonProps extends AllocationProps {
   query: OwnersQuery;
 }
 
@@ -79,7 +80,8 @@ function PayButton({ query, allocation, choice }: PayButtonProps) {
   const { total_amount } = allocation;
   const pay = () => {
     if (isUnchanged) return router.open(smartPaymentScene, { id });
-    const params = { id, total_amount, ...(!takesProposal && { choose: selected }) };
+    const order = { id, total_amount };
+    const params = takesProposal ? order : { ...order, choose: selected };
     return send({ ...query, params });
   };
   return (

@@ -20,7 +20,7 @@ import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { PartnerTerms } from '../partner/PartnerTerms';
 import { type OrderView, useOrderSide } from '../store/order_side';
-import { stateColor, stateWord } from '../store/order_texts';
+import { retailerState, stateColor } from '../store/order_texts';
 import { orderTip } from '../store/order_tips';
 import { AmountText } from './AmountText';
 import { DistributionOperations } from './DistributionOperations';
@@ -36,18 +36,18 @@ interface DetailProps {
   scene: OrderView;
 }
 
-/** One order: how it stands, what it holds and what can be done with it. */
+/** One order with its state, products, history and operations. */
 function DistributionDetailScreen({ id, orgCode, scene }: DetailProps) {
   const side = useOrderSide(scene);
-  const order = useLoaded(distribution, { ...side, id, orgCode: orgCode ?? side.orgCode });
-  const { refresh } = order;
+  const store = useLoaded(distribution, { ...side, id, orgCode: orgCode ?? side.orgCode });
+  const { refresh } = store;
   useSceneReturn(refresh);
   return (
     <View style={styles.fullScreen}>
-      <LoadedView store={order}>
+      <LoadedView store={store}>
         {(item: PurchaseOrder) => (
           <>
-            <ScrollView refreshControl={pullToRefresh(order)} contentContainerStyle={local.content}>
+            <ScrollView refreshControl={pullToRefresh(store)} contentContainerStyle={local.content}>
               <Head item={item} scene={scene} />
               {item.state === RECYCLING && item.type !== GIFT && item.type !== CASH && (
                 <Progress item={item} />
@@ -76,11 +76,11 @@ interface PartProps {
 
 function Head({ item, scene }: PartProps) {
   const tip = orderTip(item, scene);
-  const word = scene === 'retailer' && stateWord(item);
+  const state = scene === 'retailer' && retailerState(item);
   return (
     <View style={[local.block, local.head]}>
       <View style={styles.layoutRowSpaceBetweenCenter}>
-        {word && <Text style={[local.state, { color: word.color }]}>{word.label}</Text>}
+        {state && <Text style={[local.state, { color: state.color }]}>{state.label}</Text>}
         <DistributionStateTag scene={scene} item={item} fontSize={20} />
       </View>
       {tip && <Text style={[local.tip, { color: tip.color ?? stateColor(item) }]}>{tip.text}</Text>}
@@ -88,6 +88,7 @@ function Head({ item, scene }: PartProps) {
   );
 }
 
+/** The repaid part of an order as a bar, with the amount that is still open. */
 function Progress({ item }: { item: PurchaseOrder }) {
   const progress = PurchaseOrderHelpers.DistributionChargedProgress(item);
   return (
@@ -112,7 +113,7 @@ interface ProductLineProps {
 function ProductLine({ product, orderState }: ProductLineProps) {
   const { product_name, refunding_qty, refunded_qty } = product;
   const hasRefunds = orderState === RECYCLING && !!(refunding_qty || refunded_qty);
-  const explain = () =>
+  const showRefunds = () =>
     Notification.alert({
       title: product_name,
       message: `退货中：${refunding_qty ?? 0}\n已退货：${refunded_qty ?? 0}`,
@@ -121,7 +122,7 @@ function ProductLine({ product, orderState }: ProductLineProps) {
     <View style={local.product}>
       <PurchaseOrderProductRow product={product} orderState={orderState} />
       {hasRefunds && (
-        <Touchable accessibilityLabel="退货数量" hitSlop={12} onPress={explain}>
+        <Touchable accessibilityLabel="退货数量" hitSlop={12} onPress={showRefunds}>
           <Glyph name="chevron-right" size={20} color={Theme.GRAY_5} />
         </Touchable>
       )}
@@ -157,7 +158,7 @@ function Information({ item, scene }: PartProps) {
   );
 }
 
-/** Its opener sets the `title`. */
+/** The screen or link that opens the scene sets its `title`. */
 export const distributionDetailScene = scene({
   key: 'distributionDetail',
   screen: DistributionDetailScreen,

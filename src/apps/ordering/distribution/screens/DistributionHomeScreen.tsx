@@ -24,6 +24,7 @@ import { DistributionListItem } from './DistributionListItem';
 import { DistributionStatePicker, type StateChoice } from './DistributionStatePicker';
 import { DistributionSummary } from './DistributionSummary';
 
+/** The tab that shows totals in place of orders. */
 const SUMMARY = 'overall';
 
 const tabs: Record<OrderView, { label: string; index: string }[]> = {
@@ -64,14 +65,14 @@ const helpTexts: Record<OrderView, string> = {
 
 interface HomeProps {
   scene: OrderView;
-  /** Starts an order or a return of a distributor. */
+  /** Lets the mini app of a distributor start new orders and returns. */
   starter?: Ref<OrderStarterRef>;
 }
 
-/** The distributors' orders, by state. */
+/** The orders that distributors have placed with retailers, in tabs by state. */
 function DistributionHomeScreen({ scene, starter }: HomeProps) {
   const help = useRef<AlertPopupRef>(null);
-  const explain = () =>
+  const showHelp = () =>
     help.current?.show({
       content: helpTexts[scene],
       confirm: '确定',
@@ -79,7 +80,7 @@ function DistributionHomeScreen({ scene, starter }: HomeProps) {
     });
   useSceneBar({
     right: (
-      <NavBarButton accessibilityLabel="帮助" onPress={explain}>
+      <NavBarButton accessibilityLabel="帮助" onPress={showHelp}>
         <Glyph name="help-circle-outline" size={22} />
       </NavBarButton>
     ),
@@ -121,16 +122,16 @@ function Orders({ scene }: { scene: OrderView }) {
     [scene, isOngoing, refreshInPlace],
   );
 
-  // The tabs come with the first answer, and stay while others are asked for.
+  // The tabs appear with the first answer, and stay while other orders load.
   const wasAnswered = useRef(false);
   wasAnswered.current ||= list.loaded || !!list.error;
   if (!wasAnswered.current) return <LoadingView />;
   if (list.loaded && list.contractStatus === false) {
-    // The list can be pulled down: that shows the orders once the contract is signed.
+    // Once the contract is signed, the user pulls the empty list down to load the orders.
     return <SimplePagedList store={list} itemView={drawOrder} empty={<UnsignedContract />} />;
   }
-  const choices = tab === tabs[scene][0]!.index ? stateChoices[scene] : undefined;
-  const toggleTab = (next: string) => {
+  const choices = isOngoing ? stateChoices[scene] : undefined;
+  const openTab = (next: string) => {
     setState(ALL_STATES);
     setTab(next);
   };
@@ -141,7 +142,7 @@ function Orders({ scene }: { scene: OrderView }) {
     next?.code === handler?.code ? reload() : setHandler(next);
   return (
     <>
-      <NavigationTabs tabs={tabs[scene]} currentTab={tab} toggleTab={toggleTab} />
+      <NavigationTabs tabs={tabs[scene]} currentTab={tab} toggleTab={openTab} />
       <View style={local.filters}>
         {scene !== 'retailer' && (
           <PartnerFilters

@@ -9,7 +9,7 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import type { OrderView } from '../store/order_side';
-import { dayOf, detailTitle, footText, repaymentTag, stateWord } from '../store/order_texts';
+import { dayOf, detailTitle, footText, repaymentTag, retailerState } from '../store/order_texts';
 import { AmountColumns } from './AmountColumns';
 import { AmountText } from './AmountText';
 import type { distributionDetailScene } from './DistributionDetailScreen';
@@ -19,7 +19,7 @@ import { DistributionStateTag } from './DistributionStateTag';
 interface ListItemProps {
   item: PurchaseOrder;
   scene: OrderView;
-  /** The tab holds open orders: their cards show the total, not the repayments. */
+  /** Whether the tab holds unpaid orders. Their cards show the total in place of the repaid amounts. */
   isOngoing: boolean;
   refresh: () => void;
 }
@@ -27,13 +27,14 @@ interface ListItemProps {
 /** An order as a card of the list. */
 export function DistributionListItem({ item, scene, isOngoing, refresh }: ListItemProps) {
   const router = useRouter();
-  const { real_partner, tp_partner, retailer, refunded_amount } = item;
+  const { real_partner, tp_partner, retailer } = item;
   const isRetailer = scene === 'retailer';
   const name = isRetailer
     ? (real_partner ?? tp_partner)?.real_name
     : `${retailer?.name ?? ''}（${retailer?.boss_name ?? ''}）`;
-  // While an order is delivered, its payers show in place of the state.
-  const word = isRetailer && item.state !== PurchaseOrderConstants.DELIVERING && stateWord(item);
+  // During the delivery the card shows who has to pay, and no state.
+  const state =
+    isRetailer && item.state !== PurchaseOrderConstants.DELIVERING && retailerState(item);
   const repayment = isRetailer && repaymentTag(item);
   const received = dayOf(item.confirm_receipt_at);
   const open = () =>
@@ -55,22 +56,11 @@ export function DistributionListItem({ item, scene, isOngoing, refresh }: ListIt
                 {repayment.text}
               </Tag>
             )}
-            {word && <Text style={[local.state, { color: word.color }]}>{word.label}</Text>}
+            {state && <Text style={[local.state, { color: state.color }]}>{state.label}</Text>}
           </View>
           <DistributionStateTag scene={scene} item={item} fontSize={13} />
         </View>
-        {!isOngoing && (
-          <AmountColumns
-            columns={[
-              { label: '铺货金额', amount: item.amount },
-              ...(refunded_amount > 0
-                ? [{ label: '退货金额', amount: refunded_amount, color: Theme.DANGER_COLOR }]
-                : []),
-              { label: '应还金额', amount: item.charge_retailer_amount },
-              { label: '已还金额', amount: item.charged_retailer_amount },
-            ]}
-          />
-        )}
+        {!isOngoing && <Amounts {...item} />}
         <View style={local.line}>
           <Text style={local.small}>
             {received && `${received} `}采购共
@@ -91,6 +81,21 @@ export function DistributionListItem({ item, scene, isOngoing, refresh }: ListIt
       </Touchable>
       <DistributionOperations item={item} scene={scene} page="list" refresh={refresh} />
     </View>
+  );
+}
+
+function Amounts(order: PurchaseOrder) {
+  const { amount, refunded_amount, charge_retailer_amount, charged_retailer_amount } = order;
+  const refunded = { label: '退货金额', amount: refunded_amount, color: Theme.DANGER_COLOR };
+  return (
+    <AmountColumns
+      columns={[
+        { label: '铺货金额', amount },
+        ...(refunded_amount > 0 ? [refunded] : []),
+        { label: '应还金额', amount: charge_retailer_amount },
+        { label: '已还金额', amount: charged_retailer_amount },
+      ]}
+    />
   );
 }
 

@@ -17,7 +17,7 @@ const labels: Record<Operation, string> = {
   reject: '审核不通过',
 };
 
-/** The buttons under an order. */
+/** The buttons below an order, in the list and on its own screen. */
 export function DistributionOperations(props: OperationsProps) {
   const { isBoss } = useLaunch().partner;
   const operations = operationsOf(props.item, props.scene, isBoss);
@@ -29,31 +29,29 @@ function BottomBar({ operations, ...props }: OperationsProps & { operations: Ope
   const deposit = useRef<DepositFeePopupRef>(null);
   const { run, isBusy } = useOrderOperations(props, (answer) => deposit.current?.show(answer));
   const isReview = props.scene === 'review';
-  // Reviewers with another post can't approve.
-  const isOnlooker = isReview && !!roles[1] && roles[1] !== 'tp_partner';
+  // Reviewers with another second role see the buttons, but can't press them.
+  const canOnlyRead = isReview && !!roles[1] && roles[1] !== 'tp_partner';
   const isOnList = props.page === 'list';
   return (
     <View style={isOnList ? local.row : local.bar}>
       {operations.map((operation) => {
         const color = operation === 'reject' ? 'yellow' : 'theme';
+        const look = isOnList ? outlined[color] : filled[color];
         const button = {
           label: labels[operation],
           onPress: run[operation],
-          disabled: isBusy || isOnlooker,
+          disabled: isBusy || canOnlyRead,
+          ...look,
         };
-        return (
-          <BottomButton
-            key={operation}
-            button={{ ...button, ...(isOnList ? outlined : filled)[color] }}
-          />
-        );
+        return <BottomButton key={operation} button={button} />;
       })}
       {isReview && <DepositFeePopup ref={deposit} />}
     </View>
   );
 }
 
-const looks = (button: object, label?: object) => ({
+/** A look that a disabled button keeps. */
+const lookOf = (button: object, label?: object) => ({
   btnWrapStyle: button,
   labelStyle: label,
   disabledBtnWrapStyle: button,
@@ -62,7 +60,7 @@ const looks = (button: object, label?: object) => ({
 
 const outline = (color: string) => {
   const size = { flexGrow: 0, flexBasis: 92, minHeight: 30, paddingVertical: 4 };
-  return looks(
+  return lookOf(
     { ...size, backgroundColor: Theme.WHITE, borderColor: color },
     { fontSize: 12, color },
   );
@@ -73,7 +71,7 @@ const outlined = {
 };
 const filled = {
   theme: {},
-  yellow: looks({ backgroundColor: Theme.WARNING_COLOR, borderColor: Theme.WARNING_COLOR }),
+  yellow: lookOf({ backgroundColor: Theme.WARNING_COLOR, borderColor: Theme.WARNING_COLOR }),
 };
 
 const local = StyleSheet.create({

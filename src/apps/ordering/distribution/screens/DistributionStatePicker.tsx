@@ -11,7 +11,7 @@ import { Theme } from '#shell/common/theme.ts';
 
 export interface StateChoice {
   label: string;
-  /** Without a value it stands for all states. */
+  /** Undefined for all states. */
   value?: string;
 }
 

@@ -14,7 +14,7 @@ interface StateTagProps {
   fontSize: number;
 }
 
-/** Tells the retailer who pays an order, and the distributor its state. */
+/** Shows the retailer who pays an order, and the distributor the state of the order. */
 export const DistributionStateTag = ({ scene, ...tag }: StateTagProps) =>
   scene === 'retailer' ? <PayerLine {...tag} /> : <StateLine {...tag} />;
 
@@ -34,6 +34,7 @@ function PayerLine({ item, fontSize }: LineProps) {
   );
 }
 
+/** Whether the sales goal was reached, by `goal_state`. */
 const goals = [
   { text: '未达标', color: '#FF5D5D', background: 'rgba(255, 93, 93, 0.1)' },
   { text: '达标', color: '#48ACBA', background: 'rgba(72, 172, 186, 0.1)' },

@@ -23,9 +23,9 @@ interface SummaryProps {
   summary: RecordSlice<PurchaseOrderSummary> & Reloads;
 }
 
-/** The retailer's goods on credit, in total and for each legal person. */
+/** The amounts of the retailer's orders, in total and for each legal person. */
 export function DistributionSummary({ summary }: SummaryProps) {
-  // Arrears are paid in another mini app.
+  // The user may have paid the arrears in another mini app.
   useSceneReturn(summary.refresh);
   return (
     <LoadedView store={summary} isEmpty={!summary.result.total_used_amount}>
@@ -42,7 +42,7 @@ export function DistributionSummary({ summary }: SummaryProps) {
           <Text accessibilityRole="header" style={local.heading}>
             法人详情
           </Text>
-          {/* Two legal persons may have one name. */}
+          {/* The index is the key, because two legal persons may have the same name. */}
           {accounts.map(({ person_name, ...account }, index) => (
             <View key={index} style={local.card}>
               <Text style={local.name}>{person_name}</Text>
@@ -70,7 +70,7 @@ const Amounts = (amounts: { used?: number; deposit?: number; waiting?: number })
   />
 );
 
-/** The arrears of the platform account; a press explains them. */
+/** The arrears of the platform account. A press explains them. */
 function Arrears({ amount }: { amount: number }) {
   const popup = useRef<JumpPopupRef>(null);
   return (

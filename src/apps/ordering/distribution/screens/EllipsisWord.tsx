@@ -9,7 +9,7 @@ interface EllipsisWordProps {
   style?: StyleProp<TextStyle>;
 }
 
-/** One line of a text that may be longer: a press shows all of it. */
+/** Cuts a text to one line. A press shows the whole text. */
 export const EllipsisWord = ({ word = '', style }: EllipsisWordProps) => (
   <Touchable
     onPress={() => Notification.alert({ title: ' ', message: word, okText: '确认' })}

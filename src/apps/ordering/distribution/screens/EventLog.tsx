@@ -13,22 +13,23 @@ const { VISIBLE_EVENT_ICONS: icons } = PurchaseOrderConstants;
 const iconOf = ({ type, properties }: OrderEvent) =>
   icons[type] ?? icons[properties.state] ?? icons.approved!;
 
-const FIRST = 2;
+/** Number of events that show before the user opens the whole log. */
+const SHORT_LENGTH = 2;
 
 interface EventLogProps {
   events: OrderEvent[];
-  /** Each event tells the amounts that it moved. */
+  /** Adds the amounts to the events about payments and fees. */
   withAmounts: boolean;
 }
 
-/** The events of an order. */
+/** What has happened to an order so far. */
 export function EventLog({ events, withAmounts }: EventLogProps) {
   const [isOpen, setOpen] = useState(false);
   const shown = shownEvents(events);
   if (shown.length === 0) return null;
   return (
     <View style={local.log}>
-      {(isOpen ? shown : shown.slice(0, FIRST)).map((event, index) => (
+      {(isOpen ? shown : shown.slice(0, SHORT_LENGTH)).map((event, index) => (
         <View key={index} style={local.event}>
           <Glyph name={iconOf(event)} size={20} color={Theme.CORVAN_DEPUTY_COLOR} />
           <View style={local.texts}>
@@ -37,7 +38,7 @@ export function EventLog({ events, withAmounts }: EventLogProps) {
           </View>
         </View>
       ))}
-      {!isOpen && shown.length > FIRST && (
+      {!isOpen && shown.length > SHORT_LENGTH && (
         <Button
           link
           text="点击查看完整信息"

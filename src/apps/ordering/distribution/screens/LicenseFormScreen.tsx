@@ -49,23 +49,24 @@ const fields: {
   },
 ];
 
-const OWNER = '王小明';
+/** The form shows a sample name, because nothing tells it the legal person. */
+const SAMPLE_OWNER = '王小明';
 
-/** A business licence, as it is typed and then confirmed. */
+/** Takes the data of a business licence, and shows them once more before the licence is signed. */
 function LicenseFormScreen({ name = '' }: { name?: string }) {
   const router = useRouter();
   const [license, setLicense] = useState<License>({ name, address: '', number: '' });
   useConfirmLeave(hasLongText(license, { name }));
-  const [isTyped, setTyped] = useState(false);
-  const [isAsking, setAsking] = useState(false);
-  const goOn = () => {
-    const open = fields.find(({ field }) => !license[field]);
-    if (open) Toast.info(open.missing, 1);
-    else setTyped(true);
+  const [isConfirming, setConfirming] = useState(false);
+  const [isAskingResult, setAskingResult] = useState(false);
+  const submit = () => {
+    const emptyField = fields.find(({ field }) => !license[field]);
+    if (emptyField) Toast.info(emptyField.missing, 1);
+    else setConfirming(true);
   };
   return (
     <ScrollView style={local.page} contentContainerStyle={local.content}>
-      {isTyped && (
+      {isConfirming && (
         <Text accessibilityRole="header" style={local.heading}>
           请确认下面信息是否无误
         </Text>
@@ -73,7 +74,7 @@ function LicenseFormScreen({ name = '' }: { name?: string }) {
       {fields.map(({ field, label, placeholder, maxLength, example }) => (
         <View key={field}>
           <Text style={local.label}>{label}</Text>
-          {isTyped ? (
+          {isConfirming ? (
             <Text style={local.value}>{license[field]}</Text>
           ) : (
             <TextInput
@@ -87,7 +88,7 @@ function LicenseFormScreen({ name = '' }: { name?: string }) {
               style={[local.input, field === 'address' && local.address]}
             />
           )}
-          {!isTyped && !!example && (
+          {!isConfirming && !!example && (
             <View style={local.hints}>
               <Text style={local.hint}>{example}</Text>
               {field === 'name' && <Text style={local.hint}>{'选择营业执照>>'}</Text>}
@@ -97,29 +98,29 @@ function LicenseFormScreen({ name = '' }: { name?: string }) {
       ))}
       <View>
         <Text style={local.label}>法人姓名</Text>
-        <Text style={local.value}>{OWNER}</Text>
+        <Text style={local.value}>{SAMPLE_OWNER}</Text>
       </View>
       <View style={local.buttons}>
-        {isTyped && (
+        {isConfirming && (
           <Button
             plain
             type="primary"
             text="需要修改"
             style={styles.fill}
-            onPress={() => setTyped(false)}
+            onPress={() => setConfirming(false)}
           />
         )}
         <Button
           type="primary"
           text="确认去签署"
           style={styles.fill}
-          onPress={isTyped ? () => setAsking(true) : goOn}
+          onPress={isConfirming ? () => setAskingResult(true) : submit}
         />
       </View>
       <ResultDialog
-        visible={isAsking}
+        visible={isAskingResult}
         title="确认签署结果"
-        no={{ text: '未签署完成', onPress: () => setAsking(false) }}
+        no={{ text: '未签署完成', onPress: () => setAskingResult(false) }}
         yes={{ text: '我已签署', onPress: router.close }}
       />
     </ScrollView>

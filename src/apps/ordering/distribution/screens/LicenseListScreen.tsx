@@ -12,11 +12,11 @@ import { useLoaded } from '#store/hooks.ts';
 import { licenseList } from '../store/licenses';
 import { licenseFormScene } from './LicenseFormScreen';
 
-/** The retailer's business licences, of which each can be used once. */
+/** The retailer's business licences. Each can be used once. */
 function LicenseListScreen() {
   const { code } = useLaunch().staff.retailer;
   const licences = useLoaded(licenseList, { org_code: code });
-  // Earlier licences stay until the answer comes.
+  // Shows the licences of the last visit until the answer comes.
   const loading = licences.loading && !licences.records.length;
   return <SimplePagedList store={{ ...licences, loading }} itemView={License} />;
 }

@@ -7,29 +7,29 @@ import type { Payer, PayerAllocation } from '#features/purchase_orders/records.t
 import { formatPlainMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { type PayerChoice, pick, readChoice, takeProposal } from '../store/payer_choice';
+import { type PayerChoice, pickPayer, readChoice, takeProposal } from '../store/payer_choice';
 
-export interface Chosen {
+export interface AllocationProps {
   allocation: PayerAllocation;
   choice: PayerChoice;
 }
 
-/** The proposed split of an order, and the legal persons who could pay it alone. */
-export function PayerOptions({
-  allocation,
-  choice,
-  onChoose,
-}: Chosen & { onChoose: (choice: PayerChoice) => void }) {
-  const { choose, acquiescence, total_amount } = allocation;
+interface PayerOptionsProps extends AllocationProps {
+  onChoose: (choice: PayerChoice) => void;
+}
+
+/** Offers the proposed split of an order, and the legal persons who could pay it alone. */
+export function PayerOptions({ allocation, choice, onChoose }: PayerOptionsProps) {
+  const { choose: payers, acquiescence: proposal, total_amount } = allocation;
   const { takesProposal, selected } = readChoice(allocation, choice);
   return (
     <View style={[local.box, overTotalBand]}>
       <Option
         label="系统为您推荐"
-        isOn={takesProposal}
+        isChosen={takesProposal}
         onPress={() => onChoose(takeProposal(choice))}
       />
-      {acquiescence.map(({ owner_name, amount, lock_amount = 0 }, index) => (
+      {proposal.map(({ owner_name, amount, lock_amount = 0 }, index) => (
         <View key={index} style={local.payer}>
           <View style={styles.fill}>
             <Text style={local.name}>{owner_name}</Text>
@@ -40,20 +40,20 @@ export function PayerOptions({
           )}
         </View>
       ))}
-      {choose.length > 1 && (
+      {payers.length > 1 && (
         <>
           <Option
             label="选择付款人"
-            isOn={!takesProposal}
+            isChosen={!takesProposal}
             onPress={() => onChoose({ ...choice, takesProposal: false })}
           />
-          {choose.map((payer) => (
+          {payers.map((payer) => (
             <PayerRow
               key={payer.financial_account_id}
               payer={payer}
               isPicked={selected.includes(payer)}
               disabled={Number(payer.amount) < Number(total_amount)}
-              onPress={() => onChoose(pick(payer))}
+              onPress={() => onChoose(pickPayer(payer))}
             />
           ))}
         </>
@@ -64,18 +64,20 @@ export function PayerOptions({
 
 interface OptionProps {
   label: string;
-  isOn: boolean;
+  isChosen: boolean;
   onPress: () => void;
 }
 
-const Option = ({ label, isOn, onPress }: OptionProps) => (
+const Option = ({ label, isChosen, onPress }: OptionProps) => (
   <Touchable
     accessibilityRole="radio"
-    accessibilityState={{ checked: isOn }}
+    accessibilityState={{ checked: isChosen }}
     onPress={onPress}
     style={local.option}
   >
-    <View style={[local.radio, isOn && local.radioOn]}>{isOn && <View style={local.dot} />}</View>
+    <View style={[local.radio, isChosen && local.radioOn]}>
+      {isChosen && <View style={local.dot} />}
+    </View>
     <Text style={local.label}>{label}</Text>
   </Touchable>
 );

@@ -9,20 +9,18 @@ import { EllipsisWord } from './EllipsisWord';
 
 const { FINISHED, PRODUCT_FREE, RECYCLING } = PurchaseOrderConstants;
 
-const sum = (...quantities: (number | undefined)[]) =>
-  quantities.reduce((total: number, quantity) => total + (quantity ?? 0), 0);
-
 interface ProductRowProps {
   product: OrderLine;
   orderState: string;
   nameBold?: boolean;
 }
 
-/** A product of an order, with its delivered and returned quantities. */
+/** A product of an order, with its price and quantities. */
 export function PurchaseOrderProductRow({ product, orderState, nameBold }: ProductRowProps) {
   const { product_name, product_code, price, type, qty } = product;
-  const { shipped_qty, locked_qty, locked_retailer_qty, refunding_qty, refunded_qty } = product;
-  const isSelling = orderState === RECYCLING || orderState === FINISHED;
+  const { shipped_qty = 0, locked_qty = 0, locked_retailer_qty = 0 } = product;
+  const { refunding_qty, refunded_qty } = product;
+  const isInSale = orderState === RECYCLING || orderState === FINISHED;
   return (
     <View style={styles.fill}>
       <View style={local.line}>
@@ -33,15 +31,15 @@ export function PurchaseOrderProductRow({ product, orderState, nameBold }: Produ
         <Text style={local.small}>{product_code}</Text>
         <View style={local.quantities}>
           <Text style={local.small}>{`铺货量：${qty ?? 0}`}</Text>
-          {isSelling && (
+          {isInSale && (
             <Text style={local.small}>
-              {`出货量：${sum(shipped_qty, locked_qty, locked_retailer_qty)}`}
+              {`出货量：${shipped_qty + locked_qty + locked_retailer_qty}`}
             </Text>
           )}
-          {isSelling && !!refunding_qty && (
+          {isInSale && !!refunding_qty && (
             <Text style={[local.small, local.refund]}>{`退货中：${refunding_qty}`}</Text>
           )}
-          {isSelling && !!refunded_qty && (
+          {isInSale && !!refunded_qty && (
             <Text style={[local.small, local.refund]}>{`已退货：${refunded_qty}`}</Text>
           )}
         </View>

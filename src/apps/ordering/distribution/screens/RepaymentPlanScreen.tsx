@@ -12,7 +12,7 @@ import { useLoaded } from '#store/hooks.ts';
 import { repayPlans } from '../store/distribution_part';
 import { AmountColumns } from './AmountColumns';
 
-/** The due dates of an order that is repaid in instalments. */
+/** The instalments in which an order is repaid. */
 function RepaymentPlanScreen({ order }: { order: PurchaseOrder }) {
   const { retailer } = useLaunch().staff;
   const plans = useLoaded(repayPlans, { code: retailer.code, id: order.id });
@@ -47,11 +47,11 @@ function RepaymentPlanScreen({ order }: { order: PurchaseOrder }) {
 }
 
 const PlanCard = ({ plan }: { plan: RepayPlan }) => {
-  const { title, estimated_repay_date: last, amount, repay_amount, remaining_amount } = plan;
+  const { title, estimated_repay_date: lastDay, amount, repay_amount, remaining_amount } = plan;
   const color = Number(remaining_amount) > 0 ? Theme.DANGER_COLOR : undefined;
   return (
     <View style={local.card}>
-      <Text style={local.title}>{last ? `${title}(最后还款日：${last})` : title}</Text>
+      <Text style={local.title}>{lastDay ? `${title}(最后还款日：${lastDay})` : title}</Text>
       <AmountColumns
         columns={[
           { label: '应还金额', amount },

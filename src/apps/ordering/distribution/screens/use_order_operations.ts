@@ -20,17 +20,20 @@ import { choosePayerScene } from './ChoosePayerScreen';
 import { repaymentPlanScene } from './RepaymentPlanScreen';
 
 const { CASH, GIFT } = PurchaseOrderConstants;
-const PAID_ALREADY = '你已支付过一笔订单或者有一笔正在支付中，切勿重复提交请求，请稍后重试！';
+const ALREADY_PAYING = '你已支付过一笔订单或者有一笔正在支付中，切勿重复提交请求，请稍后重试！';
 
 export interface OperationsProps {
   item: PurchaseOrder;
   scene: OrderView;
   page: 'list' | 'detail';
-  /** Loads the orders again. */
+  /** Loads the order or the list of orders again. */
   refresh: () => void;
 }
 
-/** What the buttons of an order do. `onRefused` gets the answer that refuses an approval. */
+/**
+ * What each button of an order does, and whether the buttons have to wait. `onRefused` gets the answer of a refused
+ * approval.
+ */
 export function useOrderOperations(
   { item, scene, page, refresh }: OperationsProps,
   onRefused: (answer: DepositCheck) => void,
@@ -43,59 +46,63 @@ export function useOrderOperations(
     stay: true,
     onSaved: () => (page === 'list' ? refresh() : router.backTo('home')),
   });
-  const operate = async (name: 'approve' | 'confirm_receipt') => {
+  const operate = async (operation: 'approve' | 'confirm_receipt') => {
     const outcome = await send({
       ...side,
       id,
       orgCode,
-      operate: name,
+      operate: operation,
       agreedAmount: item.amount,
       failFn: onRefused,
     });
-    // An order whose amount has changed is refused. Then the new one shows.
+    // The order may be refused because its amount has changed. The refresh shows the new amount.
     if (outcome?.error) refresh();
   };
 
-  const pay = ({ pay_type, choose }: PayerAllocation) => {
-    const isSettled =
-      item.pay_state === 'succeed' || pay_type === 'promissory' || choose.length === 1;
-    if (isSettled) router.open(smartPaymentScene, { id });
+  const openPayments = () => router.open(smartPaymentScene, { id });
+  const pay = ({ pay_type, choose: payers }: PayerAllocation) => {
+    const isPayerSettled =
+      item.pay_state === 'succeed' || pay_type === 'promissory' || payers.length === 1;
+    if (isPayerSettled) openPayments();
     else router.open(choosePayerScene, { id, partner_code, buz_type });
   };
 
   const ifStillHere = useStillHere(id);
-  /** Loads the possible payers, asks the question if there is one, and goes on. */
-  const [confirm, isConfirming] = useAsyncAction(
-    async (question: string | null, goOn: (payers: PayerAllocation) => unknown) => {
-      const payers = await ifStillHere(
-        findPayers(item, () => router.open(smartPaymentScene, { id })),
-      );
+  /** Loads the possible payers, asks the question if there is one, and then runs the operation. */
+  const [start, isStarting] = useAsyncAction(
+    async (question: string | null, operation: (payers: PayerAllocation) => unknown) => {
+      // An approval needs no payers, but must stop too while the order is being paid.
+      const payers = await ifStillHere(findPayers(item, openPayments));
       if (!payers) return;
       if (question && !(await Notification.confirm({ message: question, okText: '确定' }))) return;
-      await goOn(payers);
+      await operation(payers);
     },
   );
   const otherParty =
     scene === 'retailer' ? (item.real_partner ?? item.tp_partner)?.real_name : item.retailer?.name;
   const withDetails = (question: string) =>
     questionWithDetails(question, otherParty, formatPlainMoney(item.amount, '¥'));
-  const isFree = item.type === GIFT || item.type === CASH;
 
+  const confirmPurchase = () => {
+    const question = needsQuestion(item) ? withDetails('您确认采购这批商品吗？') : null;
+    const isPaidHere = item.type !== GIFT && item.type !== CASH;
+    return start(question, isPaidHere ? pay : () => operate('confirm_receipt'));
+  };
   const run: Record<Operation, () => void> = {
-    confirm: () =>
-      confirm(needsQuestion(item) ? withDetails('您确认采购这批商品吗？') : null, (payers) =>
-        isFree ? operate('confirm_receipt') : pay(payers),
-      ),
+    confirm: confirmPurchase,
     plan: () => router.open(repaymentPlanScene, { order: item }),
     receipt: () => Page.jump(item.receipt_of_fee!),
     voucher: () => Page.jump(item.payment_vouchers!.url!),
-    approve: () => confirm(withDetails('确定要通过吗?'), () => operate('approve')),
+    approve: () => start(withDetails('确定要通过吗?'), () => operate('approve')),
     reject: () => router.open(rejectScene, { id, about: withDetails('') }),
   };
-  return { run, isBusy: isSending || isConfirming };
+  return { run, isBusy: isSending || isStarting };
 }
 
-/** Loads the possible payers. Tells a failure, and then gives nothing. */
+/**
+ * Loads the possible payers. Shows a failure in an alert, and then returns null. If the order is being paid already, the
+ * alert leads to its payments.
+ */
 async function findPayers(
   { tp_partner_code: partner_code, id, org_code }: PurchaseOrder,
   openPayments: () => void,
@@ -104,7 +111,7 @@ async function findPayers(
     return await withLoadingToast(() => PurchaseOrderApi.getOwners({ partner_code, id, org_code }));
   } catch (cause) {
     const { message } = asRequestError(cause);
-    const isPaying = message === PAID_ALREADY;
+    const isPaying = message === ALREADY_PAYING;
     await Notification.alert({ message, okText: isPaying ? '确认' : '知道了' });
     if (isPaying) openPayments();
     return null;

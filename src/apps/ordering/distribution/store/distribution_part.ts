@@ -12,7 +12,7 @@ import { refundProducts } from './refund_products';
 
 export const summary = loadsRecord('Summary', PurchaseOrderApi.summary);
 export const repayPlans = loadsList('RepayPlans', PurchaseOrderApi.repayPlans);
-/** What was given back of one line of an order. `id` is that of the line. */
+/** The returns of one order line, loaded by the id of the line. */
 export const refundDetails = loadsRecord('RefundDetails', PurchaseOrderApi.refundDetails, {
   empty: [],
 });

@@ -1,7 +1,7 @@
 import { PurchaseOrderApi } from '#features/purchase_orders/api.ts';
 import { loadsList } from '#store/loads.ts';
 
-/** The business licences of a retailer, which all come at once. */
+/** The business licences of a retailer. One request loads them all. */
 export const licenseList = loadsList(
   'LicenseList',
   async (query: { org_code: string }) => (await PurchaseOrderApi.getLicenseList(query)).records,

@@ -1,14 +1,14 @@
 import type { OrderEvent } from '#features/purchase_orders/records.ts';
 import { formatPlainMoney } from '#shell/common/money.ts';
 
-/** Leaves out overdue payments, which are told elsewhere. */
+/** Leaves out the events about overdue payments. */
 export const shownEvents = (events: OrderEvent[]) =>
   events.filter(({ comment }) => !comment.includes('逾期'));
 
 type Amounts = Record<'fee' | 'charged' | 'paid', string>;
 
-/** What a distributor reads of an event: the first entry whose text occurs in the comment counts. */
-const withAmounts: [part: string, text: (comment: string, amounts: Amounts) => string][] = [
+/** The texts of events with amounts. The first entry whose `part` occurs in the comment applies. */
+const textsWithAmounts: [part: string, textOf: (comment: string, amounts: Amounts) => string][] = [
   ['发起铺货', (comment, { fee }) => `${comment}服务费${fee}`],
   ['修改铺货', (comment, { fee }) => `${comment}服务费${fee}`],
   ['转为不垫资铺货', (comment, { fee }) => `${comment}解锁服务费${fee}，开始出货`],
@@ -17,14 +17,14 @@ const withAmounts: [part: string, text: (comment: string, amounts: Amounts) => s
   ['确认支付', (comment, { paid }) => `${comment}支付金额${paid}`],
 ];
 
-/** An event with the amounts that it moved. */
+/** The text of an event, with its amounts if it is about a payment or a fee. */
 export function eventText({ comment, properties }: OrderEvent): string {
   const { fee_amount, charged_retailer_amount, pay_amount } = properties;
-  const text = withAmounts.find(([part]) => comment.includes(part))?.[1];
   const amounts = {
     fee: formatPlainMoney(fee_amount, '¥'),
     charged: formatPlainMoney(charged_retailer_amount, '¥'),
     paid: formatPlainMoney(pay_amount, '¥'),
   };
-  return text ? text(comment, amounts) : comment;
+  const [, textOf] = textsWithAmounts.find(([part]) => comment.includes(part)) ?? [];
+  return textOf ? textOf(comment, amounts) : comment;
 }

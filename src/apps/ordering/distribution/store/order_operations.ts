@@ -7,29 +7,41 @@ const { AUDITING, DELIVERING, DISPLAY, EOS, FINISHED, GIFT, RECYCLING, WAITRECYC
 
 export type Operation = 'confirm' | 'plan' | 'receipt' | 'voucher' | 'approve' | 'reject';
 
-const received: string[] = [RECYCLING, FINISHED, WAITRECYCLE, WILLRECYCLE];
+/** The states after the retailer has confirmed the purchase. */
+const confirmedStates: string[] = [RECYCLING, FINISHED, WAITRECYCLE, WILLRECYCLE];
 
-/** Whether a question comes before the retailer confirms the goods. */
+/** Whether the retailer is asked once more before the purchase is confirmed. */
 export const needsQuestion = ({ type }: PurchaseOrder) => type === DISPLAY || type === GIFT;
 
 /** The operations that an order offers, in the order of their buttons. */
 export function operationsOf(order: PurchaseOrder, view: OrderView, isBoss = false): Operation[] {
+  if (view === 'review') return order.state === AUDITING ? ['approve', 'reject'] : [];
+  if (view === 'distribution') return isBoss ? distributorOperations(order) : [];
+  return retailerOperations(order);
+}
+
+function distributorOperations({ state, receipt_of_fee, payment_vouchers }: PurchaseOrder) {
+  const operations: Operation[] = [];
+  if (!confirmedStates.includes(state)) return operations;
+  if (receipt_of_fee) operations.push('receipt');
+  if (payment_vouchers?.url) operations.push('voucher');
+  return operations;
+}
+
+function retailerOperations(order: PurchaseOrder) {
   const { state, buz_type, repayment_type, receipt_of_fee, payment_vouchers } = order;
-  const voucher = payment_vouchers?.url;
-  const withVoucher: Operation[] = voucher ? ['voucher'] : [];
-  if (view === 'review') return state === AUDITING ? ['approve', 'reject'] : [];
-  if (view === 'distribution') {
-    if (!isBoss || !received.includes(state)) return [];
-    return receipt_of_fee ? ['receipt', ...withVoucher] : withVoucher;
+  const operations: Operation[] = [];
+  const hasPlan = repayment_type === 'staging_cycle';
+  if (state === DELIVERING && buz_type !== EOS) {
+    if (hasPlan && !needsQuestion(order)) operations.push('plan');
+    operations.push('confirm');
   }
-  const plan: Operation[] = repayment_type === 'staging_cycle' ? ['plan'] : [];
-  if (state === DELIVERING) {
-    if (buz_type === EOS) return [];
-    return needsQuestion(order) ? ['confirm'] : [...plan, 'confirm'];
+  if (confirmedStates.includes(state)) {
+    // A voucher without an address hides the receipt too.
+    const hasEmptyVoucher = payment_vouchers?.url === '';
+    if (receipt_of_fee && !hasEmptyVoucher) operations.push('receipt');
+    if (payment_vouchers?.url) operations.push('voucher');
+    if (hasPlan) operations.push('plan');
   }
-  if (!received.includes(state)) return [];
-  const isVoucherOpen =
-    !voucher && Object.values(payment_vouchers ?? {}).some((value) => value != null);
-  const receipt: Operation[] = receipt_of_fee && !isVoucherOpen ? ['receipt'] : [];
-  return [...receipt, ...withVoucher, ...plan];
+  return operations;
 }

@@ -20,12 +20,12 @@ const {
   WILLRECYCLE,
 } = PurchaseOrderConstants;
 
-const isRepaying = ({ state }: PurchaseOrder) => [RECYCLING, WAITRECYCLE].includes(state as never);
+const isRepaying = ({ state }: PurchaseOrder) => state === RECYCLING || state === WAITRECYCLE;
 
 export const stateColor = ({ state }: PurchaseOrder) => PURCHASE_ORDER_STATES[state]?.color;
 
-/** The state of an order, as the retailer reads it. */
-export function stateWord(order: PurchaseOrder): { label: string; color: string } | undefined {
+/** The label and colour of an order's state, in the words for the retailer. */
+export function retailerState(order: PurchaseOrder): { label: string; color: string } | undefined {
   if (!isRepaying(order)) return PURCHASE_ORDER_STATES[order.state];
   const label = order.buz_type === QUOTA_ACTIVATION ? '锁定中' : '回款中';
   return { label, color: Theme.PRIMARY_COLOR };
@@ -47,30 +47,34 @@ export function repaymentTag({ buz_type, repayment_type, staging }: PurchaseOrde
   return null;
 }
 
-/** The day of a time; empty while there is none. */
+/** The day of a time, or an empty text if the time is missing. */
 export const dayOf = (time?: string | null) => (time ? dayjs(time).format('YYYY-MM-DD') : '');
 
-const dates: Record<string, [label: string, field: keyof PurchaseOrder, isRetailers?: boolean]> = {
-  [CLOSED]: ['关闭日期', 'updated_at'],
-  [APPROVED]: ['创建日期', 'created_at', true],
-  [PAID]: ['付款日期', 'pay_at', true],
-  [DELIVERING]: ['发货日期', 'review_at', true],
-  [FINISHED]: ['完成日期', 'finished_at'],
+/** The date that is shown in each state. Some dates are only for the retailer. */
+const dates: Record<
+  string,
+  { label: string; field: keyof PurchaseOrder; isForRetailer?: boolean }
+> = {
+  [CLOSED]: { label: '关闭日期', field: 'updated_at' },
+  [APPROVED]: { label: '创建日期', field: 'created_at', isForRetailer: true },
+  [PAID]: { label: '付款日期', field: 'pay_at', isForRetailer: true },
+  [DELIVERING]: { label: '发货日期', field: 'review_at', isForRetailer: true },
+  [FINISHED]: { label: '完成日期', field: 'finished_at' },
 };
 
-/** What stands at the foot of an order's card. */
+/** The last line of an order's card: the submitter, the repaid part or a date. */
 export function footText(order: PurchaseOrder, view: OrderView): string {
   if (view === 'review') return `提交人：${order.created_by}`;
   if (isRepaying(order) || order.state === WILLRECYCLE) {
     const label = order.type === 'mortgage' ? '到期还款，回款进度' : '回款进度';
     return `${label} ${PurchaseOrderHelpers.DistributionChargedProgress(order)}%`;
   }
-  const [label, field, isRetailers] = dates[order.state] ?? [];
-  if (!label || !field || (isRetailers && view !== 'retailer')) return '';
-  return `${label} ${dayOf(order[field] as string)}`;
+  const date = dates[order.state];
+  if (!date || (date.isForRetailer && view !== 'retailer')) return '';
+  return `${date.label} ${dayOf(order[date.field] as string)}`;
 }
 
-/** The title of an order's details. */
+/** The title of the screen with an order's details. */
 export function detailTitle(order: PurchaseOrder, view: OrderView): string {
   const { buz_type, real_partner, tp_partner, retailer } = order;
   const isPurchase = buz_type === PARTNER_PURCHASE || buz_type === PARTNER_ONE_TIMES;

@@ -5,7 +5,7 @@ import type { OrderView } from './order_side';
 
 const { APPROVED, DELIVERING, DISPLAY, REJECTED, RENEWING } = PurchaseOrderConstants;
 
-/** The tip at the head of an order's detail. Without a colour it has that of the order's state. */
+/** The tip above an order's details. A tip without a colour is drawn in the colour of the order's state. */
 export function orderTip(
   { state, type, description, enough }: PurchaseOrder,
   view: OrderView,

@@ -4,27 +4,30 @@ import { rows } from '#store/answer.ts';
 import { eventText, shownEvents } from './order_events';
 import { type Operation, operationsOf } from './order_operations';
 import type { OrderView } from './order_side';
-import { detailTitle, footText, repaymentTag, stateWord } from './order_texts';
+import { detailTitle, footText, repaymentTag, retailerState } from './order_texts';
 
 const order = (fields: object) =>
   purchaseOrder.read({ id: 1, state: 'delivering', type: 'regular', amount: 1000, ...fields })!;
 
 const receipt = { state: 'finished', receipt_of_fee: '/r' };
-const staged = { repayment_type: 'staging_cycle' } as const;
+const inInstalments = { repayment_type: 'staging_cycle' } as const;
 
 test.each<[object, Operation[], OrderView?]>([
   [{}, ['confirm']],
-  [staged, ['plan', 'confirm']],
-  [{ ...staged, type: 'display' }, ['confirm']],
+  [inInstalments, ['plan', 'confirm']],
+  [{ ...inInstalments, type: 'display' }, ['confirm']],
   [{ buz_type: 'eos' }, []],
   [{ buz_type: 'eos_loan' }, ['confirm']],
   [{ state: 'approved' }, []],
   [receipt, ['receipt']],
   [{ ...receipt, payment_vouchers: { url: '' } }, []],
-  [{ ...receipt, ...staged, payment_vouchers: { url: '/v' } }, ['receipt', 'voucher', 'plan']],
+  [
+    { ...receipt, ...inInstalments, payment_vouchers: { url: '/v' } },
+    ['receipt', 'voucher', 'plan'],
+  ],
   [{ state: 'auditing' }, ['approve', 'reject'], 'review'],
   [{ state: 'approved' }, [], 'review'],
-  [{ ...receipt, ...staged }, ['receipt'], 'distribution'],
+  [{ ...receipt, ...inInstalments }, ['receipt'], 'distribution'],
   [{}, [], 'distribution'],
 ])('%o offers %o', (fields, operations, view = 'retailer') => {
   expect(operationsOf(order(fields), view, true)).toEqual(operations);
@@ -44,17 +47,17 @@ test.each<[object, string, OrderView?]>([
   [{ state: 'paid', pay_at: '2026-12-20 14:00:00' }, '', 'distribution'],
   [{ state: 'delivering' }, '发货日期 '],
   [{ state: 'recycling', created_by: '吴建明' }, '提交人：吴建明', 'review'],
-])('%o says "%s" at its foot', (fields, text, view = 'retailer') => {
+])('the card of %o ends with "%s"', (fields, text, view = 'retailer') => {
   expect(footText(order(fields), view)).toBe(text);
 });
 
 test('the deposit for a credit line is locked, and not repaid in instalments', () => {
-  const deposit = order({ state: 'recycling', buz_type: 'quota_activation', ...staged });
-  expect(stateWord(deposit)?.label).toBe('锁定中');
+  const deposit = order({ state: 'recycling', buz_type: 'quota_activation', ...inInstalments });
+  expect(retailerState(deposit)?.label).toBe('锁定中');
   expect(repaymentTag(deposit)).toBeNull();
 });
 
-test('the title of an order names its seller', () => {
+test('the title of an order names its supplier', () => {
   const partners = {
     real_partner: { real_name: '韩晓东', company: '' },
     tp_partner: { real_name: '吴建明', company: '' },
@@ -73,9 +76,9 @@ test('the log leaves out overdue payments, and shows distributors the amounts', 
     comment,
     properties,
   }));
-  const untold = { comment: null, properties: null };
-  const told = rows(orderEvent).read([...events, untold])!;
-  expect(shownEvents(told).map(eventText)).toEqual([
+  const blank = { comment: null, properties: null };
+  const log = rows(orderEvent).read([...events, blank])!;
+  expect(shownEvents(log).map(eventText)).toEqual([
     '发起铺货服务费¥15.00',
     '回款金额¥900.00，活动达标 返还服务费¥15.00',
     '审核通过',

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { Payer, PayerAllocation } from '#features/purchase_orders/records.ts';
-import { type PayerChoice, pick, readChoice, takeProposal } from './payer_choice';
+import { type PayerChoice, pickPayer, readChoice, takeProposal } from './payer_choice';
 
 const payer = (id: number, amount: number, lock_amount = 0) => ({
   financial_account_id: id,
@@ -16,23 +16,51 @@ const allocation = (...choose: Payer[]) => ({
   acquiescence: [],
 });
 const proposed = allocation(rich, exact);
-const locked = allocation(exact, payer(3, 5000, 1000));
-
-const onlyChoosing: PayerChoice = { takesProposal: false };
+const withSavedPayer = allocation(exact, payer(3, 5000, 1000));
 
 test.each<[string, PayerAllocation, PayerChoice, object]>([
-  ['the proposal goes on at once', proposed, {}, { isUnchanged: true, canPay: true, ids: [] }],
-  ['nobody is picked yet', proposed, onlyChoosing, { isUnchanged: false, canPay: false, ids: [] }],
-  ['a payer has more than enough', proposed, pick(rich), { canPay: true, ids: [1] }],
-  ['a payer has exactly enough', proposed, pick(exact), { canPay: false, ids: [2] }],
   [
-    'the back-end has to forget who was picked',
+    'an unchanged proposal can be paid at once',
     proposed,
-    takeProposal(pick(rich)),
+    {},
+    { isUnchanged: true, canPay: true, ids: [] },
+  ],
+  [
+    'without the proposal a payer has to be picked',
+    proposed,
+    { takesProposal: false },
+    { isUnchanged: false, canPay: false, ids: [] },
+  ],
+  [
+    'a payer with more credit than the total can pay',
+    proposed,
+    pickPayer(rich),
+    { canPay: true, ids: [1] },
+  ],
+  [
+    'a payer with exactly the total can’t pay',
+    proposed,
+    pickPayer(exact),
+    { canPay: false, ids: [2] },
+  ],
+  [
+    'going back from a picked payer to the proposal is saved',
+    proposed,
+    takeProposal(pickPayer(rich)),
     { isUnchanged: false, canPay: true, ids: [] },
   ],
-  ['a choice made before stands', locked, {}, { isUnchanged: true, canPay: true, ids: [3] }],
-  ['it is given up', locked, takeProposal({}), { isUnchanged: false, canPay: true, ids: [] }],
+  [
+    'a saved payer stays selected',
+    withSavedPayer,
+    {},
+    { isUnchanged: true, canPay: true, ids: [3] },
+  ],
+  [
+    'the proposal can replace a saved payer',
+    withSavedPayer,
+    takeProposal({}),
+    { isUnchanged: false, canPay: true, ids: [] },
+  ],
 ])('%s', (_, allocation, choice, expected) => {
   const { selected, ...read } = readChoice(allocation, choice);
   const ids = selected.map(({ financial_account_id }) => financial_account_id);

@@ -1,14 +1,15 @@
 import type { Payer, PayerAllocation } from '#features/purchase_orders/records.ts';
 
-const isChosen = ({ lock_amount = 0 }: Payer) => lock_amount > 0;
+/** Whether the back-end has already assigned a part of the order to this payer. */
+const isSavedPayer = ({ lock_amount = 0 }: Payer) => lock_amount > 0;
 
-/** What the user has chosen on this screen. What is undefined holds as it was saved. */
+/** The changes that the user makes on this screen. A missing field stands for the saved choice. */
 export interface PayerChoice {
-  /** The proposed split is taken. */
+  /** Whether the order is split as proposed. Otherwise a single payer pays it. */
   takesProposal?: boolean;
-  /** The account of the payer who was picked last. */
+  /** The account of the picked payer. Null once the user has gone back to the proposal. */
   picked?: Payer['financial_account_id'] | null;
-  /** A payer was picked before: the choice has to be sent. */
+  /** Whether the user has picked a payer at any time. */
   hasPicked?: boolean;
 }
 
@@ -18,25 +19,26 @@ export const takeProposal = ({ hasPicked }: PayerChoice): PayerChoice => ({
   picked: null,
 });
 
-export const pick = ({ financial_account_id }: Payer): PayerChoice => ({
+export const pickPayer = ({ financial_account_id }: Payer): PayerChoice => ({
   takesProposal: false,
   picked: financial_account_id,
   hasPicked: true,
 });
 
-/** Puts the saved choice and the user's own together. */
+/** Applies the user's changes to the saved choice. */
 export function readChoice(allocation: PayerAllocation, choice: PayerChoice) {
-  const { choose, total_amount } = allocation;
-  const isProposal = !choose.some(isChosen);
-  const takesProposal = choice.takesProposal ?? isProposal;
-  const selected = choose.filter((payer) =>
-    choice.picked === undefined ? isChosen(payer) : payer.financial_account_id === choice.picked,
-  );
+  const { choose: payers, total_amount } = allocation;
+  const isProposalSaved = !payers.some(isSavedPayer);
+  const takesProposal = choice.takesProposal ?? isProposalSaved;
+  const selected =
+    choice.picked === undefined
+      ? payers.filter(isSavedPayer)
+      : payers.filter((payer) => payer.financial_account_id === choice.picked);
   return {
     takesProposal,
     selected,
-    /** The saved choice holds: nothing has to be sent. */
-    isUnchanged: !choice.hasPicked && takesProposal === isProposal,
+    /** Whether the payments can open without saving the choice. */
+    isUnchanged: !choice.hasPicked && takesProposal === isProposalSaved,
     canPay: takesProposal || (selected[0]?.amount ?? 0) > Number(total_amount),
   };
 }

@@ -4,14 +4,14 @@ import { loadsRecord } from '#store/loads.ts';
 import { saves } from '#store/saves.ts';
 import { trackProgress } from '#store/slices.ts';
 
-/** The possible payers of an order. */
+/** The legal persons who can pay for an order, with a proposal who pays how much. */
 export const owners = loadsRecord(
   'Owners',
   PurchaseOrderApi.getOwners,
   trackProgress({ CREATE_PAYMENT: ['creating', 'created', 'createError'] }),
 );
 
-/** Saves who pays an order, and opens the payments. */
+/** Saves who pays for an order, and opens its payments. */
 export const createPayment = saves('createPayment', PurchaseOrderApi.setPayment, {
   running: '正在支付...',
   failure: '支付失败',

@@ -4,7 +4,7 @@ import type { Page } from '#shell/common/page.ts';
 import { actionGroup, allFields, listActions } from '#store/actions.ts';
 import { loadsList } from '#store/loads.ts';
 
-type Products = Parameters<typeof PurchaseOrderApi.products>[0] & {
+type ProductsQuery = Parameters<typeof PurchaseOrderApi.products>[0] & {
   /** Called with the rows of the first page. */
   callbackFn?: (records: ProductRow[]) => void;
 };
@@ -12,28 +12,28 @@ type Products = Parameters<typeof PurchaseOrderApi.products>[0] & {
 export const ProductsAction = actionGroup({
   ...listActions(
     'Products',
-    allFields<Products>(),
-    allFields<Products>(),
+    allFields<ProductsQuery>(),
+    allFields<ProductsQuery>(),
     allFields<Page<ProductRow>>(),
   ),
-  searchProducts: allFields<Products>(),
+  searchProducts: allFields<ProductsQuery>(),
   searchProductsDone: allFields<Page<ProductRow>>(),
 });
 
-const searched = () => ({ searching: false, searched: true });
+const searchEnded = () => ({ searching: false, searched: true });
 
 /** The products that a retailer can be supplied with. */
 export const products = loadsList(ProductsAction, 'Products', PurchaseOrderApi.products, {
   onSuccess({ records }, { page = 1, callbackFn }) {
     if (page === 1) callbackFn?.(records);
   },
-  more: searched(),
+  more: searchEnded(),
   handlers: {
     SEARCH_PRODUCTS: () => ({ searching: true, searched: false }),
-    SEARCH_PRODUCTS_DONE: searched,
-    // Another request has taken the search's place.
-    LOAD_PRODUCTS: searched,
-    REFRESH_PRODUCTS: searched,
+    SEARCH_PRODUCTS_DONE: searchEnded,
+    // A new load replaces a pending search.
+    LOAD_PRODUCTS: searchEnded,
+    REFRESH_PRODUCTS: searchEnded,
     LOAD_PRODUCTS_FAIL: () => ({ searching: false }),
   },
 });

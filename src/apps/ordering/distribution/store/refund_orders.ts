@@ -29,12 +29,12 @@ const refundFields = {
   type: optionalText,
   amount: figure,
   details: rows(orderLine),
-  /** The orders that the goods came with. */
+  /** The orders with which the goods were delivered. */
   refund_order_relations: rows(record({ purchase_order_id: required(id) })),
   description: text,
   created_at: optionalText,
 };
-/** What a retailer gives back of the goods that distributors have placed with it. */
+/** A return: goods of a distributor that a retailer gives back. */
 const listedRefund = record(refundFields);
 export type RefundOrder = Answer<typeof listedRefund>;
 
@@ -47,7 +47,7 @@ export const RefundOrderApi = requestsOf(
 
 export const refundOrders = loadsList('RefundOrders', RefundOrderApi.query);
 
-/** One return, and how the user's changes of it went. */
+/** A single return, with the progress of the requests that create or change it. */
 export const refundOrder = loadsRecord(
   'RefundOrder',
   (query: OneOrder) => RefundOrderApi.get(query),
@@ -72,7 +72,7 @@ export const updateRefundOrder = saves('updateRefundOrder', RefundOrderApi.updat
 });
 
 interface RefundOperation extends Operation {
-  /** Called with the message that refuses an approval for want of the distributor's deposit. */
+  /** Called with the server's message if an approval is refused because the distributor's deposit is too low. */
   amountNotEnoughFn?: (message: string) => void;
 }
 
@@ -86,9 +86,8 @@ export const operateRefundOrder = saves(
     reloads: [refundOrder, refundOrders],
     isHandled(error, { operate, amountNotEnoughFn }) {
       const message = errorMessage(error);
-      if (operate !== 'approve' || !amountNotEnoughFn || !message.includes('此次退货缺少保')) {
-        return false;
-      }
+      const lacksDeposit = operate === 'approve' && message.includes('此次退货缺少保');
+      if (!lacksDeposit || !amountNotEnoughFn) return false;
       amountNotEnoughFn(message);
       return true;
     },

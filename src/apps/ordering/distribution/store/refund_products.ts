@@ -11,9 +11,9 @@ const { CalRefundTotalAmount, CheckedProducts, PackProducts } = PurchaseOrderHel
 
 interface RefundProductsQuery extends OrderSide {
   purchaseOrderId?: Id;
-  /** How the goods come back: one of `REFUND_TYPES`. */
+  /** The kind of return: one of `REFUND_TYPES`. */
   spreadType?: string;
-  /** The return that is edited. */
+  /** The return that is being edited, if it isn't a new one. */
   order?: Pick<RefundOrder, 'details' | 'refund_order_relations'> | null;
 }
 
@@ -54,8 +54,8 @@ const totalsOf = (_: unknown, { refundTotal, needPayRefundTotal }: RefundProduct
 });
 
 /**
- * The goods of an order that can be given back, those that the distributor advanced first, and the chosen ones among
- * them. A choice changes the rows in place: a screen may hold on to them.
+ * The goods of an order that can be returned, in groups: first the goods that the distributor has paid for in advance.
+ * Checking a product changes its row in place, because a screen may hold on to the row.
  */
 export const refundProducts = loadsRecord(RefundProductsAction, 'RefundProducts', queryProducts, {
   done: (answer) => answer,

@@ -61,7 +61,7 @@ test.each([
   await slice(name).toMatchObject({ loaded: false, error: '没有权限' });
 });
 
-test('the total of a return follows the choice of goods', async () => {
+test('checking goods and changing their number updates the total of a return', async () => {
   const line = { need_pay: '', remain_qty: '4', price: '30' };
   const { send, slice, sent } = open({
     [`GET ${ofPartner}/purchase_orders/products.json`]: () => [
@@ -93,7 +93,7 @@ test('the total of a return follows the choice of goods', async () => {
   expect(others.checked).toBe(false);
 });
 
-test('the first page of products has the wanted length, and a search starts with page 1', async () => {
+test('the products load page by page, and a search starts at the first page', async () => {
   const products = `${ofPartner}/retailers/R1/products.json` as const;
   const { send, slice, sent } = open({
     [`GET ${products}`]: ({ query }: Call) =>
@@ -121,7 +121,7 @@ test('the first page of products has the wanted length, and a search starts with
   expect(callbackFn).toHaveBeenCalledTimes(2);
 });
 
-test('a missing deposit is told by the caller of an approval, any other failure by an alert', async () => {
+test('the caller of an approval handles a missing deposit, and an alert shows any other failure', async () => {
   const message = '此次退货缺少保证金100元';
   const { send, slice } = open({
     [`PUT ${ofPartner}/refund_orders/:id/:operate.json`]: () => refuse(422, message),

@@ -1,6 +1,6 @@
 import { type Ref, useImperativeHandle, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { isFirstLoan } from '#apps/ordering/credit_payment/first_loans.ts';
+import { markFirstLoan } from '#apps/ordering/credit_payment/first_loans.ts';
 import { StepGuideMask } from '#apps/ordering/credit_payment/StepGuideMask.tsx';
 import { NavBar } from '#components/bars/NavBar.tsx';
 import { Overlay } from '#components/overlay/Overlay.tsx';
@@ -31,7 +31,7 @@ export function Transition({ ref, pay }: TransitionProps) {
   const hide = () => setOrder(null);
   useImperativeHandle(ref, () => ({
     async showIfNeeded(next) {
-      if (await isFirstLoan('eos_loan')) setOrder(next);
+      if (await markFirstLoan('eos_loan')) setOrder(next);
       else pay(next);
     },
     show: setOrder,

@@ -14,7 +14,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { Notification } from '#shell/services/notification.ts';
 import { useLoaded, useSlice } from '#store/hooks.ts';
-import { formatUnits } from '../pricing';
+import { formatPrice } from '../pricing';
 import {
   type AdjustableOrder,
   adjustableOrders,
@@ -27,12 +27,12 @@ import { adjustmentScene } from './AdjustmentPriceFormScreen';
 export function AdjustmentOrderSearchScreen() {
   const [phone, setPhone] = useState('');
   const orders = useLoaded(adjustableOrders, !!phone && { phone });
-  // Tells the decimals of the amounts. The orders show without waiting for it.
+  // The limits tell how many decimals the amounts have. The orders show without waiting for them.
   const limits = useLoaded(adjustmentLimits, !!phone && {});
-  const search = (wanted: string) => {
-    if (!wanted) return void Notification.alert('请先输入手机号');
-    if (wanted === phone) orders.reload();
-    setPhone(wanted);
+  const search = (typed: string) => {
+    if (!typed) return void Notification.alert('请先输入手机号');
+    if (typed === phone) orders.reload();
+    setPhone(typed);
   };
   return (
     <View style={styles.navBodyStyle}>
@@ -101,13 +101,13 @@ function OrderCard({ order }: { order: AdjustableOrder }) {
         <View style={[local.row, local.item]}>
           <Text style={local.fact}>需支付：</Text>
           <Text style={[styles.number, styles.fill, local.due]}>
-            {formatUnits(yuanToFen(order.pay_total), limits)}
+            {formatPrice(yuanToFen(order.pay_total), limits)}
           </Text>
           <Button
             size="small"
             type="primary"
             text="去改价"
-            // Until the list is loaded again it has the former price.
+            // After an adjustment the order has its old price until the list is loaded again.
             loading={refreshing}
             onPress={() => router.open(adjustmentScene, { order })}
           />

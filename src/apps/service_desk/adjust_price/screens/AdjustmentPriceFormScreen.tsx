@@ -19,8 +19,8 @@ import { useSaving } from '#store/use_saving.ts';
 import {
   adjustmentOf,
   changeText,
-  formatUnits,
-  inUnits,
+  cutToUnit,
+  formatPrice,
   type NewPrice,
   priceOf,
   priceRange,
@@ -38,31 +38,33 @@ function AdjustmentPriceFormScreen({ order }: { order: AdjustableOrder }) {
   });
   const { goods, freight, reason } = price;
   const { lowest, highest } = priceRange(order, limits.result);
-  const units = (yuan?: number) =>
-    formatUnits(yuan === undefined ? undefined : yuanToFen(yuan), limits.result);
-  const isEmpty = goods === null && freight === null;
+  const formatPresent = (yuan?: number) =>
+    formatPrice(yuan === undefined ? undefined : yuanToFen(yuan), limits.result);
+  const lowestText = lowest === null ? '' : formatPrice(lowest, limits.result, '');
+  const highestText = formatPrice(highest, limits.result, '');
+  const hasNoPrice = goods === null && freight === null;
   useConfirmLeave(hasLongText(reason, earlierReason));
   const [save, isSaving] = useSaving(adjustPrice);
 
   const changeGoods = (fen: number | null) => {
     const isTooHigh = fen !== null && fen >= highest;
-    setPrice({ ...price, goods: isTooHigh ? null : inUnits(fen, limits.result) });
+    setPrice({ ...price, goods: isTooHigh ? null : cutToUnit(fen, limits.result) });
     if (fen === null) Toast.info('请输入数字', 2);
     if (isTooHigh) Toast.info('调整金额必须小于商品价格', 2);
   };
   const changeFreight = (fen: number | null) => {
-    setPrice({ ...price, freight: inUnits(fen, limits.result) });
+    setPrice({ ...price, freight: cutToUnit(fen, limits.result) });
     if (fen === null) Toast.info('请输入数字', 2);
   };
   const submit = async () => {
     if (!reason && !earlierReason) return Toast.info('请先输入改价原因', 2);
-    if (isEmpty && !earlierReason) return Toast.info('请先输入商品或运费的实付金额', 3);
-    // For a price of 0 the back-end would keep the present one.
+    if (hasNoPrice && !earlierReason) return Toast.info('请先输入商品或运费的实付金额', 3);
+    // An empty price counts as 0 here. The back-end would ignore a price of 0.
     if (goods === 0 || (lowest !== null && Number(goods) < lowest)) {
       setPrice({ ...price, goods: null });
       return Toast.info('调整金额不在可调整范围内，请重新设置', 2);
     }
-    if (isEmpty && (!reason || reason === earlierReason)) {
+    if (hasNoPrice && (!reason || reason === earlierReason)) {
       return void Notification.alert('没有做任何修改，不需要提交哦！！！');
     }
     const message = `确定要执行此操作吗?\n${changeText(order, price)}`;
@@ -79,7 +81,7 @@ function AdjustmentPriceFormScreen({ order }: { order: AdjustableOrder }) {
           keyboardShouldPersistTaps="handled"
         >
           <CellGroup inset>
-            <Field readonly label="商品应付:" value={units(order.product_total)} />
+            <Field readonly label="商品应付:" value={formatPresent(order.product_total)} />
             <AmountField
               label="商品实付:"
               placeholder="请输入"
@@ -89,10 +91,14 @@ function AdjustmentPriceFormScreen({ order }: { order: AdjustableOrder }) {
             <Field
               readonly
               label=" "
-              value={`注: 商品现价范围${lowest === null ? '' : formatUnits(lowest, limits.result, '')}～${formatUnits(highest, limits.result, '')}`}
+              value={`注: 商品现价范围${lowestText}～${highestText}`}
               inputStyle={local.hint}
             />
-            <Field readonly label="运费应付:" value={units(order.pay_freight_without_coupon)} />
+            <Field
+              readonly
+              label="运费应付:"
+              value={formatPresent(order.pay_freight_without_coupon)}
+            />
             {order.freight ? (
               <AmountField
                 label="运费实付:"
@@ -101,7 +107,11 @@ function AdjustmentPriceFormScreen({ order }: { order: AdjustableOrder }) {
                 onChange={changeFreight}
               />
             ) : (
-              <Field readonly label="运费实付:" value={units(order.pay_freight_without_coupon)} />
+              <Field
+                readonly
+                label="运费实付:"
+                value={formatPresent(order.pay_freight_without_coupon)}
+              />
             )}
             <Field
               type="textarea"
@@ -115,7 +125,7 @@ function AdjustmentPriceFormScreen({ order }: { order: AdjustableOrder }) {
           <View style={local.total}>
             <Text style={local.label}>需支付：</Text>
             <Text style={[styles.number, local.due]}>
-              {formatUnits(priceOf(order, price), limits.result)}
+              {formatPrice(priceOf(order, price), limits.result)}
             </Text>
           </View>
           <View style={local.button}>

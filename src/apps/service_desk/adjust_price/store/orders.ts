@@ -20,22 +20,25 @@ const adjustableOrder = record({
   /** "removed" while the price can be changed. */
   state: text,
   pay_total: figure,
-  /** The goods and the freight to pay for. */
+  /** The price of the goods, after an earlier adjustment. */
   product_total: figure,
+  /** The freight, after an earlier adjustment. */
   pay_freight_without_coupon: figure,
-  /** The sum of both and the freight, before any adjustment. */
+  /** The price with freight, before any adjustment. */
   total: figure,
+  /** The freight before any adjustment. */
   freight: withDefault(figure, 0),
-  /** Of an earlier adjustment. */
+  /** The reason of an earlier adjustment. */
   adjustive_reason: text,
+  /** The price of the goods in an earlier adjustment. */
   adjustive_price: figure,
 });
 export type AdjustableOrder = Answer<typeof adjustableOrder>;
 
 const limits = record({
-  /** The part by which the price of the goods may be lowered. */
+  /** The largest discount on the goods: 0.15 for 15 %. */
   adjust_price_limit: figure,
-  /** Decimals of an amount: 1 or 2. */
+  /** Number of decimals of an amount: 1 or 2. */
   minimum_account_unit: figure,
 });
 export type AdjustmentLimits = Answer<typeof limits>;

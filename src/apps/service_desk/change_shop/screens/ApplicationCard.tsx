@@ -17,7 +17,7 @@ interface ApplicationCardProps {
   children: ReactNode;
 }
 
-/** An application in a list. */
+/** A card in a list of applications. A press opens the application. */
 export function ApplicationCard({ application, children }: ApplicationCardProps) {
   const router = useRouter();
   const { id, member_name, member_phone } = application;
@@ -40,12 +40,11 @@ export function ApplicationCard({ application, children }: ApplicationCardProps)
 }
 
 /** A single item is shown with its name and price, several items as pictures with their total. */
-function Items({ order_change_shop_order_items: items, ...whole }: Application) {
-  const [first, ...others] = items;
-  const single = others.length ? undefined : first;
-  const { price, count } = single
-    ? { price: single.order_price, count: single.qty }
-    : { price: whole.total_price, count: whole.total_qty };
+function Items(application: Application) {
+  const { order_change_shop_order_items: items, total_price, total_qty } = application;
+  const single = items.length === 1 ? items[0] : undefined;
+  const price = single ? single.order_price : total_price;
+  const count = single ? single.qty : total_qty;
   return (
     <View style={local.items}>
       {single ? (

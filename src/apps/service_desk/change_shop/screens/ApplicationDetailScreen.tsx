@@ -22,7 +22,7 @@ import { contactService, useApproval } from './decisions';
 import { Fact, ItemPicture, PhoneFact, parts, ShopsLine, StateLine } from './parts';
 import { rejectionScene } from './RejectReasonScreen';
 
-const events: Record<string, string> = {
+const eventLabels: Record<string, string> = {
   create: '申请换店取货',
   audit: '等待商家确认',
   execute: '换店处理中',
@@ -69,10 +69,10 @@ function History(detail: ApplicationDetail) {
       </View>
       {note && <Text style={parts.caption}>{note.description}</Text>}
       {!!logs.length && (
-        // Every step is done.
+        // The current step lies after the last one, so that all steps are drawn as done.
         <Steps direction="vertical" current={logs.length} style={local.steps}>
           {logs.map(({ event, description, created_at }, index) => (
-            <Steps.Step key={index} title={events[event]}>
+            <Steps.Step key={index} title={eventLabels[event]}>
               {!!description && <Text style={parts.caption}>{description}</Text>}
               <Text style={parts.caption}>{Formatter.formatMinute(created_at)}</Text>
             </Steps.Step>
@@ -132,8 +132,8 @@ interface AmountProps {
   sign?: '¥' | '';
 }
 
-/** A price of 0 has no sign. */
-const priceOf = (yuan?: number): Pick<AmountProps, 'yuan' | 'sign'> => ({
+/** The price of an item. A price of 0 has no currency sign. */
+const itemPrice = (yuan?: number): Pick<AmountProps, 'yuan' | 'sign'> => ({
   yuan,
   sign: Number(yuan) ? '¥' : '',
 });
@@ -148,9 +148,9 @@ const Item = (item: ApplicationItem) => (
         </Text>
         <Text style={parts.caption}>共{item.qty ?? '-'}件</Text>
       </View>
-      <Amount label="购买价格" {...priceOf(item.order_price)} />
-      <Amount label="原下单门店零售价" {...priceOf(item.source_shop_price)} />
-      <Amount label="现取货门店零售价" {...priceOf(item.target_shop_price)} />
+      <Amount label="购买价格" {...itemPrice(item.order_price)} />
+      <Amount label="原下单门店零售价" {...itemPrice(item.source_shop_price)} />
+      <Amount label="现取货门店零售价" {...itemPrice(item.target_shop_price)} />
     </View>
   </View>
 );

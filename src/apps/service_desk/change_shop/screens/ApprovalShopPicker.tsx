@@ -16,7 +16,7 @@ interface ApprovalShopPickerProps {
   onChoose: (shop: ApprovalShop) => void;
 }
 
-/** The shops, with the number of open applications in each. */
+/** Picks a shop. Each shop shows how many applications are pending or have failed. */
 function ApprovalShopPicker({ current, onChoose }: ApprovalShopPickerProps) {
   const router = useRouter();
   const [keywords, setKeywords] = useState<string | null>('');

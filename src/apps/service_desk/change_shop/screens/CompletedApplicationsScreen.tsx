@@ -29,7 +29,7 @@ const filters = [
 ];
 const SYSTEM_STATES = 'canceled,finished';
 
-/** A month's applications that were decided or cancelled. */
+/** The applications that were decided or cancelled in a month. */
 function CompletedApplicationsScreen() {
   const [audit_mode, setMode] = useState<'manual' | 'system'>('manual');
   const [month, setMonth] = useState(dayjs().format('YYYY-MM'));

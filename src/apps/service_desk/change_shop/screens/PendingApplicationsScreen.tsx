@@ -21,7 +21,7 @@ import { contactService, useApproval } from './decisions';
 import { Fact, parts, StateLine } from './parts';
 import { rejectionScene } from './RejectReasonScreen';
 
-/** The applications that are open or have failed. */
+/** The applications that wait for a decision, are being carried out or have failed. */
 export function PendingApplicationsScreen() {
   const router = useRouter();
   const [keywords, setKeywords] = useState<string | null>('');
@@ -63,7 +63,7 @@ function PendingCard({ item }: { item: Application }) {
   const approve = useApproval();
   const { id, state, created_at, audit_person, audit_time, need_audit, failed_reason } = item;
   const isPending = state === 'pending';
-  const note = isPending ? need_audit?.[0] : state === 'failed' ? failed_reason[0] : undefined;
+  const [reason] = (isPending ? need_audit : failed_reason) ?? [];
   return (
     <ApplicationCard application={item}>
       <Fact label="申请时间" value={Formatter.formatMinute(created_at)} />
@@ -76,8 +76,8 @@ function PendingCard({ item }: { item: Application }) {
       {state !== 'executing' && (
         <View style={local.state}>
           <StateLine state={state} color={isPending ? Theme.TEXT_COLOR : undefined} />
-          {note && (
-            <Text style={[parts.caption, !isPending && local.failure]}>{note.description}</Text>
+          {reason && (
+            <Text style={[parts.caption, !isPending && local.failure]}>{reason.description}</Text>
           )}
         </View>
       )}

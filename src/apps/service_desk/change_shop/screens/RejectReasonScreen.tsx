@@ -19,9 +19,9 @@ import { questionAbout } from './decisions';
 import { parts } from './parts';
 
 const OPENING = '驳回原因：您的订单商品存在以下问题，无法进行换店取货，';
-const LONGEST = 120;
+const MAX_LENGTH = 120;
 
-/** Writes the reason of a rejection, which the member reads. */
+/** Asks for the reason of a rejection, which is shown to the member. */
 function RejectReasonScreen({ id }: { id: Id }) {
   const router = useRouter();
   const detail = useLoaded(application, { id });
@@ -39,10 +39,10 @@ function RejectReasonScreen({ id }: { id: Id }) {
   });
   useSceneBar({ right: <NavBarButton text="提交" onPress={submit} /> });
 
-  const choose = (text: string) => {
+  const addReason = (text: string) => {
     const all = [...chosen, text];
     setChosen(all);
-    setReason(cutText(OPENING + all.join('，'), LONGEST));
+    setReason(cutText(OPENING + all.join('，'), MAX_LENGTH));
   };
   return (
     <View style={local.page}>
@@ -56,7 +56,7 @@ function RejectReasonScreen({ id }: { id: Id }) {
               multiline
               value={reason}
               onChangeText={setReason}
-              maxLength={LONGEST}
+              maxLength={MAX_LENGTH}
               accessibilityLabel="话术概览"
               underlineColorAndroid={Theme.TRANSPARENT}
               textAlignVertical="top"
@@ -71,7 +71,7 @@ function RejectReasonScreen({ id }: { id: Id }) {
                 <Touchable
                   key={text}
                   hitSlop={{ top: 4, bottom: 4 }}
-                  onPress={() => choose(text)}
+                  onPress={() => addReason(text)}
                   style={local.chip}
                 >
                   <Text numberOfLines={1} ellipsizeMode="middle" style={parts.fact}>

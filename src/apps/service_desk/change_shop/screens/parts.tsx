@@ -19,7 +19,7 @@ const states: Record<string, { label: string; color: string }> = {
 
 export const stateLabel = (state: string) => states[state]?.label ?? '';
 
-/** The state of an application, in its own colour or the given one. */
+/** The state of an application. Each state has a colour, unless `color` sets another one. */
 export const StateLine = ({
   state,
   color = states[state]?.color,
@@ -28,7 +28,7 @@ export const StateLine = ({
   color?: string;
 }) => <Text style={[parts.state, { color }]}>状态：{stateLabel(state)}</Text>;
 
-/** The shop of the order and the new one. */
+/** The shop of the order, and the shop where the member wants to pick it up. */
 export const ShopsLine = ({
   source_shop_name,
   target_shop_name,
@@ -52,7 +52,7 @@ export const Fact = ({ label, value }: { label: string; value?: string }) => (
   </Text>
 );
 
-/** A press calls the member. */
+/** The phone number of the member. A press calls the number. */
 export const PhoneFact = ({ phone }: { phone: string }) => (
   <Touchable
     accessibilityLabel={`拨打${phone}`}

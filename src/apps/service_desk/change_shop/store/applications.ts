@@ -18,7 +18,7 @@ import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 import { saves } from '#store/saves.ts';
 
-/** A list of which only the first entry shows. */
+/** Only the first reason is shown. */
 const reasons = rows(record({ description: text }));
 
 const item = record({
@@ -26,8 +26,9 @@ const item = record({
   product_imgs: rows(record({ content_id: text })),
   qty: figure,
   order_price: figure,
-  /** The prices of the product in both shops. */
+  /** The price in the shop of the order. */
   source_shop_price: figure,
+  /** The price in the shop where the member wants to pick the order up. */
   target_shop_price: figure,
 });
 export type ApplicationItem = Answer<typeof item>;
@@ -37,8 +38,9 @@ const applicationFields = {
   order_no: text,
   /** "pending", "executing", "failed", "rejected", "finished" or "canceled". */
   state: text,
-  /** The shop of the order, and the one to pick it up in. */
+  /** The shop of the order. */
   source_shop_name: text,
+  /** The shop where the member wants to pick the order up. */
   target_shop_name: text,
   order_change_shop_order_items: rows(item),
   total_qty: figure,
@@ -49,7 +51,7 @@ const applicationFields = {
   created_at: text,
   audit_person: text,
   audit_time: text,
-  /** Present if a person had to decide. */
+  /** Why a person has to decide. Missing if the system decides. */
   need_audit: withDefault(reasons, undefined),
   failed_reason: reasons,
   reject_reason: reasons,
@@ -94,12 +96,20 @@ const queryPending = endpoint<Paging & { shop_id?: Id; keywords?: string | null 
     }),
   },
 ).answers(page(listedApplication));
-/** `month` as "2024-05". */
-const queryCompleted = endpoint<
-  Paging & { audit_mode: 'manual' | 'system'; states: string; month: string }
->(null, 'GET /order_manage/change_shop_applications.json', {
-  query: ['page', 'limit', 'audit_mode', 'states', 'month'],
-}).answers(page(listedApplication));
+interface CompletedQuery extends Paging {
+  audit_mode: 'manual' | 'system';
+  /** Separated by commas. */
+  states: string;
+  /** Such as "2024-05". */
+  month: string;
+}
+const queryCompleted = endpoint<CompletedQuery>(
+  null,
+  'GET /order_manage/change_shop_applications.json',
+  {
+    query: ['page', 'limit', 'audit_mode', 'states', 'month'],
+  },
+).answers(page(listedApplication));
 const queryShops = endpoint<Paging & { keywords?: string | null }>(
   null,
   'GET /order_manage/change_shop_applications/shops.json',
@@ -130,21 +140,21 @@ export const completedApplications = loadsList('CompletedApplications', queryCom
 export const approvalShops = loadsList('ApprovalShops', queryShops);
 export const application = loadsRecord('Application', loadApplication);
 
-/** The back-end needs a moment until its lists know of a decision. */
-const decided =
+/** Waits after a decision, because the back-end's lists are updated a moment later. */
+const withDelay =
   <Request>(post: (request: Request) => Promise<unknown>) =>
   async (request: Request) => {
     await post(request);
     await Utils.delay(2000);
   };
 
-const decision = {
+const options = {
   running: '加载中...',
   showError: (message: string) => void Notification.alert(message),
   reloads: [pendingApplications, application],
 };
-export const approveApplication = saves('approveApplication', decided(postApproval), decision);
-export const rejectApplication = saves('rejectApplication', decided(postRejection), decision);
+export const approveApplication = saves('approveApplication', withDelay(postApproval), options);
+export const rejectApplication = saves('rejectApplication', withDelay(postRejection), options);
 
 export const applicationsPart: StorePart = {
   parts: [

@@ -9,12 +9,12 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import type { CouponInfo } from '../store/coupons';
 
-/** Only orders to pick up are handed out at the desk, not those that are delivered. */
-const isForDesk = ({ order }: CouponInfo) => !order || order.scene === 'di';
+/** Whether the customer picks the goods up. The proof of an order that is delivered can't be verified. */
+const isForPickup = ({ order }: CouponInfo) => !order || order.scene === 'di';
 
-/** A proof can be verified once. Of a used coupon the back-end decides whether it is still good. */
+/** A proof can be verified once. Whether a coupon can be used again is decided by the back-end. */
 export const isVerifiable = (coupon: CouponInfo): boolean =>
-  !coupon.order || (isForDesk(coupon) && !coupon.is_finished);
+  !coupon.order || (isForPickup(coupon) && !coupon.is_finished);
 
 interface CouponCardProps {
   coupon: CouponInfo;
@@ -22,13 +22,13 @@ interface CouponCardProps {
   children: ReactNode;
 }
 
-/** The coupon or the order that belongs to a code. */
+/** A coupon, or a proof with the goods of its order. */
 export function CouponCard({ coupon, children }: CouponCardProps) {
   const { code, phone, is_finished, name, use_norm, desc, order } = coupon;
   return (
     <View style={local.block}>
       <Text style={local.notice}>
-        {isForDesk(coupon) ? '请确认以下信息。' : '当前订单不支持扫码核销。'}
+        {isForPickup(coupon) ? '请确认以下信息。' : '当前订单不支持扫码核销。'}
       </Text>
       <CellGroup
         inset

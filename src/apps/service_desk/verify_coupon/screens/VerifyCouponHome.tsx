@@ -37,14 +37,14 @@ import { verifyHistoryScene } from './VerifyHistoryPage';
 import { VerifyResult } from './VerifyResult';
 import { verifyShopScene } from './VerifyShopPicker';
 
-const names: Record<CouponKind, string> = { coupon: '兑换券', proof: '提货券' };
+const kindNames: Record<CouponKind, string> = { coupon: '兑换券', proof: '提货券' };
 const tabs = [
-  { title: names.coupon, value: 'coupon' as const },
-  { title: names.proof, value: 'proof' as const },
+  { title: kindNames.coupon, value: 'coupon' as const },
+  { title: kindNames.proof, value: 'proof' as const },
 ];
 
 interface VerifyCouponHomeProps {
-  /** Verifies proofs of any retailer, in the first shop of the user. */
+  /** Takes proofs of any retailer, but no coupons. The user's first shop verifies them. */
   acrossRetailers?: boolean;
 }
 
@@ -70,16 +70,16 @@ export function VerifyCouponHome({ acrossRetailers = false }: VerifyCouponHomePr
   }, [found.error]);
 
   const find = (text: string) => {
-    const wanted = Regex.formatCode(text);
-    if (!wanted) return Toast.info('请先填写或扫描券号!');
-    setLookup(({ attempt }) => ({ attempt: attempt + 1, code: wanted }));
+    const cleaned = Regex.formatCode(text);
+    if (!cleaned) return Toast.info('请先填写或扫描券号!');
+    setLookup(({ attempt }) => ({ attempt: attempt + 1, code: cleaned }));
   };
-  /** Another code clears what was found, so that the wrong coupon can't be verified. */
-  const type = (text: string) => {
+  /** Clears the found coupons when the code changes, so that the wrong coupon can't be verified. */
+  const changeCode = (text: string) => {
     setCode(text);
     if (Regex.formatCode(text) !== lookup.code) setLookup(({ attempt }) => ({ attempt, code: '' }));
   };
-  const reset = () => type('');
+  const reset = () => changeCode('');
   const ifStillHere = useStillHere(kind);
   const scan = () =>
     ifStillHere(Scanner.scan()).then((text) => {
@@ -97,7 +97,7 @@ export function VerifyCouponHome({ acrossRetailers = false }: VerifyCouponHomePr
     const title = error.isUnknown ? undefined : '核销失败';
     Notification.alert({ title, message: saveErrorText(error, '核销失败') });
   };
-  const askShop = (coupon: CouponInfo) =>
+  const verifyInChosenShop = (coupon: CouponInfo) =>
     router.open(verifyShopScene, {
       chosen: lastShop,
       reload: shops.reload,
@@ -106,13 +106,11 @@ export function VerifyCouponHome({ acrossRetailers = false }: VerifyCouponHomePr
         void verifyIn(shop, coupon);
       },
     });
-  const confirm = async (coupon: CouponInfo) => {
+  const verifyInFirstShop = async (coupon: CouponInfo) => {
     const [shop] = shops.result;
     if (!shop) return Toast.info('请选择核销门店');
-    const items = coupon.order?.order_items ?? [];
-    const total = items.reduce((sum, { price, num }) => sum + Number(price) * Number(num), 0);
-    const amount = items.length && Number.isFinite(total) ? formatYuan(total) : null;
-    const question = questionWithDetails('您确认核销吗？', shop.name, `券号${coupon.code}`, amount);
+    const details = [shop.name, `券号${coupon.code}`, totalText(coupon)];
+    const question = questionWithDetails('您确认核销吗？', ...details);
     if (await Notification.confirm(question)) void verifyIn(shop, coupon);
   };
 
@@ -129,14 +127,14 @@ export function VerifyCouponHome({ acrossRetailers = false }: VerifyCouponHomePr
         />
       )}
       <ScrollView contentContainerStyle={styles.groups} keyboardShouldPersistTaps="handled">
-        <Tip name={acrossRetailers ? '订单' : names[kind]} />
+        <Tip name={acrossRetailers ? '订单' : kindNames[kind]} />
         {!!shops.error && !shops.loading && <LoadFailed onRetry={shops.reload} />}
         <CellGroup inset>
           <Field
             label="券号"
             labelWidth={48}
             value={code}
-            onChange={type}
+            onChange={changeCode}
             placeholder={acrossRetailers ? '请填写顾客完整手机号或扫券号' : '请填写或扫描券号'}
             center
             rightIcon={
@@ -168,7 +166,9 @@ export function VerifyCouponHome({ acrossRetailers = false }: VerifyCouponHomePr
               type="primary"
               text="确认核销"
               disabled={!isVerifiable(coupon)}
-              onPress={() => (acrossRetailers ? confirm(coupon) : askShop(coupon))}
+              onPress={() =>
+                acrossRetailers ? verifyInFirstShop(coupon) : verifyInChosenShop(coupon)
+              }
             />
             <Button block text="取消" onPress={reset} />
           </CouponCard>
@@ -186,6 +186,14 @@ export function VerifyCouponHome({ acrossRetailers = false }: VerifyCouponHomePr
   );
 }
 
+/** The price of a proof's goods, or "-" if the price of an item is missing. Null without goods. */
+function totalText({ order }: CouponInfo): string | null {
+  const items = order?.order_items ?? [];
+  const total = items.reduce((sum, { price, num }) => sum + Number(price) * Number(num), 0);
+  return items.length > 0 ? formatYuan(total) : null;
+}
+
+/** Explains the steps of a verification. */
 const Tip = ({ name }: { name: string }) => (
   <View style={local.tip}>
     <Text style={local.tipTitle}>销{name}流程:</Text>

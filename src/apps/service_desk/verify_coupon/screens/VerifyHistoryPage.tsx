@@ -20,7 +20,7 @@ const tabs = [
 ];
 const typeLabels: Record<string, string> = { coupon: '代金券', ticket: '兑换券', proof: '提货券' };
 
-/** Lists which coupons (or proofs) were verified, by the user or by anybody. */
+/** The verified coupons or proofs: first those that the user has verified, in the other tab all. */
 function VerifyHistoryPage({ kind }: { kind: CouponKind }) {
   const [only_self, setOnlySelf] = useState<0 | 1>(1);
   const uses = useLoaded(couponUses, { type: kind, only_self });

@@ -12,7 +12,7 @@ import { type Outcome, saveErrorText } from '#store/submit.ts';
 import type { CouponUse } from '../store/coupons';
 
 interface VerifyResultProps {
-  /** Null before a coupon is sent, and empty until the answer. */
+  /** Null while nothing is verified, and empty until the answer comes. */
   result: Partial<Outcome<CouponUse | null>> | null;
   onConfirm: () => void;
   onBack: () => void;
@@ -21,12 +21,12 @@ interface VerifyResultProps {
 /** Covers the screen while a coupon is verified, and then shows the result. */
 export function VerifyResult({ result, onConfirm, onBack }: VerifyResultProps) {
   const window = useWindowDimensions();
-  // The text stays while the page slides out.
-  const last = useRef(result);
-  if (result) last.current = result;
-  const { answer, error } = last.current ?? {};
+  // Keeps the text while the page slides out.
+  const shown = useRef(result);
+  if (result) shown.current = result;
+  const { answer, error } = shown.current ?? {};
   const leave = error ? onBack : onConfirm;
-  const draw = () => {
+  const drawResult = () => {
     if (error) {
       const title = error.isUnknown ? '没有收到核销结果' : '核销失败';
       return <Indicator.Error title={title} message={saveErrorText(error, '')} onBack={leave} />;
@@ -44,7 +44,7 @@ export function VerifyResult({ result, onConfirm, onBack }: VerifyResultProps) {
   return (
     <Overlay visible={!!result} background={Theme.BACKGROUND_COLOR} onBackKey={leave}>
       <View style={[window, styles.safeAreaInsetTop, local.page]}>
-        <ScrollView contentContainerStyle={local.content}>{draw()}</ScrollView>
+        <ScrollView contentContainerStyle={local.content}>{drawResult()}</ScrollView>
       </View>
     </Overlay>
   );

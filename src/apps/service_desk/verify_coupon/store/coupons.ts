@@ -18,26 +18,30 @@ import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 import { saves } from '#store/saves.ts';
 
-/** A proof belongs to an order that the customer picks up. */
+/** What a customer shows: a coupon, or the proof of an order that waits to be picked up. */
 export type CouponKind = 'coupon' | 'proof';
 
-/** The price is in yuan. */
 const orderItem = record({
   product: record({ name: text, images: rows(record({ image: text, url: text })) }),
+  /** In yuan. */
   price: figure,
   num: figure,
 });
-const order = record({ scene: text, order_items: rows(orderItem) });
+const order = record({
+  /** "di" for an order that the customer picks up. */
+  scene: text,
+  order_items: rows(orderItem),
+});
 const couponInfo = record({
   id,
   code: text,
   phone: optionalText,
   is_finished: flag,
-  /** Of a coupon. */
+  // Only coupons have these texts.
   name: text,
   use_norm: text,
   desc: text,
-  /** Of a proof. */
+  /** The order of a proof. */
   order,
 });
 /** A coupon or proof that was found for a code. */
@@ -45,13 +49,16 @@ export type CouponInfo = Answer<typeof couponInfo>;
 
 const useFields = {
   resource_type: text,
+  /** The verified coupon or proof. */
   resource: record({
     code: text,
     definition: record({ name: text, use_norm: text }),
     member: record({ name: text, phone: text }),
     order_no: text,
   }),
+  /** The shop. */
   in: record({ name: text }),
+  /** The employee. */
   by: record({ name: text }),
   at: text,
 };
@@ -70,28 +77,28 @@ interface Lookup {
   attempt: number;
 }
 
-const acrossRetailers = (is: boolean) => (is ? '1' : undefined);
+const multipleRetailer = (acrossRetailers: boolean) => (acrossRetailers ? '1' : undefined);
 
 const queryCoupons = endpoint<Lookup>(null, 'GET /coupons/coupon_info.json', {
   query: (lookup) => ({
     code: lookup.code,
     type: lookup.kind,
-    multiple_retailer: acrossRetailers(lookup.acrossRetailers),
+    multiple_retailer: multipleRetailer(lookup.acrossRetailers),
   }),
 }).answers(record({ error: flag, records: withDefault(rows(couponInfo), undefined) }));
 
-const invalid = { message: '券号无效' };
+const INVALID_CODE = { message: '券号无效' };
 
 async function findCoupons(lookup: Lookup): Promise<CouponInfo[]> {
   const { error, records } = await queryCoupons(lookup).catch((error) => {
-    // Without an answer the code may still be good.
-    throw asRequestError(error).isUnknown ? error : invalid;
+    // After a lost answer the code may still be valid.
+    throw asRequestError(error).isUnknown ? error : INVALID_CODE;
   });
-  if (error || !records) throw invalid;
+  if (error || !records) throw INVALID_CODE;
   if (!records.length) {
     throw { message: '查询不到信息,请检查手机号或者券号是否正确。' };
   }
-  // A proof without its order gets an empty one, which can't be handed out.
+  // A proof without an order gets an empty order, so that the proof can't be verified.
   return records.map((coupon) => ({
     ...coupon,
     order: lookup.kind === 'proof' ? (coupon.order ?? order.read({})) : undefined,
@@ -117,22 +124,22 @@ interface Verification extends Pick<CouponInfo, 'id' | 'code' | 'phone'> {
 }
 
 const putVerification = endpoint<Verification>(null, 'PUT /coupons/delete_coupon.json', {
-  body: ({ id, type, code, phone, shop, ...more }: Verification) => ({
+  body: ({ id, type, code, phone, shop, acrossRetailers }: Verification) => ({
     id,
     type,
     code,
     phone,
     shop_id: shop.id,
-    multiple_retailer: acrossRetailers(more.acrossRetailers),
+    multiple_retailer: multipleRetailer(acrossRetailers),
   }),
 });
 
-const verified = record({ ...useFields, error: flag, result: text });
+const verificationAnswer = record({ ...useFields, error: flag, result: text });
 
 async function sendVerification(verification: Verification): Promise<CouponUse | null> {
-  const answer = verified.read(await putVerification(verification));
+  const answer = verificationAnswer.read(await putVerification(verification));
   if (answer?.error) throw { message: answer.result };
-  // Only a proof is answered with the record of its use.
+  // Only the answer for a proof describes the verification.
   return verification.type === 'coupon' ? null : (answer ?? null);
 }
 
@@ -149,7 +156,7 @@ export const couponUses = loadsList('CouponUses', queryUses, {
   idOf: ({ resource, at }) => resource && `${resource.code} ${at}`,
 });
 
-// The screen shows the failure itself.
+/** Verifies a coupon or proof. The screen shows a failure itself. */
 export const verifyCoupon = saves('verifyCoupon', sendVerification, { isHandled: () => true });
 
 export const couponsPart: StorePart = {
