@@ -7,19 +7,19 @@ import { useRouter } from '#shell/router/hooks.tsx';
 interface ConfirmPageProps {
   title: string;
   /** Text of the button that leaves without a change. */
-  back: string;
+  backText: string;
   onConfirm: () => void;
   children: ReactNode;
 }
 
-/** A page on which something is chosen. The choice counts once it is confirmed. */
-export function ConfirmPage({ title, back, onConfirm, children }: ConfirmPageProps) {
+/** The frame of a picker whose choice only counts after a press on "确认". */
+export function ConfirmPage({ title, backText, onConfirm, children }: ConfirmPageProps) {
   const router = useRouter();
   return (
     <View style={local.page}>
       <SheetBar
         title={title}
-        button={back}
+        button={backText}
         right="确认"
         onRightPress={() => {
           onConfirm();

@@ -13,21 +13,21 @@ interface RecordCardProps {
   onPress: () => void;
   /** Opens the menu with further actions. */
   onMore?: (() => void) | false;
-  /** Shown after the title. */
-  state?: ReactNode;
+  /** Shown beside the title. */
+  status?: ReactNode;
   children: ReactNode;
 }
 
 /** A shop or an account in a list. A press opens it. */
-export function RecordCard({ title, name, onPress, onMore, state, children }: RecordCardProps) {
+export function RecordCard({ title, name, onPress, onMore, status, children }: RecordCardProps) {
   return (
-    // As a single element it would hide its buttons from screen readers.
+    // An accessible card would hide the buttons in it from screen readers.
     <Touchable accessibilityRole="none" accessible={false} onPress={onPress} style={local.card}>
       <View style={local.head}>
         <Text numberOfLines={1} accessibilityRole="link" onPress={onPress} style={local.title}>
           {title}
         </Text>
-        <View style={local.state}>{state}</View>
+        <View style={local.status}>{status}</View>
         {!!onMore && (
           <Touchable accessibilityLabel={`更多操作：${name}`} hitSlop={12} onPress={onMore}>
             <Glyph name="more-horiz" size={22} color={Theme.CAPTION_TEXT_COLOR} />
@@ -56,5 +56,5 @@ const local = StyleSheet.create({
     fontWeight: '600',
     color: Theme.TEXT_COLOR,
   },
-  state: { ...styles.layoutRowSpaceBetweenCenter, flexGrow: 1, gap: 6 },
+  status: { ...styles.layoutRowSpaceBetweenCenter, flexGrow: 1, gap: 6 },
 });

@@ -10,7 +10,7 @@ import {
   waitForDoublePress,
 } from '#host/testing.tsx';
 import type { ManagedGuide } from './store/guides';
-import { candidatesFor, isReady, mappingOf } from './store/transfer';
+import { assignMembers, candidatesFor, isComplete } from './store/transfer';
 
 const guideOf = (id: number, attention_member?: boolean): ManagedGuide => ({
   id,
@@ -28,16 +28,16 @@ const guideOf = (id: number, attention_member?: boolean): ManagedGuide => ({
 });
 const members = ['a', 'b', 'c', 'd', 'e'].map((member_no) => ({ member_no }));
 
-test('members go in turn to the guides who look after members', () => {
+test('members are shared among the guides who look after members', () => {
   const leaving = guideOf(1, true);
   const guides = [leaving, guideOf(2, true), guideOf(3, false), guideOf(4, true), guideOf(5)];
   const candidates = candidatesFor(guides, leaving);
-  const dealt = mappingOf(members, { policy: 'average' }, candidates);
-  expect(Object.values(dealt).map(({ id }) => id)).toEqual([2, 4, 2, 4, 2]);
-  const given = mappingOf(members, { policy: 'manual', receiver: guideOf(4) }, candidates);
-  expect(Object.values(given).map(({ id }) => id)).toEqual([4, 4, 4, 4, 4]);
-  expect(mappingOf(members, { policy: 'discard' }, candidates)).toEqual({});
-  expect(mappingOf([], { policy: 'average' }, candidates)).toEqual({});
+  const shared = assignMembers(members, { policy: 'average' }, candidates);
+  expect(Object.values(shared).map(({ id }) => id)).toEqual([2, 4, 2, 4, 2]);
+  const assigned = assignMembers(members, { policy: 'manual', receiver: guideOf(4) }, candidates);
+  expect(Object.values(assigned).map(({ id }) => id)).toEqual([4, 4, 4, 4, 4]);
+  expect(assignMembers(members, { policy: 'discard' }, candidates)).toEqual({});
+  expect(assignMembers([], { policy: 'average' }, candidates)).toEqual({});
   expect(candidatesFor(guides, { ...leaving, id: '1' })).toEqual(candidates);
 });
 
@@ -46,18 +46,21 @@ test.each([
   ['nobody chosen', members, { policy: 'manual' } as const, false],
   ['members who stay', members, { policy: 'discard' } as const, true],
   ['no members', [], { policy: 'average' } as const, true],
-])('with %s', (_, list, transfer, ready) => {
-  expect(isReady(list, transfer, [])).toBe(ready);
+])('whether the transfer is complete with %s', (_, list, transfer, expected) => {
+  expect(isComplete(list, transfer, [])).toBe(expected);
 });
 
-test.each(['{', '{}'])('a link with the shop %s opens the own shops of the user', async (shop) => {
-  playHost();
-  await openMiniApp('GuideManageApp', { shop });
-  await expect.element(page.getByRole('button', { name: '新增导购' })).toBeVisible();
-  await expect.element(page.getByRole('button', { name: /^离职/ }).first()).toBeVisible();
-});
+test.each(['{', '{}'])(
+  'a link with the invalid shop %s opens the shops of the user',
+  async (shop) => {
+    playHost();
+    await openMiniApp('GuideManageApp', { shop });
+    await expect.element(page.getByRole('button', { name: '新增导购' })).toBeVisible();
+    await expect.element(page.getByRole('button', { name: /^离职/ }).first()).toBeVisible();
+  },
+);
 
-test('a guide leaves with members for all colleagues', async () => {
+test('the members of a guide who leaves are shared among all colleagues', async () => {
   const { backend, requests } = playHost();
   const { guides, members } = backend.db.world;
   const ofShop = guides.filter(({ shop_id }) => shop_id === 101);
@@ -79,7 +82,7 @@ test('a guide leaves with members for all colleagues', async () => {
   expect(requests.filter(({ method }) => method === 'PUT')).toHaveLength(1);
 });
 
-test('the question tells two guides of the same name apart', async () => {
+test('the confirmation adds the staff number to a name that two guides have', async () => {
   const { backend } = playHost();
   const [, leaving, first, second] = backend.db.world.guides.filter(
     ({ shop_id }) => shop_id === 101,
@@ -98,7 +101,7 @@ test('the question tells two guides of the same name apart', async () => {
   await expectText(new RegExp(`老客转移给 ${second!.name}（工号${second!.no}） 经营`));
 });
 
-test('a guide moves to another shop only once one is chosen, and a refusal keeps the choice', async () => {
+test('a guide changes to the chosen shop, and a refusal keeps the choice', async () => {
   const { backend } = playHost();
   interceptRequests(
     backend,
@@ -143,7 +146,7 @@ test('a press loads the target shops again after a failure', async () => {
   await expect.element(page.getByRole('radio', { name: '未来店' })).toBeVisible();
 });
 
-test('a taken staff number is told, and the new guide stays typed', async () => {
+test('a staff number that is taken leaves the form of the new guide filled in', async () => {
   const { backend } = playHost({ user: 'keeper' });
   await openMiniApp('GuideManageApp');
   await press('新增导购');
@@ -169,7 +172,7 @@ test('a user without shops sees no guides', async () => {
   await expectText('暂无导购');
 });
 
-test('without a shop no guide can be added', async () => {
+test('no guide can be added while the shops failed to load', async () => {
   playHost({
     answers: { 'GET /super_data/shops/accessibles.json': () => refuse(403, '没有权限') },
   });

@@ -11,28 +11,28 @@ import { useSaving } from '#store/use_saving.ts';
 import { PartnerExample } from './PartnerExample';
 import { retailer, updateRetailer } from './retailer';
 
-const question = '授权岚拓对合伙人开放非敏感数据';
+const consentText = '授权岚拓对合伙人开放非敏感数据';
 
-/** The retailer's consent that partners see totals, but no data of single members. */
+/** Lets a retailer allow partners to see totals, but no data of single members. */
 export function PartnerAuthScreen() {
   const store = useLoaded(retailer, {});
   const [save, isSaving] = useSaving(updateRetailer, { stay: true });
-  const [wanted, setWanted] = useState<boolean>();
-  // Until the saved value is loaded again, the switch shows the wanted one.
-  const isOpen = isSaving || store.refreshing;
+  const [chosen, setChosen] = useState<boolean>();
+  // The switch shows the chosen value until the saved one is loaded again.
+  const isPending = isSaving || store.refreshing;
   return (
     <LoadedView store={store}>
       {({ enable_non_sensitive_data: isOn }) => (
         <ScrollView contentContainerStyle={local.page} refreshControl={pullToRefresh(store)}>
           <View style={local.row}>
-            <Text style={local.question}>{question}</Text>
+            <Text style={local.consent}>{consentText}</Text>
             <Switch
-              accessibilityLabel={question}
-              value={isOpen && wanted !== undefined ? wanted : isOn}
+              accessibilityLabel={consentText}
+              value={isPending && chosen !== undefined ? chosen : isOn}
               disabled={isSaving}
               trackColor={{ true: Theme.CORVAN_DEPUTY_COLOR, false: Theme.GRAY_5 }}
               onValueChange={(next) => {
-                setWanted(next);
+                setChosen(next);
                 void save({ enable_non_sensitive_data: next });
               }}
             />
@@ -66,7 +66,7 @@ export function PartnerAuthScreen() {
 const local = StyleSheet.create({
   page: { gap: Theme.PADDING_LG, padding: 15, backgroundColor: Theme.WHITE },
   row: { ...styles.layoutRowSpaceBetweenCenter, gap: Theme.PADDING_MD, minHeight: 44 },
-  question: { flex: 1, fontSize: 16, fontWeight: '600', color: Theme.TEXT_COLOR },
+  consent: { flex: 1, fontSize: 16, fontWeight: '600', color: Theme.TEXT_COLOR },
   text: { fontSize: 14, lineHeight: 22, color: Theme.TEXT_COLOR },
   promise: { color: Theme.CORVAN_DEPUTY_COLOR },
   data: { color: Theme.CAPTION_TEXT_COLOR },

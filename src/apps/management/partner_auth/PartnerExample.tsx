@@ -8,7 +8,7 @@ interface PartnerExampleProps {
   figures: Record<string, string>;
 }
 
-/** How a partner's page looks, with made-up figures. */
+/** Shows what partners see, with made-up figures. */
 export const PartnerExample = ({ title, figures }: PartnerExampleProps) => (
   <View
     accessible

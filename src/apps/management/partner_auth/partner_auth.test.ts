@@ -5,7 +5,7 @@ import { expectText, openMiniApp, playHost, press } from '#host/testing.tsx';
 
 const consent = page.getByRole('switch');
 
-test('the switch shows what the back-end holds after a change that was refused', async () => {
+test('after a refused change the switch shows the saved value', async () => {
   playHost({ answers: { 'PUT /retailer/update': () => refuse(403, '仅老板可以授权') } });
   await openMiniApp('PartnerAuthApp');
   await consent.click();
@@ -14,7 +14,7 @@ test('the switch shows what the back-end holds after a change that was refused',
   await expect.element(consent).not.toBeChecked();
 });
 
-test('the consent is given once, and can be taken back', async () => {
+test('each press on the switch sends one change', async () => {
   const { requests } = playHost();
   await openMiniApp('PartnerAuthApp');
   await expect.element(consent).toBeVisible();
@@ -29,6 +29,6 @@ test('the consent is given once, and can be taken back', async () => {
     .toEqual(['PUT', 'GET', 'PUT', 'GET']);
   const sent = requests.filter(({ method }) => method === 'PUT').map(({ body }) => body);
   expect(sent).toEqual(
-    [true, false].map((is) => ({ retailer: { enable_non_sensitive_data: is } })),
+    [true, false].map((isOn) => ({ retailer: { enable_non_sensitive_data: isOn } })),
   );
 });

@@ -5,7 +5,7 @@ import { loadsRecord } from '#store/loads.ts';
 import { saves } from '#store/saves.ts';
 
 const consent = record({
-  /** Partners see totals of the brands that they share with the retailer. */
+  /** Whether partners can see the retailer's totals of their brands. */
   enable_non_sensitive_data: flag,
 });
 

@@ -19,21 +19,21 @@ async function openForm(nickname: string) {
   await press('修改门店信息');
 }
 
-test('a shop that failed to load never shows the previous one', async () => {
+test('the form of a shop that failed to load never shows the previous shop', async () => {
   const { backend, requests } = playHost();
   await openMiniApp('ShopManageApp');
   await openForm('文新店');
   await expect.element(name).toHaveValue('文新店');
   await press('返回');
   await shop('古墩店').click();
-  const comeRound = interceptRequests(backend, /^GET .*shops\/\d+\.json/, () => ({
+  const stopFailing = interceptRequests(backend, /^GET .*shops\/\d+\.json/, () => ({
     status: 422,
     body: { message: '门店正在迁移' },
   }));
   await press('修改门店信息');
   await expectText(/门店正在迁移/);
   await expect.element(name).not.toBeInTheDocument();
-  comeRound();
+  stopFailing();
   await press(/重新加载|重试|再试/);
   await expect.element(name).toHaveValue('古墩店');
   await name.fill('古墩路店');
@@ -44,7 +44,7 @@ test('a shop that failed to load never shows the previous one', async () => {
   expect(saved.map(({ path }) => path)).toEqual(['/retailers/hebei001/shops/102.json']);
 });
 
-test('a new shop that failed to save stays typed, and the next press sends it again', async () => {
+test('a failed save keeps the form of a new shop, and the next press sends it again', async () => {
   const { backend, requests } = playHost();
   interceptRequests(backend, /^POST/, () => ({ status: 500, body: { message: '系统繁忙' } }), 1);
   await openMiniApp('ShopManageApp');
@@ -64,7 +64,7 @@ test('a new shop that failed to save stays typed, and the next press sends it ag
   expect(managedShops(backend.db).filter(({ nickname }) => nickname === '拱宸店')).toHaveLength(1);
 });
 
-test('another account can be chosen after one was refused', async () => {
+test('after a refusal another receiving account can be chosen', async () => {
   const { backend } = playHost();
   interceptRequests(backend, /^PUT/, () => ({ status: 422, body: { message: '账户已停用' } }), 1);
   await openMiniApp('ShopManageApp');
@@ -77,7 +77,7 @@ test('another account can be chosen after one was refused', async () => {
   await expectText(/聚合收款账户： 何丽娟/);
 });
 
-test('a licence gives a new shop its name, and the other fields stay', async () => {
+test('choosing a licence fills in the name of a new shop and keeps the other fields', async () => {
   playHost();
   await openMiniApp('ShopManageApp');
   await press('新建门店');
@@ -91,7 +91,7 @@ test('a licence gives a new shop its name, and the other fields stay', async () 
   await expect.element(page.getByLabelText('详细地址')).toHaveValue('桥弄街 8 号');
 });
 
-test('the payment codes are those of the shop in the title', async () => {
+test('each shop shows its own payment codes', async () => {
   playHost();
   await openMiniApp('ShopManageApp');
   await page.getByRole('button', { name: '门店聚合收款码' }).nth(1).click();
@@ -105,19 +105,19 @@ test('the payment codes are those of the shop in the title', async () => {
   expect(codes()).not.toContain(own);
 });
 
-test('the payment code of a shop is not shared once that shop was left', async () => {
+test('a payment code is not shared if the user has left the shop meanwhile', async () => {
   const picture = Promise.withResolvers<void>();
   const { backend, calls } = playHost();
   await openMiniApp('ShopManageApp');
   await page.getByRole('button', { name: '门店聚合收款码' }).first().click();
-  const isAsked = vi.fn();
+  const pictureRequested = vi.fn();
   interceptRequests(backend, /^/, async (ask) => {
-    isAsked();
+    pictureRequested();
     await picture.promise;
     return ask();
   });
   await page.getByRole('button', { name: '微信分享' }).first().click();
-  await expect.poll(() => isAsked.mock.calls.length).toBe(1);
+  await expect.poll(() => pictureRequested.mock.calls.length).toBe(1);
   await press('返回');
   await waitForDoublePress();
   picture.resolve();
@@ -125,7 +125,7 @@ test('the payment code of a shop is not shared once that shop was left', async (
   expect(calls.filter(([ability]) => ability === 'shareToWeChat')).toEqual([]);
 });
 
-test('a shop opens again, and a refusal is told', async () => {
+test('a closed shop can be opened again, and a refusal is shown', async () => {
   playHost({
     answers: {
       'POST /retailers/:org/shops/134/operations.json': () => refuse(422, '执照已过期'),

@@ -25,14 +25,14 @@ async function saveStaff() {
   await press('确定');
 }
 
-/** Goes back to the form with the shops that were ticked. */
+/** Saves the ticked shops, and waits until the form shows again. */
 async function saveShops() {
   const save = page.getByRole('button', { name: '保存信息' });
   await save.last().click();
   await expect.poll(() => save.elements().length).toBe(1);
 }
 
-test('a taken staff number shows the account that has it, and the form stays typed', async () => {
+test('a taken phone number shows the account that has it, and the form stays filled in', async () => {
   const { backend } = playHost();
   await openMiniApp('StaffManageApp');
   await press('添加员工');
@@ -55,7 +55,7 @@ test('a taken staff number shows the account that has it, and the form stays typ
   expect(staff.at(-1)).toMatchObject({ no: 'N901', roles: ['region_legal_person'] });
 });
 
-test('a wrong number is told once when a press on save leaves its field', async () => {
+test('pressing save in a field with an invalid phone shows one message, not two', async () => {
   playHost();
   await openMiniApp('StaffManageApp');
   await press('添加员工');
@@ -70,7 +70,7 @@ test('a wrong number is told once when a press on save leaves its field', async 
   await expect.element(page.getByRole('alertdialog')).not.toBeInTheDocument();
 });
 
-test('a refused edit is told, and the next press changes the account that shows', async () => {
+test('a refused edit shows the conflict, and the next press saves the same account', async () => {
   const { requests, backend } = playHost();
   const refusal = { success: false, staff: [{ nick_name: '旧账号', no: 'N1' }] };
   interceptRequests(backend, /^PUT/, () => ({ status: 200, body: refusal }), 1);
@@ -92,7 +92,7 @@ test('a refused edit is told, and the next press changes the account that shows'
   ]);
 });
 
-test('guides can’t be disabled here; others can, and can be activated again', async () => {
+test('accounts can be disabled and activated again, except those of guides', async () => {
   const { requests } = playHost();
   await openMiniApp('StaffManageApp');
   await press('更多操作：杨晓彤');
@@ -119,8 +119,8 @@ test('guides can’t be disabled here; others can, and can be activated again', 
   expect(changes).toEqual(['/staffs/504/disable.json', '/staffs/504/enable.json']);
 });
 
-/** Ties a role of the form to one more shop. */
-async function tieTo(role: string, shop: string) {
+/** Adds a shop to a role in the form. */
+async function addShop(role: string, shop: string) {
   await press(`${role}管理门店 选择门店`);
   await page.getByRole('checkbox', { name: shop }).click();
   await saveShops();
@@ -136,7 +136,7 @@ test('the shops of a role change only once they are saved', async () => {
   pressBackKey();
   await expect.element(shop).not.toBeInTheDocument();
   await waitForDoublePress();
-  await tieTo('收银员', '未来店');
+  await addShop('收银员', '未来店');
   await expect.element(shop).toBeChecked();
   await press('保存信息');
   requests.length = 0;
@@ -145,7 +145,7 @@ test('the shops of a role change only once they are saved', async () => {
   expect(requests[0]?.method).toBe('PUT');
 });
 
-test('a role that comes without its name leaves the form readable', async () => {
+test('the form shows a role without a name', async () => {
   const nameless = { code: 'shopping_consultant' };
   playHost({ answers: { 'GET /staffs/roles.json': () => ({ front: [nameless], backend: [] }) } });
   await openStaff('杨晓彤');

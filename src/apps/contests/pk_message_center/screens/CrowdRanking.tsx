@@ -41,9 +41,10 @@ function Crowds({ id, level, answer }: RankingProps & { answer: Ranking }) {
   const launch = useContestLaunch();
   const { ranking_crowd_dto: rows, is_show_detail } = answer;
   const [pressedRow, setPressedRow] = useState<RankingRow>();
-  // Users who lead several of the ranked legions or shops start without a chosen one.
-  const startsUnchosen = level === 0 ? launch.role === Role.companyHead : leadsSeveralShops(launch);
-  const chosen = pressedRow ?? (startsUnchosen ? undefined : rows[0]);
+  // Users who lead several legions or shops first choose the one whose members they want to see.
+  const mustChooseFirst =
+    level === 0 ? launch.role === Role.companyHead : leadsSeveralShops(launch);
+  const chosen = pressedRow ?? (mustChooseFirst ? undefined : rows[0]);
   const columns = columnsOf(answer, is_show_detail || leadsSeveralShops(launch));
   return (
     <>

@@ -17,9 +17,9 @@ export function GuideCard({ item: guide }: { item: ManagedGuide }) {
   const router = useRouter();
   const { contentHost } = useLaunch();
   const { id, shop_id, name, user_name, user_no, phone, avatar } = guide;
-  const lines = { 姓名: name, 登录名: user_name, 工号: user_no, 手机号: phone };
-  const move = { guideId: id, shopId: shop_id };
-  const ways = [
+  const fields = { 姓名: name, 登录名: user_name, 工号: user_no, 手机号: phone };
+  const moveParams = { guideId: id, shopId: shop_id };
+  const actions = [
     {
       label: '详情',
       Icon: SvgIcon.Eye,
@@ -28,20 +28,20 @@ export function GuideCard({ item: guide }: { item: ManagedGuide }) {
     {
       label: '换店',
       Icon: SvgIcon.Exchange,
-      open: () => router.open(guideMoveScene, { ...move, kind: 'changeShop' }),
+      open: () => router.open(guideMoveScene, { ...moveParams, kind: 'changeShop' }),
     },
     {
       label: '离职',
       Icon: SvgIcon.DeleteUser,
-      open: () => router.open(guideMoveScene, { ...move, kind: 'turnover' }),
+      open: () => router.open(guideMoveScene, { ...moveParams, kind: 'turnover' }),
     },
   ];
   return (
     <View style={local.card}>
       <View style={local.body}>
-        <Image round src={avatar && pictureAddress(avatar, contentHost)} style={local.face} />
+        <Image round src={avatar && pictureAddress(avatar, contentHost)} style={local.avatar} />
         <View style={styles.fill}>
-          {Object.entries(lines).map(([label, value]) => (
+          {Object.entries(fields).map(([label, value]) => (
             <View key={label} style={local.line}>
               <Text style={local.label}>{label}</Text>
               <Text style={local.value}>{value}</Text>
@@ -49,16 +49,16 @@ export function GuideCard({ item: guide }: { item: ManagedGuide }) {
           ))}
         </View>
       </View>
-      <View style={local.ways}>
-        {ways.map(({ label, Icon, open }) => (
+      <View style={local.actions}>
+        {actions.map(({ label, Icon, open }) => (
           <Touchable
             key={label}
             accessibilityLabel={`${label}：${name}`}
             onPress={open}
-            style={local.way}
+            style={local.action}
           >
             <Icon size={16} color={Theme.DEPUTY_COLOR} />
-            <Text style={local.wayText}>{label}</Text>
+            <Text style={local.actionText}>{label}</Text>
           </Touchable>
         ))}
       </View>
@@ -74,11 +74,11 @@ const local = StyleSheet.create({
     backgroundColor: Theme.WHITE,
   },
   body: { flexDirection: 'row', gap: Theme.PADDING_LG, padding: Theme.PADDING_LG },
-  face: { width: 50, height: 50, borderRadius: 25, backgroundColor: Theme.GRAY_2 },
+  avatar: { width: 50, height: 50, borderRadius: 25, backgroundColor: Theme.GRAY_2 },
   line: { flexDirection: 'row' },
   label: { width: 64, fontSize: 14, lineHeight: 24, color: Theme.CAPTION_TEXT_COLOR },
   value: { flex: 1, fontSize: 14, lineHeight: 24, color: Theme.TEXT_COLOR },
-  ways: { flexDirection: 'row', ...styles.bt },
-  way: { ...styles.layoutRowCenterCenter, flex: 1, gap: 6, height: 44 },
-  wayText: { fontSize: 14, color: Theme.DEPUTY_COLOR },
+  actions: { flexDirection: 'row', ...styles.bt },
+  action: { ...styles.layoutRowCenterCenter, flex: 1, gap: 6, height: 44 },
+  actionText: { fontSize: 14, color: Theme.DEPUTY_COLOR },
 });

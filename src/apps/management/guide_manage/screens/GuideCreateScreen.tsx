@@ -33,10 +33,10 @@ export function GuideCreateScreen({ shop }: GuideCreateScreenProps) {
     shop_name: shop.nickname ?? '',
     shop_id: shop.id!,
   });
-  const change = (part: Partial<NewGuide>) => setGuide((last) => ({ ...last, ...part }));
+  const change = (part: Partial<NewGuide>) => setGuide((latest) => ({ ...latest, ...part }));
   const [save, isSaving] = useSaving(createGuide);
   const { name, user_name, user_no, phone, type_codes } = guide;
-  const text = (field: 'name' | 'user_name' | 'user_no' | 'phone') => ({
+  const textProps = (field: 'name' | 'user_name' | 'user_no' | 'phone') => ({
     placeholder: '请输入',
     autoCapitalize: 'none' as const,
     value: guide[field],
@@ -44,25 +44,25 @@ export function GuideCreateScreen({ shop }: GuideCreateScreenProps) {
   });
   return (
     <GuidePage
-      isReady={[name, user_name, user_no, phone].every(Boolean) && type_codes.length > 0}
+      isComplete={[name, user_name, user_no, phone].every(Boolean) && type_codes.length > 0}
       isSaving={isSaving}
       onConfirm={() => save(guide)}
     >
       <CellGroup inset>
-        <Field label="姓名" {...text('name')} />
+        <Field label="姓名" {...textProps('name')} />
         <Field
           label="登录名"
           type="email"
-          {...text('user_name')}
+          {...textProps('user_name')}
           rightIcon={<Text style={local.domain}>{`@${org.code}.com`}</Text>}
         />
         <Field
           label="工号"
-          {...text('user_no')}
+          {...textProps('user_no')}
           placeholder="工号需后台管理员为该导购分配"
           inputStyle={!user_no && local.hint}
         />
-        <Field label="手机号" type="number" {...text('phone')} />
+        <Field label="手机号" type="number" {...textProps('phone')} />
         <SkillField codes={type_codes} onChoose={(codes) => change({ type_codes: codes })} />
         <Field label="门店" readonly value={guide.shop_name} />
         <Field

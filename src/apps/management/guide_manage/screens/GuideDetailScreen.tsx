@@ -17,17 +17,17 @@ interface GuideDetailScreenProps {
 /** Shows a guide. Only the skills can be changed. */
 export const GuideDetailScreen = ({ guideId }: GuideDetailScreenProps) => (
   <LoadedView store={useLoaded(guide, { id: guideId })}>
-    {(loaded) => <Detail key={loaded.id} guide={loaded} />}
+    {(loaded) => <DetailForm key={loaded.id} guide={loaded} />}
   </LoadedView>
 );
 
-function Detail({ guide }: { guide: ManagedGuide }) {
+function DetailForm({ guide }: { guide: ManagedGuide }) {
   const { id, name, user_name, user_no, phone, shop_name, new_members, old_members } = guide;
   const [codes, setCodes] = useState(guide.type_codes);
   const [save, isSaving] = useSaving(updateGuide);
   return (
     <GuidePage
-      isReady={codes.length > 0}
+      isComplete={codes.length > 0}
       isSaving={isSaving}
       onConfirm={() => save({ id, type_codes: codes })}
     >

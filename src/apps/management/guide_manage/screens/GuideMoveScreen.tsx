@@ -19,12 +19,13 @@ import {
   guideTurnover,
   type ManagedGuide,
 } from '../store/guides';
-import { candidatesFor, isReady, mappingOf, type Transfer } from '../store/transfer';
+import { assignMembers, candidatesFor, isComplete, type Transfer } from '../store/transfer';
 import { GuidePage } from './GuidePage';
 import { MemberTransfer } from './MemberTransfer';
 import { MoveSummary } from './MoveSummary';
 import { TargetShopField } from './TargetShopField';
 
+/** Whether the guide changes to another shop, or leaves the company. */
 type Kind = 'changeShop' | 'turnover';
 
 interface GuideMoveScreenProps {
@@ -42,7 +43,7 @@ export function GuideMoveScreen({ guideId, shopId, kind }: GuideMoveScreenProps)
       {(loaded) => (
         <LoadedView store={colleagues}>
           {(guides) => (
-            <Move
+            <MoveForm
               key={loaded.id}
               guide={loaded}
               kind={kind}
@@ -55,75 +56,77 @@ export function GuideMoveScreen({ guideId, shopId, kind }: GuideMoveScreenProps)
   );
 }
 
-interface MoveProps {
+interface MoveFormProps {
   guide: ManagedGuide;
   kind: Kind;
   candidates: ManagedGuide[];
 }
 
-function Move({ guide, kind, candidates }: MoveProps) {
-  const question = useRef<AlertPopupRef>(null);
-  const isMoving = kind === 'changeShop';
+function MoveForm({ guide, kind, candidates }: MoveFormProps) {
+  const confirmation = useRef<AlertPopupRef>(null);
+  const isShopChange = kind === 'changeShop';
   const [shop, setShop] = useState<Shop>();
-  const [ofNew, setOfNew] = useState<Transfer>({ policy: 'average' });
-  const [ofOld, setOfOld] = useState<Transfer>({ policy: 'average' });
-  const [move, isMovingNow] = useSaving(guideChangeShop);
+  const [newMemberTransfer, setNewMemberTransfer] = useState<Transfer>({ policy: 'average' });
+  const [oldMemberTransfer, setOldMemberTransfer] = useState<Transfer>({ policy: 'average' });
+  const [changeShop, isChangingShop] = useSaving(guideChangeShop);
   const [leave, isLeaving] = useSaving(guideTurnover);
   const { name, phone, shop_name, user_no, new_members, old_members } = guide;
 
   const send = () => {
-    question.current?.hide();
+    confirmation.current?.hide();
     const request = {
       guide,
-      mappings: mappingOf(old_members, ofOld, candidates),
-      new_member_mappings: mappingOf(new_members, ofNew, candidates),
+      mappings: assignMembers(old_members, oldMemberTransfer, candidates),
+      new_member_mappings: assignMembers(new_members, newMemberTransfer, candidates),
     };
-    return isMoving ? move({ ...request, shop: shop! }) : leave(request);
+    return isShopChange ? changeShop({ ...request, shop: shop! }) : leave(request);
   };
   const confirm = () =>
-    question.current?.show({
+    confirmation.current?.show({
       title: '请确认一下信息',
-      content: <MoveSummary {...{ guide, shop, candidates, ofNew, ofOld }} />,
+      content: (
+        <MoveSummary {...{ guide, shop, candidates, newMemberTransfer, oldMemberTransfer }} />
+      ),
       cancel: '取消',
-      cancelFn: () => question.current?.hide(),
+      cancelFn: () => confirmation.current?.hide(),
       confirm: '确认',
       confirmFn: send,
     });
   return (
     <GuidePage
-      isReady={
-        (!isMoving || !!shop) &&
-        isReady(new_members, ofNew, candidates) &&
-        isReady(old_members, ofOld, candidates)
+      isComplete={
+        (!isShopChange || !!shop) &&
+        isComplete(new_members, newMemberTransfer, candidates) &&
+        isComplete(old_members, oldMemberTransfer, candidates)
       }
-      isSaving={isMovingNow || isLeaving}
+      isSaving={isChangingShop || isLeaving}
       onConfirm={confirm}
     >
       <CellGroup inset>
         <Field label="姓名" readonly value={name} />
         <Field label="手机号" readonly value={phone} />
         <Field label="原门店" readonly value={shop_name} />
-        {isMoving && <TargetShopField guide={guide} shop={shop} onChoose={setShop} />}
+        {isShopChange && <TargetShopField guide={guide} shop={shop} onChoose={setShop} />}
         <Field label="工号" readonly value={user_no} />
       </CellGroup>
       <MemberTransfer
         title="经营新客"
         count={new_members.length}
-        canStay={isMoving}
-        transfer={ofNew}
+        canStay={isShopChange}
+        transfer={newMemberTransfer}
         candidates={candidates}
-        onChange={setOfNew}
+        onChange={setNewMemberTransfer}
       />
       <MemberTransfer
         title="经营老客"
         count={old_members.length}
-        canStay={isMoving}
-        transfer={ofOld}
+        canStay={isShopChange}
+        transfer={oldMemberTransfer}
         candidates={candidates}
-        onChange={setOfOld}
+        onChange={setOldMemberTransfer}
       />
       <Text style={local.note}>如果以上操作无法满足您的需求，请联系后台管理人员处理</Text>
-      <AlertPopup ref={question} />
+      <AlertPopup ref={confirmation} />
     </GuidePage>
   );
 }

@@ -7,15 +7,15 @@ import { styles } from '#shell/common/styles.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 
 interface GuidePageProps {
-  /** Everything required is filled in. */
-  isReady: boolean;
+  /** Whether everything required is filled in. */
+  isComplete: boolean;
   isSaving: boolean;
   onConfirm: () => void;
   children: ReactNode;
 }
 
 /** The layout of all guide forms: the fields, and below them the buttons to cancel and confirm. */
-export function GuidePage({ isReady, isSaving, onConfirm, children }: GuidePageProps) {
+export function GuidePage({ isComplete, isSaving, onConfirm, children }: GuidePageProps) {
   const router = useRouter();
   return (
     <View style={styles.fullScreen}>
@@ -27,7 +27,7 @@ export function GuidePage({ isReady, isSaving, onConfirm, children }: GuidePageP
         <Button
           type="primary"
           text="确认"
-          disabled={!isReady}
+          disabled={!isComplete}
           loading={isSaving}
           onPress={onConfirm}
         />

@@ -17,7 +17,7 @@ interface GuidePickerProps {
 export function GuidePicker({ guides, chosen, onChoose }: GuidePickerProps) {
   const [choice, setChoice] = useState(chosen);
   return (
-    <ConfirmPage title="选择导购" back="返回" onConfirm={() => onChoose(choice)}>
+    <ConfirmPage title="选择导购" backText="返回" onConfirm={() => onChoose(choice)}>
       <FlatList
         data={guides}
         keyExtractor={({ id }) => String(id)}

@@ -12,8 +12,9 @@ import { guidePickerScene } from './GuidePicker';
 
 interface MemberTransferProps {
   title: string;
+  /** The number of members. */
   count: number;
-  /** Offers to leave the members with their guide. */
+  /** Whether the members can stay with their guide. */
   canStay: boolean;
   transfer: Transfer;
   candidates: ManagedGuide[];
@@ -31,7 +32,7 @@ export function MemberTransfer({
 }: MemberTransferProps) {
   const router = useRouter();
   const { policy, receiver } = transfer;
-  const choose = () =>
+  const chooseReceiver = () =>
     router.open(guidePickerScene, {
       guides: candidates,
       chosen: receiver,
@@ -60,7 +61,7 @@ export function MemberTransfer({
             <Touchable
               accessibilityLabel={`${title}：选择导购`}
               hitSlop={12}
-              onPress={choose}
+              onPress={chooseReceiver}
               style={local.edit}
             >
               <SvgIcon.Edit size={16} color={Theme.DEPUTY_COLOR} />

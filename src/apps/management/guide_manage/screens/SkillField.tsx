@@ -10,36 +10,36 @@ import { fromBelow, scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { guideTypes } from '../store/guides';
 
-interface Skills {
+interface SkillsProps {
   /** Codes of the guide's skills. */
   codes: string[];
   onChoose: (codes: string[]) => void;
 }
 
-/** A row of a form with the guide's skills. */
-function SkillRow(skills: Skills) {
+/** Shows a guide's skills in a form. A press opens the picker. */
+function SkillRow({ codes, onChoose }: SkillsProps) {
   const router = useRouter();
-  const all = useLoaded(guideTypes, {});
-  const own = all.result.filter(({ code }) => skills.codes.includes(code));
+  const allSkills = useLoaded(guideTypes, {});
+  const ownSkills = allSkills.result.filter(({ code }) => codes.includes(code));
   return (
     <Field
       label="技能域"
       isLink
       readonly
       placeholder="请选择"
-      value={own.map(({ name }) => name).join('、')}
-      onPress={() => router.open(skillsScene, skills)}
+      value={ownSkills.map(({ name }) => name).join('、')}
+      onPress={() => router.open(skillsScene, { codes, onChoose })}
     />
   );
 }
 
 export const SkillField = Object.assign(SkillRow, { isCell: true });
 
-function SkillPicker({ codes, onChoose }: Skills) {
+function SkillPicker({ codes, onChoose }: SkillsProps) {
   const [chosen, setChosen] = useState(codes);
-  const toggle = (code: string) => setChosen((last) => toggleValue(last, code));
+  const toggle = (code: string) => setChosen((latest) => toggleValue(latest, code));
   return (
-    <ConfirmPage title="选择技能域" back="返回" onConfirm={() => onChoose(chosen)}>
+    <ConfirmPage title="选择技能域" backText="返回" onConfirm={() => onChoose(chosen)}>
       <LoadedView store={useLoaded(guideTypes, {})}>
         {(skills) => (
           <ScrollView>

@@ -20,10 +20,10 @@ import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 import { saves } from '#store/saves.ts';
-import type { mappingOf } from './transfer';
+import type { MemberMapping } from './transfer';
 
-const members = rows(record({ member_no: required(id) }));
-export type MemberItem = Answer<typeof members>[0];
+const member = record({ member_no: required(id) });
+export type MemberItem = Answer<typeof member>;
 
 const managedGuide = record({
   id: required(id),
@@ -37,12 +37,12 @@ const managedGuide = record({
   avatar: text,
   shop_id: id,
   shop_name: text,
-  /** Codes of skills. */
+  /** Codes of the guide's skills. */
   type_codes: rows(text),
   /** Whether the guide looks after members. */
   attention_member: withDefault(flag, undefined),
-  new_members: members,
-  old_members: members,
+  new_members: rows(member),
+  old_members: rows(member),
 });
 export type ManagedGuide = Answer<typeof managedGuide>;
 
@@ -59,9 +59,12 @@ export const allGuides = loadsRecord(
     (await queryGuides({ shopId, page: 1, limit: 9999 })).records,
   { toast: '数据加载中...' },
 );
-const failed = ({ message }: RequestError) =>
+const alertFailure = ({ message }: RequestError) =>
   void Notification.alert({ message: message || '数据加载失败', okText: '确认' });
-export const guide = loadsRecord('Guide', getGuide, { toast: '数据加载中...', onFailure: failed });
+export const guide = loadsRecord('Guide', getGuide, {
+  toast: '数据加载中...',
+  onFailure: alertFailure,
+});
 export const guideTypes = loadsRecord(
   'GuideTypes',
   endpoint<object>(null, 'GET /guides/guide_types.json').answers(
@@ -75,7 +78,7 @@ export const targetShops = loadsRecord(
   endpoint<object>(null, 'GET /guides/shops.json').answers(
     rows(record({ id, code: optionalText, name: text, nickname: text })),
   ),
-  { onFailure: failed },
+  { onFailure: alertFailure },
 );
 
 export type NewGuide = Omit<ManagedGuide, 'id' | 'avatar' | 'new_members' | 'old_members'>;
@@ -104,16 +107,17 @@ export const updateGuide = saves(
   { running: '正在更新...', success: '更新成功', failure: '更新失败' },
 );
 
-/** A guide who leaves the shop, and the new guide of each member. */
-interface Leaving {
+interface GuideLeaving {
   guide: ManagedGuide;
-  mappings: ReturnType<typeof mappingOf>;
-  new_member_mappings: ReturnType<typeof mappingOf>;
+  /** The new guides of the old members. */
+  mappings: MemberMapping;
+  /** The new guides of the new members. */
+  new_member_mappings: MemberMapping;
 }
 
 export const guideChangeShop = saves(
   'guideChangeShop',
-  endpoint<Leaving & { shop: Shop }>(null, 'PUT /guides/{guide.id}/change_shop', {
+  endpoint<GuideLeaving & { shop: Shop }>(null, 'PUT /guides/{guide.id}/change_shop', {
     body: ({ guide, shop, mappings, new_member_mappings }) => ({
       mappings,
       new_member_mappings,
@@ -126,7 +130,7 @@ export const guideChangeShop = saves(
 );
 export const guideTurnover = saves(
   'guideTurnover',
-  endpoint<Leaving>(null, 'PUT /guides/{guide.id}/turnover', {
+  endpoint<GuideLeaving>(null, 'PUT /guides/{guide.id}/turnover', {
     body: ['mappings', 'new_member_mappings'],
   }),
   { running: '正在处理...', success: '离职成功', failure: '离职失败', reloads: [guides] },

@@ -10,7 +10,7 @@ export const policies: { label: string; value: Policy }[] = [
   { label: '不转', value: 'discard' },
 ];
 
-/** The choice for the new or the old members. */
+/** The user's choice for the new members, or for the old ones. */
 export interface Transfer {
   policy: Policy;
   /** The guide who gets all members. */
@@ -22,12 +22,13 @@ export const candidatesFor = (guides: ManagedGuide[], leaving: ManagedGuide) =>
   guides.filter(({ id, attention_member }) => !isSameId(id, leaving.id) && attention_member);
 
 /** A guide's name, with the staff number if another guide has the same name. */
-export const nameAmong = (guides: ManagedGuide[], { id, name, user_no }: ManagedGuide) =>
-  guides.some((one) => one.name === name && !isSameId(one.id, id))
+export const uniqueName = (guides: ManagedGuide[], { id, name, user_no }: ManagedGuide) =>
+  guides.some((other) => other.name === name && !isSameId(other.id, id))
     ? `${name}（工号${user_no}）`
     : name;
 
-export function isReady(
+/** Whether the choice is complete: it names who takes over the members, if there are any. */
+export function isComplete(
   members: MemberItem[],
   { policy, receiver }: Transfer,
   candidates: ManagedGuide[],
@@ -36,18 +37,20 @@ export function isReady(
   return policy === 'manual' ? !!receiver : candidates.length > 0;
 }
 
-type MemberMapping = Record<
+/** The new guides, by the members' numbers. */
+export type MemberMapping = Record<
   string,
   Pick<ManagedGuide, 'id' | 'name' | 'shop_id' | 'type_codes' | 'phone'>
 >;
 
-/** Assigns each member a new guide. Several guides get members in turn. */
-export function mappingOf(
+/** Assigns a new guide to each member. Several guides get members in turn. */
+export function assignMembers(
   members: MemberItem[],
   { policy, receiver }: Transfer,
   candidates: ManagedGuide[],
 ): MemberMapping {
-  const guides = { average: candidates, manual: receiver ? [receiver] : [], discard: [] }[policy];
+  const receivers = { average: candidates, manual: receiver ? [receiver] : [], discard: [] };
+  const guides = receivers[policy];
   if (!guides.length) return {};
   return Object.fromEntries(
     members.map(({ member_no }, index) => {

@@ -10,7 +10,7 @@ interface CallManagerProps {
   manager?: { nick_name?: string; phone?: string } | null;
 }
 
-/** Names a shop's manager. A press calls the manager. */
+/** Shows the name of a shop's manager, who is called by a press. */
 export function CallManager({ manager }: CallManagerProps) {
   if (!manager?.nick_name) return null;
   const { nick_name, phone } = manager;

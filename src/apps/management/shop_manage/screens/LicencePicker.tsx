@@ -11,7 +11,7 @@ interface LicencePickerProps {
   onChoose: (name: string) => void;
 }
 
-/** Chooses the licence that gives a new shop its name. */
+/** Chooses the business licence after which a new shop is named. */
 export function LicencePicker({ onChoose }: LicencePickerProps) {
   const org_code = useLaunch().staff.org.code;
   const router = useRouter();

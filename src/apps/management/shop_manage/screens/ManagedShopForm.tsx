@@ -5,11 +5,11 @@ import type { Id } from '#store/answer.ts';
 import { licenceScene } from './LicencePicker';
 
 interface ManagedShopFormProps {
-  /** The shop to change; without it a new one is created. */
+  /** The shop to change. Left out to create a new shop. */
   params?: { id: Id };
 }
 
-/** The shop form. Once the shop is saved, the list of shops opens. */
+/** Creates or changes a shop, and then returns to the list of shops. */
 export function ManagedShopForm({ params }: ManagedShopFormProps) {
   const router = useRouter();
   const goHome = () => router.replace('shopHome');

@@ -14,7 +14,7 @@ interface ReceiveAccountPickerProps {
   shop_id: Id;
 }
 
-/** Chooses the account that takes a shop's payments. */
+/** Chooses the account that receives a shop's payments. */
 export function ReceiveAccountPicker({ shop_id }: ReceiveAccountPickerProps) {
   const org_code = useLaunch().staff.org.code;
   const [save] = useSaving(setAccount);

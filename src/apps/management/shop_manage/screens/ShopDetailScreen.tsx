@@ -31,7 +31,7 @@ export function ShopDetailScreen({ params: { id } }: ShopDetailScreenProps) {
       {(shop) => (
         <View style={styles.fullScreen}>
           <ScrollView contentContainerStyle={local.page}>
-            <Shop shop={shop} />
+            <ShopFields shop={shop} />
           </ScrollView>
           <ActionBar>
             <Button
@@ -46,11 +46,12 @@ export function ShopDetailScreen({ params: { id } }: ShopDetailScreenProps) {
   );
 }
 
-function Shop({ shop }: { shop: ShopProfile }) {
+function ShopFields({ shop }: { shop: ShopProfile }) {
   const { nickname, buz_type, code, manager, floor_size, address, bus_hours: hours } = shop;
   const type = shopTypes.find(({ value }) => value === buz_type);
   const regions = [shop.province_name, shop.city_name, shop.area_name];
-  const times = (opens?: string, closes?: string) => `${shortTime(opens)} - ${shortTime(closes)}`;
+  const formatHours = (opens?: string, closes?: string) =>
+    `${shortTime(opens)} - ${shortTime(closes)}`;
   return (
     <>
       <View style={local.card}>
@@ -74,12 +75,12 @@ function Shop({ shop }: { shop: ShopProfile }) {
             <Line
               icon="clock-outline"
               title="营业时间"
-              value={times(hours.weekday_open_time, hours.weekday_close_time)}
+              value={formatHours(hours.weekday_open_time, hours.weekday_close_time)}
             />
             <Line
               icon="weather-sunny"
               title="周末营业时间"
-              value={times(hours.weekend_open_time, hours.weekend_close_time)}
+              value={formatHours(hours.weekend_open_time, hours.weekend_close_time)}
             />
           </>
         )}

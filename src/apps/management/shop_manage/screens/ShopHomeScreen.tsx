@@ -21,21 +21,21 @@ const tabs = [
   { label: '已闭店', index: 'closed,closing,preparing' },
 ];
 
-/** The organisation's shops: those that are open, and those that are closed. */
+/** Lists the shops. Closed shops can be opened again. */
 export function ShopHomeScreen() {
   const org_code = useLaunch().staff.org.code;
   const router = useRouter();
-  const [buz_state, setState] = useState(tabs[0]!.index);
+  const [buz_state, setBusinessState] = useState(tabs[0]!.index);
   const [keywords, setKeywords] = useState<string | null>(null);
   const sheet = useRef<ActionSheetRef>(null);
-  const [chosen, setChosen] = useState<ListedShop>();
+  const [sheetShop, setSheetShop] = useState<ListedShop>();
   const [reopen] = useSaving(reopenShop, { stay: true });
   const drawRow = useCallback(
     ({ item }: { item: ListedShop }) => (
       <ShopRow
         shop={item}
         onMore={() => {
-          setChosen(item);
+          setSheetShop(item);
           sheet.current?.show();
         }}
       />
@@ -44,7 +44,7 @@ export function ShopHomeScreen() {
   );
   return (
     <View style={styles.fullScreen}>
-      <NavigationTabs tabs={tabs} currentTab={buz_state} toggleTab={setState} />
+      <NavigationTabs tabs={tabs} currentTab={buz_state} toggleTab={setBusinessState} />
       <SimpleSearchBar keywords={keywords} search={setKeywords} />
       <SimplePagedList
         store={useLoaded(shops, { org_code, buz_state, keywords })}
@@ -60,10 +60,10 @@ export function ShopHomeScreen() {
       <ActionSheet
         ref={sheet}
         closeOnPressAction
-        title={chosen?.nickname}
+        title={sheetShop?.nickname}
         cancelText="取消"
         actions={[{ name: '开店' }]}
-        onSelect={() => chosen && reopen({ org_code, shop_id: chosen.id, action: 'open' })}
+        onSelect={() => sheetShop && reopen({ org_code, shop_id: sheetShop.id, action: 'open' })}
       />
     </View>
   );

@@ -25,7 +25,7 @@ interface ShopReceiveInfoProps {
   shop_id: Id;
 }
 
-/** The account that takes a shop's payments, and the codes that buyers scan. */
+/** Shows the account that receives a shop's payments, and the payment codes that buyers scan. */
 export function ShopReceiveInfo({ shop_id }: ShopReceiveInfoProps) {
   const org_code = useLaunch().staff.org.code;
   const router = useRouter();
@@ -57,7 +57,7 @@ export function ShopReceiveInfo({ shop_id }: ShopReceiveInfoProps) {
 const paymentCodes = rows(record({ velora_image_url: text }));
 
 function Codes({ codes }: { codes: Answer<typeof paymentCodes> }) {
-  if (!codes.length) return <Text style={local.nothing}>暂无门店聚合收款码</Text>;
+  if (!codes.length) return <Text style={local.empty}>暂无门店聚合收款码</Text>;
   return (
     <View style={local.card}>
       <Text style={local.title}>门店聚合收款码：</Text>
@@ -68,41 +68,41 @@ function Codes({ codes }: { codes: Answer<typeof paymentCodes> }) {
   );
 }
 
-interface Way {
+interface PictureAction {
   run: (picture: string) => Promise<unknown>;
-  done: string;
-  failed: string;
+  success: string;
+  failure: string;
 }
-const download: Way = {
+const download: PictureAction = {
   run: (image) => FileStorage.save('image', { image }),
-  done: '下载成功',
-  failed: '下载失败',
+  success: '下载成功',
+  failure: '下载失败',
 };
-const share: Way = {
+const share: PictureAction = {
   run: (thumb_image) => WeChatShare.share('session', { thumb_image, title: '' }, 'Image'),
-  done: '分享成功',
-  failed: '分享异常,请重试',
+  success: '分享成功',
+  failure: '分享异常,请重试',
 };
 
 function PaymentCode({ url }: { url: string }) {
   const ifStillHere = useStillHere(url);
-  const [hand, isBusy] = useAsyncAction(async (way: Way) => {
-    const { run, done, failed } = way;
-    const query = getBase64(url).catch(() => null);
-    const picture = await (way === share ? ifStillHere(query) : query);
+  const [start, isBusy] = useAsyncAction(async (action: PictureAction) => {
+    const loading = getBase64(url).catch(() => null);
+    // Sharing opens WeChat, which would surprise a user who has left this shop.
+    const picture = await (action === share ? ifStillHere(loading) : loading);
     if (!picture) return Toast.info('下载失败', 1);
-    const text = await run(picture).then(
-      () => done,
-      () => failed,
+    const message = await action.run(picture).then(
+      () => action.success,
+      () => action.failure,
     );
-    Toast.info(text, 1);
+    Toast.info(message, 1);
   });
   return (
     <View style={local.code}>
       <Image src={url} style={local.picture} />
-      <View style={local.ways}>
-        <Button size="mini" text="下载" disabled={isBusy} onPress={() => hand(download)} />
-        <Button size="mini" text="微信分享" disabled={isBusy} onPress={() => hand(share)} />
+      <View style={local.buttons}>
+        <Button size="mini" text="下载" disabled={isBusy} onPress={() => start(download)} />
+        <Button size="mini" text="微信分享" disabled={isBusy} onPress={() => start(share)} />
       </View>
     </View>
   );
@@ -124,6 +124,6 @@ const local = StyleSheet.create({
   codes: { flexDirection: 'row', flexWrap: 'wrap' },
   code: { width: '50%', padding: Theme.PADDING_XS },
   picture: { height: 280 },
-  ways: { ...styles.layoutRowCenterCenter, flexWrap: 'wrap', gap: Theme.PADDING_SM },
-  nothing: { padding: 40, fontSize: 14, textAlign: 'center', color: Theme.CAPTION_TEXT_COLOR },
+  buttons: { ...styles.layoutRowCenterCenter, flexWrap: 'wrap', gap: Theme.PADDING_SM },
+  empty: { padding: 40, fontSize: 14, textAlign: 'center', color: Theme.CAPTION_TEXT_COLOR },
 });

@@ -13,6 +13,7 @@ import { receiveAccountScene } from './ReceiveAccountPicker';
 import { shopDetailScene } from './ShopDetailScreen';
 import { receiveInfoScene } from './ShopReceiveInfo';
 
+/** The business states. A shop with a menu can be opened again. */
 const states: Record<string, { label: string; color: string; hasMenu?: boolean }> = {
   opened: { label: '已上线', color: Theme.SUCCESS_COLOR },
   resting: { label: '已休业', color: Theme.DEPUTY_COLOR },
@@ -21,12 +22,16 @@ const states: Record<string, { label: string; color: string; hasMenu?: boolean }
   preparing: { label: '待上线', color: Theme.CAPTION_TEXT_COLOR, hasMenu: true },
 };
 
+// The states of a shop's aggregated payment.
+const PAYMENT_REQUESTED = 0;
+const PAYMENT_READY = 1;
+const PAYMENT_MISSING = 4;
+
 interface ShopRowProps {
   shop: ListedShop;
   onMore: () => void;
 }
 
-/** A shop in the list, with a link to its payment settings. */
 export function ShopRow({ shop, onMore }: ShopRowProps) {
   const router = useRouter();
   const { id, nickname, code, buz_state } = shop;
@@ -37,9 +42,9 @@ export function ShopRow({ shop, onMore }: ShopRowProps) {
       name={nickname}
       onPress={() => router.open(shopDetailScene, { params: { id } })}
       onMore={state?.hasMenu && onMore}
-      state={
+      status={
         <>
-          <Text style={local.paid}>{shop.state === 1 && '聚合已配置'}</Text>
+          <Text style={local.payment}>{shop.state === PAYMENT_READY && '聚合已配置'}</Text>
           {state && <Text style={[local.state, { color: state.color }]}>{state.label}</Text>}
         </>
       }
@@ -48,16 +53,16 @@ export function ShopRow({ shop, onMore }: ShopRowProps) {
       <View style={local.line}>
         <Text style={local.text}>门店编码：{code}</Text>
         <View style={styles.fill} />
-        <Payment shop={shop} />
+        <PaymentLink shop={shop} />
       </View>
     </RecordCard>
   );
 }
 
-/** The state of the shop's aggregated payment. */
-function Payment({ shop: { id, state } }: Pick<ShopRowProps, 'shop'>) {
+/** Leads to the shop's payment codes, or to the choice of its receiving account. */
+function PaymentLink({ shop: { id, state } }: Pick<ShopRowProps, 'shop'>) {
   const router = useRouter();
-  if (state === 1) {
+  if (state === PAYMENT_READY) {
     return (
       <Touchable
         accessibilityLabel="门店聚合收款码"
@@ -70,7 +75,7 @@ function Payment({ shop: { id, state } }: Pick<ShopRowProps, 'shop'>) {
       </Touchable>
     );
   }
-  if (state === 0) {
+  if (state === PAYMENT_REQUESTED) {
     return (
       <>
         <Help text="当前聚合支付在申请中，预计3~5天可申请完成" />
@@ -78,7 +83,7 @@ function Payment({ shop: { id, state } }: Pick<ShopRowProps, 'shop'>) {
       </>
     );
   }
-  if (state !== 4) return null;
+  if (state !== PAYMENT_MISSING) return null;
   return (
     <>
       <Help text="此门店未配置聚合收单，请设置该门店收款对应的聚合收款账户" />
@@ -101,7 +106,7 @@ const Help = ({ text }: { text: string }) => (
 
 const local = StyleSheet.create({
   line: { ...styles.layoutRowStartCenter, gap: 6 },
-  paid: { fontSize: 12, color: Theme.SUCCESS_COLOR },
+  payment: { fontSize: 12, color: Theme.SUCCESS_COLOR },
   state: { fontSize: 13 },
   text: { fontSize: 13, lineHeight: 22, color: Theme.PARAGRAPH_TEXT_COLOR },
   link: { fontSize: 13, lineHeight: 22, color: Theme.PRIMARY_COLOR },

@@ -36,23 +36,24 @@ const queryLicences = endpoint<OrgParams>(null, 'GET /retailers/{org_code}/licen
 );
 
 export const receivingAccounts = loadsList('ReceiveAccount', queryAccounts);
-/** The retailer's business licences. Each one can name one shop. */
+/** The retailer's business licences. A licence is used once a shop has its name. */
 export const licences = loadsRecord('LicenseList', async ({ org_code }: OrgParams) => {
-  const [found, taken] = await Promise.all([
+  const [licencePage, allShops] = await Promise.all([
     queryLicences({ org_code }),
     queryAllShops({ org_code }),
   ]);
-  const names = taken.map(({ name }) => name);
-  return found.records.map((licence) => ({
+  const shopNames = allShops.map(({ name }) => name);
+  return licencePage.records.map((licence) => ({
     ...licence,
-    isUsed: names.includes(licence.enterprise_name),
+    isUsed: shopNames.includes(licence.enterprise_name),
   }));
 });
 
 interface ChosenAccount {
+  /** Id of the account. */
   id: Id;
   shop_id: Id;
-  /** Comes with the list of shops and goes back unchanged. */
+  /** Received with the list of shops, and sent back unchanged. */
   update_account_info?: unknown[];
 }
 export const setAccount = saves(
@@ -68,7 +69,6 @@ const postOperation = endpoint<OrgParams & { shop_id: Id; action: 'open' }>(
   'POST /retailers/{org_code}/shops/{shop_id}/operations.json',
   { body: ['action'] },
 );
-/** Opens a shop again. */
 export const reopenShop = saves(
   'reopenShop',
   async (request: Parameters<typeof postOperation>[0]) => {

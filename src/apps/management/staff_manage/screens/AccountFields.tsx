@@ -6,20 +6,19 @@ import { Theme } from '#shell/common/theme.ts';
 import { isMobileNumber } from '#shell/common/validator.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import type { StaffAccount } from '../store/accounts';
-import { isStaffNumber, numberFault, phoneFault } from '../store/staff_checks';
+import { invalidNumber, invalidPhone, isStaffNumber } from '../store/staff_checks';
 import { erpStaffScene } from './ErpStaffPicker';
 
 interface AccountFieldsProps {
   account: StaffAccount;
-  /** Whether the account is being created. Later its number and phone can only be read. */
+  /** The staff number and the phone of an existing account are read-only. */
   isNew: boolean;
   onChange: (part: Partial<StaffAccount>) => void;
-  /** Called when the user leaves a field, with the mistake in it. */
-  onFault: (fault: string) => void;
+  /** Called when the user leaves a field with an invalid value. */
+  onInvalid: (message: string) => void;
 }
 
-/** Name, staff number and phone of an account. */
-export function AccountFields({ account, isNew, onChange, onFault }: AccountFieldsProps) {
+export function AccountFields({ account, isNew, onChange, onInvalid }: AccountFieldsProps) {
   const router = useRouter();
   const { no, phone } = account;
   const textProps = (field: 'nick_name' | 'no' | 'phone') => ({
@@ -56,7 +55,7 @@ export function AccountFields({ account, isNew, onChange, onFault }: AccountFiel
         autoCapitalize="none"
         readonly={!isNew}
         {...textProps('no')}
-        onBlur={() => no && !isStaffNumber(no) && onFault(numberFault)}
+        onBlur={() => no && !isStaffNumber(no) && onInvalid(invalidNumber)}
       />
       <Field
         label="手机号"
@@ -64,7 +63,7 @@ export function AccountFields({ account, isNew, onChange, onFault }: AccountFiel
         maxLength={11}
         readonly={!isNew}
         {...textProps('phone')}
-        onBlur={() => phone && !isMobileNumber(phone) && onFault(phoneFault)}
+        onBlur={() => phone && !isMobileNumber(phone) && onInvalid(invalidPhone)}
       />
     </CellGroup>
   );

@@ -15,7 +15,7 @@ interface ErpStaffPickerProps {
   onChoose: (guide: ErpGuide) => void;
 }
 
-/** Chooses a guide of the ERP system who has no account yet. */
+/** Chooses a guide of the retailer's ERP system who has no account yet. */
 export function ErpStaffPicker({ onChoose }: ErpStaffPickerProps) {
   const router = useRouter();
   const [keywords, setKeywords] = useState<string | null>(null);

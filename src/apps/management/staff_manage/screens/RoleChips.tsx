@@ -7,12 +7,12 @@ import { Theme } from '#shell/common/theme.ts';
 interface RoleChipsProps<Role> {
   roles: Role[];
   isChosen: (role: Role) => boolean;
-  /** Several roles can be chosen. */
+  /** Whether several roles can be chosen. */
   multi?: boolean;
   onPress: (role: Role) => void;
 }
 
-/** Roles to choose from, three to a row. */
+/** Shows roles to choose from, three in a row. */
 export function RoleChips<Role extends { code: string; name: string }>({
   roles,
   isChosen,
@@ -48,7 +48,7 @@ const local = StyleSheet.create({
   chips: { flexDirection: 'row', flexWrap: 'wrap', margin: -Theme.PADDING_XS },
   chip: {
     ...styles.layoutCenterCenter,
-    // Less than a third, to leave room for the gaps.
+    // Three chips and their margins fill a row.
     width: '31%',
     height: 40,
     margin: '1.1%',

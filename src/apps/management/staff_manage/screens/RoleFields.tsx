@@ -8,7 +8,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { Notification } from '#shell/services/notification.ts';
 import type { RoleCatalogue, ShopChoice, StaffRole } from '../store/accounts';
-import { GUIDE } from '../store/staff_checks';
+import { GUIDE_ROLE } from '../store/staff_checks';
 import { RoleChips } from './RoleChips';
 import { roleShopScene } from './RoleShopPicker';
 
@@ -16,7 +16,7 @@ interface RoleFieldsProps {
   catalogue: RoleCatalogue;
   shops: ShopChoice[];
   roles: StaffRole[];
-  /** The account has the guide role. It stays, for a guide has members. */
+  /** Whether the saved account has the guide role. That role can't be removed here. */
   isGuide: boolean;
   onChange: (roles: StaffRole[]) => void;
 }
@@ -24,16 +24,13 @@ interface RoleFieldsProps {
 /** Chooses the roles of an account and the shops of each role. */
 export function RoleFields({ catalogue, shops, roles, isGuide, onChange }: RoleFieldsProps) {
   const router = useRouter();
-  const roleOf = (code: string) => roles.find(({ role_code }) => role_code === code);
+  const findRole = (code: string) => roles.find(({ role_code }) => role_code === code);
   const toggleRole = (role_type: StaffRole['role_type'], role_code: string) => {
-    if (isGuide && role_code === GUIDE) {
+    if (isGuide && role_code === GUIDE_ROLE) {
       return Notification.alert('暂不支持对导购岗位进行操作，请前往‘导购管理’中进行操作');
     }
-    onChange(
-      roleOf(role_code)
-        ? roles.filter((role) => role.role_code !== role_code)
-        : [...roles, { role_type, role_code }],
-    );
+    const otherRoles = roles.filter((role) => role.role_code !== role_code);
+    onChange(findRole(role_code) ? otherRoles : [...roles, { role_type, role_code }]);
   };
   const changeShops = (role_code: string, codes: string[]) =>
     onChange(
@@ -53,23 +50,23 @@ export function RoleFields({ catalogue, shops, roles, isGuide, onChange }: RoleF
           <RoleChips
             multi
             roles={catalogue[kind]}
-            isChosen={({ code }) => !!roleOf(code)}
+            isChosen={({ code }) => !!findRole(code)}
             onPress={({ code }) => toggleRole(kind, code)}
           />
         </View>
       ))}
       {catalogue.front.map(({ code, name }) => {
-        const role = roleOf(code);
+        const role = findRole(code);
         return (
           role && (
             <RoleShops
               key={code}
               title={`${name}管理门店`}
               shops={shops.filter((shop) => role.shops?.includes(shop.code))}
-              onRemove={(gone) =>
-                changeShops(code, role.shops?.filter((other) => other !== gone) ?? [])
+              onRemove={(removedCode) =>
+                changeShops(code, role.shops?.filter((shop) => shop !== removedCode) ?? [])
               }
-              onPress={() => chooseShops(role)}
+              onChoose={() => chooseShops(role)}
             />
           )
         );
@@ -81,13 +78,14 @@ export function RoleFields({ catalogue, shops, roles, isGuide, onChange }: RoleF
 interface RoleShopsProps {
   title: string;
   shops: ShopChoice[];
-  onPress: () => void;
+  onChoose: () => void;
   onRemove: (code: string) => void;
 }
 
-const RoleShops = ({ title, shops, onPress, onRemove }: RoleShopsProps) => (
+/** The shops of a role. A press on a shop removes it. */
+const RoleShops = ({ title, shops, onChoose, onRemove }: RoleShopsProps) => (
   <View style={local.shops}>
-    <Touchable accessibilityLabel={`${title} 选择门店`} onPress={onPress} style={local.head}>
+    <Touchable accessibilityLabel={`${title} 选择门店`} onPress={onChoose} style={local.head}>
       <Text style={[local.title, styles.fill]}>{title}</Text>
       <Text style={local.linkText}>选择门店</Text>
       <Glyph name="chevron-right" size={20} color={Theme.DEPUTY_COLOR} />

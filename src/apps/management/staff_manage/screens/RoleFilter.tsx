@@ -21,11 +21,11 @@ interface RoleFilterProps {
   onChoose: (role: Role) => void;
 }
 
-/** Chooses the role whose accounts are listed. */
+/** Chooses a role, by which the list of accounts is filtered. */
 export function RoleFilter({ role, onChoose }: RoleFilterProps) {
   const [chosen, setChosen] = useState(role);
   return (
-    <ConfirmPage title="选择岗位" back="取消" onConfirm={() => onChoose(chosen)}>
+    <ConfirmPage title="选择岗位" backText="取消" onConfirm={() => onChoose(chosen)}>
       <LoadedView store={useLoaded(roles, {})}>
         {({ backend, front }) => (
           <ScrollView contentContainerStyle={local.page}>

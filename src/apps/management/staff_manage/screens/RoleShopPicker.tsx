@@ -10,19 +10,20 @@ import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { type ShopChoice, shopChoices } from '../store/accounts';
-import { GUIDE } from '../store/staff_checks';
+import { GUIDE_ROLE } from '../store/staff_checks';
 
 interface RoleShopPickerProps {
+  /** Code of the role. */
   role: string;
   /** Codes of the role's shops. */
   selected?: string[];
   onSave: (codes: string[]) => void;
 }
 
-/** A guide serves one shop, everybody else any number. */
-export function toggledShop(role: string, selected: string[], code: string): string[] {
+/** Adds or removes a shop. A guide has at most one. */
+export function toggleShop(role: string, selected: string[], code: string): string[] {
   if (selected.includes(code)) return selected.filter((other) => other !== code);
-  return role === GUIDE ? [code] : [...selected, code];
+  return role === GUIDE_ROLE ? [code] : [...selected, code];
 }
 
 /** Chooses the shops that a role is tied to. */
@@ -35,7 +36,7 @@ export function RoleShopPicker({ role, selected = [], onSave }: RoleShopPickerPr
       title={nickname}
       isChosen={codes.includes(code)}
       multi
-      onPress={() => setCodes(toggledShop(role, codes, code))}
+      onPress={() => setCodes(toggleShop(role, codes, code))}
     />
   );
   return (

@@ -23,16 +23,17 @@ interface StaffDetailScreenProps {
   params: { id: Id };
 }
 
-/** An account with its roles and the shops of each. */
+/** Shows an account with its roles, and the shops of each role. */
 export function StaffDetailScreen({ params: { id } }: StaffDetailScreenProps) {
   const router = useRouter();
   const detail = useLoaded(staffDetail, { id });
   const catalogue = useLoaded(roleCatalogue, {});
   const shops = useLoaded(allShopChoices, {});
-  // While these are missing, the account shows without their names.
-  const names = [...catalogue.result.backend, ...catalogue.result.front];
-  const nameOf = ({ role_code }: StaffRole) => names.find(({ code }) => code === role_code)?.name;
-  const shopOf = (wanted: string) => shops.result.find(({ code }) => code === wanted)?.name;
+  // The account already shows while the roles and shops are loading. Their names appear later.
+  const allRoles = [...catalogue.result.backend, ...catalogue.result.front];
+  const roleName = ({ role_code }: StaffRole) =>
+    allRoles.find(({ code }) => code === role_code)?.name;
+  const shopName = (shopCode: string) => shops.result.find(({ code }) => code === shopCode)?.name;
   return (
     <LoadedView store={detail}>
       {({ nick_name, no, phone, auth_backend_roles }) => (
@@ -51,11 +52,11 @@ export function StaffDetailScreen({ params: { id } }: StaffDetailScreenProps) {
             </View>
             {auth_backend_roles?.map((role) => (
               <View key={role.role_code} style={local.card}>
-                <Text style={local.title}>岗位：{nameOf(role)}</Text>
+                <Text style={local.title}>岗位：{roleName(role)}</Text>
                 <Text style={local.text}>关联门店：{!role.shops && '关联全部门店'}</Text>
                 {role.shops?.map((code) => (
                   <Text key={code} style={local.shop}>
-                    {shopOf(code)}
+                    {shopName(code)}
                   </Text>
                 ))}
               </View>

@@ -22,17 +22,17 @@ import {
   type ShopChoice,
   type StaffAccount,
 } from '../store/accounts';
-import { GUIDE, savingQuestion, staffFault } from '../store/staff_checks';
+import { checkStaff, GUIDE_ROLE, savingQuestion } from '../store/staff_checks';
 import { AccountFields } from './AccountFields';
 import { RoleFields } from './RoleFields';
 import { StaffConflictDialog, type StaffConflictRef } from './StaffConflictDialog';
 
 interface StaffFormProps {
-  /** The account to change, with its id; without it a new one is created. */
+  /** The account to change. Left out to create a new account. */
   staff?: StaffAccount & { user_id: Id };
 }
 
-/** Adds a member of the staff, or changes the one that it shows. */
+/** Creates or changes the account of a member of the staff. */
 export function StaffForm(props: StaffFormProps) {
   useSceneBar({ title: props.staff ? '编辑员工' : '添加员工' });
   const catalogue = useLoaded(roleCatalogue, {});
@@ -41,7 +41,7 @@ export function StaffForm(props: StaffFormProps) {
     <LoadedView store={catalogue}>
       {(roles) => (
         <LoadedView store={shops}>
-          {(choices) => <Form {...props} catalogue={roles} shops={choices} />}
+          {(allShops) => <Form {...props} catalogue={roles} shops={allShops} />}
         </LoadedView>
       )}
     </LoadedView>
@@ -57,35 +57,35 @@ const newStaff: StaffAccount = { nick_name: '', no: '', phone: '', auth_backend_
 
 function Form({ staff, catalogue, shops }: FormProps) {
   const router = useRouter();
-  const conflict = useRef<StaffConflictRef>(null);
+  const conflictDialog = useRef<StaffConflictRef>(null);
   const [account, setAccount] = useState<StaffAccount>(staff ?? newStaff);
-  const change = (part: Partial<StaffAccount>) => setAccount((last) => ({ ...last, ...part }));
+  const change = (part: Partial<StaffAccount>) => setAccount((latest) => ({ ...latest, ...part }));
   const { nick_name, no, phone, auth_backend_roles: roles } = account;
   const options = { stay: true, onSaved: () => router.replace('staffHome') };
   const [create, isCreating] = useSaving(createStaff, options);
   const [edit, isEditing] = useSaving(editStaff, options);
 
   const isGuide = !!staff?.auth_backend_roles.some(
-    ({ role_type, role_code }) => role_type === 'front' && role_code === GUIDE,
+    ({ role_type, role_code }) => role_type === 'front' && role_code === GUIDE_ROLE,
   );
-  // A press on the save button also leaves the field: one notice is enough.
-  const [showMessage] = useAsyncAction((fault: string) => Notification.alert(fault));
+  // Pressing save also leaves the field, and both report an invalid value. Only one message is shown at a time.
+  const [showMessage] = useAsyncAction((message: string) => Notification.alert(message));
   async function save() {
-    const fault = staffFault(account);
-    if (fault) return showMessage(fault);
+    const invalidReason = checkStaff(account);
+    if (invalidReason) return showMessage(invalidReason);
     const question = savingQuestion(roles, shops, staff?.user_id);
     const message = `${question}\n${nick_name}（工号${no}，手机号${phone}）`;
     if (!(await Notification.confirm({ message, okText: '确定' }))) return;
     const outcome = await (staff
       ? edit({ staff: account, id: staff.user_id })
       : create({ staff: account }));
-    const others = outcome?.error && conflictsOf(outcome.error);
-    if (others) conflict.current?.show(others);
+    const conflicts = outcome?.error && conflictsOf(outcome.error);
+    if (conflicts) conflictDialog.current?.show(conflicts);
   }
   return (
     <View style={styles.fullScreen}>
       <ScrollView contentContainerStyle={styles.groups} keyboardShouldPersistTaps="handled">
-        <AccountFields account={account} isNew={!staff} onChange={change} onFault={showMessage} />
+        <AccountFields account={account} isNew={!staff} onChange={change} onInvalid={showMessage} />
         <RoleFields
           catalogue={catalogue}
           shops={shops}
@@ -97,7 +97,7 @@ function Form({ staff, catalogue, shops }: FormProps) {
       <ActionBar>
         <Button type="primary" text="保存信息" loading={isCreating || isEditing} onPress={save} />
       </ActionBar>
-      <StaffConflictDialog ref={conflict} />
+      <StaffConflictDialog ref={conflictDialog} />
     </View>
   );
 }

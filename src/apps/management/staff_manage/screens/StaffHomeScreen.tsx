@@ -15,7 +15,7 @@ import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { Notification } from '#shell/services/notification.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
-import { GUIDE } from '../store/staff_checks';
+import { GUIDE_ROLE } from '../store/staff_checks';
 import { disableStaff, enableStaff } from '../store/staff_manage';
 import { allRoles, roleFilterScene } from './RoleFilter';
 import { staffFormScene } from './StaffForm';
@@ -26,14 +26,14 @@ const tabs = [
   { label: '已禁用', index: 'unactive' as const },
 ];
 
-/** The accounts of the organisation's staff. */
+/** Lists the accounts of the staff, which can be disabled and activated again. */
 export function StaffHomeScreen() {
   const router = useRouter();
   const [state, setState] = useState<'active' | 'unactive'>('active');
   const [role, setRole] = useState(allRoles);
   const [keywords, setKeywords] = useState<string | null>('');
   const sheet = useRef<ActionSheetRef>(null);
-  const [chosen, setChosen] = useState<StaffListRow>();
+  const [sheetStaff, setSheetStaff] = useState<StaffListRow>();
   const [disable] = useSaving(disableStaff, { stay: true });
   const [enable] = useSaving(enableStaff, { stay: true });
   useSceneBar({
@@ -44,23 +44,23 @@ export function StaffHomeScreen() {
     ),
   });
 
-  async function changeState({ id, nick_name, no, status, auth_backend_roles }: StaffListRow) {
+  async function toggleState({ id, nick_name, no, status, auth_backend_roles }: StaffListRow) {
     if (status !== 'active') return enable({ id });
-    if (auth_backend_roles.some(({ code }) => code === GUIDE)) {
+    if (auth_backend_roles.some(({ code }) => code === GUIDE_ROLE)) {
       return Notification.alert(
         '您所经营的会员未分配，请先去"导购离职"中将经营会员分配，再进行离职操作',
       );
     }
     const message = `您确认离职该员工吗\n${nick_name}（工号${no}）`;
-    const isSure = await Notification.confirm({ message, okText: '确定' });
-    if (isSure) await disable({ id });
+    const isConfirmed = await Notification.confirm({ message, okText: '确定' });
+    if (isConfirmed) await disable({ id });
   }
   const drawRow = useCallback(
     ({ item }: { item: StaffListRow }) => (
       <StaffRow
         staff={item}
         onMore={() => {
-          setChosen(item);
+          setSheetStaff(item);
           sheet.current?.show();
         }}
       />
@@ -92,12 +92,12 @@ export function StaffHomeScreen() {
       <ActionSheet
         ref={sheet}
         closeOnPressAction
-        title={chosen && `${chosen.nick_name}（工号${chosen.no}）`}
+        title={sheetStaff && `${sheetStaff.nick_name}（工号${sheetStaff.no}）`}
         cancelText="取消"
         actions={[
           state === 'active' ? { name: '禁用', color: Theme.DANGER_COLOR } : { name: '激活' },
         ]}
-        onSelect={() => chosen && changeState(chosen)}
+        onSelect={() => sheetStaff && toggleState(sheetStaff)}
       />
     </View>
   );

@@ -13,7 +13,6 @@ interface StaffRowProps {
   onMore: () => void;
 }
 
-/** An account in the list. */
 export function StaffRow({ staff, onMore }: StaffRowProps) {
   const router = useRouter();
   const { id, nick_name, no, phone, status, auth_backend_roles } = staff;

@@ -19,14 +19,14 @@ import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 import { saves } from '#store/saves.ts';
 
-/** A role of an account. A "front" role is tied to `shops`; without them it covers all shops. */
 export interface StaffRole {
   role_type: 'front' | 'backend';
   role_code: string;
+  /** Codes of the shops that a "front" role is tied to. Without them the role covers all shops. */
   shops?: string[];
 }
 
-/** Kept as it came, for the whole account is sent back. */
+/** Kept as received, because saving sends the whole account back. */
 export interface StaffAccount {
   nick_name: string;
   no: string;
@@ -35,8 +35,8 @@ export interface StaffAccount {
   shops?: { nickname: string }[];
 }
 
-const roleList = required(rows(record({ code: required(text), name: text })));
-const roleCatalogue = record({ front: roleList, backend: roleList });
+const roleChoices = required(rows(record({ code: required(text), name: text })));
+const roleCatalogue = record({ front: roleChoices, backend: roleChoices });
 export type RoleCatalogue = Answer<typeof roleCatalogue>;
 
 const shopChoice = record({
@@ -53,7 +53,7 @@ const erpGuide = record({
   guider_name: text,
   guider_code: text,
   shop_name: text,
-  /** The guide already has an account. */
+  /** Whether the guide already has an account. */
   exist: flag,
 });
 export type ErpGuide = Answer<typeof erpGuide>;
@@ -61,23 +61,23 @@ export type ErpGuide = Answer<typeof erpGuide>;
 const getStaff = endpoint<{ id: Id }>(null, 'GET /staffs/{id}.json').answers(
   asReceived<StaffAccount>({
     nick_name: required(text),
-    // The form sends back all roles: those that are missing would be taken away.
+    // Saving takes away all roles that the request doesn't contain, so the form needs the complete list.
     auth_backend_roles: required(rows(asReceived<StaffRole>())),
   }),
 );
 interface Search extends Paging {
   keywords?: string | null;
 }
-const choices = ({ page, limit, keywords }: Search) => ({
+const searchQuery = ({ page, limit, keywords }: Search) => ({
   page,
   limit,
   keywords: keywords || undefined,
 });
 const queryShopChoices = endpoint<Search>(null, 'GET /shops/shop_choice.json', {
-  query: (search) => ({ ...choices(search), without_virtual: true }),
+  query: (search) => ({ ...searchQuery(search), without_virtual: true }),
 }).answers(page(shopChoice));
 const queryErpGuides = endpoint(null, 'GET /staffs/query_dw_guides.json', {
-  query: choices,
+  query: searchQuery,
 }).answers(page(erpGuide));
 
 export const staffDetail = loadsRecord('StaffDetail', getStaff);
@@ -100,7 +100,7 @@ interface SavedStaff {
   staff: StaffAccount & { user_id?: Id };
 }
 
-/** The back-end takes the roles in another form than it gives them. */
+/** Converts the roles: the back-end sends them as a list, and expects them grouped by type. */
 const body = ({ staff: { auth_backend_roles: roles, ...account } }: SavedStaff) => ({
   staff: {
     ...account,
@@ -113,7 +113,7 @@ const body = ({ staff: { auth_backend_roles: roles, ...account } }: SavedStaff) 
   },
 });
 
-/** The accounts that already have the number or the phone, if the request was refused for that. */
+/** Returns the accounts with the same staff number or phone, if the request was refused because of them. */
 export const conflictsOf = ({ success, staff }: RequestError): StaffAccount[] | undefined =>
   success === false ? readValue(rows(asReceived<StaffAccount>()), staff) : undefined;
 
@@ -132,7 +132,7 @@ export const editStaff = saves(
   { running: '正在修改...', failure, isHandled: isConflict, reloads: [staffs, staffDetail] },
 );
 
-/** One account, and what its form needs. */
+/** A single account, with the roles, shops and guides that its form offers. */
 export const accountsPart: StorePart = {
   parts: [staffDetail, roles, shopChoices, allShopChoices, erpGuides, createStaff, editStaff],
 };

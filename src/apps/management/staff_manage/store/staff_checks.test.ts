@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest';
-import { toggledShop } from '../screens/RoleShopPicker';
+import { toggleShop } from '../screens/RoleShopPicker';
 import type { StaffAccount } from './accounts';
-import { savingQuestion, staffFault } from './staff_checks';
+import { checkStaff, savingQuestion } from './staff_checks';
 
 const cashier = { role_type: 'front', role_code: 'region_cashier', shops: ['S001'] } as const;
-const whole = {
+const validAccount = {
   nick_name: '余晓月',
   no: 'N_9.01',
   phone: '13905710001',
@@ -22,28 +22,28 @@ test.each<[Partial<StaffAccount>, string | undefined]>([
   [{ auth_backend_roles: [{ ...cashier, shops: [] }] }, '选择岗位未关联门店'],
   [{ auth_backend_roles: [{ role_type: 'backend', role_code: 'region_boss' }] }, undefined],
   [{}, undefined],
-])('an account with %j: %s', (changes, fault) => {
-  expect(staffFault({ ...whole, ...changes })).toBe(fault);
+])('an account with %j is checked: %s', (changes, message) => {
+  expect(checkStaff({ ...validAccount, ...changes })).toBe(message);
 });
 
-test('shops that have another manager are named before they change hands', () => {
+test('the question names the shops that would get another manager', () => {
   const shops = [
     { code: 'S001', nickname: '文新店', name: '', manager_id: 505 },
     { code: 'S002', nickname: '古墩店', name: '', manager_id: 509 },
     { code: 'S003', nickname: '翠苑店', name: '', manager_id: 513 },
     { code: 'S004', nickname: '江南店', name: '' },
   ];
-  const manages = (codes: string[]) => [
+  const rolesOfManager = (codes: string[]) => [
     { role_type: 'front' as const, role_code: 'region_shopowner', shops: codes },
   ];
-  const all = manages(['S001', 'S002', 'S003', 'S004']);
+  const all = rolesOfManager(['S001', 'S002', 'S003', 'S004']);
   expect(savingQuestion(all, shops, '505')).toMatch(/^古墩店,翠苑店已有店长岗位/);
-  expect(savingQuestion(manages(['S001']), shops)).toMatch(/^文新店已有/);
-  expect(savingQuestion(manages(['S001', 'S004']), shops, 505)).toMatch(/^您确认/);
+  expect(savingQuestion(rolesOfManager(['S001']), shops)).toMatch(/^文新店已有/);
+  expect(savingQuestion(rolesOfManager(['S001', 'S004']), shops, 505)).toMatch(/^您确认/);
 });
 
-test('a guide serves one shop, others any number', () => {
-  expect(toggledShop('shopping_consultant', ['S001'], 'S002')).toEqual(['S002']);
-  expect(toggledShop('shopping_consultant', ['S001'], 'S001')).toEqual([]);
-  expect(toggledShop('region_cashier', ['S001'], 'S002')).toEqual(['S001', 'S002']);
+test('a guide has at most one shop, other roles any number', () => {
+  expect(toggleShop('shopping_consultant', ['S001'], 'S002')).toEqual(['S002']);
+  expect(toggleShop('shopping_consultant', ['S001'], 'S001')).toEqual([]);
+  expect(toggleShop('region_cashier', ['S001'], 'S002')).toEqual(['S001', 'S002']);
 });
