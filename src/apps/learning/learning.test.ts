@@ -82,15 +82,12 @@ test('an article opened from the collection has the light title bar', async () =
   await expect.element(title).toHaveStyle({ color: 'rgb(36, 40, 46)' });
 });
 
-test.each([true, false])(
-  'disabledFooter %s decides about the recommended articles',
-  async (disabledFooter) => {
-    playHost();
-    const props = { id: 1, disabledFooter };
-    const scenes = [{ key: 'article', screen: HelpArticleScreen, props }];
-    const App = miniApp({ parts: [helpArticle], scenes });
-    draw(createElement(App, launchProps({ platform: 'android', hostApp: 'velora' })));
-    await expectText(/^\d{4}-\d\d-\d\d/);
-    expect(page.getByText('推荐阅读').elements()).toHaveLength(disabledFooter ? 0 : 1);
-  },
-);
+test.each([true, false])('recommended articles with disabledFooter %s', async (disabledFooter) => {
+  playHost();
+  const props = { id: 1, disabledFooter };
+  const scenes = [{ key: 'article', screen: HelpArticleScreen, props }];
+  const App = miniApp({ parts: [helpArticle], scenes });
+  draw(createElement(App, launchProps({ platform: 'android', hostApp: 'velora' })));
+  await expectText(/^\d{4}-\d\d-\d\d/);
+  expect(page.getByText('推荐阅读').elements()).toHaveLength(disabledFooter ? 0 : 1);
+});

@@ -8,12 +8,12 @@ import type { GuidePeriod } from './periods';
 /** Tells up to when sales are counted, and in how many shops. Uses the dashboard that the home tab has loaded. */
 export function SalesTip({ period }: { period: GuidePeriod }) {
   const { data } = useSlice(dashboard);
-  const shops = Number(periodValue(data, period, 'YSMDS'));
+  const shopCount = Number(periodValue(data, period, 'YSMDS'));
   return (
     <View style={local.tip}>
       <Text style={local.text}>POS最新数据上传时间:{data?.SS_latest_sales_time || '-'}</Text>
-      {shops > 1 && (
-        <Text style={local.text}>{`统计数据来源于导购在${shops}家门店的销售数据统计`}</Text>
+      {shopCount > 1 && (
+        <Text style={local.text}>{`统计数据来源于导购在${shopCount}家门店的销售数据统计`}</Text>
       )}
     </View>
   );

@@ -17,7 +17,7 @@ const choose = (tab: string) => page.getByRole('tab', { name: tab, exact: true }
 const figure = (label: string) => page.getByRole('button', { name: new RegExp(`^${label}`) });
 
 /** Rows of the first page. */
-const PAGE = 20;
+const PAGE_SIZE = 20;
 
 test('each figure opens a list of as many members as it shows', async () => {
   await openStatistics();
@@ -29,7 +29,7 @@ test('each figure opens a list of as many members as it shows', async () => {
     await figure(label).click();
     if (count === 0) await expectText('没有找到符合条件的会员');
     const members = page.getByText(/^会员名/);
-    await expect.poll(() => members.elements().length).toBe(Math.min(count, PAGE));
+    await expect.poll(() => members.elements().length).toBe(Math.min(count, PAGE_SIZE));
     // A second press within this time would be ignored.
     await pause(DOUBLE_PRESS);
     await press('返回');
@@ -54,27 +54,27 @@ const lists = {
 test.each(Object.entries(lists))(
   'the list %s shows the chosen period, even if an earlier request is answered last',
   async (path, { open, answer }) => {
-    const late = Promise.withResolvers<void>();
-    const asked: string[] = [];
+    const firstAnswer = Promise.withResolvers<void>();
+    const rows: string[] = [];
     const { requests } = await openStatistics({
       answers: {
         [`GET /api/rodoz_areru/${path}`]: async ({ query }: Call) => {
-          asked.push(JSON.stringify(answer(query)));
-          if (asked.length === 1) await late.promise;
+          rows.push(JSON.stringify(answer(query)));
+          if (rows.length === 1) await firstAnswer.promise;
           return answer(query);
         },
       },
     });
     for (const button of open) await figure(button).click();
-    await expect.poll(() => asked.length).toBe(1);
+    await expect.poll(() => rows.length).toBe(1);
     await choose('昨日');
     const periodIn = (row?: string) => /(\d{8}|today|yesterday)/.exec(row!)![0];
-    await expect.poll(() => asked).toHaveLength(2);
-    await expectText(new RegExp(periodIn(asked[1])));
-    late.resolve();
+    await expect.poll(() => rows).toHaveLength(2);
+    await expectText(new RegExp(periodIn(rows[1])));
+    firstAnswer.resolve();
     await pause(100);
-    await expectText(new RegExp(periodIn(asked[1])));
-    expect(document.body.textContent).not.toContain(periodIn(asked[0]));
+    await expectText(new RegExp(periodIn(rows[1])));
+    expect(document.body.textContent).not.toContain(periodIn(rows[0]));
     expect(requests.filter((request) => request.path.includes(`/${path}?`))).toHaveLength(2);
   },
 );

@@ -42,7 +42,7 @@ export function AwardListScreen({
 }: AwardListScreenProps) {
   const dispatch = useDispatch();
   const router = useRouter();
-  const [{ type, period }, choose] = useState<{ type: string | 0; period: GuidePeriod }>({
+  const [{ type, period }, setFilter] = useState<{ type: string | 0; period: GuidePeriod }>({
     type: 0,
     period: dateType || 'today',
   });
@@ -64,7 +64,7 @@ export function AwardListScreen({
     <View style={styles.navBodyStyle}>
       <GuidePeriodBar
         period={period}
-        onChoose={(chosen) => choose({ type: shownType, period: chosen })}
+        onChoose={(chosen) => setFilter({ type: shownType, period: chosen })}
       />
       {select && list.loaded && list.types.length > 0 && (
         <View style={local.head}>
@@ -73,7 +73,7 @@ export function AwardListScreen({
               onWhite
               options={list.types.map((value) => ({ value, label: typeLabels[value] ?? value }))}
               chosen={shownType || undefined}
-              onChoose={(chosen) => choose({ type: chosen, period })}
+              onChoose={(chosen) => setFilter({ type: chosen, period })}
             />
           </View>
           {!isCalculatedLater && list.stat && (

@@ -81,21 +81,21 @@ const findRank = endpoint<RankQuery>(null, 'GET /api/rodoz_areru/award_rank_page
   }),
 }).answers(rows(rankedGuide));
 
-const awardsOf = (awardType: string | 0, dateType: GuidePeriod) => ({ awardType, dateType });
-const awardsDone = (result: Page<Award> & AwardList) => ({ result });
+const awardsQuery = (awardType: string | 0, dateType: GuidePeriod) => ({ awardType, dateType });
+const awardsResult = (result: Page<Award> & AwardList) => ({ result });
 export const AwardAction = actionGroup({
   loadAwardTypes: noFields,
   loadAwardTypesDone: (keys: string[]) => ({ keys }),
   loadAwardTypesFail: failure,
   ...listActions(
     'Awards',
-    awardsOf,
+    awardsQuery,
     (awardType: string | 0, dateType: GuidePeriod, page: number) => ({
       awardType,
       dateType,
       page,
     }),
-    awardsDone,
+    awardsResult,
     failure,
   ),
   resetAwards: noFields,

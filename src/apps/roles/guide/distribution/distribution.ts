@@ -76,14 +76,16 @@ const DistributionAction = actionGroup({
   loadDistributionFail: failure,
 });
 
-const productsOf = (channelId?: Id) => ({ channelId });
-const productsDone = (result: Page<DistributionProduct> & { channels?: Channel[] }) => ({ result });
+const productsQuery = (channelId?: Id) => ({ channelId });
+const productsResult = (result: Page<DistributionProduct> & { channels?: Channel[] }) => ({
+  result,
+});
 export const DistributionProductAction = actionGroup({
   ...listActions(
     'DistributionProduct',
-    productsOf,
+    productsQuery,
     (channelId: Id | undefined, page: number) => ({ channelId, page }),
-    productsDone,
+    productsResult,
     failure,
   ),
   resetDistributionProduct: noFields,

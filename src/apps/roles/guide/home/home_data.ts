@@ -157,6 +157,7 @@ export const guideContests = {
   load: ({ shopId }: { shopId?: Id }) => PkTargetAction.loadPkTarget(shopId),
 };
 
+/** The back-end's settings for the home. Loaded with the cards, but no card uses them. */
 export const interfaceConfig = loadsRecord('InterfaceConfig', findConfig, {
   keepOnLoad: true,
 });

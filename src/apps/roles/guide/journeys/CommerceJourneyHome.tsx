@@ -30,6 +30,7 @@ interface CommerceJourneyHomeProps {
     journeyLabel?: string;
     /** Sent by callers, but not used. */
     dateType?: string;
+    /** Sent by callers, but not used. */
     currentApp?: string;
   };
 }
@@ -47,7 +48,7 @@ export function CommerceJourneyHome({ params }: CommerceJourneyHomeProps) {
   const events = useLoaded(commerceJourneyEvents, query);
 
   const retryRewards = rewards.error ? rewards.reload : undefined;
-  const titledJourney = { params: { title: journeyLabel, journeyId } };
+  const sceneProps = { params: { title: journeyLabel, journeyId } };
   return (
     <ScrollView
       style={styles.navBodyStyle}
@@ -73,7 +74,7 @@ export function CommerceJourneyHome({ params }: CommerceJourneyHomeProps) {
         <ArrowButton
           plain
           text="去回收"
-          onPress={() => router.open(journeyReturnOrderScene, titledJourney)}
+          onPress={() => router.open(journeyReturnOrderScene, sceneProps)}
         />
       </ReturnNotice>
       <Card
@@ -82,7 +83,7 @@ export function CommerceJourneyHome({ params }: CommerceJourneyHomeProps) {
           <CardHead
             title="旅程活动"
             link="查看活动政策"
-            onPress={() => router.open(journeyPolicyScene, titledJourney)}
+            onPress={() => router.open(journeyPolicyScene, sceneProps)}
           />
         }
         bodyStyle={local.activity}

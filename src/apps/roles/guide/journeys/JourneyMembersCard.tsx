@@ -14,19 +14,19 @@ import { journeyStyles } from './journey_pieces';
 
 const shortcuts = [
   {
-    count: 'lack_one_phase_members',
+    countField: 'lack_one_phase_members',
     dateType: 'lack_n_to_arrive',
     title: '距离到达站点差1听',
     description: '会员到达站点有奖励，易说服',
   },
   {
-    count: 'lack_one_reward_members',
+    countField: 'lack_one_reward_members',
     dateType: 'lack_n_to_reward',
     title: '距离旅程提成差1听',
     description: '差1听就能拿到旅程提成',
   },
   {
-    count: 'latest_7_days_new_members',
+    countField: 'latest_7_days_new_members',
     dateType: 'latest_n_days',
     title: '近7日新加入旅程',
     description: '最近新加入旅程的会员，需巩固',
@@ -64,10 +64,10 @@ export function JourneyMembersCard({ journeyId, members }: JourneyMembersCardPro
       }
       bodyStyle={local.tiles}
     >
-      {shortcuts.map(({ count, dateType, title, description }) => (
+      {shortcuts.map(({ countField, dateType, title, description }) => (
         <Touchable key={dateType} onPress={() => openMembers(title, dateType)} style={local.tile}>
           <Text style={[styles.number, local.count]}>
-            {members.summary[count] ?? 0}
+            {members.summary[countField] ?? 0}
             <Text style={local.unit}>人</Text>
           </Text>
           <Text style={journeyStyles.text}>{title}</Text>

@@ -12,7 +12,7 @@ export interface MembersQuery extends JourneyQuery {
   /** A period or a filter such as "latest_n_days". Empty for all members. */
   dateType?: string;
 }
-const membersQuery = ['orgCode', 'guideId', 'journeyId', 'keywords', 'dateType'] as const;
+const membersQueryFields = ['orgCode', 'guideId', 'journeyId', 'keywords', 'dateType'] as const;
 
 export interface MemberQuery extends JourneyQuery {
   tlId: Id;
@@ -25,8 +25,8 @@ export const CommerceJourneyMemberAction = actionGroup({
   loadCommerceJourneyMemberSummaryFail: errorField,
   ...listActions(
     'CommerceJourneyMembers',
-    fields<MembersQuery>(...membersQuery),
-    fields<MembersQuery & { page: number }>('page', ...membersQuery),
+    fields<MembersQuery>(...membersQueryFields),
+    fields<MembersQuery & { page: number }>('page', ...membersQueryFields),
     pageFields,
     errorField,
   ),

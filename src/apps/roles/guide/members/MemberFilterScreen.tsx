@@ -103,6 +103,7 @@ export function MemberFilterScreen({ searchUrl }: MemberFilterScreenProps) {
   );
 }
 
+/** Turns the chosen codes of each tag group into the state of the checkboxes. */
 const selectionOf = (chosen: Record<string, string[]>): TagSelection =>
   Object.fromEntries(
     Object.entries(chosen).map(([group, codes]) => [

@@ -22,7 +22,7 @@ interface WheelFieldProps extends FieldProps {
   wheelsFor: WheelsFor<number>;
   labels: string[];
   /** The position of the wheels when the sheet opens. */
-  firstPosition: () => number[];
+  positionOnOpen: () => number[];
   /** Makes the field's value from the position of the wheels. */
   valueOf: (position: number[]) => number;
   onTurn?: (position: number[]) => void;
@@ -36,7 +36,7 @@ function WheelField({
   textOf,
   wheelsFor,
   labels,
-  firstPosition,
+  positionOnOpen,
   valueOf,
   onTurn,
   onChange,
@@ -49,7 +49,7 @@ function WheelField({
         text={value == null ? placeholder : textOf(value)}
         onPress={() => {
           setOpen(true);
-          sheet.current!.show(firstPosition());
+          sheet.current!.show(positionOnOpen());
         }}
         style={boxStyle(isOpen, '#4D4D4D')}
         textStyle={[local.text, value == null && local.placeholder]}
@@ -80,17 +80,18 @@ const MonthAgeField = (field: FieldProps) => (
     labels={['月龄']}
     textOf={(age) => `${age}月`}
     wheelsFor={([age = FIRST_AGE]) => ({ columns: [ages], values: [age] })}
-    firstPosition={() => [field.value ?? FIRST_AGE]}
+    positionOnOpen={() => [field.value ?? FIRST_AGE]}
     valueOf={([age]) => age!}
   />
 );
 
-const lengthOf = (month: number) => (month === 2 ? 29 : [4, 6, 9, 11].includes(month) ? 30 : 31);
+/** The days of each month in a leap year. */
+const monthLengths = [31, 29, 31, 30, 31, 30, 31, 31, 30, 31, 30, 31];
 const months = numbers(1, 12).map((month) => ({ text: `${month}月`, value: month }));
 
 /** Wheels for a month and a day of any year. A day that the month doesn't have falls back to the 1st. */
 const monthDayWheels: WheelsFor<number> = ([month = 1, day = 1]) => {
-  const lastDay = lengthOf(month);
+  const lastDay = monthLengths[month - 1]!;
   const days = numbers(1, lastDay).map((value) => ({ text: `${value}日`, value }));
   return { columns: [months, days], values: [month, day > lastDay ? 1 : day] };
 };
@@ -107,7 +108,7 @@ function MonthDayField(field: FieldProps) {
       labels={['月', '日']}
       textOf={(value) => `${Math.trunc(value / 100)}月${value % 100}日`}
       wheelsFor={monthDayWheels}
-      firstPosition={() => lastPosition.current}
+      positionOnOpen={() => lastPosition.current}
       valueOf={([month, day]) => month! * 100 + day!}
       onTurn={(position) => {
         lastPosition.current = position;
@@ -121,6 +122,7 @@ export interface RangePickerProps {
   onChange: (range: Range) => void;
 }
 
+/** Makes a picker for a range: a field for the start, one for the end, and a button that clears both. */
 const rangePicker = (Field: typeof MonthAgeField, unit: string) =>
   function RangePicker({ value: { start, end }, onChange }: RangePickerProps) {
     return (
