@@ -11,14 +11,14 @@ import { Page } from '#shell/services/page.ts';
 import type { Id } from '#store/answer.ts';
 import type { QuotaManagementAccount } from './quotas';
 
-interface QuotaActionProps {
+interface QuotaCardButtonProps {
   text: string;
   isPlain?: boolean;
   onPress: () => void;
 }
 
 /** A button on the card of an account. */
-export const QuotaAction = ({ text, isPlain, onPress }: QuotaActionProps) => (
+export const QuotaCardButton = ({ text, isPlain, onPress }: QuotaCardButtonProps) => (
   <Button
     round
     plain={isPlain}
@@ -33,11 +33,11 @@ export const QuotaAction = ({ text, isPlain, onPress }: QuotaActionProps) => (
 interface QuotaCardsProps {
   accounts: QuotaManagementAccount[];
   /** The buttons on the card of an account. */
-  drawActions: (account: QuotaManagementAccount) => ReactNode;
+  drawButtons: (account: QuotaManagementAccount) => ReactNode;
 }
 
 /** The cards of the accounts. One at a time shows its shops. */
-export function QuotaCards({ accounts, drawActions }: QuotaCardsProps) {
+export function QuotaCards({ accounts, drawButtons }: QuotaCardsProps) {
   const [openId, setOpenId] = useState<Id>();
   return accounts.map((account, index) => {
     const id = account.business_credit_account_id ?? `row ${index}`;
@@ -48,7 +48,7 @@ export function QuotaCards({ accounts, drawActions }: QuotaCardsProps) {
         isOpen={openId === id}
         onToggle={() => setOpenId(openId === id ? undefined : id)}
       >
-        {drawActions(account)}
+        {drawButtons(account)}
       </QuotaCard>
     );
   });

@@ -14,12 +14,12 @@ import { endpoint } from '#store/endpoint.ts';
 
 // Amounts are in fen.
 
-export interface OfOrg {
+export interface OrgQuery {
   org_code: string;
 }
 
 /** Path of the credit accounts of a retailer's legal persons. */
-export const CREDIT_ACCOUNTS = '/retailers/{org_code}/credit_accounts';
+export const CREDIT_ACCOUNTS_PATH = '/retailers/{org_code}/credit_accounts';
 
 /** The quota of all legal persons together. */
 const creditSummary = record({
@@ -52,12 +52,12 @@ const quotaAccount = record({
 });
 export type QuotaManagementAccount = Answer<typeof quotaAccount>;
 
-export const getSummary = endpoint<OfOrg>(
+export const getQuotaSummary = endpoint<OrgQuery>(
   VeloraFinanceAccountApiPath,
-  `GET ${CREDIT_ACCOUNTS}/summary.json`,
+  `GET ${CREDIT_ACCOUNTS_PATH}/summary.json`,
 ).answers(creditSummary);
 
-export const getQuotas = endpoint<OfOrg>(
+export const getCreditAccounts = endpoint<OrgQuery>(
   VeloraFinanceAccountApiPath,
-  `GET ${CREDIT_ACCOUNTS}/quota_management.json`,
+  `GET ${CREDIT_ACCOUNTS_PATH}/quota_management.json`,
 ).answers(rows(quotaAccount));

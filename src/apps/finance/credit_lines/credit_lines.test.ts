@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import { playMoody } from '#apps/finance/testing.ts';
+import { playUnreliableHost } from '#apps/finance/testing.ts';
 import { type Area, refuse } from '#host/backend/area.ts';
 import { creditOf, owed, sum } from '#host/backend/areas/credit.ts';
 import { expectText, openMiniApp, playHost, press, waitForDoublePress } from '#host/testing.tsx';
@@ -9,7 +9,7 @@ import { formatMoney, formatPlainMoney } from '#shell/common/money.ts';
 const CREDIT = '/api/finance_account/api/velora/retailers/:org/credit_accounts';
 
 test('the flows belong to the chosen person, also when the choice changes quickly', async () => {
-  const { backend, calls, arrive } = playMoody((asked) =>
+  const { backend, calls, sendLateAnswers } = playUnreliableHost((asked) =>
     asked.includes('flows.json') && !asked.includes('=517') ? 'late' : undefined,
   );
   const { owners, loans } = creditOf(backend.db);
@@ -28,7 +28,7 @@ test('the flows belong to the chosen person, also when the choice changes quickl
   await expectText(formatMoney(owed(own), { sign: '￥', commas: false }));
   const lent = `+${formatPlainMoney(own.at(-1)!.amount)}`;
   await expectText(lent);
-  arrive();
+  sendLateAnswers();
   await waitForDoublePress();
   await expectText(lent);
   await press('明细下载');
@@ -66,7 +66,7 @@ test('an account without an id opens no loans', async () => {
 });
 
 test('the quotas show when the balance of the platform account fails to load', async () => {
-  const { backend } = playMoody((asked) =>
+  const { backend } = playUnreliableHost((asked) =>
     asked.includes('service_fee_accounts/balance') ? 'refused' : undefined,
   );
   await openMiniApp('Finance');

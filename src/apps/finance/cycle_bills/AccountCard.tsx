@@ -40,7 +40,7 @@ export const CardArrow = ({ label, onPress }: { label: string; onPress: () => vo
 );
 
 /** The round picture before the name of an account. */
-export const CardMark = () => (
+export const WalletIcon = () => (
   <View style={local.mark}>
     <Glyph name="wallet" size={16} color={Theme.WHITE} />
   </View>
@@ -70,7 +70,7 @@ export function OwnerAccountCard({ item, onOpen }: OwnerAccountCardProps) {
     <AccountCard color={Theme.CORVAN_PRIMARY_COLOR} onPress={onOpen && (() => onOpen(item))}>
       <View style={local.line}>
         <View style={local.title}>
-          <CardMark />
+          <WalletIcon />
           <Text style={cardText.title}>澄川银行</Text>
         </View>
         <Text style={[cardText.normal, local.owner]}>

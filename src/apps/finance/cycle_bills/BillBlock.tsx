@@ -10,9 +10,9 @@ import {
   type BillRepayPlan,
   type CycleBill,
   isSettling,
-  leftOf,
   listedPlans,
   type PersonRepayPlan,
+  remainingAmount,
 } from './records';
 
 type BillScene = 'company' | 'owner';
@@ -67,7 +67,7 @@ function PlanRow({ item, scene, onOpen }: PlanRowProps) {
             onPress={() => setSpread(!spread)}
             style={local.toggle}
           >
-            <Triangle spread={spread} />
+            <FoldArrow spread={spread} />
             {title}
           </Touchable>
         ) : (
@@ -96,7 +96,7 @@ function PlanRow({ item, scene, onOpen }: PlanRowProps) {
   );
 }
 
-export const Triangle = ({ spread }: { spread: boolean }) => (
+export const FoldArrow = ({ spread }: { spread: boolean }) => (
   <View style={[local.triangle, !spread && local.folded]}>
     <Glyph name="caret-down" size={spread ? 24 : 20} color={Theme.GRAY_6} />
   </View>
@@ -107,7 +107,7 @@ function Standing(plan: BillRepayPlan) {
   return (
     <View style={local.labels}>
       <Overdue {...plan} days={overdue_days ? `${overdue_days}天` : ''} />
-      {(state === 'published' || state === 'draft') && <Left amount={leftOf(plan)} />}
+      {(state === 'published' || state === 'draft') && <Left amount={remainingAmount(plan)} />}
       {state === 'repaid' && <Text style={[local.caption, local.settled]}>已结清</Text>}
       {state === 'min_repayment' && (
         <Text style={[local.caption, local.minimum]}>已还最低还款</Text>
@@ -139,11 +139,11 @@ function PersonShare({ person }: { person: PersonRepayPlan }) {
           {state === 'published' && (
             <Text style={local.caption}>
               剩余
-              <Text style={local.owed}>{formatPlainMoney(leftOf(person))}</Text>
+              <Text style={local.owed}>{formatPlainMoney(remainingAmount(person))}</Text>
               待还
             </Text>
           )}
-          {state === 'draft' && <Left amount={leftOf(person)} />}
+          {state === 'draft' && <Left amount={remainingAmount(person)} />}
           {state === 'repaid' && <Text style={[local.caption, local.settled]}>已结清</Text>}
         </View>
       </View>

@@ -6,7 +6,7 @@ import { Formatter } from '#shell/common/formatter.ts';
 import { formatPlainMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { Triangle } from './BillBlock';
+import { FoldArrow } from './BillBlock';
 import type { CycleBillDetail } from './records';
 
 const repaid = { text: '还', color: Theme.SUCCESS_COLOR };
@@ -44,7 +44,7 @@ export function BillDetailLine({ item, scene, showPopup, onOpen }: BillDetailLin
               onPress={() => setSpread(!spread)}
               style={local.toggle}
             >
-              <Triangle spread={spread} />
+              <FoldArrow spread={spread} />
               <Text style={local.title}>{title}</Text>
             </Touchable>
           ) : (

@@ -10,8 +10,8 @@ import {
   choiceOf,
   dayLabel,
   isSettling,
-  leftOf,
   listedPlans,
+  remainingAmount,
 } from './records';
 import { Sum } from './Sum';
 
@@ -74,7 +74,7 @@ export function BillOverviewCard({
       {!!plan && (
         <View style={local.figures}>
           <Sum centered title={`${dayLabel(plan)}金额`} amount={plan.total_ship_amount} />
-          <Sum centered title="剩余应还" amount={leftOf(plan)} />
+          <Sum centered title="剩余应还" amount={remainingAmount(plan)} />
         </View>
       )}
       <View style={local.figures}>

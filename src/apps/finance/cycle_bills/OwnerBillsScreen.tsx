@@ -21,7 +21,7 @@ import { ownerBillDetailScene } from './OwnerBillDetailScreen';
 import { type CycleBill, choiceOf } from './records';
 
 /** Opens the usage of a credit account. */
-export const openUsage = (financialCreditAccountId?: Id) =>
+export const openAccountFlows = (financialCreditAccountId?: Id) =>
   Page.jump(urlAppend('/rn.html?app=Finance', { initialScene: 'bill', financialCreditAccountId }));
 
 interface OwnerBillsScreenProps {
@@ -61,7 +61,7 @@ export function OwnerBillsScreen(person: OwnerBillsScreenProps) {
 /** The button needs the account: without one it would open the usage of another person. */
 const barOf = (name?: string, id?: Id) => ({
   title: name ? `${name}账户` : undefined,
-  right: !!id && <NavBarButton text="用款明细" onPress={() => openUsage(id)} />,
+  right: !!id && <NavBarButton text="用款明细" onPress={() => openAccountFlows(id)} />,
 });
 
 /** The account and its bills. `name` stands in the title until the account is loaded. */

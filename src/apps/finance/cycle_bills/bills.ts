@@ -11,15 +11,15 @@ import {
   billAccount,
   cycleBill,
   cycleBillDetail,
-  ownersAccount,
+  personAccount,
   repayment,
   shippedGoodsLine,
 } from './records';
 
-interface OfOrg {
+interface OrgQuery {
   org_code: string;
 }
-interface One extends OfOrg {
+interface One extends OrgQuery {
   /** Of a legal person it is the credit account. */
   id: Id;
 }
@@ -40,21 +40,21 @@ const ofPlan = ({ plan_id, page, limit }: Plan & Paging) => ({
 const billPath = '/api/retailers/{org_code}/retailer_cycle_bills';
 const personPath = `${billPath}/{id}/person_bills`;
 
-const accountList = endpoint<OfOrg & Paging>(
+const accountList = endpoint<OrgQuery & Paging>(
   VeloraFinanceAccountApiPath,
   'GET /{org_code}/bills.json',
   { query: PAGE },
 ).answers(page(billAccount));
 
 /** The accounts of the company and its legal persons, of which a chain has more than one page. */
-export const companyAccount = loadsRecord(
+export const companyAccounts = loadsRecord(
   'CompanyAccount',
-  (org: OfOrg) => readPages((paging) => accountList({ ...org, ...paging })),
+  (org: OrgQuery) => readPages((paging) => accountList({ ...org, ...paging })),
   { empty: [], ...loadingNotices },
 );
 export const companyBills = loadsList(
   'CompanyBills',
-  endpoint<OfOrg & Paging>(CommerceBackendJavaPath, `GET ${billPath}.json`, {
+  endpoint<OrgQuery & Paging>(CommerceBackendJavaPath, `GET ${billPath}.json`, {
     query: PAGE,
   }).answers(page(cycleBill)),
 );
@@ -80,7 +80,7 @@ export const companyGoods = loadsList(
 /** Finds the credit account of a legal person. Without an `id` there is none. */
 export const ownerLookup = loadsRecord(
   'OwnerLookup',
-  endpoint<OfOrg & { owner_name: string; phone: string }>(
+  endpoint<OrgQuery & { owner_name: string; phone: string }>(
     VeloraFinanceAccountApiPath,
     'GET /{org_code}',
     { query: ['owner_name', 'phone'] },
@@ -89,7 +89,7 @@ export const ownerLookup = loadsRecord(
 export const ownerAccount = loadsRecord(
   'OwnerAccount',
   endpoint<One>(VeloraFinanceAccountApiPath, 'GET /{org_code}/bills/{id}.json').answers(
-    ownersAccount,
+    personAccount,
   ),
   loadingNotices,
 );
@@ -114,7 +114,7 @@ export const ownerBillDetail = loadsList(
 );
 
 /** Loads the texts that describe a repayment. */
-export const getCompanyRepayments = endpoint<OfOrg & { line: Id }>(
+export const getCompanyRepayments = endpoint<OrgQuery & { line: Id }>(
   CommerceBackendJavaPath,
   `GET ${billPath}/{line}/repayment`,
 ).answers(rows(repayment));
@@ -137,7 +137,7 @@ export const syncBank = saves(
 /** The bills of the company and its legal persons. */
 export const CycleBillStore: StorePart = {
   parts: [
-    companyAccount,
+    companyAccounts,
     companyBills,
     companyBillDetail,
     companyGoods,

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import { playMoody } from '#apps/finance/testing.ts';
+import { playUnreliableHost } from '#apps/finance/testing.ts';
 import { type Area, refuse } from '#host/backend/area.ts';
 import { creditOf } from '#host/backend/areas/credit.ts';
 import { cardOf } from '#host/backend/areas/cycle_bills.ts';
@@ -19,7 +19,7 @@ const lookup = 'GET /api/finance_account/api/velora/:org';
 const back = () => page.getByRole('button', { name: '返回', exact: true }).last().click();
 test('an account number never shows under another name while the next account loads or fails', async () => {
   let mood: 'late' | 'refused' | undefined;
-  const { backend, arrive } = playMoody((asked) =>
+  const { backend, sendLateAnswers } = playUnreliableHost((asked) =>
     /bills\/\d+\.json/.test(asked) ? mood : undefined,
   );
   const [first, second] = creditOf(backend.db).owners;
@@ -39,7 +39,7 @@ test('an account number never shows under another name while the next account lo
     // The covered list below still shows all numbers.
     expect(page.getByText(numbers[0]!).elements()).toHaveLength(1);
     if (mood === 'late') {
-      arrive();
+      sendLateAnswers();
       await expect.poll(() => page.getByText(numbers[1]!).elements().length).toBe(2);
     } else await press('确认');
     await back();
@@ -75,7 +75,7 @@ test.each(['CompanyBillApp', 'OwnerBillApp'])(
 );
 
 test('the lines, the sums and the spreadsheet belong to the bill that was chosen last', async () => {
-  const { calls, requests, arrive } = playMoody((asked) =>
+  const { calls, requests, sendLateAnswers } = playUnreliableHost((asked) =>
     /details\.json/.test(asked) && requests.length % 2 ? 'late' : undefined,
   );
   await openMiniApp('CompanyBillApp');
@@ -96,7 +96,7 @@ test('the lines, the sums and the spreadsheet belong to the bill that was chosen
   await expect.element(months.last()).toHaveTextContent(chosen);
   await expect
     .poll(() => {
-      arrive();
+      sendLateAnswers();
       return page.getByText('没有更多了').last().query();
     })
     .toBeVisible();

@@ -41,7 +41,7 @@ const account = {
 /** The loan account of the company or of a legal person. */
 export const billAccount = record(account);
 export type BillAccount = Answer<typeof billAccount>;
-export const ownersAccount = record({ ...account, owner_name: required(text) });
+export const personAccount = record({ ...account, owner_name: required(text) });
 
 /** The amounts and the state of a bill or a part of it. */
 const due = {
@@ -142,7 +142,7 @@ export const isRepayment = ({ type }: CycleBillDetail) =>
 /** A day that isn't settled yet has no lines to open. */
 export const isSettling = ({ title }: BillRepayPlan) => title === '待结算还款';
 
-export const leftOf = ({ state, amount, left_amount }: PersonRepayPlan) =>
+export const remainingAmount = ({ state, amount, left_amount }: PersonRepayPlan) =>
   state === 'draft' ? amount : left_amount;
 
 /** The repayment days that a bill lists. */

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { afterEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import { playMoody } from '#apps/finance/testing.ts';
+import { playUnreliableHost } from '#apps/finance/testing.ts';
 import { creditOf } from '#host/backend/areas/credit.ts';
 import { dueOf } from '#host/backend/areas/cycle_bills.ts';
 import { recordsOf as payRecordsOf } from '#host/backend/areas/pay_backs.ts';
@@ -16,7 +16,7 @@ import {
   waitForDoublePress,
 } from '#host/testing.tsx';
 import { Dudod } from '#shell/services/device.ts';
-import { tenThousands } from './screens/month_figures';
+import { formatLargeAmount } from './screens/month_figures';
 
 afterEach(() => {
   vi.useRealTimers();
@@ -46,7 +46,7 @@ test.each<['lost' | 'refused', told: RegExp]>([
   async (mood, told) => {
     at('14:00:00');
     let posts = 0;
-    const { backend, requests } = playMoody((asked) =>
+    const { backend, requests } = playUnreliableHost((asked) =>
       asked.startsWith('POST') && !posts++ ? mood : undefined,
     );
     const owner = creditOf(backend.db).owners[0]!;
@@ -155,15 +155,17 @@ test.each([
   [999_999, '10000.0元'],
   [undefined, '0.0元'],
 ])('%s fen reads %s', (fen, text) => {
-  const { figure, unit } = tenThousands(fen);
+  const { figure, unit } = formatLargeAmount(fen);
   expect(figure + unit).toBe(text);
 });
 
 test('figures show only under their own month, and no later month than the present one opens', async () => {
   const count = vi.spyOn(Dudod, 'uploadDudodInfo');
-  const { arrive } = playMoody((asked) => (asked.includes('month.json') ? 'late' : undefined));
+  const { sendLateAnswers } = playUnreliableHost((asked) =>
+    asked.includes('month.json') ? 'late' : undefined,
+  );
   await openMiniApp('FinanceDataApp', { type: 'home' });
-  await expectText('法人总额度', arrive);
+  await expectText('法人总额度', sendLateAnswers);
   await press('上个月');
   await expect.element(page.getByText('法人总额度')).not.toBeInTheDocument();
   await press('下个月');

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { QuotaAction, QuotaCards } from '#apps/finance/quota_cards.tsx';
+import { QuotaCardButton, QuotaCards } from '#apps/finance/quota_cards.tsx';
 import type { QuotaManagementAccount } from '#apps/finance/quotas.ts';
 import { TotalBand } from '#apps/finance/TotalBand.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
@@ -24,7 +24,7 @@ export function QuotaManageScreen({ total_amount }: { total_amount?: number }) {
           <ScrollView style={styles.fullScreen} contentContainerStyle={local.cards}>
             <QuotaCards
               accounts={all}
-              drawActions={(account) => <Application account={account} />}
+              drawButtons={(account) => <Application account={account} />}
             />
           </ScrollView>
         )}
@@ -45,10 +45,10 @@ function Application({ account }: { account: QuotaManagementAccount }) {
         banCrossWalk: true,
       }),
     );
-  if (state === '0') return <QuotaAction text="申请额度" onPress={apply} />;
+  if (state === '0') return <QuotaCardButton text="申请额度" onPress={apply} />;
   if (state !== '1') return null;
   return (
-    <QuotaAction
+    <QuotaCardButton
       isPlain
       text="查看银行账户"
       onPress={() => Page.jump('/rn.html?app=CompanyBillApp')}

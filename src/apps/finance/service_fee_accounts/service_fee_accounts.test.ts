@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
-import { playMoody } from '#apps/finance/testing.ts';
+import { playUnreliableHost } from '#apps/finance/testing.ts';
 import type { Area } from '#host/backend/area.ts';
 import { refuse } from '#host/backend/area.ts';
 import {
@@ -172,7 +172,7 @@ test('an amount above the balance is cut to the balance', async () => {
 
 test('an account that failed to load offers only to load it again', async () => {
   let isFirst = true;
-  playMoody((asked) => {
+  playUnreliableHost((asked) => {
     if (!asked.endsWith('/balance') || !isFirst) return undefined;
     isFirst = false;
     return 'refused';

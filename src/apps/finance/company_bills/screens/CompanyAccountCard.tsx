@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import {
   AccountCard,
   CardArrow,
-  CardMark,
   cardText,
   DepositLine,
+  WalletIcon,
 } from '#apps/finance/cycle_bills/AccountCard.tsx';
 import type { BillAccount } from '#apps/finance/cycle_bills/records.ts';
 import { Text } from '#components/text/Text.tsx';
@@ -25,7 +25,7 @@ export function CompanyAccountCard({ item, onOpen }: CompanyAccountCardProps) {
   return (
     <AccountCard color={Theme.PRIMARY_COLOR} onPress={onOpen}>
       <View style={[local.line, local.wrapped]}>
-        <CardMark />
+        <WalletIcon />
         <Text style={cardText.title}>企业流转金账户</Text>
         <View style={local.labels}>
           {unipay_deduct_enable === 'true' && <Text style={local.label}>聚合还款</Text>}

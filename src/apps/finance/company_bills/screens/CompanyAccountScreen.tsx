@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { OwnerAccountCard } from '#apps/finance/cycle_bills/AccountCard.tsx';
-import { companyAccount } from '#apps/finance/cycle_bills/bills.ts';
+import { companyAccounts } from '#apps/finance/cycle_bills/bills.ts';
 import { ownerBillsScene } from '#apps/finance/cycle_bills/OwnerBillsScreen.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadedView, pullToRefresh } from '#components/loading/LoadedView.tsx';
@@ -16,7 +16,7 @@ import { companyBillsScene } from './CompanyBillsScreen';
 export function CompanyAccountScreen() {
   const { staff } = useLaunch();
   const router = useRouter();
-  const accounts = useLoaded(companyAccount, { org_code: staff.org.code });
+  const accounts = useLoaded(companyAccounts, { org_code: staff.org.code });
   return (
     <LoadedView store={accounts} isEmpty={!accounts.result.length}>
       <ScrollView

@@ -1,7 +1,7 @@
 import { BillingDay } from '#apps/finance/cycle_bills/AccountCard.tsx';
 import { BillBlock } from '#apps/finance/cycle_bills/BillBlock.tsx';
-import { companyAccount, companyBills } from '#apps/finance/cycle_bills/bills.ts';
-import { openUsage } from '#apps/finance/cycle_bills/OwnerBillsScreen.tsx';
+import { companyAccounts, companyBills } from '#apps/finance/cycle_bills/bills.ts';
+import { openAccountFlows } from '#apps/finance/cycle_bills/OwnerBillsScreen.tsx';
 import { type BillAccount, type CycleBill, choiceOf } from '#apps/finance/cycle_bills/records.ts';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
@@ -18,7 +18,7 @@ export function CompanyBillsScreen() {
   const { staff } = useLaunch();
   const query = { org_code: staff.org.code };
   const bills = useLoaded(companyBills, query);
-  const accounts = useLoaded(companyAccount, query);
+  const accounts = useLoaded(companyAccounts, query);
   return (
     <SimplePagedList
       store={bills}
@@ -59,5 +59,5 @@ export const companyBillsScene = scene({
   key: 'companyBills',
   title: '企业流转金账户',
   screen: CompanyBillsScreen,
-  right: <NavBarButton text="用款明细" onPress={() => openUsage()} />,
+  right: <NavBarButton text="用款明细" onPress={() => openAccountFlows()} />,
 });

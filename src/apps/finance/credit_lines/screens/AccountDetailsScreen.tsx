@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { HeadedList } from '#apps/finance/headed_rows.tsx';
+import { GroupedList } from '#apps/finance/GroupedList.tsx';
 import { lightBar } from '#components/bars/light_bar.tsx';
 import { NavBarButton } from '#components/bars/NavBarButton.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
@@ -22,7 +22,7 @@ import {
   type CreditUsedSummary,
   type FlowFilter,
   flowMonths,
-  ownerUsed,
+  usedCredits,
 } from '../store/flows';
 import { FlowRow, UsedSums } from './flow_parts';
 
@@ -64,7 +64,7 @@ interface AccountDetailsProps {
 function AccountDetailsScreen({ accountId, color }: AccountDetailsProps) {
   const query = { org_code: useLaunch().staff.org.code };
   const [chosen, setChosen] = useState(accountId);
-  const persons = useLoaded(ownerUsed, query);
+  const persons = useLoaded(usedCredits, query);
   useSceneBar({ title: '用款明细' });
   // An account that isn't in the list shows nothing, rather than another person's flows.
   const person = chosen
@@ -142,7 +142,7 @@ function Flows({ persons, person, onChoose, refreshPersons, color }: FlowsProps)
   }));
   const times = [ALL_TIMES, ...months.result].map((text) => ({ label: text, value: text }));
   return (
-    <HeadedList
+    <GroupedList
       store={flows}
       headingOf={monthOf}
       itemView={FlowRow}

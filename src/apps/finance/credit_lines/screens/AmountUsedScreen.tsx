@@ -13,7 +13,7 @@ import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { settledLoans, unsettledLoans } from '../store/loans';
 import { SettledLoanRow, UnsettledLoanRow } from './loan_rows';
-import { useAccount } from './use_account';
+import { useCreditAccount } from './use_credit_account';
 
 interface AccountProps {
   /** The credit account. */
@@ -30,13 +30,13 @@ export function AmountUsedScreen({
 }: AccountProps & { used_amount?: number }) {
   const router = useRouter();
   const store = useLoaded(unsettledLoans, { org_code: useLaunch().staff.org.code, account_id });
-  const account = useAccount(account_id);
+  const account = useCreditAccount(account_id);
   useSceneBar({
     title: cust_name && `${cust_name}-已用额度`,
     right: (
       <NavBarButton
         text="历史借款"
-        onPress={() => router.open(historyOrderScene, { account_id, cust_name })}
+        onPress={() => router.open(settledLoansScene, { account_id, cust_name })}
       />
     ),
   });
@@ -60,7 +60,7 @@ export function AmountUsedScreen({
 }
 
 /** The loans that are repaid. */
-function HistoryOrderScreen({ account_id, cust_name }: AccountProps) {
+function SettledLoansScreen({ account_id, cust_name }: AccountProps) {
   useSceneBar({ title: cust_name && `${cust_name}-历史借款` });
   return (
     <SimplePagedList
@@ -84,10 +84,10 @@ export const amountUsedScene = scene({
   screen: AmountUsedScreen,
 });
 
-const historyOrderScene = scene({
+const settledLoansScene = scene({
   key: 'historyOrder',
   title: '历史借款',
-  screen: HistoryOrderScreen,
+  screen: SettledLoansScreen,
 });
 
 const local = StyleSheet.create({

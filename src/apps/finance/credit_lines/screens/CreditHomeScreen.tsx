@@ -17,8 +17,8 @@ import { accountDetailsScene } from './AccountDetailsScreen';
 import { amountUsedScene } from './AmountUsedScreen';
 import { creditHelpScene } from './CreditHelpScreen';
 import { creditManageScene } from './CreditManageScreen';
+import { CreditNotes } from './CreditNotes';
 import { depositPaidScene } from './DepositPaidScreen';
-import { Explanations } from './explanations';
 
 /** A person who hasn't applied for credit has no card yet. */
 const hasCredit = ({ apply_state }: QuotaManagementAccount) => apply_state !== '0';
@@ -38,7 +38,7 @@ export function CreditHomeScreen() {
       {({ available_amount, total_amount, arrears_amount }) => (
         <ScrollView style={styles.fullScreen} refreshControl={pullToRefresh(summary, accounts)}>
           <TotalBand sums={{ '可用额度(元)': available_amount, '总额度(元)': total_amount }} />
-          <Explanations arrears={arrears_amount} reload={summary.refresh} />
+          <CreditNotes arrears={arrears_amount} reload={summary.refresh} />
           <Entries />
           <LoadedView store={accounts} isEmpty={!accounts.result.length} style={local.waiting}>
             {(all) =>

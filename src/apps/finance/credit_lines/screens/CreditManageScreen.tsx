@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
-import { QuotaAction, QuotaCards } from '#apps/finance/quota_cards.tsx';
+import { QuotaCardButton, QuotaCards } from '#apps/finance/quota_cards.tsx';
 import type { QuotaManagementAccount } from '#apps/finance/quotas.ts';
 import { TotalBand } from '#apps/finance/TotalBand.tsx';
 import { Button } from '#components/buttons/Button.tsx';
@@ -20,7 +20,7 @@ import { isSameId } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { invite, openAnnualVerification, openBankMaterial } from '../bank_links';
 import { creditAccounts, quotaSummary } from '../store/accounts';
-import { creditOwnersScene } from './credit_owners';
+import { creditOwnersScene } from './credit_owners_scene';
 import { QuotaApplicationPopup, type QuotaApplicationPopupRef } from './QuotaApplicationPopup';
 import { quotaHistoryScene } from './QuotaHistoryScreen';
 
@@ -77,12 +77,12 @@ export function CreditManageScreen() {
           >
             <QuotaCards
               accounts={all}
-              drawActions={(account) => (
+              drawButtons={(account) => (
                 <>
                   {account.apply_state === '0' && (
-                    <QuotaAction text="分享" isPlain onPress={() => share(account)} />
+                    <QuotaCardButton text="分享" isPlain onPress={() => share(account)} />
                   )}
-                  <QuotaAction text="申请额度" onPress={() => popup.current?.show(account)} />
+                  <QuotaCardButton text="申请额度" onPress={() => popup.current?.show(account)} />
                 </>
               )}
             />

@@ -14,7 +14,7 @@ import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { type CreditDeposit, paidDeposits } from '../store/loans';
 import { Fact, FactCard } from './loan_rows';
-import { useAccount } from './use_account';
+import { useCreditAccount } from './use_credit_account';
 
 interface DepositPaidScreenProps {
   /** The credit account. */
@@ -32,7 +32,7 @@ export function DepositPaidScreen({
   activate_deposit_amount = 0,
 }: DepositPaidScreenProps) {
   const store = useLoaded(paidDeposits, { org_code: useLaunch().staff.org.code, account_id });
-  const account = useAccount(account_id);
+  const account = useCreditAccount(account_id);
   useSceneBar({ title: [cust_name, '保证金明细'].filter(Boolean).join('-') });
   return (
     <SimplePagedList

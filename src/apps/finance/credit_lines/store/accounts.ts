@@ -1,4 +1,9 @@
-import { CREDIT_ACCOUNTS, getQuotas, getSummary, type OfOrg } from '#apps/finance/quotas.ts';
+import {
+  CREDIT_ACCOUNTS_PATH,
+  getCreditAccounts,
+  getQuotaSummary,
+  type OrgQuery,
+} from '#apps/finance/quotas.ts';
 import { FinanceAccountApiPath, VeloraFinanceAccountApiPath } from '#shell/common/api_paths.ts';
 import { noop } from '#shell/common/noop.ts';
 import type { Paging } from '#shell/common/page.ts';
@@ -24,7 +29,7 @@ import { on } from '#store/slices.ts';
 
 // Amounts are in fen.
 
-const getBalance = endpoint<OfOrg>(
+const getBalance = endpoint<OrgQuery>(
   FinanceAccountApiPath,
   'GET /corvan/service_fee_accounts/balance/retailer/{org_code}',
 ).answers(record({ balance: required(figure) }));
@@ -32,8 +37,8 @@ const getBalance = endpoint<OfOrg>(
 /** The retailer's quota, and the balance of its platform account, which is below 0 while it is in arrears. */
 export const quotaSummary = loadsRecord(
   'Home',
-  async (org: OfOrg) => {
-    const summary = await getSummary(org);
+  async (org: OrgQuery) => {
+    const summary = await getQuotaSummary(org);
     // The quota shows also when the balance can't be loaded.
     const account = await getBalance(org).catch(noop);
     return { ...summary, arrears_amount: account?.balance };
@@ -41,9 +46,9 @@ export const quotaSummary = loadsRecord(
   loadingNotices,
 );
 
-async function listQuotas(org: OfOrg) {
+async function listQuotas(org: OrgQuery) {
   try {
-    return await getQuotas(org);
+    return await getCreditAccounts(org);
   } catch (cause) {
     const error = asRequestError(cause);
     throw error.message.startsWith('No content to map')
@@ -52,7 +57,7 @@ async function listQuotas(org: OfOrg) {
   }
 }
 
-interface CreditStateQuery extends OfOrg {
+interface CreditStateQuery extends OrgQuery {
   owner_name: string;
   callbackFn?: (state: object) => void;
 }
@@ -61,7 +66,7 @@ export const loadCreditState = saves(
   'loadCreditState',
   endpoint<CreditStateQuery>(
     VeloraFinanceAccountApiPath,
-    `GET ${CREDIT_ACCOUNTS}/dwm_pre_credit.json`,
+    `GET ${CREDIT_ACCOUNTS_PATH}/dwm_pre_credit.json`,
     { query: ['org_code', 'owner_name'] },
   ).answers(record({})),
   {
@@ -105,7 +110,7 @@ export const creditAccounts = loadsRecord('Manage', listQuotas, {
 export const account = loadsRecord(
   'Account',
   async ({ ownerCode, id }: { ownerCode: string; id: Id }) => {
-    const accounts = await getQuotas({ org_code: ownerCode });
+    const accounts = await getCreditAccounts({ org_code: ownerCode });
     const found = accounts.find((one) => isSameId(one.business_credit_account_id, id));
     if (!found) throw { message: '没有查询到该额度账户' };
     return found;
@@ -125,9 +130,9 @@ const quotaChange = record({
 export type QuotaChange = Answer<typeof quotaChange>;
 export const history = loadsList(
   'History',
-  endpoint<OfOrg & Paging>(
+  endpoint<OrgQuery & Paging>(
     VeloraFinanceAccountApiPath,
-    `GET ${CREDIT_ACCOUNTS}/quota_change_history.json`,
+    `GET ${CREDIT_ACCOUNTS_PATH}/quota_change_history.json`,
     { query: ['page', 'limit'] },
   ).answers(page(quotaChange)),
   { pageSize: 10 },

@@ -1,4 +1,4 @@
-import { CREDIT_ACCOUNTS, type OfOrg } from '#apps/finance/quotas.ts';
+import { CREDIT_ACCOUNTS_PATH, type OrgQuery } from '#apps/finance/quotas.ts';
 import { VeloraFinanceAccountApiPath } from '#shell/common/api_paths.ts';
 import type { Paging } from '#shell/common/page.ts';
 import type { RequestError } from '#shell/services/http.ts';
@@ -29,11 +29,11 @@ const creditUsedSummary = record({
   total_margin_in_debt_amount: withDefault(figure, 0),
 });
 export type CreditUsedSummary = Answer<typeof creditUsedSummary>;
-export const ownerUsed = loadsRecord(
+export const usedCredits = loadsRecord(
   'OwnerUsed',
-  endpoint<OfOrg>(
+  endpoint<OrgQuery>(
     VeloraFinanceAccountApiPath,
-    `GET ${CREDIT_ACCOUNTS}/credit_amount_used_summary`,
+    `GET ${CREDIT_ACCOUNTS_PATH}/credit_amount_used_summary`,
   ).answers(rows(creditUsedSummary)),
   { empty: [] },
 );
@@ -41,9 +41,9 @@ export const ownerUsed = loadsRecord(
 /** The months to choose from, as texts of the server: "2024-05" or "2024年05月". */
 export const flowMonths = loadsRecord(
   'Month',
-  endpoint<OfOrg>(
+  endpoint<OrgQuery>(
     VeloraFinanceAccountApiPath,
-    `GET ${CREDIT_ACCOUNTS}/credit_account_approve_time`,
+    `GET ${CREDIT_ACCOUNTS_PATH}/credit_account_approve_time`,
   ).answers(rows(text)),
   { empty: [] },
 );
@@ -71,11 +71,11 @@ export interface FlowFilter {
   end_date?: string;
 }
 
-type FlowQuery = OfOrg & FlowFilter & Paging;
+type FlowQuery = OrgQuery & FlowFilter & Paging;
 
 const getFlows = endpoint<FlowQuery>(
   VeloraFinanceAccountApiPath,
-  `GET ${CREDIT_ACCOUNTS}/flows.json`,
+  `GET ${CREDIT_ACCOUNTS_PATH}/flows.json`,
   {
     query: ({ org_code, page, limit, ...filter }: FlowQuery) => ({
       ...filter,

@@ -1,4 +1,4 @@
-import { CREDIT_ACCOUNTS, type OfOrg } from '#apps/finance/quotas.ts';
+import { CREDIT_ACCOUNTS_PATH, type OrgQuery } from '#apps/finance/quotas.ts';
 import { VeloraFinanceAccountApiPath } from '#shell/common/api_paths.ts';
 import type { Paging } from '#shell/common/page.ts';
 import {
@@ -18,7 +18,7 @@ import { loadsList, loadsRecord } from '#store/loads.ts';
 
 // Amounts are in fen.
 
-interface OfAccount extends OfOrg {
+interface OfAccount extends OrgQuery {
   /** The credit account. */
   account_id?: Id;
 }
@@ -40,7 +40,7 @@ export type CreditLoan = Answer<typeof creditLoan>;
 const queryLoans = (state: 'unsettled' | 'settled') =>
   endpoint<OfAccount & Paging>(
     VeloraFinanceAccountApiPath,
-    `GET ${CREDIT_ACCOUNTS}/{account_id}/loans.json`,
+    `GET ${CREDIT_ACCOUNTS_PATH}/{account_id}/loans.json`,
     { query: ({ page, limit }) => ({ page, limit, state }) },
   ).answers(page(creditLoan));
 export const unsettledLoans = loadsList('Amount', queryLoans('unsettled'), { pageSize: 10 });
@@ -64,7 +64,7 @@ const borrowDetail = record({
 export type BorrowDetail = Answer<typeof borrowDetail>;
 export const loanDetail = loadsRecord(
   'BorrowDetails',
-  endpoint<OfOrg & { financial_account_id: Id; csn: Id }>(
+  endpoint<OrgQuery & { financial_account_id: Id; csn: Id }>(
     VeloraFinanceAccountApiPath,
     'GET /retailers/{org_code}/transactions/{financial_account_id}/detail/{csn}.json',
   ).answers(borrowDetail),
@@ -86,7 +86,7 @@ export const paidDeposits = loadsList(
   'DepositPaid',
   endpoint<OfAccount & Paging>(
     VeloraFinanceAccountApiPath,
-    `GET ${CREDIT_ACCOUNTS}/{account_id}/deposits`,
+    `GET ${CREDIT_ACCOUNTS_PATH}/{account_id}/deposits`,
     { query: ['page', 'limit'] },
   ).answers(page(creditDeposit)),
   { pageSize: 10 },

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { HeadedList, Heading } from '#apps/finance/headed_rows.tsx';
+import { GroupedList, Heading } from '#apps/finance/GroupedList.tsx';
 import { PickerField } from '#components/picker/ChoiceButton.tsx';
 import { SearchPicker, type SearchPickerRef } from '#components/picker/SearchPicker.tsx';
 import { styles } from '#shell/common/styles.ts';
@@ -47,7 +47,7 @@ export function PaymentRecordsScreen() {
           onRepeat={store.reload}
         />
       </View>
-      <HeadedList
+      <GroupedList
         store={store}
         headingOf={monthOf}
         itemView={PaymentRecordRow}

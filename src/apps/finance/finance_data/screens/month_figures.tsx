@@ -31,9 +31,9 @@ export const Quotas = ({ quota, quota_list }: FinanceMonthData) => (
   >
     {quota_list.map((person, index) => (
       <Person key={index} name={person.name}>
-        <Figure title="授信额度" {...tenThousands(person.credit_quota)} />
-        <Figure title="期内提升额度" {...tenThousands(person.upgrade_quota)} />
-        <Figure title="已用额度" {...tenThousands(person.use_quota)} />
+        <Figure title="授信额度" {...formatLargeAmount(person.credit_quota)} />
+        <Figure title="期内提升额度" {...formatLargeAmount(person.upgrade_quota)} />
+        <Figure title="已用额度" {...formatLargeAmount(person.use_quota)} />
       </Person>
     ))}
   </Section>
@@ -61,10 +61,10 @@ export function Uses({ use_quota_list, isCurrent }: FinanceMonthData & { isCurre
       {use_quota_list.map((person, index) => (
         <Person key={index} name={person.name}>
           <Figure title="用款笔数" figure={String(person.order_count)} unit="笔" />
-          <Figure title="期内用款" {...tenThousands(person.upgrade_use_quota)} />
+          <Figure title="期内用款" {...formatLargeAmount(person.upgrade_use_quota)} />
           <Figure
             title="当前借款"
-            {...(isCurrent ? tenThousands(person.loan_amount) : { figure: '--', unit: '' })}
+            {...(isCurrent ? formatLargeAmount(person.loan_amount) : { figure: '--', unit: '' })}
           />
         </Person>
       ))}
@@ -73,7 +73,7 @@ export function Uses({ use_quota_list, isCurrent }: FinanceMonthData & { isCurre
 }
 
 /** An amount with one decimal, from 10,000 yuan on in ten thousands. */
-export function tenThousands(fen = 0): { figure: string; unit: string } {
+export function formatLargeAmount(fen = 0): { figure: string; unit: string } {
   const isLarge = fen >= 1_000_000;
   const figure = Formatter.formatNumberWithUnit(fen / (isLarge ? 1_000_000 : 100), 1, '');
   return { figure, unit: isLarge ? '万元' : '元' };
@@ -90,7 +90,7 @@ interface SectionProps {
 
 function Section({ title, subTitle, total, foot, children }: SectionProps) {
   const [isShown, setShown] = useState(false);
-  const { figure, unit } = tenThousands(total);
+  const { figure, unit } = formatLargeAmount(total);
   return (
     <View style={local.section}>
       <Text accessibilityRole="header" style={local.title}>

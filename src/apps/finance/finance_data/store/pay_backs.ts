@@ -19,7 +19,7 @@ import { saves } from '#store/saves.ts';
 
 // Amounts are in fen.
 
-interface OfOrg {
+interface OrgQuery {
   org_code: string;
 }
 
@@ -43,7 +43,7 @@ const repaymentSummary = record({
 export type RepaymentSummary = Answer<typeof repaymentSummary>;
 
 /** A transfer that a user reports for a legal person. */
-interface PaymentRecordSubmission extends OfOrg {
+interface PaymentRecordSubmission extends OrgQuery {
   person_name: string;
   id_card_no: string;
   amount: number;
@@ -61,7 +61,7 @@ const paymentRecord = record({
 });
 export type PaymentRecord = Answer<typeof paymentRecord>;
 
-interface RecordQuery extends OfOrg {
+interface RecordQuery extends OrgQuery {
   id_card_no?: string | null;
   operator?: string | null;
 }
@@ -79,7 +79,7 @@ const queryRecords = endpoint<RecordQuery & Paging>(CommerceBackendJavaPath, `GE
 
 export const unpaidRepayments = loadsRecord(
   'PayExplain',
-  endpoint<OfOrg>(
+  endpoint<OrgQuery>(
     CommerceBackendJavaPath,
     'GET /ze3/retailers/{org_code}/need_repay_amount.json',
   ).answers(repaymentSummary),
@@ -87,11 +87,11 @@ export const unpaidRepayments = loadsRecord(
 /** The newest records of the whole organisation. */
 export const recentPayRecords = loadsRecord(
   'RecentPayRecords',
-  endpoint<OfOrg>(CommerceBackendJavaPath, `GET ${RECORDS}`).answers(page(paymentRecord)),
+  endpoint<OrgQuery>(CommerceBackendJavaPath, `GET ${RECORDS}`).answers(page(paymentRecord)),
 );
 export const payRecords = loadsList('PayRecords', queryRecords);
 
-type Keywords = OfOrg & Paging & { keywords?: string };
+type Keywords = OrgQuery & Paging & { keywords?: string };
 const found = ({ page, limit, keywords }: Keywords) => ({
   page,
   limit,

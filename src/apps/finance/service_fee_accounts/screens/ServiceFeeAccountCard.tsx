@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { StyleSheet, View } from 'react-native';
-import { CardMark } from '#apps/finance/cycle_bills/AccountCard.tsx';
+import { WalletIcon } from '#apps/finance/cycle_bills/AccountCard.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
@@ -32,7 +32,7 @@ export function ServiceFeeAccountCard({ account, recharge, withdraw }: ServiceFe
   return (
     <View style={local.card}>
       <View style={local.line}>
-        <CardMark />
+        <WalletIcon />
         <Text style={[local.title, styles.fill]}>循环支用</Text>
         <Touchable
           hitSlop={10}

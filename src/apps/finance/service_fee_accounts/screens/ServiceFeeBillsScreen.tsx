@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { HeadedList } from '#apps/finance/headed_rows.tsx';
+import { GroupedList } from '#apps/finance/GroupedList.tsx';
 import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -19,7 +19,7 @@ const yearOf = ({ bill_month }: ServiceFeeBill) =>
 
 /** The statements of the account, month by month. */
 export const ServiceFeeBillsScreen = () => (
-  <HeadedList
+  <GroupedList
     store={useLoaded(feeBills, useAccountOwner())}
     headingOf={yearOf}
     itemView={ServiceFeeBillRow}

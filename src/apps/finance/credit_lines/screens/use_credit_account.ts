@@ -4,7 +4,7 @@ import { useLoaded } from '#store/hooks.ts';
 import { creditAccounts } from '../store/accounts';
 
 /** A credit account as it is now, so that its sums agree with the rows below them. */
-export function useAccount(account_id?: Id) {
+export function useCreditAccount(account_id?: Id) {
   const { result, refresh } = useLoaded(creditAccounts, { org_code: useLaunch().staff.org.code });
   const account = result.find((one) => isSameId(one.business_credit_account_id, account_id));
   return { ...account, refresh };

@@ -8,14 +8,14 @@ import { formatMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 
-interface ExplanationsProps {
+interface CreditNotesProps {
   /** The balance of the platform account; undefined where it failed to load. */
   arrears?: number;
   reload: () => void;
 }
 
 /** Two terms of the credit home, which a press explains. */
-export function Explanations({ arrears, reload }: ExplanationsProps) {
+export function CreditNotes({ arrears, reload }: CreditNotesProps) {
   const recovery = useRef<JumpPopupRef>(null);
   const owing = useRef<JumpPopupRef>(null);
   return (

@@ -20,7 +20,7 @@ function headed<Row>(rows: Row[], headingOf: (row: Row) => string): Headed<Row>[
 
 export const Heading = ({ text }: { text: string }) => <Text style={local.heading}>{text}</Text>;
 
-type HeadedListProps<Row> = Omit<
+type GroupedListProps<Row> = Omit<
   SimplePagedListProps<Row>,
   'itemView' | 'keyExtractor' | 'load'
 > & {
@@ -31,12 +31,12 @@ type HeadedListProps<Row> = Omit<
 };
 
 /** A list that comes page by page, with headings between its rows. */
-export function HeadedList<Row>({
+export function GroupedList<Row>({
   store,
   headingOf,
   itemView: Item,
   ...list
-}: HeadedListProps<Row>) {
+}: GroupedListProps<Row>) {
   const records = useMemo(() => headed(store.records, headingOf), [store.records, headingOf]);
   const draw = useCallback(
     ({ item: { heading, row } }: { item: Headed<Row> }) => (
