@@ -4,18 +4,20 @@ import { SimplePagedList, type SimplePagedListProps } from '#components/list/Sim
 import { Text } from '#components/text/Text.tsx';
 import { Theme } from '#shell/common/theme.ts';
 
-type Headed<Row> = { row: Row; heading?: string };
+/** A row of the list. Only the first row of a group has a heading. */
+type GroupedRow<Row> = { row: Row; heading?: string };
 
 /** Groups the rows by heading, in the order in which the headings first occur. */
-function headed<Row>(rows: Row[], headingOf: (row: Row) => string): Headed<Row>[] {
+function groupRows<Row>(rows: Row[], headingOf: (row: Row) => string): GroupedRow<Row>[] {
   const groups = new Map<string, Row[]>();
   for (const row of rows) {
     const heading = headingOf(row);
     groups.set(heading, [...(groups.get(heading) ?? []), row]);
   }
-  return [...groups].flatMap(([heading, own]) =>
-    own.map((row, index) => (index ? { row } : { row, heading })),
-  );
+  return [...groups].flatMap(([heading, [firstRow, ...otherRows]]) => [
+    { row: firstRow!, heading },
+    ...otherRows.map((row) => ({ row })),
+  ]);
 }
 
 export const Heading = ({ text }: { text: string }) => <Text style={local.heading}>{text}</Text>;
@@ -25,21 +27,21 @@ type GroupedListProps<Row> = Omit<
   'itemView' | 'keyExtractor' | 'load'
 > & {
   store: SimplePagedListProps<Row>['store'] & { reload: () => void };
-  /** Has to be the same function at each draw, as does `itemView`. */
+  /** Returns the heading of a row's group. Like `itemView`, it must be the same function at each render. */
   headingOf: (row: Row) => string;
   itemView: ComponentType<{ item: Row }>;
 };
 
-/** A list that comes page by page, with headings between its rows. */
+/** A list that is loaded page by page, with headings between its groups of rows. */
 export function GroupedList<Row>({
   store,
   headingOf,
   itemView: Item,
   ...list
 }: GroupedListProps<Row>) {
-  const records = useMemo(() => headed(store.records, headingOf), [store.records, headingOf]);
-  const draw = useCallback(
-    ({ item: { heading, row } }: { item: Headed<Row> }) => (
+  const records = useMemo(() => groupRows(store.records, headingOf), [store.records, headingOf]);
+  const drawRow = useCallback(
+    ({ item: { heading, row } }: { item: GroupedRow<Row> }) => (
       <>
         {heading !== undefined && <Heading text={heading} />}
         <Item item={row} />
@@ -49,10 +51,10 @@ export function GroupedList<Row>({
   );
   return (
     <SimplePagedList
-      {...(list as Partial<SimplePagedListProps<Headed<Row>>>)}
+      {...(list as Partial<SimplePagedListProps<GroupedRow<Row>>>)}
       store={{ ...store, records }}
       keyExtractor={({ row }, index) => String((row as { id?: unknown }).id ?? index)}
-      itemView={draw}
+      itemView={drawRow}
     />
   );
 }

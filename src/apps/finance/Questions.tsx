@@ -3,7 +3,7 @@ import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 
-/** Questions with their answers, numbered from 1. */
+/** Lists common questions with their answers, numbered from "Q1". */
 export const Questions = ({ questions }: { questions: { title: string; contents: string }[] }) => (
   <View style={local.panel}>
     {questions.map(({ title, contents }, index) => (

@@ -6,11 +6,12 @@ import { EStyleSheet } from '#shell/common/style_sheet.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 
-/** Sums at the head of a screen, in yuan. Unknown ones read "-". */
+/** The coloured band with the totals at the top of a screen. */
 export const TotalBand = ({
   sums,
   children,
 }: {
+  /** Amounts in fen by their titles. A missing amount is shown as "-". */
   sums: Record<string, number | undefined>;
   children?: ReactNode;
 }) => (

@@ -17,7 +17,6 @@ interface QuotaCardButtonProps {
   onPress: () => void;
 }
 
-/** A button on the card of an account. */
 export const QuotaCardButton = ({ text, isPlain, onPress }: QuotaCardButtonProps) => (
   <Button
     round
@@ -32,21 +31,20 @@ export const QuotaCardButton = ({ text, isPlain, onPress }: QuotaCardButtonProps
 
 interface QuotaCardsProps {
   accounts: QuotaManagementAccount[];
-  /** The buttons on the card of an account. */
   drawButtons: (account: QuotaManagementAccount) => ReactNode;
 }
 
-/** The cards of the accounts. One at a time shows its shops. */
+/** Shows a card for each credit account. Only one card at a time lists its shops. */
 export function QuotaCards({ accounts, drawButtons }: QuotaCardsProps) {
-  const [openId, setOpenId] = useState<Id>();
+  const [expandedId, setExpandedId] = useState<Id>();
   return accounts.map((account, index) => {
     const id = account.business_credit_account_id ?? `row ${index}`;
     return (
       <QuotaCard
         key={id}
         account={account}
-        isOpen={openId === id}
-        onToggle={() => setOpenId(openId === id ? undefined : id)}
+        isExpanded={expandedId === id}
+        onToggle={() => setExpandedId(expandedId === id ? undefined : id)}
       >
         {drawButtons(account)}
       </QuotaCard>
@@ -56,14 +54,14 @@ export function QuotaCards({ accounts, drawButtons }: QuotaCardsProps) {
 
 interface QuotaCardProps {
   account: QuotaManagementAccount;
-  /** Its shops show. */
-  isOpen: boolean;
+  /** Whether the card lists the shops. */
+  isExpanded: boolean;
   onToggle: () => void;
+  /** The buttons. */
   children: ReactNode;
 }
 
-/** The credit of one legal person, with the person's shops. */
-function QuotaCard({ account, isOpen, onToggle, children }: QuotaCardProps) {
+function QuotaCard({ account, isExpanded, onToggle, children }: QuotaCardProps) {
   const { cust_name, shop_count, shops, credit_contract } = account;
   return (
     <View style={local.card}>
@@ -73,24 +71,24 @@ function QuotaCard({ account, isOpen, onToggle, children }: QuotaCardProps) {
         <Text style={local.shops}>经营{shop_count}家门店</Text>
       </View>
       <View style={local.line}>
-        <Quota title="可用额度(元)" amount={account.available_amount} isLarge />
+        <Amount title="可用额度(元)" amount={account.available_amount} isLarge />
         <View style={local.actions}>{children}</View>
       </View>
       <View style={local.line}>
-        <Quota title="总额度(元)" amount={account.total_amount} />
-        <Quota title="已使用(元)" amount={account.used_amount} />
+        <Amount title="总额度(元)" amount={account.total_amount} />
+        <Amount title="已使用(元)" amount={account.used_amount} />
       </View>
       {!!shop_count && (
         <Touchable
           accessibilityLabel={`${cust_name}的门店`}
-          accessibilityState={{ expanded: isOpen }}
+          accessibilityState={{ expanded: isExpanded }}
           onPress={onToggle}
           style={local.toggle}
         >
-          <Glyph name={isOpen ? 'chevron-up' : 'chevron-down'} color={Theme.GRAY_5} />
+          <Glyph name={isExpanded ? 'chevron-up' : 'chevron-down'} color={Theme.GRAY_5} />
         </Touchable>
       )}
-      {isOpen &&
+      {isExpanded &&
         shops.map(({ shop_name, state }, index) => (
           <View key={index} style={local.row}>
             <Text style={[local.text, styles.fill]}>{shop_name}</Text>
@@ -99,7 +97,7 @@ function QuotaCard({ account, isOpen, onToggle, children }: QuotaCardProps) {
             </Text>
           </View>
         ))}
-      {isOpen && shops.length > 0 && !!credit_contract && (
+      {isExpanded && shops.length > 0 && !!credit_contract && (
         <Touchable onPress={() => Page.jump(credit_contract)} style={local.row}>
           <Text style={[local.text, styles.fill]}>借款协议</Text>
           <Text style={local.link}>查看</Text>
@@ -109,7 +107,7 @@ function QuotaCard({ account, isOpen, onToggle, children }: QuotaCardProps) {
   );
 }
 
-const Quota = ({
+const Amount = ({
   title,
   amount,
   isLarge,

@@ -18,10 +18,9 @@ export interface OrgQuery {
   org_code: string;
 }
 
-/** Path of the credit accounts of a retailer's legal persons. */
 export const CREDIT_ACCOUNTS_PATH = '/retailers/{org_code}/credit_accounts';
 
-/** The quota of all legal persons together. */
+/** The quota of all legal persons of the retailer together. */
 const creditSummary = record({
   total_amount: required(figure),
   available_amount: required(figure),
@@ -31,21 +30,22 @@ const creditSummary = record({
 const quotaAccount = record({
   business_credit_account_id: id,
   cust_name: text,
-  /** The legal person, in the list of those whose credit the bank checks. */
+  /** Id of the legal person in the bank's credit check. */
   owner_id: id,
-  /** The bank. */
+  /** Code of the bank, such as "xib". */
   funder_code: text,
   state: text,
-  /** 0 before the person has applied, 1 afterwards, 4 when the yearly check is due. */
+  /** "0" before the person has applied for credit, "1" afterwards, "4" when the bank's yearly check is due. */
   apply_state: text,
   shop_count: withDefault(figure, 0),
-  /** A shop with a state has applied. */
+  /** The shops of the person. `state` tells whether a shop has applied for credit. */
   shops: rows(record({ shop_name: text, state: flag })),
   total_amount: withDefault(figure, 0),
   available_amount: withDefault(figure, 0),
   used_amount: withDefault(figure, 0),
-  /** The quota that deposits have activated, and the deposits. */
+  /** The quota that was activated by paying deposits. */
   activate_amount: withDefault(figure, 0),
+  /** The paid deposits. */
   activate_deposit_amount: withDefault(figure, 0),
   /** Address of the loan agreement. */
   credit_contract: text,

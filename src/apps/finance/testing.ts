@@ -1,29 +1,27 @@
 import { interceptRequests, playHost, timedOut } from '#host/testing.tsx';
 
-type Mood = 'lost' | 'late' | 'refused';
+type Fault = 'lost' | 'late' | 'refused';
 
 /**
- * Plays the host with a back-end that loses, delays or refuses some requests: `faultOf` gets each as "METHOD path".
- * `sendLateAnswers` answers the late ones, the newest first.
+ * Plays the host with a back-end whose answers may be lost, late or a refusal. `faultOf` chooses the fault of each
+ * request, such as "GET /memos.json". `sendLateAnswers` sends the late answers, the newest first.
  */
 export function playUnreliableHost(
-  faultOf: (asked: string) => Mood | undefined,
+  faultOf: (request: string) => Fault | undefined,
   play?: Parameters<typeof playHost>[0],
 ) {
   const played = playHost(play);
   const { backend } = played;
-  const late: (() => void)[] = [];
+  const lateAnswers: (() => void)[] = [];
   interceptRequests(backend, /^/, async (ask, { method, path }) => {
-    const mood = faultOf(`${method} ${path}`);
-    if (mood === 'refused') return { status: 422, body: { message: '银行系统维护中' } };
+    const fault = faultOf(`${method} ${path}`);
+    if (fault === 'refused') return { status: 422, body: { message: '银行系统维护中' } };
     const answer = await ask();
-    if (mood === 'late') await new Promise<void>((done) => late.unshift(done));
-    return mood === 'lost' ? timedOut : answer;
+    if (fault === 'late') await new Promise<void>((send) => lateAnswers.unshift(send));
+    return fault === 'lost' ? timedOut : answer;
   });
   const sendLateAnswers = () => {
-    for (const answer of late.splice(0)) answer();
+    for (const send of lateAnswers.splice(0)) send();
   };
   return { ...played, sendLateAnswers };
 }
-
-export const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);

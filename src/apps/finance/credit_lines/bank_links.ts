@@ -5,17 +5,18 @@ import { WeChatShare } from '#shell/services/wechat_share.ts';
 import type { Id } from '#store/answer.ts';
 
 const MATERIAL_PAGE = '/h5-vue-redirect/material_to_bank.html#';
-/** The page for a person's papers. It reads its parameters behind the "#". */
+/** Returns the address of the page that collects documents for the bank. The page reads its parameters after the "#". */
 const materialPage = (route: string, params: object) =>
   MATERIAL_PAGE + route + urlAppend('', params);
 
-/** Somebody whose credit the bank checks, with the task that collects the papers. */
+/** A legal person whose credit the bank checks. */
 interface Person {
   id: Id;
+  /** The task that collects the person's documents. */
   collect_task_id?: Id;
 }
 
-/** Opens the bank's yearly check of a credit line. */
+/** Opens the page for the bank's yearly check of a legal person's credit. */
 export const openAnnualVerification = (org_code: string, owner_name: string) =>
   Page.jump(
     urlAppend('/api/finance_account_dwm/api/dwm/dwm_credit', {
@@ -28,7 +29,7 @@ export const openAnnualVerification = (org_code: string, owner_name: string) =>
     }),
   );
 
-/** Opens the page on which a person's papers go to the bank. */
+/** Opens the page on which the user sends a person's documents to the bank. */
 export const openBankMaterial = (org_code: string, { id, collect_task_id }: Person) =>
   Page.jump(
     materialPage('/material', {
@@ -40,8 +41,8 @@ export const openBankMaterial = (org_code: string, { id, collect_task_id }: Pers
     }),
   );
 
-/** Invites a person in WeChat to let the bank check his or her credit. */
-export function invite({ staff, mainHost }: Launch, { id, collect_task_id }: Person) {
+/** Sends a WeChat message that invites a person to the bank's credit check. */
+export function inviteToCreditCheck({ staff, mainHost }: Launch, { id, collect_task_id }: Person) {
   const { org, nick_name } = staff;
   const page = materialPage('/index', {
     org_code: org.code,
@@ -53,10 +54,10 @@ export function invite({ staff, mainHost }: Launch, { id, collect_task_id }: Per
     type: 'Link',
     title: `[${org.name}]-${nick_name}邀请您做预授信`,
     url: mainHost + page,
-    thumb_image: InvitationPicture,
+    thumb_image: BANK_CARD_PICTURE,
   });
 }
 
-/** A PNG picture of 64 by 64: a bank card. */
-const InvitationPicture =
+/** A PNG picture of 64 by 64 pixels, as base64. */
+const BANK_CARD_PICTURE =
   'iVBORw0KGgoAAAANSUhEUgAAAEAAAABAAQMAAACQp+OdAAAABlBMVEULY3X///9NbTItAAAAI0lEQVR42mNgGPzA/j8Q/CGVQQcrbBiYcTGwKUZnUN0XAwAAUd9v9HNsgbIAAAAASUVORK5CYII=';

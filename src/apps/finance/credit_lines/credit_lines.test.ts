@@ -4,13 +4,13 @@ import { playUnreliableHost } from '#apps/finance/testing.ts';
 import { type Area, refuse } from '#host/backend/area.ts';
 import { creditOf, owed, sum } from '#host/backend/areas/credit.ts';
 import { expectText, openMiniApp, playHost, press, waitForDoublePress } from '#host/testing.tsx';
-import { formatMoney, formatPlainMoney } from '#shell/common/money.ts';
+import { formatPlainMoney } from '#shell/common/money.ts';
 
 const CREDIT = '/api/finance_account/api/velora/retailers/:org/credit_accounts';
 
 test('the flows belong to the chosen person, also when the choice changes quickly', async () => {
-  const { backend, calls, sendLateAnswers } = playUnreliableHost((asked) =>
-    asked.includes('flows.json') && !asked.includes('=517') ? 'late' : undefined,
+  const { backend, calls, sendLateAnswers } = playUnreliableHost((request) =>
+    request.includes('flows.json') && !request.includes('=517') ? 'late' : undefined,
   );
   const { owners, loans } = creditOf(backend.db);
   const [first, second, third] = owners;
@@ -24,13 +24,13 @@ test('the flows belong to the chosen person, also when the choice changes quickl
     await waitForDoublePress();
     await waitForDoublePress();
   }
-  const own = loans.filter(({ owner_id }) => owner_id === third!.id);
-  await expectText(formatMoney(owed(own), { sign: '￥', commas: false }));
-  const lent = `+${formatPlainMoney(own.at(-1)!.amount)}`;
-  await expectText(lent);
+  const loansOfThird = loans.filter(({ owner_id }) => owner_id === third!.id);
+  await expectText(formatPlainMoney(owed(loansOfThird), '￥'));
+  const latestLoan = `+${formatPlainMoney(loansOfThird.at(-1)!.amount)}`;
+  await expectText(latestLoan);
   sendLateAnswers();
   await waitForDoublePress();
-  await expectText(lent);
+  await expectText(latestLoan);
   await press('明细下载');
   await expect
     .poll(() => JSON.stringify(calls.at(-1)))
@@ -41,23 +41,23 @@ test('the flows belong to the chosen person, also when the choice changes quickl
     );
 });
 
-test('each choice loads the flows and the sums above them, also when it is the same again', async () => {
+test('each choice of a filter loads the flows and the totals, even if the same option is chosen again', async () => {
   const { requests } = playHost();
-  const asked = () =>
+  const countRequests = () =>
     [/used_summary/, /flows\.json.*page=1&/].map(
-      (wanted) => requests.filter(({ path }) => wanted.test(path)).length,
+      (pattern) => requests.filter(({ path }) => pattern.test(path)).length,
     );
   await openMiniApp('Finance', { initialScene: 'bill' });
   await press('全部明细');
   await press('还款');
-  await expect.poll(asked).toEqual([2, 2]);
+  await expect.poll(countRequests).toEqual([2, 2]);
   await waitForDoublePress();
   await page.getByRole('button', { name: '还款', exact: true }).click();
   await page.getByRole('button', { name: '还款', exact: true }).last().click();
-  await expect.poll(asked).toEqual([3, 3]);
+  await expect.poll(countRequests).toEqual([3, 3]);
 });
 
-test('an account without an id opens no loans', async () => {
+test('the loans and deposits of an account without an id can’t be opened', async () => {
   const person = { cust_name: '陈国栋', apply_state: 1, used_amount: 12300 };
   playHost({ answers: { [`GET ${CREDIT}/quota_management.json`]: () => [person] } });
   await openMiniApp('Finance');
@@ -65,9 +65,9 @@ test('an account without an id opens no loans', async () => {
   expect(page.getByRole('button', { name: /已用额度|保证金/ }).elements()).toEqual([]);
 });
 
-test('the quotas show when the balance of the platform account fails to load', async () => {
-  const { backend } = playUnreliableHost((asked) =>
-    asked.includes('service_fee_accounts/balance') ? 'refused' : undefined,
+test('the quotas are shown even if the balance of the platform account fails to load', async () => {
+  const { backend } = playUnreliableHost((request) =>
+    request.includes('service_fee_accounts/balance') ? 'refused' : undefined,
   );
   await openMiniApp('Finance');
   await expectText('平台账户余额加载失败，点此重试');
@@ -93,7 +93,7 @@ test.each<[string, object, link: string]>([
     '/api/finance_account_dwm/api/dwm/dwm_credit?org_code=hebei001&is_annual_verification=true&owner_name=%E4%BD%95%26%E4%BD%B3&showNavBar=true&banCrossWalk=true&web_redirect_url=Finance',
   ],
   [
-    'any other account opens the page for the papers',
+    'any other account opens the page for the documents',
     { state: 'FREEZING', apply_state: 1 },
     '/h5-vue-redirect/material_to_bank.html#/material?org_code=hebei001&task_id=77&owner_id=9&banCrossWalk=true&type=retailer',
   ],
@@ -117,11 +117,15 @@ test.each<[string, object, link: string]>([
   await expect.poll(() => calls.at(-1)).toEqual(['jump', link]);
 });
 
-test('an account without its person opens no page for papers', async () => {
-  const { owner_id: _, ...untold } = { ...account, state: 'FREEZING', apply_state: 1 };
+test('an application says so if the legal person of the account is unknown', async () => {
+  const { owner_id: _, ...accountWithoutOwner } = {
+    ...account,
+    state: 'FREEZING',
+    apply_state: 1,
+  };
   const { calls } = playHost({
     answers: {
-      [`GET ${CREDIT}/quota_management.json`]: () => [untold],
+      [`GET ${CREDIT}/quota_management.json`]: () => [accountWithoutOwner],
       'GET /gbj/velora/collect/owner/:org.json': () => [
         { name: '别人', phone: '13800000001', credit_status: 'crediting', collect_task_id: 78 },
       ],
@@ -134,7 +138,7 @@ test('an account without its person opens no page for papers', async () => {
   expect(calls.filter(([name]) => name === 'jump')).toEqual([]);
 });
 
-test('a loan whose last step has failed reads as failed, and lists its contracts', async () => {
+test('a loan whose last step failed is shown as failed, with its contracts', async () => {
   const detail = {
     amount: 5_000_00,
     funder_code: 'xib',
@@ -157,26 +161,27 @@ test('a loan whose last step has failed reads as failed, and lists its contracts
   await expect.poll(() => calls.at(-1)).toEqual(['jump', '/contract']);
 });
 
-test('the open loans are still there after a look at the history', async () => {
+test('the unsettled loans are still shown after a visit to the settled loans', async () => {
   const { backend } = playHost();
   const { owners, loans } = creditOf(backend.db);
-  const own = loans.filter(({ owner_id }) => owner_id === owners[0]!.id);
+  const unsettled = loans.filter(
+    ({ owner_id, repaid_on }) => owner_id === owners[0]!.id && !repaid_on,
+  );
   await openMiniApp('Finance');
   await page
     .getByRole('button', { name: /^已用额度/ })
     .first()
     .click();
-  const open = own.filter(({ repaid_on }) => !repaid_on);
-  const count = page.getByText(String(open.length), { exact: true });
+  const count = page.getByText(String(unsettled.length), { exact: true });
   await expect.element(count).toBeVisible();
   await press('历史借款');
   await expect.element(page.getByText('已结清').first()).toBeVisible();
   await page.getByRole('button', { name: '返回' }).last().click();
   await expect.element(count).toBeVisible();
-  expect(page.getByText('剩余金额').elements()).toHaveLength(open.length);
+  expect(page.getByText('剩余金额').elements()).toHaveLength(unsettled.length);
 });
 
-test('the rest of a loan is right when its amounts come as texts', async () => {
+test('the remaining amount of a loan is right even if the back-end sends texts instead of numbers', async () => {
   const loan = { id: 1, amount: '2817400', paid_amount: '1000000', wait_repay_amount: '690440' };
   playHost({
     answers: { [`GET ${CREDIT}/:account/loans.json`]: () => ({ records: [loan], total: 1 }) },

@@ -4,7 +4,7 @@ import { CreditHomeScreen } from './screens/CreditHomeScreen';
 import { creditManageScene } from './screens/CreditManageScreen';
 import { creditLinesPart } from './store/credit_lines';
 
-/** The credit lines that banks grant the legal persons of the retailer. */
+/** The credit that banks grant to the legal persons of the retailer. */
 export default miniApp({
   parts: [creditLinesPart],
   scenes: ({ params: { initialScene } }) => [

@@ -13,18 +13,18 @@ import { Page } from '#shell/services/page.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { creditAccounts } from './quota_store';
 
-/** The credit accounts of the legal persons. */
+/** The credit accounts of the legal persons, who can apply for a quota here. */
 export function QuotaManageScreen({ total_amount }: { total_amount?: number }) {
   const accounts = useLoaded(creditAccounts, { org_code: useLaunch().staff.org.code });
   return (
     <>
       <TotalBand sums={{ '总额度(元)': total_amount }} />
       <LoadedView store={accounts}>
-        {(all) => (
+        {(result) => (
           <ScrollView style={styles.fullScreen} contentContainerStyle={local.cards}>
             <QuotaCards
-              accounts={all}
-              drawButtons={(account) => <Application account={account} />}
+              accounts={result}
+              drawButtons={(account) => <AccountButton account={account} />}
             />
           </ScrollView>
         )}
@@ -33,9 +33,10 @@ export function QuotaManageScreen({ total_amount }: { total_amount?: number }) {
   );
 }
 
-function Application({ account }: { account: QuotaManagementAccount }) {
+/** The button on the card of an account: to apply for a quota, or afterwards to open the bank accounts. */
+function AccountButton({ account }: { account: QuotaManagementAccount }) {
   const org_code = useLaunch().staff.org.code;
-  const state = account.apply_state;
+  const { apply_state } = account;
   const apply = () =>
     Page.jump(
       urlAppend('/api/finance_account_dwm/api/dwm/dwm_credit', {
@@ -45,8 +46,8 @@ function Application({ account }: { account: QuotaManagementAccount }) {
         banCrossWalk: true,
       }),
     );
-  if (state === '0') return <QuotaCardButton text="申请额度" onPress={apply} />;
-  if (state !== '1') return null;
+  if (apply_state === '0') return <QuotaCardButton text="申请额度" onPress={apply} />;
+  if (apply_state !== '1') return null;
   return (
     <QuotaCardButton
       isPlain

@@ -24,59 +24,60 @@ import {
   flowMonths,
   usedCredits,
 } from '../store/flows';
-import { FlowRow, UsedSums } from './flow_parts';
+import { FlowRow, LoanTotals } from './flow_parts';
 
 interface Option {
   label: string;
   value: string;
 }
 
-const ALL_TIMES = '全部时间';
-const businesses: Option[] = [
+const ALL_MONTHS = '全部时间';
+const businessOptions: Option[] = [
   { label: '全部业务', value: '' },
   { label: '采购业务', value: 'PURCHASING_BUSINESS' },
   { label: '保证金', value: 'MARGIN_BUSINESS' },
 ];
-const kinds: Option[] = [
+const flowOptions: Option[] = [
   { label: '全部明细', value: '' },
   { label: '借款', value: 'LOAN' },
   { label: '还款', value: 'REPAY' },
 ];
 
-/** The first and the last day of a month that is written "2024-05" or "2024年05月". */
-function daysOf(time: string) {
-  if (time === ALL_TIMES) return {};
-  const first = dayjs(`${time.replace(/\D+/g, '-').replace(/-$/, '').slice(0, 7)}-01`);
+/** Returns the first and the last day of a month, which is written "2024-05" or "2024年05月". */
+function periodOf(monthText: string) {
+  if (monthText === ALL_MONTHS) return {};
+  const [year, month] = monthText.match(/\d+/g) ?? [];
+  const firstDay = dayjs(`${year}-${month}-01`);
   return {
-    begin_date: first.format('YYYY-MM-DD'),
-    end_date: first.endOf('month').format('YYYY-MM-DD'),
+    begin_date: firstDay.format('YYYY-MM-DD'),
+    end_date: firstDay.endOf('month').format('YYYY-MM-DD'),
   };
 }
 
 interface AccountDetailsProps {
-  /** The credit account that shows first. By default that of the first person. */
+  /** Id of the credit account to show first. By default, the first person's. */
   accountId?: Id;
-  /** Colour of the button in the bar. */
+  /** Colour of the download button in the title bar. */
   color?: string;
 }
 
-/** The loans and repayments of one legal person at a time. */
+/** The loans and repayments of one legal person, whom the user chooses. */
 function AccountDetailsScreen({ accountId, color }: AccountDetailsProps) {
   const query = { org_code: useLaunch().staff.org.code };
-  const [chosen, setChosen] = useState(accountId);
+  const [chosenId, setChosenId] = useState(accountId);
   const persons = useLoaded(usedCredits, query);
   useSceneBar({ title: '用款明细' });
-  // An account that isn't in the list shows nothing, rather than another person's flows.
-  const person = chosen
-    ? persons.result.find((one) => isSameId(one.financial_credit_account_id, chosen))
+  // For an unknown account the screen stays empty, and doesn't show another person's flows.
+  const person = chosenId
+    ? persons.result.find((one) => isSameId(one.financial_credit_account_id, chosenId))
     : persons.result[0];
   return (
     <LoadedView store={persons} isEmpty={!person} empty="暂无数据~">
-      {(all) => (
-        <Flows
-          persons={all}
+      {(result) => (
+        <PersonFlows
+          persons={result}
           person={person!}
-          onChoose={setChosen}
+          onChoose={setChosenId}
           refreshPersons={persons.refresh}
           color={color}
         />
@@ -85,26 +86,27 @@ function AccountDetailsScreen({ accountId, color }: AccountDetailsProps) {
   );
 }
 
-interface FlowsProps {
+interface PersonFlowsProps {
+  /** The persons to choose from. */
   persons: CreditUsedSummary[];
   person: CreditUsedSummary;
-  onChoose: (account: Id) => void;
+  onChoose: (accountId: Id) => void;
   refreshPersons: () => void;
   color?: string;
 }
 
-function Flows({ persons, person, onChoose, refreshPersons, color }: FlowsProps) {
+function PersonFlows({ persons, person, onChoose, refreshPersons, color }: PersonFlowsProps) {
   const launch = useLaunch();
   const org_code = launch.staff.org.code;
   const months = useLoaded(flowMonths, { org_code });
-  const [time, setTime] = useState(ALL_TIMES);
-  const [business_type, setBusiness] = useState('PURCHASING_BUSINESS');
-  const [operate_type, setKind] = useState('');
+  const [month, setMonth] = useState(ALL_MONTHS);
+  const [business_type, setBusinessType] = useState('PURCHASING_BUSINESS');
+  const [operate_type, setOperateType] = useState('');
   const filter: FlowFilter = {
     financial_credit_account_id: person.financial_credit_account_id,
     business_type,
     operate_type,
-    ...daysOf(time),
+    ...periodOf(month),
   };
   const flows = useLoaded(allFlows, { org_code, ...filter });
   useSceneBar({
@@ -116,8 +118,8 @@ function Flows({ persons, person, onChoose, refreshPersons, color }: FlowsProps)
       />
     ),
   });
-  /** Choosing also refreshes the person's sums. Whoever chooses the same again loads the list again. */
-  const drawChoice = <Value,>(
+  /** Draws a filter. Each choice refreshes the totals. Choosing the same option again also reloads the flows. */
+  const drawFilter = <Value,>(
     options: { label: string; value: Value }[],
     chosen: Value,
     choose: (value: Value) => void,
@@ -136,11 +138,11 @@ function Flows({ persons, person, onChoose, refreshPersons, color }: FlowsProps)
       }}
     />
   );
-  const names = persons.map(({ person_name, financial_credit_account_id }) => ({
+  const personOptions = persons.map(({ person_name, financial_credit_account_id }) => ({
     label: person_name,
     value: financial_credit_account_id,
   }));
-  const times = [ALL_TIMES, ...months.result].map((text) => ({ label: text, value: text }));
+  const monthOptions = [ALL_MONTHS, ...months.result].map((text) => ({ label: text, value: text }));
   return (
     <GroupedList
       store={flows}
@@ -151,13 +153,13 @@ function Flows({ persons, person, onChoose, refreshPersons, color }: FlowsProps)
       ListHeaderComponent={
         <>
           <View style={local.person}>
-            {drawChoice(names, person.financial_credit_account_id, onChoose)}
+            {drawFilter(personOptions, person.financial_credit_account_id, onChoose)}
           </View>
-          <UsedSums person={person} />
+          <LoanTotals person={person} />
           <View style={local.filters}>
-            {drawChoice(times, time, setTime)}
-            {drawChoice(businesses, business_type, setBusiness)}
-            {drawChoice(kinds, operate_type, setKind)}
+            {drawFilter(monthOptions, month, setMonth)}
+            {drawFilter(businessOptions, business_type, setBusinessType)}
+            {drawFilter(flowOptions, operate_type, setOperateType)}
           </View>
         </>
       }
@@ -165,6 +167,7 @@ function Flows({ persons, person, onChoose, refreshPersons, color }: FlowsProps)
   );
 }
 
+/** Shares the filtered flows as a spreadsheet in WeChat. */
 function shareFlows(
   { staff, mainHost }: Launch,
   { person_name }: CreditUsedSummary,
@@ -184,7 +187,7 @@ export const accountDetailsScene = scene({
   screen: () => <AccountDetailsScreen accountId={useLaunch().params.financialCreditAccountId} />,
 });
 
-/** The same screen under a white bar. It always starts with the first person. */
+/** The same screen with a white title bar. It always starts with the first person. */
 export const amountUsedDetailedScene = scene({
   key: 'amountUsedDetailed',
   title: '明细',

@@ -16,18 +16,23 @@ import { SettledLoanRow, UnsettledLoanRow } from './loan_rows';
 import { useCreditAccount } from './use_credit_account';
 
 interface AccountProps {
-  /** The credit account. */
+  /** Id of the credit account. */
   account_id?: Id;
-  /** The legal person. */
+  /** Name of the legal person. */
   cust_name?: string;
 }
 
-/** What a legal person has borrowed and still owes. */
+interface AmountUsedScreenProps extends AccountProps {
+  /** Shown until the account is loaded. */
+  used_amount?: number;
+}
+
+/** The loans that a legal person still has to repay. */
 export function AmountUsedScreen({
   account_id,
   cust_name,
   used_amount = 0,
-}: AccountProps & { used_amount?: number }) {
+}: AmountUsedScreenProps) {
   const router = useRouter();
   const store = useLoaded(unsettledLoans, { org_code: useLaunch().staff.org.code, account_id });
   const account = useCreditAccount(account_id);
@@ -59,7 +64,7 @@ export function AmountUsedScreen({
   );
 }
 
-/** The loans that are repaid. */
+/** The loans that a legal person has repaid. */
 function SettledLoansScreen({ account_id, cust_name }: AccountProps) {
   useSceneBar({ title: cust_name && `${cust_name}-历史借款` });
   return (

@@ -16,25 +16,27 @@ import { useLoaded } from '#store/hooks.ts';
 import { type BorrowDetail, type LoanContract, loanDetail } from '../store/loans';
 
 interface BorrowDetailsScreenProps {
-  /** A loan, and the credit account that it was drawn on. */
+  /** The ids of the credit account and the loan. */
   params: { financial_account_id: Id; csn: Id };
 }
 
-/** One loan, with its steps and contracts. */
+/** One loan with its progress and contracts. */
 export const BorrowDetailsScreen = ({ params }: BorrowDetailsScreenProps) => (
   <LoadedView store={useLoaded(loanDetail, { org_code: useLaunch().staff.org.code, ...params })}>
     {(loan) => (
       <ScrollView style={styles.fullScreen} contentContainerStyle={local.content}>
-        <Loan {...loan} />
-        {loan.funder_code === 'xib' && <Contracts contracts={loan.contracts} />}
+        <LoanCard {...loan} />
+        {loan.funder_code === 'xib' && !!loan.contracts && (
+          <ContractsCard contracts={loan.contracts} />
+        )}
       </ScrollView>
     )}
   </LoadedView>
 );
 
-const isFailed = (step?: { after_state?: string }) => step?.after_state === 'FAIL';
+const hasStepFailed = (step?: { after_state?: string }) => step?.after_state === 'FAIL';
 
-const Mark = ({ hasFailed, size }: { hasFailed: boolean; size: number }) => (
+const OutcomeIcon = ({ hasFailed, size }: { hasFailed: boolean; size: number }) => (
   <Glyph
     name={hasFailed ? 'close-circle' : 'check-circle'}
     size={size}
@@ -42,12 +44,12 @@ const Mark = ({ hasFailed, size }: { hasFailed: boolean; size: number }) => (
   />
 );
 
-function Loan({ amount, borrower_name, bank_name, flows }: BorrowDetail) {
-  const hasFailed = isFailed(flows.at(-1));
+function LoanCard({ amount, borrower_name, bank_name, flows }: BorrowDetail) {
+  const hasFailed = hasStepFailed(flows.at(-1));
   return (
     <View style={local.card}>
       <View style={local.head}>
-        <Mark hasFailed={hasFailed} size={48} />
+        <OutcomeIcon hasFailed={hasFailed} size={48} />
         <Text style={local.outcome}>{hasFailed ? '借款失败' : '借款成功'}</Text>
         <Text style={local.amount}>{formatPlainMoney(amount)}</Text>
       </View>
@@ -56,9 +58,9 @@ function Loan({ amount, borrower_name, bank_name, flows }: BorrowDetail) {
       <View style={local.steps}>
         {flows.map((step, index) => (
           <View key={index}>
-            {index > 0 && <View style={local.joint} />}
+            {index > 0 && <View style={local.connector} />}
             <View style={local.step}>
-              <Mark hasFailed={isFailed(step)} size={18} />
+              <OutcomeIcon hasFailed={hasStepFailed(step)} size={18} />
               <Text style={[local.text, styles.fill]}>{step.content}</Text>
               <Text style={local.caption}>
                 {Formatter.formatDateTime(step.created_at, 'MM-DD HH:mm')}
@@ -78,22 +80,22 @@ const Line = ({ label, text }: { label: string; text?: string }) => (
   </View>
 );
 
-const usualContracts: (Omit<LoanContract, 'url'> & { url?: string })[] = [
+/** The contracts that the card always lists. Until the back-end sends a contract, the card shows "暂无" for it. */
+const expectedContracts: (Omit<LoanContract, 'url'> & { url?: string })[] = [
   { scene_type: 'loan', scene_type_cn: '人民币经营性贷款借款合同' },
   { scene_type: 'trust', scene_type_cn: '受托支付申请书' },
   { scene_type: 'purpose', scene_type_cn: '贷款用途声明' },
 ];
 
-function Contracts({ contracts }: { contracts?: LoanContract[] }) {
-  if (!contracts) return null;
+function ContractsCard({ contracts }: { contracts: LoanContract[] }) {
   return (
     <View style={local.card}>
-      {usualContracts.map((usual, index) => {
+      {expectedContracts.map((expected, index) => {
         const { scene_type_cn, url } =
-          contracts.findLast(({ scene_type }) => scene_type === usual.scene_type) ?? usual;
+          contracts.findLast(({ scene_type }) => scene_type === expected.scene_type) ?? expected;
         return (
           <Touchable
-            key={usual.scene_type}
+            key={expected.scene_type}
             accessibilityRole={url ? 'button' : undefined}
             disabled={!url}
             onPress={() => url && Page.jump(url)}
@@ -128,5 +130,5 @@ const local = StyleSheet.create({
   link: { fontSize: 14, color: Theme.PRIMARY_COLOR },
   steps: { ...styles.bt, paddingTop: Theme.PADDING_MD },
   step: { ...styles.layoutRowStartCenter, gap: Theme.PADDING_SM, minHeight: 28 },
-  joint: { width: 1, height: 12, marginLeft: 8.5, backgroundColor: Theme.GRAY_4 },
+  connector: { width: 1, height: 12, marginLeft: 8.5, backgroundColor: Theme.GRAY_4 },
 });

@@ -20,8 +20,7 @@ import { creditManageScene } from './CreditManageScreen';
 import { CreditNotes } from './CreditNotes';
 import { depositPaidScene } from './DepositPaidScreen';
 
-/** A person who hasn't applied for credit has no card yet. */
-const hasCredit = ({ apply_state }: QuotaManagementAccount) => apply_state !== '0';
+const hasApplied = ({ apply_state }: QuotaManagementAccount) => apply_state !== '0';
 
 /** The credit of the retailer, and of each legal person. */
 export function CreditHomeScreen() {
@@ -38,12 +37,12 @@ export function CreditHomeScreen() {
       {({ available_amount, total_amount, arrears_amount }) => (
         <ScrollView style={styles.fullScreen} refreshControl={pullToRefresh(summary, accounts)}>
           <TotalBand sums={{ '可用额度(元)': available_amount, '总额度(元)': total_amount }} />
-          <CreditNotes arrears={arrears_amount} reload={summary.refresh} />
-          <Entries />
+          <CreditNotes platformBalance={arrears_amount} onRetry={summary.refresh} />
+          <Menu />
           <LoadedView store={accounts} isEmpty={!accounts.result.length} style={local.waiting}>
-            {(all) =>
-              all
-                .filter(hasCredit)
+            {(result) =>
+              result
+                .filter(hasApplied)
                 .map((account, index) => (
                   <PersonCard
                     key={account.business_credit_account_id ?? `row ${index}`}
@@ -58,17 +57,21 @@ export function CreditHomeScreen() {
   );
 }
 
-function Entries() {
+function Menu() {
   const router = useRouter();
   return (
-    <View style={local.entries}>
-      <Entry icon="account-cash" text="额度管理" onPress={() => router.open(creditManageScene)} />
-      <Entry
+    <View style={local.menu}>
+      <MenuItem
+        icon="account-cash"
+        text="额度管理"
+        onPress={() => router.open(creditManageScene)}
+      />
+      <MenuItem
         icon="receipt-text-outline"
         text="用款明细"
         onPress={() => router.open(accountDetailsScene)}
       />
-      <Entry
+      <MenuItem
         icon="help-circle-outline"
         text="常见问题"
         onPress={() => router.open(creditHelpScene)}
@@ -77,10 +80,18 @@ function Entries() {
   );
 }
 
-const Entry = ({ icon, text, onPress }: { icon: GlyphName; text: string; onPress: () => void }) => (
-  <Touchable onPress={onPress} style={local.entry}>
+const MenuItem = ({
+  icon,
+  text,
+  onPress,
+}: {
+  icon: GlyphName;
+  text: string;
+  onPress: () => void;
+}) => (
+  <Touchable onPress={onPress} style={local.menuItem}>
     <Glyph name={icon} size={28} color={Theme.PRIMARY_COLOR} />
-    <Text style={local.entryText}>{text}</Text>
+    <Text style={local.menuText}>{text}</Text>
   </Touchable>
 );
 
@@ -88,29 +99,23 @@ function PersonCard({ account }: { account: QuotaManagementAccount }) {
   const router = useRouter();
   const { business_credit_account_id: account_id, cust_name, used_amount } = account;
   const { activate_amount, activate_deposit_amount } = account;
-  const opening = (open: () => void) => (account_id ? open : undefined);
+  const openLoans = () => router.open(amountUsedScene, { account_id, used_amount, cust_name });
+  const openDeposits = () =>
+    router.open(depositPaidScene, {
+      account_id,
+      cust_name,
+      activate_amount,
+      activate_deposit_amount,
+    });
   return (
     <View style={local.card}>
       <Text style={local.name}>{cust_name}</Text>
       <Row title="可用额度" amount={account.available_amount} />
-      <Row
-        title="已用额度"
-        amount={used_amount}
-        onPress={opening(() =>
-          router.open(amountUsedScene, { account_id, used_amount, cust_name }),
-        )}
-      />
+      <Row title="已用额度" amount={used_amount} onPress={account_id ? openLoans : undefined} />
       <Row
         title="已缴纳保证金"
         amount={activate_deposit_amount}
-        onPress={opening(() =>
-          router.open(depositPaidScene, {
-            account_id,
-            cust_name,
-            activate_amount,
-            activate_deposit_amount,
-          }),
-        )}
+        onPress={account_id ? openDeposits : undefined}
       />
     </View>
   );
@@ -136,9 +141,9 @@ function Row({ title, amount, onPress }: { title: string; amount: number; onPres
 }
 
 const local = StyleSheet.create({
-  entries: { ...styles.bt, flexDirection: 'row', backgroundColor: Theme.WHITE },
-  entry: { flex: 1, alignItems: 'center', gap: 6, paddingVertical: Theme.PADDING_LG },
-  entryText: { fontSize: 13, color: Theme.TEXT_COLOR },
+  menu: { ...styles.bt, flexDirection: 'row', backgroundColor: Theme.WHITE },
+  menuItem: { flex: 1, alignItems: 'center', gap: 6, paddingVertical: Theme.PADDING_LG },
+  menuText: { fontSize: 13, color: Theme.TEXT_COLOR },
   waiting: { height: 240 },
   card: {
     margin: Theme.PADDING_MD,

@@ -18,13 +18,13 @@ import { scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { isSameId } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { invite, openAnnualVerification, openBankMaterial } from '../bank_links';
+import { inviteToCreditCheck, openAnnualVerification, openBankMaterial } from '../bank_links';
 import { creditAccounts, quotaSummary } from '../store/accounts';
 import { creditOwnersScene } from './credit_owners_scene';
 import { QuotaApplicationPopup, type QuotaApplicationPopupRef } from './QuotaApplicationPopup';
 import { quotaHistoryScene } from './QuotaHistoryScreen';
 
-/** The credit accounts of the legal persons. More credit is applied for here. */
+/** The credit accounts of the legal persons, who can apply for a higher quota here. */
 export function CreditManageScreen() {
   const launch = useLaunch();
   const { staff } = launch;
@@ -35,27 +35,27 @@ export function CreditManageScreen() {
   const owners = useLoaded(creditOwners, { org_code });
   const popup = useRef<QuotaApplicationPopupRef>(null);
   const stores = [summary, accounts, owners];
-  // The scenes and the bank's pages that open from here may change all of these.
+  // Applications and edited legal persons change the stores while another page is open.
   useSceneReturn(() => {
     for (const store of stores) store.refresh();
   });
 
-  /** Finds the legal person of an account, or tells the user that there is none. */
-  function findPerson({ owner_id, cust_name }: QuotaManagementAccount) {
+  /** Finds the legal person of an account. If there is none, the user is told so. */
+  function findPersonOrAlert({ owner_id, cust_name }: QuotaManagementAccount) {
     const person = owners.records.find(({ id }) => isSameId(id, owner_id));
     if (!person) void Notification.alert(`没有查询到${cust_name}的授信资料，请稍后再试`);
     return person;
   }
-  function goApply(account: QuotaManagementAccount) {
+  function apply(account: QuotaManagementAccount) {
     if (account.state === 'FREEZING' && account.apply_state === '4') {
       return openAnnualVerification(org_code, account.cust_name);
     }
-    const person = findPerson(account);
+    const person = findPersonOrAlert(account);
     if (person) openBankMaterial(org_code, person);
   }
   const [share] = useAsyncAction(async (account: QuotaManagementAccount) => {
-    const person = findPerson(account);
-    if (person) await invite(launch, person);
+    const person = findPersonOrAlert(account);
+    if (person) await inviteToCreditCheck(launch, person);
   }, '分享失败');
   return (
     <>
@@ -69,14 +69,14 @@ export function CreditManageScreen() {
         />
       </TotalBand>
       <LoadedView store={accounts}>
-        {(all) => (
+        {(result) => (
           <ScrollView
             style={styles.fullScreen}
             contentContainerStyle={local.cards}
             refreshControl={pullToRefresh(...stores)}
           >
             <QuotaCards
-              accounts={all}
+              accounts={result}
               drawButtons={(account) => (
                 <>
                   {account.apply_state === '0' && (
@@ -93,7 +93,7 @@ export function CreditManageScreen() {
           </ScrollView>
         )}
       </LoadedView>
-      <QuotaApplicationPopup ref={popup} goApply={goApply} />
+      <QuotaApplicationPopup ref={popup} onApply={apply} />
     </>
   );
 }

@@ -9,59 +9,62 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 
 interface CreditNotesProps {
-  /** The balance of the platform account; undefined where it failed to load. */
-  arrears?: number;
-  reload: () => void;
+  /** The balance of the platform account. Undefined if it failed to load. */
+  platformBalance?: number;
+  /** Loads the balance again. */
+  onRetry: () => void;
 }
 
-/** Two terms of the credit home, which a press explains. */
-export function CreditNotes({ arrears, reload }: CreditNotesProps) {
-  const recovery = useRef<JumpPopupRef>(null);
-  const owing = useRef<JumpPopupRef>(null);
+/** Short notes on the quota and on the arrears. A press on a note opens its explanation. */
+export function CreditNotes({ platformBalance, onRetry }: CreditNotesProps) {
+  const recoveryPopup = useRef<JumpPopupRef>(null);
+  const arrearsPopup = useRef<JumpPopupRef>(null);
   return (
-    <View style={local.terms}>
-      <Term text="额度将要恢复" onPress={() => recovery.current?.show()} />
-      {arrears === undefined && (
-        <Term text="平台账户余额加载失败，点此重试" isWarning onPress={reload} />
+    <View style={local.notes}>
+      <Note text="额度将要恢复" onPress={() => recoveryPopup.current?.show()} />
+      {platformBalance === undefined && (
+        <Note text="平台账户余额加载失败，点此重试" isWarning onPress={onRetry} />
       )}
-      {arrears !== undefined && arrears < 0 && (
-        <Term
-          text={`已欠费${formatMoney(-arrears)}`}
+      {platformBalance !== undefined && platformBalance < 0 && (
+        <Note
+          text={`已欠费${formatMoney(-platformBalance)}`}
           isWarning
-          onPress={() => owing.current?.show()}
+          onPress={() => arrearsPopup.current?.show()}
         />
       )}
       <JumpPopup
-        ref={recovery}
+        ref={recoveryPopup}
         title="“额度将要恢复”是什么意思？"
         content="银行并非每天都做还款结算。在银行结算前，您的还款金额会暂存在银行为您开设的还款账号中。结算时，暂存的金额被扣除，可用额度也随之恢复。"
       />
       <JumpPopup
-        ref={owing}
+        ref={arrearsPopup}
         title="“已欠费”是什么意思？"
         content="当前您的平台账户余额不足，通常是由于您未按订单约定进行还款，账单逾期后借款所需利息已超出了经销商的贴息范围，系统自动从您的平台账户扣费所导致。请及时前往充值，欠费将影响您的后续用款和保证金的退还。"
         confirmText="前往充值"
-        confirm={() => owing.current?.hide({ url: '/rn.html?app=RetailerServiceFeeAccounts' })}
+        confirm={() =>
+          arrearsPopup.current?.hide({ url: '/rn.html?app=RetailerServiceFeeAccounts' })
+        }
       />
     </View>
   );
 }
 
-interface TermProps {
+interface NoteProps {
   text: string;
   isWarning?: boolean;
   onPress: () => void;
 }
 
-const Term = ({ text, isWarning, onPress }: TermProps) => (
-  <Touchable hitSlop={8} onPress={onPress} style={local.term}>
+const Note = ({ text, isWarning, onPress }: NoteProps) => (
+  <Touchable hitSlop={8} onPress={onPress} style={local.note}>
     <Text style={[local.text, isWarning && local.warning]}>{text}</Text>
     <Glyph name="help-circle-outline" size={16} color={Theme.GRAY_6} />
   </Touchable>
 );
 
 const local = StyleSheet.create({
-  terms: {
+  notes: {
     ...styles.layoutRowSpaceBetweenCenter,
     flexWrap: 'wrap',
     gap: Theme.PADDING_SM,
@@ -69,7 +72,7 @@ const local = StyleSheet.create({
     paddingVertical: Theme.PADDING_SM,
     backgroundColor: Theme.WHITE,
   },
-  term: { ...styles.layoutRowStartCenter, gap: 4, minHeight: 28 },
+  note: { ...styles.layoutRowStartCenter, gap: 4, minHeight: 28 },
   text: { fontSize: 13, color: Theme.PARAGRAPH_TEXT_COLOR },
   warning: { color: Theme.DANGER_COLOR },
 });

@@ -17,14 +17,16 @@ import { Fact, FactCard } from './loan_rows';
 import { useCreditAccount } from './use_credit_account';
 
 interface DepositPaidScreenProps {
-  /** The credit account. */
+  /** Id of the credit account. */
   account_id?: Id;
+  /** Name of the legal person. */
   cust_name?: string;
+  // Shown until the account is loaded.
   activate_amount?: number;
   activate_deposit_amount?: number;
 }
 
-/** The deposits that a legal person has paid for credit. */
+/** The deposits that a legal person has paid to activate a quota. */
 export function DepositPaidScreen({
   account_id,
   cust_name,

@@ -13,15 +13,15 @@ export type QuotaApplicationPopupRef = SubjectPopupRef<QuotaManagementAccount>;
 
 interface QuotaApplicationPopupProps {
   ref: Ref<QuotaApplicationPopupRef>;
-  goApply: (account: QuotaManagementAccount) => void;
+  onApply: (account: QuotaManagementAccount) => void;
 }
 
-/** The most that a bank grants, in yuan. */
-const highest = ({ funder_code }: QuotaManagementAccount) =>
+/** The highest quota that the bank grants, in yuan. */
+const highestQuota = ({ funder_code }: QuotaManagementAccount) =>
   funder_code === 'xib' ? 600_000 : 1_000_000;
 
-/** Offers a legal person to apply for credit. */
-export function QuotaApplicationPopup({ ref, goApply }: QuotaApplicationPopupProps) {
+/** Shows the highest quota for a legal person, and a button to apply for it. */
+export function QuotaApplicationPopup({ ref, onApply }: QuotaApplicationPopupProps) {
   const [account, popup] = usePopupSubject(ref);
   return (
     <Popup ref={popup} round title="申请额度" closeIcon safeAreaInsetBottom style={local.sheet}>
@@ -29,7 +29,7 @@ export function QuotaApplicationPopup({ ref, goApply }: QuotaApplicationPopupPro
         <View style={local.content}>
           <Text style={local.name}>{account.cust_name}</Text>
           <Text style={local.text}>最高额度(元)</Text>
-          <Text style={local.amount}>{formatPlainMoney(yuanToFen(highest(account)))}</Text>
+          <Text style={local.amount}>{formatPlainMoney(yuanToFen(highestQuota(account)))}</Text>
           <Button
             block
             round
@@ -37,7 +37,7 @@ export function QuotaApplicationPopup({ ref, goApply }: QuotaApplicationPopupPro
             text="立即申请"
             onPress={() => {
               popup.current?.hide();
-              goApply(account);
+              onApply(account);
             }}
           />
           <Text style={local.text}>最快3分钟完成申请</Text>

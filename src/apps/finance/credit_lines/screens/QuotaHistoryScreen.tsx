@@ -9,7 +9,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { history, type QuotaChange, quotaSummary } from '../store/accounts';
+import { type QuotaChange, quotaChanges, quotaSummary } from '../store/accounts';
 
 /** The quotas that banks have granted or changed. */
 export function QuotaHistoryScreen() {
@@ -17,7 +17,7 @@ export function QuotaHistoryScreen() {
   const summary = useLoaded(quotaSummary, query);
   return (
     <SimplePagedList
-      store={useLoaded(history, query)}
+      store={useLoaded(quotaChanges, query)}
       keyExtractor={(_, index) => String(index)}
       itemView={ChangeRow}
       onEndReachedThreshold={2}

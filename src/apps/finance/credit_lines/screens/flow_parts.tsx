@@ -11,8 +11,8 @@ import { useRouter } from '#shell/router/hooks.tsx';
 import type { CreditFlow, CreditUsedSummary } from '../store/flows';
 import { borrowDetailsScene } from './BorrowDetailsScreen';
 
-/** What one person owes and has repaid. */
-export const UsedSums = ({ person }: { person: CreditUsedSummary }) => (
+/** The amounts that one person has borrowed and repaid. */
+export const LoanTotals = ({ person }: { person: CreditUsedSummary }) => (
   <View style={local.card}>
     <Text style={local.title}>采购业务</Text>
     <View style={local.sums}>
@@ -26,29 +26,29 @@ export const UsedSums = ({ person }: { person: CreditUsedSummary }) => (
   </View>
 );
 
-/** One loan or repayment. A loan opens its details. */
+/** One loan or repayment. A press opens the details of the loan. */
 export function FlowRow({ item }: { item: CreditFlow }) {
   const router = useRouter();
   const { properties, amount, trade_at, csn, account } = item;
-  const open = csn
+  const openLoan = csn
     ? () => router.open(borrowDetailsScene, { params: { financial_account_id: account, csn } })
     : undefined;
   return (
     <Touchable
-      accessibilityRole={open && 'button'}
-      disabled={!open}
-      onPress={open}
+      accessibilityRole={openLoan && 'button'}
+      disabled={!openLoan}
+      onPress={openLoan}
       style={local.flow}
     >
       <View style={styles.fill}>
         <Text style={local.flowTitle}>{properties?.title}</Text>
         <Text style={local.caption}>{Formatter.formatDay(trade_at)}</Text>
       </View>
-      <Text style={[local.moved, amount > 0 && local.lent]}>
+      <Text style={[local.amount, amount > 0 && local.borrowed]}>
         {amount > 0 ? '+' : ''}
         {formatPlainMoney(amount)}
       </Text>
-      {!!open && <Glyph name="chevron-right" size={18} color={Theme.GRAY_5} />}
+      {!!openLoan && <Glyph name="chevron-right" size={18} color={Theme.GRAY_5} />}
     </Touchable>
   );
 }
@@ -75,6 +75,6 @@ const local = StyleSheet.create({
   },
   flowTitle: { fontSize: 14, lineHeight: 20, color: Theme.TEXT_COLOR },
   caption: { fontSize: 12, lineHeight: 18, color: Theme.CAPTION_TEXT_COLOR },
-  moved: { ...styles.number, fontSize: 15, color: Theme.SUCCESS_COLOR },
-  lent: { color: Theme.DANGER_COLOR },
+  amount: { ...styles.number, fontSize: 15, color: Theme.SUCCESS_COLOR },
+  borrowed: { color: Theme.DANGER_COLOR },
 });

@@ -7,11 +7,12 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import type { CreditLoan } from '../store/loans';
 
-/** Facts on a card, two in a line. */
+/** A card with two facts in each line. */
 export const FactCard = ({ children }: { children: ReactNode }) => (
   <View style={local.card}>{children}</View>
 );
 
+/** A value below its label. */
 export const Fact = ({ label, text, color }: { label: string; text: string; color?: string }) => (
   <View style={local.fact}>
     <Text style={local.label}>{label}</Text>
@@ -19,7 +20,7 @@ export const Fact = ({ label, text, color }: { label: string; text: string; colo
   </View>
 );
 
-const Bank = ({ bank_name, bank_loan_no }: CreditLoan) => (
+const BankLines = ({ bank_name, bank_loan_no }: CreditLoan) => (
   <View style={local.bank}>
     <Text style={local.label}>借款银行：{bank_name || '澄川银行股份有限公司'}</Text>
     <Text style={local.label}>银行借据：{bank_loan_no}</Text>
@@ -39,7 +40,7 @@ export function UnsettledLoanRow({ item }: { item: CreditLoan }) {
         color={Theme.DANGER_COLOR}
         text={`${formatPlainMoney(amount - repaid)}元`}
       />
-      <Bank {...item} />
+      <BankLines {...item} />
     </FactCard>
   );
 }
@@ -50,7 +51,7 @@ export const SettledLoanRow = ({ item }: { item: CreditLoan }) => (
     <Fact label="借款金额" text={`${formatPlainMoney(item.amount)}元`} />
     <Fact label="结清日期" text={Formatter.formatDay(item.updated_at)} />
     <Fact label="借款状态" color={Theme.SUCCESS_COLOR} text="已结清" />
-    <Bank {...item} />
+    <BankLines {...item} />
   </FactCard>
 );
 

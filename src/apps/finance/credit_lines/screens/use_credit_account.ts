@@ -3,7 +3,7 @@ import { type Id, isSameId } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { creditAccounts } from '../store/accounts';
 
-/** A credit account as it is now, so that its sums agree with the rows below them. */
+/** Loads a credit account, whose amounts may have changed since the previous screen showed them. */
 export function useCreditAccount(account_id?: Id) {
   const { result, refresh } = useLoaded(creditAccounts, { org_code: useLaunch().staff.org.code });
   const account = result.find((one) => isSameId(one.business_credit_account_id, account_id));

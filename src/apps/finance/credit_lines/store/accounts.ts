@@ -34,19 +34,20 @@ const getBalance = endpoint<OrgQuery>(
   'GET /corvan/service_fee_accounts/balance/retailer/{org_code}',
 ).answers(record({ balance: required(figure) }));
 
-/** The retailer's quota, and the balance of its platform account, which is below 0 while it is in arrears. */
+/** The retailer's quota. `arrears_amount` is the balance of the platform account: negative while the retailer owes money. */
 export const quotaSummary = loadsRecord(
   'Home',
   async (org: OrgQuery) => {
     const summary = await getQuotaSummary(org);
-    // The quota shows also when the balance can't be loaded.
-    const account = await getBalance(org).catch(noop);
-    return { ...summary, arrears_amount: account?.balance };
+    // The quota is shown even if the balance fails to load.
+    const platformAccount = await getBalance(org).catch(noop);
+    return { ...summary, arrears_amount: platformAccount?.balance };
   },
   loadingNotices,
 );
 
-async function listQuotas(org: OrgQuery) {
+/** Loads the credit accounts. For a retailer without a distributor, the back-end's technical message is replaced. */
+async function loadCreditAccounts(org: OrgQuery) {
   try {
     return await getCreditAccounts(org);
   } catch (cause) {
@@ -61,7 +62,7 @@ interface CreditStateQuery extends OrgQuery {
   owner_name: string;
   callbackFn?: (state: object) => void;
 }
-/** Asks whether a bank would lend to a legal person, and hands the answer to `callbackFn`. */
+/** Asks whether a bank would lend to a legal person, and passes the answer to `callbackFn`. */
 export const loadCreditState = saves(
   'loadCreditState',
   endpoint<CreditStateQuery>(
@@ -76,8 +77,8 @@ export const loadCreditState = saves(
   },
 );
 
-/** The credit accounts of the legal persons, and what a bank last answered to `loadCreditState`. */
-export const creditAccounts = loadsRecord('Manage', listQuotas, {
+/** The credit accounts of the legal persons, and the progress and result of the last `loadCreditState`. */
+export const creditAccounts = loadsRecord('Manage', loadCreditAccounts, {
   empty: [],
   more: {
     creating: false,
@@ -111,9 +112,9 @@ export const account = loadsRecord(
   'Account',
   async ({ ownerCode, id }: { ownerCode: string; id: Id }) => {
     const accounts = await getCreditAccounts({ org_code: ownerCode });
-    const found = accounts.find((one) => isSameId(one.business_credit_account_id, id));
-    if (!found) throw { message: '没有查询到该额度账户' };
-    return found;
+    const match = accounts.find((one) => isSameId(one.business_credit_account_id, id));
+    if (!match) throw { message: '没有查询到该额度账户' };
+    return match;
   },
 );
 
@@ -121,14 +122,14 @@ const quotaChange = record({
   funder_name: text,
   cust_name: text,
   shops: rows(text),
-  /** 1 for an application; otherwise the bank has adjusted the quota. */
+  /** "1" if the person applied for a quota, otherwise the quota was adjusted. */
   use_type: text,
   before_amount: withDefault(figure, 0),
   after_amount: withDefault(figure, 0),
   approve_time: text,
 });
 export type QuotaChange = Answer<typeof quotaChange>;
-export const history = loadsList(
+export const quotaChanges = loadsList(
   'History',
   endpoint<OrgQuery & Paging>(
     VeloraFinanceAccountApiPath,

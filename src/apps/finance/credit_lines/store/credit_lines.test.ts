@@ -11,11 +11,11 @@ const ROOT = '/api/finance_account/api/velora/retailers';
 const org_code = 'hebei001';
 
 const flow = { amount: 100, trade_at: '2026-12-01' };
-const flows = { financial_credit_account_id: 7, business_type: '', operate_type: 'REPAY' };
+const flowFilter = { financial_credit_account_id: 7, business_type: '', operate_type: 'REPAY' };
 const flowsPath = `/flows.json?financial_credit_account_id=7&business_type=&operate_type=REPAY&owner_code=${org_code}&page=1&limit=10&sort[trade_at]=desc`;
 const loan = { id: 3, amount: 100 };
 
-test.each<[name: string, ask: object, path: string, answer: unknown, holds: object]>([
+test.each<[slice: string, load: object, path: string, answer: unknown, expected: object]>([
   [
     'account',
     account.load({ ownerCode: org_code, id: '7' }),
@@ -25,14 +25,14 @@ test.each<[name: string, ask: object, path: string, answer: unknown, holds: obje
   ],
   [
     'accountDetailsBack',
-    repaymentFlows.load({ org_code, ...flows }),
+    repaymentFlows.load({ org_code, ...flowFilter }),
     flowsPath,
     { records: [flow], total: 1 },
     { records: [{ ...flow, account: 7 }], total: 1 },
   ],
   [
     'accountDetailsUse',
-    usageFlows.load({ org_code, ...flows }),
+    usageFlows.load({ org_code, ...flowFilter }),
     flowsPath,
     { records: [flow], total: 1 },
     { records: [{ ...flow, account: 7 }], total: 1 },
@@ -46,42 +46,40 @@ test.each<[name: string, ask: object, path: string, answer: unknown, holds: obje
   ],
 ])(
   '%s loads its records, and keeps the message of a failure',
-  async (name, ask, path, answer, holds) => {
-    let give = (): unknown => answer;
-    const answers: Area = {
-      [`GET ${ROOT}/:org/credit_accounts${path.replace(/\?.*/, '').replace('/7/', '/:id/')}`]: () =>
-        give(),
-    };
+  async (name, load, path, answer, expected) => {
+    let respond = (): unknown => answer;
+    const route = path.replace(/\?.*/, '').replace('/7/', '/:id/');
+    const answers: Area = { [`GET ${ROOT}/:org/credit_accounts${route}`]: () => respond() };
     const { requests } = playHost({ answers });
     const store = createMiniAppStore(creditLinesPart);
     const slice = () => (store.getState() as any)[name];
-    store.dispatch(ask as any);
-    await expect.poll(slice).toMatchObject({ loaded: true, ...holds });
+    store.dispatch(load as any);
+    await expect.poll(slice).toMatchObject({ loaded: true, ...expected });
     expect(decodeURIComponent(requests[0]!.path)).toBe(
       `${ROOT}/${org_code}/credit_accounts${path}`,
     );
-    give = () => refuse(422, '银行系统维护中');
-    store.dispatch(ask as any);
+    respond = () => refuse(422, '银行系统维护中');
+    store.dispatch(load as any);
     await expect.poll(() => JSON.stringify(slice().error)).toContain('银行系统维护中');
   },
 );
 
 test('the bank’s answer about a person goes to the callback and into the store', async () => {
-  const state = { pre_credit: 'passed' };
-  let give = (): unknown => state;
+  const creditState = { pre_credit: 'passed' };
+  let respond = (): unknown => creditState;
   const path = `${ROOT}/:org/credit_accounts/dwm_pre_credit.json`;
-  const { requests } = playHost({ answers: { [`GET ${path}`]: () => give() } });
+  const { requests } = playHost({ answers: { [`GET ${path}`]: () => respond() } });
   const store = createMiniAppStore(creditLinesPart);
   const slice = () => (store.getState() as any).manage;
   const callbackFn = vi.fn();
-  const ask = loadCreditState.send({ org_code, owner_name: '何佳', callbackFn });
-  store.dispatch(ask);
+  const load = loadCreditState.send({ org_code, owner_name: '何佳', callbackFn });
+  store.dispatch(load);
   expect(slice()).toMatchObject({ creating: true, created: false });
-  await expect.poll(() => callbackFn.mock.calls).toEqual([[state]]);
-  expect(slice()).toMatchObject({ creating: false, loadCreditStateResult: state });
+  await expect.poll(() => callbackFn.mock.calls).toEqual([[creditState]]);
+  expect(slice()).toMatchObject({ creating: false, loadCreditStateResult: creditState });
   expect(decodeURIComponent(requests[0]!.path)).toMatch(/\?org_code=hebei001&owner_name=何佳$/);
-  give = () => refuse(422, '银行系统维护中');
-  store.dispatch(ask);
+  respond = () => refuse(422, '银行系统维护中');
+  store.dispatch(load);
   await expect.poll(slice).toMatchObject({ creating: false, saveError: '银行系统维护中' });
   expect(callbackFn).toHaveBeenCalledOnce();
 });

@@ -1,6 +1,6 @@
 import { creditOwnersPart } from '#features/credit_owners/credit_owners.ts';
 import type { StorePart } from '#store/create_store.ts';
-import { account, creditAccounts, history, loadCreditState, quotaSummary } from './accounts';
+import { account, creditAccounts, loadCreditState, quotaChanges, quotaSummary } from './accounts';
 import { allFlows, flowMonths, repaymentFlows, usageFlows, usedCredits } from './flows';
 import { loanDetail, loansInUse, paidDeposits, settledLoans, unsettledLoans } from './loans';
 
@@ -20,7 +20,7 @@ export const creditLinesPart: StorePart = {
     loansInUse,
     loanDetail,
     paidDeposits,
-    history,
+    quotaChanges,
     creditOwnersPart,
   ],
 };

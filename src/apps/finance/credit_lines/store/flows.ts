@@ -19,11 +19,13 @@ import { loadsList, loadsRecord } from '#store/loads.ts';
 
 // Amounts are in fen.
 
-/** What one legal person has borrowed and repaid so far. */
+/** The amounts that one legal person has borrowed and repaid. */
 const creditUsedSummary = record({
   financial_credit_account_id: required(id),
   person_name: text,
+  /** The current loans. */
   total_purchasing_amount: withDefault(figure, 0),
+  /** All loans so far. */
   total_purchase_amount: withDefault(figure, 0),
   total_repay_amount: withDefault(figure, 0),
   total_margin_in_debt_amount: withDefault(figure, 0),
@@ -38,7 +40,7 @@ export const usedCredits = loadsRecord(
   { empty: [] },
 );
 
-/** The months to choose from, as texts of the server: "2024-05" or "2024年05月". */
+/** The months that the flows can be filtered by, as "2024-05" or "2024年05月". */
 export const flowMonths = loadsRecord(
   'Month',
   endpoint<OrgQuery>(
@@ -48,15 +50,17 @@ export const flowMonths = loadsRecord(
   { empty: [] },
 );
 
+/** A loan, a repayment or another movement of a credit account. */
 const creditFlow = record({
   properties: record({ title: text }),
+  /** Positive for a loan. NaN if missing, which is shown as "-". */
   amount: withDefault(figure, Number.NaN),
   trade_at: text,
-  /** The loan, where the flow belongs to one. */
+  /** Id of the loan, if the flow belongs to a loan. */
   csn: id,
 });
 export interface CreditFlow extends Answer<typeof creditFlow> {
-  /** The credit account of the flow. */
+  /** Id of the credit account. */
   account: Id;
 }
 
@@ -93,10 +97,11 @@ async function queryFlows(query: FlowQuery) {
 }
 const options = {
   pageSize: 10,
-  // The whole error is kept: its code 302 shows the page for a system error.
+  // Keeps the error with its code: for the code 302, the list shows a page of its own.
   fail: (error: RequestError) => error,
 };
 export const allFlows = loadsList('AccountDetailsAll', queryFlows, options);
-/** Two more lists of flows, for repayments and for usage. No screen shows them. */
+
+// Separate copies of the list for repayments and for loans. No screen shows them.
 export const repaymentFlows = loadsList('AccountDetailsBack', queryFlows, options);
 export const usageFlows = loadsList('AccountDetailsUse', queryFlows, options);

@@ -18,15 +18,15 @@ import { loadsList, loadsRecord } from '#store/loads.ts';
 
 // Amounts are in fen.
 
-interface OfAccount extends OrgQuery {
-  /** The credit account. */
+interface AccountQuery extends OrgQuery {
+  /** Id of the credit account. */
   account_id?: Id;
 }
 
 const creditLoan = record({
   id,
   effect_date: text,
-  /** Not a number where it is missing: then the remaining amount is unknown too. */
+  /** NaN if missing, so that the remaining amount is shown as "-" too. */
   amount: withDefault(figure, Number.NaN),
   paid_amount: withDefault(figure, 0),
   /** Repaid, but not yet settled by the bank. */
@@ -38,14 +38,14 @@ const creditLoan = record({
 export type CreditLoan = Answer<typeof creditLoan>;
 
 const queryLoans = (state: 'unsettled' | 'settled') =>
-  endpoint<OfAccount & Paging>(
+  endpoint<AccountQuery & Paging>(
     VeloraFinanceAccountApiPath,
     `GET ${CREDIT_ACCOUNTS_PATH}/{account_id}/loans.json`,
     { query: ({ page, limit }) => ({ page, limit, state }) },
   ).answers(page(creditLoan));
 export const unsettledLoans = loadsList('Amount', queryLoans('unsettled'), { pageSize: 10 });
 export const settledLoans = loadsList('HistoryOrder', queryLoans('settled'), { pageSize: 10 });
-/** The loans that the used amount of an account consists of. No screen shows them. */
+/** A separate copy of the list of unsettled loans. No screen shows it. */
 export const loansInUse = loadsList('AmountUsedDetailed', queryLoans('unsettled'), {
   pageSize: 10,
 });
@@ -77,14 +77,14 @@ const creditDeposit = record({
   /** "draft" while the bank holds the deposit. */
   state: text,
   refund_time: text,
-  // Addresses of the vouchers.
+  // Addresses of the vouchers for the payment and the refund.
   pay_url: text,
   refund_url: text,
 });
 export type CreditDeposit = Answer<typeof creditDeposit>;
 export const paidDeposits = loadsList(
   'DepositPaid',
-  endpoint<OfAccount & Paging>(
+  endpoint<AccountQuery & Paging>(
     VeloraFinanceAccountApiPath,
     `GET ${CREDIT_ACCOUNTS_PATH}/{account_id}/deposits`,
     { query: ['page', 'limit'] },
