@@ -21,20 +21,22 @@ const choice = { billId: 9, planId: 5, month: '2026-12' };
 
 test.each([
   [
+    'setCompanyOverviewData',
     CompanyBillDetailAction.setCompanyOverviewData({ overviewData }),
     'companyBillDetail',
     { choice },
   ],
   [
+    'setOwnerOverviewData',
     OwnerBillDetailAction.setOwnerOverviewData({ overviewData }),
     'ownerBillDetail',
     { id: 7, person_name: '陈国栋', choice },
   ],
-])('an action opens the lines of its bill: %#', (action, key, opened) => {
+])('%s opens the bill that it carries', (_, action, key, props) => {
   const store = createMiniAppStore({
     parts: [CycleBillStore, companyOverviewDataPart, ownerOverviewDataPart],
   });
   const open = vi.spyOn(store.router, 'open').mockReturnValue();
   store.dispatch(action);
-  expect(open).toHaveBeenCalledWith(expect.objectContaining({ key }), opened);
+  expect(open).toHaveBeenCalledWith(expect.objectContaining({ key }), props);
 });

@@ -9,7 +9,7 @@ export const CompanyBillDetailAction = actionGroup({
   setCompanyOverviewData: fields<{ overviewData: CycleBill }>('overviewData'),
 });
 
-/** Opens the bill that an action brings. */
+/** Opens a bill of the company when `setCompanyOverviewData` is dispatched with it. */
 export const companyOverviewDataPart: StorePart = {
   listeners: [
     listener(

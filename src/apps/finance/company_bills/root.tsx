@@ -4,7 +4,7 @@ import { miniApp } from '#frame/mini_app.tsx';
 import { companyOverviewDataPart } from './company_overview';
 import { CompanyAccountScreen } from './screens/CompanyAccountScreen';
 
-/** What the company and its legal persons owe to the bank, bill by bill. */
+/** The bank's bills for the loans of the company and its legal persons. */
 export default miniApp({
   parts: [CycleBillStore, companyOverviewDataPart, ownerOverviewDataPart],
   scenes: [{ key: 'companyAccount', title: '金融账户', screen: CompanyAccountScreen }],

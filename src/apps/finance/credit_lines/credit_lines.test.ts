@@ -8,12 +8,14 @@ import { formatPlainMoney } from '#shell/common/money.ts';
 
 const CREDIT = '/api/finance_account/api/velora/retailers/:org/credit_accounts';
 
-test('the flows belong to the chosen person, also when the choice changes quickly', async () => {
+test('the flows belong to the person who was chosen last, even if earlier answers arrive late', async () => {
+  let lastPerson = '';
   const { backend, calls, sendLateAnswers } = playUnreliableHost((request) =>
-    request.includes('flows.json') && !request.includes('=517') ? 'late' : undefined,
+    request.includes('flows.json') && !request.includes(lastPerson) ? 'late' : undefined,
   );
   const { owners, loans } = creditOf(backend.db);
   const [first, second, third] = owners;
+  lastPerson = `account_id=${third!.id}&`;
   await openMiniApp('Finance', { initialScene: 'bill', financialCreditAccountId: second!.id });
   for (const [from, to] of [
     [second, first],
@@ -21,7 +23,6 @@ test('the flows belong to the chosen person, also when the choice changes quickl
   ]) {
     await press(from!.name);
     await press(to!.name);
-    await waitForDoublePress();
     await waitForDoublePress();
   }
   const loansOfThird = loans.filter(({ owner_id }) => owner_id === third!.id);

@@ -14,12 +14,11 @@ import type { BillAccount } from './records';
 
 interface AccountCardProps {
   color: string;
-  /** Without it the card can't be pressed. */
   onPress?: () => void;
   children: ReactNode;
 }
 
-/** The coloured card of an account. It is no button for screen readers, or they wouldn't reach the buttons inside. */
+/** The coloured card of an account. Screen readers ignore its `onPress`, so that they reach the buttons on the card. */
 export const AccountCard = ({ color, onPress, children }: AccountCardProps) => (
   <Touchable
     accessibilityRole="none"
@@ -32,16 +31,15 @@ export const AccountCard = ({ color, onPress, children }: AccountCardProps) => (
   </Touchable>
 );
 
-/** The arrow of a card that opens something. */
+/** The arrow on a card that can be pressed. */
 export const CardArrow = ({ label, onPress }: { label: string; onPress: () => void }) => (
   <Touchable accessibilityLabel={label} hitSlop={10} onPress={onPress}>
     <Glyph name="chevron-right" color={Theme.WHITE} />
   </Touchable>
 );
 
-/** The round picture before the name of an account. */
 export const WalletIcon = () => (
-  <View style={local.mark}>
+  <View style={local.icon}>
     <Glyph name="wallet" size={16} color={Theme.WHITE} />
   </View>
 );
@@ -63,7 +61,7 @@ interface OwnerAccountCardProps {
   onOpen?: (item: BillAccount) => void;
 }
 
-/** What a legal person owes, and the bank card to repay it to. */
+/** The debt of a legal person, and the bank card to which it is repaid. */
 export function OwnerAccountCard({ item, onOpen }: OwnerAccountCardProps) {
   const { owner_name, bank_card_no, state, last_repayment_date } = item;
   return (
@@ -79,7 +77,7 @@ export function OwnerAccountCard({ item, onOpen }: OwnerAccountCardProps) {
         </Text>
       </View>
       <View style={local.line}>
-        {/* Users transfer money to this number: it is never cut, and may take two lines. */}
+        {/* Never cut off, as users transfer money to this number. */}
         <Text style={local.number}>{Formatter.formatBankNumber(bank_card_no)}</Text>
         {!!bank_card_no && (
           <Button
@@ -107,7 +105,7 @@ export function OwnerAccountCard({ item, onOpen }: OwnerAccountCardProps) {
   );
 }
 
-/** The day of the month on which bills are made. */
+/** Tells on which day of the month bills are made. */
 export const BillingDay = ({ shipRole }: { shipRole: string }) => (
   <Text style={local.billing}>
     出账日:每月{shipRole === '1' ? '1号' : '16号'}、恢复额度日:还款次日
@@ -128,7 +126,7 @@ const local = StyleSheet.create({
     padding: Theme.PADDING_LG,
     borderRadius: 10,
   },
-  mark: {
+  icon: {
     ...styles.layoutCenterCenter,
     width: 28,
     height: 28,

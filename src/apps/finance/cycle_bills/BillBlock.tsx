@@ -19,12 +19,12 @@ type BillScene = 'company' | 'owner';
 
 interface BillBlockProps {
   bill: CycleBill;
-  /** A company's plans unfold into the shares of its legal persons. */
+  /** On a company's bill, each repayment day can be expanded to show the shares of the legal persons. */
   scene: BillScene;
   onOpen: (plan: BillRepayPlan) => void;
 }
 
-/** A bill with the days on which it is repaid. */
+/** A bill with its repayment days. */
 export const BillBlock = ({ bill, scene, onOpen }: BillBlockProps) => (
   <View style={local.bill}>
     <View style={local.head}>
@@ -33,7 +33,7 @@ export const BillBlock = ({ bill, scene, onOpen }: BillBlockProps) => (
         <Text style={local.caption}>账单金额{formatPlainMoney(bill.total_ship_amount, '￥')}</Text>
       </View>
       {bill.state === 'draft' && <Text style={local.caption}>未出账</Text>}
-      {bill.state === 'published' && <Left amount={bill.left_amount} />}
+      {bill.state === 'published' && <RemainingAmount amount={bill.left_amount} />}
       {bill.state === 'repaid' && <Text style={[local.caption, local.settled]}>已结清</Text>}
     </View>
     {listedPlans(bill).map((plan) => (
@@ -42,7 +42,7 @@ export const BillBlock = ({ bill, scene, onOpen }: BillBlockProps) => (
   </View>
 );
 
-const Left = ({ amount }: { amount?: number }) => (
+const RemainingAmount = ({ amount }: { amount?: number }) => (
   <Text style={local.caption}>
     剩余应还<Text style={local.owed}>{formatPlainMoney(amount, '￥')}</Text>
   </Text>
@@ -55,7 +55,7 @@ interface PlanRowProps {
 }
 
 function PlanRow({ item, scene, onOpen }: PlanRowProps) {
-  const [spread, setSpread] = useState(false);
+  const [isExpanded, setExpanded] = useState(false);
   const isOpenable = !isSettling(item);
   const title = <Text style={local.planTitle}>{item.title}</Text>;
   return (
@@ -63,11 +63,11 @@ function PlanRow({ item, scene, onOpen }: PlanRowProps) {
       <View style={local.planLine}>
         {scene === 'company' ? (
           <Touchable
-            accessibilityState={{ expanded: spread }}
-            onPress={() => setSpread(!spread)}
+            accessibilityState={{ expanded: isExpanded }}
+            onPress={() => setExpanded(!isExpanded)}
             style={local.toggle}
           >
-            <FoldArrow spread={spread} />
+            <FoldArrow isExpanded={isExpanded} />
             {title}
           </Touchable>
         ) : (
@@ -81,7 +81,7 @@ function PlanRow({ item, scene, onOpen }: PlanRowProps) {
         >
           <View style={local.figures}>
             <Text style={local.amount}>{formatPlainMoney(item.total_ship_amount, '￥')}</Text>
-            <Standing {...item} />
+            <PlanState {...item} />
           </View>
           {isOpenable ? (
             <Glyph name="chevron-right" size={20} color={Theme.GRAY_5} />
@@ -90,24 +90,26 @@ function PlanRow({ item, scene, onOpen }: PlanRowProps) {
           )}
         </Touchable>
       </View>
-      {spread &&
+      {isExpanded &&
         item.person_repay_plans.map((person, index) => <PersonShare key={index} person={person} />)}
     </View>
   );
 }
 
-export const FoldArrow = ({ spread }: { spread: boolean }) => (
-  <View style={[local.triangle, !spread && local.folded]}>
-    <Glyph name="caret-down" size={spread ? 24 : 20} color={Theme.GRAY_6} />
+export const FoldArrow = ({ isExpanded }: { isExpanded: boolean }) => (
+  <View style={[local.arrow, !isExpanded && local.folded]}>
+    <Glyph name="caret-down" size={isExpanded ? 24 : 20} color={Theme.GRAY_6} />
   </View>
 );
 
-function Standing(plan: BillRepayPlan) {
+function PlanState(plan: BillRepayPlan) {
   const { state, overdue_days } = plan;
   return (
     <View style={local.labels}>
-      <Overdue {...plan} days={overdue_days ? `${overdue_days}天` : ''} />
-      {(state === 'published' || state === 'draft') && <Left amount={remainingAmount(plan)} />}
+      <OverdueLabel {...plan} days={overdue_days ? `${overdue_days}天` : ''} />
+      {(state === 'published' || state === 'draft') && (
+        <RemainingAmount amount={remainingAmount(plan)} />
+      )}
       {state === 'repaid' && <Text style={[local.caption, local.settled]}>已结清</Text>}
       {state === 'min_repayment' && (
         <Text style={[local.caption, local.minimum]}>已还最低还款</Text>
@@ -116,11 +118,11 @@ function Standing(plan: BillRepayPlan) {
   );
 }
 
-const Overdue = ({
-  state,
-  overdue_state,
-  days,
-}: Pick<PersonRepayPlan, 'state' | 'overdue_state'> & { days: string }) =>
+interface OverdueLabelProps extends Pick<PersonRepayPlan, 'state' | 'overdue_state'> {
+  days: string;
+}
+
+const OverdueLabel = ({ state, overdue_state, days }: OverdueLabelProps) =>
   overdue_state === 'breaching' ? (
     <Text style={local.overdue}>
       {state === 'repaid' ? '' : '已'}逾期{days}
@@ -135,7 +137,7 @@ function PersonShare({ person }: { person: PersonRepayPlan }) {
       <View style={local.figures}>
         <Text style={local.share}>{formatPlainMoney(person.total_ship_amount, '￥')}</Text>
         <View style={local.labels}>
-          <Overdue {...person} days={`${overdue_days}天`} />
+          <OverdueLabel {...person} days={`${overdue_days}天`} />
           {state === 'published' && (
             <Text style={local.caption}>
               剩余
@@ -143,7 +145,7 @@ function PersonShare({ person }: { person: PersonRepayPlan }) {
               待还
             </Text>
           )}
-          {state === 'draft' && <Left amount={remainingAmount(person)} />}
+          {state === 'draft' && <RemainingAmount amount={remainingAmount(person)} />}
           {state === 'repaid' && <Text style={[local.caption, local.settled]}>已结清</Text>}
         </View>
       </View>
@@ -179,7 +181,7 @@ const local = StyleSheet.create({
     minHeight: 44,
     paddingRight: Theme.PADDING_SM,
   },
-  triangle: { ...styles.layoutCenterCenter, width: 24, height: 24 },
+  arrow: { ...styles.layoutCenterCenter, width: 24, height: 24 },
   folded: { transform: [{ rotate: '-90deg' }] },
   planTitle: { flexShrink: 1, fontSize: 14, color: Theme.TEXT_COLOR },
   amounts: { ...styles.layoutRowEndCenter, flex: 1, paddingVertical: Theme.PADDING_SM },

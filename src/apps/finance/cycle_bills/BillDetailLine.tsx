@@ -9,42 +9,45 @@ import { Theme } from '#shell/common/theme.ts';
 import { FoldArrow } from './BillBlock';
 import type { CycleBillDetail } from './records';
 
-const repaid = { text: '还', color: Theme.SUCCESS_COLOR };
-const kinds: Record<string, { text: string; color: string }> = {
-  autonomy_repay: repaid,
-  unipay_repay: repaid,
+const repaymentBadge = { text: '还', color: Theme.SUCCESS_COLOR };
+/** The badges of the lines by their `type`. */
+const badges: Record<string, { text: string; color: string }> = {
+  autonomy_repay: repaymentBadge,
+  unipay_repay: repaymentBadge,
   shipment: { text: '入', color: Theme.DANGER_COLOR },
   carry_over: { text: '结', color: Theme.WARNING_COLOR },
 };
 
 interface BillDetailLineProps {
   item: CycleBillDetail;
-  /** A company's line unfolds into the shares of its legal persons. */
+  /** On a company's bill, the line can be expanded to show the shares of the legal persons. */
   scene: 'company' | 'owner';
+  /** Opens a popup that describes the loan or repayment. */
   showPopup: (item: CycleBillDetail) => void;
-  /** Opens the goods of a company's loan. */
-  onOpen?: (item: CycleBillDetail) => void;
+  /** Opens the goods that were bought with the loan. */
+  onOpenGoods?: (item: CycleBillDetail) => void;
 }
 
-export function BillDetailLine({ item, scene, showPopup, onOpen }: BillDetailLineProps) {
-  const [spread, setSpread] = useState(false);
+/** One line of a bill: a loan or a repayment. */
+export function BillDetailLine({ item, scene, showPopup, onOpenGoods }: BillDetailLineProps) {
+  const [isExpanded, setExpanded] = useState(false);
   const { title, description, type, time } = item;
-  const kind = kinds[type];
+  const badge = badges[type];
   return (
     <View style={local.box}>
       <View style={local.line}>
-        {scene === 'owner' && !!kind && (
-          <Text style={[local.badge, { backgroundColor: kind.color }]}>{kind.text}</Text>
+        {scene === 'owner' && !!badge && (
+          <Text style={[local.badge, { backgroundColor: badge.color }]}>{badge.text}</Text>
         )}
         <View style={styles.fill}>
           {scene === 'company' ? (
             <Touchable
-              accessibilityState={{ expanded: spread }}
+              accessibilityState={{ expanded: isExpanded }}
               hitSlop={10}
-              onPress={() => setSpread(!spread)}
+              onPress={() => setExpanded(!isExpanded)}
               style={local.toggle}
             >
-              <FoldArrow spread={spread} />
+              <FoldArrow isExpanded={isExpanded} />
               <Text style={local.title}>{title}</Text>
             </Touchable>
           ) : (
@@ -52,14 +55,14 @@ export function BillDetailLine({ item, scene, showPopup, onOpen }: BillDetailLin
           )}
           <View style={scene === 'company' && local.underTitle}>
             {!!description && <Link text={description} onPress={() => showPopup(item)} />}
-            {!!onOpen && type === 'shipment' && (
-              <Link text="出货统计" onPress={() => onOpen(item)} />
+            {!!onOpenGoods && type === 'shipment' && (
+              <Link text="出货统计" onPress={() => onOpenGoods(item)} />
             )}
           </View>
         </View>
-        <Booked amount={item.amount} time={time} type={type} />
+        <AmountAndTime amount={item.amount} time={time} type={type} />
       </View>
-      {spread &&
+      {isExpanded &&
         item.person_cycle_bill_details.map(({ type, person_name, amount }, index) => (
           <View key={index} style={[local.line, local.share]}>
             <Text style={[local.caption, styles.fill]}>
@@ -67,7 +70,7 @@ export function BillDetailLine({ item, scene, showPopup, onOpen }: BillDetailLin
                 ? `${person_name || '-'}出货分摊`
                 : `为${person_name || '-'}还款`}
             </Text>
-            <Booked amount={amount} time={time} type={type} />
+            <AmountAndTime amount={amount} time={time} type={type} />
           </View>
         ))}
     </View>
@@ -85,8 +88,10 @@ const Link = ({ text, onPress }: { text: string; onPress: () => void }) => (
   </Touchable>
 );
 
-const Booked = ({ amount, time, type }: Pick<CycleBillDetail, 'amount' | 'time' | 'type'>) => (
-  <View style={local.booked}>
+type AmountAndTimeProps = Pick<CycleBillDetail, 'amount' | 'time' | 'type'>;
+
+const AmountAndTime = ({ amount, time, type }: AmountAndTimeProps) => (
+  <View style={local.amountAndTime}>
     <Text style={[local.amount, amount <= 0 && local.repaid]}>
       {formatPlainMoney(amount, '￥')}
     </Text>
@@ -129,7 +134,7 @@ const local = StyleSheet.create({
     color: Theme.PRIMARY_COLOR,
   },
   share: { ...styles.bt, paddingLeft: 20 },
-  booked: { alignItems: 'flex-end' },
+  amountAndTime: { alignItems: 'flex-end' },
   amount: { ...styles.number, fontSize: 15, lineHeight: 22, color: Theme.TEXT_COLOR },
   repaid: { color: Theme.SUCCESS_COLOR },
   caption: { fontSize: 12, lineHeight: 18, color: Theme.CAPTION_TEXT_COLOR },

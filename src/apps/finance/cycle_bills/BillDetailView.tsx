@@ -23,18 +23,18 @@ interface BillDetailViewProps {
   scene: 'company' | 'owner';
   overview: RecordSlice<CycleBill> & Reloads;
   lines: ListSlice<CycleBillDetail> & Reloads;
-  /** The bills that the header offers. */
+  /** The bills that can be chosen in the header. */
   bills: CycleBill[];
   current: BillChoice;
   onChoose: (choice: BillChoice) => void;
   getRepayments: (line: Id) => Promise<{ repay_description: string }[]>;
-  /** Opens the goods of a loan. */
-  onOpen?: (item: CycleBillDetail) => void;
-  /** Stands above the lines. */
+  /** Opens the goods that were bought with a loan. */
+  onOpenGoods?: (item: CycleBillDetail) => void;
+  /** Shown above the lines. */
   children?: ReactNode;
 }
 
-/** A bill: its sums, and its lines below them. */
+/** The totals of a bill, and its lines. */
 export function BillDetailView({
   scene,
   overview,
@@ -43,31 +43,31 @@ export function BillDetailView({
   current,
   onChoose,
   getRepayments,
-  onOpen,
+  onOpenGoods,
   children,
 }: BillDetailViewProps) {
-  const repayment = useRef<RepaymentPopupRef>(null);
-  const loan = useRef<LoanPopupRef>(null);
+  const repaymentPopup = useRef<RepaymentPopupRef>(null);
+  const loanPopup = useRef<LoanPopupRef>(null);
   const ifStillHere = useStillHere(current);
   const [showRepayments] = useAsyncAction(async ({ id, title, description }: CycleBillDetail) => {
     const content = await ifStillHere(withLoadingToast(() => getRepayments(id)));
-    repayment.current?.show({ title, description, content });
+    repaymentPopup.current?.show({ title, description, content });
   }, '加载失败');
   const showPopup = useLatestCallback((item: CycleBillDetail) => {
     if (isRepayment(item)) void showRepayments(item);
     else if (item.purchase_order) {
-      loan.current?.show({ content: item.purchase_order, type: item.type });
+      loanPopup.current?.show({ content: item.purchase_order, type: item.type });
     }
   });
-  const openGoods = useLatestCallback((item: CycleBillDetail) => onOpen?.(item));
-  const hasGoods = !!onOpen;
+  const openGoods = useLatestCallback((item: CycleBillDetail) => onOpenGoods?.(item));
+  const hasGoods = !!onOpenGoods;
   const drawLine = useCallback(
     ({ item }: { item: CycleBillDetail }) => (
       <BillDetailLine
         item={item}
         scene={scene}
         showPopup={showPopup}
-        onOpen={hasGoods ? openGoods : undefined}
+        onOpenGoods={hasGoods ? openGoods : undefined}
       />
     ),
     [scene, hasGoods],
@@ -90,7 +90,7 @@ export function BillDetailView({
             <LoadedView store={overview} style={local.waiting}>
               {(bill) => (
                 <BillOverviewCard
-                  overviewData={bill}
+                  bill={bill}
                   bills={bills}
                   current={current}
                   onChoose={onChoose}
@@ -102,8 +102,8 @@ export function BillDetailView({
           </>
         }
       />
-      <RepaymentPopup ref={repayment} />
-      <LoanPopup ref={loan} />
+      <RepaymentPopup ref={repaymentPopup} />
+      <LoanPopup ref={loanPopup} />
     </>
   );
 }

@@ -15,7 +15,8 @@ import {
 } from './records';
 import { Sum } from './Sum';
 
-const stamps: Record<string, string> = {
+/** The labels of a bill or a repayment day by its `state`. */
+const stateLabels: Record<string, string> = {
   draft: '未出账',
   published: '未结清',
   min_repayment: '未结清',
@@ -24,8 +25,8 @@ const stamps: Record<string, string> = {
 
 interface BillOverviewCardProps {
   /** The shown bill. */
-  overviewData: CycleBill;
-  /** The other bills that can be chosen. */
+  bill: CycleBill;
+  /** The bills that can be chosen instead. */
   bills: CycleBill[];
   current: BillChoice;
   onChoose: (choice: BillChoice) => void;
@@ -33,32 +34,27 @@ interface BillOverviewCardProps {
   onRepeat: () => void;
 }
 
-/** The head of a bill, where another month or day can be chosen. */
+/** The totals of a bill. The user can choose another month or repayment day. */
 export function BillOverviewCard({
-  overviewData,
+  bill,
   bills,
   current,
   onChoose,
   onRepeat,
 }: BillOverviewCardProps) {
-  const plans = listedPlans(overviewData).filter((plan) => !isSettling(plan));
+  const plans = listedPlans(bill).filter((plan) => !isSettling(plan));
   const plan = plans.find(({ id }) => isSameId(id, current.planId));
-  const months = [overviewData, ...bills]
-    .filter(
-      ({ bill_month }, index, all) =>
-        bill_month && all.findIndex((bill) => bill.bill_month === bill_month) === index,
-    )
-    .sort((one, other) => other.bill_month.localeCompare(one.bill_month));
-  const stamp = stamps[(plan ?? overviewData).state];
+  const choosableBills = onePerMonth([bill, ...bills]);
+  const stateLabel = stateLabels[(plan ?? bill).state];
   return (
     <View style={local.card}>
       <View style={local.choices}>
         <ChoiceButton
           onWhite
-          options={months.map((bill) => ({ label: bill.bill_month, value: bill.id }))}
-          chosen={overviewData.id}
+          options={choosableBills.map(({ bill_month, id }) => ({ label: bill_month, value: id }))}
+          chosen={bill.id}
           placeholder={current.month}
-          onChoose={(id) => onChoose(choiceOf(months.find((bill) => bill.id === id)!))}
+          onChoose={(id) => onChoose(choiceOf(choosableBills.find((one) => one.id === id)!))}
           onRepeat={onRepeat}
         />
         <ChoiceButton
@@ -69,7 +65,7 @@ export function BillOverviewCard({
           onChoose={(id) => onChoose({ ...current, planId: id })}
           onRepeat={onRepeat}
         />
-        {!!stamp && <Text style={local.stamp}>{stamp}</Text>}
+        {!!stateLabel && <Text style={local.state}>{stateLabel}</Text>}
       </View>
       {!!plan && (
         <View style={local.figures}>
@@ -78,11 +74,20 @@ export function BillOverviewCard({
         </View>
       )}
       <View style={local.figures}>
-        <Sum centered title="本期账单金额" amount={overviewData.total_ship_amount} />
-        <Sum centered title="本期剩余应还" amount={overviewData.left_amount} />
+        <Sum centered title="本期账单金额" amount={bill.total_ship_amount} />
+        <Sum centered title="本期剩余应还" amount={bill.left_amount} />
       </View>
     </View>
   );
+}
+
+/** Keeps the first bill of each month. The latest month comes first. */
+function onePerMonth(bills: CycleBill[]) {
+  const byMonth = new Map<string, CycleBill>();
+  for (const bill of bills) {
+    if (bill.bill_month && !byMonth.has(bill.bill_month)) byMonth.set(bill.bill_month, bill);
+  }
+  return [...byMonth.values()].sort((one, other) => other.bill_month.localeCompare(one.bill_month));
 }
 
 const local = StyleSheet.create({
@@ -95,7 +100,7 @@ const local = StyleSheet.create({
     backgroundColor: Theme.WHITE,
   },
   choices: { ...styles.layoutRowStartCenter, gap: Theme.PADDING_SM },
-  stamp: {
+  state: {
     marginLeft: 'auto',
     paddingHorizontal: 8,
     borderWidth: 1,

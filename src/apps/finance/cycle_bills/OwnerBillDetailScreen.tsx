@@ -18,9 +18,10 @@ import { getOwnerRepayments, ownerBillDetail, ownerBills, ownerOverview, syncBan
 import type { BillChoice } from './records';
 
 interface OwnerBillDetailScreenProps {
-  /** The credit account. */
+  /** Id of the legal person's credit account. */
   id: Id;
   person_name?: string;
+  /** The bill that is shown first. */
   choice: BillChoice;
 }
 
@@ -28,12 +29,14 @@ interface OwnerBillDetailScreenProps {
 export function OwnerBillDetailScreen({ id, person_name, choice }: OwnerBillDetailScreenProps) {
   const { staff } = useLaunch();
   const [current, setCurrent] = useState(choice);
-  const ofAccount = { org_code: staff.org.code, id };
-  const ofBill = { ...ofAccount, parent_id: current.billId };
-  const overview = useLoaded(ownerOverview, ofBill);
-  const lines = useLoaded(ownerBillDetail, { ...ofBill, plan_id: current.planId });
+  const accountQuery = { org_code: staff.org.code, id };
+  const billQuery = { ...accountQuery, parent_id: current.billId };
+  const overview = useLoaded(ownerOverview, billQuery);
+  const lines = useLoaded(ownerBillDetail, { ...billQuery, plan_id: current.planId });
+  // The previous screen may have loaded the bills of another legal person.
   const { records, request } = useSlice(ownerBills);
-  const isOfAccount = isSameId((request?.query as typeof ofAccount | undefined)?.id, id);
+  const loadedQuery = request?.query as typeof accountQuery | undefined;
+  const bills = isSameId(loadedQuery?.id, id) ? records : [];
   useSceneBar({ title: person_name });
   const [sync, isSyncing] = useSaving(syncBank, { stay: true });
   return (
@@ -41,10 +44,10 @@ export function OwnerBillDetailScreen({ id, person_name, choice }: OwnerBillDeta
       scene="owner"
       overview={overview}
       lines={lines}
-      bills={isOfAccount ? records : []}
+      bills={bills}
       current={current}
       onChoose={setCurrent}
-      getRepayments={(line) => getOwnerRepayments({ ...ofAccount, line })}
+      getRepayments={(line) => getOwnerRepayments({ ...accountQuery, line })}
     >
       <View style={local.head}>
         <Text style={local.title}>账单明细 {lines.loaded ? lines.total : '-'} 笔</Text>

@@ -20,58 +20,67 @@ import { ownerAccount, ownerBills, ownerLookup } from './bills';
 import { ownerBillDetailScene } from './OwnerBillDetailScreen';
 import { type CycleBill, choiceOf } from './records';
 
-/** Opens the usage of a credit account. */
+/** Opens the mini app with the loans and repayments of a credit account, by default of the first account. */
 export const openAccountFlows = (financialCreditAccountId?: Id) =>
   Page.jump(urlAppend('/rn.html?app=Finance', { initialScene: 'bill', financialCreditAccountId }));
 
 interface OwnerBillsScreenProps {
-  /** The legal person. The first scene of the mini app gets none. */
+  // The legal person. Missing if this is the first scene of the mini app.
   nick_name?: string;
   phone?: string;
   financial_credit_account_id?: Id;
 }
 
-/** The credit account to show: its `id`, or the `owner` to find it by. */
-function wantedAccount(person: OwnerBillsScreenProps, { staff, params }: Launch) {
+/**
+ * Returns the `id` of the credit account to show, or the `owner` to search the account by: the legal person of the
+ * scene, else the account in the link, else the user.
+ */
+function accountToShow(person: OwnerBillsScreenProps, { staff, params }: Launch) {
   const { nick_name, phone, financial_credit_account_id } = person;
   if (nick_name && phone) return { owner: { owner_name: nick_name, phone } };
-  // A search without the name or the phone could find somebody else.
+  // A search without the name or the phone could find another person's account.
   if (nick_name !== undefined) return { id: financial_credit_account_id };
   if (params.creditAccountId) return { id: params.creditAccountId as Id };
   return { owner: { owner_name: staff.nick_name, phone: staff.phone } };
 }
 
-/** What one legal person owes. */
+/** The credit account and the bills of one legal person. */
 export function OwnerBillsScreen(person: OwnerBillsScreenProps) {
   const launch = useLaunch();
-  const { id, owner } = wantedAccount(person, launch);
+  const { id, owner } = accountToShow(person, launch);
   const name = owner?.owner_name ?? person.nick_name;
-  const found = useLoaded(ownerLookup, owner && { org_code: launch.staff.org.code, ...owner });
-  const account = id ?? found.result?.id;
-  const isMissing = found.loaded && !account;
+  const lookup = useLoaded(ownerLookup, owner && { org_code: launch.staff.org.code, ...owner });
+  const accountId = id ?? lookup.result?.id;
+  const isMissing = lookup.loaded && !accountId;
   useEffect(() => {
     if (isMissing) Toast.info('没有查询到账户');
   }, [isMissing]);
-  useSceneBar(account ? {} : barOf(name));
-  if (account) return <Bills id={account} name={name} />;
-  const nothing = <LoadEmptyView message="未查询到账户" />;
-  return owner ? <LoadedView store={found}>{nothing}</LoadedView> : nothing;
+  useSceneBar(accountId ? {} : titleBar(name));
+  if (accountId) return <AccountBills id={accountId} name={name} />;
+  const notFound = <LoadEmptyView message="未查询到账户" />;
+  return owner ? <LoadedView store={lookup}>{notFound}</LoadedView> : notFound;
 }
 
-/** The button needs the account: without one it would open the usage of another person. */
-const barOf = (name?: string, id?: Id) => ({
+/** The title bar. It has no button without an account `id`, because the button would open another person's loans. */
+const titleBar = (name?: string, id?: Id) => ({
   title: name ? `${name}账户` : undefined,
   right: !!id && <NavBarButton text="用款明细" onPress={() => openAccountFlows(id)} />,
 });
 
-/** The account and its bills. `name` stands in the title until the account is loaded. */
-function Bills({ id, name }: { id: Id; name?: string }) {
+interface AccountBillsProps {
+  /** Id of the credit account. */
+  id: Id;
+  /** Shown in the title until the account is loaded. */
+  name?: string;
+}
+
+function AccountBills({ id, name }: AccountBillsProps) {
   const { staff } = useLaunch();
   const router = useRouter();
   const query = { org_code: staff.org.code, id };
   const account = useLoaded(ownerAccount, query);
   const bills = useLoaded(ownerBills, query);
-  useSceneBar(barOf(account.result.owner_name || name, id));
+  useSceneBar(titleBar(account.result.owner_name || name, id));
   const drawBill = useCallback(
     ({ item: bill }: { item: CycleBill }) => (
       <BillBlock

@@ -13,7 +13,7 @@ interface SumProps {
   sign?: MoneyForm['sign'];
 }
 
-/** An amount under its title. Several share a line equally. */
+/** An amount below its title. In a row, all sums have the same width. */
 export const Sum = ({ title, amount, centered, sign = '￥' }: SumProps) => (
   <View style={[styles.fill, centered && local.centered]}>
     <Text style={local.title}>{title}</Text>

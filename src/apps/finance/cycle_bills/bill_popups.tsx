@@ -16,7 +16,6 @@ interface Repayment {
 }
 export type RepaymentPopupRef = SubjectPopupRef<Repayment>;
 
-/** Describes a repayment. */
 export function RepaymentPopup({ ref }: { ref: Ref<RepaymentPopupRef> }) {
   return (
     <ContentPopup<Repayment> ref={ref}>
@@ -39,18 +38,18 @@ export function RepaymentPopup({ ref }: { ref: Ref<RepaymentPopupRef> }) {
 
 interface Loan {
   content: LoanOrder;
-  /** The kind of the line. */
+  /** The `type` of the bill line. */
   type: string;
 }
 export type LoanPopupRef = SubjectPopupRef<Loan>;
 
-/** Describes the loan behind a line of a bill. */
+/** Describes the loan and its order. */
 export function LoanPopup({ ref }: { ref: Ref<LoanPopupRef> }) {
   return (
     <ContentPopup<Loan> ref={ref}>
       {({ content, type }) => (
         <>
-          {linesOf(content, type).map(([label, value]) => (
+          {describeLoan(content, type).map(([label, value]) => (
             <Text key={label} style={local.text}>
               {label}
               {value}
@@ -74,44 +73,46 @@ export function LoanPopup({ ref }: { ref: Ref<LoanPopupRef> }) {
   );
 }
 
-const business: Record<string, string> = {
+const businessNames: Record<string, string> = {
   eos: '采货台',
   eos_loan: '采货台',
   quota_activation: '额度激活保证金',
 };
-const payers: Record<string, string> = {
+/** Who pays the interest, by `buz_type`. */
+const interestPayers: Record<string, string> = {
   retailer_sales: '商户付息',
   quota_activation: '平台贴息',
 };
 
-/** The way in which a loan is billed. */
-function billing({ repayment_type, staging }: LoanOrder, type: string): string {
+/** Describes how a loan is repaid: after each sale, when it is due, or in instalments. */
+function repaymentMode({ repayment_type, staging }: LoanOrder, type: string): string {
   if (repayment_type === 'real_time_settlement') return '实销实结';
   if (repayment_type === 'due_shipment' || type === 'refund_shipment') return '到期退还';
   return `分${staging ?? '-'}期还款`;
 }
 
-function linesOf(order: LoanOrder, type: string): [label: string, value: ReactNode][] {
+function describeLoan(order: LoanOrder, type: string) {
   const { buz_type, real_partner, refunded_amount } = order;
-  const isOfPlatform = buz_type === 'eos' || buz_type === 'eos_loan';
-  const withReturned = (amount: number) => formatPlainMoney(amount + refunded_amount, '￥');
-  const lines: [label: string, value: ReactNode, isMissing?: boolean][] = [
-    ['业务类型：', business[buz_type] ?? '流转金'],
+  const isPlatformOrder = buz_type === 'eos' || buz_type === 'eos_loan';
+  const isDeposit = buz_type === 'quota_activation';
+  const withRefund = (amount: number) => formatPlainMoney(amount + refunded_amount, '￥');
+  const lines: [label: string, value?: string, isHidden?: boolean][] = [
+    ['业务类型：', businessNames[buz_type] ?? '流转金'],
     ['经销商：', real_partner?.company, !real_partner],
     ['铺货单号：', order.code],
-    ['采货台单号：', order.source_code, !isOfPlatform],
+    ['采货台单号：', order.source_code, !isPlatformOrder],
     ['借款日期：', order.confirm_receipt_at.slice(0, 10), !order.confirm_receipt_at],
     ['借款金额：', formatPlainMoney(order.amount, '￥')],
     ['借款人：', order.person_names],
-    ['出账方式：', billing(order, type), !order.repayment_type],
-    ['付息方式：', payers[buz_type] ?? '经销商贴息'],
-    ['已出账金额：', withReturned(order.charge_retailer_amount), buz_type === 'quota_activation'],
-    ['已还款金额：', withReturned(order.charged_retailer_amount), buz_type === 'quota_activation'],
+    ['出账方式：', repaymentMode(order, type), !order.repayment_type],
+    ['付息方式：', interestPayers[buz_type] ?? '经销商贴息'],
+    ['已出账金额：', withRefund(order.charge_retailer_amount), isDeposit],
+    ['已还款金额：', withRefund(order.charged_retailer_amount), isDeposit],
   ];
-  return lines.flatMap(([label, value, isMissing]) => (isMissing ? [] : [[label, value]]));
+  return lines.filter(([, , isHidden]) => !isHidden);
 }
 
-/** A box with a button to close it. It draws the content that `show` was called with. */
+/** A popup with a button to close it. `children` draws the content that was passed to `show`. */
 function ContentPopup<Content>({
   ref,
   children,

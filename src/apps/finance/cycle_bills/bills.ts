@@ -19,65 +19,75 @@ import {
 interface OrgQuery {
   org_code: string;
 }
-interface One extends OrgQuery {
-  /** Of a legal person it is the credit account. */
+interface CompanyBillQuery extends OrgQuery {
+  /** Id of the bill. */
   id: Id;
 }
-interface OneBill extends One {
+interface OwnerQuery extends OrgQuery {
+  /** Id of the legal person's credit account. */
+  id: Id;
+}
+interface OwnerBillQuery extends OwnerQuery {
+  /** Id of the bill. */
   parent_id: Id;
 }
-interface Plan {
+interface LinesQuery extends Paging {
+  /** Id of a repayment day, to load only its lines. */
   plan_id?: Id;
 }
 
 const PAGE = ['page', 'limit'] as const;
-const ofPlan = ({ plan_id, page, limit }: Plan & Paging) => ({
-  plan_id: plan_id || undefined,
-  page,
-  limit,
-});
+const LINES = ['plan_id', ...PAGE] as const;
 
-const billPath = '/api/retailers/{org_code}/retailer_cycle_bills';
-const personPath = `${billPath}/{id}/person_bills`;
+const COMPANY_BILLS_PATH = '/api/retailers/{org_code}/retailer_cycle_bills';
+const OWNER_BILLS_PATH = `${COMPANY_BILLS_PATH}/{id}/person_bills`;
 
-const accountList = endpoint<OrgQuery & Paging>(
+const queryAccounts = endpoint<OrgQuery & Paging>(
   VeloraFinanceAccountApiPath,
   'GET /{org_code}/bills.json',
   { query: PAGE },
 ).answers(page(billAccount));
 
-/** The accounts of the company and its legal persons, of which a chain has more than one page. */
+/** All pages of the accounts of the company and its legal persons. */
 export const companyAccounts = loadsRecord(
   'CompanyAccount',
-  (org: OrgQuery) => readPages((paging) => accountList({ ...org, ...paging })),
+  (org: OrgQuery) => readPages((paging) => queryAccounts({ ...org, ...paging })),
   { empty: [], ...loadingNotices },
 );
 export const companyBills = loadsList(
   'CompanyBills',
-  endpoint<OrgQuery & Paging>(CommerceBackendJavaPath, `GET ${billPath}.json`, {
+  endpoint<OrgQuery & Paging>(CommerceBackendJavaPath, `GET ${COMPANY_BILLS_PATH}.json`, {
     query: PAGE,
   }).answers(page(cycleBill)),
 );
 export const companyOverview = loadsRecord(
   'CompanyOverview',
-  endpoint<One>(CommerceBackendJavaPath, `GET ${billPath}/{id}`).answers(cycleBill),
+  endpoint<CompanyBillQuery>(CommerceBackendJavaPath, `GET ${COMPANY_BILLS_PATH}/{id}`).answers(
+    cycleBill,
+  ),
   loadingNotices,
 );
 export const companyBillDetail = loadsList(
   'CompanyBillDetail',
-  endpoint<One & Plan & Paging>(CommerceBackendJavaPath, `GET ${billPath}/{id}/details.json`, {
-    query: ofPlan,
-  }).answers(page(cycleBillDetail)),
+  endpoint<CompanyBillQuery & LinesQuery>(
+    CommerceBackendJavaPath,
+    `GET ${COMPANY_BILLS_PATH}/{id}/details.json`,
+    {
+      query: LINES,
+    },
+  ).answers(page(cycleBillDetail)),
 );
-/** The goods of one line of a bill. */
+/** The goods of the bill line with this `id`. */
 export const companyGoods = loadsList(
   'CompanyGoods',
-  endpoint<One & Paging>(CommerceBackendJavaPath, `GET ${billPath}/{id}/trading.json`, {
-    query: PAGE,
-  }).answers(page(shippedGoodsLine)),
+  endpoint<OrgQuery & { id: Id } & Paging>(
+    CommerceBackendJavaPath,
+    `GET ${COMPANY_BILLS_PATH}/{id}/trading.json`,
+    { query: PAGE },
+  ).answers(page(shippedGoodsLine)),
 );
 
-/** Finds the credit account of a legal person. Without an `id` there is none. */
+/** Finds the credit account of a legal person. The answer has no `id` if there is no account. */
 export const ownerLookup = loadsRecord(
   'OwnerLookup',
   endpoint<OrgQuery & { owner_name: string; phone: string }>(
@@ -88,42 +98,45 @@ export const ownerLookup = loadsRecord(
 );
 export const ownerAccount = loadsRecord(
   'OwnerAccount',
-  endpoint<One>(VeloraFinanceAccountApiPath, 'GET /{org_code}/bills/{id}.json').answers(
+  endpoint<OwnerQuery>(VeloraFinanceAccountApiPath, 'GET /{org_code}/bills/{id}.json').answers(
     personAccount,
   ),
   loadingNotices,
 );
 export const ownerBills = loadsList(
   'OwnerBills',
-  endpoint<One & Paging>(CommerceBackendJavaPath, `GET ${personPath}.json`, {
+  endpoint<OwnerQuery & Paging>(CommerceBackendJavaPath, `GET ${OWNER_BILLS_PATH}.json`, {
     query: PAGE,
   }).answers(page(cycleBill)),
 );
 export const ownerOverview = loadsRecord(
   'OwnerOverview',
-  endpoint<OneBill>(CommerceBackendJavaPath, `GET ${personPath}/{parent_id}`).answers(cycleBill),
+  endpoint<OwnerBillQuery>(CommerceBackendJavaPath, `GET ${OWNER_BILLS_PATH}/{parent_id}`).answers(
+    cycleBill,
+  ),
   loadingNotices,
 );
 export const ownerBillDetail = loadsList(
   'OwnerBillDetail',
-  endpoint<OneBill & Plan & Paging>(
+  endpoint<OwnerBillQuery & LinesQuery>(
     CommerceBackendJavaPath,
-    `GET ${personPath}/{parent_id}/details.json`,
-    { query: ofPlan },
+    `GET ${OWNER_BILLS_PATH}/{parent_id}/details.json`,
+    { query: LINES },
   ).answers(page(cycleBillDetail)),
 );
 
-/** Loads the texts that describe a repayment. */
+/** Loads the texts that describe a repayment. `line` is the id of its line on the company's bill. */
 export const getCompanyRepayments = endpoint<OrgQuery & { line: Id }>(
   CommerceBackendJavaPath,
-  `GET ${billPath}/{line}/repayment`,
+  `GET ${COMPANY_BILLS_PATH}/{line}/repayment`,
 ).answers(rows(repayment));
-export const getOwnerRepayments = endpoint<One & { line: Id }>(
+/** Like `getCompanyRepayments`, for a line on the bill of a legal person. */
+export const getOwnerRepayments = endpoint<OwnerQuery & { line: Id }>(
   CommerceBackendJavaPath,
-  `GET ${personPath}/{line}/repayment`,
+  `GET ${OWNER_BILLS_PATH}/{line}/repayment`,
 ).answers(rows(repayment));
 
-/** Asks the bank for the latest transfers. */
+/** Asks the bank for the latest transfers to the credit account with this `id`. */
 export const syncBank = saves(
   'syncBank',
   endpoint<{ id: Id }>(

@@ -15,39 +15,42 @@ import {
 } from '#host/testing.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
 
-const lookup = 'GET /api/finance_account/api/velora/:org';
-const back = () => page.getByRole('button', { name: '返回', exact: true }).last().click();
+const accountLookup = 'GET /api/finance_account/api/velora/:org';
+const goBack = () => page.getByRole('button', { name: '返回', exact: true }).last().click();
+
 test('an account number never shows under another name while the next account loads or fails', async () => {
-  let mood: 'late' | 'refused' | undefined;
-  const { backend, sendLateAnswers } = playUnreliableHost((asked) =>
-    /bills\/\d+\.json/.test(asked) ? mood : undefined,
+  let fault: 'late' | 'refused' | undefined;
+  const { backend, sendLateAnswers } = playUnreliableHost((request) =>
+    /bills\/\d+\.json/.test(request) ? fault : undefined,
   );
   const [first, second] = creditOf(backend.db).owners;
-  const numbers = [first!, second!].map((owner) =>
+  const accountNumbers = [first!, second!].map((owner) =>
     Formatter.formatBankNumber(cardOf(owner).account_no),
   );
   await openMiniApp('CompanyBillApp');
   await press(`${first!.name}的账单`);
   await expectText('本APP暂不支持直接还款');
   await waitForDoublePress();
-  await back();
+  await goBack();
   await waitForDoublePress();
-  for (mood of ['late', 'refused'] as const) {
+  for (fault of ['late', 'refused'] as const) {
     await press(`${second!.name}的账单`);
     await expectText(`${second!.name}账户`);
     await waitForDoublePress();
-    // The covered list below still shows all numbers.
-    expect(page.getByText(numbers[0]!).elements()).toHaveLength(1);
-    if (mood === 'late') {
+    // The list of accounts behind this screen shows each number once.
+    expect(page.getByText(accountNumbers[0]!).elements()).toHaveLength(1);
+    if (fault === 'late') {
       sendLateAnswers();
-      await expect.poll(() => page.getByText(numbers[1]!).elements().length).toBe(2);
-    } else await press('确认');
-    await back();
+      await expect.poll(() => page.getByText(accountNumbers[1]!).elements().length).toBe(2);
+    } else {
+      await press('确认');
+    }
+    await goBack();
     await waitForDoublePress();
   }
 });
 
-test('the list has the accounts of all legal persons, also of more than one page', async () => {
+test('the list shows the accounts of all legal persons, even if they fill several pages', async () => {
   const { backend } = playHost();
   const { owners } = creditOf(backend.db);
   for (let id = 7001; owners.length < 45; id += 1) {
@@ -60,14 +63,14 @@ test('the list has the accounts of all legal persons, also of more than one page
 });
 
 test.each(['CompanyBillApp', 'OwnerBillApp'])(
-  '%s shows the present debt when it is opened again the next day',
+  '%s shows the current debt when the user comes back after hours',
   async (app) => {
     const { backend } = playHost();
     await openMiniApp(app);
     const debt = page.getByText(/^当前剩余应还：/).first();
     await expect.element(debt).toBeVisible();
     changeAnswers(backend, /bills(\/\d+)?\.json/, (answer) => {
-      for (const one of answer.records ?? [answer]) one.repayment_price = 1234;
+      for (const account of answer.records ?? [answer]) account.repayment_price = 1234;
     });
     leavePhone(20);
     await expect.element(debt).toHaveTextContent('¥12.34');
@@ -75,8 +78,8 @@ test.each(['CompanyBillApp', 'OwnerBillApp'])(
 );
 
 test('the lines, the sums and the spreadsheet belong to the bill that was chosen last', async () => {
-  const { calls, requests, sendLateAnswers } = playUnreliableHost((asked) =>
-    /details\.json/.test(asked) && requests.length % 2 ? 'late' : undefined,
+  const { calls, requests, sendLateAnswers } = playUnreliableHost((request) =>
+    /details\.json/.test(request) && requests.length % 2 ? 'late' : undefined,
   );
   await openMiniApp('CompanyBillApp');
   await press('企业账单');
@@ -91,7 +94,6 @@ test('the lines, the sums and the spreadsheet belong to the bill that was chosen
   await expect.poll(() => options.elements().length).toBeGreaterThan(3);
   const chosen = options.nth(3).element().textContent!;
   await waitForDoublePress();
-  await waitForDoublePress();
   await options.nth(3).click();
   await expect.element(months.last()).toHaveTextContent(chosen);
   await expect
@@ -101,22 +103,22 @@ test('the lines, the sums and the spreadsheet belong to the bill that was chosen
     })
     .toBeVisible();
   await press('账单下载');
-  const asked = requests.findLast(({ path }) => /details\.json/.test(path))!.path;
-  const bill = /cycle_bills\/(\d+)/.exec(asked)![1]!;
-  expect(bill).toContain(chosen.replace('-', ''));
+  const linesPath = requests.findLast(({ path }) => /details\.json/.test(path))!.path;
+  const billId = /cycle_bills\/(\d+)/.exec(linesPath)![1]!;
+  expect(billId).toContain(chosen.replace('-', ''));
   await expect
     .poll(() => calls.at(-1))
     .toEqual([
       'shareToWeChat',
       expect.objectContaining({
-        url: expect.stringMatching(`/bills/${bill}/summary/export.xls$`),
+        url: expect.stringMatching(`/bills/${billId}/summary/export.xls$`),
       }),
     ]);
 });
 
-test('an account without an id and a phone shows no bills', async () => {
+test('an account without an id and a phone is reported as not found', async () => {
   const { requests } = playHost({
-    answers: { [`${lookup}/bills.json`]: () => [{ owner_name: '陈国栋', phone: null }] },
+    answers: { [`${accountLookup}/bills.json`]: () => [{ owner_name: '陈国栋', phone: null }] },
   });
   await openMiniApp('CompanyBillApp');
   await press('陈国栋的账单');
@@ -126,15 +128,15 @@ test('an account without an id and a phone shows no bills', async () => {
 });
 
 test.each<[string, Area, string]>([
-  ['there is none', { [lookup]: () => ({}) }, '未查询到账户'],
-  ['the search fails', { [lookup]: () => refuse(503, '繁忙') }, '重新加载'],
-])('the screen of the own account says when %s', async (_, answers, text) => {
+  ['the user has no account', { [accountLookup]: () => ({}) }, '未查询到账户'],
+  ['the search for the account fails', { [accountLookup]: () => refuse(503, '繁忙') }, '重新加载'],
+])('the user is told if %s', async (_, answers, text) => {
   playHost({ answers });
   await openMiniApp('OwnerBillApp');
   await expectText(text);
 });
 
-test('a link opens the bills and the usage of the account that it names', async () => {
+test('a link to an account opens its bills, and from there its loans and repayments', async () => {
   const { backend, calls, requests } = playHost();
   const { id, name } = creditOf(backend.db).owners[1]!;
   await openMiniApp('OwnerBillApp', { creditAccountId: String(id) });
@@ -150,7 +152,7 @@ test('a link opens the bills and the usage of the account that it names', async 
   await expect.poll(() => months.elements().length).toBeGreaterThan(2);
   await press('取消');
   await waitForDoublePress();
-  await back();
+  await goBack();
   await expectText(`${name}账户`);
   await press('用款明细');
   await expect
@@ -158,7 +160,7 @@ test('a link opens the bills and the usage of the account that it names', async 
     .toEqual(['jump', `/rn.html?app=Finance&initialScene=bill&financialCreditAccountId=${id}`]);
 });
 
-test('an unknown debt does not read as 0', async () => {
+test('a missing debt is shown as "-", not as 0', async () => {
   const bill = { id: 1, bill_month: '2026-12', title: '12月账单', state: 'published' };
   playHost({
     answers: {

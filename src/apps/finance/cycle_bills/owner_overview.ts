@@ -6,14 +6,14 @@ import { listener, type SagaSteps } from '#store/listener.ts';
 import { ownerBillDetailScene } from './OwnerBillDetailScreen';
 import { type CycleBill, choiceOf } from './records';
 
-/** A bill with its legal person. */
+/** The bill of a legal person. */
 type OwnerBill = CycleBill & { financial_credit_account_id: Id; person_name?: string };
 
 export const OwnerBillDetailAction = actionGroup({
   setOwnerOverviewData: fields<{ overviewData: OwnerBill }>('overviewData'),
 });
 
-/** Opens the bill of a legal person that an action brings. */
+/** Opens the bill of a legal person when `setOwnerOverviewData` is dispatched with it. */
 export const ownerOverviewDataPart: StorePart = {
   listeners: [
     listener(OwnerBillDetailAction.setOwnerOverviewData, function* ({ overviewData }): SagaSteps {

@@ -13,23 +13,23 @@ import {
 // Amounts are in fen.
 
 const account = {
-  /** 1 is the company's. */
+  /** "1" for the company's account. */
   type: text,
   /** The amount to repay now. */
   repayment_price: figure,
   deposit_amount: figure,
   last_repayment_date: text,
-  /** 1 for bills on the 1st of each month; otherwise they come on the 16th. */
+  /** "1" if bills are made on the 1st of each month, otherwise on the 16th. */
   ship_role: text,
 
-  // Of the company.
+  // Only in the company's account.
   available_amount: figure,
   /** One entry for each legal person. */
   details: rows(record({})),
-  /** "true" where customers' payments repay the loans. */
+  /** "true" if customers' payments are used to repay the loans. */
   unipay_deduct_enable: text,
 
-  // Of a legal person.
+  // Only in a legal person's account.
   owner_name: text,
   phone: text,
   financial_credit_account_id: id,
@@ -43,33 +43,34 @@ export const billAccount = record(account);
 export type BillAccount = Answer<typeof billAccount>;
 export const personAccount = record({ ...account, owner_name: required(text) });
 
-/** The amounts and the state of a bill or a part of it. */
-const due = {
-  /** "draft", "published", "repaid" or, of plans, "min_repayment". */
+/** The fields that a repayment day and a legal person's share of it have in common. */
+const repaymentFields = {
+  /** "draft", "published", "repaid" or, only for a repayment day, "min_repayment". */
   state: text,
   total_ship_amount: withDefault(figure, 0),
-  /** What is left to repay. Of a draft, `amount` tells that. */
+  /** The amount that remains to be repaid. For a draft, `amount` holds it. */
   left_amount: figure,
   amount: withDefault(figure, 0),
-  /** "breaching" while or after it was overdue. */
+  /** "breaching" if the repayment is or was overdue. */
   overdue_state: text,
   overdue_days: withDefault(figure, 0),
 };
 
-const personRepayPlan = record({ ...due, person_name: text });
+/** The share of one legal person in a repayment. */
+const personRepayPlan = record({ ...repaymentFields, person_name: text });
 export type PersonRepayPlan = Answer<typeof personRepayPlan>;
 
 /** One repayment day of a bill. */
 const billRepayPlan = record({
-  ...due,
+  ...repaymentFields,
   id,
-  /** The bill. */
+  /** Id of the bill. */
   parent_id: id,
-  /** "2024-05-15" */
+  /** Such as "2024-05-15". */
   repay_date: text,
   title: text,
   person_repay_plans: rows(personRepayPlan),
-  // Only in the bill of a legal person.
+  // Only on the bill of a legal person.
   financial_credit_account_id: id,
   person_name: text,
 });
@@ -86,21 +87,23 @@ export const cycleBill = record({
 });
 export type CycleBill = Answer<typeof cycleBill>;
 
-/** The order that a loan paid for. */
+/** The order that was paid with a loan. */
 const loanOrder = record({
   buz_type: text,
   code: text,
-  /** The number on the ordering platform. */
+  /** The order number on the ordering platform. */
   source_code: text,
   real_partner: record({ company: text }),
   person_names: text,
   confirm_receipt_at: text,
   amount: withDefault(figure, 0),
   refunded_amount: withDefault(figure, 0),
-  /** What the retailer was charged, and what it has repaid of that. */
+  /** The part of the loan that was billed so far. */
   charge_retailer_amount: withDefault(figure, 0),
+  /** The part of the loan that was repaid so far. */
   charged_retailer_amount: withDefault(figure, 0),
   repayment_type: text,
+  /** Number of instalments. */
   staging: figure,
   repay_plans: rows(record({ estimated_repay_date: text, amount: withDefault(figure, 0) })),
 });
@@ -110,12 +113,13 @@ export type LoanOrder = Answer<typeof loanOrder>;
 export const cycleBillDetail = record({
   id: required(id),
   source_id: id,
-  /** "shipment", "carry_over", "autonomy_repay" or "unipay_repay" */
+  /** "shipment", "carry_over", "autonomy_repay" or "unipay_repay". */
   type: text,
   title: text,
   description: text,
   amount: withDefault(figure, 0),
   time: text,
+  /** The shares of the legal persons. */
   person_cycle_bill_details: rows(
     record({ type: text, person_name: text, amount: withDefault(figure, 0) }),
   ),
@@ -127,8 +131,9 @@ export const shippedGoodsLine = record({
   product_name: text,
   product_code: text,
   price: withDefault(figure, 0),
-  /** The quantity that is due back, and the part of it that went back to the factory. */
+  /** The quantity that is due back. */
   qty: withDefault(figure, 0),
+  /** The part of `qty` that was returned to the factory. */
   refund_qty: withDefault(figure, 0),
   amount: withDefault(figure, 0),
 });
@@ -139,30 +144,33 @@ export const repayment = record({ repay_description: text });
 export const isRepayment = ({ type }: CycleBillDetail) =>
   type === 'autonomy_repay' || type === 'unipay_repay';
 
-/** A day that isn't settled yet has no lines to open. */
+/** Whether a repayment day still waits for its settlement. Until then it has no lines to open. */
 export const isSettling = ({ title }: BillRepayPlan) => title === '待结算还款';
 
+/** The amount that remains to be repaid. */
 export const remainingAmount = ({ state, amount, left_amount }: PersonRepayPlan) =>
   state === 'draft' ? amount : left_amount;
 
-/** The repayment days that a bill lists. */
+/** The repayment days of a bill, without empty placeholders. */
 export const listedPlans = ({ repay_plans }: CycleBill) =>
   repay_plans.filter((plan) => plan.parent_id || plan.total_ship_amount > 0);
 
-/** The bill and the day whose lines are shown. */
+/** The bill whose lines are shown, or only the lines of one of its repayment days. */
 export interface BillChoice {
   billId: Id;
+  /** Id of the repayment day. */
   planId?: Id;
-  /** "2024-05" */
+  /** Such as "2024-05". */
   month: string;
 }
 
+/** Chooses a repayment day of a bill, by default the first. */
 export const choiceOf = (bill: CycleBill, plan = listedPlans(bill)[0]): BillChoice => ({
   billId: plan?.parent_id || bill.id,
   planId: plan?.id,
   month: plan?.repay_date.slice(0, 7) || bill.bill_month,
 });
 
-/** "2024-05-05" as "5日回款" */
+/** Formats the repayment day "2024-05-05" as "5日回款". */
 export const dayLabel = ({ repay_date, title }: BillRepayPlan) =>
   repay_date ? `${Number(repay_date.slice(8, 10))}日回款` : title;

@@ -35,7 +35,6 @@ async function openForm(name: string) {
   await press(`${name}去还款`);
   await press('提交打款记录');
   await waitForDoublePress();
-  await waitForDoublePress();
 }
 
 test.each<['lost' | 'refused', told: RegExp]>([

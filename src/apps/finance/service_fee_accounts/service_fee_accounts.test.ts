@@ -68,7 +68,6 @@ async function openForm() {
   await press('提现');
   await expect.element(page.getByPlaceholder('请输入提现金额')).toHaveValue('1000');
   await waitForDoublePress();
-  await waitForDoublePress();
 }
 
 const send = () => press('确定');

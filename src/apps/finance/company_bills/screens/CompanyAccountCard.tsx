@@ -19,7 +19,7 @@ interface CompanyAccountCardProps {
   onOpen?: () => void;
 }
 
-/** What the company owes. */
+/** The debt and the remaining quota of the company. */
 export function CompanyAccountCard({ item, onOpen }: CompanyAccountCardProps) {
   const { unipay_deduct_enable, last_repayment_date, details } = item;
   return (

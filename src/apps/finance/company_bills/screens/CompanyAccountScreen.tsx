@@ -12,7 +12,7 @@ import { useLoaded } from '#store/hooks.ts';
 import { CompanyAccountCard, isCompany } from './CompanyAccountCard';
 import { companyBillsScene } from './CompanyBillsScreen';
 
-/** The accounts of the company and its legal persons. */
+/** The accounts of the company and its legal persons. A press on an account opens its bills. */
 export function CompanyAccountScreen() {
   const { staff } = useLaunch();
   const router = useRouter();

@@ -21,9 +21,9 @@ export function CompanyBillDetailScreen({ choice }: { choice: BillChoice }) {
   const router = useRouter();
   const [current, setCurrent] = useState(choice);
   const org_code = launch.staff.org.code;
-  const ofBill = { org_code, id: current.billId };
-  const overview = useLoaded(companyOverview, ofBill);
-  const lines = useLoaded(companyBillDetail, { ...ofBill, plan_id: current.planId });
+  const billQuery = { org_code, id: current.billId };
+  const overview = useLoaded(companyOverview, billQuery);
+  const lines = useLoaded(companyBillDetail, { ...billQuery, plan_id: current.planId });
   const { records } = useSlice(companyBills);
   useSceneBar({
     right: <NavBarButton text="账单下载" onPress={() => shareBill(launch, current.billId)} />,
@@ -37,7 +37,7 @@ export function CompanyBillDetailScreen({ choice }: { choice: BillChoice }) {
       current={current}
       onChoose={setCurrent}
       getRepayments={(line) => getCompanyRepayments({ org_code, line })}
-      onOpen={({ id }) => router.open(companyGoodsScene, { id, parent_id: current.billId })}
+      onOpenGoods={({ id }) => router.open(companyGoodsScene, { id, parent_id: current.billId })}
     />
   );
 }

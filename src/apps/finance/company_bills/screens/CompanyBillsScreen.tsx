@@ -29,14 +29,14 @@ export function CompanyBillsScreen() {
       itemView={CompanyBill}
       ListHeaderComponent={
         <LoadedView store={accounts} style={{ height: 200 }}>
-          {(result) => <CompanyHead account={result.find(isCompany)} />}
+          {(result) => <CompanyHeader account={result.find(isCompany)} />}
         </LoadedView>
       }
     />
   );
 }
 
-const CompanyHead = ({ account }: { account?: BillAccount }) =>
+const CompanyHeader = ({ account }: { account?: BillAccount }) =>
   account ? (
     <>
       <CompanyAccountCard item={account} />

@@ -16,13 +16,13 @@ import { useLoaded } from '#store/hooks.ts';
 import { shareBill } from '../bill_export';
 
 interface CompanyGoodsScreenProps {
-  /** A line of the bill. */
+  /** Id of the bill line. */
   id: Id;
-  /** The bill. */
+  /** Id of the bill. */
   parent_id: Id;
 }
 
-/** The goods behind a line of a bill. */
+/** The goods that belong to a line of a bill. */
 export function CompanyGoodsScreen({ id, parent_id }: CompanyGoodsScreenProps) {
   const launch = useLaunch();
   useSceneBar({
