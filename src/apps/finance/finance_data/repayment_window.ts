@@ -3,8 +3,11 @@ import { useClock } from '#shell/router/use_today.ts';
 
 const isOpen = () => {
   const time = Number(dayjs().format('HHmmss'));
-  return time > 90000 && time < 235959;
+  return time > 9_00_00 && time < 23_59_59;
 };
 
-/** Whether it is the time to repay. Until nine o'clock the platform makes its bills. */
+/**
+ * Tells whether users may repay now, with a function to check the time again. From midnight to nine o'clock the
+ * platform makes its bills.
+ */
 export const useRepaymentWindow = () => useClock(isOpen);

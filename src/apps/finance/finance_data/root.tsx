@@ -3,7 +3,7 @@ import { miniApp } from '#frame/mini_app.tsx';
 import { FinanceOverviewScreen } from './screens/FinanceOverviewScreen';
 import { payBacksPart } from './store/pay_backs';
 
-/** The credit of the legal persons by month, and the amounts they have to repay. */
+/** The credit of the legal persons by month, and the amounts that they have to repay. */
 export default miniApp({
   parts: [financeData, payBacksPart],
   scenes: [{ key: 'home', title: '智慧金融数据概览', screen: FinanceOverviewScreen }],

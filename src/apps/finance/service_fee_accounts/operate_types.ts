@@ -2,7 +2,7 @@ import type { GlyphName } from '#components/icon/Glyph.tsx';
 import { Settings } from '#settings.ts';
 import type { ServiceFeeDetailLine } from './store/service_fees';
 
-/** The kinds of lines in a statement. */
+/** The kinds of lines in a statement, in the order of the filter. */
 export const OPERATE_TYPE = [
   { index: 0, label: '存入', code: 'deposit' },
   { index: 1, label: '支出', code: 'paid' },
@@ -10,7 +10,7 @@ export const OPERATE_TYPE = [
   { index: 3, label: '锁定', code: 'locked' },
 ];
 
-/** The names of the reasons for which lines are booked. */
+/** The names of the values of `operate_type`. */
 export const OPERATE_TYPE_VALUE: Record<string, string> = {
   SERVICE_FEE_DEPOSIT: '铺货补充服务费',
   DAILY_DEDUCT_SERVICE_FEE: '日结贴息',
@@ -20,6 +20,7 @@ export const OPERATE_TYPE_VALUE: Record<string, string> = {
   SERVICE_FEE_ADJUST: '打款后调整服务费',
 };
 
+/** A small picture for shared statements, as base64. */
 export const thumb_image = Settings.statementPicture;
 
 const icons: Record<string, GlyphName> = {
@@ -28,7 +29,7 @@ const icons: Record<string, GlyphName> = {
   DISPOSABLE_LOCK_SERVICE_FEE: 'lock-outline',
   REFERRAL_BONUSES: 'plus-circle-outline',
 };
-/** Adjustments add or take money. */
+/** The values of `operate_type` for adjustments, which add or subtract money. */
 const adjustments = ['SERVICE_FEE_ADJUST', 'SERVICE_FEE_MANUAL_ADJUSTMENT'];
 
 export const iconOf = ({ operate_type, amount }: ServiceFeeDetailLine): GlyphName =>

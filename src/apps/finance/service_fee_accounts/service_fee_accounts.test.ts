@@ -25,7 +25,7 @@ afterEach(() => vi.useRealTimers());
 
 const ACCOUNTS = '/api/finance_account/api/corvan/service_fee_accounts';
 
-test('a recharge offers the overdrawn amount, and the new balance shows', async () => {
+test('a recharge suggests the overdrawn amount, and then the new balance is shown', async () => {
   const { requests } = playHost({ screen: { pay: async () => 'paid' } as object });
   await openMiniApp('RetailerServiceFeeAccounts');
   await expectText(/^-￥/);
@@ -44,23 +44,23 @@ test('a recharge offers the overdrawn amount, and the new balance shows', async 
   });
 });
 
-/** An account with 1000 yuan, and the withdrawals that reach it, in fen. */
-function fullAccount() {
-  const asked: number[] = [];
+/** The answers for an account with 1000 yuan. `withdrawals` collects the amounts of its withdrawals in fen. */
+function accountWithMoney() {
+  const withdrawals: number[] = [];
   const answers: Area = {
     [`GET ${ACCOUNTS}/:org/retailer/balance`]: () => ({
       id: 7,
       balance: 100_000,
       available_amount: 100_000,
-      withdrawing_amount: asked.reduce((total, amount) => total + amount, 0),
+      withdrawing_amount: withdrawals.reduce((total, amount) => total + amount, 0),
     }),
     [`POST ${ACCOUNTS}/withdraw/:id/initiate.json`]: ({ body }) => {
       if (body.amount > 100_000) refuse(422, '可用余额不足');
-      asked.push(body.amount);
+      withdrawals.push(body.amount);
       return {};
     },
   };
-  return { asked, answers };
+  return { withdrawals, answers };
 }
 
 async function openForm() {
@@ -70,58 +70,56 @@ async function openForm() {
   await waitForDoublePress();
 }
 
-const send = () => press('确定');
-
-test('after a lost answer the next press names the running withdrawal and asks before it sends another', async () => {
-  const { asked, answers } = fullAccount();
+test('after a lost answer the next press reports the pending withdrawal, and asks before sending another', async () => {
+  const { withdrawals, answers } = accountWithMoney();
   const { backend, requests } = playHost({ answers });
   loseAnswers(backend, /^POST/, 1);
   await openForm();
   await page.getByPlaceholder('请输入提现金额').fill('19.99');
-  const before = requests.length;
-  await send();
+  const countBefore = requests.length;
+  await press('确定');
   await expectText('没有收到结果，请核对后再试');
-  expect(requests[before]!.method).toBe('POST');
-  await send();
+  expect(requests[countBefore]!.method).toBe('POST');
+  await press('确定');
   await expectText(/该账户正在提现¥19.99\s*还要再提交一份吗？/);
   await press('不用了');
   await expect.element(page.getByPlaceholder('请输入提现金额')).not.toBeInTheDocument();
-  expect(asked).toEqual([1999]);
+  expect(withdrawals).toEqual([1999]);
   await expectText('（提现中￥19.99）');
 });
 
-test('after a refusal the typed withdrawal stays, and the next press sends it at once', async () => {
-  const { asked, answers } = fullAccount();
+test('after a failure the form keeps the typed amount, and the next press sends it at once', async () => {
+  const { withdrawals, answers } = accountWithMoney();
   const { backend } = playHost({ answers });
   interceptRequests(backend, /^POST/, () => ({ status: 500, body: { message: '系统繁忙' } }), 1);
   await openForm();
   await page.getByPlaceholder('请输入提现金额').fill('700');
-  await send();
+  await press('确定');
   await expectText(/系统繁忙/);
   await expect.element(page.getByPlaceholder('请输入提现金额')).toHaveValue('700');
-  await send();
+  await press('确定');
   await expectText('提现申请成功');
-  expect(asked).toEqual([70_000]);
+  expect(withdrawals).toEqual([70_000]);
 });
 
-test.each<[field: string, text: string, told: string]>([
+test.each<[field: string, text: string, message: string]>([
   ['请输入账户名', '', '请输入收款账户名'],
   ['请输入账户名', '小店铺子', '收款账户要求为对公账户'],
   ['请输入账号', '', '请输入收款账号'],
   ['请输入开户行', '', '请输入开户行'],
   ['请输入提现金额', '0', '请输入提现金额'],
-])('a withdrawal with %s "%s" is not sent', async (field, text, told) => {
-  const { asked, answers } = fullAccount();
+])('a withdrawal with %s "%s" is not sent', async (field, text, message) => {
+  const { withdrawals, answers } = accountWithMoney();
   playHost({ answers });
   await openForm();
   await page.getByPlaceholder(field).fill(text);
   await press('确定');
-  await expectText(told);
-  expect(asked).toEqual([]);
+  await expectText(message);
+  expect(withdrawals).toEqual([]);
 });
 
-test('long company names are sent whole, and a copied account number without its blanks', async () => {
-  const { requests } = playHost({ answers: fullAccount().answers });
+test('long company names are not shortened, and the spaces of a pasted account number are removed', async () => {
+  const { requests } = playHost({ answers: accountWithMoney().answers });
   await openForm();
   const bank_card = {
     account_name: '石家庄贝乐母婴用品有限公司',
@@ -135,19 +133,19 @@ test('long company names are sent whole, and a copied account number without its
   await type('请输入账户名', bank_card.account_name);
   await type('请输入开户行', bank_card.bank_branch_name);
   await page.getByPlaceholder('请输入账号').fill('3328 5803 0000 3967 419 ');
-  await send();
+  await press('确定');
   await expect
     .poll(() => requests.find(({ method }) => method === 'POST')?.body)
     .toMatchObject({ properties: { bank_card } });
 });
 
-test('the withdrawal form does not open over another scene', async () => {
-  const answer = Promise.withResolvers<object[]>();
-  const { answers } = fullAccount();
+test('the withdrawal form does not open if the user has gone to another scene', async () => {
+  const cards = Promise.withResolvers<object[]>();
+  const { answers } = accountWithMoney();
   const { requests } = playHost({
     answers: {
       ...answers,
-      [`GET ${ACCOUNTS}/:id/find_default_settlement_card`]: () => answer.promise as any,
+      [`GET ${ACCOUNTS}/:id/find_default_settlement_card`]: () => cards.promise as any,
     },
   });
   await openMiniApp('RetailerServiceFeeAccounts');
@@ -155,27 +153,25 @@ test('the withdrawal form does not open over another scene', async () => {
   await expect.poll(() => requests.at(-1)?.path).toMatch(/settlement_card/);
   await press('常见问题');
   await waitForDoublePress();
-  answer.resolve([]);
+  cards.resolve([]);
   await press('返回');
   await waitForDoublePress();
   await expect.element(page.getByPlaceholder('请输入提现金额')).not.toBeInTheDocument();
   await expect.element(page.getByRole('button', { name: '提现' })).toBeVisible();
 });
 
-test('an amount above the balance is cut to the balance', async () => {
-  playHost({ answers: fullAccount().answers });
+test('an amount above the balance is reduced to the balance', async () => {
+  playHost({ answers: accountWithMoney().answers });
   await openForm();
   await page.getByPlaceholder('请输入提现金额').fill('1000.01');
   await expect.element(page.getByPlaceholder('请输入提现金额')).toHaveValue('1000');
 });
 
-test('an account that failed to load offers only to load it again', async () => {
-  let isFirst = true;
-  playUnreliableHost((asked) => {
-    if (!asked.endsWith('/balance') || !isFirst) return undefined;
-    isFirst = false;
-    return 'refused';
-  });
+test('if the account fails to load, the user can only load it again', async () => {
+  let balanceRequests = 0;
+  playUnreliableHost((request) =>
+    request.endsWith('/balance') && ++balanceRequests === 1 ? 'refused' : undefined,
+  );
   await openMiniApp('RetailerServiceFeeAccounts');
   await expectText(/银行系统维护中/);
   expect(page.getByRole('button', { name: '提现' }).elements()).toHaveLength(0);
@@ -183,12 +179,14 @@ test('an account that failed to load offers only to load it again', async () => 
   await expectText('循环支用');
 });
 
-test('the distributors’ host app shows the distributor’s account and its notes', async () => {
+test('the distributors’ host app shows the account of the distributor', async () => {
   const { requests } = playHost({
     hostApp: 'corvan',
     answers: {
       [`GET ${ACCOUNTS}/:code/partner/balance`]: () => ({
-        ...{ id: 7, balance: 0, available_amount: -12_345 },
+        id: 7,
+        balance: 0,
+        available_amount: -12_345,
       }),
       [`POST ${ACCOUNTS.replace('accounts', 'transfer_records')}/:code/online`]: () => ({}),
     },
@@ -202,7 +200,7 @@ test('the distributors’ host app shows the distributor’s account and its not
     .toMatchObject({ source: 'corvan', account_type: 'partner' });
 });
 
-test('every request for a distributor’s account names its role', async () => {
+test('every request for the account of a distributor sends the role "partner"', async () => {
   const store = createMiniAppStore({ parts: [serviceFeesPart] });
   const { requests } = playHost();
   const owner = { code: 'P1', role: 'partner' } as const;
@@ -212,9 +210,9 @@ test('every request for a distributor’s account names its role', async () => {
   store.dispatch(statementLines.load({ ...owner, ...period }));
   store.dispatch(monthSums.load({ ...owner, date: '2026-12' }));
   await expect.poll(() => requests.length).toBe(4);
-  const asked = requests.map(({ path }) => path.replace(/.*service_fee_/, ''));
-  expect(asked[0]).toBe('accounts/P1/partner/balance');
-  expect(asked[1]).toMatch(/^bills\/list\?.*type=partner/);
-  expect(asked[2]).toMatch(/^accounts\/paginate\/details\?.*type=partner/);
-  expect(asked[3]).toBe('accounts/P1/partner/balance_of_month?date=2026-12');
+  const paths = requests.map(({ path }) => path.replace(/.*service_fee_/, ''));
+  expect(paths[0]).toBe('accounts/P1/partner/balance');
+  expect(paths[1]).toMatch(/^bills\/list\?.*type=partner/);
+  expect(paths[2]).toMatch(/^accounts\/paginate\/details\?.*type=partner/);
+  expect(paths[3]).toBe('accounts/P1/partner/balance_of_month?date=2026-12');
 });

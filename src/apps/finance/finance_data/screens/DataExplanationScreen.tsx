@@ -8,7 +8,7 @@ import { useBackKey, useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { useReport } from '../usage';
 
-/** How the figures are counted. */
+/** Explains how the figures of the overview are calculated. */
 export function DataExplanationScreen() {
   const router = useRouter();
   const report = useReport();

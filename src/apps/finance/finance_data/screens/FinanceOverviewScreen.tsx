@@ -18,9 +18,9 @@ import { Toast } from '#shell/services/toast.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { countMonths, rememberMonth, useReport } from '../usage';
 import { dataExplanationScene } from './DataExplanationScreen';
-import { Quotas, Uses } from './month_figures';
+import { QuotaSection, UsageSection } from './month_figures';
 
-/** 0 for this month, -1 for the one before. */
+/** Returns 0 for the current month, -1 for the previous month. */
 const monthsFromNow = (month: string) => dayjs(`${month}-01`).diff(dayjs(), 'month');
 
 /** The credit of the legal persons in one month. */
@@ -29,7 +29,7 @@ export function FinanceOverviewScreen() {
   const router = useRouter();
   const report = useReport();
   const [month, setMonth] = useState(() => dayjs().format('YYYY-MM'));
-  /** Where the arrows last led, for the usage report. A month picked from the list doesn't count. */
+  /** The month that was last opened with the arrows, as in `monthsFromNow`. Only used in reports. */
   const monthDiff = useRef(0);
   const isCurrent = month === dayjs().format('YYYY-MM');
   const data = useLoaded(financeData, {
@@ -56,31 +56,31 @@ export function FinanceOverviewScreen() {
     ),
   });
 
-  const step = (by: number) => {
-    if (by > 0 && isCurrent) {
+  const moveBy = (months: 1 | -1) => {
+    if (months > 0 && isCurrent) {
       Toast.info('日期不能选择未来的日子', 1);
       monthDiff.current = 0;
     } else {
-      const next = dayjs(`${month}-01`).add(by, 'month').format('YYYY-MM');
+      const next = dayjs(`${month}-01`).add(months, 'month').format('YYYY-MM');
       setMonth(next);
       monthDiff.current = monthsFromNow(next);
     }
     reportMonth();
   };
-  const choose = (next: string) => (next === month ? data.reload() : setMonth(next));
+  const choose = (chosen: string) => (chosen === month ? data.reload() : setMonth(chosen));
   return (
     <View style={styles.fullScreen}>
-      <MonthBar month={month} isCurrent={isCurrent} onStep={step} onChoose={choose} />
+      <MonthBar month={month} isCurrent={isCurrent} onMove={moveBy} onChoose={choose} />
       <LoadedView store={data}>
         {(result) => (
           <ScrollView
-            // Another month begins with folded sections.
+            // Collapses the sections when the month changes.
             key={month}
             contentContainerStyle={local.content}
             refreshControl={pullToRefresh(data)}
           >
-            <Quotas {...result} />
-            <Uses {...result} isCurrent={isCurrent} />
+            <QuotaSection {...result} />
+            <UsageSection {...result} isCurrent={isCurrent} />
           </ScrollView>
         )}
       </LoadedView>
@@ -91,24 +91,24 @@ export function FinanceOverviewScreen() {
 interface MonthBarProps {
   month: string;
   isCurrent: boolean;
-  onStep: (by: 1 | -1) => void;
+  onMove: (months: 1 | -1) => void;
   onChoose: (month: string) => void;
 }
 
-function MonthBar({ month, isCurrent, onStep, onChoose }: MonthBarProps) {
-  const arrow = (label: string, name: 'chevron-left' | 'chevron-right', by: 1 | -1) => (
-    <Touchable accessibilityLabel={label} onPress={() => onStep(by)} style={local.arrow}>
+function MonthBar({ month, isCurrent, onMove, onChoose }: MonthBarProps) {
+  const drawArrow = (label: string, name: 'chevron-left' | 'chevron-right', months: 1 | -1) => (
+    <Touchable accessibilityLabel={label} onPress={() => onMove(months)} style={local.arrow}>
       <Glyph name={name} color={Theme.PRIMARY_COLOR} />
     </Touchable>
   );
   return (
     <View style={local.months}>
-      {arrow('上个月', 'chevron-left', -1)}
+      {drawArrow('上个月', 'chevron-left', -1)}
       <MonthButton month={month} onChange={onChoose} style={local.month}>
         <Text style={local.monthText}>{isCurrent ? '本月' : month.replace('-', '.')}</Text>
         <Glyph name="caret-down" size={18} color={Theme.GRAY_6} />
       </MonthButton>
-      {arrow('下个月', 'chevron-right', 1)}
+      {drawArrow('下个月', 'chevron-right', 1)}
     </View>
   );
 }

@@ -15,18 +15,23 @@ import { scene } from '#shell/router/router.ts';
 import { type Id, isSameId } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { useRepaymentWindow } from '../repayment_window';
-import { recentPayRecords, unpaidRepayments } from '../store/pay_backs';
+import {
+  type LegalPersonRepayment,
+  type PaymentRecord,
+  recentPayRecords,
+  unpaidRepayments,
+} from '../store/pay_backs';
 import { PaymentRecordForm, type PaymentRecordFormRef } from './PaymentRecordForm';
 import { PaymentRecordRow } from './PaymentRecordRow';
 import { paymentRecordsScene } from './PaymentRecordsScreen';
 import { RepaymentCard, shareInstructions } from './RepaymentCard';
 
 interface PaymentInstructionsScreenProps {
-  /** The credit account of the legal person. */
+  /** Id of the legal person's credit account. */
   id?: Id;
 }
 
-/** Tells a legal person where and how much to transfer, and takes a record of the transfer. */
+/** Tells where and how much a legal person has to transfer. Afterwards, the user reports the transfer here. */
 export function PaymentInstructionsScreen({ id }: PaymentInstructionsScreenProps) {
   const { staff } = useLaunch();
   const form = useRef<PaymentRecordFormRef>(null);
@@ -34,7 +39,6 @@ export function PaymentInstructionsScreen({ id }: PaymentInstructionsScreenProps
   const query = { org_code: staff.org.code };
   const summary = useLoaded(unpaidRepayments, query);
   const recent = useLoaded(recentPayRecords, query);
-  const [share] = useAsyncAction(shareInstructions, '分享失败');
   const reload = () => {
     summary.reload();
     recent.reload();
@@ -51,39 +55,15 @@ export function PaymentInstructionsScreen({ id }: PaymentInstructionsScreenProps
             refreshControl={pullToRefresh(summary)}
           >
             {canPay ? (
-              <>
-                <Text style={local.point}>
-                  一、请按还款金额转账汇款到对应的还款账户，
-                  <Text style={local.warning}>
-                    注意转账汇款前请在当前页面刷新并确认法人对应的还款金额
-                  </Text>
-                </Text>
-                {!!person && (
-                  <RepaymentCard person={person} onSubmit={() => form.current?.show(person)} />
-                )}
-                <View style={local.buttons}>
-                  <Button
-                    plain
-                    size="small"
-                    color={Theme.PRIMARY_COLOR}
-                    text="微信分享"
-                    disabled={!person}
-                    style={styles.fill}
-                    onPress={() => person && share(person)}
-                  />
-                  <Button
-                    size="small"
-                    color={Theme.PRIMARY_COLOR}
-                    text="刷新"
-                    style={styles.fill}
-                    onPress={reload}
-                  />
-                </View>
-              </>
+              <TransferStep
+                person={person}
+                onReport={() => person && form.current?.show(person)}
+                onReload={reload}
+              />
             ) : (
-              <Closed />
+              <BillingHoursNotice />
             )}
-            <Text style={local.point}>
+            <Text style={local.step}>
               二、汇款后请提交打款记录
               <Text style={local.warning}>(提交打款记录见上面法人列表)</Text>
               ，待金额复核完毕后等待岚拓侧通知，复核通过后刷新页面即可，并且请检查未还金额是否减少了已打款的金额
@@ -100,12 +80,50 @@ export function PaymentInstructionsScreen({ id }: PaymentInstructionsScreenProps
   );
 }
 
-const Closed = () => (
+interface TransferStepProps {
+  person?: LegalPersonRepayment;
+  /** Opens the form to report the transfer. */
+  onReport: () => void;
+  onReload: () => void;
+}
+
+function TransferStep({ person, onReport, onReload }: TransferStepProps) {
+  const [share] = useAsyncAction(shareInstructions, '分享失败');
+  return (
+    <>
+      <Text style={local.step}>
+        一、请按还款金额转账汇款到对应的还款账户，
+        <Text style={local.warning}>注意转账汇款前请在当前页面刷新并确认法人对应的还款金额</Text>
+      </Text>
+      {!!person && <RepaymentCard person={person} onReport={onReport} />}
+      <View style={local.buttons}>
+        <Button
+          plain
+          size="small"
+          color={Theme.PRIMARY_COLOR}
+          text="微信分享"
+          disabled={!person}
+          style={styles.fill}
+          onPress={() => person && share(person)}
+        />
+        <Button
+          size="small"
+          color={Theme.PRIMARY_COLOR}
+          text="刷新"
+          style={styles.fill}
+          onPress={onReload}
+        />
+      </View>
+    </>
+  );
+}
+
+const BillingHoursNotice = () => (
   <>
-    <Text style={local.point}>
+    <Text style={local.step}>
       一、<Text style={local.warning}>每天0点至9点为系统出账期，出账期内请勿做还款</Text>
     </Text>
-    <View style={local.closed}>
+    <View style={local.notice}>
       <Glyph name="timer-sand" size={72} color={Theme.GRAY_5} />
       <Text style={local.text}>0点至9点为系统出账期</Text>
       <Text style={local.text}>请在9点之后再来此页面查看法人需还信息</Text>
@@ -113,7 +131,7 @@ const Closed = () => (
   </>
 );
 
-function RecentRecords({ records }: { records: Parameters<typeof PaymentRecordRow>[0]['item'][] }) {
+function RecentRecords({ records }: { records: PaymentRecord[] }) {
   const router = useRouter();
   if (!records.length) return <Text style={local.none}>此法人没有任何提交记录</Text>;
   return (
@@ -138,7 +156,7 @@ export const paymentInstructionsScene = scene({
 
 const local = StyleSheet.create({
   content: { paddingVertical: Theme.PADDING_MD },
-  point: {
+  step: {
     paddingHorizontal: Theme.PADDING_LG,
     paddingVertical: Theme.PADDING_SM,
     fontSize: 14,
@@ -149,7 +167,7 @@ const local = StyleSheet.create({
   text: { fontSize: 14, lineHeight: 20, color: Theme.CAPTION_TEXT_COLOR },
   link: { fontSize: 14, color: Theme.PRIMARY_COLOR },
   buttons: { flexDirection: 'row', gap: Theme.PADDING_MD, padding: Theme.PADDING_MD },
-  closed: { alignItems: 'center', gap: Theme.PADDING_SM, paddingVertical: 24 },
+  notice: { alignItems: 'center', gap: Theme.PADDING_SM, paddingVertical: 24 },
   heading: {
     paddingHorizontal: Theme.PADDING_LG,
     paddingVertical: Theme.PADDING_SM,

@@ -14,7 +14,7 @@ import { createPayRecord, type LegalPersonRepayment } from '../store/pay_backs';
 
 export type PaymentRecordFormRef = SubjectPopupRef<LegalPersonRepayment>;
 
-/** Asks how much was transferred for a legal person. The typed amount stays when the form is cancelled. */
+/** The form to report a bank transfer for a legal person. The typed amount is kept when the user cancels. */
 export function PaymentRecordForm({ ref }: { ref: Ref<PaymentRecordFormRef> }) {
   const { org } = useLaunch().staff;
   const { width } = useWindowDimensions();

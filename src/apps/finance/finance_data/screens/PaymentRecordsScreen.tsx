@@ -17,9 +17,12 @@ interface Choice {
   code?: string;
 }
 
+const ALL_OWNERS = '全部还款法人';
+const ALL_CREATORS = '全部提交记录人';
+
 const monthOf = ({ month }: PaymentRecord) => month;
 
-/** The payment records of the organisation, which a legal person and a submitter can narrow down. */
+/** The payment records of the retailer, with filters for the legal person and the submitter. */
 export function PaymentRecordsScreen() {
   const { staff } = useLaunch();
   const [owner, setOwner] = useState<Choice>({ name: ALL_OWNERS });
@@ -34,14 +37,14 @@ export function PaymentRecordsScreen() {
       <View style={local.filters}>
         <Filter
           source={owners}
-          all={ALL_OWNERS}
+          allLabel={ALL_OWNERS}
           chosen={owner}
           onChoose={setOwner}
           onRepeat={store.reload}
         />
         <Filter
           source={creators}
-          all={ALL_CREATORS}
+          allLabel={ALL_CREATORS}
           chosen={creator}
           onChoose={setCreator}
           onRepeat={store.reload}
@@ -57,20 +60,17 @@ export function PaymentRecordsScreen() {
   );
 }
 
-const ALL_OWNERS = '全部还款法人';
-const ALL_CREATORS = '全部提交记录人';
-
 interface FilterProps {
   source: typeof owners | typeof creators;
-  /** Text of the entry that stands for all. */
-  all: string;
+  /** Text of the option that removes the filter. */
+  allLabel: string;
   chosen: Choice;
   onChoose: (choice: Choice) => void;
-  /** The chosen entry was chosen again. */
+  /** Called when the chosen option is chosen again. */
   onRepeat: () => void;
 }
 
-function Filter({ source, all, chosen, onChoose, onRepeat }: FilterProps) {
+function Filter({ source, allLabel, chosen, onChoose, onRepeat }: FilterProps) {
   const { staff } = useLaunch();
   const picker = useRef<SearchPickerRef>(null);
   return (
@@ -81,7 +81,7 @@ function Filter({ source, all, chosen, onChoose, onRepeat }: FilterProps) {
         source={source}
         queryOf={(keywords) => ({ org_code: staff.org.code, keywords })}
         preload
-        allLabel={all}
+        allLabel={allLabel}
         selectedData={chosen}
         selectedItem={(next) => (next.code === chosen.code ? onRepeat() : onChoose(next))}
       />

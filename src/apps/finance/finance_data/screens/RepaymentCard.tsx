@@ -10,17 +10,17 @@ import { Toast } from '#shell/services/toast.ts';
 import { WeChatShare } from '#shell/services/wechat_share.ts';
 import type { LegalPersonRepayment } from '../store/pay_backs';
 
-/** For copying: no separators, no needless zeros. */
-const plainAmount = (fen?: number) => (fen === undefined ? '-' : fenToYuanText(fen));
+/** Formats an amount for copying, without separators or trailing zeros. */
+const amountToCopy = (fen?: number) => (fen === undefined ? '-' : fenToYuanText(fen));
 
 interface RepaymentCardProps {
   person: LegalPersonRepayment;
-  /** Opens the form for a transfer. */
-  onSubmit: () => void;
+  /** Opens the form to report the transfer. */
+  onReport: () => void;
 }
 
 /** The amount that a legal person has to transfer, and the bank account for it. */
-export function RepaymentCard({ person, onSubmit }: RepaymentCardProps) {
+export function RepaymentCard({ person, onReport }: RepaymentCardProps) {
   const { borrower_name, need_repay_amount, account_no, bank_name } = person;
   return (
     <View style={local.card}>
@@ -30,28 +30,28 @@ export function RepaymentCard({ person, onSubmit }: RepaymentCardProps) {
           size="mini"
           color={Theme.PRIMARY_COLOR}
           text="提交打款记录"
-          style={local.submit}
-          onPress={onSubmit}
+          style={local.report}
+          onPress={onReport}
         />
       </View>
-      <Copied
+      <CopyableLine
         label="还款金额："
         text={formatPlainMoney(need_repay_amount, '￥')}
-        value={plainAmount(need_repay_amount)}
+        textToCopy={amountToCopy(need_repay_amount)}
       />
-      <Copied label="账户：" text={account_no} />
-      <Copied label="账户银行：" text={bank_name} />
+      <CopyableLine label="账户：" text={account_no} />
+      <CopyableLine label="账户银行：" text={bank_name} />
     </View>
   );
 }
 
-interface CopiedProps {
+interface CopyableLineProps {
   label: string;
   text: string;
-  value?: string;
+  textToCopy?: string;
 }
 
-const Copied = ({ label, text, value = text }: CopiedProps) => (
+const CopyableLine = ({ label, text, textToCopy = text }: CopyableLineProps) => (
   <View style={local.line}>
     <Text style={[local.text, styles.fill]}>
       {label}
@@ -60,17 +60,17 @@ const Copied = ({ label, text, value = text }: CopiedProps) => (
     <Touchable
       accessibilityLabel={`复制${label.slice(0, -1)}`}
       hitSlop={10}
-      onPress={() => copyText(value, () => Toast.info('已复制到剪贴板', 1))}
+      onPress={() => copyText(textToCopy, () => Toast.info('已复制到剪贴板', 1))}
     >
       <Text style={local.link}>复制</Text>
     </Touchable>
   </View>
 );
 
-/** Sends the amount and the bank account as a text to a WeChat chat. */
+/** Shares the amount and the bank account as a text in WeChat. */
 export function shareInstructions(person: LegalPersonRepayment) {
   const text = [
-    `需转金额：${plainAmount(person.need_repay_amount)}`,
+    `需转金额：${amountToCopy(person.need_repay_amount)}`,
     `目标账户：${person.borrower_name}`,
     `目标账号：${person.account_no}`,
     `账号银行：${person.bank_name}`,
@@ -88,7 +88,7 @@ const local = StyleSheet.create({
   },
   head: { ...styles.layoutRowSpaceBetweenCenter, gap: Theme.PADDING_SM },
   name: { flexShrink: 1, fontSize: 18, fontWeight: '600', color: Theme.TEXT_COLOR },
-  submit: { paddingHorizontal: Theme.PADDING_SM },
+  report: { paddingHorizontal: Theme.PADDING_SM },
   line: { ...styles.layoutRowSpaceBetweenCenter, gap: Theme.PADDING_SM, minHeight: 28 },
   text: { fontSize: 14, lineHeight: 20, color: Theme.CAPTION_TEXT_COLOR },
   value: { ...styles.number, color: Theme.TEXT_COLOR },

@@ -24,7 +24,7 @@ import {
 } from '../store/pay_backs';
 import { paymentInstructionsScene } from './PaymentInstructionsScreen';
 
-/** What the legal persons have to repay. */
+/** The amounts that the legal persons have to repay. */
 export function UnpaidRepaymentsScreen() {
   const launch = useLaunch();
   const [canPay] = useRepaymentWindow();
@@ -50,8 +50,11 @@ export function UnpaidRepaymentsScreen() {
         )}
       </LoadedView>
       <View style={[local.foot, styles.safeAreaInsetBottom]}>
-        <Download text="下载金融铺货账单明细" onPress={() => shareConsignmentBill(launch)} />
-        <Download text="下载聚合支付账单明细" onPress={() => shareDailyBill(launch, thisMonth())} />
+        <DownloadButton text="下载金融铺货账单明细" onPress={() => shareConsignmentBill(launch)} />
+        <DownloadButton
+          text="下载聚合支付账单明细"
+          onPress={() => shareDailyBill(launch, thisMonth())}
+        />
       </View>
     </View>
   );
@@ -105,7 +108,7 @@ function PersonCard({ person }: { person: LegalPersonRepayment }) {
   );
 }
 
-const Download = (button: { text: string; onPress: () => void }) => (
+const DownloadButton = (button: { text: string; onPress: () => void }) => (
   <Button
     {...button}
     size="small"

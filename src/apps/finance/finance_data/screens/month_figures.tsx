@@ -12,8 +12,8 @@ import { useRouter } from '#shell/router/hooks.tsx';
 import { Page } from '#shell/services/page.ts';
 import { unpaidRepaymentsScene } from './UnpaidRepaymentsScreen';
 
-/** The credit that the legal persons have in a month. */
-export const Quotas = ({ quota, quota_list }: FinanceMonthData) => (
+/** The quotas of the legal persons in a month. */
+export const QuotaSection = ({ quota, quota_list }: FinanceMonthData) => (
   <Section
     title="授信额度"
     subTitle="法人总额度"
@@ -40,7 +40,10 @@ export const Quotas = ({ quota, quota_list }: FinanceMonthData) => (
 );
 
 /** The credit that the legal persons have used in a month. */
-export function Uses({ use_quota_list, isCurrent }: FinanceMonthData & { isCurrent: boolean }) {
+export function UsageSection({
+  use_quota_list,
+  isCurrent,
+}: FinanceMonthData & { isCurrent: boolean }) {
   const router = useRouter();
   const total = use_quota_list.reduce((sum, { upgrade_use_quota }) => sum + upgrade_use_quota, 0);
   return (
@@ -72,7 +75,7 @@ export function Uses({ use_quota_list, isCurrent }: FinanceMonthData & { isCurre
   );
 }
 
-/** An amount with one decimal, from 10,000 yuan on in ten thousands. */
+/** Splits an amount into a figure with one decimal and its unit. From 10,000 yuan on, the unit is "万元". */
 export function formatLargeAmount(fen = 0): { figure: string; unit: string } {
   const isLarge = fen >= 1_000_000;
   const figure = Formatter.formatNumberWithUnit(fen / (isLarge ? 1_000_000 : 100), 1, '');
@@ -84,12 +87,12 @@ interface SectionProps {
   subTitle: string;
   total?: number;
   foot: ReactNode;
-  /** The legal persons. */
+  /** The legal persons, who are only shown after a press. */
   children: ReactNode[];
 }
 
 function Section({ title, subTitle, total, foot, children }: SectionProps) {
-  const [isShown, setShown] = useState(false);
+  const [isExpanded, setExpanded] = useState(false);
   const { figure, unit } = formatLargeAmount(total);
   return (
     <View style={local.section}>
@@ -97,20 +100,20 @@ function Section({ title, subTitle, total, foot, children }: SectionProps) {
         {title}
       </Text>
       <Text style={local.caption}>{subTitle}</Text>
-      <Text style={local.turnover}>
+      <Text style={local.total}>
         {figure}
         <Text style={local.unit}>{unit}</Text>
       </Text>
-      {isShown && children}
+      {isExpanded && children}
       <View style={local.foot}>
         <Touchable
-          accessibilityState={{ expanded: isShown }}
-          onPress={() => setShown(!isShown)}
+          accessibilityState={{ expanded: isExpanded }}
+          onPress={() => setExpanded(!isExpanded)}
           style={local.toggle}
         >
-          <Text style={local.toggleText}>{isShown ? '收起' : '查看'}法人明细</Text>
+          <Text style={local.toggleText}>{isExpanded ? '收起' : '查看'}法人明细</Text>
           <Glyph
-            name={isShown ? 'chevron-up' : 'chevron-down'}
+            name={isExpanded ? 'chevron-up' : 'chevron-down'}
             size={18}
             color={Theme.PRIMARY_COLOR}
           />
@@ -145,7 +148,7 @@ const local = StyleSheet.create({
   section: { padding: Theme.PADDING_LG, borderRadius: 10, backgroundColor: Theme.WHITE },
   title: { marginBottom: 4, fontSize: 16, fontWeight: '600', color: Theme.TEXT_COLOR },
   caption: { fontSize: 12, lineHeight: 18, color: Theme.CAPTION_TEXT_COLOR },
-  turnover: {
+  total: {
     ...styles.number,
     marginBottom: Theme.PADDING_SM,
     fontSize: 30,

@@ -36,13 +36,13 @@ export type LegalPersonRepayment = Answer<typeof legalPersonRepayment>;
 
 const repaymentSummary = record({
   total_amount: required(figure),
-  /** The part that today's customer payments will repay. */
+  /** The part that will be repaid from today's customer payments. */
   should_deduct_amount: withDefault(figure, 0),
   details: rows(legalPersonRepayment),
 });
 export type RepaymentSummary = Answer<typeof repaymentSummary>;
 
-/** A transfer that a user reports for a legal person. */
+/** A bank transfer that a user reports for a legal person. */
 interface PaymentRecordSubmission extends OrgQuery {
   person_name: string;
   id_card_no: string;
@@ -66,16 +66,20 @@ interface RecordQuery extends OrgQuery {
   operator?: string | null;
 }
 
-const RECORDS = '/api/velora/{org_code}/active_pay_backs.json';
+const RECORDS_PATH = '/api/velora/{org_code}/active_pay_backs.json';
 
-const queryRecords = endpoint<RecordQuery & Paging>(CommerceBackendJavaPath, `GET ${RECORDS}`, {
-  query: ({ page, limit, id_card_no, operator }) => ({
-    page,
-    limit,
-    id_card_no: id_card_no || undefined,
-    operator: operator || undefined,
-  }),
-}).answers(page(paymentRecord));
+const queryRecords = endpoint<RecordQuery & Paging>(
+  CommerceBackendJavaPath,
+  `GET ${RECORDS_PATH}`,
+  {
+    query: ({ page, limit, id_card_no, operator }) => ({
+      page,
+      limit,
+      id_card_no: id_card_no || undefined,
+      operator: operator || undefined,
+    }),
+  },
+).answers(page(paymentRecord));
 
 export const unpaidRepayments = loadsRecord(
   'PayExplain',
@@ -84,35 +88,35 @@ export const unpaidRepayments = loadsRecord(
     'GET /ze3/retailers/{org_code}/need_repay_amount.json',
   ).answers(repaymentSummary),
 );
-/** The newest records of the whole organisation. */
+/** The newest payment records of the retailer. */
 export const recentPayRecords = loadsRecord(
   'RecentPayRecords',
-  endpoint<OrgQuery>(CommerceBackendJavaPath, `GET ${RECORDS}`).answers(page(paymentRecord)),
+  endpoint<OrgQuery>(CommerceBackendJavaPath, `GET ${RECORDS_PATH}`).answers(page(paymentRecord)),
 );
 export const payRecords = loadsList('PayRecords', queryRecords);
 
-type Keywords = OrgQuery & Paging & { keywords?: string };
-const found = ({ page, limit, keywords }: Keywords) => ({
+type SearchQuery = OrgQuery & Paging & { keywords?: string };
+const searchFields = ({ page, limit, keywords }: SearchQuery) => ({
   page,
   limit,
   keywords: keywords || undefined,
 });
 
-const queryOwners = endpoint<Keywords>(
+const queryOwners = endpoint<SearchQuery>(
   FinanceAccountApiPath,
   'GET /velora/retailers/{org_code}/credit_accounts/owners',
-  { query: found },
+  { query: searchFields },
 ).answers(page(record({ cust_name: text, id_card_no: text, disabled: flag })));
 
 export const createPayRecord = saves(
   'createPayRecord',
-  endpoint<PaymentRecordSubmission>(CommerceBackendJavaPath, `POST ${RECORDS}`, {
+  endpoint<PaymentRecordSubmission>(CommerceBackendJavaPath, `POST ${RECORDS_PATH}`, {
     body: ['org_code', 'person_name', 'id_card_no', 'amount', 'retailer_name'],
   }),
   { running: '正在保存...', failure: '保存失败', reloads: [unpaidRepayments, recentPayRecords] },
 );
 
-/** An entry of a filter. Without a `code` it can't be chosen. */
+/** An option of a filter. */
 interface Choice {
   code?: string;
   name: string;
@@ -120,7 +124,7 @@ interface Choice {
 }
 
 /** The legal persons with a credit account. */
-export const owners = loadsList('Owners', async (query: Keywords) => {
+export const owners = loadsList('Owners', async (query: SearchQuery) => {
   const { records, total } = await queryOwners(query);
   const choices = records.map(
     ({ cust_name, id_card_no, disabled }): Choice => ({
@@ -132,13 +136,13 @@ export const owners = loadsList('Owners', async (query: Keywords) => {
   return { records: choices, total };
 });
 
-const queryCreators = endpoint<Keywords>(
+const queryCreators = endpoint<SearchQuery>(
   CommerceBackendJavaPath,
   'GET /api/velora/{org_code}/active_pay_backs/owners.json',
-  { query: found },
+  { query: searchFields },
 ).answers(page(record({ operator: text, disabled: flag })));
-/** The submitters of payment records. */
-export const creators = loadsList('Creators', async (query: Keywords) => {
+/** The users who have submitted payment records. */
+export const creators = loadsList('Creators', async (query: SearchQuery) => {
   const { records, total } = await queryCreators(query);
   const choices = records.map(
     ({ operator, disabled }): Choice => ({ code: operator, name: operator, disabled }),

@@ -7,7 +7,7 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useBackKey } from '#shell/router/hooks.tsx';
 
-/** Asks whether a payment went well. It lies on the page, under the payment sheet, until the sheet closes. */
+/** Asks whether the payment is complete. The payment sheet covers this question until the sheet is closed. */
 export function PaymentQuestion({ onClose }: { onClose: (hasProblem: boolean) => void }) {
   useBackKey(() => onClose(false));
   return (

@@ -13,15 +13,15 @@ import type { ServiceFeeAccount } from '../store/service_fees';
 import { serviceFeeBillsScene } from './ServiceFeeBillsScreen';
 import { serviceFeeDetailScene } from './ServiceFeeDetailScreen';
 
-interface Action {
+interface CardButton {
   onPress: () => void;
   loading: boolean;
 }
 
 interface ServiceFeeAccountCardProps {
   account: ServiceFeeAccount;
-  recharge: Action;
-  withdraw: Action;
+  recharge: CardButton;
+  withdraw: CardButton;
 }
 
 export function ServiceFeeAccountCard({ account, recharge, withdraw }: ServiceFeeAccountCardProps) {
@@ -116,6 +116,6 @@ const local = StyleSheet.create({
   hint: { ...styles.layoutRowStartCenter, gap: 2 },
   buttons: { flexDirection: 'row', gap: Theme.PADDING_MD },
   withdraw: { borderColor: Theme.WHITE },
-  // On a small phone half the width has no room for this text and the spinner.
+  // On a small phone, the longer text and the spinner need more than half the width.
   running: { minWidth: '48%', paddingHorizontal: 4 },
 });

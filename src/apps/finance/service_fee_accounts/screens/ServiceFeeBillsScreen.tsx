@@ -30,12 +30,12 @@ function ServiceFeeBillRow({ item }: { item: ServiceFeeBill }) {
   const router = useRouter();
   const { bill_month, total_deposit, total_paid, total_balance, fake } = item;
   if (fake || !bill_month) return null;
-  const end = periodOf(bill_month).end_date.slice(5).replace('-', '/');
+  const lastDay = periodOf(bill_month).end_date.slice(5).replace('-', '/');
   return (
     <Touchable onPress={() => router.open(serviceFeeDetailScene, { bill_month })} style={local.row}>
       <View style={local.month}>
         <Text style={local.title}>{Number(bill_month.slice(5, 7))}月账单</Text>
-        <Text style={local.caption}>截止到{end}</Text>
+        <Text style={local.caption}>截止到{lastDay}</Text>
       </View>
       <View style={local.amounts}>
         <Text style={local.text}>入:{formatPlainMoney(total_deposit)}</Text>

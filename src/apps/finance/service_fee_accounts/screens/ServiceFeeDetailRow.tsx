@@ -14,23 +14,23 @@ import { iconOf } from '../operate_types';
 import type { ServiceFeeDetailLine } from '../store/service_fees';
 import { useAccountOwner } from '../use_account_owner';
 
-/** The mini apps that show the order behind a line. */
-const distributions = { retailer: 'DistributionManagementApp', partner: 'DistributionApp' };
+/** The mini apps that show the order of a line, by the role of the account's owner. */
+const orderApps = { retailer: 'DistributionManagementApp', partner: 'DistributionApp' };
 
-/** Locking money doesn't move it, so such amounts have no sign. */
-const isMoved = ({ tab }: ServiceFeeDetailLine) => tab !== 'surplus' && tab !== 'locked';
+/** Whether a line changes the balance. Locked and unlocked money stays in the account, and is shown without a sign. */
+const changesBalance = ({ tab }: ServiceFeeDetailLine) => tab !== 'surplus' && tab !== 'locked';
 
-/** One line of a statement. A press unfolds its details. */
+/** One line of a statement. A press expands its details. */
 export function ServiceFeeDetailRow({ item }: { item: ServiceFeeDetailLine }) {
   const { code, role } = useAccountOwner();
   const { staff, partner } = useLaunch();
   const { name } = role === 'partner' ? partner : staff.org;
-  const [spread, setSpread] = useState(false);
+  const [isExpanded, setExpanded] = useState(false);
   const { amount, memo, created_at, properties } = item;
   const { title, purchase_order_no, purchase_order_id: id } = properties ?? {};
   const openOrder = () =>
     Page.jump(
-      urlAppend(`/rn.html?app=${distributions[role]}`, {
+      urlAppend(`/rn.html?app=${orderApps[role]}`, {
         initialScene: 'distributionDetail',
         orgCode: code,
         id,
@@ -41,21 +41,21 @@ export function ServiceFeeDetailRow({ item }: { item: ServiceFeeDetailLine }) {
   return (
     <View style={local.box}>
       <Touchable
-        accessibilityState={{ expanded: spread }}
-        onPress={() => setSpread(!spread)}
+        accessibilityState={{ expanded: isExpanded }}
+        onPress={() => setExpanded(!isExpanded)}
         style={local.line}
       >
         <Glyph name={iconOf(item)} size={22} color={Theme.GRAY_6} />
         <Text numberOfLines={2} style={local.title}>
           {title}
         </Text>
-        <Text style={[local.amount, isMoved(item) && { color }]}>
-          {isMoved(item) && amount > 0 ? '+' : ''}
+        <Text style={[local.amount, changesBalance(item) && { color }]}>
+          {changesBalance(item) && amount > 0 ? '+' : ''}
           {formatPlainMoney(amount)}
         </Text>
-        <Glyph name={spread ? 'chevron-up' : 'chevron-down'} size={20} color={Theme.GRAY_5} />
+        <Glyph name={isExpanded ? 'chevron-up' : 'chevron-down'} size={20} color={Theme.GRAY_5} />
       </Touchable>
-      {spread && (
+      {isExpanded && (
         <View style={local.more}>
           <View style={local.facts}>
             <Text style={[local.text, styles.fill]}>{memo}</Text>

@@ -23,7 +23,7 @@ import { useAccountOwner } from '../use_account_owner';
 import { ServiceFeeDetailRow } from './ServiceFeeDetailRow';
 
 interface ServiceFeeDetailScreenProps {
-  /** "2024-05" */
+  /** Such as "2024-05". */
   bill_month: string;
 }
 
@@ -59,7 +59,7 @@ export function ServiceFeeDetailScreen({ bill_month }: ServiceFeeDetailScreenPro
       ListHeaderComponent={
         <View style={local.head}>
           <LoadedView store={sums} style={local.waiting}>
-            {(result) => <Sums sums={result} end={period.end_date} />}
+            {(result) => <MonthTotals sums={result} lastDay={period.end_date} />}
           </LoadedView>
           <View style={local.kinds}>
             {OPERATE_TYPE.map(({ label, code }) => {
@@ -84,9 +84,14 @@ export function ServiceFeeDetailScreen({ bill_month }: ServiceFeeDetailScreenPro
   );
 }
 
-const Sums = ({ sums, end }: { sums: ServiceFeeMonthOverview; end: string }) => (
+interface MonthTotalsProps {
+  sums: ServiceFeeMonthOverview;
+  lastDay: string;
+}
+
+const MonthTotals = ({ sums, lastDay }: MonthTotalsProps) => (
   <>
-    <Text style={local.end}>截止到{end}</Text>
+    <Text style={local.lastDay}>截止到{lastDay}</Text>
     <View style={local.sums}>
       <Sum sign="" title="存入:" amount={sums.deposit_amount} />
       <Sum sign="" title="支出:" amount={sums.paid_amount} />
@@ -115,7 +120,7 @@ const local = StyleSheet.create({
     backgroundColor: Theme.WHITE,
   },
   waiting: { height: 130 },
-  end: { fontSize: 12, textAlign: 'right', color: Theme.CAPTION_TEXT_COLOR },
+  lastDay: { fontSize: 12, textAlign: 'right', color: Theme.CAPTION_TEXT_COLOR },
   sums: { ...styles.layoutRowStartCenter, gap: 6 },
   sign: { fontSize: 15, color: Theme.CAPTION_TEXT_COLOR },
   kinds: {

@@ -35,14 +35,14 @@ export const ServiceFeeHelpScreen = () => (
   <ScrollView style={styles.fullScreen} contentContainerStyle={local.content}>
     <View style={local.payee}>
       <Text style={local.title}>线下充值收款账户</Text>
-      <Copied label="账户名" text={Settings.rechargePayee} />
-      <Copied label="账号" text={Settings.rechargeAccount} />
+      <CopyableLine label="账户名" text={Settings.rechargePayee} />
+      <CopyableLine label="账号" text={Settings.rechargeAccount} />
     </View>
     <Questions questions={questions} />
   </ScrollView>
 );
 
-const Copied = ({ label, text }: { label: string; text: string }) => (
+const CopyableLine = ({ label, text }: { label: string; text: string }) => (
   <View style={local.line}>
     <Text style={local.label}>{label}</Text>
     <Text style={local.value}>{text}</Text>

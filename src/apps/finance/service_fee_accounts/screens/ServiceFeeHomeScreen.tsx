@@ -21,8 +21,8 @@ import { serviceFeeHelpScene } from './ServiceFeeHelpScreen';
 import { UsageNotes } from './UsageNotes';
 import { WithdrawForm, type WithdrawFormRef } from './WithdrawForm';
 
-/** Milliseconds until the payment sheet covers the page. */
-const SHEET_TIME = 1000;
+/** Milliseconds until the payment sheet covers the screen. */
+const SHEET_OPENING_TIME = 1000;
 
 /** The account, with buttons to recharge and to withdraw. */
 export function ServiceFeeHomeScreen() {
@@ -30,9 +30,9 @@ export function ServiceFeeHomeScreen() {
   const owner = useAccountOwner();
   const router = useRouter();
   const account = useLoaded(feeAccount, owner);
-  const sheet = useRef<RechargeRef>(null);
-  const form = useRef<WithdrawFormRef>(null);
-  const [isPaying, setPaying] = useState(false);
+  const paymentSheet = useRef<RechargeRef>(null);
+  const withdrawForm = useRef<WithdrawFormRef>(null);
+  const [isAskingForResult, setAskingForResult] = useState(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
   useSceneBar({
@@ -43,7 +43,7 @@ export function ServiceFeeHomeScreen() {
   const [recharge, isRecharging] = useAsyncAction(async () => {
     const overdraft = Math.max(0, -account.result.available_amount);
     const order = await ifStillHere(createRecharge({ ...owner, amount: overdraft }));
-    sheet.current?._show({
+    paymentSheet.current?._show({
       money: overdraft ? fenToYuanText(overdraft) : '',
       payRequestParams: {
         ...order,
@@ -54,16 +54,16 @@ export function ServiceFeeHomeScreen() {
       scene: 'service_fee',
       modifiable: true,
     });
-    timer.current = setTimeout(() => setPaying(true), SHEET_TIME);
+    timer.current = setTimeout(() => setAskingForResult(true), SHEET_OPENING_TIME);
   }, '充值失败');
-  const [withdraw, isSearching] = useAsyncAction(async () => {
+  const [withdraw, isLoadingCards] = useAsyncAction(async () => {
     const { id, available_amount } = account.result;
     const [card] = await ifStillHere(
       findSettlementCards({ id }).catch(() => {
         throw { message: '查询默认账户失败' };
       }),
     );
-    form.current?.show({ id, card, available: Math.max(0, available_amount) });
+    withdrawForm.current?.show({ id, card, available: Math.max(0, available_amount) });
   });
   return (
     <View style={styles.fullScreen}>
@@ -73,23 +73,23 @@ export function ServiceFeeHomeScreen() {
             <ServiceFeeAccountCard
               account={result}
               recharge={{ onPress: recharge, loading: isRecharging }}
-              withdraw={{ onPress: withdraw, loading: isSearching }}
+              withdraw={{ onPress: withdraw, loading: isLoadingCards }}
             />
             <UsageNotes />
           </ScrollView>
         )}
       </LoadedView>
-      {isPaying && (
+      {isAskingForResult && (
         <PaymentQuestion
           onClose={(hasProblem) => {
-            setPaying(false);
+            setAskingForResult(false);
             account.reload();
             if (hasProblem) router.open(serviceFeeHelpScene);
           }}
         />
       )}
-      <WithdrawForm ref={form} />
-      <Recharge ref={sheet} main_host={mainHost} hasResults={false} />
+      <WithdrawForm ref={withdrawForm} />
+      <Recharge ref={paymentSheet} main_host={mainHost} hasResults={false} />
     </View>
   );
 }

@@ -16,57 +16,57 @@ import { useSaving } from '#store/use_saving.ts';
 import { type SettlementCard, withdraw } from '../store/withdrawals';
 import { useAccountOwner } from '../use_account_owner';
 
-/** What the form opens with. */
-interface Opening {
-  /** The account's id. */
+/** The account from which the user withdraws money. */
+interface Source {
+  /** Id of the account. */
   id: Id;
-  /** The usual bank account for withdrawals. */
-  card?: SettlementCard;
-  /** The most that can be withdrawn, in fen. */
+  /** The amount that can be withdrawn, in fen. */
   available: number;
+  /** The default bank account for withdrawals. */
+  card?: SettlementCard;
 }
 
 export interface WithdrawFormRef {
-  show(opening: Opening): void;
+  show(source: Source): void;
 }
 
-/** Registered names of companies and bank branches are long. */
-const LONGEST_NAME = 50;
+/** Enough for the registered names of companies and bank branches. */
+const MAX_NAME_LENGTH = 50;
 
 const noCard: SettlementCard = { account_name: '', bank_branch_name: '', account_no: '' };
 
-/** The form for a withdrawal. */
 export function WithdrawForm({ ref }: { ref: Ref<WithdrawFormRef> }) {
   const owner = useAccountOwner();
   const window = useWindowDimensions();
   const popup = useRef<PopupRef>(null);
-  const [{ id, available }, setOpening] = useState<Opening>({ id: '', available: 0 });
+  const [{ id, available }, setSource] = useState<Source>({ id: '', available: 0 });
   const [card, setCard] = useState(noCard);
   const [amount, setAmount] = useState<number | null>(null);
   const [save, isSaving] = useSaving(withdraw, { stay: true });
   useImperativeHandle(ref, () => ({
-    show(opening) {
-      const { account_name, bank_branch_name, account_no } = opening.card ?? noCard;
-      setOpening(opening);
+    show(source) {
+      // Other fields of the bank account aren't sent back.
+      const { account_name, bank_branch_name, account_no } = source.card ?? noCard;
+      setSource(source);
       setCard({ account_name, bank_branch_name, account_no });
-      setAmount(opening.available);
+      setAmount(source.available);
       popup.current?.show();
     },
   }));
   async function submit() {
-    const fault = faultOf(card, amount, available);
-    if (fault) return Toast.info(fault);
+    const mistake = findMistake(card, amount, available);
+    if (mistake) return Toast.info(mistake);
     const outcome = await save({ ...owner, id, amount: amount!, available, card });
     if (outcome && !outcome.error) popup.current?.hide();
   }
-  const field = (name: keyof SettlementCard, label: string, maxLength?: number) => (
+  const drawField = (name: keyof SettlementCard, label: string, maxLength?: number) => (
     <Field
       label={<Label text={label} />}
       labelWidth={76}
       placeholder={`请输入${label}`}
       maxLength={maxLength}
       value={card[name]}
-      // Removes the blanks of a copied number, with which the bank doesn't know it.
+      // Removes the spaces from a pasted account number.
       formatter={name === 'account_no' ? Regex.formatCode : undefined}
       onChange={(text) => setCard({ ...card, [name]: text })}
       style={local.field}
@@ -85,9 +85,9 @@ export function WithdrawForm({ ref }: { ref: Ref<WithdrawFormRef> }) {
         <Text style={local.text}>
           您的提现申请将在后台核账完一个工作日后到账（请注意提现的收款账户需为对公账户），如账户有误或长时间未到帐，请及时与岚拓工作人员联系处理。
         </Text>
-        {field('account_name', '账户名', LONGEST_NAME)}
-        {field('account_no', '账号')}
-        {field('bank_branch_name', '开户行', LONGEST_NAME)}
+        {drawField('account_name', '账户名', MAX_NAME_LENGTH)}
+        {drawField('account_no', '账号')}
+        {drawField('bank_branch_name', '开户行', MAX_NAME_LENGTH)}
         <Text style={local.tip}>当前可提现余额为{formatPlainMoney(available)}元</Text>
         <AmountField
           label={<Label text="提现金额" />}
@@ -119,7 +119,7 @@ export function WithdrawForm({ ref }: { ref: Ref<WithdrawFormRef> }) {
   );
 }
 
-function faultOf(card: SettlementCard, amount: number | null, available: number) {
+function findMistake(card: SettlementCard, amount: number | null, available: number) {
   if (!card.account_name) return '请输入收款账户名';
   if (card.account_name.length < 5) return '收款账户要求为对公账户';
   if (!card.account_no) return '请输入收款账号';
@@ -144,7 +144,7 @@ const local = StyleSheet.create({
   label: { fontSize: 14, lineHeight: Theme.CELL_LINE_HEIGHT, color: Theme.TEXT_COLOR },
   star: { color: Theme.DANGER_COLOR },
   tip: { marginTop: Theme.PADDING_MD, fontSize: 13, color: Theme.CAPTION_TEXT_COLOR },
-  // On a small phone half the width has no room for this text and the spinner.
+  // On a small phone, the longer text and the spinner need more than half the width.
   running: { minWidth: '48%', paddingHorizontal: 4 },
   buttons: { flexDirection: 'row', gap: Theme.PADDING_MD, marginTop: Theme.PADDING_LG },
 });

@@ -41,13 +41,14 @@ const serviceFeeBill = record({
   total_deposit: withDefault(figure, 0),
   total_paid: withDefault(figure, 0),
   total_balance: withDefault(figure, 0),
-  /** A placeholder, which isn't shown. */
+  /** True for a placeholder, which isn't shown. */
   fake: flag,
 });
 export type ServiceFeeBill = Answer<typeof serviceFeeBill>;
 
 const serviceFeeDetailLine = record({
   operate_type: text,
+  /** NaN if missing, which is shown as "-". */
   amount: withDefault(figure, Number.NaN),
   tab: text,
   memo: text,
@@ -67,17 +68,17 @@ const serviceFeeMonthOverview = record({
 export type ServiceFeeMonthOverview = Answer<typeof serviceFeeMonthOverview>;
 
 interface DetailQuery extends AccountOwner {
-  /** The kinds of lines, with commas between them. */
+  /** The kinds of lines, separated by commas: "deposit,paid". */
   operate_type: string;
   begin_date: string;
   end_date: string;
 }
 
-export const ACCOUNTS = '/corvan/service_fee_accounts';
+export const ACCOUNTS_PATH = '/corvan/service_fee_accounts';
 
 export const getAccount = endpoint<AccountOwner>(
   FinanceAccountApiPath,
-  `GET ${ACCOUNTS}/{code}/{role}/balance`,
+  `GET ${ACCOUNTS_PATH}/{code}/{role}/balance`,
 ).answers(serviceFeeAccount);
 
 export const feeAccount = loadsRecord('Home', getAccount);
@@ -89,7 +90,7 @@ export const feeBills = loadsList(
 );
 const queryDetails = endpoint<DetailQuery & Paging>(
   FinanceAccountApiPath,
-  `GET ${ACCOUNTS}/paginate/details`,
+  `GET ${ACCOUNTS_PATH}/paginate/details`,
   {
     query: ({ page, limit, code, role, ...query }) => ({
       page,
@@ -104,17 +105,17 @@ const queryDetails = endpoint<DetailQuery & Paging>(
   },
 ).answers(page(serviceFeeDetailLine));
 export const statementLines = loadsList('Detail', queryDetails);
-/** The sums of one month, as "2024-05". */
+/** The totals of a month. `date` is the month, such as "2024-05". */
 export const monthSums = loadsRecord(
   'Overview',
   endpoint<AccountOwner & { date: string }>(
     FinanceAccountApiPath,
-    `GET ${ACCOUNTS}/{code}/{role}/balance_of_month`,
+    `GET ${ACCOUNTS_PATH}/{code}/{role}/balance_of_month`,
     { query: ['date'] },
   ).answers(serviceFeeMonthOverview),
 );
 
-/** Begins a recharge, and gives the parameters of its payment. */
+/** Creates a recharge. The answer holds the parameters of its payment. */
 export const createRecharge = endpoint<AccountOwner & { amount: number }>(
   FinanceAccountApiPath,
   'POST /corvan/service_fee_transfer_records/{code}/online',

@@ -6,30 +6,31 @@ import { type Answer, type Id, record, rows, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { once } from '#store/once.ts';
 import { saves } from '#store/saves.ts';
-import { ACCOUNTS, type AccountOwner, feeAccount, getAccount } from './service_fees';
+import { ACCOUNTS_PATH, type AccountOwner, feeAccount, getAccount } from './service_fees';
 
 // Amounts are in fen.
 
 const settlementCard = record({ account_name: text, bank_branch_name: text, account_no: text });
 export type SettlementCard = Answer<typeof settlementCard>;
 
-/** The bank accounts for withdrawals. The first is the usual one. */
+/** Loads the bank accounts for withdrawals. The first is the default. */
 export const findSettlementCards = endpoint<{ id: Id }>(
   FinanceAccountApiPath,
-  `GET ${ACCOUNTS}/{id}/find_default_settlement_card`,
+  `GET ${ACCOUNTS_PATH}/{id}/find_default_settlement_card`,
 ).answers(rows(settlementCard));
 
 interface Withdrawal extends AccountOwner {
-  /** The account. */
+  /** Id of the account. */
   id: Id;
   amount: number;
+  /** The amount that can be withdrawn. */
   available: number;
   card: SettlementCard;
 }
 
 const postWithdrawal = endpoint<Withdrawal>(
   FinanceAccountApiPath,
-  `POST ${ACCOUNTS}/withdraw/{id}/initiate.json`,
+  `POST ${ACCOUNTS_PATH}/withdraw/{id}/initiate.json`,
   {
     body: ({ amount, available, card }) => ({
       amount,
@@ -41,8 +42,8 @@ const postWithdrawal = endpoint<Withdrawal>(
 );
 
 /**
- * After a lost answer the next press looks at the account. It tells how much is being withdrawn, but not who has asked
- * for that, so the user decides.
+ * Sends a withdrawal. If its answer is lost, the next press checks whether the account has a pending withdrawal of at
+ * least this amount. A colleague may have requested that one, so the user is asked whether to send another.
  */
 const withdrawOnce = once({
   name: 'withdrawal',
@@ -55,7 +56,7 @@ const withdrawOnce = once({
     const { withdrawing_amount } = await getAccount({ code, role });
     return withdrawing_amount >= amount ? withdrawing_amount : undefined;
   },
-  nameOf: (withdrawing) => `该账户正在提现${formatMoney(withdrawing)}`,
+  nameOf: (pendingAmount) => `该账户正在提现${formatMoney(pendingAmount)}`,
   ownerOf: currentCompanyKey,
 });
 
