@@ -10,7 +10,7 @@ interface ViewerProps {
   children: ReactNode;
 }
 
-/** A mini app that fills the whole screen, without the usual frame. */
+/** Fills the whole screen, without the usual frame. The status bar is hidden until the mini app closes. */
 export const Viewer = ({ isClosed, children }: ViewerProps) => (
   <View style={local.page}>
     <StatusBar hidden={!isClosed} />
@@ -19,15 +19,15 @@ export const Viewer = ({ isClosed, children }: ViewerProps) => (
 );
 
 /**
- * Closes the mini app only once, because the end of a video, a failure and a press may follow each other. The back
- * key closes it too.
+ * Returns a function that closes the mini app. Only the first call counts, because a video may end just as the user
+ * closes the mini app. The back key closes the mini app too.
  */
 export function useClosing(): [isClosed: boolean, close: () => void] {
   const [isClosed, setClosed] = useState(false);
-  const isDone = useRef(false);
+  const hasExited = useRef(false);
   const close = () => {
-    if (isDone.current) return;
-    isDone.current = true;
+    if (hasExited.current) return;
+    hasExited.current = true;
     setClosed(true);
     BackHandler.exitApp();
   };
@@ -35,7 +35,7 @@ export function useClosing(): [isClosed: boolean, close: () => void] {
   return [isClosed, close];
 }
 
-/** Reads the page parameters. Empty if they can't be parsed. */
+/** Reads the page parameters. Returns an empty record if they can't be parsed. */
 export function readParams({ json_params }: LaunchProps): Partial<Record<string, string>> {
   const params = readJson(json_params);
   return params && typeof params === 'object' ? (params as Record<string, string>) : {};

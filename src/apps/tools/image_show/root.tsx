@@ -14,18 +14,18 @@ interface ShownPicture {
   url: string;
 }
 
-function picturesOf(props: LaunchProps): { pictures: ShownPicture[]; first: number } {
+function picturesOf(props: LaunchProps): { pictures: ShownPicture[]; firstIndex: number } {
   const { images, index } = readParams(props);
   const list = readJson(images);
   return {
-    pictures: Array.isArray(list) ? list.filter((one) => one?.url) : [],
-    first: Number(index) || 0,
+    pictures: Array.isArray(list) ? list.filter((picture) => picture?.url) : [],
+    firstIndex: Number(index) || 0,
   };
 }
 
-/** Shows pictures on pages. A tap closes the mini app. */
+/** Shows one picture per page. A tap closes the mini app. */
 export default function ImageShowApp(props: LaunchProps) {
-  const [{ pictures, first }] = useState(() => picturesOf(props));
+  const [{ pictures, firstIndex }] = useState(() => picturesOf(props));
   const [isClosed, close] = useClosing();
   const { height } = useWindowDimensions();
   return (
@@ -34,7 +34,7 @@ export default function ImageShowApp(props: LaunchProps) {
         <Swiper
           height={height}
           loop={false}
-          first={first}
+          first={firstIndex}
           dotColor={Theme.WHITE}
           showsPagination="always"
         >

@@ -19,15 +19,17 @@ interface SliderProps {
   style?: StyleProp<ViewStyle>;
 }
 
+/** How much the slider moves with one step of a screen reader. */
 const STEP = 0.05;
-const limited = (value: number) => Math.max(0, Math.min(1, value || 0));
+const clamp = (value: number) => Math.max(0, Math.min(1, value || 0));
 
-/** A white line with a handle. */
+/** A slider, drawn as a white line with a handle. */
 export function Slider({ value, label, onMove, onRelease, style }: SliderProps) {
   const width = useRef(1);
-  const grip = useRef({ pageX: 0, value: 0 });
-  const at = ({ nativeEvent: { pageX } }: GestureResponderEvent) =>
-    limited(grip.current.value + (pageX - grip.current.pageX) / width.current);
+  /** Where the finger touched the slider, and the value at this place. */
+  const touchStart = useRef({ pageX: 0, value: 0 });
+  const valueAt = ({ nativeEvent: { pageX } }: GestureResponderEvent) =>
+    clamp(touchStart.current.value + (pageX - touchStart.current.pageX) / width.current);
   const release = (value: number) => {
     onMove(value);
     onRelease?.(value);
@@ -40,7 +42,7 @@ export function Slider({ value, label, onMove, onRelease, style }: SliderProps) 
       accessibilityValue={{ min: 0, max: 100, now: Math.round(value * 100) }}
       accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
       onAccessibilityAction={({ nativeEvent: { actionName } }) =>
-        release(limited(value + (actionName === 'increment' ? STEP : -STEP)))
+        release(clamp(value + (actionName === 'increment' ? STEP : -STEP)))
       }
       onLayout={({ nativeEvent }) => {
         width.current = nativeEvent.layout.width || 1;
@@ -49,16 +51,16 @@ export function Slider({ value, label, onMove, onRelease, style }: SliderProps) 
       onResponderTerminationRequest={() => false}
       onResponderGrant={(event) => {
         const { pageX, locationX } = event.nativeEvent;
-        grip.current = { pageX, value: limited(locationX / width.current) };
-        onMove(at(event));
+        touchStart.current = { pageX, value: clamp(locationX / width.current) };
+        onMove(valueAt(event));
       }}
-      onResponderMove={(event) => onMove(at(event))}
-      onResponderRelease={(event) => release(at(event))}
+      onResponderMove={(event) => onMove(valueAt(event))}
+      onResponderRelease={(event) => release(valueAt(event))}
       style={[local.area, style]}
     >
       <View pointerEvents="none" style={local.line}>
-        <View style={[local.done, { width: `${limited(value) * 100}%` }]} />
-        <View style={[local.handle, { left: `${limited(value) * 100}%` }]} />
+        <View style={[local.done, { width: `${clamp(value) * 100}%` }]} />
+        <View style={[local.handle, { left: `${clamp(value) * 100}%` }]} />
       </View>
     </View>
   );

@@ -9,61 +9,63 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { Slider } from './Slider';
 
-/** Time until the controls are hidden after a touch, in milliseconds. */
-const CONTROLS_TIME = 15_000;
+/** How long the controls stay after a touch. */
+const CONTROLS_TIMEOUT_MS = 15_000;
 
 interface VideoPlayerProps {
   address: string;
-  isHeld: boolean;
+  /** Stops the video while the mini app closes. */
+  isClosed: boolean;
   /** Called when the video has ended or can't be played, or when the user goes back. */
   onEnd: () => void;
 }
 
-/** A video with controls that fills its parent. */
-export function VideoPlayer({ address, isHeld, onEnd }: VideoPlayerProps) {
+/** Plays a video that fills the parent, with controls above the picture. */
+export function VideoPlayer({ address, isClosed, onEnd }: VideoPlayerProps) {
   const video = useRef<VideoRef>(null);
   const [isPaused, setPaused] = useState(false);
   const [volume, setVolume] = useState(1);
-  const [length, setLength] = useState(0);
+  const [duration, setDuration] = useState(0);
   const [time, setTime] = useState(0);
-  // Position of the finger on the slider. The video jumps there when the finger is lifted.
-  const [held, setHeld] = useState<number | null>(null);
-  const [touchedAt, setTouchedAt] = useState<number | null>(0);
+  /** The slider's value while the finger moves it. The video jumps to this place when the finger is lifted. */
+  const [draggedValue, setDraggedValue] = useState<number | null>(null);
+  /** Time of the last touch. Null while the controls are hidden. */
+  const [touchedAt, setTouchedAt] = useState<number | null>(Date.now);
   useEffect(() => {
     if (touchedAt === null) return;
-    const timer = setTimeout(() => setTouchedAt(null), CONTROLS_TIME);
+    const timer = setTimeout(() => setTouchedAt(null), CONTROLS_TIMEOUT_MS);
     return () => clearTimeout(timer);
   }, [touchedAt]);
 
-  const seek = (share: number) => {
-    setHeld(null);
-    if (!length) return;
-    if (share === 1) return onEnd();
-    setTime(share * length);
-    video.current?.seek(share * length);
+  const seek = (sliderValue: number) => {
+    setDraggedValue(null);
+    if (!duration) return;
+    if (sliderValue === 1) return onEnd();
+    setTime(sliderValue * duration);
+    video.current?.seek(sliderValue * duration);
   };
-  const shown = held === null ? time : held * length;
+  const shownTime = draggedValue === null ? time : draggedValue * duration;
   return (
     <View
       style={styles.fill}
       onStartShouldSetResponderCapture={() => {
-        setTouchedAt((last) => last && Date.now());
+        setTouchedAt((last) => (last === null ? null : Date.now()));
         return false;
       }}
     >
       <Video
         ref={video}
         source={{ uri: address }}
-        paused={isPaused || isHeld}
+        paused={isPaused || isClosed}
         volume={volume}
         resizeMode="contain"
         style={StyleSheet.absoluteFill}
-        onLoad={({ duration }) => setLength(duration)}
+        onLoad={(loaded) => setDuration(loaded.duration)}
         onProgress={({ currentTime }) => setTime(currentTime)}
         onEnd={onEnd}
         onError={onEnd}
       />
-      {!length && (
+      {!duration && (
         <ActivityIndicator size="large" color={Theme.WHITE} style={StyleSheet.absoluteFill} />
       )}
       <Touchable
@@ -88,13 +90,13 @@ export function VideoPlayer({ address, isHeld, onEnd }: VideoPlayerProps) {
             />
             <Slider
               label="进度"
-              value={length ? shown / length : 0}
-              onMove={setHeld}
+              value={duration ? shownTime / duration : 0}
+              onMove={setDraggedValue}
               onRelease={seek}
               style={styles.fill}
             />
             <Text style={local.time}>
-              {durationText(shown)} / {durationText(length)}
+              {durationText(shownTime)} / {durationText(duration)}
             </Text>
           </View>
         </>

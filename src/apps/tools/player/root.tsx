@@ -10,13 +10,13 @@ export default function PlayerApp(props: LaunchProps) {
   const isMissing = !address;
   useEffect(() => {
     if (!isMissing) return;
-    // Waits, because a host can't close a page that is still being drawn.
+    // Waits until the page is drawn, because the host app can't close it earlier.
     const timer = setTimeout(close);
     return () => clearTimeout(timer);
   }, [isMissing, close]);
   return (
     <Viewer isClosed={isClosed}>
-      {!!address && <VideoPlayer address={address} isHeld={isClosed} onEnd={close} />}
+      {!!address && <VideoPlayer address={address} isClosed={isClosed} onEnd={close} />}
     </Viewer>
   );
 }
