@@ -8,7 +8,7 @@ import DemoApp from './root';
 const back = () => page.getByRole('button', { name: '返回' }).last();
 
 test.each(DemoCatalogue)(
-  'each demo of $title opens under its title and leads back',
+  'each demo of $title opens with its title, and the back button closes it',
   async (group) => {
     draw(<DemoApp />);
     await page.getByRole('tab', { name: group.title }).click();
@@ -22,7 +22,7 @@ test.each(DemoCatalogue)(
   60_000,
 );
 
-test('a double press on the back button of a demo leads to the home', async () => {
+test('a double press on the back button of a demo does not close the mini app', async () => {
   const leave = vi.spyOn(BackHandler, 'exitApp').mockImplementation(() => {});
   draw(<DemoApp />);
   await page.getByRole('button', { name: 'Button 按钮' }).click();
@@ -33,7 +33,7 @@ test('a double press on the back button of a demo leads to the home', async () =
   expect(leave).not.toHaveBeenCalled();
 });
 
-test('leaving the home closes the mini app', async () => {
+test('the back button of the home screen closes the mini app', async () => {
   const leave = vi.spyOn(BackHandler, 'exitApp').mockImplementation(() => {});
   draw(<DemoApp />);
   await back().click();

@@ -7,7 +7,7 @@ interface Picker {
 
 interface ChoiceFieldProps extends Pick<FieldProps, 'label' | 'placeholder' | 'value'> {
   picker: ReactElement<{ ref?: Ref<Picker> }>;
-  /** Whether the screen opens the picker itself, in place of the field. */
+  /** Draws the picker beside the field and opens it by its ref, in place of the field's `popup`. */
   separate?: boolean;
 }
 

@@ -48,17 +48,24 @@ export function DemoActionSheetScreen({ title }: { title: string }) {
   );
 }
 
-/** A cell that opens an action sheet. A choice is shown in a toast, and hides the sheet if it doesn't hide itself. */
+/**
+ * A cell that opens an action sheet. Sheets without `closeOnPressAction` don't close by themselves: the cell closes them
+ * after a choice, and shows the choice in a toast.
+ */
 function SheetCell({ name, ...sheet }: Omit<ActionSheetProps, 'ref'> & { name: string }) {
   const ref = useRef<ActionSheetRef>(null);
-  const answer = (action: { name: string }) => {
+  const closeAndShowChoice = (action: { name: string }) => {
     ref.current!.hide();
     Toast.info(action.name);
   };
   return (
     <>
       <Cell title={name} isLink onPress={() => ref.current!.show()} />
-      <ActionSheet {...sheet} ref={ref} onSelect={sheet.closeOnPressAction ? undefined : answer} />
+      <ActionSheet
+        {...sheet}
+        ref={ref}
+        onSelect={sheet.closeOnPressAction ? undefined : closeAndShowChoice}
+      />
     </>
   );
 }

@@ -11,8 +11,10 @@ const types = [
   ['danger', '危险按钮'],
 ] as const;
 
+const GAP = Theme.H_SPACING_MD;
+
 export function DemoButtonScreen({ title }: { title: string }) {
-  const [presses, setPresses] = useState(0);
+  const [pressCount, setPressCount] = useState(0);
   return (
     <DemoScreen title={title}>
       <DemoBlock title="按钮类型" padding>
@@ -87,14 +89,12 @@ export function DemoButtonScreen({ title }: { title: string }) {
         <Button
           type="primary"
           throttle={1000}
-          text={`已点击 ${presses} 次`}
-          onPress={() => setPresses(presses + 1)}
+          text={`已点击 ${pressCount} 次`}
+          onPress={() => setPressCount(pressCount + 1)}
         />
       </DemoBlock>
     </DemoScreen>
   );
 }
-
-const GAP = Theme.H_SPACING_MD;
 
 const local = StyleSheet.create({ large: { marginBottom: GAP } });

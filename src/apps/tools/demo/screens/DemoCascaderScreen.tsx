@@ -15,7 +15,7 @@ export function DemoCascaderScreen({ title }: { title: string }) {
     <DemoScreen title={title}>
       <DemoBlock title="基础用法">
         <AreaField options={provinces} />
-        <AreaField options={provinces} initial={['320000', '320100']} shown="江苏省/南京市" />
+        <AreaField options={provinces} initial={['320000', '320100']} initialText="江苏省/南京市" />
       </DemoBlock>
       <DemoBlock title="自定义字段名">
         <AreaField options={regions} fieldNames={{ text: 'label' }} />
@@ -26,13 +26,13 @@ export function DemoCascaderScreen({ title }: { title: string }) {
 
 interface AreaFieldProps extends Pick<CascaderProps, 'options' | 'fieldNames'> {
   initial?: string[];
-  /** The text of the initial value. */
-  shown?: string;
+  /** The text that the field shows for `initial`. */
+  initialText?: string;
 }
 
-function AreaField({ options = [], fieldNames, initial, shown = '' }: AreaFieldProps) {
+function AreaField({ options = [], fieldNames, initial, initialText = '' }: AreaFieldProps) {
   const [value, setValue] = useState(initial);
-  const [displayValue, setDisplayValue] = useState(shown);
+  const [displayValue, setDisplayValue] = useState(initialText);
   return (
     <ChoiceField
       label="地区"

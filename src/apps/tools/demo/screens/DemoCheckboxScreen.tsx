@@ -9,8 +9,8 @@ export function DemoCheckboxScreen({ title }: { title: string }) {
   const [checked, setChecked] = useState(true);
   const [val5, setVal5] = useState(false);
   const [val6, setVal6] = useState(false);
-  const box = { label: '复选框', value: checked, onChange: setChecked };
-  const inCell = (name: string, value: boolean, onChange: (value: boolean) => void) => (
+  const checkbox = { label: '复选框', value: checked, onChange: setChecked };
+  const checkboxCell = (name: string, value: boolean, onChange: (value: boolean) => void) => (
     <Cell
       title={name}
       center
@@ -21,23 +21,23 @@ export function DemoCheckboxScreen({ title }: { title: string }) {
   return (
     <DemoScreen title={title}>
       <DemoBlock title="基础用法" padding>
-        <Checkbox {...box} />
+        <Checkbox {...checkbox} />
       </DemoBlock>
       <DemoBlock title="禁用状态" padding>
-        <Checkbox {...box} disabled />
+        <Checkbox {...checkbox} disabled />
         <WhiteSpace.VSpace size={8} />
-        <Checkbox {...box} disabled value={!checked} />
+        <Checkbox {...checkbox} disabled value={!checked} />
       </DemoBlock>
       <DemoBlock title="自定义颜色" padding>
-        <Checkbox {...box} checkedColor="#ee0a24" />
+        <Checkbox {...checkbox} checkedColor="#ee0a24" />
       </DemoBlock>
       <DemoBlock title="自定义大小" padding>
-        <Checkbox {...box} size="24rpx" />
+        <Checkbox {...checkbox} size="24rpx" />
       </DemoBlock>
       <DemoBlock title="搭配单元格组件使用">
         <CellGroup>
-          {inCell('复选框A', val5, setVal5)}
-          {inCell('复选框B', val6, setVal6)}
+          {checkboxCell('复选框A', val5, setVal5)}
+          {checkboxCell('复选框B', val6, setVal6)}
         </CellGroup>
       </DemoBlock>
     </DemoScreen>

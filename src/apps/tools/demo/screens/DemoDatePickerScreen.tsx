@@ -15,10 +15,10 @@ export function DemoDatePickerScreen({ title }: { title: string }) {
     minDate: dayjs().subtract(1, 'year').toDate(),
     maxDate: new Date(),
   }));
-  const day = useState<number[]>();
-  const otherDay = useState<number[] | undefined>([2022, 4, 26]);
-  const month = useState<number[] | undefined>([2022, 3]);
-  const limitedDay = useState<number[]>();
+  const dayState = useState<number[]>();
+  const filledDayState = useState<number[] | undefined>([2022, 4, 26]);
+  const monthState = useState<number[] | undefined>([2022, 3]);
+  const limitedDayState = useState<number[]>();
   const [from, to] = [limits.minDate, limits.maxDate].map((date) =>
     Formatter.formatDateTime(date, 'YYYY/MM/DD'),
   );
@@ -26,27 +26,32 @@ export function DemoDatePickerScreen({ title }: { title: string }) {
   return (
     <DemoScreen title={title}>
       <DemoBlock title="基础用法">
-        <ChosenDate
+        <DateChoiceField
           label="选择日期"
           placeholder="请选择日期"
           title="选择日期"
-          state={day}
+          state={dayState}
           defaultValue={[2022, 3, 7]}
         />
-        <ChosenDate label="选择日期" title="选择日期" state={otherDay} />
-        <ChosenDate label="选择月份" title="选择年月" state={month} columnsType={yearAndMonth} />
-      </DemoBlock>
-      <DemoBlock title="格式化选项">
-        <ChosenDate
+        <DateChoiceField label="选择日期" title="选择日期" state={filledDayState} />
+        <DateChoiceField
           label="选择月份"
           title="选择年月"
-          state={month}
+          state={monthState}
+          columnsType={yearAndMonth}
+        />
+      </DemoBlock>
+      <DemoBlock title="格式化选项">
+        <DateChoiceField
+          label="选择月份"
+          title="选择年月"
+          state={monthState}
           columnsType={yearAndMonth}
           formatter={(type, option) => ({ ...option, text: option.text + units[type] })}
         />
       </DemoBlock>
       <DemoBlock title="选择范围">
-        <ChosenDate label="选择月份" title="选择年月" state={limitedDay} {...limits} />
+        <DateChoiceField label="选择月份" title="选择年月" state={limitedDayState} {...limits} />
       </DemoBlock>
       <WhiteSpace.VSpace size={Theme.V_SPACING_SM} />
       <DemoDesc padding>{limitNote}</DemoDesc>
@@ -54,13 +59,19 @@ export function DemoDatePickerScreen({ title }: { title: string }) {
   );
 }
 
-interface ChosenDateProps extends WheelDatePickerProps {
+interface DateChoiceFieldProps extends WheelDatePickerProps {
   label: string;
   placeholder?: string;
+  /** The chosen date and its setter, as `useState` returns them. */
   state: [number[] | undefined, (date: number[]) => void];
 }
 
-function ChosenDate({ label, placeholder = '请选择', state, ...picker }: ChosenDateProps) {
+function DateChoiceField({
+  label,
+  placeholder = '请选择',
+  state,
+  ...picker
+}: DateChoiceFieldProps) {
   const [value, setValue] = state;
   return (
     <ChoiceField

@@ -21,7 +21,7 @@ interface Form extends TextForm {
 
 export function DemoFormScreen({ title }: { title: string }) {
   const bind = useForm<Form>({ ...sampleTexts, switchValue: true, date: '2022-05' });
-  const turned = bind('switchValue');
+  const switchField = bind('switchValue');
   return (
     <DemoScreen title={title}>
       <BasicSection bind={bind} />
@@ -36,8 +36,8 @@ export function DemoFormScreen({ title }: { title: string }) {
             input={
               <Switch
                 accessibilityLabel="开关"
-                value={turned.value}
-                onValueChange={turned.onChange}
+                value={switchField.value}
+                onValueChange={switchField.onChange}
                 trackColor={{ true: Theme.PRIMARY_COLOR }}
               />
             }

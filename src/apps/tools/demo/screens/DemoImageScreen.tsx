@@ -21,14 +21,14 @@ export function DemoImageScreen({ title }: { title: string }) {
     <DemoScreen title={title} backgroundColor={Theme.WHITE}>
       <DemoBlock title="基础用法" padding>
         <Flex.Row wrap gap={Theme.H_SPACING_LG}>
-          <Captioned caption="网络图片" src={logo} width={80} height={80} />
-          <Captioned caption="本地图片" src={{ uri: qrCode }} width={80} height={80} />
+          <CaptionedImage caption="网络图片" src={logo} width={80} height={80} />
+          <CaptionedImage caption="本地图片" src={{ uri: qrCode }} width={80} height={80} />
         </Flex.Row>
       </DemoBlock>
       <DemoBlock title="填充模式" padding>
         <Flex.Row wrap gap={Theme.H_SPACING_LG}>
           {fits.map((fit) => (
-            <Captioned key={fit} caption={fit} src={logo} fit={fit} width={120} height={80} />
+            <CaptionedImage key={fit} caption={fit} src={logo} fit={fit} width={120} height={80} />
           ))}
         </Flex.Row>
       </DemoBlock>
@@ -62,7 +62,7 @@ export function DemoImageScreen({ title }: { title: string }) {
   );
 }
 
-const Captioned = ({ caption, ...image }: ImageProps & { caption: string }) => (
+const CaptionedImage = ({ caption, ...image }: ImageProps & { caption: string }) => (
   <View style={local.captioned}>
     <Image {...image} style={local.frame} />
     <DemoDesc>{caption}</DemoDesc>

@@ -31,8 +31,8 @@ export function DemoNavBarScreen({ title }: { title: string }) {
   );
   const color = type === 'primary' ? Theme.WHITE : undefined;
   const followScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    const shown = nativeEvent.contentOffset.y / 44;
-    immersiveBar.current?.setOpacity(Math.min(1, Math.max(0, shown)));
+    const opacity = nativeEvent.contentOffset.y / 44;
+    immersiveBar.current?.setOpacity(Math.min(1, Math.max(0, opacity)));
   };
   return (
     <View style={styles.fullScreen}>

@@ -44,7 +44,7 @@ function OptionField({ initial, separate }: { initial?: string; separate?: boole
   );
 }
 
-const times = [
+const timeColumns = [
   { 周一: 'Mon', 周二: 'Tues', 周三: 'Wed', 周四: 'Thur', 周五: 'Fri', 周六: 'Sat', 周日: 'Sun' },
   { 上午: 'am', 下午: 'pm' },
 ].map((column) => Object.entries(column).map(([text, value]) => ({ text, value })));
@@ -56,11 +56,11 @@ function TimeField({ initial }: { initial?: string[] }) {
       label="时间"
       placeholder="请选择时间"
       separate
-      value={MultiPicker.format(value, times).join(' ')}
+      value={MultiPicker.format(value, timeColumns).join(' ')}
       picker={
         <MultiPicker
           title="选择时间"
-          columns={times}
+          columns={timeColumns}
           value={value}
           defaultValue={['Wed', 'pm']}
           onConfirm={({ selectedValues }) => setValue(selectedValues)}

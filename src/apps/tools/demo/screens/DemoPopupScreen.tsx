@@ -12,11 +12,11 @@ import { DemoBlock, DemoScreen } from './DemoScreen';
 
 export function DemoPopupScreen({ title }: { title: string }) {
   const [loading, setLoading] = useState(false);
-  const answer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(answer.current), []);
+  const submitTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(submitTimer.current), []);
   const submit = (close: () => void) => {
     setLoading(true);
-    answer.current = setTimeout(() => {
+    submitTimer.current = setTimeout(() => {
       Toast.success('操作成功');
       setLoading(false);
       close();

@@ -24,17 +24,16 @@ export function DemoScreen({ title, backgroundColor, children }: DemoScreenProps
 interface DemoBlockProps {
   title: string;
   desc?: string;
-  /** Adds a padding to the section. Off for lists of cells. */
+  /** Indents the whole section. Otherwise only its title and description are indented, and cells take the full width. */
   padding?: boolean;
   children?: ReactNode;
 }
 
 /** A titled section of a demo. */
 export function DemoBlock({ title, desc, padding = false, children }: DemoBlockProps) {
-  const inset = !padding && local.inset;
   return (
     <View style={[local.block, padding && local.inset]}>
-      <Text style={[local.title, inset]}>{title}</Text>
+      <Text style={[local.title, !padding && local.inset]}>{title}</Text>
       {!!desc && <DemoDesc padding={!padding}>{desc}</DemoDesc>}
       {children}
     </View>

@@ -14,7 +14,7 @@ export function DemoSidebarScreen({ title }: { title: string }) {
     Toast.info(String(choice.value));
     setValue(choice.value);
   };
-  const beside = (sidebar: ReactNode) => (
+  const besideValue = (sidebar: ReactNode) => (
     <View style={local.row}>
       {sidebar}
       <View style={local.pane}>
@@ -25,10 +25,12 @@ export function DemoSidebarScreen({ title }: { title: string }) {
   return (
     <DemoScreen title={title}>
       <DemoBlock title="基础用法" desc="数组方式声明子元素">
-        {beside(<Sidebar data={items} value={value} onChange={onChange} style={local.sidebar} />)}
+        {besideValue(
+          <Sidebar data={items} value={value} onChange={onChange} style={local.sidebar} />,
+        )}
       </DemoBlock>
       <DemoBlock title="children方式声明">
-        {beside(
+        {besideValue(
           <Sidebar onChange={onChange} style={local.sidebar}>
             {items.map((item) => (
               <SidebarItem key={item.value} {...item} active={item.value === value} />

@@ -13,17 +13,21 @@ const titles = ['买家下单', '商家接单', '买家提货', '交易完成'];
 export function DemoStepsScreen({ title }: { title: string }) {
   return (
     <DemoScreen title={title} backgroundColor={Theme.WHITE}>
-      <StepsBlock title="基础用法" desc="active 属性表示当前步骤的索引，从 0 起计。" active={1} />
+      <StepsBlock
+        title="基础用法"
+        desc="active 属性表示当前步骤的索引，从 0 起计。"
+        initialStep={1}
+      />
       <StepsBlock
         title="竖向步骤条"
         desc="可以通过设置 direction 属性来改变步骤条的显示方向。"
-        active={2}
+        initialStep={2}
         direction="vertical"
         description="2016-07-12 12:40"
       />
       <StepsBlock
         title="自定义样式"
-        active={2}
+        initialStep={2}
         direction="vertical"
         description="这里是一些描述"
         finishIcon={<SvgIcon.RoundCheckFill />}
@@ -31,7 +35,7 @@ export function DemoStepsScreen({ title }: { title: string }) {
       />
       <StepsBlock
         title="步骤详情"
-        active={2}
+        initialStep={2}
         direction="vertical"
         description="这里是一些描述"
         activeIcon={<SvgIcon.RoundCheckFill />}
@@ -49,23 +53,16 @@ export function DemoStepsScreen({ title }: { title: string }) {
 interface StepsBlockProps extends StepsProps {
   title: string;
   desc?: string;
-  /** Index of the first active step. */
-  active: number;
+  /** Index of the step that is active at first. */
+  initialStep: number;
   /** Text below every step. */
   description?: string;
   /** Shown below "买家提货" while it is the active step. */
   details?: ReactNode;
 }
 
-function StepsBlock({
-  title,
-  desc,
-  active: first,
-  description,
-  details,
-  ...props
-}: StepsBlockProps) {
-  const [active, setActive] = useState(first);
+function StepsBlock({ title, desc, initialStep, description, details, ...props }: StepsBlockProps) {
+  const [active, setActive] = useState(initialStep);
   return (
     <DemoBlock title={title} desc={desc}>
       <Steps {...props} active={active} style={local.steps}>

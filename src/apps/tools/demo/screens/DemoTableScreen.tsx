@@ -8,19 +8,19 @@ import { DemoBlock, DemoScreen } from './DemoScreen';
 interface Guide {
   name: string;
   shop: string;
-  perDay: number;
+  dailyEfficiency: number;
   days: number;
   sales: number;
 }
 
 const guides: Guide[] = [
-  { name: '林小满', shop: '静安寺店', perDay: 8.5, days: 22, sales: 186420 },
-  { name: '周一禾', shop: '徐家汇旗舰店', perDay: 7.2, days: 24, sales: 172880.5 },
-  { name: '陈佳', shop: '人民广场店', perDay: 6.8, days: 19, sales: 129200 },
-  { name: '吴悠', shop: '五角场店', perDay: 5.1, days: 23, sales: 117300 },
+  { name: '林小满', shop: '静安寺店', dailyEfficiency: 8.5, days: 22, sales: 186420 },
+  { name: '周一禾', shop: '徐家汇旗舰店', dailyEfficiency: 7.2, days: 24, sales: 172880.5 },
+  { name: '陈佳', shop: '人民广场店', dailyEfficiency: 6.8, days: 19, sales: 129200 },
+  { name: '吴悠', shop: '五角场店', dailyEfficiency: 5.1, days: 23, sales: 117300 },
 ];
-const medals = ['#D4A017', '#8E9AAB', '#B87333'];
-const sales = ({ sales }: Guide) => Formatter.formatCurrency(sales, 2, 2, '');
+const medalColors = ['#D4A017', '#8E9AAB', '#B87333'];
+const salesText = ({ sales }: Guide) => Formatter.formatCurrency(sales, 2, 2, '');
 
 export function DemoTableScreen({ title }: { title: string }) {
   const width = useWindowDimensions().width - 10;
@@ -30,21 +30,25 @@ export function DemoTableScreen({ title }: { title: string }) {
         <Table width={width} data={guides} style={local.table}>
           <Table.Column title="导购" width={60} renderText={({ name }: Guide) => name} />
           <Table.Column title="门店" width={90} renderText={({ shop }: Guide) => shop} />
-          <Table.Column title="销售额(元)" width={80} align="right" renderText={sales} />
+          <Table.Column title="销售额(元)" width={80} align="right" renderText={salesText} />
         </Table>
       </DemoBlock>
       <DemoBlock title="横向滚动" desc="超出表格宽度时，首列和 sticky 列固定不动。">
         <Table width={width} data={guides} style={local.table}>
           <Table.Column title="导购" width={50} renderText={({ name }: Guide) => name} />
           <Table.Column title="门店" width={90} renderText={({ shop }: Guide) => shop} />
-          <Table.Column title="日人效" width={60} renderText={({ perDay }: Guide) => perDay} />
+          <Table.Column
+            title="日人效"
+            width={60}
+            renderText={({ dailyEfficiency }: Guide) => dailyEfficiency}
+          />
           <Table.Column title="销售天数" width={60} renderText={({ days }: Guide) => days} />
-          <Table.Column title="销售额(元)" width={80} align="right" renderText={sales} />
+          <Table.Column title="销售额(元)" width={80} align="right" renderText={salesText} />
           <Table.Column
             title="达标"
             width={30}
             sticky="right"
-            renderText={({ perDay }: Guide) => (perDay > 6 ? '是' : '否')}
+            renderText={({ dailyEfficiency }: Guide) => (dailyEfficiency > 6 ? '是' : '否')}
           />
         </Table>
       </DemoBlock>
@@ -71,9 +75,9 @@ export function DemoTableScreen({ title }: { title: string }) {
             title="销售额(元)"
             width={90}
             align="right"
-            cellStyle={local.marked}
-            headerStyle={local.marked}
-            renderText={sales}
+            cellStyle={local.highlighted}
+            headerStyle={local.highlighted}
+            renderText={salesText}
           />
         </Table>
       </DemoBlock>
@@ -92,8 +96,8 @@ export function DemoTableScreen({ title }: { title: string }) {
 }
 
 const Rank = ({ row }: { row: number }) => (
-  <View style={[local.rank, { backgroundColor: medals[row] }]}>
-    <Text style={medals[row] ? local.medal : local.shop}>{row + 1}</Text>
+  <View style={[local.rank, { backgroundColor: medalColors[row] }]}>
+    <Text style={medalColors[row] ? local.medal : local.shop}>{row + 1}</Text>
   </View>
 );
 
@@ -102,7 +106,7 @@ const local = StyleSheet.create({
   title: { fontWeight: '600' },
   name: { fontSize: Theme.FONT_SIZE_MD, color: Theme.TEXT_COLOR },
   shop: { fontSize: Theme.FONT_SIZE_SM, color: Theme.CAPTION_TEXT_COLOR },
-  marked: { backgroundColor: Theme.OPACITY_PRIMARY_COLOR },
+  highlighted: { backgroundColor: Theme.OPACITY_PRIMARY_COLOR },
   rank: {
     width: 22,
     height: 22,

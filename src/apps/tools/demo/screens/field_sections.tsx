@@ -3,14 +3,13 @@ import { Field } from '#components/form/Field.tsx';
 import { CellGroup } from '#components/layout/CellGroup.tsx';
 import { DemoBlock } from './DemoScreen';
 
-/** The values of a form, and a function that returns the props for a field. */
+/** Keeps the values of a form. Returns a function that connects a field: `<Field {...bind('text')} />`. */
 export function useForm<Form extends object>(initial: Form) {
   const [form, setForm] = useState(initial);
-  const bind = <Name extends keyof Form>(name: Name) => ({
+  return <Name extends keyof Form>(name: Name) => ({
     value: form[name],
-    onChange: (value: Form[Name]) => setForm((before) => ({ ...before, [name]: value })),
+    onChange: (value: Form[Name]) => setForm((latest) => ({ ...latest, [name]: value })),
   });
-  return bind;
 }
 
 export interface TextForm {

@@ -31,7 +31,7 @@ test('two date fields share one value', async () => {
   await field('2022/3').first().click();
   turn('月', 1);
   await page.getByText('确认').click();
-  // One more field shows a day of that month.
+  // Both month fields, and the field with the day "2022/4/26".
   await expect.poll(() => field('2022/4').elements().length).toBe(3);
 });
 

@@ -15,21 +15,21 @@ function open() {
 }
 
 test('pages are loaded one after the other until the list is complete', async () => {
-  const after = open();
-  const counts = [(await after(DataActions.loadDatas({}))).records.length];
+  const send = open();
+  const counts = [(await send(DataActions.loadDatas({}))).records.length];
   for (const page of [2, 3, 4]) {
-    counts.push((await after(DataActions.loadMoreDatas({ page }))).records.length);
+    counts.push((await send(DataActions.loadMoreDatas({ page }))).records.length);
   }
   expect(counts).toEqual([20, 40, 50, 50]);
 });
 
-test('a successful refresh after a failed load shows the rows', async () => {
-  const after = open();
-  expect(await after(DataActions.loadDatas({ q: -1 }))).toMatchObject({
+test('a refresh after a failed load brings the rows', async () => {
+  const send = open();
+  expect(await send(DataActions.loadDatas({ q: -1 }))).toMatchObject({
     error: '参数错误',
     loaded: false,
   });
-  const state = await after(DataActions.refreshDatas({}));
+  const state = await send(DataActions.refreshDatas({}));
   expect(state).toMatchObject({ error: null, loaded: true, total: 50 });
   expect(state.records).toHaveLength(20);
 });

@@ -21,8 +21,8 @@ export const DataActions = actionGroup({
 
 const rows = Array.from(
   { length: 50 },
-  (_, age): DemoDataRow => ({
-    date: dayjs().subtract(age, 'day').format('MM-DD'),
+  (_, daysAgo): DemoDataRow => ({
+    date: dayjs().subtract(daysAgo, 'day').format('MM-DD'),
     data1: 10000 * Math.random(),
     data2: 0.5 - Math.random(),
     data3: 0.5 - Math.random(),
@@ -33,7 +33,7 @@ const rows = Array.from(
 interface Query {
   page: number;
   limit: number;
-  /** Keeps only rows with at least this `data3`. Below 0 the request fails. */
+  /** The smallest `data3` of the rows. A negative number makes the request fail. */
   q?: number;
 }
 
@@ -42,8 +42,8 @@ export const DataApi = {
   async query({ page, limit, q }: Query) {
     await Utils.delay(1000);
     if (q !== undefined && q < 0) throw new Error('参数错误');
-    const kept = rows.filter(({ data3 }) => data3 >= (q ?? -1));
-    return { records: kept.slice((page - 1) * limit, page * limit), total: kept.length };
+    const matches = rows.filter(({ data3 }) => data3 >= (q ?? -1));
+    return { records: matches.slice((page - 1) * limit, page * limit), total: matches.length };
   },
 };
 

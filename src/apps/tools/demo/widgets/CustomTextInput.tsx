@@ -9,7 +9,7 @@ export interface CustomTextInputProps {
   placeholder?: string;
 }
 
-/** An input for a short text with several lines. */
+/** A text input with several lines. */
 export function CustomTextInput({
   value,
   onChangeText,

@@ -1,4 +1,4 @@
-/** The older components, for screens that still use them. */
+/** The widgets that mini apps shared before the component kit. */
 
 export { LoadMore } from '#components/list/LoadMore.tsx';
 export { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
