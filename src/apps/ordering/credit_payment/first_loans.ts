@@ -17,7 +17,8 @@ export async function markFirstLoan(buzType = ''): Promise<boolean> {
   return true;
 }
 
-const interest: Record<string, string> = {
+/** Who pays the interest, by kind of business. */
+const interestTexts: Record<string, string> = {
   retailer_sales: '借款利息由商户按实际用款天数承担',
   quota_activation: '保证金免息，额度激活后即可用于采购',
 };
@@ -29,5 +30,5 @@ export const loanTexts = (buzType = ''): Required<StepTexts> => ({
       ? '核对法人和保证金金额，点击“立即支付”。'
       : '核对付款法人和采购金额，点击“立即支付”。',
   helpContentStep2: '在银行页面由法人本人核对借款信息，完成验证后提交。',
-  helpContentStep3: `银行放款后款项直接付给收款方，${interest[buzType] ?? '贴息期内的利息由经销商承担'}。`,
+  helpContentStep3: `银行放款后款项直接付给收款方，${interestTexts[buzType] ?? '贴息期内的利息由经销商承担'}。`,
 });

@@ -9,7 +9,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import type { Application } from '../store/applications';
 import { applicationScene } from './ApplicationDetailScreen';
-import { Fact, ItemPicture, PhoneFact, parts, ShopsLine } from './parts';
+import { applicationStyles, Fact, ItemPicture, PhoneFact, ShopsLine } from './parts';
 
 interface ApplicationCardProps {
   application: Application;
@@ -28,7 +28,7 @@ export function ApplicationCard({ application, children }: ApplicationCardProps)
       accessibilityRole="none"
       accessible={false}
       onPress={open}
-      style={[parts.card, local.card]}
+      style={[applicationStyles.card, local.card]}
     >
       <ShopsLine {...application} onPress={open} />
       <Items {...application} />
@@ -50,7 +50,7 @@ function Items(application: Application) {
       {single ? (
         <>
           <ItemPicture {...single} />
-          <Text numberOfLines={1} style={[parts.text, styles.fill]}>
+          <Text numberOfLines={1} style={[applicationStyles.text, styles.fill]}>
             {single.product_name}
           </Text>
         </>
@@ -64,10 +64,10 @@ function Items(application: Application) {
         </ScrollView>
       )}
       <View style={local.figures}>
-        <Text style={[styles.number, parts.text]}>
+        <Text style={[styles.number, applicationStyles.text]}>
           {formatYuan(price, { sign: '￥', commas: false })}
         </Text>
-        <Text style={parts.caption}>共{count ?? '-'}件</Text>
+        <Text style={applicationStyles.caption}>共{count ?? '-'}件</Text>
       </View>
     </View>
   );

@@ -19,7 +19,7 @@ import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { type ApplicationDetail, type ApplicationItem, application } from '../store/applications';
 import { contactService, useApproval } from './decisions';
-import { Fact, ItemPicture, PhoneFact, parts, ShopsLine, StateLine } from './parts';
+import { applicationStyles, Fact, ItemPicture, PhoneFact, ShopsLine, StateLine } from './parts';
 import { rejectionScene } from './RejectReasonScreen';
 
 const eventLabels: Record<string, string> = {
@@ -60,21 +60,21 @@ function History(detail: ApplicationDetail) {
   const { state, need_audit, order_change_shop_operate_logs: logs } = detail;
   const note = state !== 'canceled' && state !== 'rejected' && need_audit?.[0];
   return (
-    <View style={parts.card}>
+    <View style={applicationStyles.card}>
       <View style={styles.layoutRowSpaceBetweenCenter}>
         <StateLine state={state} />
         {state === 'failed' && (
           <Button size="small" text="联系客服" onPress={() => contactService(detail)} />
         )}
       </View>
-      {note && <Text style={parts.caption}>{note.description}</Text>}
+      {note && <Text style={applicationStyles.caption}>{note.description}</Text>}
       {!!logs.length && (
         // The current step lies after the last one, so that all steps are drawn as done.
         <Steps direction="vertical" current={logs.length} style={local.steps}>
           {logs.map(({ event, description, created_at }, index) => (
             <Steps.Step key={index} title={eventLabels[event]}>
-              {!!description && <Text style={parts.caption}>{description}</Text>}
-              <Text style={parts.caption}>{Formatter.formatMinute(created_at)}</Text>
+              {!!description && <Text style={applicationStyles.caption}>{description}</Text>}
+              <Text style={applicationStyles.caption}>{Formatter.formatMinute(created_at)}</Text>
             </Steps.Step>
           ))}
         </Steps>
@@ -86,7 +86,7 @@ function History(detail: ApplicationDetail) {
 function Items(detail: ApplicationDetail) {
   const explanation = useRef<LegacyPopupRef>(null);
   return (
-    <View style={parts.card}>
+    <View style={applicationStyles.card}>
       <View style={styles.layoutRowStartCenter}>
         <View style={styles.fill}>
           <ShopsLine {...detail} />
@@ -106,7 +106,7 @@ function Items(detail: ApplicationDetail) {
         {explanations.map((text) => (
           <View key={text} style={local.explanation}>
             <View style={local.dot} />
-            <Text style={[parts.text, styles.fill]}>{text}</Text>
+            <Text style={[applicationStyles.text, styles.fill]}>{text}</Text>
           </View>
         ))}
         <Button
@@ -143,10 +143,10 @@ const Item = (item: ApplicationItem) => (
     <ItemPicture {...item} />
     <View style={styles.fill}>
       <View style={local.name}>
-        <Text numberOfLines={1} style={[parts.text, styles.fill]}>
+        <Text numberOfLines={1} style={[applicationStyles.text, styles.fill]}>
           {item.product_name}
         </Text>
-        <Text style={parts.caption}>共{item.qty ?? '-'}件</Text>
+        <Text style={applicationStyles.caption}>共{item.qty ?? '-'}件</Text>
       </View>
       <Amount label="购买价格" {...itemPrice(item.order_price)} />
       <Amount label="原下单门店零售价" {...itemPrice(item.source_shop_price)} />
@@ -156,7 +156,7 @@ const Item = (item: ApplicationItem) => (
 );
 
 const Totals = (detail: ApplicationDetail) => (
-  <View style={parts.card}>
+  <View style={applicationStyles.card}>
     <Amount label="商品总额" yuan={detail.total_source_shop_price} />
     <Amount label="实付款" yuan={detail.total_price} />
     <Amount label="本店商品总额" yuan={detail.total_target_shop_price} />
@@ -164,7 +164,7 @@ const Totals = (detail: ApplicationDetail) => (
 );
 
 const Member = ({ member_name, member_phone, created_at }: ApplicationDetail) => (
-  <View style={parts.card}>
+  <View style={applicationStyles.card}>
     <Fact label="会员姓名" value={member_name} />
     <PhoneFact phone={member_phone} />
     <Fact label="申请时间" value={Formatter.formatDateTime(created_at)} />
@@ -173,8 +173,10 @@ const Member = ({ member_name, member_phone, created_at }: ApplicationDetail) =>
 
 const Amount = ({ label, yuan, sign = '¥' }: AmountProps) => (
   <View style={styles.layoutRowSpaceBetweenCenter}>
-    <Text style={parts.fact}>{label}</Text>
-    <Text style={[styles.number, parts.text]}>{formatYuan(yuan, { sign, commas: false })}</Text>
+    <Text style={applicationStyles.fact}>{label}</Text>
+    <Text style={[styles.number, applicationStyles.text]}>
+      {formatYuan(yuan, { sign, commas: false })}
+    </Text>
   </View>
 );
 

@@ -14,7 +14,7 @@ import { scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { type Application, completedApplications } from '../store/applications';
 import { ApplicationCard } from './ApplicationCard';
-import { Fact, parts, stateLabel } from './parts';
+import { applicationStyles, Fact, stateLabel } from './parts';
 
 const tabs = [
   { label: '人工处理', index: 'manual' as const },
@@ -85,7 +85,9 @@ function CompletedCard({ item }: { item: Application }) {
       )}
       <Fact label="状态" value={stateLabel(state)} />
       {!isCanceled && <Fact label="审核时间" value={Formatter.formatDateTime(audit_time)} />}
-      {state === 'rejected' && <Text style={parts.fact}>{item.reject_reason[0]?.description}</Text>}
+      {state === 'rejected' && (
+        <Text style={applicationStyles.fact}>{item.reject_reason[0]?.description}</Text>
+      )}
     </ApplicationCard>
   );
 }

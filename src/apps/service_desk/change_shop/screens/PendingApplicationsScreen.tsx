@@ -18,7 +18,7 @@ import { ApplicationCard } from './ApplicationCard';
 import { approvalShopsScene } from './ApprovalShopPicker';
 import { completedApplicationsScene } from './CompletedApplicationsScreen';
 import { contactService, useApproval } from './decisions';
-import { Fact, parts, StateLine } from './parts';
+import { applicationStyles, Fact, StateLine } from './parts';
 import { rejectionScene } from './RejectReasonScreen';
 
 /** The applications that wait for a decision, are being carried out or have failed. */
@@ -77,11 +77,13 @@ function PendingCard({ item }: { item: Application }) {
         <View style={local.state}>
           <StateLine state={state} color={isPending ? Theme.TEXT_COLOR : undefined} />
           {reason && (
-            <Text style={[parts.caption, !isPending && local.failure]}>{reason.description}</Text>
+            <Text style={[applicationStyles.caption, !isPending && local.failure]}>
+              {reason.description}
+            </Text>
           )}
         </View>
       )}
-      <View style={parts.buttons}>
+      <View style={applicationStyles.buttons}>
         {isPending ? (
           <>
             <Button size="small" text="驳回" onPress={() => router.open(rejectionScene, { id })} />

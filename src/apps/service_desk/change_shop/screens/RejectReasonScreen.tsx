@@ -16,7 +16,7 @@ import { useLoaded } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { application, rejectApplication } from '../store/applications';
 import { questionAbout } from './decisions';
-import { parts } from './parts';
+import { applicationStyles } from './parts';
 
 const OPENING = '驳回原因：您的订单商品存在以下问题，无法进行换店取货，';
 const MAX_LENGTH = 120;
@@ -74,7 +74,7 @@ function RejectReasonScreen({ id }: { id: Id }) {
                   onPress={() => addReason(text)}
                   style={local.chip}
                 >
-                  <Text numberOfLines={1} ellipsizeMode="middle" style={parts.fact}>
+                  <Text numberOfLines={1} ellipsizeMode="middle" style={applicationStyles.fact}>
                     {text}
                   </Text>
                 </Touchable>

@@ -26,7 +26,7 @@ export const StateLine = ({
 }: {
   state: string;
   color?: string;
-}) => <Text style={[parts.state, { color }]}>状态：{stateLabel(state)}</Text>;
+}) => <Text style={[applicationStyles.state, { color }]}>状态：{stateLabel(state)}</Text>;
 
 /** The shop of the order, and the shop where the member wants to pick it up. */
 export const ShopsLine = ({
@@ -34,20 +34,20 @@ export const ShopsLine = ({
   target_shop_name,
   onPress,
 }: Application & { onPress?: () => void }) => (
-  <View style={parts.shops}>
+  <View style={applicationStyles.shops}>
     <Glyph name="store" size={18} color={Theme.PRIMARY_COLOR} />
-    <Text accessibilityRole={onPress && 'link'} onPress={onPress} style={parts.shop}>
+    <Text accessibilityRole={onPress && 'link'} onPress={onPress} style={applicationStyles.shop}>
       {source_shop_name} {'>'} {target_shop_name}
     </Text>
   </View>
 );
 
 export const ItemPicture = ({ product_imgs }: ApplicationItem) => (
-  <Image src={product_imgs[0]?.content_id} style={parts.picture} />
+  <Image src={product_imgs[0]?.content_id} style={applicationStyles.picture} />
 );
 
 export const Fact = ({ label, value }: { label: string; value?: string }) => (
-  <Text style={parts.fact}>
+  <Text style={applicationStyles.fact}>
     {label}：{value}
   </Text>
 );
@@ -59,14 +59,15 @@ export const PhoneFact = ({ phone }: { phone: string }) => (
     disabled={!phone}
     hitSlop={12}
     onPress={() => callUp(phone)}
-    style={parts.phone}
+    style={applicationStyles.phone}
   >
     <Fact label="会员手机号" value={phone} />
     <Glyph name="phone" size={16} color={Theme.DEPUTY_COLOR} />
   </Touchable>
 );
 
-export const parts = StyleSheet.create({
+/** Styles that the screens of applications share. */
+export const applicationStyles = StyleSheet.create({
   card: { padding: Theme.PADDING_MD, gap: Theme.PADDING_SM, backgroundColor: Theme.WHITE },
   state: { fontSize: 14, lineHeight: 20, fontWeight: '600' },
   shops: { ...styles.layoutRowStartCenter, gap: Theme.PADDING_XS },

@@ -96,6 +96,7 @@ const queryPending = endpoint<Paging & { shop_id?: Id; keywords?: string | null 
     }),
   },
 ).answers(page(listedApplication));
+
 interface CompletedQuery extends Paging {
   audit_mode: 'manual' | 'system';
   /** Separated by commas. */
@@ -106,9 +107,7 @@ interface CompletedQuery extends Paging {
 const queryCompleted = endpoint<CompletedQuery>(
   null,
   'GET /order_manage/change_shop_applications.json',
-  {
-    query: ['page', 'limit', 'audit_mode', 'states', 'month'],
-  },
+  { query: ['page', 'limit', 'audit_mode', 'states', 'month'] },
 ).answers(page(listedApplication));
 const queryShops = endpoint<Paging & { keywords?: string | null }>(
   null,
@@ -148,13 +147,21 @@ const withDelay =
     await Utils.delay(2000);
   };
 
-const options = {
+const decisionOptions = {
   running: '加载中...',
   showError: (message: string) => void Notification.alert(message),
   reloads: [pendingApplications, application],
 };
-export const approveApplication = saves('approveApplication', withDelay(postApproval), options);
-export const rejectApplication = saves('rejectApplication', withDelay(postRejection), options);
+export const approveApplication = saves(
+  'approveApplication',
+  withDelay(postApproval),
+  decisionOptions,
+);
+export const rejectApplication = saves(
+  'rejectApplication',
+  withDelay(postRejection),
+  decisionOptions,
+);
 
 export const applicationsPart: StorePart = {
   parts: [
