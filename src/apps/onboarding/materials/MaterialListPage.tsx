@@ -77,7 +77,7 @@ function TaskRow({ task }: { task: CollectTask }) {
       <View style={local.head}>
         <Text style={local.name}>{owner_name}</Text>
         <StateTag {...creditStatus(credit_status)} />
-        <StateTag {...states[state ?? -1]} />
+        {state !== undefined && <StateTag {...states[state]} />}
       </View>
       <Text style={local.fact}>{main_shop_name}</Text>
       <Text style={local.fact}>营业执照：{business_licence_quantity ?? '-'}</Text>

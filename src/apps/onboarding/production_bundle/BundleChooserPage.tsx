@@ -95,21 +95,22 @@ function BundleChooserPage() {
 function useChoice(packages: ServicePackage[]) {
   const [choice, setChoice] = useState({ packages, ticks: {} as Record<string, boolean> });
   const ticks = choice.packages === packages ? choice.ticks : {};
-  const keyOf = (from: ServicePackage, { id }: PackageBundle) => `${from.id}/${id}`;
-  const isTicked = (from: ServicePackage, bundle: PackageBundle) =>
-    ticks[keyOf(from, bundle)] ?? !!bundle.checked;
-  const tickedBundles = (from: ServicePackage) =>
-    from.special_packages.filter((bundle) => isTicked(from, bundle));
+  const keyOf = (servicePackage: ServicePackage, { id }: PackageBundle) =>
+    `${servicePackage.id}/${id}`;
+  const isTicked = (servicePackage: ServicePackage, bundle: PackageBundle) =>
+    ticks[keyOf(servicePackage, bundle)] ?? !!bundle.checked;
+  const tickedBundles = (servicePackage: ServicePackage) =>
+    servicePackage.special_packages.filter((bundle) => isTicked(servicePackage, bundle));
   return {
     isTicked,
     tickedBundles,
-    toggle(from: ServicePackage, bundle: PackageBundle) {
+    toggle(servicePackage: ServicePackage, bundle: PackageBundle) {
       if (bundle.alternative === 'required')
         return showMessage('该产品包为必选产品包，无法取消选择');
-      const isAdded = !isTicked(from, bundle);
-      if (isAdded && tickedBundles(from).length >= from.count)
-        return showMessage(`您只能选择${from.count}个产品包`);
-      setChoice({ packages, ticks: { ...ticks, [keyOf(from, bundle)]: isAdded } });
+      const isAdded = !isTicked(servicePackage, bundle);
+      if (isAdded && tickedBundles(servicePackage).length >= servicePackage.count)
+        return showMessage(`您只能选择${servicePackage.count}个产品包`);
+      setChoice({ packages, ticks: { ...ticks, [keyOf(servicePackage, bundle)]: isAdded } });
     },
   };
 }

@@ -29,7 +29,7 @@ export function MineItemsList({ process, goMaterialsCollection, showSystems }: M
   // If credit or goods fail to load, the card leaves out their lines.
   const credit = useLoaded(financial, { org: code });
   const goods = useLoaded(placedGoods, { org_code: code });
-  // The user may have paid for goods in the mini app that such a line opens.
+  // The user may have paid for goods in a mini app that the links below open.
   useSceneReturn(() => {
     credit.refresh();
     goods.refresh();

@@ -85,11 +85,11 @@ function withSummary(task: PreparationTask): ErpOpening {
     ...task,
     finished_arr: steps.filter(({ finished }) => finished),
     unfinished_arr: steps.filter(({ finished }) => !finished),
-    result: summarize(steps),
+    result: summarizeErp(steps),
   };
 }
 
-function summarize(steps: PreparationStep[]): ErpOpening['result'] {
+function summarizeErp(steps: PreparationStep[]): ErpOpening['result'] {
   if (!steps.some(({ finished }) => finished)) return { status: 'ERP对接未开始' };
   if (steps.every(({ finished }) => finished)) {
     const status_change_at = steps.at(-1)!.finish_time;

@@ -34,7 +34,7 @@ function NoteRechargeHome() {
   const isPlatform = staffsInfo.retailer?.sms_gateway_type === 'platform';
 
   const { buy, paymentSheet } = usePlanPayment();
-  // After a recharge the old balance must not show. `allowance` would keep it while the new one loads, the slice doesn't.
+  // `allowance.result` keeps the old balance while the new one loads after a recharge. The slice is empty meanwhile.
   const { sms_count, seven_day_used_count, thirty_day_used_count } = useSlice(noteAllowance).result;
   const retry = () => {
     if (allowance.error) allowance.reload();

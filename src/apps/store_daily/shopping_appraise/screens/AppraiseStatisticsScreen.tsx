@@ -63,7 +63,7 @@ function Figures({ shopping, service }: AppraisalStatistics) {
         </View>
       </Box>
       <Box title="导购接待评价" average={service.average}>
-        <Table width={width - 2 * (EDGE + 1)} data={service.guides}>
+        <Table width={width - 2 * (SIDE_PADDING + 1)} data={service.guides}>
           <Table.Column
             title="导购"
             width={56}
@@ -117,10 +117,10 @@ export const statisticsScene = scene({
 });
 
 /** Narrow enough to fit all columns of the table on the smallest phones. */
-const EDGE = 3;
+const SIDE_PADDING = 3;
 
 const local = StyleSheet.create({
-  content: { paddingHorizontal: EDGE, paddingVertical: 5, gap: Theme.PADDING_MD },
+  content: { paddingHorizontal: SIDE_PADDING, paddingVertical: 5, gap: Theme.PADDING_MD },
   box: {
     borderWidth: 1,
     borderColor: Theme.BORDER_COLOR,

@@ -108,6 +108,7 @@ export const appraiseReplies = loadsList('AppraiseReplies', queryAppraisals('no_
     })),
   ],
 });
+/** Appraisals with a reply. */
 export const appraises = loadsList('Appraises', queryAppraisals('replied'));
 export const orderDetail = loadsRecord('OrderDetail', queryOrder);
 export const statistics = loadsRecord('Statistics', queryStatistics);

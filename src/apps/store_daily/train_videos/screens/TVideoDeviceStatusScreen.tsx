@@ -29,7 +29,7 @@ export function TVideoDeviceStatusScreen({ shopId }: { shopId: Id }) {
       <LoadedView store={playing} isEmpty={!devices.length} empty="暂无数据...">
         <FlatList
           data={devices}
-          keyExtractor={({ id }, index) => `${id} ${index}`}
+          keyExtractor={({ id }) => String(id)}
           refreshControl={pullToRefresh(playing)}
           renderItem={({ item }) => (
             <DeviceRow

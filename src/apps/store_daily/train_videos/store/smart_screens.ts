@@ -28,9 +28,9 @@ const findCurrentVideo = (screen: ControlAddress) =>
 export async function queryPlayingDevices(shop: { shopId: Id }): Promise<PlayingDevice[]> {
   const devices = await queryDevices(shop);
   const reachable = devices.filter(({ local_ip, control_url }) => local_ip && control_url);
-  const videos = await Promise.all(reachable.map(findCurrentVideo));
+  const answers = await Promise.all(reachable.map(findCurrentVideo));
   return devices.flatMap((device) => {
-    const video = videos.find((answer) => answer?.guid && answer.guid === device.guid);
+    const video = answers.find((answer) => answer?.guid && answer.guid === device.guid);
     return video?.md5 ? { ...device, md5: video.md5 } : [];
   });
 }
@@ -39,9 +39,9 @@ interface VideoCommand extends ControlAddress {
   md5: string;
 }
 
-const sendsCommand = (command: 'play' | 'stop') =>
+const commandEndpoint = (command: 'play' | 'stop') =>
   endpointAt(({ control_url }: VideoCommand) => `${control_url}/${command}VideoMaterial`, {
     query: ['md5'],
   });
-export const playOn = sendsCommand('play');
-export const stopOn = sendsCommand('stop');
+export const playOn = commandEndpoint('play');
+export const stopOn = commandEndpoint('stop');

@@ -62,7 +62,7 @@ export const stopVideo = saves(
   async ({ shopId, md5 }: ShopQuery & { md5: string }) => {
     const playing = await queryPlayingDevices({ shopId });
     const devices = playing.filter((device) => device.md5 === md5);
-    // Ends as a failure, so that nobody reads that the video was stopped.
+    // Without this error the user would read that the video was stopped.
     if (!devices.length) throw { message: 'No smart screen plays the video' };
     await Promise.all(devices.map(stopOn));
   },
