@@ -1,6 +1,6 @@
 import { formatMoney, formatPlainMoney } from '#shell/common/money.ts';
 import { questionWithDetails } from '#shell/common/question_with_details.ts';
-import { type EosOrder, OrderStates, PaymentTypes, receiverText } from './order_records';
+import { consigneeText, type EosOrder, OrderStates, PaymentTypes } from './order_records';
 import { isPayable } from './order_rules';
 import type { OrderOperation } from './store/order_operations';
 
@@ -130,14 +130,17 @@ export const buttonsOf = (order: EosOrder, isDistributor: boolean): OrderButton[
     ({ side, isShown }) => side === (isDistributor ? 'distributor' : 'shop') && isShown(order),
   );
 
-/** Asks a question to one side. A second line names the other side, the amount and the receiver. */
-function orderQuestion(asked: Side, question: string) {
+/**
+ * Returns a function that completes a question for one side. It adds a line with the other side, the amount and the
+ * delivery address of the order.
+ */
+function orderQuestion(side: Side, question: string) {
   return ({ partner_name, retailer_name, real_amount, consignee }: EosOrder): Question => ({
     message: questionWithDetails(
       question,
-      asked === 'shop' ? partner_name : retailer_name,
+      side === 'shop' ? partner_name : retailer_name,
       formatMoney(real_amount),
-      consignee && receiverText(consignee),
+      consignee && consigneeText(consignee),
     ),
   });
 }
@@ -149,7 +152,7 @@ function deliverQuestion(order: EosOrder): Question {
     message: questionWithDetails(
       `${start}(需扣除各项费用)会支付到贵单位，${deferred}元会用于银行续借展期，为此，门店账单金额将会减少${deferred}元`,
       order.retailer_name,
-      order.consignee && receiverText(order.consignee),
+      order.consignee && consigneeText(order.consignee),
     ),
     okText: '确认审核',
   };

@@ -14,9 +14,9 @@ import {
 } from '#store/answer.ts';
 import { idOrBlank, pictures, quantityLimits } from './product_records';
 
-/** A delivery address. */
+/** A delivery address of the shop. */
 export interface Consignee {
-  /** Missing until it is saved. */
+  /** Undefined until the address is saved. */
   id?: Id;
   name: string;
   phone: string;
@@ -50,9 +50,11 @@ export const creditAccount = record({
 });
 export type CreditAccount = Answer<typeof creditAccount>;
 
-/** The person and address that an order is delivered to. Distributors also get the names of the regions. */
-export type Receiver = Pick<Consignee, 'name' | 'phone' | 'address'> & { area_name?: string[] };
-export const receiverText = ({ name, address }: Receiver) =>
+/** The delivery address of an order. Distributors also get the names of the regions. */
+export type OrderConsignee = Pick<Consignee, 'name' | 'phone' | 'address'> & {
+  area_name?: string[];
+};
+export const consigneeText = ({ name, address }: OrderConsignee) =>
   `收货人：${name || '-'} ${address}`.trim();
 
 export const PaymentTypes = {
@@ -91,8 +93,11 @@ const draftItem = record({
   package_unit: optionalText,
   deal_price: figure,
   quantity: figure,
+  /** Number of interest-free instalments. */
   period: withDefault(figure, 0),
+  /** Whether the product can be paid with a loan. */
   is_support_finance: flag,
+  /** Whether the product can be paid with a wallet. */
   is_support_unipay: flag,
   ...quantityLimits,
 });
@@ -123,8 +128,11 @@ const orderItem = record({
   product_name: text,
   product_snapshot: blankIfMissing(snapshot),
   quantity: figure,
+  /** The price of one piece. */
   sale_price: figure,
+  /** The amount of the line, which the distributor can change. */
   deal_amount: figure,
+  /** Number of interest-free instalments. */
   period: withDefault(figure, 0),
 });
 export type OrderItem = Answer<typeof orderItem>;
@@ -134,14 +142,15 @@ const orderPayment = record({
   order_no: text,
   /** "paying" while the bank reviews a loan. */
   state: text,
+  /** Number of instalments. */
   period: withDefault(figure, 0),
 });
-export type OrderPayment = Answer<typeof orderPayment>;
 
 const summaryFields = record({
-  /** Numbers of interest-free instalments, such as [3, 6]. */
+  /** Several numbers of interest-free instalments: [3, 6]. */
   periods: withDefault(rows(figure), undefined),
   amount: figure,
+  /** Number of instalments of this loan. */
   period: withDefault(figure, 0),
   pay_at: text,
   last_repay_date: text,

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { expect, test } from 'vitest';
-import { buttonsOf, payQuestion } from './order_buttons';
-import { eosOrder, type OrderItem } from './order_records';
+import { buttonsOf, type OrderButton, payQuestion } from './order_buttons';
+import { type EosOrder, eosOrder, type OrderItem } from './order_records';
 import { countText, stateOf, stepsOfOrder } from './order_rules';
 import { loanState } from './orders/loan_state';
 
@@ -15,6 +15,12 @@ const order = (order_state: string, more: object = {}) =>
   })!;
 const paying = { payments: [{ amount: 1, order_no: '1', state: 'paying' }] };
 const lowDeposit = { check_result: { deposit_enough: false, service_fee_enough: true } };
+
+/** Puts the label of a secondary button in brackets, and a minus before the label of a disabled one. */
+function describeButton({ label, isSecondary, isDisabled }: OrderButton, one: EosOrder) {
+  if (isSecondary) return `(${label})`;
+  return isDisabled?.(one) ? `-${label}` : label;
+}
 
 test.each([
   ['shop', 'TBA', {}, ['再来一单', '取消订单']],
@@ -38,16 +44,12 @@ test.each([
   ['distributor', 'TBP', { payment_type: 'offline' }, ['(分享发货单)', '确认收款']],
   ['distributor', 'RECYCLING', {}, ['(分享发货单)']],
   ['distributor', 'CO', {}, []],
-  // Secondary buttons are in brackets, and a minus stands before a disabled one.
 ] as const)(
   'a %s sees for an order in state %s with %o the buttons %o',
   (side, state, more, wanted) => {
     const one = order(state, more);
-    const labels = buttonsOf(one, side === 'distributor').map(
-      ({ label, isSecondary, isDisabled }) =>
-        isSecondary ? `(${label})` : isDisabled?.(one) ? `-${label}` : label,
-    );
-    expect(labels).toEqual(wanted);
+    const buttons = buttonsOf(one, side === 'distributor');
+    expect(buttons.map((button) => describeButton(button, one))).toEqual(wanted);
   },
 );
 

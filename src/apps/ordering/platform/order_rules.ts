@@ -13,25 +13,23 @@ const {
   RECYCLING,
 } = OrderStates;
 
-const isUnpaid = ({ order_state }: EosOrder) => order_state === TO_BE_PAID;
-const isLoanInReview = ({ payments }: EosOrder) => payments[0]?.state === 'paying';
-export const isPayable = (order: EosOrder) => isUnpaid(order) && !isLoanInReview(order);
+const isLoanInReview = ({ order_state, payments }: EosOrder) =>
+  order_state === TO_BE_PAID && payments[0]?.state === 'paying';
+export const isPayable = (order: EosOrder) =>
+  order.order_state === TO_BE_PAID && !isLoanInReview(order);
 
-interface ShownState {
+interface StateDisplay {
   /** The state on the order's card. */
   label: string;
   /** The state at the head of the order's detail. */
   title: string;
-  icon: SvgIconName;
-  color: string;
+  /** Texts that differ for distributors. */
+  forDistributor?: { label?: string; title?: string };
+  icon?: SvgIconName;
+  color?: string;
 }
-type StateEntry = Pick<ShownState, 'label' | 'title'> &
-  Partial<ShownState> & {
-    /** Texts that differ for distributors. */
-    forDistributor?: Partial<ShownState>;
-  };
 
-const states: Record<string, StateEntry> = {
+const states: Record<string, StateDisplay> = {
   [TO_BE_APPROVED]: {
     label: '审核中',
     title: '审核中',
@@ -53,19 +51,14 @@ const states: Record<string, StateEntry> = {
     forDistributor: { title: '商户还款中' },
   },
 };
-const loanInReview: StateEntry = { label: '放款审批中', title: '放款审批中' };
+const loanInReview: StateDisplay = { label: '放款审批中', title: '放款审批中' };
 
 /** How the state of an order is shown. Undefined for an unknown state. */
-export function stateOf(order: EosOrder, isDistributor: boolean): ShownState | undefined {
-  const entry = isUnpaid(order) && isLoanInReview(order) ? loanInReview : states[order.order_state];
-  if (!entry) return undefined;
-  const { forDistributor, ...shown } = entry;
-  return {
-    icon: 'Clock',
-    color: Theme.BLACK,
-    ...shown,
-    ...(isDistributor ? forDistributor : undefined),
-  };
+export function stateOf(order: EosOrder, isDistributor: boolean) {
+  const state = isLoanInReview(order) ? loanInReview : states[order.order_state];
+  if (!state) return undefined;
+  const { forDistributor, icon = 'Clock', color = Theme.BLACK, ...texts } = state;
+  return { icon, color, ...texts, ...(isDistributor && forDistributor) };
 }
 
 const stepTitles = ['买家下单', '平台审核', '商家审核', '付款', '交易完成'];

@@ -26,7 +26,7 @@ import {
 const jumps = ({ calls }: Played) =>
   calls.filter(([ability]) => ability === 'jump').map(([, link]) => String(link));
 
-test('a shop without credit can pay by a wallet', async () => {
+test('a shop without credit can pay with a wallet', async () => {
   const played = playHost();
   interceptRequests(played.backend, /credit_quota/, () => ({ status: 200, body: [] }));
   await openCheckout(played);
@@ -77,7 +77,7 @@ test('a deposit whose answer was lost is not ordered twice', async () => {
   expect(sentBodies(played, /auto_create/)).toHaveLength(1);
 });
 
-/** Opens the list of unpaid orders. The first is paid by a wallet, the second offline and the third by a loan. */
+/** Opens the list of unpaid orders. The first is paid with a wallet, the second offline, and the third with a loan. */
 async function openUnpaidOrders(played: Played) {
   await openMiniApp('OrderPlatformApp');
   await pressTab('订单');
@@ -86,7 +86,7 @@ async function openUnpaidOrders(played: Played) {
   return ordersOf(played).filter(({ order_state }) => order_state === 'TBP');
 }
 
-test('an order that was paid by a wallet can be received', async () => {
+test('an order that was paid with a wallet can be received', async () => {
   const played = playHost({ screen: { pay: async () => 'paid' } as object });
   const [order] = await openUnpaidOrders(played);
   await button('立即付款').first().click();

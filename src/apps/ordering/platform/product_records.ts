@@ -42,7 +42,7 @@ const spec = record({
 });
 export type Spec = Answer<typeof spec>;
 
-/** An id that is "" if it is missing. The row stays, because its amount belongs to the total. */
+/** An id, or "" if it is missing. A row without an id is kept, because its amount counts toward the total. */
 export const idOrBlank = withDefault(id, '');
 
 /** One combination of options that can be bought. */
@@ -100,8 +100,10 @@ const cartItem = record({
   unit: optionalText,
   package_unit: optionalText,
   sale_price: figure,
+  /** Replaces `sale_price` in the amount of the line. */
   deal_price: figure,
   quantity: figure,
+  /** The amount of the line. */
   deal_amount: figure,
   selected: flag,
   /** Whether the line can't be ordered now. */
@@ -132,7 +134,7 @@ export type PartnerSetting = Answer<typeof partnerSetting>;
 
 export interface Cart {
   items: ShopCart[];
-  /** Say which distributors allow to defer earlier loans. */
+  /** One for each distributor: whether its orders can defer earlier loans. */
   settings: PartnerSetting[];
 }
 

@@ -17,11 +17,11 @@ export const changedCart = (shopCarts: ShopCart[], change: CartChange): ShopCart
   });
 
 function changedLine(line: CartItem, shopCart: ShopCart, change: CartChange): CartItem {
-  const isMeant =
+  const isAffected =
     'partnerCode' in change
       ? change.partnerCode === shopCart.partner_code
       : isSameId(change.id, line.id);
-  if (!isMeant) return line;
+  if (!isAffected) return line;
   if ('selected' in change) {
     return change.selected === line.selected ? line : { ...line, selected: change.selected };
   }
@@ -30,7 +30,7 @@ function changedLine(line: CartItem, shopCart: ShopCart, change: CartChange): Ca
   return { ...line, quantity, deal_amount };
 }
 
-/** Leaves out other lines, and distributors without any line left. */
+/** Keeps only the wanted lines, and only the distributors that have any. */
 const filterLines = (shopCarts: ShopCart[], isWanted: (line: CartItem) => boolean): ShopCart[] =>
   shopCarts
     .map((shopCart) => ({ ...shopCart, items: shopCart.items.filter(isWanted) }))
@@ -38,7 +38,7 @@ const filterLines = (shopCarts: ShopCart[], isWanted: (line: CartItem) => boolea
 
 const isOrderable = ({ selected, forbidden }: CartItem) => selected && !forbidden;
 
-/** Leaves only the selected lines that can be ordered. */
+/** Keeps only the selected lines that can be ordered. */
 export const orderableCarts = (shopCarts: ShopCart[]) => filterLines(shopCarts, isOrderable);
 
 export function cartTotals(shopCarts: ShopCart[]) {
@@ -59,7 +59,7 @@ export function quantityInCart(shopCarts: ShopCart[], { code, partner_code }: Eo
 
 /**
  * Whether an order of the selected lines can defer earlier loans. All lines must come from one distributor that allows a
- * deferral, and must be payable by a loan.
+ * deferral, and must be payable with a loan.
  */
 export function canDefer({ items, settings }: Cart): boolean {
   const [shopCart, ...others] = filterLines(items, ({ selected }) => selected);

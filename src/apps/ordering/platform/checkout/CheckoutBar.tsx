@@ -10,8 +10,8 @@ import { Amount } from '../products/Amount';
 interface CheckoutBarProps {
   /** In fen. */
   total: number;
-  /** Number of instalments of the loan. 0 if the order isn't paid by a loan. */
-  period: number;
+  /** Number of instalments of the loan. 0 if the order isn't paid with a loan. */
+  instalments: number;
   /** Whether a changed quantity is still being sent. */
   isChanging: boolean;
   isCreating: boolean;
@@ -21,7 +21,7 @@ interface CheckoutBarProps {
 
 export function CheckoutBar({
   total,
-  period,
+  instalments,
   isChanging,
   isCreating,
   onSubmit,
@@ -35,7 +35,7 @@ export function CheckoutBar({
             合计：
             <Amount fen={total} />
           </Text>
-          {period > 0 && (
+          {instalments > 0 && (
             <Touchable
               // Until the quantity is sent, the plan belongs to the previous total.
               disabled={isChanging}

@@ -4,10 +4,10 @@ import { Cell } from '#components/layout/Cell.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
-import type { Receiver } from '../order_records';
+import type { OrderConsignee } from '../order_records';
 
 interface ConsigneeCellProps {
-  value?: Receiver;
+  value?: OrderConsignee;
   readOnly?: boolean;
   onPress?: () => void;
 }

@@ -19,7 +19,7 @@ import { type CheckoutAccount, type CheckoutInfo, isUsable } from './ways_to_pay
 
 interface PaymentMethodChooserProps {
   info: CheckoutInfo;
-  /** Offers only credit accounts, because an order that defers earlier loans is paid by a loan. */
+  /** Offers only credit accounts, because an order that defers earlier loans is paid with a loan. */
   isDeferred: boolean;
   value: PaymentMethod;
   onChange: (method: PaymentMethod) => void;

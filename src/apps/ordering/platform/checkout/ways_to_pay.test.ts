@@ -71,7 +71,14 @@ test.each([
     1,
   ],
   ['a wallet if there is no credit account', draft, [], false, 'unipay', undefined],
-  ['a wallet if the goods can’t be paid by a loan', withoutLoan, [account(1)], false, 'unipay', 1],
+  [
+    'a wallet if the goods can’t be paid with a loan',
+    withoutLoan,
+    [account(1)],
+    false,
+    'unipay',
+    1,
+  ],
   ['offline payment if wallets aren’t supported', offlineOnly, [], false, 'offline', undefined],
   ['a loan for a deferral, even without a credit account', draft, [], true, 'finance', undefined],
 ] as const)('the default payment method is %s', (_, order, accounts, isDeferred, type, id) => {

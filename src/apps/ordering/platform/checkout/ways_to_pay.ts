@@ -51,7 +51,9 @@ export const isUsable = ({ state, disabled, margin }: CheckoutAccount) =>
 
 export interface CheckoutInfo {
   accounts: CheckoutAccount[];
+  /** Whether all goods can be paid with a loan. */
   supportFinance: boolean;
+  /** Whether all goods can be paid with a wallet. */
   supportUnipay: boolean;
   /** The payment method until the buyer chooses another one. */
   defaultMethod: PaymentMethod;
@@ -73,7 +75,7 @@ export function checkoutInfo(
   const typeWithoutLoan = supportUnipay ? PaymentTypes.UNIPAY : PaymentTypes.OFFLINE_PAY;
   const defaultMethod = {
     type: isLoan ? PaymentTypes.FINANCE_PAY : typeWithoutLoan,
-    // Sent with the order, even if it isn't paid by a loan.
+    // Sent with the order, even if it isn't paid with a loan.
     creditAccount,
   };
   return { accounts, supportFinance, supportUnipay, defaultMethod };
@@ -90,6 +92,6 @@ export function methodOf(
   return creditAccount && isUsable(creditAccount) ? { ...chosen, creditAccount } : defaultMethod;
 }
 
-/** The number of instalments. 0 if the order isn't paid by a loan. */
+/** The number of instalments. 0 if the order isn't paid with a loan. */
 export const instalmentsOf = ({ items }: OrderDraft, { type }: PaymentMethod): number =>
   type === PaymentTypes.FINANCE_PAY ? Math.max(0, ...items.map(({ period }) => period)) : 0;

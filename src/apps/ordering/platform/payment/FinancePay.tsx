@@ -26,7 +26,7 @@ const loanPageUrl = (orgCode: string, { id }: EosOrder) =>
     `/${encodeURIComponent(orgCode)}/eos/orders/${encodeURIComponent(id)}/pay_url?showNavBar=true&banCrossWalk=true`,
   );
 
-/** Pays an order by a loan: opens the bank's page, and then asks whether the order was paid. */
+/** Pays an order with a loan: opens the bank's page, and then asks whether the order was paid. */
 export function FinancePay({ ref, onComplete }: FinancePayProps) {
   const { staff } = useLaunch();
   const resultQuestion = useRef<AlertPopupRef>(null);

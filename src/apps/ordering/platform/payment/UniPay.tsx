@@ -19,7 +19,7 @@ interface UniPayProps {
   onComplete: () => void;
 }
 
-/** Pays an order by WeChat Pay or Alipay. */
+/** Pays an order with WeChat Pay or Alipay. */
 export function UniPay({ ref, onComplete }: UniPayProps) {
   const [order, setOrder] = useState<EosOrder>();
   const [isVisible, setVisible] = useState(false);

@@ -12,13 +12,13 @@ const pictureColors: Record<number, [background: string, shapes: string]> = {
   3: ['#7A1F3D', '#A33B5C'],
 };
 
-interface PolicyBannerProps {
+interface BulletinBannerProps {
   bulletin: Pick<Bulletin, 'title' | 'banner'>;
   height: number;
 }
 
 /** The title of an announcement, drawn on a picture. */
-export function BulletinBanner({ bulletin: { title, banner }, height }: PolicyBannerProps) {
+export function BulletinBanner({ bulletin: { title, banner }, height }: BulletinBannerProps) {
   const [background, shapes] = pictureColors[banner?.content_id ?? 0] ?? [];
   return (
     <View style={[local.banner, { height }]}>

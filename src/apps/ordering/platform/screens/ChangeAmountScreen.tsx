@@ -14,7 +14,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { useSaving } from '#store/use_saving.ts';
-import { type EosOrder, receiverText } from '../order_records';
+import { consigneeText, type EosOrder } from '../order_records';
 import { countText } from '../order_rules';
 import { sum } from '../pricing';
 import { changeAmount } from '../store/order_amounts';
@@ -31,7 +31,6 @@ function ChangeAmountScreen({ order }: { order: EosOrder }) {
   useConfirmLeave(hasLongText(reason));
   const lines = items.map((item, index) => ({ id: item.id, deal_amount: Number(amounts[index]) }));
   const total = sum(lines, ({ deal_amount }) => deal_amount);
-
   const changedLines = lines.filter(
     ({ deal_amount }, index) => deal_amount !== items[index]!.deal_amount,
   );
@@ -63,7 +62,7 @@ function ChangeAmountScreen({ order }: { order: EosOrder }) {
         <CellGroup inset>
           <Cell
             title={order.retailer_name}
-            label={order.consignee && receiverText(order.consignee)}
+            label={order.consignee && consigneeText(order.consignee)}
           />
         </CellGroup>
         {order.items.map((item, index) => (

@@ -133,7 +133,7 @@ function CheckoutForm({
       </ScrollView>
       <CheckoutBar
         total={draft.total_amount}
-        period={instalmentsOf(draft, paymentMethod)}
+        instalments={instalmentsOf(draft, paymentMethod)}
         isChanging={!!draft.isChanging}
         isCreating={isCreating}
         onSubmit={submit}
@@ -144,7 +144,7 @@ function CheckoutForm({
   );
 }
 
-/** Keeps the chosen address. At first this is the first saved one. It stays chosen when a new address is added. */
+/** Keeps the chosen address. Without a choice, this is the address that was first in the list when the scene opened. */
 function useAddress(
   savedAddresses: Consignee[],
 ): [address: Consignee | undefined, choose: (id?: Id) => void] {

@@ -24,11 +24,11 @@ type WireConsignee = Answer<typeof wireConsignee>;
  * Finds a province, its city and its district by their codes (`value`) or names (`label`). Returns an empty list if one of
  * them is unknown.
  */
-async function findRegions(by: 'value' | 'label', path: string[]): Promise<Region[]> {
+async function findRegions(by: 'value' | 'label', codesOrNames: string[]): Promise<Region[]> {
   const { regions } = await import('#components/form/regions.ts');
   const found: Region[] = [];
   let candidates: Region[] | undefined = regions;
-  for (const codeOrName of path) {
+  for (const codeOrName of codesOrNames) {
     const region: Region | undefined = candidates?.find((one) => one[by] === codeOrName);
     if (!region) return [];
     found.push(region);
@@ -37,7 +37,7 @@ async function findRegions(by: 'value' | 'label', path: string[]): Promise<Regio
   return found;
 }
 
-export async function toScreen({
+export async function fromWire({
   province,
   city,
   region,
@@ -69,7 +69,7 @@ const putAddress = endpoint<WireConsignee>(CommerceBackendJavaPathV3, `PUT ${add
 
 export const addresses = loadsRecord(
   'Addresses',
-  async (_: object) => Promise.all((await getAddresses({})).map(toScreen)),
+  async (_: object) => Promise.all((await getAddresses({})).map(fromWire)),
   { empty: [], keepOnLoad: true },
 );
 

@@ -6,7 +6,7 @@ import { type CartChange, changedCart } from '../cart/cart_figures';
 import { amountOf } from '../pricing';
 import type { CartItem, EosProduct, ShopCart } from '../product_records';
 
-// The trial cart of a distributor, who previews the own goods as shops see them. It is stored on the phone only.
+// Distributors can preview their goods as shops see them, and fill a trial cart. The trial cart is only on the phone.
 
 /** What is put into a cart. */
 export interface CartAddition {
@@ -70,7 +70,7 @@ const emptyCart = ({ partner }: EosProduct): ShopCart => ({
 });
 
 function withAddition(shopCarts: ShopCart[], addition: CartAddition): ShopCart[] {
-  // A distributor sees no goods of others, so there is only one part.
+  // All goods in a trial cart come from the same distributor, so there is at most one `ShopCart`.
   const [shopCart = emptyCart(addition.product)] = shopCarts;
   const { items } = shopCart;
   const existing = items.find(({ stock_id }) => isSameId(stock_id, addition.stockId));

@@ -7,7 +7,7 @@ import { dispatchAndWait } from '#store/submit.ts';
 import { cartTotals } from '../cart/cart_figures';
 import type { OrderDraft } from '../order_records';
 import type { EosProduct } from '../product_records';
-import { toScreen, toWire } from './addresses';
+import { fromWire, toWire } from './addresses';
 import { cart, cartPart } from './cart';
 import { queryPartnerBrands, withAvailableOptions } from './catalogue';
 import { achievementList, achievementTotal, distributorPart, partnerConfig } from './distributor';
@@ -19,25 +19,25 @@ const person = { id: 1, name: '陈国栋', phone: '13805713507', address: '文�
 const place = { province: '浙江省', city: '杭州市', region: '西湖区' };
 
 test('an address keeps its region on the way to the back-end and back', async () => {
-  const shown = await toScreen({ ...person, ...place });
+  const shown = await fromWire({ ...person, ...place });
   expect(shown).toEqual({ ...person, area: ['330000', '330100', '330106'] });
   expect(await toWire(shown)).toEqual({ ...person, ...place });
 });
 
 test('an address with an unknown district is shown, and is saved only after its region is chosen', async () => {
-  const shown = await toScreen({ ...person, ...place, region: '江干区' });
+  const shown = await fromWire({ ...person, ...place, region: '江干区' });
   expect(shown).toEqual({ ...person, area: [] });
   await expect(toWire(shown)).rejects.toEqual({ message: '请重新选择所在地区' });
 });
 
-test('an order that is paid by a wallet is sent with the default credit account', async () => {
+test('an order that is paid with a wallet is sent with the default credit account', async () => {
   const { backend, requests } = playHost();
   const { org } = backend.db.world;
   Context.updateContext({ _sharedMemo: JSON.stringify({ info: { org } }) });
   const { dispatch } = createMiniAppStore({ parts: [ordersPart, cartPart] });
   const order = {
     draft: { partner_code: 'TP701', items: [{ id: 100 }], total_amount: 1 } as OrderDraft,
-    address: await toScreen({ ...person, ...place }),
+    address: await fromWire({ ...person, ...place }),
     paymentMethod: {
       type: 'unipay',
       creditAccount: { id: 7, person_name: '何佳' } as any,
