@@ -8,6 +8,7 @@ import { Screen } from './shell/common/screen';
 import { EStyleSheet } from './shell/common/style_sheet';
 
 EStyleSheet.build({ $rem: Screen.width / 12 });
+// The reminder of share tasks is shown once for each start of the program.
 AsyncStorage.setItem('shareTaskCautionVisible', 'true').catch(noop);
 handleScriptErrors();
 for (const [key, load] of Object.entries(MiniAppRegistry)) {

@@ -2,8 +2,8 @@ import values from '../settings.json';
 
 /**
  * The settings of a deployment, from settings.json:
- * - `contentHost`: the content server for launches without one
- * - `imageSite`: the server of pictures for launches without a content host
+ * - `contentHost`: the content server, if the host app doesn't pass one
+ * - `imageSite`: the server of pictures, if the host app doesn't pass a content server
  * - `commerceV3Address`: full address of the third commerce back-end, ending in "/velora"
  * - `wechatSite`: the platform's host for pages opened in WeChat
  * - `publicAccount`: what the QR code for following our public account leads to
@@ -39,7 +39,7 @@ import values from '../settings.json';
  */
 export const Settings: Record<keyof typeof values, string> = { ...values };
 
-/** A setting that the program can't do without. */
+/** Returns a setting, or throws an error if it is empty. */
 export function requiredSetting(name: keyof typeof values): string {
   const value = Settings[name];
   if (!value) throw new Error(`settings.json: "${name}" is empty`);

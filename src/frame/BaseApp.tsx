@@ -9,18 +9,18 @@ import { signIn } from './mini_app';
 /** Base class of root components that create a new store each time the host opens them. */
 export class BaseApp extends Component<LaunchProps> {
   static defaultProps = { appType: 'velora' };
+  /** The base classes for mini apps of the staff host and of the partner host. */
   static VeloraApp: typeof BaseApp;
   static CorvanApp: typeof BaseApp;
 
   readonly launch = signIn(this.props);
   store!: MiniAppStore;
 
-  /** Creates the store. It also keeps the search history. */
+  /** Creates the store from slices and listeners, and adds the search history. Call it before `drawScenes`. */
   configureStore({ initialState, ...part }: StorePart & { initialState?: object }) {
     this.store = createMiniAppStore({ parts: [part, searchHistoryPart], initialState });
   }
 
-  /** Draws the scenes with the store. */
   drawScenes(scenes: Scene[]) {
     return <MiniAppFrame store={this.store} launch={this.launch} scenes={scenes} />;
   }

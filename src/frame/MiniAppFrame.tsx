@@ -22,25 +22,25 @@ interface MiniAppFrameProps {
   scenes: Scene[];
 }
 
-/** The frame of every mini app: its store, its scenes, and the layer for overlays. */
+/** Draws the scenes of a mini app, with its store and the layer for overlays. */
 export function MiniAppFrame({ store, launch, scenes }: MiniAppFrameProps) {
   const [stack] = useState(() => new SceneStack(scenes));
   useLayoutEffect(() => store.router.attach(stack), [store, stack]);
   useEffect(() => stack.show(), [stack]);
   return (
-    // Draws its content once the page is measured. The insets of the window would count the status bar even if the
-    // page starts below it.
+    // Without initial metrics the provider measures the page before it draws the content. The metrics of the window
+    // would include the status bar even if the page starts below the bar.
     <SafeAreaProvider style={styles.fullScreen}>
       <Provider store={store}>
         <LaunchContext value={launch}>
-          <KeyboardRoom>
+          <KeyboardSpace>
             <OverlayHost>
               <SceneRouter
                 stack={stack}
                 onFocus={(scene) => store.dispatch({ type: FOCUS_SCENE, scene })}
               />
             </OverlayHost>
-          </KeyboardRoom>
+          </KeyboardSpace>
         </LaunchContext>
       </Provider>
     </SafeAreaProvider>
@@ -48,10 +48,11 @@ export function MiniAppFrame({ store, launch, scenes }: MiniAppFrameProps) {
 }
 
 /**
- * Makes room for the keyboard on Android. Since version 15 Android no longer shrinks the page itself. If the host
- * app still does so, this has no effect. On iOS scrolling views and overlays make their own room.
+ * Shrinks the page by the height of the keyboard on Android, which no longer does so itself since version 15. If the
+ * host app still shrinks the page, this has no effect. On iOS each scrolling view and overlay avoids the keyboard
+ * itself.
  */
-function KeyboardRoom({ children }: { children: ReactNode }) {
+function KeyboardSpace({ children }: { children: ReactNode }) {
   const { y } = useSafeAreaFrame();
   return (
     <KeyboardAvoidingView
@@ -59,6 +60,7 @@ function KeyboardRoom({ children }: { children: ReactNode }) {
       behavior="padding"
       keyboardVerticalOffset={y}
       onStartShouldSetResponderCapture={() => {
+        // Runs at each touch. On iOS a touch is the only sign that the user is back from a page of the host.
         detectReturn();
         return false;
       }}

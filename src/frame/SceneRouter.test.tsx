@@ -44,7 +44,7 @@ test('the first screen can set its title and open another scene while it mounts'
   await seen('陈国栋的账单');
 });
 
-test('a scene gets its title from the caller, and its screen knows the title', async () => {
+test('the caller can set the title of a scene, and its screen gets the title as a prop', async () => {
   const Titled = ({ title }: { title: string }) => <Text>{`页面：${title}`}</Text>;
   const router = drawScenes([{ key: 'home', title: '首页', screen: Titled }]);
   await seen('页面：首页');
@@ -56,7 +56,7 @@ test('a scene gets its title from the caller, and its screen knows the title', a
   await seen('页面：已签收');
 });
 
-test('a long title keeps clear of the buttons beside it, a short one is centred', async () => {
+test('a short title is centred, and a long one ends before the buttons', async () => {
   const right = <View accessibilityLabel="按钮" style={{ width: 96, height: 40 }} />;
   const router = drawScenes([{ key: 'home', title: '首页', screen: () => null, right }]);
   const edges = async (place: Locator) => {
@@ -88,7 +88,7 @@ test('a button in the bar uses the current state of the screen', async () => {
   expect(saved).toHaveBeenCalledWith('补货');
 });
 
-test('a scene opens by its row, and an unknown key is only logged', async () => {
+test('an unknown key is logged, and a scene outside the list can be opened', async () => {
   const logged = vi.spyOn(console, 'error').mockImplementation(() => {});
   const router = drawScenes([{ key: 'home', screen: () => <Text>首页</Text> }]);
   await seen('首页');

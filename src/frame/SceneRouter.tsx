@@ -26,6 +26,7 @@ import type { FocusedScene } from '#shell/router/router.ts';
 import { ROUTE, type SceneStack } from '#shell/router/scene_stack.ts';
 
 const Stack = createStackNavigator();
+/** Turns off the links of the navigation library, which mini apps don't use. */
 const noLinks = { options: undefined };
 
 interface SceneRouterProps {
@@ -35,8 +36,8 @@ interface SceneRouterProps {
 
 /** Draws the scenes of a mini app above each other. */
 export function SceneRouter({ stack, onFocus }: SceneRouterProps) {
-  // A layout effect runs before the effects of the screens. Their listeners are then newer, and Android asks the
-  // newest first.
+  // Android asks the newest listener first. Layout effects run before the effects of the screens, so that the listeners
+  // of the screens are newer.
   useLayoutEffect(() => {
     const subscription = BackKey.addEventListener('hardwareBackPress', () => {
       if (!stack.isInFront()) return false;
@@ -48,28 +49,30 @@ export function SceneRouter({ stack, onFocus }: SceneRouterProps) {
 
   const { top } = useSafeAreaInsets();
   const barHeight = top + Theme.NAV_BAR_CONTENT_HEIGHT;
-  const focus = () => {
-    stack.prune();
-    const scene = stack.focused();
+  const handleFocus = () => {
+    stack.forgetClosedScenes();
+    const scene = stack.focusedScene();
     if (scene) onFocus?.(scene);
   };
   return (
     <RouterContext value={stack}>
       <LinkingContext value={noLinks}>
         {/*
-         * Not `NavigationContainer`: on phones it would handle the back key first, and leave scenes that are
-         * sending a request.
+         * `NavigationContainer` would handle the back key of phones itself, and leave scenes that are sending a
+         * request.
          */}
         <BaseNavigationContainer
           ref={stack.navigation}
           theme={DefaultTheme}
           onReady={() => {
-            focus();
-            stack.drawn();
+            handleFocus();
+            stack.runEarlyCalls();
           }}
-          onStateChange={focus}
+          onStateChange={handleFocus}
         >
-          <Stack.Navigator screenOptions={({ route }) => barOptions(stack.find(route), barHeight)}>
+          <Stack.Navigator
+            screenOptions={({ route }) => barOptions(stack.sceneOf(route), barHeight)}
+          >
             <Stack.Screen name={ROUTE} component={SceneView} />
           </Stack.Navigator>
         </BaseNavigationContainer>
@@ -80,35 +83,37 @@ export function SceneRouter({ stack, onFocus }: SceneRouterProps) {
 
 function SceneView({ route }: { route: { name: string; params?: object } }) {
   const router = useContext(RouterContext)!;
-  // The scene is kept, because the router forgets it while it is still moving out.
-  const [open] = useState(() => router.find(route));
-  const props = useSyncExternalStore(open.subscribe, open.props);
+  // Kept in a state, because the router forgets a closed scene while its animation still runs.
+  const [openScene] = useState(() => router.sceneOf(route));
+  const props = useSyncExternalStore(openScene.subscribe, openScene.getProps);
   // `Theme` and `styles` use these insets while the screen is drawn.
-  insets.follow(useSafeAreaInsets());
+  insets.update(useSafeAreaInsets());
   const isShown = useIsFocused();
   useLayoutEffect(() => {
     if (isShown) pausePresses();
   }, [isShown]);
-  const { screen: Screen, title, props: always, hideNavBar, navBarStyle } = open.scene;
-  const bar = StyleSheet.flatten([styles.navBarStyle, navBarStyle]);
+  const { screen: Screen, title, props: fixedProps, hideNavBar, navBarStyle } = openScene.scene;
+  const barStyle = StyleSheet.flatten([styles.navBarStyle, navBarStyle]);
   return (
-    <SceneContext value={open}>
+    <SceneContext value={openScene}>
       <SceneVisibleContext value={isShown}>
-        <StatusBarColor color={hideNavBar ? Theme.BACKGROUND_COLOR : String(bar.backgroundColor)} />
-        <Screen title={title} {...always} {...props} />
+        <StatusBarColor
+          color={hideNavBar ? Theme.BACKGROUND_COLOR : String(barStyle.backgroundColor)}
+        />
+        <Screen title={title} {...fixedProps} {...props} />
         <BlockedLayer />
       </SceneVisibleContext>
     </SceneContext>
   );
 }
 
-function barOptions(open: OpenScene, height: number): StackNavigationOptions {
-  const { scene } = open;
-  const inScene = (part: ReactNode) => () => <SceneContext value={open}>{part}</SceneContext>;
+function barOptions(openScene: OpenScene, height: number): StackNavigationOptions {
+  const { scene } = openScene;
+  const inScene = (part: ReactNode) => () => <SceneContext value={openScene}>{part}</SceneContext>;
   return {
     headerShown: !scene.hideNavBar,
     headerTitleAlign: 'center',
-    // By default iOS keeps room for a text beside the arrow, on both sides of the title.
+    // By default iOS reserves space for a text beside the back arrow, which narrows the title.
     headerBackButtonDisplayMode: 'minimal',
     headerShadowVisible: false,
     headerStyle: [
@@ -116,9 +121,9 @@ function barOptions(open: OpenScene, height: number): StackNavigationOptions {
       { height },
       scene.navBarStyle,
     ] as StackNavigationOptions['headerStyle'],
-    headerTitle: inScene(<BarTitle open={open} />),
-    headerLeft: inScene(<BarButton open={open} side="left" />),
-    headerRight: inScene(<BarButton open={open} side="right" />),
+    headerTitle: inScene(<BarTitle openScene={openScene} />),
+    headerLeft: inScene(<BarButton openScene={openScene} side="left" />),
+    headerRight: inScene(<BarButton openScene={openScene} side="right" />),
     gestureEnabled: scene.swipeBack !== false,
     ...(scene.fromBelow && { animation: 'slide_from_bottom', gestureDirection: 'vertical' }),
     ...(scene.withoutAnimation && { animation: 'none' }),
@@ -126,33 +131,34 @@ function barOptions(open: OpenScene, height: number): StackNavigationOptions {
   };
 }
 
-/** The navigator leaves room for one icon of this width at both ends. */
-const ICON = 48;
+/** Width that the navigator reserves for an icon at each end of the bar. */
+const RESERVED_WIDTH = 48;
 
-/** The title of a scene. It is centred, but keeps clear of the buttons at the right end. */
-function BarTitle({ open }: { open: OpenScene }) {
-  const { right } = useSyncExternalStore(open.subscribe, open.read);
-  const width = Math.max(0, right - ICON);
+/** The title of a scene. A short title is centred on the bar, and a long one ends before the buttons at the right. */
+function BarTitle({ openScene }: { openScene: OpenScene }) {
+  const { buttonWidth } = useSyncExternalStore(openScene.subscribe, openScene.getState);
+  const width = Math.max(0, buttonWidth - RESERVED_WIDTH);
   return (
     <View style={styles.layoutRow}>
-      <View style={[local.spare, { width }]} />
-      {/* Cut in the middle, because the end of a title may name the shop. */}
+      <View style={[local.leftSpace, { width }]} />
+      {/* A long title is shortened in the middle, because its end may name the shop. */}
       <Text
         numberOfLines={1}
         ellipsizeMode="middle"
         accessibilityRole="header"
-        style={[styles.navBarTitleStyle, local.title, open.scene.titleStyle]}
+        style={[styles.navBarTitleStyle, local.title, openScene.scene.titleStyle]}
       >
-        {open.title()}
+        {openScene.title()}
       </Text>
       <View style={{ width }} />
     </View>
   );
 }
 
-function BarButton({ open, side }: { open: OpenScene; side: 'left' | 'right' }) {
-  const { bar } = useSyncExternalStore(open.subscribe, open.read);
-  const button = bar[side] !== undefined ? bar[side] : open.scene[side];
+function BarButton({ openScene, side }: { openScene: OpenScene; side: 'left' | 'right' }) {
+  const { bar } = useSyncExternalStore(openScene.subscribe, openScene.getState);
+  // Null stands for no button.
+  const button = bar[side] !== undefined ? bar[side] : openScene.scene[side];
   // The default back button checks by itself whether the scene is blocked.
   if (side === 'left' && button === undefined) return <BackButton />;
   if (side === 'left') {
@@ -166,7 +172,7 @@ function BarButton({ open, side }: { open: OpenScene; side: 'left' | 'right' }) 
   return (
     <View
       style={local.right}
-      onLayout={({ nativeEvent }) => open.measure(nativeEvent.layout.width)}
+      onLayout={({ nativeEvent }) => openScene.setButtonWidth(nativeEvent.layout.width)}
     >
       {button}
       <BlockedLayer />
@@ -177,8 +183,8 @@ function BarButton({ open, side }: { open: OpenScene; side: 'left' | 'right' }) 
 const local = StyleSheet.create({
   card: { flex: 1, backgroundColor: Theme.BACKGROUND_COLOR },
   title: { flexShrink: 1 },
-  // The title keeps clear of it: beside a short one too it must not break into lines.
+  // Lets a long button text extend over the space that the navigator reserves for the title.
   right: { marginLeft: -200 },
-  // Gives way before the title is cut, by however little.
-  spare: { flexShrink: 1e6 },
+  // Balances the buttons at the right, so that the title is centred. Shrinks to nothing before the title is shortened.
+  leftSpace: { flexShrink: 1e6 },
 });

@@ -31,16 +31,19 @@ test.each([
       },
     }),
   ],
-])('an error while a root %s is shown, and the mini app closes', async (_, load) => {
-  const Root = lazyRoot(load);
-  draw(<Root />);
-  await expect.poll(() => alert.mock.calls.length).toBe(1);
-  expect(alert).toHaveBeenCalledWith('网络不给力, 请尝试杀掉应用后重新打开！！！！！');
-  acknowledge();
-  await expect.poll(() => back.mock.calls.length).toBe(1);
-});
+])(
+  'an error while a root component %s shows an alert, and then closes the mini app',
+  async (_, load) => {
+    const Root = lazyRoot(load);
+    draw(<Root />);
+    await expect.poll(() => alert.mock.calls.length).toBe(1);
+    expect(alert).toHaveBeenCalledWith('网络不给力, 请尝试杀掉应用后重新打开！！！！！');
+    acknowledge();
+    await expect.poll(() => back.mock.calls.length).toBe(1);
+  },
+);
 
-test('several errors close one page of the host', async () => {
+test('several errors at once show one alert', async () => {
   handleScriptError(broken, false);
   expect(alert).not.toHaveBeenCalled();
   handleScriptError(undefined, true);

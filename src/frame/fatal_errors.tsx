@@ -17,7 +17,7 @@ let isShowing = false;
 
 export function handleScriptError(error: unknown, fatal?: boolean) {
   console.log(error);
-  // One error often causes others. Each alert would close another page of the host.
+  // One error often causes others. Each further alert would close another page of the host.
   if (!fatal || isShowing) return;
   isShowing = true;
   const message = String((error as Error | undefined)?.message ?? '');
@@ -33,7 +33,7 @@ export function handleScriptError(error: unknown, fatal?: boolean) {
   });
 }
 
-/** Catches errors while a root component is drawn. React Native would end the whole host app. */
+/** Catches errors while a root component is drawn. Without it React Native would end the whole host app. */
 export class FatalBoundary extends Component<{ children: ReactNode }, { failed: boolean }> {
   override state = { failed: false };
 

@@ -6,7 +6,7 @@ import { FatalBoundary } from './fatal_errors';
 
 export type RootModule = { default: ComponentType<LaunchProps> };
 
-/** A root component that is loaded when it is first opened, so that unused mini apps cost no time. */
+/** Creates a root component whose code is loaded when it is first opened, so that the start-up stays fast. */
 export function lazyRoot(load: () => Promise<RootModule>): ComponentType<LaunchProps> {
   const Root = lazy(load);
   return function LazyRoot(props) {

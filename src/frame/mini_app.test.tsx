@@ -114,7 +114,7 @@ function open(appType = 'velora', user: object = {}, code?: string) {
 const press = (name: string) => page.getByRole('button', { name }).click();
 const seen = (text: string) => expect.element(page.getByText(text)).toBeVisible();
 
-test('scenes open above each other, and covered ones follow the store', async () => {
+test('scenes open above each other, and a covered scene shows the current state', async () => {
   open();
   await seen('第0次，工作台');
   await press('打开');

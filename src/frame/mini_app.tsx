@@ -10,13 +10,13 @@ import { routes } from './routes';
 
 interface MiniAppOptions extends StorePart {
   /**
-   * The scenes that links and the back-end can open. They may depend on the launch. The first one opens without
-   * properties.
+   * The scenes that links and the back-end can open by their key, or a function that chooses them for a launch. The
+   * mini app opens with the first scene, which gets no props.
    */
   scenes: Scene[] | ((launch: Launch) => Scene[]);
 }
 
-/** Reads the launch, and deletes the search history if another user has signed in. */
+/** Makes this launch the current one, and deletes the search history if another user has signed in. */
 export function signIn(props: LaunchProps): Launch {
   Context.updateContext(props);
   const launch = currentLaunch()!;
@@ -25,36 +25,37 @@ export function signIn(props: LaunchProps): Launch {
 }
 
 /**
- * Creates the root component of a mini app. Its store is kept, so that the next opening continues where the user
- * left. Another user gets a new store, and so does a mini app that is opened over itself.
+ * Creates the root component of a mini app. When the mini app is closed, its store is kept for the next time, so that
+ * the user continues where they left. Another user gets a new store. If the mini app is opened twice at the same time,
+ * the second one also gets a new store.
  */
 export function miniApp(options: MiniAppOptions): ComponentType<LaunchProps> {
   const part: StorePart = { ...options, reducers: { routes, ...options.reducers } };
-  /** Stores that are not in use, all of the same owner. The one used last is at the end. */
-  const unused: MiniAppStore[] = [];
-  let lastOwner: string | undefined;
-  const takeStore = (owner: string) => {
-    if (owner !== lastOwner) for (const store of unused.splice(0)) store.close();
-    lastOwner = owner;
-    return unused.pop() ?? createMiniAppStore(part);
+  /** The stores of the last user that are not in use. The newest is at the end. */
+  const unusedStores: MiniAppStore[] = [];
+  let lastUser: string | undefined;
+  const takeStore = (user: string) => {
+    if (user !== lastUser) for (const store of unusedStores.splice(0)) store.close();
+    lastUser = user;
+    return unusedStores.pop() ?? createMiniAppStore(part);
   };
-  const leaveStore = (store: MiniAppStore, owner: string) => {
-    if (owner === lastOwner) unused.push(store);
+  const returnStore = (store: MiniAppStore, user: string) => {
+    if (user === lastUser) unusedStores.push(store);
     else store.close();
   };
   return function MiniApp(props) {
     const [app] = useState(() => {
       const launch = signIn(props);
-      const owner = userKey(launch);
+      const user = userKey(launch);
       const { scenes } = options;
       return {
         launch,
-        owner,
-        store: takeStore(owner),
+        user,
+        store: takeStore(user),
         scenes: typeof scenes === 'function' ? scenes(launch) : scenes,
       };
     });
-    useLayoutEffect(() => () => leaveStore(app.store, app.owner), [app]);
+    useLayoutEffect(() => () => returnStore(app.store, app.user), [app]);
     return <MiniAppFrame store={app.store} launch={app.launch} scenes={app.scenes} />;
   };
 }

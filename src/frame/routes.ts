@@ -7,7 +7,7 @@ interface Routes {
   scene: Partial<FocusedScene>;
 }
 
-/** Keeps the scene that got the focus last. */
+/** The slice with the visible scene. */
 export function routes(
   state: Routes = { scene: {} },
   action: { type: string; scene?: FocusedScene },

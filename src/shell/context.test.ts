@@ -7,11 +7,11 @@ Object.assign(Platform, { OS: 'android' });
 const staffMemo = JSON.stringify({ info: { user: { id: 7 }, org: { code: 'R/1' } } });
 const partnerMemo = JSON.stringify({ user: { partner_id: 3, partner_code: 'P1' } });
 
-test('is empty before the first launch', () => {
+test('the context is empty before the first launch', () => {
   expect(Context.getContext()).toEqual({ domains: {} });
 });
 
-test('describes the mini app that was opened last', () => {
+test('the context describes the mini app that was opened last', () => {
   Context.updateContext({
     _sharedMemo: staffMemo,
     main_host: 'https://main',
@@ -37,7 +37,7 @@ test('describes the mini app that was opened last', () => {
   expect(Context.getUser()).toEqual({ id: 7 });
 });
 
-test('fills the first organisation code of a path', () => {
+test('the first `:orgCode` of a path is replaced', () => {
   Context.updateContext({ _sharedMemo: staffMemo });
   expect(Context.formatUrl('/:orgCode/a/:orgCode')).toBe('/R%2F1/a/:orgCode');
   expect(Context.formatUrl('/plain')).toBe('/plain');

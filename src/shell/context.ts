@@ -1,7 +1,7 @@
 import { currentLaunch, setCurrentLaunch } from './current_launch';
 import { type LaunchProps, type PartnerRecord, readLaunch, type StaffRecord } from './launch';
 
-/** A `StaffRecord` on the staff host, a `PartnerRecord` on the partner host. */
+/** The signed-in user: a `StaffRecord` on the staff host, a `PartnerRecord` on the partner host. */
 type User = Partial<Pick<StaffRecord, 'org'> & Pick<PartnerRecord, 'code'>>;
 
 export interface ContextRecord {
@@ -19,7 +19,7 @@ const domains: ContextRecord['domains'] = {
   },
 };
 
-/** The latest launch, as needed for addresses: the signed-in user and the servers. */
+/** The user, the servers and the parameters of the mini app that was opened last. */
 export const Context = {
   updateContext(props: LaunchProps): void {
     setCurrentLaunch(readLaunch(props));
@@ -44,7 +44,7 @@ export const Context = {
     return (memo.info ?? memo).user;
   },
 
-  /** Replaces the first ":orgCode" in a path by the code of the organisation, or of the partner. */
+  /** Replaces the first ":orgCode" in a path by the code of the user's organisation or partner. */
   formatUrl(path?: string): string {
     if (!path) return '';
     const code = Context.getOrg()?.code ?? Context.getUser()?.code ?? '';

@@ -1,13 +1,13 @@
 import type { RequestError } from './services/http';
 
-/** A failure in a store: an error, or its message. Empty without a failure. */
+/** The `error` of a slice: an error or its message. Empty if there is none. */
 export type Failure = RequestError | string | false | null;
 
 export const UNKNOWN_FAILURE = '获取数据失败，请截屏反馈技术支持.';
 
-/** Thrown when there is no reason to tell. The screen shows its general text. */
+/** An error without a message. The screen then shows a general text. */
 export const NO_REASON = { message: '' };
 
-/** The message of a failure. Without one, a general text. */
+/** The message of a failure, or a general text if the message is empty. */
 export const failureText = <Message>(message: Message): Message | string =>
   message || UNKNOWN_FAILURE;

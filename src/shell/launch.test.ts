@@ -10,16 +10,16 @@ import {
   veloraStaff,
 } from './launch';
 
-const play = (OS: 'android' | 'ios') => Object.assign(Platform, { OS });
+const simulatePlatform = (OS: 'android' | 'ios') => Object.assign(Platform, { OS });
 
 const user = { id: 7, tl_id: 70, phone: '138', name: '王', nick_name: '小王', no: 'A1' };
 const signIn = { user, org: { code: 'R1' }, role: [{ name: 'guide' }], org_config: { vip: 1 } };
 const shop = { code: 'S1' };
 
-test('both platforms give the same staff record', () => {
-  play('android');
+test('the staff record is the same on both platforms', () => {
+  simulatePlatform('android');
   const onAndroid = veloraStaff(JSON.stringify({ info: { ...signIn, shop } }));
-  play('ios');
+  simulatePlatform('ios');
   const onIos = veloraStaff(JSON.stringify({ ...signIn, main_host: 'h', info: { shop } }));
 
   expect(onAndroid).toEqual({
@@ -36,7 +36,7 @@ test('both platforms give the same staff record', () => {
 });
 
 test.each(['android', 'ios'] as const)('an empty memo gives the defaults on %s', (os) => {
-  play(os);
+  simulatePlatform(os);
   const staff = { org: {}, retailer: {}, shop: {}, roles: [], org_config: {}, isBoss: false };
   expect(veloraStaff()).toEqual(staff);
   expect(corvanPartner()).toEqual({
@@ -57,12 +57,12 @@ test.each([
   [['region_boss'], true],
   [['region_operation_manager', 'boss'], false],
 ])('staff with the roles %j: boss %s', (names, isBoss) => {
-  play('ios');
+  simulatePlatform('ios');
   const role = names.map((name) => ({ name }));
   expect(veloraStaff(JSON.stringify({ role })).isBoss).toBe(isBoss);
 });
 
-test('a partner is read from a bare and from a wrapped memo', () => {
+test('the partner can be in the memo or in its `info`', () => {
   const memo = {
     user: {
       partner_id: 3,
@@ -104,9 +104,9 @@ test('a partner is read from a bare and from a wrapped memo', () => {
 
 test('the main host is read from the place that the platform uses', () => {
   const props: LaunchProps = { main_host: 'property', _sharedMemo: '{"main_host":"memo"}' };
-  play('android');
+  simulatePlatform('android');
   expect(getMainHost(props)).toBe('property');
-  play('ios');
+  simulatePlatform('ios');
   expect(getMainHost(props)).toBe('memo');
 });
 

@@ -16,32 +16,32 @@ export interface LaunchProps {
   appType?: string;
 }
 
-/** A record with additional fields, which differ by host. */
-interface Sent {
+/** Further fields that a host sends, and that differ by host. */
+interface OtherFields {
   [field: string]: unknown;
 }
 
 /** Page parameters. Each mini app has its own. */
-// biome-ignore lint/suspicious/noExplicitAny: links of the back-end and of other mini apps write them
+// biome-ignore lint/suspicious/noExplicitAny: the parameters come from links of the back-end and of other mini apps
 type PageParams = Record<string, any>;
 
 /** The signed-in user of the staff host. */
 export interface StaffRecord {
-  /** Identifies the person in requests and records. */
+  /** Id of the staff member. */
   id: string | number;
-  /** Identifies the person as a member, such as the referrer of another one. */
+  /** Id of the same person as a member, for instance as the referrer of another member. */
   tl_id: string | number;
   phone: string;
   name: string;
   nick_name: string;
   no: string;
-  org: Sent & { code: string; name?: string; logo?: string };
+  org: OtherFields & { code: string; name?: string; logo?: string };
   /** The same record as `org`. */
   retailer: StaffRecord['org'];
-  /** The person's shop. Empty for the boss. */
-  shop: Sent & { id?: string | number; code?: string; name?: string; nickname?: string };
-  roles: (Sent & { name: string })[];
-  org_config: Sent & { default_avatar?: string };
+  /** The shop in which the user works. Empty for the boss. */
+  shop: OtherFields & { id?: string | number; code?: string; name?: string; nickname?: string };
+  roles: (OtherFields & { name: string })[];
+  org_config: OtherFields & { default_avatar?: string };
   isBoss: boolean;
 }
 
@@ -66,6 +66,7 @@ export interface PartnerRecord {
 
 const parseRecord = (text?: string) => JSON.parse(text || '{}');
 
+/** Reads the user of the staff host from the sign-in record. */
 export function veloraStaff(memoText?: string): StaffRecord {
   const memo = parseRecord(memoText);
   const signIn = (Platform.OS === 'android' ? memo.info : memo) ?? {};
@@ -81,7 +82,7 @@ export function veloraStaff(memoText?: string): StaffRecord {
     no,
     org,
     retailer: org,
-    // On iOS it can be in either place.
+    // On iOS the shop can be in either place.
     shop: memo.info?.shop ?? signIn.shop ?? {},
     roles,
     org_config: signIn.org_config ?? {},
@@ -89,6 +90,7 @@ export function veloraStaff(memoText?: string): StaffRecord {
   };
 }
 
+/** Reads the user of the partner host from the sign-in record. */
 export function corvanPartner(memoText?: string): PartnerRecord {
   const memo = parseRecord(memoText);
   const user = (memo.info ?? memo).user ?? {};
@@ -112,7 +114,9 @@ export function corvanPartner(memoText?: string): PartnerRecord {
   };
 }
 
-/** The main host. Empty if the launch has none; the host app then completes addresses itself. */
+/**
+ * The address of the main host. Empty if the launch has none: the host app then completes relative addresses itself.
+ */
 export function getMainHost(props: LaunchProps): string {
   const host = Platform.OS === 'ios' ? parseRecord(props._sharedMemo).main_host : props.main_host;
   return host ?? '';
@@ -122,6 +126,7 @@ export function getContentHost(props: LaunchProps): string {
   return props.content_host || Settings.contentHost;
 }
 
+/** Reads the page parameters. Their fields `task` and `shop` may be JSON within the JSON. */
 export function getJsonParams(text?: string): PageParams {
   const params: PageParams = parseRecord(text);
   for (const key of ['task', 'shop']) {
@@ -129,14 +134,14 @@ export function getJsonParams(text?: string): PageParams {
     try {
       params[key] = JSON.parse(params[key]);
     } catch {
-      // A broken value is ignored, so that the mini app still opens.
+      // Unreadable JSON is ignored, so that the mini app still opens.
       delete params[key];
     }
   }
   return params;
 }
 
-/** The launch of a mini app, parsed once. */
+/** What a mini app knows about its launch. */
 export interface Launch {
   /** The signed-in user of the staff host. On the partner host it has default values. */
   staff: StaffRecord;
@@ -176,7 +181,7 @@ export function readLaunch(props: LaunchProps): Launch {
   };
 }
 
-/** Identifies the user whose data a mini app shows. A partner is a company, so its employees are told apart. */
+/** Identifies the signed-in user. The employees of a partner are different users. */
 export const userKey = ({ appType, staff, partner }: Launch): string =>
   JSON.stringify(
     appType === 'corvan'

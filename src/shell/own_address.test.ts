@@ -17,7 +17,7 @@ test.each([
   ['.evil.test/', false],
   ['javascript:alert(1)', false],
   ['', false],
-])('%s', (address, isOwn) => {
+])('%s is an own address: %s', (address, isOwn) => {
   Context.updateContext({ main_host: 'https://main.test/' });
   expect(isOwnAddress(address)).toBe(isOwn);
 });

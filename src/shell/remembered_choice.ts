@@ -9,7 +9,7 @@ export function useRememberedChoices() {
   const [choices] = useState(() => {
     const keyOf = (name: string) => `${name}/${userKey(launch)}`;
     return {
-      /** Reads the last choice. Without a valid one it is the first of `values`. */
+      /** Reads the last choice. Returns the first of `values` if there is no valid choice. */
       async recall<const Value extends string>(name: string, ...values: Value[]): Promise<Value> {
         const text = await AsyncStorage.getItem(keyOf(name)).catch(noop);
         return values.find((value) => JSON.stringify(value) === text) ?? values[0]!;

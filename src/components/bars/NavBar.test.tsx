@@ -21,13 +21,13 @@ test('the back button runs the handler of the screen', async () => {
   const { router, back } = await open({ title: '详情', onBack });
   await back.click();
   expect(onBack).toHaveBeenCalledOnce();
-  expect(router.top()!.scene.key).toBe('detail');
+  expect(router.topScene()!.scene.key).toBe('detail');
 });
 
 test('without a handler it goes back one scene', async () => {
   const { router, back } = await open({ title: '详情' });
   await back.click();
-  await expect.poll(() => router.top()!.scene.key).toBe('home');
+  await expect.poll(() => router.topScene()!.scene.key).toBe('home');
 });
 
 test('an immersive bar appears as the screen scrolls; its back button and right slot always show', async () => {

@@ -3,7 +3,7 @@ import { page } from 'vitest/browser';
 import { DOUBLE_PRESS } from '#shell/common/press_throttle.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { Page } from '#shell/services/page.ts';
-import { playPlugins } from '#shell/services/testing.ts';
+import { simulatePlugins } from '#shell/services/testing.ts';
 import { SvgIcon } from '../icon/SvgIcon';
 import { draw } from '../testing';
 import { Button, type ButtonProps } from './Button';
@@ -45,7 +45,7 @@ test.each([
 });
 
 test('a double press that opens a page is counted once', async () => {
-  playPlugins('android');
+  simulatePlugins('android');
   const order = vi.fn(async () => Page.jump(`/deposit/${order.mock.calls.length}`));
   draw(<Button text={PAY} onPress={order} />);
   await expect.element(page.getByText(PAY)).toBeVisible();

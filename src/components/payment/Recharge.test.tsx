@@ -3,7 +3,7 @@ import { DeviceEventEmitter } from 'react-native';
 import { beforeEach, expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import type { SceneStack } from '#shell/router/scene_stack.ts';
-import { playModules } from '#shell/services/testing.ts';
+import { simulateModules } from '#shell/services/testing.ts';
 import { drawScenes } from '../testing';
 import { Text } from '../text/Text';
 import { Recharge, type RechargeOptions, type RechargeRef } from './Recharge';
@@ -20,7 +20,7 @@ beforeEach(() => {
   walletError = '';
   createOrder = () => ({ tarvelo_order_no: 'T1', app_pay_request: { sign: 'x' } });
   findPayment = () => ({ state: 1 });
-  playModules('ios', {
+  simulateModules('ios', {
     RNEventEmitter: { addListener() {}, removeListeners() {} },
     RNManager: {
       async requestJson(address: string, method: string, body: unknown) {
@@ -58,7 +58,7 @@ const press = (name: string) => page.getByRole('button', { name, exact: true }).
 const walletCloses = (tarveloOrderNo: string) =>
   DeviceEventEmitter.emit('usmpayFinish', { tarveloOrderNo });
 const isOpen = () => page.getByText('选择支付方式', { exact: true }).query() !== null;
-const scene = (stack: SceneStack) => stack.top()?.scene.key;
+const scene = (stack: SceneStack) => stack.topScene()?.scene.key;
 
 test('the given amount is paid, and a scene shows the received amount', async () => {
   const payRequestParams = { amount: 1, busi_type: 'sms_fee' };
@@ -73,7 +73,7 @@ test('the given amount is paid, and a scene shows the received amount', async ()
   findPayment = () => ({ state: 3, amount: 12345, channel: 'wxpay' });
   walletCloses('T1');
   await expect.poll(() => scene(stack)).toBe('rechargeSuccess');
-  expect(stack.top()!.read().props).toEqual({ money: 123.45, channel: 'wxpay', scene: 'sms' });
+  expect(stack.topScene()!.getState().props).toEqual({ money: 123.45, channel: 'wxpay', scene: 'sms' });
   await expect.poll(isOpen).toBe(false);
   expect(calls.at(-1)).toBe('GET /pay/query/T1');
 });
@@ -96,7 +96,7 @@ test('after a failed payment the sheet stays open for the other wallet', async (
   walletCloses('T1');
   await expect.poll(() => scene(stack)).toBe('rechargeFailure');
   const props = { money: 5, channel: 'wxpay', scene: 'sms', rechargeFn };
-  expect(stack.top()!.read().props).toEqual(props);
+  expect(stack.topScene()!.getState().props).toEqual(props);
   await press('支付宝');
   await expect.poll(() => calls.slice(3)).toEqual(['POST /pay', 'aliPay']);
   expect(sent.at(-1)).toEqual([

@@ -3,6 +3,8 @@ import { requiredSetting } from '#settings.ts';
 const join = (prefix: string, path: string) =>
   path.startsWith('/') ? prefix + path : `${prefix}/${path}`;
 
+// Each function adds the prefix of one back-end to a path.
+
 const under = (prefix: string) => (path: string) => join(prefix, path);
 
 export const CommerceBackendApiPath = under('/cbj/api/commerce_backend');

@@ -1,4 +1,4 @@
-/** Joins words to one name: "process number key" becomes "processNumberKey". For mini apps that build names. */
+/** Joins words to one name: "process number key" becomes "processNumberKey". */
 export function camelCase(words: string): string {
   const [first = '', ...others] = words.trim().split(/\s+/);
   const capitalised = others.map((word) => word.charAt(0).toUpperCase() + word.slice(1));

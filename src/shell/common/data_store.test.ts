@@ -1,8 +1,8 @@
 import { expect, test, vi } from 'vitest';
 import { DataStore } from './data_store';
 
-/** An API whose requests the test answers in any order. */
-function heldApi() {
+/** An API whose requests wait until the test answers them. */
+function pendingApi() {
   const requests: { params: any; answer(value: unknown): void; fail(error: unknown): void }[] = [];
   const query = (params: any) =>
     new Promise((answer, fail) => {
@@ -48,7 +48,7 @@ test('pages are loaded one after the other until the list is complete', async ()
 });
 
 test('the newest load counts, even if an older one answers later', async () => {
-  const { query, requests } = heldApi();
+  const { query, requests } = pendingApi();
   const store = DataStore.createArrayStore({ query });
   const loads = [store.load(), store.reload()];
   requests[1]!.answer(['new']);
@@ -60,7 +60,7 @@ test('the newest load counts, even if an older one answers later', async () => {
 });
 
 test('the answer for a next page is dropped after a refresh', async () => {
-  const { query, requests } = heldApi();
+  const { query, requests } = pendingApi();
   const store = DataStore.createArrayStore({ query }, { paged: true, pageSize: 1 });
   const loaded = store.load();
   requests[0]!.answer({ items: ['a'], total: 3 });

@@ -3,7 +3,7 @@ import { LatestRequest } from './latest_request';
 import { toPage } from './page';
 
 export interface ArrayStoreState {
-  /** The rows so far. Without `paged`, the unchanged answer. */
+  /** The rows that were loaded. Without `paged` the unchanged answer. */
   items: unknown;
   total: number;
   loading: boolean;
@@ -13,7 +13,7 @@ export interface ArrayStoreState {
   hasMore: boolean;
   /** Whether the list is loaded and has no rows. */
   empty: boolean;
-  /** Message of the last request, if it has failed. */
+  /** Message of the last request if it has failed. */
   error?: string;
 }
 
@@ -23,7 +23,7 @@ interface ArrayStoreOptions {
   /** Whether the list is loaded page by page. */
   paged?: boolean;
   pageSize?: number;
-  /** Creates additional parameters from the state and props of the page that owns the store. */
+  /** Creates further parameters from the state and props of the component that owns the store. */
   extraParams?: (state: never, props: never) => object | undefined;
   events?: { beforeload?: () => void };
   /** Logs each step to the console. */
@@ -38,7 +38,7 @@ interface Owner {
 export type ArrayStore = ReturnType<typeof createArrayStore>;
 
 const idle = { loading: false, refreshing: false, loadingMore: false };
-const unloaded: ArrayStoreState = {
+const initialState: ArrayStoreState = {
   ...idle,
   items: [],
   total: 0,
@@ -49,22 +49,23 @@ const unloaded: ArrayStoreState = {
 
 type Api = { [operation: string]: (params: never) => unknown };
 
-/** A list that is loaded from an API, for class components. */
+/** Creates the store of a list that is loaded from an API, for class components. */
 function createArrayStore(api: Api, options: ArrayStoreOptions = {}) {
   const { queryAction = 'query', paged = false, pageSize = 20, extraParams, events } = options;
   const listeners = new Set<() => void>();
   const newest = new LatestRequest();
   let owner = (): Owner => ({});
-  let state = unloaded;
+  let state = initialState;
   let page = 1;
+  /** The last request for a next page. */
   let nextPage = Promise.resolve();
 
   function change(changes: Partial<ArrayStoreState>) {
-    const { items, total, loaded } = { ...state, ...changes };
-    const count = Array.isArray(items) ? items.length : undefined;
-    const hasMore = paged && Number(count) < total;
-    const empty = loaded && !(count ?? items);
-    state = { ...state, ...changes, hasMore, empty };
+    const next = { ...state, ...changes };
+    const { items, total, loaded } = next;
+    const hasItems = Array.isArray(items) ? items.length > 0 : !!items;
+    const hasMore = paged && (items as unknown[]).length < total;
+    state = { ...next, hasMore, empty: loaded && !hasItems };
     for (const listener of listeners) listener();
   }
 
@@ -72,14 +73,14 @@ function createArrayStore(api: Api, options: ArrayStoreOptions = {}) {
     if (options.debug) console.log(`${queryAction}: ${step}`, details);
   }
 
-  /** Requests a page, and returns the changes of the state. */
+  /** Requests a page, and returns what its answer changes in the state. */
   async function request(number: number): Promise<Partial<ArrayStoreState>> {
     try {
       events?.beforeload?.();
       const { state: ownState, props } = owner();
       const paging = paged && { page: number, limit: pageSize };
       const params = { ...paging, ...extraParams?.(ownState as never, props as never) };
-      log('asks', params);
+      log('request', params);
       const answer = await api[queryAction]!(params as never);
       log('answer', answer);
       const { records, total } = toPage(answer);
@@ -113,7 +114,7 @@ function createArrayStore(api: Api, options: ArrayStoreOptions = {}) {
 
   const load = () => loadFirstPage({ loading: true, loaded: false, items: [], total: 0 });
 
-  // The promises always resolve, once the answer is stored. A failure is stored in `error`.
+  // The promises of `load`, `refresh` and `next` never reject. A failure is stored in `error`.
   return {
     load,
     reload: load,
@@ -132,7 +133,7 @@ function createArrayStore(api: Api, options: ArrayStoreOptions = {}) {
       listeners.add(listener);
       return () => listeners.delete(listener);
     },
-    /** Sets the page whose state and props are passed to `extraParams`. */
+    /** Sets the component whose state and props are passed to `extraParams`. */
     connect(getOwner: () => Owner) {
       owner = getOwner;
     },

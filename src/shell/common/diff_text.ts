@@ -1,20 +1,23 @@
 /**
- * Compares a text with an earlier one. Returns the beginning and the end that both share, and the new part between
- * them.
+ * Compares a text with its earlier version. Returns the common beginning, the part that is new, and the common end:
+ * `diffText('abXYc', 'abc')` is `['ab', 'XY', 'c']`.
  */
-export function diffText(now: string, before: string): [head: string, part: string, tail: string] {
-  const most = Math.min(now.length, before.length);
+export function diffText(
+  text: string,
+  earlier: string,
+): [head: string, changed: string, tail: string] {
+  const shorter = Math.min(text.length, earlier.length);
   let start = 0;
-  while (start < most && now[start] === before[start]) start++;
-  let end = now.length;
+  while (start < shorter && text[start] === earlier[start]) start++;
+  let tailLength = 0;
   while (
-    end > start &&
-    now.length - end < most - start &&
-    now[end - 1] === before.at(end - 1 - now.length)
+    tailLength < shorter - start &&
+    text[text.length - 1 - tailLength] === earlier[earlier.length - 1 - tailLength]
   )
-    end--;
-  // Two emojis may share only one of their two code units. They are kept whole.
-  if (/[\ud800-\udbff]$/.test(now.slice(0, start))) start--;
-  if (/^[\udc00-\udfff]/.test(now.slice(end))) end++;
-  return [now.slice(0, start), now.slice(start, end), now.slice(end)];
+    tailLength++;
+  let end = text.length - tailLength;
+  // An emoji has two code units. If the texts share only one of them, the whole emoji counts as changed.
+  if (/[\ud800-\udbff]$/.test(text.slice(0, start))) start--;
+  if (/^[\udc00-\udfff]/.test(text.slice(end))) end++;
+  return [text.slice(0, start), text.slice(start, end), text.slice(end)];
 }

@@ -39,7 +39,7 @@ test.each<Call>([
   expect((Formatter[name] as (...args: unknown[]) => string)(...args)).toBe(result);
 });
 
-test('an amount is formatted as its screen wants it, and a missing one has no sign', () => {
+test('amounts are formatted with options, and a missing amount has no sign', () => {
   expect(formatMoney(-123_450)).toBe('-¥1,234.50');
   expect(formatMoney('123450', { sign: '￥', commas: false })).toBe('￥1234.50');
   expect(formatYuan(1234.56, { digits: 1 })).toBe('¥1,234.6');

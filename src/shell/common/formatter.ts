@@ -9,41 +9,44 @@ type Time = string | number | Date | null;
 const MISSING = '-';
 const TEN_THOUSAND = 10_000;
 
-/** Formats a number, or returns "-" if it is missing. */
-function write(value: Figure, text: (value: number) => string): string {
+/** Formats a number with the given function, or returns "-" if the number is missing. */
+function formatOrDash(value: Figure, format: (value: number) => string): string {
   const number = value === null || value === '' ? Number.NaN : Number(value);
-  return Number.isFinite(number) ? text(number) : MISSING;
+  return Number.isFinite(number) ? format(number) : MISSING;
 }
 
 const fixed = (value: number, digits: number) => Utils.toFixed(value, digits).toFixed(digits);
 
 function formatNumberWithUnit(value: Figure, digits: number | '' = 0, unit = ''): string {
-  return write(value, (number) => fixed(number, Number(digits)) + unit);
+  return formatOrDash(value, (number) => fixed(number, Number(digits)) + unit);
 }
 
 /** Adds commas between the thousands. */
-const group = (text: string) => text.replace(/\B(?<!\.\d*)(?=(\d{3})+(?!\d))/g, ',');
+const addCommas = (text: string) => text.replace(/\B(?<!\.\d*)(?=(\d{3})+(?!\d))/g, ',');
 
-/** Formats a number with its own decimals, without rounding errors such as 0.30000000000000004. */
-const plain = (value: Figure) => write(value, (number) => String(Number(number.toPrecision(15))));
+/** Formats a number with all its decimals, but without rounding errors such as 0.30000000000000004. */
+const formatPlain = (value: Figure) =>
+  formatOrDash(value, (number) => String(Number(number.toPrecision(15))));
 
-const toThousands = (value: Figure) => group(plain(value));
+const toThousands = (value: Figure) => addCommas(formatPlain(value));
 
 /** Formats values for users. A missing number becomes "-". */
 export const Formatter = {
   formatNumberWithUnit,
   toThousands,
 
-  /** Formats a number as the back-end sent it: "1234.5". */
-  formatPlain: plain,
+  /** Formats a number with all its decimals: "1234.5". */
+  formatPlain,
 
   formatNumber(value: Figure, digits = 0): string {
     return formatNumberWithUnit(value, digits);
   },
 
-  /** Formats an amount in yuan: "1,234.50". It takes the arguments of `newFormatCurrency`, and ignores the third. */
+  /**
+   * Formats an amount in yuan: "1,234.50". Has the same arguments as `newFormatCurrency`, but ignores the third one.
+   */
   formatCurrency(value: Figure, digits = 2, _tenThousandDigits = digits, unit = ''): string {
-    return write(value, (number) => group(fixed(number, digits)) + unit);
+    return formatOrDash(value, (number) => addCommas(fixed(number, digits)) + unit);
   },
 
   /** Formats an amount above 10,000 yuan in units of ten thousand: 12345 as "1.2". The caller adds "万元" or "元". */
@@ -56,7 +59,7 @@ export const Formatter = {
   /** Formats a rate: 0.25 as "25.00%". An empty or false suffix leaves out the sign. */
   formatPercent(rate: Figure, digits = 2, suffix: string | boolean = '%'): string {
     const sign = suffix === true ? '%' : suffix || '';
-    return write(rate, (number) => fixed(number * 100, digits) + sign);
+    return formatOrDash(rate, (number) => fixed(number * 100, digits) + sign);
   },
 
   formatNumberNew: toThousands,

@@ -1,16 +1,16 @@
 import { Platform, type TextStyle } from 'react-native';
 import { Screen } from './screen';
 
-/** Width of the design, in which rpx lengths are measured. */
+/** Width of the design in design units. */
 const DESIGN_WIDTH = 375;
 
 const justifications = { left: 'flex-start', center: 'center', right: 'flex-end' } as const;
 
-/** Only iPhones with a notch are more than twice as high as wide. */
+/** Among iPhones, only those with a notch are more than twice as high as wide. */
 function isIPhoneX(): boolean {
   const { width, height } = Screen;
-  const slender = Math.max(width, height) > 2 * Math.min(width, height);
-  return Platform.OS === 'ios' && !Platform.isPad && slender;
+  const isSlender = Math.max(width, height) > 2 * Math.min(width, height);
+  return Platform.OS === 'ios' && !Platform.isPad && isSlender;
 }
 
 function toPx(designUnits: number): number {
@@ -34,6 +34,7 @@ export const Helper = {
   /** Converts design units to layout points. */
   toPx,
 
+  /** Converts `textAlign` to the matching `justifyContent`. */
   align2justify(align: TextStyle['textAlign']) {
     return justifications[align as keyof typeof justifications] ?? justifications.left;
   },

@@ -4,18 +4,20 @@ import { Helper } from './helper';
 
 let measured: EdgeInsets | undefined;
 
-/** Space that the phone takes at the edges of the mini app in front. */
+/** Height of the areas at the edges of the screen that the phone itself uses. */
 export const insets = {
-  /** Height of the status bar. 0 if the host app places the page below it. */
+  /** Height of the status bar. 0 if the page starts below the status bar. */
   get top(): number {
-    const usual = Platform.OS !== 'ios' ? 0 : Helper.isIPhoneX() ? 44 : 20;
-    return measured?.top ?? usual;
+    if (measured) return measured.top;
+    if (Platform.OS !== 'ios') return 0;
+    return Helper.isIPhoneX() ? 44 : 20;
   },
   /** Height of the home indicator. */
   get bottom(): number {
     return measured?.bottom ?? (Helper.isIPhoneX() ? 34 : 0);
   },
-  follow(next: EdgeInsets) {
-    measured = next;
+  /** Stores the measured insets of the visible scene. Until then the values are estimates. */
+  update(insets: EdgeInsets) {
+    measured = insets;
   },
 };

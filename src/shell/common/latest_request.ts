@@ -1,29 +1,33 @@
 /**
- * Decides which answers count when requests for the same list overlap: the newest load or refresh, and a next page
- * only if the list hasn't been loaded again meanwhile.
+ * Decides which answers count if requests for the same data overlap. Of the loads and refreshes only the newest counts.
+ * The next page of a list only counts if no load or refresh has started meanwhile.
  */
 export class LatestRequest {
+  /** Number of the newest load or refresh. */
   private load = 0;
-  private running = false;
+  private isLoading = false;
+  /** How often each page was requested since the last load. */
   private pages = new Map<unknown, number>();
 
-  /** Starts a load or refresh. The returned function tells whether its answer counts. */
+  /**
+   * Starts a load or refresh. Call the returned function when the answer arrives: it tells whether the answer counts.
+   */
   begin(): () => boolean {
     const number = ++this.load;
-    this.running = true;
+    this.isLoading = true;
     this.pages.clear();
     return () => {
       if (number !== this.load) return false;
-      this.running = false;
+      this.isLoading = false;
       return true;
     };
   }
 
-  /** Starts a request for a next page. If a page is requested twice, only the last answer counts. */
+  /** Starts a request for a next page. If the same page is requested twice, only the second answer counts. */
   beginPage(page?: unknown): () => boolean {
-    const { load, running, pages } = this;
+    const { load, isLoading, pages } = this;
     const number = (pages.get(page) ?? 0) + 1;
     pages.set(page, number);
-    return () => !running && load === this.load && number === pages.get(page);
+    return () => !isLoading && load === this.load && number === pages.get(page);
   }
 }

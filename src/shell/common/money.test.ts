@@ -14,11 +14,11 @@ test.each([
   [-100050, '-1,000.50', '-¥1,000.50', '-1000.5'],
   [-12300, '-123.00', '-¥123.00', '-123'],
   ['1', '0.01', '¥0.01', '0.01'],
-])('%s fen read as yuan', (fen, usual, grouped, plain) => {
+])('%s fen are written in yuan', (fen, usual, grouped, plain) => {
   expect([formatFen(fen), formatMoney(fen), fenToYuanText(fen)]).toEqual([usual, grouped, plain]);
 });
 
-test('a missing amount is not 0', () => {
+test('a missing amount is written as a dash, not as 0', () => {
   expect([formatFen(null, 1), formatMoney(undefined), formatFen(0, 1)]).toEqual(['-', '-', '0.0']);
   expect([formatYuan(null), formatYuan(0)]).toEqual(['-', '¥0.00']);
 });
@@ -27,7 +27,7 @@ test.each([
   [1250, '1,250'],
   ['12.5', '12.50'],
   [undefined, '-'],
-])('a reward of %s yuan reads %s', (yuan, text) => {
+])('a reward of %s yuan is written as %s', (yuan, text) => {
   expect(formatReward(yuan)).toBe(text);
 });
 
@@ -35,7 +35,7 @@ test.each([
   ['1234.50', '1234.5', '￥1234.5'],
   [-0.1 - 0.2, '-0.3', '-￥0.3'],
   [undefined, '-', '-'],
-])('%s yuan read as they come', (yuan, text, signed) => {
+])('%s yuan are written with all their decimals', (yuan, text, signed) => {
   expect([formatExactYuan(yuan), formatExactYuan(yuan, '￥')]).toEqual([text, signed]);
 });
 

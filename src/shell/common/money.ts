@@ -13,7 +13,7 @@ const toYuan = (fen: Amount) => fen && Number(fen) / 100;
 export const formatFen = (fen: Amount, digits?: number): string =>
   Formatter.formatCurrency(toYuan(fen), digits);
 
-/** Options for screens that don't show amounts as "¥1,234.50". */
+/** Options for amounts that aren't written as "¥1,234.50". */
 export interface MoneyForm {
   sign?: '¥' | '￥' | '';
   digits?: number;
@@ -41,10 +41,10 @@ export const formatPlainMoney = (fen: Amount, sign: MoneyForm['sign'] = ''): str
 
 const withSign = (figure: string, sign: string) => figure.replace(/^(-?)(?=\d)/, `$1${sign}`);
 
-/** Number of decimals for a short amount: 1, or 2 if that would cut a fen. `{ digits: shortDecimals(yuan) }`. */
+/** Number of decimals for a short amount: 1, or 2 if the amount has single fen. `{ digits: shortDecimals(yuan) }`. */
 export const shortDecimals = (yuan: Amount): number => (yuanToFen(yuan) % 10 ? 2 : 1);
 
-/** Formats yuan with the decimals that the back-end sent: 12.5 as "12.5", or with a sign as "￥12.5". */
+/** Formats yuan with all decimals that the back-end has sent: 12.5 as "12.5", or with a sign as "￥12.5". */
 export const formatExactYuan = (yuan: Amount, sign: MoneyForm['sign'] = ''): string =>
   withSign(Formatter.formatPlain(yuan), sign);
 

@@ -10,7 +10,7 @@ export interface Page<Row> {
   total: number;
 }
 
-/** Type of the rows in an answer, whatever form the list has. */
+/** Type of the rows in an answer: a bare list, or a record with the list in `records` or `items`. */
 export type RowOf<Answer> = Answer extends null | undefined
   ? never
   : Answer extends (infer Row)[]
@@ -19,35 +19,32 @@ export type RowOf<Answer> = Answer extends null | undefined
       ? Row
       : unknown;
 
-type Wrapped = { records?: unknown; items?: unknown; total?: unknown; message?: string };
+type ListRecord = { records?: unknown; items?: unknown; total?: unknown; message?: string };
 
-/** Finds the rows of a list. Back-ends answer {records, total}, {items, total} or a bare list. */
+/** Finds the rows in an answer: `{ records, total }`, `{ items, total }` or a bare list. */
 export function rowsOf(answer: unknown): unknown[] | undefined {
-  const { records, items }: Wrapped = answer ?? {};
+  const { records, items }: ListRecord = answer ?? {};
   const rows = Array.isArray(answer) ? answer : (records ?? items);
   return Array.isArray(rows) ? rows : undefined;
 }
 
+/** Reads one page of a list from an answer. Throws if the answer has no list. */
 export function toPage<Answer>(answer: Answer): Page<RowOf<Answer>> {
   const rows = rowsOf(answer);
-  const { total, message }: Wrapped = answer ?? {};
-  // An answer without rows is a failure, not an empty list.
+  const { total, message }: ListRecord = answer ?? {};
   if (!rows) throw { message: message ?? '' };
   const records = rows.filter((row) => row != null) as RowOf<Answer>[];
   return { records, total: Number(total ?? records.length) };
 }
 
 /**
- * Turns an answer without rows into an empty list, for back-ends that leave them out when there are none. Answers
- * with a total or a refusal are unchanged.
+ * Turns an answer without a list into an empty list, for back-ends that leave out the list if it has no rows. Answers
+ * with a positive total or a message stay unchanged.
  */
 export function emptyIfMissing<Answer>(answer: Answer): Answer | { items: []; total: 0 } {
-  const { items, item, records, total, message, success } = (answer ?? {
-    success: false,
-  }) as Partial<Record<string, unknown>>;
-  const says = items ?? item ?? records ?? message;
-  const isEmpty = says == null && success !== false && !Number(total ?? 0);
-  return isEmpty && !Array.isArray(answer) && typeof answer === 'object'
-    ? { items: [], total: 0 }
-    : answer;
+  if (!answer || typeof answer !== 'object' || Array.isArray(answer)) return answer;
+  const { items, item, records, total, message, success } = answer as Record<string, unknown>;
+  const hasContent = [items, item, records, message].some((field) => field != null);
+  const isRefused = success === false;
+  return hasContent || isRefused || Number(total ?? 0) ? answer : { items: [], total: 0 };
 }

@@ -1,3 +1,4 @@
+/** `urlPrefix` comes before all paths of the contests' back-end. */
 export const PkConfig = { urlPrefix: '' };
 
 /** Creates a path of the contests' back-end. */

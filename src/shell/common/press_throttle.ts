@@ -1,13 +1,13 @@
 import { useRef } from 'react';
 
-/** Time within which a second press counts as part of a double press, in milliseconds. */
+/** Longest time between the two presses of a double press, in milliseconds. */
 export const DOUBLE_PRESS = 300;
 
 let pausedAt = Number.NEGATIVE_INFINITY;
 
 /**
- * Ignores presses for a moment, when something new lies under the finger: a scene, a sheet, the next step or the
- * next photo. The second press of a double press isn't meant for it.
+ * Ignores presses for `DOUBLE_PRESS` milliseconds. Called when a new scene, sheet, step or photo appears, so that the
+ * second press of a double press doesn't hit a new button.
  */
 export function pausePresses() {
   pausedAt = performance.now();
@@ -16,8 +16,8 @@ export function pausePresses() {
 export const arePressesPaused = () => performance.now() - pausedAt < DOUBLE_PRESS;
 
 /**
- * Throttles the presses of a button. `passes` returns false if the last accepted press was less than `throttle`
- * milliseconds ago.
+ * Throttles the presses of a button. `passes` returns false if less than `throttle` milliseconds have passed since the
+ * last accepted press.
  */
 export function usePressThrottle(throttle = 0) {
   const last = useRef<number | null>(null);

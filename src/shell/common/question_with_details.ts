@@ -1,7 +1,4 @@
-/**
- * Adds a second line to a question that says what it is about, such as a name and an amount. Missing facts are left
- * out.
- */
+/** Adds facts such as a name and an amount to a question, as a second line. Missing facts are left out. */
 export const questionWithDetails = (
   question: string,
   ...facts: (string | null | undefined)[]

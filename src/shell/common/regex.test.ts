@@ -11,7 +11,7 @@ test.each([
   ['-1,200元', '1200', '1200'],
   ['１２。５', '12.5', '12.5'],
   ['abc', '', ''],
-])('%j is kept as the amount %j and the number %j', (typed, amount, number) => {
+])('%j becomes the amount %j and the number %j', (typed, amount, number) => {
   expect(Regex.formatAmount(typed)).toBe(amount);
   expect(Regex.formatNonnegativeFloat(typed)).toBe(number);
 });
@@ -22,13 +22,13 @@ test.each([
   '+86 139 4442 8958',
   '139-4442-8958',
   '１３９４４４２８９５８',
-])('a phone number is read however it was copied: %j', (copied) => {
+])('spaces, dashes and wide digits are removed from a copied phone number: %j', (copied) => {
   expect(Regex.formatCode(copied)).toBe('13944428958');
   expect(Regex.formatKeywords(copied)).toBe('13944428958');
 });
 
 test.each(['+8613944', '+85291234567', '8613944428958', 'TH-3000-1'])(
-  'the code %s stays',
+  'the code %s stays unchanged',
   (code) => {
     expect(Regex.formatCode(code)).toBe(code);
   },

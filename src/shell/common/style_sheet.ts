@@ -5,13 +5,13 @@ import { Screen } from './screen';
 type Length = `${number}rem` | `${number}rpx`;
 type AnyStyle = TextStyle & Omit<ImageStyle, keyof TextStyle>;
 
-/** A style whose lengths may also be texts such as "6rem" or "20rpx". */
+/** A style whose lengths can also be texts: "6rem" or "20rpx". */
 export type SheetStyle = {
   [P in keyof AnyStyle]: AnyStyle[P] | (number extends AnyStyle[P] ? Length : never);
 };
 
-/** Makes the compiler refuse misspelt properties. */
-type Only<Allowed, Given> = { [P in Exclude<keyof Given, keyof Allowed>]: never };
+/** Makes the compiler refuse properties that `Allowed` doesn't have, such as misspelt ones. */
+type Only<Allowed, Style> = { [P in Exclude<keyof Style, keyof Allowed>]: never };
 
 type InPoints<Value> = Value extends Length ? number : Value;
 export type Resolved<Style> = { [P in keyof Style]: InPoints<Style[P]> };
@@ -19,16 +19,19 @@ export type Resolved<Style> = { [P in keyof Style]: InPoints<Style[P]> };
 type Variables = Record<`$${string}`, string | number>;
 
 let variables: Variables = {};
+/** The original styles, with texts as lengths, by their resolved styles. */
 const sources = new WeakMap<object, object>();
 
 function resolveValue(value: unknown): unknown {
   if (typeof value !== 'string') return value;
   const [, amount, unit] = /^(-?[\d.]+)(rem|rpx)$/.exec(value) ?? [];
   if (unit === 'rpx') return Helper.rpx(value);
+  // By default one rem is a twelfth of the window's width.
   if (unit === 'rem') return Number(amount) * Number(variables.$rem ?? Screen.width / 12);
   return variables[value as keyof Variables] ?? value;
 }
 
+/** Converts lengths to points, and replaces variables by their values. */
 function resolve<Style extends object>(style: Style): Resolved<Style> {
   const resolved = Object.fromEntries(
     Object.entries(style).map(([property, value]) => [property, resolveValue(value)]),
@@ -37,13 +40,18 @@ function resolve<Style extends object>(style: Style): Resolved<Style> {
   return resolved as Resolved<Style>;
 }
 
-/** Resolves a style when it is read, and again only after another `build` or when the window width changes. */
+/**
+ * Returns a function that resolves a style. It does so again only after another `build`, or if the window's width
+ * changes.
+ */
 function lazily<Style extends object>(style: Style): () => Resolved<Style> {
   let resolved: Resolved<Style> | undefined;
-  let scale: unknown[] = [];
+  let usedVariables: Variables;
+  let usedWidth: number;
   return () => {
-    if (!resolved || scale[0] !== variables || scale[1] !== Screen.width) {
-      scale = [variables, Screen.width];
+    if (!resolved || usedVariables !== variables || usedWidth !== Screen.width) {
+      usedVariables = variables;
+      usedWidth = Screen.width;
       resolved = resolve(style);
     }
     return resolved;
@@ -56,12 +64,13 @@ export const EStyleSheet = {
     variables = { ...values };
   },
 
+  /** Creates a style sheet. Its styles are resolved when they are read. */
   create<Sheet extends Record<string, SheetStyle>>(
     sheet: Sheet & { [Name in keyof Sheet]: Only<SheetStyle, Sheet[Name]> },
   ): { readonly [Name in keyof Sheet]: Resolved<Sheet[Name]> } {
     const styles = {} as { readonly [Name in keyof Sheet]: Resolved<Sheet[Name]> };
     for (const [name, style] of Object.entries(sheet)) {
-      // A style that comes from another sheet keeps its units.
+      // A style of another sheet is already resolved, so its original is used.
       const get = lazily(sources.get(style) ?? style);
       Object.defineProperty(styles, name, { enumerable: true, get });
     }

@@ -21,7 +21,7 @@ const alignments = {
 type LayoutName =
   `layout${keyof typeof directions}${keyof typeof distributions}${keyof typeof alignments}`;
 
-/** One layout for each name, such as `layoutRowStartCenter`: a row, packed to its start, centred across. */
+/** All layouts by direction, `justifyContent` and `alignItems`: `layoutRowStartCenter`, `layoutColumnEndStretch`, … */
 const layouts = {} as Record<LayoutName, ViewStyle>;
 for (const [direction, flexDirection] of Object.entries(directions)) {
   for (const [distribution, justifyContent] of Object.entries(distributions)) {
@@ -41,10 +41,7 @@ const barTitle = {
   fontWeight: '500',
 } satisfies TextStyle;
 
-/**
- * Shared styles. Screens put them first in a list of styles. Those that depend on the phone are worked out when
- * they are read.
- */
+/** Styles of all mini apps. Styles that depend on the phone are getters, because the window may change. */
 export const styles = {
   ...layouts,
   layoutRow: { flexDirection: 'row' } satisfies ViewStyle,
@@ -52,14 +49,14 @@ export const styles = {
   layoutCenterCenter: { justifyContent: 'center', alignItems: 'center' } satisfies ViewStyle,
   /** Takes the remaining space. */
   fill: { flex: 1 } satisfies ViewStyle,
-  /** For the content of a scrolling form or record: space above, between and below its groups. */
+  /** Adds space above, between and below the groups of a form or record. */
   groups: { gap: Theme.PADDING_MD, paddingVertical: Theme.PADDING_MD } satisfies ViewStyle,
 
   fullScreen: page,
   get screenHeight() {
     return { height: Screen.height, backgroundColor: Theme.BACKGROUND_COLOR };
   },
-  // Title and tab bars take their own height, so the body only fills the rest.
+  // The body fills the space between the title bar and the tab bar.
   navBodyStyle: page,
   navBodyWithTabBarStyle: page,
   hasTabBarPage: page,
@@ -69,16 +66,16 @@ export const styles = {
   get safeAreaInsetBottom() {
     return { paddingBottom: insets.bottom };
   },
-  /** For views with a padding of their own, which `safeAreaInsetBottom` would replace. */
+  /** Adds the height of the home indicator to the bottom padding of a view. */
   safeAreaBottom: (padding: number) => ({ paddingBottom: padding + insets.bottom }),
 
-  // The height of the title bar is set by the scene router.
+  // The scene router sets the height of the bar.
   navBarStyle: { backgroundColor: Theme.PRIMARY_COLOR, borderBottomWidth: 0 },
   newNavBarStyle: { backgroundColor: Theme.CORVAN_PRIMARY_COLOR, borderBottomWidth: 0 },
   navBarTitleStyle: barTitle,
   navBarButtonIconStyle: { width: 24, height: 24, tintColor: Theme.PRIMARY_TEXT_COLOR },
 
-  /** The buttons are laid out from left to right. The label is centred on the whole bar. */
+  /** A title bar that a screen draws itself: a button at each end, and the label centred on the whole bar. */
   get titleBarStyle() {
     return {
       ...layouts.layoutRowSpaceBetweenCenter,

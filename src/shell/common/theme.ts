@@ -10,22 +10,22 @@ const GRAY_5 = '#98A2B3';
 const GRAY_6 = '#667085';
 const GRAY_8 = '#344054';
 
-// One blue for both hosts, because their bars, buttons and the calendar appear on one screen.
+// Both hosts have the same blue, because some screens show elements of both.
 const PRIMARY_COLOR = '#3058CE';
 const DEPUTY_COLOR = '#3A66E4';
 const TEXT_COLOR = '#1F2937';
 const BORDER_COLOR = '#E4E7EC';
 
 /**
- * Colours, sizes and easing of all mini apps. Sizes are in layout points. White text is readable on every brand and
- * signal colour, and these colours are readable as text on cards and pages.
+ * Colours, sizes and easing of all mini apps. Sizes are in layout points. Brand and signal colours are readable as text
+ * on cards and pages, and as the background of white text.
  */
 export const Theme = {
   // Staff host
   PRIMARY_COLOR,
   DEPUTY_COLOR,
   OPACITY_PRIMARY_COLOR: 'rgba(48, 88, 206, 0.1)',
-  /** Background of fields on a bar in the primary colour. */
+  /** Background of input fields on a bar in the primary colour. */
   OPACITY_DEPUTY_COLOR: () => 'rgba(58, 102, 228, 0.8)',
   ACCENT_COLOR: '#BC4C0A',
 
@@ -96,7 +96,7 @@ export const Theme = {
   get NAV_BAR_CONTENT_HEIGHT(): number {
     return Platform.OS === 'ios' ? 44 : 54;
   },
-  /** Height of a top bar that reaches under the status bar. */
+  /** Height of a top bar, including the status bar above it. */
   get NAV_BAR_HEIGHT(): number {
     return insets.top + Theme.NAV_BAR_CONTENT_HEIGHT;
   },

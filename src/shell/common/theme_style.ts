@@ -13,8 +13,8 @@ export type ThemeName = keyof typeof themes;
 
 export const ThemeStyle = {
   /**
-   * Creates one sheet with the styles that `build` returns for each theme name. In the values, "$THEME_COLOR" is
-   * the colour of the theme, and "$THEME_TEXT_COLOR" the colour of text on it.
+   * Creates a sheet with styles for several themes. `build` returns the styles of one theme. In their values
+   * "$THEME_COLOR" stands for the colour of the theme, and "$THEME_TEXT_COLOR" for the colour of text on it.
    */
   create<Name extends ThemeName>(
     names: readonly Name[],

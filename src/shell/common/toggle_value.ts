@@ -1,3 +1,3 @@
-/** Removes a value from a list, or adds it to the end. */
+/** Removes a value from a list if the list has it. Otherwise adds the value to the end. */
 export const toggleValue = <Value>(values: Value[], value: Value) =>
-  values.includes(value) ? values.filter((one) => one !== value) : [...values, value];
+  values.includes(value) ? values.filter((other) => other !== value) : [...values, value];

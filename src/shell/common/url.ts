@@ -3,8 +3,8 @@ function queryText(value: unknown): string {
 }
 
 /**
- * Adds parameters to the query of an address, before a "#…" part. Parameters without a value are left out, records
- * and lists are written as JSON.
+ * Adds parameters to the query of an address, before its "#…" part. Parameters that are null or undefined are left out.
+ * Records and lists are written as JSON.
  */
 export function urlAppend(url: string, params?: object | null): string {
   const fields = Object.entries(params ?? {})
@@ -20,7 +20,7 @@ export function urlPageParams(page: number, limit: number, prefix = '&'): string
   return `${prefix}page=${page}&limit=${limit}`;
 }
 
-/** Reads the parameters of a query. The query has no "?". */
+/** Reads the parameters of a query, which is passed without its "?". */
 export function urlDecode(query?: string | null): Record<string, string> {
   const fields = (query ?? '').split('&').filter(Boolean);
   return Object.fromEntries(
@@ -31,7 +31,7 @@ export function urlDecode(query?: string | null): Record<string, string> {
   );
 }
 
-/** Text that was never encoded may contain a "%". */
+/** Decodes a text. A text with a single "%" was never encoded, and stays unchanged. */
 function decode(text: string): string {
   try {
     return decodeURIComponent(text);

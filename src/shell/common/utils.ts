@@ -1,18 +1,19 @@
-/** Number of version parts that are compared, and the highest value of each. */
+/** Number of parts of a version that are compared. */
 const VERSION_PARTS = 4;
+/** Parts of a version above this number count as this number. */
 const HIGHEST_PART = 9999;
 
-/** Moves the decimal point. Multiplying by a power of ten would give rounding errors. */
-function shift(value: number, places: number): number {
+/** Moves the decimal point of a number. Unlike a multiplication by 10 this has no rounding errors. */
+function movePoint(value: number, places: number): number {
   const [digits, exponent = '0'] = String(value).split('e');
   return Number(`${digits}e${Number(exponent) + places}`);
 }
 
-/** Rounds half up, away from zero: 1.005 to 1.01, and -1.005 to -1.01. */
+/** Rounds a number. A half is rounded away from zero: 1.005 to 1.01, and -1.005 to -1.01. */
 function toFixed(value: number, digits: number): number {
-  // The 16th digit is only a rounding error of earlier calculations.
+  // The 16th digit may only be a rounding error of earlier calculations.
   const size = Number(Math.abs(value).toPrecision(15));
-  const rounded = shift(Math.round(shift(size, digits)), -digits);
+  const rounded = movePoint(Math.round(movePoint(size, digits)), -digits);
   return value < 0 ? 0 - rounded : rounded;
 }
 
@@ -51,7 +52,7 @@ export const Utils = {
     };
   },
 
-  /** Cleans up a share text for the clipboard: one kind of line break, no spaces at the ends. */
+  /** Prepares a share text for the clipboard: replaces "\r\n" by "\n", and removes spaces at both ends. */
   bzd(text?: string | null): string {
     return (text ?? '').replace(/\r\n?/g, '\n').trim();
   },

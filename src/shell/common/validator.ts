@@ -4,15 +4,16 @@ export const isMobileNumber = (text: string) => /^1[3-9]\d{9}$/.test(text);
 
 const checks = {
   required: (value: unknown) => !isEmpty(value),
-  /** A mobile number, or nothing. */
+  /** A mobile number or an empty field. */
   tel: (value: unknown) => isEmpty(value) || isMobileNumber(String(value)),
 };
 
 type RuleKind = keyof typeof checks;
-/** For each field, its rules and the message for each. */
+/** The messages for errors, by field and rule: `{ phone: { required: '请输入手机号', tel: '手机号有误' } }`. */
 type Rules = Record<string, Partial<Record<RuleKind, string>>>;
 
 export const Validator = {
+  /** Creates a validator for a form. */
   factory(rules: Rules) {
     const validator = {
       /** The errors of the last check, in the order of the rules. */

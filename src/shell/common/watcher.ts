@@ -1,24 +1,24 @@
 import { isEqual } from './is_equal';
 
 export interface PropsWatcher<Props> {
-  /** Calls back if the value has changed since the last check. */
+  /** Calls `onChange` if the watched value has changed since the last check. */
   check(props: Props): void;
 }
 
-/** Watches one value of a component's props. With `props` it makes the first check at once. */
+/** Watches one value of a component's props. With `props` the first check happens at once. */
 function watch<Props, Value>(
   select: (props: Props) => Value,
   onChange: (value: Value, before: Value | undefined, props: Props) => void,
   props?: Props,
 ): PropsWatcher<Props> {
-  let seen: { value: Value } | undefined;
+  let last: { value: Value } | undefined;
   const watcher = {
     check(next: Props) {
       const value = select(next);
-      const before = seen;
-      // Selectors often create a new record or list each time.
+      const before = last;
+      // Contents are compared, because many selectors create a new record or list each time.
       if (before && isEqual(before.value, value)) return;
-      seen = { value };
+      last = { value };
       onChange(value, before?.value, next);
     },
   };
@@ -26,7 +26,7 @@ function watch<Props, Value>(
   return watcher;
 }
 
-/** Watches several values, and calls back with all of them when one has changed. */
+/** Watches several values. If one of them changes, `onChange` gets all of them. */
 function watchGroup<Props>(
   selectors: ((props: Props) => unknown)[],
   onChange: (values: unknown[], before: unknown[], props: Props) => void,

@@ -30,7 +30,7 @@ export function useRouter(): Router {
   return useMemo(() => (scene ? stack.forScene(scene) : stack), [stack, scene]);
 }
 
-/** Gives a function that allows or forbids the swipe back, as the scene needs it now. */
+/** Returns a function that allows or forbids the swipe back, depending on the current state of the scene. */
 function useUpdateSwipe() {
   const scene = useContext(SceneContext);
   const navigation = useContext(NavigationContext);
@@ -46,18 +46,18 @@ export function useLeaveQuestion(ask: LeaveQuestion | null) {
   const updateSwipe = useUpdateSwipe();
   useLayoutEffect(() => {
     if (!scene || !ask) return;
-    scene.question = ask;
+    scene.leaveQuestion = ask;
     updateSwipe();
     return () => {
-      scene.question = undefined;
+      scene.leaveQuestion = undefined;
       updateSwipe();
     };
   }, [scene, updateSwipe, ask]);
 }
 
 /**
- * Marks the scene as a form. A form isn't refreshed automatically, because the typed text belongs to the data on
- * screen.
+ * Marks the scene as a form. The data of a form isn't refreshed automatically, because the typed text belongs to the
+ * data on screen.
  */
 export function useFormScene(isForm = true) {
   const scene = useContext(SceneContext);
@@ -67,8 +67,8 @@ export function useFormScene(isForm = true) {
 }
 
 /**
- * Blocks the scene of the component and its overlays while `isOn`, for instance while a form is sent: it can't be
- * left, and takes no presses or input.
+ * Blocks the scene of the component while `isOn`, for instance while a form is sent. The scene and its overlays then
+ * ignore presses and input, and the user can't leave the scene.
  */
 export function useBlockScene(isOn: boolean) {
   const scene = useContext(SceneContext);
@@ -88,11 +88,11 @@ export function useBlockScene(isOn: boolean) {
 /** Whether the scene of the component is blocked by `useBlockScene`. */
 export function useIsBlocked(): boolean {
   const scene = useContext(SceneContext);
-  return useSyncExternalStore(scene?.subscribe ?? nothingChanges, () => !!scene?.isBlocked());
+  return useSyncExternalStore(scene?.subscribe ?? neverNotify, () => !!scene?.isBlocked());
 }
-const nothingChanges = () => noop;
+const neverNotify = () => noop;
 
-/** Keeps presses away from what it covers while the scene is blocked. */
+/** A transparent layer that catches all presses while the scene is blocked. */
 export function BlockedLayer() {
   // Phones skip views without content unless `collapsable` is false.
   return useIsBlocked() && <View collapsable={false} style={StyleSheet.absoluteFill} />;

@@ -6,18 +6,18 @@ export type LeaveQuestion = () => Promise<boolean>;
 /** An open scene, with its current props and title bar. */
 export class OpenScene {
   private listeners = new Set<() => void>();
-  private state: { props: SceneProps; bar: SceneBar; right: number };
-  /** Asked before the scene is left with unsaved changes. */
-  question?: LeaveQuestion;
+  private state: { props: SceneProps; bar: SceneBar; buttonWidth: number };
+  leaveQuestion?: LeaveQuestion;
   /** A form isn't refreshed automatically, because the typed text belongs to the data on screen. */
   isForm = false;
+  /** The requests and other work that block the scene now. */
   private blocks = new Set<object>();
 
   constructor(
     readonly scene: Scene,
     props: SceneProps,
   ) {
-    this.state = { props, bar: {}, right: 0 };
+    this.state = { props, bar: {}, buttonWidth: 0 };
   }
 
   subscribe = (listener: () => void) => {
@@ -25,12 +25,12 @@ export class OpenScene {
     return () => void this.listeners.delete(listener);
   };
 
-  read = () => this.state;
+  getState = () => this.state;
 
   /** The props alone, so that the screen isn't drawn again when only its title bar changes. */
-  props = () => this.state.props;
+  getProps = () => this.state.props;
 
-  /** Blocks leaving and presses until the returned function is called. */
+  /** Ignores presses and attempts to leave, until the returned function is called. */
   block() {
     const block = {};
     this.blocks.add(block);
@@ -43,25 +43,27 @@ export class OpenScene {
 
   isBlocked = () => this.blocks.size > 0;
 
-  /** A swipe can't ask a question, so it is off while there is one. */
-  canSwipe = () => !this.isBlocked() && !this.question && this.scene.swipeBack !== false;
+  /** Whether a swipe leaves the scene. Not while there is a question, because a swipe can't be stopped to ask it. */
+  canSwipe = () => !this.isBlocked() && !this.leaveQuestion && this.scene.swipeBack !== false;
 
   title(): string | undefined {
     const { props, bar } = this.state;
     return bar.title ?? props.title ?? this.scene.title;
   }
 
+  /** Changes some of the props, and some fields of the title bar. */
   change(props: SceneProps, bar: SceneBar) {
-    const isSame = Object.keys(props).length === 0;
+    // Without new props the record stays the same, so that the screen isn't drawn again.
+    const hasNewProps = Object.keys(props).length > 0;
     this.set({
-      props: isSame ? this.state.props : { ...this.state.props, ...props },
+      props: hasNewProps ? { ...this.state.props, ...props } : this.state.props,
       bar: { ...this.state.bar, ...bar },
     });
   }
 
   /** Stores the width of the buttons at the right end of the bar, so that the title keeps clear of them. */
-  measure(right: number) {
-    if (right !== this.state.right) this.set({ right });
+  setButtonWidth(buttonWidth: number) {
+    if (buttonWidth !== this.state.buttonWidth) this.set({ buttonWidth });
   }
 
   private set(changes: Partial<typeof this.state>) {

@@ -2,15 +2,18 @@ import type { ComponentType, ReactNode } from 'react';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 
 /**
- * A screen with the key that links and the back-end use for it. The module of the screen exports it (`export const
- * orderScene = scene({ key: 'order', screen: OrderScreen })`), and other screens open it with
- * `router.open(orderScene, { id })`. It doesn't have to be in the scenes of the mini app.
+ * A screen with its title bar. The module of the screen exports the scene, and other screens open it:
+ *
+ *     export const orderScene = scene({ key: 'order', title: '订单', screen: OrderScreen });
+ *     router.open(orderScene, { id });
+ *
+ * Only scenes that links or the back-end open by their key have to be in the `scenes` of the mini app.
  */
 export interface Scene<Props = unknown> {
   key: string;
   // biome-ignore lint/suspicious/noExplicitAny: each screen has properties of its own, which `scene` checks
   screen: ComponentType<any>;
-  /** The title. The screen gets it as a prop too. A `title` given when the scene is opened replaces it. */
+  /** The screen also gets the title as a prop. A `title` among the props of `router.open` replaces it. */
   title?: string;
   /** Props that the screen always gets. */
   props?: Partial<Props>;
@@ -23,20 +26,22 @@ export interface Scene<Props = unknown> {
   left?: ReactNode;
   right?: ReactNode;
   fromBelow?: boolean;
-  /** Opens without an animation. */
   withoutAnimation?: boolean;
   /** Whether the scene can be left by a swipe. True by default. */
   swipeBack?: boolean;
 }
 
 /**
- * Defines a scene, and infers the props of its screen. If the mini app passes some of them to every screen, write
- * the others as a type: `const articleScene: Scene<{ id: number }> = { … }`.
+ * Defines a scene, and infers from its screen which props `router.open` requires. If the scene sets some of the props
+ * itself, write the others as a type: `const articleScene: Scene<{ id: number }> = { … }`.
  */
-export const scene = <Props>(row: Scene<Props> & { screen: ComponentType<Props> }): Scene<Props> =>
-  row;
+export const scene = <Props>(
+  options: Scene<Props> & { screen: ComponentType<Props> },
+): Scene<Props> => options;
 
-/** For a scene that comes from below, with a title bar of its own: `scene({ key, screen, ...fromBelow })`. */
+/**
+ * Options for a scene that slides in from below, and draws its own title bar: `scene({ key, screen, ...fromBelow })`.
+ */
 export const fromBelow = { hideNavBar: true, fromBelow: true, swipeBack: false } as const;
 
 /** The title bar of an open scene. Its fields replace those of the `Scene`. */
@@ -44,50 +49,51 @@ export type SceneBar = Pick<Scene, 'title' | 'left' | 'right'>;
 export type SceneProps = { title?: string; [name: string]: unknown };
 
 /**
- * Opens a scene with the props of its screen, or by its key. If importing the scene would be circular, its type is
- * enough: `router.open<typeof orderScene>('order', { id })`.
+ * Opens a scene, or the scene with a key. To check the props without importing the scene, as in a circular import, pass
+ * its type: `router.open<typeof orderScene>('order', { id })`.
  */
 export interface Open {
-  <Props>(scene: Scene<Props>, ...props: Given<Props>): void;
-  <Row extends { key: string } = never>(key: string, ...props: GivenBy<Row>): void;
+  <Props>(scene: Scene<Props>, ...props: PropsToOpen<Props>): void;
+  <S extends { key: string } = never>(key: string, ...props: PropsToOpenByKey<S>): void;
 }
-type GivenBy<Row> = [Row] extends [never]
+type PropsToOpenByKey<S> = [S] extends [never]
   ? [props?: SceneProps]
-  : Row extends Scene<infer Props>
-    ? Given<Props>
+  : S extends Scene<infer Props>
+    ? PropsToOpen<Props>
     : never;
-type Given<Props> =
+/** The props argument. It is optional if the screen needs no props. */
+type PropsToOpen<Props> =
   Partial<Props> extends Props
     ? [props?: Props & { title?: string }]
     : [props: Props & { title?: string }];
 
-/** The props of a scene in the action that is dispatched when it gets the focus. */
+/** The scene that is visible now, with its props. */
 export type FocusedScene = SceneProps & { sceneKey: string };
 
 export interface Router {
   /** Opens a scene above the current one. */
   open: Open;
   /**
-   * Goes back one scene; from the first it leaves the mini app. A screen's own router only leaves that screen: while
-   * it is covered, or gone, nothing happens.
+   * Goes back one scene. From the first scene it closes the mini app. The router of a screen does nothing while its
+   * screen is covered or closed.
    */
   back(): void;
-  /** Takes a screen's own scene away, also from under others, without asking about unsaved text. */
+  /** Closes the scene of this router, even if others cover it, without asking about unsaved text. */
   close(): void;
-  /** Asks about unsaved text, then takes another way out of the scene. */
+  /** Asks about unsaved text, and then calls `go`, which leaves the scene in another way than `back`. */
   leave(go: () => void): void;
   /**
-   * Whether the scene of this router still lies in front. A worker asks it before it opens anything after an answer:
-   * `after: (link, _, router) => router.isHere() && Page.jump(link)`.
+   * Whether the scene of this router is visible. Check it before opening something after an answer:
+   * `onSuccess: (link, _, router) => router.isShown() && Page.jump(link)`.
    */
   isShown(): boolean;
-  /** Goes back to the nearest scene of this key, or opens it in place of the present one. */
+  /** Goes back to the last scene with the same key. If none is open, replaces the current scene. */
   backTo: Open;
-  /** Puts a scene in place of the whole stack. */
+  /** Closes all scenes, and opens another one. */
   replace: Open;
   /**
-   * Gives the shown scene further properties, another title or other buttons. A screen that may be
-   * covered by then titles itself with `useSceneBar`.
+   * Changes the props, the title or the buttons of the visible scene. A screen that may be covered sets its own title
+   * with `useSceneBar`.
    */
   refresh(changes: SceneProps & SceneBar): void;
 }

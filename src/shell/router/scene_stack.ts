@@ -12,24 +12,25 @@ import { Page } from '../services/page';
 import { OpenScene } from './open_scene';
 import type { FocusedScene, Open, Router, Scene, SceneBar, SceneProps } from './router';
 
-/** The only route of the navigator. The content of a scene is kept in its `OpenScene`. */
+/** The only route of the navigator. `SceneStack` keeps the scene of each route. */
 export const ROUTE = 'scene';
 type Route = { name: string; params?: object };
 
-/** The open mini apps. The last one is in front. */
-const inFront: SceneStack[] = [];
+/** The open mini apps. The last one covers the others. */
+const openMiniApps: SceneStack[] = [];
 
-let seenAt = 0;
+/** Time at which a mini app was last known to be visible. */
+let lastInFrontAt = 0;
 /**
- * Tells the mini app in front that the user is back from a page of the host app. The host sends no event when a
- * page closes.
+ * Tells the mini app in front if the user has returned from a page of the host app. The host sends no event when a page
+ * closes, so this is called when the user touches the mini app.
  */
 export function detectReturn() {
-  if (!Page.hasOpened(seenAt)) return;
-  seenAt = performance.now();
-  inFront.at(-1)?.comeBack();
+  if (!Page.hasOpened(lastInFrontAt)) return;
+  lastInFrontAt = performance.now();
+  openMiniApps.at(-1)?.notifyReturn();
 }
-// On Android the program pauses under a page of the host. On iOS a touch is the only sign.
+// On Android the program pauses while a page of the host is open, and becomes active when the page closes.
 AppState.addEventListener('change', (state) => {
   if (Platform.OS === 'android' && state === 'active') detectReturn();
 });
@@ -37,32 +38,35 @@ AppState.addEventListener('change', (state) => {
 /** The router of an open mini app. */
 export class SceneStack implements Router {
   readonly navigation = createNavigationContainerRef<ParamListBase>();
-  private opened = new Map<string, OpenScene>();
-  private count = 0;
-  private early: (() => void)[] = [];
-  private leftAt = Number.NEGATIVE_INFINITY;
-  private returns = new Set<() => void>();
+  /** The open scenes, by the ids of their routes. */
+  private openScenes = new Map<string, OpenScene>();
+  private lastId = 0;
+  /** Calls that were made before the navigator was ready. */
+  private earlyCalls: (() => void)[] = [];
+  private lastBackAt = Number.NEGATIVE_INFINITY;
+  private returnListeners = new Set<() => void>();
 
   constructor(private scenes: Scene[]) {}
 
   // Arrow functions, so that screens can pass them on: `onPress={router.back}`.
 
-  open: Open = (scene: string | Scene, props: SceneProps = {}) => {
-    this.whenDrawn(() => {
-      const top = this.top();
-      const row = this.row(scene);
+  open: Open = (sceneOrKey: string | Scene, props: SceneProps = {}) => {
+    this.whenReady(() => {
+      const scene = this.findScene(sceneOrKey);
+      const top = this.topScene();
+      const isAlreadyOpen =
+        top?.scene.key === scene?.key && isEqualIgnoringFunctions(top?.getProps(), props);
       // A double press opens one scene.
-      if (!row || (top?.scene.key === row.key && isEqualIgnoringFunctions(top.read().props, props)))
-        return;
-      this.navigation.dispatch(StackActions.push(ROUTE, this.prepare(row, props)));
+      if (!scene || isAlreadyOpen) return;
+      this.navigation.dispatch(StackActions.push(ROUTE, this.addScene(scene, props)));
     });
   };
 
   back = () => {
-    this.whenDrawn(() => {
-      // A double press closes one scene.
-      if (this.top()?.isBlocked() || performance.now() - this.leftAt < DOUBLE_PRESS) return;
-      this.leftAt = performance.now();
+    this.whenReady(() => {
+      const isDoublePress = performance.now() - this.lastBackAt < DOUBLE_PRESS;
+      if (isDoublePress || this.topScene()?.isBlocked()) return;
+      this.lastBackAt = performance.now();
       void this.leave(this.goBack);
     });
   };
@@ -73,162 +77,163 @@ export class SceneStack implements Router {
   };
 
   leave = async (go: () => void) => {
-    const scene = this.top();
+    const scene = this.topScene();
     if (scene?.isBlocked()) return;
-    if (scene?.question) {
-      if (!(await scene.question())) return;
-      scene.question = undefined;
+    if (scene?.leaveQuestion) {
+      if (!(await scene.leaveQuestion())) return;
+      scene.leaveQuestion = undefined;
     }
     go();
   };
 
   close = () => this.back();
 
-  /** The router for one scene. It can only close that scene. */
+  /** The router for the screen of a scene. Its `back` and `close` only affect that scene. */
   forScene(scene: OpenScene): Router {
-    const isOnTop = () => this.top() === scene && this.isInFront();
+    const isShown = () => this.topScene() === scene && this.isInFront();
     const { open, leave, backTo, replace, refresh } = this;
     return {
       ...{ open, leave, backTo, replace, refresh },
-      isShown: isOnTop,
-      back: () => this.whenDrawn(() => isOnTop() && this.back()),
-      close: () =>
-        this.whenDrawn(() => {
-          if (isOnTop()) return this.goBack();
-          const routes = this.routes();
-          const others = routes.filter((route) => this.find(route) !== scene);
-          if (others.length < routes.length) {
-            this.navigation.dispatch(
-              CommonActions.reset({ index: others.length - 1, routes: others }),
-            );
-          }
-        }),
+      isShown,
+      back: () => this.whenReady(() => isShown() && this.back()),
+      close: () => this.whenReady(() => (isShown() ? this.goBack() : this.remove(scene))),
     };
+  }
+
+  /** Removes a scene that is covered by others. */
+  private remove(scene: OpenScene) {
+    const routes = this.routes();
+    const others = routes.filter((route) => this.sceneOf(route) !== scene);
+    if (others.length === routes.length) return;
+    this.navigation.dispatch(CommonActions.reset({ index: others.length - 1, routes: others }));
   }
 
   /** The router for the scene that is visible now. */
   forShownScene(): Router {
-    const top = this.top();
+    const top = this.topScene();
     return top ? this.forScene(top) : this;
   }
 
   isShown = () => this.isInFront();
 
-  backTo: Open = (scene: string | Scene, props: SceneProps = {}) => {
-    this.whenDrawn(() => {
-      const key = typeof scene === 'string' ? scene : scene.key;
-      const open = this.routes().map((route) => this.find(route));
-      const index = open.findLastIndex((one) => one.scene.key === key);
+  backTo: Open = (sceneOrKey: string | Scene, props: SceneProps = {}) => {
+    this.whenReady(() => {
+      const key = typeof sceneOrKey === 'string' ? sceneOrKey : sceneOrKey.key;
+      const openScenes = this.routes().map((route) => this.sceneOf(route));
+      const index = openScenes.findLastIndex(({ scene }) => scene.key === key);
       if (index < 0) {
-        const row = this.row(scene);
-        if (row) this.navigation.dispatch(StackActions.replace(ROUTE, this.prepare(row, props)));
+        const scene = this.findScene(sceneOrKey);
+        if (scene) {
+          this.navigation.dispatch(StackActions.replace(ROUTE, this.addScene(scene, props)));
+        }
         return;
       }
-      open[index]!.change(props, {});
-      const above = open.length - 1 - index;
-      if (above) this.navigation.dispatch(StackActions.pop(above));
+      openScenes[index]!.change(props, {});
+      const countAbove = openScenes.length - 1 - index;
+      if (countAbove) this.navigation.dispatch(StackActions.pop(countAbove));
     });
   };
 
-  replace: Open = (scene: string | Scene, props: SceneProps = {}) => {
-    this.whenDrawn(() => {
-      const row = this.row(scene);
-      if (!row) return;
-      const routes = [{ name: ROUTE, params: this.prepare(row, props) }];
+  replace: Open = (sceneOrKey: string | Scene, props: SceneProps = {}) => {
+    this.whenReady(() => {
+      const scene = this.findScene(sceneOrKey);
+      if (!scene) return;
+      const routes = [{ name: ROUTE, params: this.addScene(scene, props) }];
       this.navigation.dispatch(CommonActions.reset({ index: 0, routes }));
     });
   };
 
   refresh = ({ left, right, ...props }: SceneProps & SceneBar) => {
-    const bar = definedOnly({ title: props.title, left, right });
-    this.whenDrawn(() => this.top()?.change(props, bar));
+    const bar = withoutUndefined({ title: props.title, left, right });
+    this.whenReady(() => this.topScene()?.change(props, bar));
   };
 
-  /** Puts the mini app in front of the open ones, until the returned function is called. */
+  /** Puts the mini app in front of all open ones. The returned function closes it. */
   show() {
-    inFront.push(this);
-    seenAt = performance.now();
+    openMiniApps.push(this);
+    lastInFrontAt = performance.now();
     return () => {
-      const wasInFront = inFront.at(-1) === this;
-      inFront.splice(inFront.indexOf(this), 1);
-      if (wasInFront) inFront.at(-1)?.comeBack();
+      const wasInFront = openMiniApps.at(-1) === this;
+      openMiniApps.splice(openMiniApps.indexOf(this), 1);
+      if (wasInFront) openMiniApps.at(-1)?.notifyReturn();
     };
   }
 
-  comeBack() {
-    for (const listener of this.returns) listener();
-  }
+  /** Whether no other mini app covers this one. */
+  isInFront = () => !openMiniApps.includes(this) || openMiniApps.at(-1) === this;
 
-  /** Whether the mini app isn't covered by another one. */
-  isInFront = () => !inFront.includes(this) || inFront.at(-1) === this;
-
-  /** Runs when a mini app or a page of the host that covered this one has closed. */
+  /** Calls back when the user returns from another mini app or from a page of the host. */
   onReturn = (listener: () => void) => {
-    this.returns.add(listener);
-    return () => void this.returns.delete(listener);
+    this.returnListeners.add(listener);
+    return () => void this.returnListeners.delete(listener);
   };
 
-  /** Called when the first scene is drawn. Runs the calls that its screen made while it was mounting. */
-  drawn() {
-    for (const run of this.early.splice(0)) run();
+  notifyReturn() {
+    for (const listener of this.returnListeners) listener();
   }
 
-  /** The open scene of a route. */
-  find(route: Route): OpenScene {
+  /** The open scene of a route. A route without one is that of the first scene, which the navigator opens itself. */
+  sceneOf(route: Route): OpenScene {
     const id = idOf(route);
-    const existing = this.opened.get(id);
+    const existing = this.openScenes.get(id);
     if (existing) return existing;
     const first = this.scenes.find((scene) => scene.initial) ?? this.scenes[0]!;
-    const open = new OpenScene(first, {});
-    this.opened.set(id, open);
-    return open;
+    const openScene = new OpenScene(first, {});
+    this.openScenes.set(id, openScene);
+    return openScene;
   }
 
-  /** Forgets the scenes that were closed. */
-  prune() {
+  forgetClosedScenes() {
     const ids = new Set(this.routes().map(idOf));
-    for (const id of this.opened.keys()) if (!ids.has(id)) this.opened.delete(id);
+    for (const id of this.openScenes.keys()) if (!ids.has(id)) this.openScenes.delete(id);
   }
 
-  top(): OpenScene | undefined {
+  topScene(): OpenScene | undefined {
     const route = this.routes().at(-1);
-    return route && this.find(route);
+    return route && this.sceneOf(route);
   }
 
-  focused(): FocusedScene | undefined {
-    const top = this.top();
+  focusedScene(): FocusedScene | undefined {
+    const top = this.topScene();
     if (!top) return undefined;
-    return { ...top.read().props, title: top.title(), sceneKey: top.scene.key };
+    return { ...top.getProps(), title: top.title(), sceneKey: top.scene.key };
   }
 
   private routes(): Route[] {
     return this.navigation.isReady() ? (this.navigation.getRootState()?.routes ?? []) : [];
   }
 
-  private row(scene: string | Scene): Scene | undefined {
-    if (typeof scene !== 'string') return scene;
-    const open = [...this.opened.values()].map((one) => one.scene);
-    const row = [...this.scenes, ...open].find(({ key }) => key === scene);
-    if (!row) console.error(`This mini app has no scene "${scene}"`);
-    return row;
+  private findScene(sceneOrKey: string | Scene): Scene | undefined {
+    if (typeof sceneOrKey !== 'string') return sceneOrKey;
+    const openScenes = [...this.openScenes.values()].map(({ scene }) => scene);
+    const found = [...this.scenes, ...openScenes].find(({ key }) => key === sceneOrKey);
+    if (!found) console.error(`This mini app has no scene "${sceneOrKey}"`);
+    return found;
   }
 
-  private prepare(row: Scene, props: SceneProps) {
-    const id = String(++this.count);
-    this.opened.set(id, new OpenScene(row, props));
+  /** Stores a scene, and returns the parameters for its route. */
+  private addScene(scene: Scene, props: SceneProps) {
+    const id = String(++this.lastId);
+    this.openScenes.set(id, new OpenScene(scene, props));
     return { id };
   }
 
-  private whenDrawn(run: () => void) {
+  /** Runs a call as soon as the navigator is ready. Screens may already make calls while they mount. */
+  private whenReady(run: () => void) {
     if (this.navigation.isReady()) run();
-    else this.early.push(run);
+    else this.earlyCalls.push(run);
+  }
+
+  /** Called when the navigator is ready. */
+  runEarlyCalls() {
+    for (const run of this.earlyCalls.splice(0)) run();
   }
 }
 
 /** The id of a route. Empty for the first scene. */
 const idOf = ({ params }: Route): string => (params as { id?: string } | undefined)?.id ?? '';
 
-function definedOnly<T extends object>(record: T): Partial<T> {
+function withoutUndefined<T extends object>(record: T): Partial<T> {
   return Object.fromEntries(
     Object.entries(record).filter(([, value]) => value !== undefined),
   ) as Partial<T>;

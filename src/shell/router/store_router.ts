@@ -2,12 +2,13 @@ import type { Open, Router, Scene, SceneBar, SceneProps } from './router';
 import type { SceneStack } from './scene_stack';
 
 /**
- * The router for the workers of a store. A store may be used by several root components one after the other, so
- * calls go to the router of the one opened last.
+ * The router for the workers of a store. A mini app keeps its store when it is closed and opened again, so calls go to
+ * the router that was attached last.
  */
 export class StoreRouter implements Router {
   private stacks: SceneStack[] = [];
 
+  /** Adds the router of an open mini app, until the returned function is called. */
   attach(stack: SceneStack) {
     this.stacks.push(stack);
     return () => {
@@ -21,8 +22,8 @@ export class StoreRouter implements Router {
   close = () => this.stacks.at(-1)?.close();
   leave = (go: () => void) => void this.stacks.at(-1)?.leave(go);
   /**
-   * The router for the current scene. A worker keeps it for a later answer, when the user may have opened another
-   * scene.
+   * The router of the visible scene. A worker asks for it before a request, because the user may have opened another
+   * scene when the answer arrives.
    */
   forShownScene = (): Router => this.stacks.at(-1)?.forShownScene() ?? this;
   isShown = () => !!this.stacks.at(-1)?.isShown();

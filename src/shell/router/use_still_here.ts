@@ -2,20 +2,22 @@ import { useContext, useLayoutEffect, useRef } from 'react';
 import { isEqualIgnoringFunctions } from '../common/is_equal';
 import { RouterContext, SceneContext, SceneVisibleContext } from './hooks';
 
-/** Thrown when the user has gone on meanwhile. It isn't shown as a failure. */
+/** Thrown if the user has left the scene or the subject before the answer. It isn't shown as a failure. */
 export const USER_LEFT = { message: '' };
 
-/** The latest press in each scene. Only its answer may open something. */
-const latest = new WeakMap<object, object>();
+/** The latest press in each scene. Answers to earlier presses don't open anything. */
+const latestPresses = new WeakMap<object, object>();
 
 /**
- * Waits for an answer, and goes on only if the user is still there. In a `useAsyncAction`:
+ * Returns a function that waits for an answer, and throws `USER_LEFT` if the user has moved on meanwhile. In a
+ * `useAsyncAction`:
  *
  *     const ifStillHere = useStillHere(shop.id);
  *     const link = await ifStillHere(getLink(shop));
+ *     Page.jump(link);
  *
- * The next line runs only if the scene is still visible, still shows the same shop, and no later press waits for an
- * answer. A failure is shown in any case.
+ * The page opens only if the scene is still visible and still shows the same shop, and if no later press waits for an
+ * answer. A failed request is shown in any case.
  */
 export function useStillHere(
   subject?: unknown,
@@ -23,22 +25,23 @@ export function useStillHere(
   const stack = useContext(RouterContext);
   const isShown = useContext(SceneVisibleContext);
   const scene = useContext(SceneContext);
-  const now = useRef<{ subject: unknown } | null>(null);
+  /** What the scene shows now. Null while it isn't visible. */
+  const shown = useRef<{ subject: unknown } | null>(null);
   useLayoutEffect(() => {
-    now.current = isShown ? { subject } : null;
+    shown.current = isShown ? { subject } : null;
     return () => {
-      now.current = null;
+      shown.current = null;
     };
   });
   return async (answer) => {
-    const own = {};
-    const owner = scene ?? now;
-    latest.set(owner, own);
+    const press = {};
+    const owner = scene ?? shown;
+    latestPresses.set(owner, press);
     const result = await answer;
     const isHere =
-      now.current &&
-      latest.get(owner) === own &&
-      isEqualIgnoringFunctions(now.current.subject, subject) &&
+      shown.current &&
+      latestPresses.get(owner) === press &&
+      isEqualIgnoringFunctions(shown.current.subject, subject) &&
       (!stack || stack.isInFront());
     if (!isHere) throw USER_LEFT;
     return result;

@@ -4,58 +4,61 @@ import { Formatter } from '../common/formatter';
 import { useLatestCallback } from '../common/use_latest_callback';
 import { SceneVisibleContext } from './hooks';
 
-export const formatToday = () => Formatter.formatDay(new Date());
+const formatToday = () => Formatter.formatDay(new Date());
 
 /**
- * Returns the value that `read` creates from the current time, and a function to read it again. It is also read
- * again whenever the scene becomes visible, because the program may stay open overnight.
+ * Returns the value that `read` creates from the current time, and a function that updates the value. The value is also
+ * updated when the scene becomes visible, because the program may stay open overnight.
  */
-export function useClock<Value>(read: () => Value): [Value, look: () => Value] {
+export function useClock<Value>(read: () => Value): [Value, update: () => Value] {
   const isShown = useContext(SceneVisibleContext);
-  const [seen, see] = useState(read);
-  const look = useLatestCallback(() => {
-    const now = read();
-    see(now);
-    return now;
+  const [value, setValue] = useState(read);
+  const update = useLatestCallback(() => {
+    const newValue = read();
+    setValue(newValue);
+    return newValue;
   });
   useEffect(() => {
     if (!isShown) return;
-    look();
-    const watch = AppState.addEventListener('change', look);
-    return () => watch.remove();
+    update();
+    const subscription = AppState.addEventListener('change', update);
+    return () => subscription.remove();
   }, [isShown]);
-  return [seen, look];
+  return [value, update];
 }
 
 /** The current day, such as "2024-05-01". */
 export const useToday = () => useClock(formatToday)[0];
 
-/** Data on screen is refreshed after this time away, in milliseconds. */
-const LONG_AWAY = 10 * 60 * 1000;
+/** Absence in milliseconds after which the data on screen is refreshed. */
+const LONG_ABSENCE = 10 * 60 * 1000;
 
-/** Runs when the scene becomes visible again after `LONG_AWAY`, or on another day. */
+/** Runs when the scene becomes visible again after ten minutes, or on another day. */
 export function useRefreshOnReturn(run: () => void) {
   const isShown = useContext(SceneVisibleContext);
-  /** The day is empty until the scene has been visible. */
-  const seen = useRef({ day: '', until: Infinity });
+  /**
+   * When the scene was last visible. `leftAt` is infinite while it is visible, and `day` empty before the first time.
+   */
+  const lastVisit = useRef({ day: '', leftAt: Infinity });
   const runLatest = useLatestCallback(run);
   useEffect(() => {
     if (!isShown) return;
     const leave = () => {
-      seen.current.until = Math.min(seen.current.until, Date.now());
+      lastVisit.current.leftAt = Math.min(lastVisit.current.leftAt, Date.now());
     };
-    const look = () => {
-      const { day, until } = seen.current;
+    const enter = () => {
+      const { day, leftAt } = lastVisit.current;
       const today = formatToday();
-      seen.current = { day: today, until: Infinity };
-      if (day && (day !== today || Date.now() - until > LONG_AWAY)) runLatest();
+      lastVisit.current = { day: today, leftAt: Infinity };
+      const wasAwayLong = day !== today || Date.now() - leftAt > LONG_ABSENCE;
+      if (day && wasAwayLong) runLatest();
     };
-    look();
-    const watch = AppState.addEventListener('change', (state) =>
-      state === 'active' ? look() : leave(),
+    enter();
+    const subscription = AppState.addEventListener('change', (state) =>
+      state === 'active' ? enter() : leave(),
     );
     return () => {
-      watch.remove();
+      subscription.remove();
       leave();
     };
   }, [isShown]);

@@ -1,10 +1,10 @@
 import { Notification } from './notification';
 
-/** An alert for screens that don't show a failed request themselves: `{ onFailure: alertLoadFailed }`. */
+/** Shows an alert, for screens that don't show failed requests themselves: `{ onFailure: alertLoadFailed }`. */
 export const alertLoadFailed = () =>
   void Notification.alert({ message: '加载失败', okText: '确定' });
 
-/** Shows a toast while figures load, and an alert with the reason if that fails. */
+/** Options for `loadsRecord` that show a toast while the data is loading, and an alert with the reason of a failure. */
 export const loadingNotices = {
   toast: { load: '加载中...', refresh: '刷新中...' },
   onFailure: ({ message }: { message: string }) =>

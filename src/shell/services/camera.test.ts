@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { Settings } from '#settings.ts';
 import { Camera, type FailedUpload, postFiles } from './camera';
 import { Http } from './http';
-import { playPlugins } from './testing';
+import { simulatePlugins } from './testing';
 import { Toast } from './toast';
 
 const WRITE = '/content_node/contents/write.json';
@@ -21,7 +21,7 @@ beforeEach(() => {
 const picture = (message: string) => () => ({ message_type: 1, message });
 
 test('a picture is taken with the defaults and uploaded', async () => {
-  const calls = playPlugins('android', picture('DATA'));
+  const calls = simulatePlugins('android', picture('DATA'));
   expect(await Camera.getPicture()).toEqual({ content_id: 'DATA/id' });
   expect(calls).toEqual([
     ['Camera', 'takePicture', [10, 0, 1, 720, 960, 0, 0, false, false, false, 0, 0]],
@@ -32,8 +32,8 @@ test('a picture is taken with the defaults and uploaded', async () => {
   expect(hide).toHaveBeenCalledOnce();
 });
 
-test('only `sourceType` can be 0', async () => {
-  const calls = playPlugins('ios', () => 'DATA');
+test('of the options only `sourceType` can be 0', async () => {
+  const calls = simulatePlugins('ios', () => 'DATA');
   await Camera.getPicture('', { quality: 0, targetWidth: 0, targetHeight: 0, sourceType: 0 });
   await Camera.getPicture('', { quality: 100, targetWidth: -1, targetHeight: -1, allowEdit: true });
   expect(calls.map(([, , values]) => values.slice(0, 8))).toEqual([
@@ -47,25 +47,25 @@ test.each([
   ['file:///dcim/a.jpg', '/dcim/a.jpg'],
   ['/dcim/file://a.jpg', '/dcim/file://a.jpg'],
 ])('the picture file %s is uploaded from %s', async (address, file) => {
-  playPlugins('ios', () => address);
+  simulatePlugins('ios', () => address);
   await Camera.getPicture('https://mine', { destinationType: 1 });
   const content = { type: 'binary', file };
   expect(request).toHaveBeenCalledWith(`https://mine${WRITE}`, 'POST', { content });
 });
 
-test('a failed picture shows no toast, and a failed upload hides it', async () => {
+test('a picture that was not taken shows no toast, and a failed upload hides the toast', async () => {
   const error = new Error('{"message_type":1,"message":"取消"}');
   const refuse = () => {
     throw error;
   };
-  playPlugins('android', refuse);
+  simulatePlugins('android', refuse);
   await expect(Camera.getPicture()).rejects.toBe(error);
   await expect(Camera.getVideo()).rejects.toBe('取消');
-  playPlugins('ios', refuse);
+  simulatePlugins('ios', refuse);
   await expect(Camera.getVideo()).rejects.toBe(error);
   expect(loading).not.toHaveBeenCalled();
 
-  playPlugins('android', picture('DATA'));
+  simulatePlugins('android', picture('DATA'));
   request.mockRejectedValue({ message: '网络不给力' });
   await expect(Camera.getPicture()).rejects.toMatchObject({ message: '网络不给力' });
   expect(hide).toHaveBeenCalledOnce();
@@ -75,7 +75,7 @@ test('a failed picture shows no toast, and a failed upload hides it', async () =
 });
 
 test('after a failed upload the same picture can be sent again', async () => {
-  const calls = playPlugins('android', picture('DATA'));
+  const calls = simulatePlugins('android', picture('DATA'));
   request.mockRejectedValueOnce({ message: '网络不给力' });
   const failed: FailedUpload = await Camera.getPicture().catch((error) => error);
   expect(await failed.again!()).toEqual({ content_id: 'DATA/id' });
@@ -88,7 +88,7 @@ test.each([
   ['android', { message_type: 2, message: video }],
   ['ios', video],
 ] as const)('a video is uploaded with its picture on %s', async (os, answer) => {
-  const calls = playPlugins(os, () => answer);
+  const calls = simulatePlugins(os, () => answer);
   expect(await Camera.getVideo('https://mine')).toEqual({
     name: 'v.mp4',
     duration: 9,
@@ -100,14 +100,14 @@ test.each([
   expect(hide).toHaveBeenCalledOnce();
 });
 
-test('a video needs both uploads', async () => {
-  playPlugins('ios', () => video);
+test('a video fails if one of its two uploads fails', async () => {
+  simulatePlugins('ios', () => video);
   request.mockRejectedValueOnce({ message: 'timeout' });
   await expect(Camera.getVideo()).rejects.toMatchObject({ message: '上传失败' });
   expect(hide).toHaveBeenCalledOnce();
 });
 
-test('the order of several files is kept when one fails', async () => {
+test('several files keep their order if one upload fails', async () => {
   request.mockResolvedValueOnce({ urid: '1' }).mockRejectedValueOnce({ message: 'no' });
   const files = ['a', 'b', 'c'].map((file) => ({ type: 'base64', file, fileType: 'jpg' }) as const);
   expect(await postFiles('h', files)).toEqual([

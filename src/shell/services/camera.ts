@@ -38,12 +38,16 @@ type UploadContent =
   | { type: 'base64'; file: string; fileType: 'jpg' | 'mp4' }
   | { type: 'binary'; file: string; fileType?: undefined };
 
-/** The error of a failed upload. `again` repeats it with the same picture or video. */
+/** The error of a failed upload. `again` repeats the upload with the same picture or video. */
 export type FailedUpload<Uploaded = unknown> = RequestError & { again?: () => Promise<Uploaded> };
 
-const uploading = <Uploaded>(send: () => Promise<Uploaded>, text: string): Promise<Uploaded> =>
+/** Uploads something, and shows a toast meanwhile. */
+const uploadWithToast = <Uploaded>(
+  send: () => Promise<Uploaded>,
+  text: string,
+): Promise<Uploaded> =>
   withLoadingToast(send, text).catch((cause) => {
-    const again = () => uploading(send, text);
+    const again = () => uploadWithToast(send, text);
     throw { ...asRequestError(cause), again } satisfies FailedUpload<Uploaded>;
   });
 
@@ -55,7 +59,7 @@ export const Camera = {
   ): Promise<{ content_id: string }> {
     const taken = await callPlugin('Camera', 'takePicture', pictureValues(options));
     const picture = readAnswer(taken) as string;
-    return uploading(async () => {
+    return uploadWithToast(async () => {
       const content: UploadContent = options.destinationType
         ? { type: 'binary', file: localPath(picture) }
         : { type: 'base64', file: picture, fileType: 'jpg' };
@@ -63,10 +67,10 @@ export const Camera = {
     }, '上传中....');
   },
 
-  /** Records or picks a video, and uploads it with its first frame. */
+  /** Records or picks a video, and uploads it with a picture of it. */
   async getVideo(contentHost?: string, options: VideoOptions = {}): Promise<UploadedVideo> {
     const { imageData, videoData, videoName, duration } = await takeVideo(options);
-    return uploading(async () => {
+    return uploadWithToast(async () => {
       const [snapshot, video] = await postFiles(contentHost || Settings.contentHost, [
         { type: 'base64', file: imageData, fileType: 'jpg' },
         { type: 'base64', file: videoData, fileType: 'mp4' },
@@ -96,6 +100,7 @@ export function postFiles(contentHost: string, contents: UploadContent[]) {
   );
 }
 
+/** Uploads one file, and returns its content id. */
 async function upload(contentHost: string, content: UploadContent): Promise<string> {
   const address = `${contentHost}/content_node/contents/write.json`;
   const answer = await Http.requestJson<{ urid?: string }>(address, 'POST', { content });
@@ -120,6 +125,7 @@ async function takeVideo({ sourceType = 0, limitSize = 20 }: VideoOptions): Prom
   ) as TakenVideo;
 }
 
+/** The arguments of the camera plugin, in its order. */
 const pictureValues = (options: CameraOptions) => [
   options.quality || 10,
   options.destinationType || 0,

@@ -5,7 +5,7 @@ import { Context } from '../context';
 let imageSite = '';
 
 export const Content = {
-  /** The address of a content id. Full addresses are unchanged. */
+  /** Returns the address of a content id. Full addresses stay unchanged. */
   getContentUrl<T extends string | null | undefined>(source: T): T | string {
     if (!source || source.startsWith('http')) return source;
     return contentAddress(Context.getDomain('content') || imageSite || Settings.imageSite, source);
@@ -14,7 +14,7 @@ export const Content = {
   /** Loads a picture into the phone's cache. */
   prefetch: (source: string) => Image.prefetch(Content.getContentUrl(source)),
 
-  /** Sets the server of content ids for launches without a content host. */
+  /** Sets the server for content ids, if the host app doesn't pass a content server. */
   setContentSiteUrl(url: string): void {
     imageSite = url;
   },
@@ -23,7 +23,7 @@ export const Content = {
 export const contentAddress = (site: string, id: string) =>
   `${site}/content_node/contents/${encodeURIComponent(id)}/access`;
 
-/** The address of a picture, from a content id or a full address. */
+/** Returns the address of a picture. `picture` is a content id or already a full address. */
 export function pictureAddress(picture: string, contentHost?: string): string {
   const isId = !picture.startsWith('http');
   return isId && contentHost

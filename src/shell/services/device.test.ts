@@ -5,15 +5,15 @@ import { CustomerService } from './customer_service';
 import { Clipboard, Dudod, FileStorage } from './device';
 import { onNativeEvent } from './native_events';
 import { UMSPay } from './payment';
-import { playModules, playPlugins } from './testing';
+import { simulateModules, simulatePlugins } from './testing';
 
 const order = { tarvelo_order_no: 'T1', busi_type: 'sms', source: 'velora' } as const;
 
-test('a call with an answer reports its failure', async () => {
-  playPlugins('android', () => 'started');
+test('calls of plugins reject with the message of the host', async () => {
+  simulatePlugins('android', () => 'started');
   await UMSPay.wechatPay({}, order);
 
-  const calls = playPlugins('android', () => {
+  const calls = simulatePlugins('android', () => {
     throw new Error('{"message_type":1,"message":"不行"}');
   });
   await expect(UMSPay.wechatPay({}, order)).rejects.toBe('不行');
@@ -29,7 +29,7 @@ test('a call with an answer reports its failure', async () => {
 test.each(['android', 'ios'] as const)(
   'calls without an answer have no effect on an old %s host',
   (os) => {
-    playModules(os, {});
+    simulateModules(os, {});
     Dudod.uploadDudodInfo('event');
     Audio.speak('你好');
     CustomerService.closeXN();
@@ -37,17 +37,17 @@ test.each(['android', 'ios'] as const)(
   },
 );
 
-test('calls the native module of the platform', () => {
+test('each platform has its own native module for speech', () => {
   const speak = vi.fn();
-  playModules('ios', { RNManager: { speak } });
+  simulateModules('ios', { RNManager: { speak } });
   Audio.speak('一');
-  playModules('android', { Audio: { speak } });
+  simulateModules('android', { Audio: { speak } });
   Audio.speak('二');
   expect(speak.mock.calls).toEqual([['一'], ['二']]);
 });
 
-test('ending one subscription keeps the others', () => {
-  playModules('ios', { RNEventEmitter: { addListener() {}, removeListeners() {} } });
+test('the end of one subscription does not end the others', () => {
+  simulateModules('ios', { RNEventEmitter: { addListener() {}, removeListeners() {} } });
   const first = vi.fn();
   const second = vi.fn();
   const end = onNativeEvent('usmpayFinish', first);

@@ -31,7 +31,10 @@ export const FileStorage = {
   },
 };
 
-/** Sorts files for saving, so that the album shows them from first to last. On Android the newest comes first. */
+/**
+ * Sorts files so that the photo album shows them in the right order after saving. On Android the last saved file comes
+ * first.
+ */
 export const inAlbumOrder = <File>(files: File[]): File[] =>
   Platform.OS === 'ios' ? files : [...files].reverse();
 

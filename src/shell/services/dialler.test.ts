@@ -7,7 +7,7 @@ test.each([
   ['ios', 'sms:138&body=%E4%BD%A0%E5%A5%BD'],
   ['android', 'sms:138?body=%E4%BD%A0%E5%A5%BD'],
 ] as const)(
-  'on %s a message opens with its text, and where it can’t, the phone’s own page does',
+  'on %s a message opens with its text, or else the empty message of the host',
   async (platform, link) => {
     const { calls } = playHost({ platform });
     const opened = vi.spyOn(Linking, 'openURL').mockResolvedValueOnce(undefined);
@@ -19,7 +19,7 @@ test.each([
   },
 );
 
-test("a text that can't be passed on is copied to the clipboard, and the user is told", async () => {
+test('if a message cannot open with its text, the text is copied to the clipboard', async () => {
   const { calls } = playHost();
   vi.spyOn(Linking, 'openURL').mockRejectedValueOnce(new Error('no such page'));
   const ending = writeSms({ text: '奶粉到货了' });

@@ -3,14 +3,14 @@ import { Toast } from '#shell/services/toast.ts';
 import { Clipboard, OpenSms } from './device';
 import { Notification } from './notification';
 
-/** Opens the phone's dialler with a number. */
+/** Opens the phone's dialler with a phone number. */
 export function callUp(phone: string, failed = () => Toast.fail('无法拨打电话')) {
   Linking.openURL(`tel:${phone}`).catch(failed);
 }
 
 /**
- * Opens the phone's text messages with a number and a text. If only an empty message can be opened, the text is
- * copied to the clipboard. Rejects if that fails too.
+ * Opens a text message with a phone number and a text. Some phones can only open an empty message: the text is then
+ * copied to the clipboard for the user to paste. Rejects if copying fails too.
  */
 export async function writeSms({ phone = '', text = '' }: { phone?: string; text?: string }) {
   const body = text && `${Platform.OS === 'ios' ? '&' : '?'}body=${encodeURIComponent(text)}`;

@@ -7,7 +7,7 @@ export interface PromptOptions {
   onCancel?(): void;
 }
 
-/** Dialogs that phones don't have. `MiniAppFrame` sets their implementation. */
+/** Dialogs that the mini app draws itself, because not all phones have them. `MiniAppFrame` sets the implementation. */
 export const customDialogs = {
   prompt: ({ onCancel }: PromptOptions): void => onCancel?.(),
 };

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { Context } from '../context';
 import { Http, type RequestError } from './http';
-import { playModules } from './testing';
+import { simulateModules } from './testing';
 
 const UNREADABLE = '获取数据失败，请截屏反馈技术支持。';
 const failure = (message: string, code?: string | number) =>
@@ -22,14 +22,14 @@ test.each([
     { message: '连接失败', code: '-1009', isUnknown: true, isOffline: true },
   ],
 ])('iOS: %s', async (_case, error, expected) => {
-  playModules('ios', { RNManager: { requestJson: () => Promise.reject(error) } });
+  simulateModules('ios', { RNManager: { requestJson: () => Promise.reject(error) } });
   await expect(Http.requestJson('/a')).rejects.toEqual(expected);
 });
 
 test("iOS: the server's error record", async () => {
   const userInfo = { code: 'wrong_state', status: 422 };
   const error = Object.assign(failure('状态已变更', 'EUNSPECIFIED'), { userInfo });
-  playModules('ios', { RNManager: { requestJson: () => Promise.reject(error) } });
+  simulateModules('ios', { RNManager: { requestJson: () => Promise.reject(error) } });
   await expect(Http.requestJson('/a')).rejects.toEqual({ message: '状态已变更', ...userInfo });
 });
 
@@ -57,12 +57,12 @@ test.each([
     { message: UNREADABLE, code: '502', isUnknown: true },
   ],
 ])('Android: %s', async (_case, error, expected) => {
-  playModules('android', { HttpClient: { get: () => Promise.reject(error) } });
+  simulateModules('android', { HttpClient: { get: () => Promise.reject(error) } });
   await expect(Http.requestJson('/a')).rejects.toEqual(expected);
 });
 
 test('Android: an answer that is not JSON is a failure', async () => {
-  playModules('android', { HttpClient: { get: async () => '<html>' } });
+  simulateModules('android', { HttpClient: { get: async () => '<html>' } });
   await expect(Http.requestJson('/a')).rejects.toEqual({ message: UNREADABLE, isUnknown: true });
 });
 
@@ -86,7 +86,7 @@ test.each([
     android: { HttpClient: { post: failWith(JSON.stringify(record), { code }) } },
   };
   for (const os of ['ios', 'android'] as const) {
-    playModules(os, hosts[os]);
+    simulateModules(os, hosts[os]);
     const error = await Http.postJson<RequestError>('/a').catch((cause) => cause);
     expect(error).toMatchObject({ message, ...userInfo });
     expect(!!error.isUnknown).toBe(isUnknown);
@@ -115,7 +115,7 @@ test.each<[string, 'android' | 'ios', string, string, boolean]>([
   ],
 ])('%s on %s: whether the phone was offline', async (_case, os, message, code, isOffline) => {
   const fail = failWith(message, { code });
-  playModules(
+  simulateModules(
     os,
     os === 'ios' ? { RNManager: { requestJson: fail } } : { HttpClient: { post: fail } },
   );
@@ -125,7 +125,7 @@ test.each<[string, 'android' | 'ios', string, string, boolean]>([
 });
 
 test.each(['android', 'ios'] as const)('a host without requests rejects on %s', async (os) => {
-  playModules(os, {});
+  simulateModules(os, {});
   await expect(Http.requestJson('/a')).rejects.toHaveProperty('message');
 });
 
@@ -137,7 +137,7 @@ test('Android gets the body as JSON, and for GET and DELETE the path alone', asy
     post: vi.fn(answer),
     put: vi.fn(answer),
   };
-  playModules('android', { HttpClient: client });
+  simulateModules('android', { HttpClient: client });
 
   expect(await Http.getJson('/a', { id: 1 })).toEqual({ ok: true });
   await Http.deleteJson('/a', { id: 1 }, { b: 2 });
@@ -151,7 +151,7 @@ test('Android gets the body as JSON, and for GET and DELETE the path alone', asy
 
 test('iOS gets everything, with the organisation in the path', async () => {
   const requestJson = vi.fn(async () => ({ ok: true }));
-  playModules('ios', { RNManager: { requestJson } });
+  simulateModules('ios', { RNManager: { requestJson } });
   Context.updateContext({ _sharedMemo: '{"org":{"code":"R1"}}' });
 
   expect(await Http.requestJson('/:orgCode/brands.json')).toEqual({ ok: true });

@@ -3,7 +3,7 @@ import { Url } from '../common/url';
 import { Context } from '../context';
 import { callNative } from './plugin';
 
-/** The error of a failed request, with all fields that the server has sent. */
+/** The error of a failed request. It also has all fields of the server's error record. */
 export interface RequestError {
   /** A message for the user. */
   message: string;
@@ -11,11 +11,13 @@ export interface RequestError {
   code?: string | number;
   /** The HTTP status, if the host reports it. */
   status?: string | number;
-  /** Whether the result is unknown, because the answer was lost. Otherwise the server has refused the request. */
+  /** Whether the answer was lost, so that the result is unknown. Otherwise the server has refused the request. */
   isUnknown?: boolean;
   /** Whether the phone had no connection, so that the request was never sent. */
   isOffline?: boolean;
-  /** On iOS this holds the server's record. Its fields are moved into this record, as on Android. */
+  /**
+   * Never set: on iOS the error of the host has the server's record in this field, but `RequestError` has its fields.
+   */
   userInfo?: never;
   [field: string]: unknown;
 }
@@ -25,21 +27,24 @@ export function asRequestError(error: unknown): RequestError {
   if (typeof error === 'string') return { message: error };
   if (error instanceof TypeError) {
     console.error(error);
-    // A message about missing fields in an answer is shown. Other type errors are bugs, and their text doesn't help
-    // users.
-    const isIncomplete = (error as { isUnknown?: boolean }).isUnknown === false;
-    return classified({ message: isIncomplete ? error.message : '' }, isIncomplete);
+    // `endpoint` throws a type error with a message for the user if a value of the path is missing. All other type
+    // errors are bugs, and their messages don't help the user.
+    const isForUser = (error as { isUnknown?: boolean }).isUnknown === false;
+    return withUnknownFlag({ message: isForUser ? error.message : '' }, isForUser);
   }
   return { ...(error as object), message: (error as RequestError)?.message ?? '' };
 }
 
+/** Returns a function that checks whether a code is a number in this range. */
 const within = (from: number, to: number) => (value: unknown) =>
   Number(value) >= from && Number(value) <= to;
 
-/** The back-end writes its messages in Chinese. Other languages come from the phone's HTTP client. */
+/** Matches the messages of the back-end. On Android, messages of the phone itself are in English. */
 const CHINESE = /[\u4e00-\u9fff]/;
-/** Matches messages about a request, connection or server that failed, but not about an expired sign-in or order. */
-const LOST = new RegExp(
+/**
+ * Matches messages about time-outs, broken connections and server errors, but not about an expired sign-in or order.
+ */
+const LOST_ANSWER = new RegExp(
   [
     'time-?d?[ _-]?out|server error|bad gateway|service unavailable',
     '^超时|(请求|连接|网络|响应|服务|服务器|接口|网关|操作|处理|读取|访问|调用|系统)(已|发生)?超时',
@@ -47,36 +52,37 @@ const LOST = new RegExp(
   ].join('|'),
   'i',
 );
-/** A missing sign-in or permission is always a refusal, whatever the message says. */
-const isForbidden = (code: unknown) => [401, 403].includes(Number(code));
+/** Whether a code means that the sign-in or a permission is missing. This is always a refusal. */
+const isForbiddenCode = (code: unknown) => [401, 403].includes(Number(code));
 /** Whether a code means a time-out, a server error, or a connection error of iOS. */
-const isLost = (code: unknown) =>
+const isLostCode = (code: unknown) =>
   Number(code) === 408 || within(500, 599)(code) || within(-3999, -900)(code);
 
-/** On iOS the code shows that there was no connection, on Android the message. */
-const UNCONNECTED_CODES = [-1003, -1004, -1006, -1009, -1018, -1020];
-const UNCONNECTED = /unable to resolve host|failed to connect to|network is unreachable/i;
+/** The codes of iOS for a request without a connection. Android only has a message. */
+const OFFLINE_CODES = [-1003, -1004, -1006, -1009, -1018, -1020];
+const OFFLINE_MESSAGE = /unable to resolve host|failed to connect to|network is unreachable/i;
 
-/** Whether there was no connection. Errors sent by the server are about its own connections, and don't count. */
-const isUnconnected = (text: string, ...codes: unknown[]) =>
+/** Whether the phone had no connection. An error with an HTTP status came from the server, so the phone was online. */
+const wasOffline = (text: string, ...codes: unknown[]) =>
   !codes.some(within(100, 599)) &&
-  (codes.some((code) => UNCONNECTED_CODES.includes(Number(code))) || UNCONNECTED.test(text));
+  (codes.some((code) => OFFLINE_CODES.includes(Number(code))) || OFFLINE_MESSAGE.test(text));
 
 /**
- * Whether the server has refused the request. Hosts don't always report the status. Without it, a message of the
- * server itself is a refusal, unless it is about a time-out or a server error.
+ * Whether the server has refused the request. Some hosts don't report the HTTP status. Without a status, any message of
+ * the server counts as a refusal, unless the message is about a time-out or a server error.
  */
 function isRefusal(record: Partial<RequestError> | undefined, hostCode: unknown): boolean {
   const codes = [record?.status, record?.code, hostCode];
-  if (codes.some(isForbidden)) return true;
-  if (codes.some(isLost) || LOST.test([record?.message, record?.code].join(' '))) return false;
+  if (codes.some(isForbiddenCode)) return true;
+  if (codes.some(isLostCode) || LOST_ANSWER.test([record?.message, record?.code].join(' ')))
+    return false;
   // A redirect, for instance to the sign-in, is a refusal too.
   return (
     codes.some(within(300, 499)) || record?.success === false || CHINESE.test(record?.message ?? '')
   );
 }
 
-/** Adds the status to the server's record, if the host reports it separately. */
+/** Adds the HTTP status to the server's record if only the host has reported it. */
 const withStatus = (record: Partial<RequestError> = {}, hostCode?: string | number) =>
   record.status == null && within(400, 599)(hostCode) ? { ...record, status: hostCode } : record;
 
@@ -88,8 +94,12 @@ export function mayBePending({ isUnknown, isOffline, status, code, message }: Re
   return !!isUnknown && !isOffline && !hasFailed && !SERVER_FAULT.test(message);
 }
 
-/** Marks errors that are no refusal as `isUnknown`. */
-const classified = (error: RequestError, isRefused: boolean, isOffline = false): RequestError =>
+/** Marks an error as `isUnknown` if the server hasn't refused the request. */
+const withUnknownFlag = (
+  error: RequestError,
+  isRefused: boolean,
+  isOffline = false,
+): RequestError =>
   isRefused ? error : { ...error, isUnknown: true, ...(isOffline && { isOffline }) };
 
 type Params = Record<string, unknown>;
@@ -97,8 +107,8 @@ type Params = Record<string, unknown>;
 export const UNREADABLE = '获取数据失败，请截屏反馈技术支持。';
 
 /**
- * The reason why a request to save something failed. `UNREADABLE` is left out, because it is a message about
- * loading.
+ * The message of a request that has failed to save something. Returns an empty text for `UNREADABLE`, which is about
+ * loading data.
  */
 export function errorMessage(error: unknown): string {
   const { message } = asRequestError(error);
@@ -145,15 +155,15 @@ async function requestOnIos(...request: unknown[]) {
     const { message, userInfo } = error;
     // The code of the error comes from the host, the code in `userInfo` from the server.
     const code = userInfo?.code ?? error.code;
-    const isOfServer = ['message', 'code', 'status'].some((name) => userInfo?.[name] != null);
-    throw classified(
+    const hasServerRecord = ['message', 'code', 'status'].some((name) => userInfo?.[name] != null);
+    throw withUnknownFlag(
       {
-        ...(isOfServer ? withStatus(userInfo, error.code) : userInfo),
+        ...(hasServerRecord ? withStatus(userInfo, error.code) : userInfo),
         message: message?.includes('JSON could not be') ? UNREADABLE : (message ?? ''),
         code: code === '302' ? 302 : code,
       },
-      isRefusal(isOfServer ? { message, ...userInfo } : undefined, error.code),
-      isUnconnected('', userInfo?.status, code, error.code),
+      isRefusal(hasServerRecord ? { message, ...userInfo } : undefined, error.code),
+      wasOffline('', userInfo?.status, code, error.code),
     );
   }
 }
@@ -176,13 +186,17 @@ async function requestOnAndroid(address: string, operation: string, body: unknow
 function androidError({ message = '', code }: HostError): RequestError {
   const record = parseRecord(message);
   const isRefused = isRefusal(record, code);
-  const isOffline = isUnconnected(message, record?.status, record?.code, code);
+  const isOffline = wasOffline(message, record?.status, record?.code, code);
   if (!record) {
     const text = String(code) === '302' ? message : UNREADABLE;
-    return classified({ message: text, code }, isRefused, isOffline);
+    return withUnknownFlag({ message: text, code }, isRefused, isOffline);
   }
   const text = record.message === 'timeout' ? '网络不给力' : record.message;
-  return classified({ ...withStatus(record, code), message: text ?? '' }, isRefused, isOffline);
+  return withUnknownFlag(
+    { ...withStatus(record, code), message: text ?? '' },
+    isRefused,
+    isOffline,
+  );
 }
 
 function parseRecord(text: string): Partial<RequestError> | undefined {

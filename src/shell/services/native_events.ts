@@ -2,11 +2,11 @@ import { NativeEventEmitter, NativeModules, Platform } from 'react-native';
 import { noop } from '../common/noop';
 
 interface NativeEvents {
-  /** A payment in a wallet has ended, with or without success. */
+  /** A payment in WeChat or Alipay has ended, with or without success. */
   usmpayFinish: { tarveloOrderNo: string };
 }
 
-/** Listens to an event of the host. The returned function ends this subscription. */
+/** Listens to an event of the host. The returned function ends the subscription. */
 export function onNativeEvent<Name extends keyof NativeEvents>(
   name: Name,
   listener: (event: NativeEvents[Name]) => void,

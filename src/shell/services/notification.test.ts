@@ -11,7 +11,7 @@ const dialogs = () =>
     .elements()
     .map((dialog) => dialog.querySelector('p')?.textContent);
 
-test('an alert resolves when it is closed, and a question with the answer', async () => {
+test('an alert resolves when it is closed, and a question resolves with the answer', async () => {
   const read = Notification.alert({ title: '注意', message: '库存不足', okText: '好' });
   await expectText('注意');
   await press('好');
@@ -53,12 +53,12 @@ test.each(['android', 'ios'] as const)(
   },
 );
 
-test('a dialog dropped by Android is shown again when the user is back', async () => {
+test('a dialog that Android has dropped is shown again when the user returns', async () => {
   Object.assign(Platform, { OS: 'android' });
-  const raise = vi.spyOn(Alert, 'alert');
+  const alert = vi.spyOn(Alert, 'alert');
   changeAppState('background');
   const answer = Notification.confirm('付款成功了吗？');
-  await expect.poll(() => raise.mock.calls.length).toBe(1);
+  await expect.poll(() => alert.mock.calls.length).toBe(1);
   expect(dialogs()).toEqual([]);
   changeAppState('active');
   await expect.poll(dialogs).toEqual(['付款成功了吗？']);
@@ -66,6 +66,6 @@ test('a dialog dropped by Android is shown again when the user is back', async (
   expect(await answer).toBe(true);
   changeAppState('background');
   changeAppState('active');
-  expect(raise).toHaveBeenCalledTimes(2);
-  raise.mockRestore();
+  expect(alert).toHaveBeenCalledTimes(2);
+  alert.mockRestore();
 });

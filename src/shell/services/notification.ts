@@ -18,7 +18,7 @@ interface ChoiceOptions extends Omit<ConfirmOptions, 'okText'> {
   choices: string[];
 }
 
-/** The phone's dialogs. They are shown one after the other, and stay until a button is pressed. */
+/** The dialogs of the phone. Several dialogs are shown one after the other. Each stays until a button is pressed. */
 export const Notification = {
   async alert(options: string | AlertOptions): Promise<true> {
     const { okText = '知道了', ...texts } = asOptions(options);
@@ -46,37 +46,38 @@ export const Notification = {
 const asOptions = (options: string | ConfirmOptions): ConfirmOptions =>
   typeof options === 'string' ? { message: options } : options;
 
-/** Settles a moment after the last dialog was answered. */
-let turn: Promise<unknown> = Promise.resolve();
+/** Resolves a moment after the previous dialog was answered. */
+let previousDialog: Promise<unknown> = Promise.resolve();
 
 /** Shows a dialog after the previous ones. Resolves with the index of the pressed button. */
 function ask(texts: AlertOptions, buttons: AlertButton[]): Promise<number> {
-  const answered = turn.then(() => show(texts, buttons));
-  turn = answered.then(() => Utils.delay(DOUBLE_PRESS));
-  return answered;
+  const answer = previousDialog.then(() => show(texts, buttons));
+  previousDialog = answer.then(() => Utils.delay(DOUBLE_PRESS));
+  return answer;
 }
 
+/** Shows a dialog, again if Android closes it. Resolves with the index of the pressed button. */
 const show = ({ title = '提示', message }: AlertOptions, buttons: AlertButton[]) =>
   new Promise<number>((resolve) => {
-    let latest: object;
-    const raise = () => {
-      const own = {};
-      latest = own;
+    let newestDialog: object;
+    const open = () => {
+      const dialog = {};
+      newestDialog = dialog;
       pausePresses();
-      // Android closes a dialog together with its page. It is then shown again on the page below.
-      const onDismiss = () => own === latest && raise();
-      Alert.alert(title, message, offered, { cancelable: false, onDismiss });
+      // Android closes a dialog together with its page. The dialog then opens again on the page below.
+      const onDismiss = () => dialog === newestDialog && open();
+      Alert.alert(title, message, answerButtons, { cancelable: false, onDismiss });
     };
-    // Android drops a dialog that is opened while another page is in front.
-    const watch = AppState.addEventListener('change', (state) => {
-      if (state === 'active' && Platform.OS === 'android') raise();
+    // Android drops a dialog that opens while another page is in front.
+    const subscription = AppState.addEventListener('change', (state) => {
+      if (state === 'active' && Platform.OS === 'android') open();
     });
-    const offered = buttons.map((button, index) => ({
+    const answerButtons = buttons.map((button, index) => ({
       ...button,
       onPress() {
-        watch.remove();
+        subscription.remove();
         resolve(index);
       },
     }));
-    raise();
+    open();
   });

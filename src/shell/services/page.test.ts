@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Notification } from './notification';
 import { Page } from './page';
-import { playModules, playPlugins } from './testing';
+import { simulateModules, simulatePlugins } from './testing';
 import { Toast } from './toast';
 
 const steps: string[] = [];
@@ -21,8 +21,8 @@ const fail = () => {
   throw new Error('{"message":"no"}');
 };
 
-test('pages open and close in the way of each platform', () => {
-  const onAndroid = playPlugins('android');
+test('each platform opens and closes pages by its own plugin', () => {
+  const onAndroid = simulatePlugins('android');
   Page.jump('/rn.html?app=A');
   Page.back();
   expect(onAndroid).toEqual([
@@ -30,7 +30,7 @@ test('pages open and close in the way of each platform', () => {
     ['Page', 'pageBack', [{}, {}]],
   ]);
 
-  const onIos = playPlugins('ios');
+  const onIos = simulatePlugins('ios');
   Page.jump('/rn.html?app=B');
   Page.back();
   expect(onIos).toEqual([
@@ -41,7 +41,7 @@ test('pages open and close in the way of each platform', () => {
 
 test('the callback of a jump runs once the page is open', async () => {
   let open = () => {};
-  playPlugins('android', () => new Promise<void>((resolve) => (open = resolve)));
+  simulatePlugins('android', () => new Promise<void>((resolve) => (open = resolve)));
   const callback = vi.fn();
   Page.jump('/a', callback);
   await Promise.resolve();
@@ -51,7 +51,7 @@ test('the callback of a jump runs once the page is open', async () => {
 });
 
 test.each(['android', 'ios'] as const)("a page that can't open is reported on %s", async (os) => {
-  playPlugins(os, fail);
+  simulatePlugins(os, fail);
   const callback = vi.fn();
   Page.jump(`/${os}`, callback);
   await expect.poll(() => steps).toEqual(['alert']);
@@ -61,11 +61,11 @@ test.each(['android', 'ios'] as const)("a page that can't open is reported on %s
 
 test('on Android the first actsAsRoot is removed from an action', () => {
   const action = { url: '/a?x=1&actsAsRoot=true', next: '/b?y=1&actsAsRoot=true' };
-  const onAndroid = playPlugins('android');
+  const onAndroid = simulatePlugins('android');
   Page.processAction(action);
   expect(onAndroid).toEqual([['Page', 'processAction', [{ ...action, url: '/a?x=1' }]]]);
 
-  const onIos = playPlugins('ios');
+  const onIos = simulatePlugins('ios');
   Page.processAction(action);
   expect(onIos).toEqual([['ApplicationStack', 'processAction', [action]]]);
 });
@@ -74,11 +74,11 @@ const circular: { self?: object } = {};
 circular.self = circular;
 
 test.each([
-  ['a success', {}, () => playPlugins('android'), ['loading', 'hide']],
-  ['an unreadable answer', {}, () => playPlugins('android', () => '<'), ['loading', 'hide']],
-  ['a failure', {}, () => playPlugins('ios', fail), ['loading', 'hide', 'alert']],
-  ['an old host', {}, () => playModules('android', {}), ['loading', 'hide', 'alert']],
-  ['an unfit action', circular, () => playPlugins('ios'), ['loading', 'hide', 'alert']],
+  ['a success', {}, () => simulatePlugins('android'), ['loading', 'hide']],
+  ['an unreadable answer', {}, () => simulatePlugins('android', () => '<'), ['loading', 'hide']],
+  ['a failure', {}, () => simulatePlugins('ios', fail), ['loading', 'hide', 'alert']],
+  ['an old host', {}, () => simulateModules('android', {}), ['loading', 'hide', 'alert']],
+  ['an unfit action', circular, () => simulatePlugins('ios'), ['loading', 'hide', 'alert']],
 ])('the loading toast of an action is hidden after %s', async (_case, action, play, expected) => {
   play();
   Page.processAction(action);

@@ -4,13 +4,14 @@ import { Notification } from './notification';
 import { ignoreFailure, runPlugin } from './plugin';
 import { withLoadingToast } from './toast';
 
+/** Time at which a page was last opened. */
 let openedAt = 0;
 /** Longest time that the host app takes to open a page, in milliseconds. */
 const SLOWEST_OPENING = 3000;
 
 export const Page = {
-  /** Opens a mini app or a web page. `callback` runs once it is open, `failed` if it can't be opened. */
-  jump(path: string, callback?: () => void, failed?: () => void): void {
+  /** Opens a mini app or a web page. `onOpened` runs when the page is open, `onFailure` if it can't be opened. */
+  jump(path: string, onOpened?: () => void, onFailure?: () => void): void {
     pausePresses();
     openedAt = performance.now();
     const opened =
@@ -18,17 +19,17 @@ export const Page = {
         ? runPlugin('ApplicationStack', 'pageJump', ['web', { path }])
         : runPlugin('Page', 'pageJump', [{}, { url: path, path }]);
     opened.then(
-      () => callback?.(),
+      () => onOpened?.(),
       (failure) => {
-        failed?.();
-        openFailed(failure);
+        onFailure?.();
+        reportFailure(failure);
       },
     );
   },
 
   /**
-   * Whether a page was opened after `since`, and long enough ago that a touch in the mini app means that the page
-   * has closed.
+   * Whether a page was opened after the time `since`, and must be open by now. If the user then touches the mini app,
+   * the page has closed again.
    */
   hasOpened: (since: number) => openedAt > since && performance.now() - openedAt > SLOWEST_OPENING,
 
@@ -44,7 +45,7 @@ export const Page = {
 
   /** Passes an action from the back-end on to the host. */
   processAction(action: unknown): void {
-    withLoadingToast(() => sendAction(action)).catch(openFailed);
+    withLoadingToast(() => sendAction(action)).catch(reportFailure);
   },
 };
 
@@ -54,7 +55,7 @@ async function sendAction(action: unknown) {
   return runPlugin('Page', 'processAction', JSON.parse(args));
 }
 
-function openFailed(failure: unknown) {
+function reportFailure(failure: unknown) {
   if (Platform.OS === 'android') console.warn('The host could not open it:', failure);
   void Notification.alert({ message: '打开失败', okText: '确定' });
 }

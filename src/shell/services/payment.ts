@@ -15,8 +15,8 @@ export interface AliOrder {
 }
 
 /**
- * Opens a wallet to pay. Rejects if it can't open. The end of the payment is reported by the native event
- * `usmpayFinish`.
+ * Opens WeChat or Alipay to pay. Rejects if the app can't be opened. The native event `usmpayFinish` reports the end of
+ * the payment.
  */
 export const UMSPay = {
   async wechatPay(options: object, order: WeChatOrder): Promise<void> {

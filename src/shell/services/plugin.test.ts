@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { askPlugin } from './plugin';
-import { playModules, playPlugins } from './testing';
+import { simulateModules, simulatePlugins } from './testing';
 
 const ask = () => askPlugin('Any', 'do', [1, { a: 'b' }]);
 
@@ -12,13 +12,13 @@ test.each([
   [{ message_type: 1, message: '{"a":1}' }, '{"a":1}'],
   ['', undefined],
   [null, undefined],
-])('Android: the envelope %j holds %j', async (envelope, value) => {
-  const calls = playPlugins('android', () => envelope);
+])('Android: the answer %j is read as %j', async (envelope, value) => {
+  const calls = simulatePlugins('android', () => envelope);
   expect(await ask()).toEqual(value);
   expect(calls).toEqual([['Any', 'do', [1, { a: 'b' }]]]);
 
   if (typeof envelope === 'object') {
-    playPlugins('android', () => {
+    simulatePlugins('android', () => {
       throw new Error(JSON.stringify(envelope ?? {}));
     });
     await expect(ask()).rejects.toEqual(value);
@@ -26,22 +26,22 @@ test.each([
 });
 
 test.each(['no camera', '502'])('Android: the plain failure "%s" is unchanged', async (text) => {
-  playPlugins('android', () => {
+  simulatePlugins('android', () => {
     throw new Error(text);
   });
   await expect(ask()).rejects.toBe(text);
 });
 
-test('iOS answers with the value and fails with a text', async () => {
+test('iOS: values and error messages stay unchanged', async () => {
   const value = { message_type: 5, message: 'mine' };
-  expect(playPlugins('ios', () => value) && (await ask())).toBe(value);
-  playPlugins('ios', () => {
+  expect(simulatePlugins('ios', () => value) && (await ask())).toBe(value);
+  simulatePlugins('ios', () => {
     throw new Error('{"message":"text"}');
   });
   await expect(ask()).rejects.toBe('{"message":"text"}');
 });
 
 test.each(['android', 'ios'] as const)('a host without plugins rejects on %s', async (os) => {
-  playModules(os, {});
+  simulateModules(os, {});
   await expect(ask()).rejects.toContain('当前版本暂不支持');
 });

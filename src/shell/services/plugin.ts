@@ -12,14 +12,14 @@ export async function callNative(
   return native[operation](...args);
 }
 
-/** Calls a plugin of the host. The answer and the error are in the format of the platform. */
+/** Calls a plugin of the host. Answers and errors differ by platform: `readAnswer` and `readFailure` read them. */
 export function callPlugin(plugin: string, action: string, args: unknown[]): Promise<unknown> {
   const [module, operation] =
     Platform.OS === 'ios' ? ['RNManager', 'callPlugin'] : ['PluginManager', 'exec'];
   return callNative(module!, operation!, plugin, action, JSON.stringify(args));
 }
 
-/** Calls a plugin, and ignores its answer. Rejects with the message of the host. */
+/** Calls a plugin, and returns its unread answer. Rejects with the message of the host. */
 export async function runPlugin(plugin: string, action: string, args: unknown[]): Promise<unknown> {
   try {
     return await callPlugin(plugin, action, args);
@@ -28,7 +28,7 @@ export async function runPlugin(plugin: string, action: string, args: unknown[])
   }
 }
 
-/** Calls a plugin, and returns its answer. Rejects with the message of the host. */
+/** Calls a plugin, and reads its answer. Rejects with the message of the host. */
 export async function askPlugin(plugin: string, action: string, args: unknown[]): Promise<unknown> {
   return readAnswer(await runPlugin(plugin, action, args));
 }
@@ -47,7 +47,7 @@ export function readFailure(error: unknown): unknown {
   }
 }
 
-/** Reads an answer or error of Android, which is packed as {message_type, message}, or as the JSON of that. */
+/** Reads an answer or error of Android. It is a record `{ message_type, message }`, or the JSON of such a record. */
 function openEnvelope(result: unknown): unknown {
   const envelope = typeof result === 'string' ? JSON.parse(result || '{}') : result;
   // A text such as "502" is valid JSON too.

@@ -3,7 +3,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { RuntimeSettings } from '../common/runtime_settings';
 import { customDialogs } from './drawn_dialogs';
 import { Scanner } from './scanner';
-import { playPlugins } from './testing';
+import { simulatePlugins } from './testing';
 import { Toast } from './toast';
 
 afterEach(() => {
@@ -15,10 +15,10 @@ const envelope = (message: object) => ({ message_type: 2, message: JSON.stringif
 const fail = (text: string) => () => Promise.reject(new Error(text));
 
 test('scans a code', async () => {
-  const calls = playPlugins('android', () => envelope({ cancelled: false, text: '690' }));
+  const calls = simulatePlugins('android', () => envelope({ cancelled: false, text: '690' }));
   expect(await Scanner.scan()).toBe('690');
   expect(calls).toEqual([['BarcodeScanner', 'scan', []]]);
-  playPlugins('ios', () => ({ text: '691' }));
+  simulatePlugins('ios', () => ({ text: '691' }));
   expect(await Scanner.scan()).toBe('691');
 });
 
@@ -30,7 +30,7 @@ test.each<['android' | 'ios', () => unknown, string]>([
   ['ios', fail('没有权限'), '没有权限'],
 ])('%s: no code, case %#', async (os, answer, reason) => {
   const told = vi.spyOn(Toast, 'fail').mockClear();
-  playPlugins(os, answer);
+  simulatePlugins(os, answer);
   await expect(Scanner.scan()).rejects.toBe(reason);
   // A closed scanner is no failure.
   expect(told.mock.calls).toEqual(reason === '取消了' ? [] : [[reason]]);
@@ -38,7 +38,7 @@ test.each<['android' | 'ios', () => unknown, string]>([
 
 test('the camera is opened once when scanning is started twice, and the code goes to the last caller', async () => {
   const opened: ((answer: object) => void)[] = [];
-  playPlugins('ios', () => new Promise((answer) => opened.push(answer)));
+  simulatePlugins('ios', () => new Promise((answer) => opened.push(answer)));
   const first = Scanner.scan();
   const second = Scanner.scan();
   await expect.poll(() => opened).toHaveLength(1);
@@ -63,13 +63,13 @@ test('returns a typed code, on iOS a second later', async () => {
     .mockImplementation(({ onConfirm }) => onConfirm('6 92 '));
   const done = vi.fn();
 
-  playPlugins('android');
+  simulatePlugins('android');
   expect(await Scanner.scan(true)).toBe('692');
   expect(show).toHaveBeenCalledWith(
     expect.objectContaining({ title: '提示', message: '请手动输入条码', placeholder: '请输入' }),
   );
 
-  playPlugins('ios');
+  simulatePlugins('ios');
   Scanner.scan(true).then(done);
   await vi.advanceTimersByTimeAsync(999);
   expect(done).not.toHaveBeenCalled();
@@ -81,10 +81,10 @@ test('an iOS simulator asks for the code', async () => {
   RuntimeSettings.isInSimulator = true;
   const prompt = vi.fn((_title, _message, answer) => answer('693'));
   Object.assign(Alert, { prompt });
-  const calls = playPlugins('ios');
+  const calls = simulatePlugins('ios');
   expect(await Scanner.scan()).toBe('693');
   expect(calls).toEqual([]);
 
-  playPlugins('android', () => envelope({ text: '694' }));
+  simulatePlugins('android', () => envelope({ text: '694' }));
   expect(await Scanner.scan()).toBe('694');
 });

@@ -8,7 +8,9 @@ import { askPlugin } from './plugin';
 import { Toast } from './toast';
 
 export const Scanner = {
-  /** Scans a code, or with `manual` asks for a typed one. Rejects with a message. A failure is also shown. */
+  /**
+   * Scans a code. With `manual` the user types the code. Rejects with a message, and also shows a failure in a toast.
+   */
   scan(manual = false): Promise<string> {
     if (manual) return typeCode();
     if (Platform.OS === 'ios' && RuntimeSettings.isInSimulator) {
@@ -36,9 +38,12 @@ function typeCode(): Promise<string> {
   });
 }
 
-/** After this many milliseconds a press opens the camera again. If it were open, it would cover the button. */
+/**
+ * After this time a press opens the camera again, in milliseconds. If the camera were open, it would cover the button.
+ */
 const LONGEST_OPENING = 10_000;
 
+/** The code from the open camera. */
 let camera: Promise<string> | null = null;
 let openedAt = 0;
 let newestCall = {};
@@ -63,7 +68,7 @@ async function scanCode(): Promise<string> {
 
 async function openCamera(): Promise<string> {
   const scanned = await askPlugin('BarcodeScanner', 'scan', []).catch((failure) => {
-    // To the caller this is the same as a closed scanner: there is no code.
+    // Shown here, because callers treat a failure like a scanner that the user has closed.
     Toast.fail(asRequestError(failure).message || '扫码失败');
     throw failure;
   });

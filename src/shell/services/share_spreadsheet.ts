@@ -3,8 +3,8 @@ import { Toast } from './toast';
 import { WeChatShare } from './wechat_share';
 
 /**
- * Sends a spreadsheet of the back-end to a WeChat chat. The title has to end in ".xls", and the address has to be
- * complete. Return the promise from `onPress` to keep the button busy.
+ * Sends a spreadsheet to a WeChat chat. The title must end in ".xls". The address must be complete, with its host.
+ * Return the promise from `onPress` to keep the button busy.
  */
 export function shareSpreadsheet(title: string, url: string, description?: string) {
   const file = { type: 'file', fileExtension: 'xls', title, description, url };

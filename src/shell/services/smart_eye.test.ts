@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { SmartEye } from './smart_eye';
-import { playModules } from './testing';
+import { simulateModules } from './testing';
 
 const answer = {
   hours: [
@@ -15,7 +15,7 @@ test.each([
   ['ios', answer],
 ] as const)('lists the pictures by minute on %s', async (os, sent) => {
   const module = { initCamsgear: vi.fn(), getImagecamsData: vi.fn(async () => sent) };
-  playModules(os, { SmartEye: module });
+  simulateModules(os, { SmartEye: module });
   expect(await SmartEye.getImagecamsData('a', 'b', 'c')).toEqual({
     times: [570, 585, 605, 605],
     paths: { 570: '/a/0930.jpg', 585: '/a/0945.jpg', 605: '/b/1005.jpg' },
@@ -26,14 +26,14 @@ test.each([
 });
 
 test('a host without panoramic pictures and a camera without pictures are reported differently', async () => {
-  playModules('ios', {});
+  simulateModules('ios', {});
   const ask = () => SmartEye.getImagecamsData(1, 2, 3);
   await expect(ask()).rejects.toEqual({
     message: '当前版本暂不支持全景图像，请升级到最新版本',
   });
   const none = { message: '暂无全景图像' };
-  playModules('ios', { SmartEye: { initCamsgear() {}, getImagecamsData: async () => ({}) } });
+  simulateModules('ios', { SmartEye: { initCamsgear() {}, getImagecamsData: async () => ({}) } });
   await expect(ask()).rejects.toEqual(none);
-  playModules('ios', { SmartEye: { initCamsgear: () => Promise.reject(new Error()) } });
+  simulateModules('ios', { SmartEye: { initCamsgear: () => Promise.reject(new Error()) } });
   await expect(ask()).rejects.toEqual(none);
 });

@@ -1,9 +1,11 @@
 import { NativeModules, Platform } from 'react-native';
 import { Settings } from '#settings.ts';
 
-/** The pictures of a panoramic camera, by the minute of the day. */
+/** The pictures of a panoramic camera. */
 export interface Timeline {
+  /** Times of the pictures, in minutes since midnight. */
   times: number[];
+  /** Paths of the pictures, by their times. */
   paths: Record<number, string>;
   calibration: unknown;
 }
@@ -32,7 +34,7 @@ function toTimeline({ hours, calibration }: CameraAnswer): Timeline {
   for (const { hour, resources } of hours) {
     for (const resource of resources) {
       const path = typeof resource === 'string' ? resource : resource.path;
-      // A path ends in the minute and an extension: "...30.jpg".
+      // A path ends in the minute and an extension: "…30.jpg".
       const time = 60 * Number.parseInt(`${hour}`, 10) + Number.parseInt(path.slice(-6, -4), 10);
       timeline.times.push(time);
       timeline.paths[time] = path;

@@ -19,20 +19,21 @@ function change(next: ShownToast | null) {
   last?.onClose?.();
 }
 
-/** Shows a toast. With 0 seconds it stays until `hide()`. */
+/** Shows a toast in place of the current one. With 0 seconds the toast stays until `hide()`. */
 function show(kind: ToastKind, text: string, seconds: number, onClose?: () => void) {
   const next = { kind, text, onClose };
   change(next);
-  // `onClose` of the previous toast may have shown another one.
+  // The `onClose` of the previous toast may have shown another toast.
   if (shown !== next || !seconds) return;
   timer = setTimeout(() => change(null), seconds * 1000);
 }
 
+/** Seconds for which a toast is shown by default. */
 const READING_TIME = 2;
 
 /**
- * Short messages above the screen, one at a time. Times are in seconds. `onClose` runs when the toast is gone,
- * whatever ended it. Placed in a screen, it offers `show` on its ref.
+ * Shows short messages above the screen, one at a time. `onClose` runs when the toast disappears for any reason.
+ * `Toast` can also be used as a component: `ref.current.show(text)` then shows a toast.
  */
 export const Toast = Object.assign(
   function Toast({ ref }: { ref?: Ref<{ show(text: string): void }> }) {
@@ -44,7 +45,7 @@ export const Toast = Object.assign(
       show('plain', text, seconds, onClose),
     show: (text: string, seconds = READING_TIME, onClose?: () => void) =>
       show('plain', text, seconds, onClose),
-    /** Shows a message at the top, where it covers nothing that the user is reading. */
+    /** Shows a message at the top, so that it doesn't cover the content. */
     atTop: (text: string, seconds = 2 * READING_TIME) => show('atTop', text, seconds),
     success: (text: string, seconds = READING_TIME, onClose?: () => void) =>
       show('success', text, seconds, onClose),
@@ -55,9 +56,9 @@ export const Toast = Object.assign(
     /** Shows that data is loading, without blocking the screen. The returned function hides this toast only. */
     waiting(text: string) {
       show('waiting', text, 0);
-      const own = shown;
+      const toast = shown;
       return () => {
-        if (shown === own) change(null);
+        if (shown === toast) change(null);
       };
     },
     hide: () => change(null),
@@ -70,7 +71,7 @@ export const Toast = Object.assign(
   },
 );
 
-/** Shows a loading toast while `work` runs. It blocks all other presses. */
+/** Shows a loading toast while `work` runs. The toast blocks all presses. */
 export async function withLoadingToast<Result>(
   work: () => Promise<Result>,
   text?: string,

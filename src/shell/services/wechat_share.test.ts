@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest';
-import { playPlugins } from './testing';
+import { simulatePlugins } from './testing';
 import { WeChatShare } from './wechat_share';
 
 const envelope = { message_type: 1, message: 'ok' };
 
 test('a share is sent with default values', async () => {
-  const calls = playPlugins('android', () => envelope);
+  const calls = simulatePlugins('android', () => envelope);
   const payload = { title: 't', thumb_image: 'data', url: 'u', path: 'p', fileExtension: 'xls' };
   expect(await WeChatShare.share('session', payload)).toBe('ok');
   const args = { ...payload, type: 'Link', description: '', image: 'data', scene: 'session' };
@@ -13,7 +13,7 @@ test('a share is sent with default values', async () => {
 });
 
 test('the type of the payload replaces the default type', async () => {
-  const calls = playPlugins('ios');
+  const calls = simulatePlugins('ios');
   await WeChatShare.share('timeline', { text: 'x' }, 'Text');
   await WeChatShare.share('timeline', { type: 'file', description: 'd' }, 'Text');
   expect(calls.map(([, , [action]]) => (action as { args: object }).args)).toEqual([
@@ -23,7 +23,7 @@ test('the type of the payload replaces the default type', async () => {
 });
 
 test("opens WeChat, or reports why it can't", async () => {
-  const calls = playPlugins('ios', () => {
+  const calls = simulatePlugins('ios', () => {
     throw new Error('未安装微信');
   });
   await expect(WeChatShare.openWechat('open')).rejects.toBe('未安装微信');

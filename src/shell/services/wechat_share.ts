@@ -1,7 +1,7 @@
 import { Platform } from 'react-native';
 import { askPlugin } from './plugin';
 
-/** "session" is a chat, "timeline" is visible to all friends. */
+/** Where something is shared: in a chat ("session"), or in the feed that all friends see ("timeline"). */
 export type ShareScene = 'session' | 'timeline';
 
 export interface SharePayload {
@@ -41,7 +41,7 @@ export const WeChatShare = {
     });
   },
 
-  /** Opens WeChat with the type "open". */
+  /** Opens WeChat. The type is "open". */
   openWechat: (type: string): Promise<unknown> => askWeChat({ type }),
 };
 
