@@ -121,8 +121,8 @@ export type RequiredOptions<Group, Name extends string, Answer, Size> = Required
   >;
 
 /**
- * Makes the listeners that load, search, refresh and continue the same data: `loadWorkers(MemoActions, 'Memos', { call
- * })`. Of all their requests only the newest counts.
+ * Makes the listeners that load, search, refresh and continue the same data:
+ * `loadWorkers(MemoActions, 'Memos', { call })`. Of all their requests only the newest counts.
  */
 export function loadWorkers<
   Group extends ActionGroup,

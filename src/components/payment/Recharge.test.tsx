@@ -73,7 +73,7 @@ test('the given amount is paid, and a scene shows the received amount', async ()
   findPayment = () => ({ state: 3, amount: 12345, channel: 'wxpay' });
   walletCloses('T1');
   await expect.poll(() => scene(stack)).toBe('rechargeSuccess');
-  expect(stack.topScene()!.getState().props).toEqual({ money: 123.45, channel: 'wxpay', scene: 'sms' });
+  expect(stack.topScene()!.getProps()).toEqual({ money: 123.45, channel: 'wxpay', scene: 'sms' });
   await expect.poll(isOpen).toBe(false);
   expect(calls.at(-1)).toBe('GET /pay/query/T1');
 });
@@ -96,7 +96,7 @@ test('after a failed payment the sheet stays open for the other wallet', async (
   walletCloses('T1');
   await expect.poll(() => scene(stack)).toBe('rechargeFailure');
   const props = { money: 5, channel: 'wxpay', scene: 'sms', rechargeFn };
-  expect(stack.topScene()!.getState().props).toEqual(props);
+  expect(stack.topScene()!.getProps()).toEqual(props);
   await press('支付宝');
   await expect.poll(() => calls.slice(3)).toEqual(['POST /pay', 'aliPay']);
   expect(sent.at(-1)).toEqual([
