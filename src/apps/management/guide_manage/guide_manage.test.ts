@@ -10,7 +10,7 @@ import {
   waitForDoublePress,
 } from '#host/testing.tsx';
 import type { ManagedGuide } from './store/guides';
-import { assignMembers, candidatesFor, isComplete } from './store/transfer';
+import { assignMembers, candidatesFor, isTransferComplete } from './store/transfer';
 
 const guideOf = (id: number, attention_member?: boolean): ManagedGuide => ({
   id,
@@ -47,7 +47,7 @@ test.each([
   ['members who stay', members, { policy: 'discard' } as const, true],
   ['no members', [], { policy: 'average' } as const, true],
 ])('whether the transfer is complete with %s', (_, list, transfer, expected) => {
-  expect(isComplete(list, transfer, [])).toBe(expected);
+  expect(isTransferComplete(list, transfer, [])).toBe(expected);
 });
 
 test.each(['{', '{}'])(

@@ -22,7 +22,7 @@ export interface RankingProps {
 
 export const levelNames = ['军团', '门店', '导购'];
 
-/** Ranks legions or shops, and below them the members of the chosen one. */
+/** Ranks the legions or shops. Below follow the shops of the chosen legion, or the guides of the chosen shop. */
 export function CrowdRanking({ id, level }: RankingProps) {
   const { role, shopId } = useContestLaunch();
   const list = useLoaded(ranking, { role, activity_id: id, status: level, shop_id: shopId });

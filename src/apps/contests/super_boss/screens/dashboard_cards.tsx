@@ -14,27 +14,30 @@ import type { DashboardEntry, DashboardSection, Metrics } from '../store/dashboa
 /** The names of the metrics that the award card shows. */
 const awardMetrics = { 昨日奖励: 'S_ZRJR', 本月奖励: 'S_BYJR', 上月奖励: 'S_SYJR' };
 
-/** The guide's rewards, compared with those of the others. */
-export const AwardSummaryCard = ({ data }: { data: Metrics }) => (
-  <View style={local.awards}>
-    <View style={local.redMark} />
-    <View style={styles.layoutRow}>
-      {Object.entries(awardMetrics).map(([title, metric]) => (
-        <View key={title} style={local.award}>
-          <Text style={local.caption}>{title}</Text>
-          <Text style={local.caption}>
-            <Text style={local.sum}>{data[metric] || 0}</Text>元
-          </Text>
-        </View>
-      ))}
+/** Shows a guide's rewards, and compares them with those of the other guides. */
+export function AwardSummaryCard({ data }: { data: Metrics }) {
+  const { S_JLGSPM_P: outrankedPercent, S_BYXC: behindFirst } = data;
+  return (
+    <View style={local.awards}>
+      <View style={local.redMark} />
+      <View style={styles.layoutRow}>
+        {Object.entries(awardMetrics).map(([title, metric]) => (
+          <View key={title} style={local.award}>
+            <Text style={local.caption}>{title}</Text>
+            <Text style={local.caption}>
+              <Text style={local.sum}>{data[metric] || 0}</Text>元
+            </Text>
+          </View>
+        ))}
+      </View>
+      <Text style={local.note}>
+        恭喜你，你本月打败了<Text style={local.pink}>{outrankedPercent || 0}%</Text>
+        的导购员。和公司第一名相比，你还少赚了
+        <Text style={local.pink}>{behindFirst || 0}</Text>元
+      </Text>
     </View>
-    <Text style={local.note}>
-      恭喜你，你本月打败了<Text style={local.pink}>{data.S_JLGSPM_P || 0}%</Text>
-      的导购员。和公司第一名相比，你还少赚了
-      <Text style={local.pink}>{data.S_BYXC || 0}</Text>元
-    </Text>
-  </View>
-);
+  );
+}
 
 const units: Record<string, string> = {
   ren: '人',

@@ -7,6 +7,7 @@ const querySummary = endpoint<object>(contestPath, 'POST /queryBossActivity').an
 
 /** The contests of the whole company. */
 export const contestSummary = loadsRecord('PkTarget', querySummary, {
+  // The name has no final "t".
   sliceName: 'pkTarge',
   keepOnLoad: true,
 });

@@ -19,7 +19,7 @@ import {
   guideTurnover,
   type ManagedGuide,
 } from '../store/guides';
-import { assignMembers, candidatesFor, isComplete, type Transfer } from '../store/transfer';
+import { assignMembers, candidatesFor, isTransferComplete, type Transfer } from '../store/transfer';
 import { GuidePage } from './GuidePage';
 import { MemberTransfer } from './MemberTransfer';
 import { MoveSummary } from './MoveSummary';
@@ -96,8 +96,8 @@ function MoveForm({ guide, kind, candidates }: MoveFormProps) {
     <GuidePage
       isComplete={
         (!isShopChange || !!shop) &&
-        isComplete(new_members, newMemberTransfer, candidates) &&
-        isComplete(old_members, oldMemberTransfer, candidates)
+        isTransferComplete(new_members, newMemberTransfer, candidates) &&
+        isTransferComplete(old_members, oldMemberTransfer, candidates)
       }
       isSaving={isChangingShop || isLeaving}
       onConfirm={confirm}

@@ -1,7 +1,7 @@
 import { isSameId } from '#store/answer.ts';
 import type { ManagedGuide, MemberItem } from './guides';
 
-/** What happens to members when their guide leaves. */
+/** What happens to the members when their guide changes shops or leaves. With "discard" they stay with the guide. */
 export type Policy = 'average' | 'manual' | 'discard';
 
 export const policies: { label: string; value: Policy }[] = [
@@ -28,7 +28,7 @@ export const uniqueName = (guides: ManagedGuide[], { id, name, user_no }: Manage
     : name;
 
 /** Whether the choice is complete: it names who takes over the members, if there are any. */
-export function isComplete(
+export function isTransferComplete(
   members: MemberItem[],
   { policy, receiver }: Transfer,
   candidates: ManagedGuide[],
