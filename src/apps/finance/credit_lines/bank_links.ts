@@ -4,8 +4,10 @@ import { Page } from '#shell/services/page.ts';
 import { WeChatShare } from '#shell/services/wechat_share.ts';
 import type { Id } from '#store/answer.ts';
 
+/** The page that collects documents for the bank. */
 const MATERIAL_PAGE = '/h5-vue-redirect/material_to_bank.html#';
-/** Returns the address of the page that collects documents for the bank. The page reads its parameters after the "#". */
+
+/** Adds a route and its parameters to the address. The page reads them after the "#". */
 const materialPage = (route: string, params: object) =>
   MATERIAL_PAGE + route + urlAppend('', params);
 

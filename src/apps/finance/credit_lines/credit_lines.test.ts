@@ -53,6 +53,7 @@ test('each choice of a filter loads the flows and the totals, even if the same o
   await press('还款');
   await expect.poll(countRequests).toEqual([2, 2]);
   await waitForDoublePress();
+  // Opens the filter, whose button shows the chosen option, and chooses the same option in the sheet.
   await page.getByRole('button', { name: '还款', exact: true }).click();
   await page.getByRole('button', { name: '还款', exact: true }).last().click();
   await expect.poll(countRequests).toEqual([3, 3]);

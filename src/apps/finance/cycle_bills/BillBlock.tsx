@@ -33,7 +33,7 @@ export const BillBlock = ({ bill, scene, onOpen }: BillBlockProps) => (
         <Text style={local.caption}>账单金额{formatPlainMoney(bill.total_ship_amount, '￥')}</Text>
       </View>
       {bill.state === 'draft' && <Text style={local.caption}>未出账</Text>}
-      {bill.state === 'published' && <RemainingAmount amount={bill.left_amount} />}
+      {bill.state === 'published' && <DebtLabel amount={bill.left_amount} />}
       {bill.state === 'repaid' && <Text style={[local.caption, local.settled]}>已结清</Text>}
     </View>
     {listedPlans(bill).map((plan) => (
@@ -42,7 +42,7 @@ export const BillBlock = ({ bill, scene, onOpen }: BillBlockProps) => (
   </View>
 );
 
-const RemainingAmount = ({ amount }: { amount?: number }) => (
+const DebtLabel = ({ amount }: { amount?: number }) => (
   <Text style={local.caption}>
     剩余应还<Text style={local.owed}>{formatPlainMoney(amount, '￥')}</Text>
   </Text>
@@ -107,9 +107,7 @@ function PlanState(plan: BillRepayPlan) {
   return (
     <View style={local.labels}>
       <OverdueLabel {...plan} days={overdue_days ? `${overdue_days}天` : ''} />
-      {(state === 'published' || state === 'draft') && (
-        <RemainingAmount amount={remainingAmount(plan)} />
-      )}
+      {(state === 'published' || state === 'draft') && <DebtLabel amount={remainingAmount(plan)} />}
       {state === 'repaid' && <Text style={[local.caption, local.settled]}>已结清</Text>}
       {state === 'min_repayment' && (
         <Text style={[local.caption, local.minimum]}>已还最低还款</Text>
@@ -145,7 +143,7 @@ function PersonShare({ person }: { person: PersonRepayPlan }) {
               待还
             </Text>
           )}
-          {state === 'draft' && <RemainingAmount amount={remainingAmount(person)} />}
+          {state === 'draft' && <DebtLabel amount={remainingAmount(person)} />}
           {state === 'repaid' && <Text style={[local.caption, local.settled]}>已结清</Text>}
         </View>
       </View>

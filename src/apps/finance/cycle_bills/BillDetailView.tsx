@@ -27,7 +27,8 @@ interface BillDetailViewProps {
   bills: CycleBill[];
   current: BillChoice;
   onChoose: (choice: BillChoice) => void;
-  getRepayments: (line: Id) => Promise<{ repay_description: string }[]>;
+  /** Loads the texts that describe the repayment in a line. */
+  getRepayments: (lineId: Id) => Promise<{ repay_description: string }[]>;
   /** Opens the goods that were bought with a loan. */
   onOpenGoods?: (item: CycleBillDetail) => void;
   /** Shown above the lines. */
@@ -50,13 +51,13 @@ export function BillDetailView({
   const loanPopup = useRef<LoanPopupRef>(null);
   const ifStillHere = useStillHere(current);
   const [showRepayments] = useAsyncAction(async ({ id, title, description }: CycleBillDetail) => {
-    const content = await ifStillHere(withLoadingToast(() => getRepayments(id)));
-    repaymentPopup.current?.show({ title, description, content });
+    const details = await ifStillHere(withLoadingToast(() => getRepayments(id)));
+    repaymentPopup.current?.show({ title, description, details });
   }, '加载失败');
   const showPopup = useLatestCallback((item: CycleBillDetail) => {
     if (isRepayment(item)) void showRepayments(item);
     else if (item.purchase_order) {
-      loanPopup.current?.show({ content: item.purchase_order, type: item.type });
+      loanPopup.current?.show({ order: item.purchase_order, type: item.type });
     }
   });
   const openGoods = useLatestCallback((item: CycleBillDetail) => onOpenGoods?.(item));

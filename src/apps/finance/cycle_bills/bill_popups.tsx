@@ -12,20 +12,20 @@ import type { LoanOrder } from './records';
 interface Repayment {
   title?: string;
   description?: string;
-  content: { repay_description: string }[];
+  details: { repay_description: string }[];
 }
 export type RepaymentPopupRef = SubjectPopupRef<Repayment>;
 
 export function RepaymentPopup({ ref }: { ref: Ref<RepaymentPopupRef> }) {
   return (
     <ContentPopup<Repayment> ref={ref}>
-      {({ title, description, content }) => (
+      {({ title, description, details }) => (
         <>
           <Text accessibilityRole="header" style={local.title}>
             {title}
           </Text>
           {!!description && <Text style={local.text}>{description}</Text>}
-          {content.map(({ repay_description }, index) => (
+          {details.map(({ repay_description }, index) => (
             <Text key={index} style={local.text}>
               {repay_description}
             </Text>
@@ -37,7 +37,7 @@ export function RepaymentPopup({ ref }: { ref: Ref<RepaymentPopupRef> }) {
 }
 
 interface Loan {
-  content: LoanOrder;
+  order: LoanOrder;
   /** The `type` of the bill line. */
   type: string;
 }
@@ -47,19 +47,19 @@ export type LoanPopupRef = SubjectPopupRef<Loan>;
 export function LoanPopup({ ref }: { ref: Ref<LoanPopupRef> }) {
   return (
     <ContentPopup<Loan> ref={ref}>
-      {({ content, type }) => (
+      {({ order, type }) => (
         <>
-          {describeLoan(content, type).map(([label, value]) => (
+          {describeLoan(order, type).map(([label, value]) => (
             <Text key={label} style={local.text}>
               {label}
               {value}
             </Text>
           ))}
-          {content.repayment_type === 'staging_cycle' && (
+          {order.repayment_type === 'staging_cycle' && (
             <View>
               <Text style={local.text}>还款计划：</Text>
               <View style={local.plans}>
-                {content.repay_plans.map(({ estimated_repay_date, amount }, index) => (
+                {order.repay_plans.map(({ estimated_repay_date, amount }, index) => (
                   <Text key={index} style={local.text}>
                     {estimated_repay_date || '历史已出账'} {formatPlainMoney(amount, '￥')}
                   </Text>

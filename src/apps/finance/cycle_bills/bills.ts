@@ -147,7 +147,7 @@ export const syncBank = saves(
   { running: '加载中...', failure: '同步失败', reloads: [ownerBillDetail, ownerOverview] },
 );
 
-/** The bills of the company and its legal persons. */
+/** The bills of the company and of its legal persons, who are called owners here. */
 export const CycleBillStore: StorePart = {
   parts: [
     companyAccounts,

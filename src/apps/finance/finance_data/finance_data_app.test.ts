@@ -131,17 +131,17 @@ test('for a person without a credit account no bank account is shown', async () 
 });
 
 test.each([
-  ['09:00:00', false],
-  ['09:00:01', true],
-  ['23:59:58', true],
-  ['23:59:59', false],
-])('at %s it is %s that the bank account for repayments is shown', async (time, isShown) => {
+  ['09:00:00', 'hidden'],
+  ['09:00:01', 'shown'],
+  ['23:59:58', 'shown'],
+  ['23:59:59', 'hidden'],
+])('at %s the bank account for repayments is %s', async (time, expected) => {
   setTime(time);
   const { backend } = playHost();
   const { name } = creditOf(backend.db).owners[0]!;
   await openInstructions(name);
   await expectText('最近提交记录：');
-  expect(page.getByText('账户银行：').elements()).toHaveLength(isShown ? 1 : 0);
+  expect(page.getByText('账户银行：').elements()).toHaveLength(expected === 'shown' ? 1 : 0);
 });
 
 test.each([

@@ -34,7 +34,10 @@ const getBalance = endpoint<OrgQuery>(
   'GET /corvan/service_fee_accounts/balance/retailer/{org_code}',
 ).answers(record({ balance: required(figure) }));
 
-/** The retailer's quota. `arrears_amount` is the balance of the platform account: negative while the retailer owes money. */
+/**
+ * The retailer's quota. `arrears_amount` is the balance of its platform account, which is negative while the retailer
+ * owes money.
+ */
 export const quotaSummary = loadsRecord(
   'Home',
   async (org: OrgQuery) => {

@@ -58,7 +58,9 @@ const borrowDetail = record({
   borrower_name: text,
   bank_name: text,
   funder_code: text,
+  /** The steps of the loan. `after_state` is "FAIL" after a failed step. */
   flows: rows(record({ after_state: text, content: text, created_at: text })),
+  /** Undefined if the back-end sends no list of contracts. */
   contracts: withDefault(rows(loanContract), undefined),
 });
 export type BorrowDetail = Answer<typeof borrowDetail>;

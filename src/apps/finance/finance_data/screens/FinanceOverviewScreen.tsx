@@ -29,7 +29,7 @@ export function FinanceOverviewScreen() {
   const router = useRouter();
   const report = useReport();
   const [month, setMonth] = useState(() => dayjs().format('YYYY-MM'));
-  /** The month that was last opened with the arrows, as in `monthsFromNow`. Only used in reports. */
+  /** For the usage reports: the month that the arrows opened last, counted by `monthsFromNow`. */
   const monthDiff = useRef(0);
   const isCurrent = month === dayjs().format('YYYY-MM');
   const data = useLoaded(financeData, {

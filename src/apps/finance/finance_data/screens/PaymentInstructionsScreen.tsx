@@ -35,14 +35,14 @@ interface PaymentInstructionsScreenProps {
 export function PaymentInstructionsScreen({ id }: PaymentInstructionsScreenProps) {
   const { staff } = useLaunch();
   const form = useRef<PaymentRecordFormRef>(null);
-  const [canPay, checkWindow] = useRepaymentWindow();
+  const [canPay, checkTime] = useRepaymentWindow();
   const query = { org_code: staff.org.code };
   const summary = useLoaded(unpaidRepayments, query);
   const recent = useLoaded(recentPayRecords, query);
   const reload = () => {
     summary.reload();
     recent.reload();
-    checkWindow();
+    checkTime();
   };
   return (
     <LoadedView store={summary}>

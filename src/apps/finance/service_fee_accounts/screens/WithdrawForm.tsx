@@ -17,7 +17,7 @@ import { type SettlementCard, withdraw } from '../store/withdrawals';
 import { useAccountOwner } from '../use_account_owner';
 
 /** The account from which the user withdraws money. */
-interface Source {
+interface WithdrawalAccount {
   /** Id of the account. */
   id: Id;
   /** The amount that can be withdrawn, in fen. */
@@ -27,7 +27,7 @@ interface Source {
 }
 
 export interface WithdrawFormRef {
-  show(source: Source): void;
+  show(account: WithdrawalAccount): void;
 }
 
 /** Enough for the registered names of companies and bank branches. */
@@ -39,17 +39,17 @@ export function WithdrawForm({ ref }: { ref: Ref<WithdrawFormRef> }) {
   const owner = useAccountOwner();
   const window = useWindowDimensions();
   const popup = useRef<PopupRef>(null);
-  const [{ id, available }, setSource] = useState<Source>({ id: '', available: 0 });
+  const [{ id, available }, setAccount] = useState<WithdrawalAccount>({ id: '', available: 0 });
   const [card, setCard] = useState(noCard);
   const [amount, setAmount] = useState<number | null>(null);
   const [save, isSaving] = useSaving(withdraw, { stay: true });
   useImperativeHandle(ref, () => ({
-    show(source) {
+    show(account) {
       // Other fields of the bank account aren't sent back.
-      const { account_name, bank_branch_name, account_no } = source.card ?? noCard;
-      setSource(source);
+      const { account_name, bank_branch_name, account_no } = account.card ?? noCard;
+      setAccount(account);
       setCard({ account_name, bank_branch_name, account_no });
-      setAmount(source.available);
+      setAmount(account.available);
       popup.current?.show();
     },
   }));

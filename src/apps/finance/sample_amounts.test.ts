@@ -1,6 +1,8 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { type Backend, createBackend } from '#host/backend/index.ts';
 
+// Several answers of the sample back-end contain the same amounts. The tests check that these amounts agree.
+
 const FINANCE = '/api/finance_account/api';
 const CREDIT = `${FINANCE}/velora/retailers/hebei001/credit_accounts`;
 const BILLS = '/cbj/v2/api/retailers/hebei001/retailer_cycle_bills';
@@ -43,7 +45,8 @@ test('an order paid on credit lowers the available quota to the fen until it is 
     defer_amount: 0,
   });
   waitOneMinute();
-  expect(await ask('GET', `${ORDERS}/${id}`)).toMatchObject({ order_state: 'TBP' });
+  const unpaid = await ask('GET', `${ORDERS}/${id}`);
+  expect(unpaid.order_state).toBe('TBP');
   expect(await getAvailable()).toBe(availableBefore);
   await ask('GET', `${ORDERS}/${id}/pay_url`);
   waitOneMinute();
@@ -75,7 +78,8 @@ async function expectSameTotals(backend: Backend) {
     expect([path, status]).toEqual([path, 200]);
     return body as any;
   };
-  /** The amounts of all legal persons. */
+
+  /** The amounts of each legal person, to add them up for the company. */
   const company = {
     total: [] as number[],
     used: [] as number[],
