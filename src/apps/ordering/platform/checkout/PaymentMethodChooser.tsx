@@ -15,7 +15,7 @@ import { type PaymentMethod, PaymentTypes } from '../order_records';
 import { guideScene } from '../screens/GuideScreen';
 import { GuideCodes } from '../store/guides';
 import { accountAction, accountTexts } from './account_texts';
-import { type CheckoutAccount, type CheckoutInfo, isUsable } from './ways_to_pay';
+import { type CheckoutAccount, type CheckoutInfo, isUsable } from './payment_methods';
 
 interface PaymentMethodChooserProps {
   info: CheckoutInfo;

@@ -1,6 +1,6 @@
 import { formatPlainMoney } from '#shell/common/money.ts';
 import { CreditStates } from '../order_records';
-import { type CheckoutAccount, isUsable } from './ways_to_pay';
+import { type CheckoutAccount, isUsable } from './payment_methods';
 
 const { REFUSED, COLLECTING_MATERIAL, IN_REVIEW, GRANTED } = CreditStates;
 

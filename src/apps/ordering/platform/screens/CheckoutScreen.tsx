@@ -18,7 +18,7 @@ import { CheckoutBar } from '../checkout/CheckoutBar';
 import { CheckoutItems } from '../checkout/CheckoutItems';
 import { ConsigneeCell } from '../checkout/ConsigneeCell';
 import { PaymentMethodChooser } from '../checkout/PaymentMethodChooser';
-import { checkoutInfo, instalmentsOf, methodOf } from '../checkout/ways_to_pay';
+import { checkoutInfo, instalmentsOf, methodOf } from '../checkout/payment_methods';
 import type { Consignee, CreditAccount, OrderDraft, PaymentMethod } from '../order_records';
 import { RepaymentPlanPopup, type RepaymentPlanPopupRef } from '../orders/RepaymentPlanPopup';
 import { addresses } from '../store/addresses';

@@ -59,7 +59,7 @@ export interface CheckoutInfo {
   defaultMethod: PaymentMethod;
 }
 
-/** Finds the ways in which an order can be paid. */
+/** Finds out which payment methods and credit accounts can pay an order. */
 export function checkoutInfo(
   { items, total_amount }: OrderDraft,
   creditAccounts: CreditAccount[],

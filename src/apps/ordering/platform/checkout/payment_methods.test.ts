@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { creditAccount, type OrderDraft } from '../order_records';
-import { changedDraft, checkoutInfo, instalmentsOf, methodOf } from './ways_to_pay';
+import { changedDraft, checkoutInfo, instalmentsOf, methodOf } from './payment_methods';
 
 const draft = {
   partner_code: 'P',
