@@ -13,8 +13,8 @@ import { receiveAccountScene } from './ReceiveAccountPicker';
 import { shopDetailScene } from './ShopDetailScreen';
 import { receiveInfoScene } from './ShopReceiveInfo';
 
-/** The business states. A shop with a menu can be opened again. */
-const states: Record<string, { label: string; color: string; hasMenu?: boolean }> = {
+/** A shop whose state has a menu can be opened again. */
+const businessStates: Record<string, { label: string; color: string; hasMenu?: boolean }> = {
   opened: { label: '已上线', color: Theme.SUCCESS_COLOR },
   resting: { label: '已休业', color: Theme.DEPUTY_COLOR },
   closing: { label: '闭店中', color: Theme.WARNING_COLOR, hasMenu: true },
@@ -35,17 +35,19 @@ interface ShopRowProps {
 export function ShopRow({ shop, onMore }: ShopRowProps) {
   const router = useRouter();
   const { id, nickname, code, buz_state } = shop;
-  const state = states[buz_state];
+  const businessState = businessStates[buz_state];
   return (
     <RecordCard
       title={nickname}
       name={nickname}
       onPress={() => router.open(shopDetailScene, { params: { id } })}
-      onMore={state?.hasMenu && onMore}
+      onMore={businessState?.hasMenu && onMore}
       status={
         <>
           <Text style={local.payment}>{shop.state === PAYMENT_READY && '聚合已配置'}</Text>
-          {state && <Text style={[local.state, { color: state.color }]}>{state.label}</Text>}
+          {businessState && (
+            <Text style={[local.state, { color: businessState.color }]}>{businessState.label}</Text>
+          )}
         </>
       }
     >
