@@ -72,9 +72,7 @@ export const companyBillDetail = loadsList(
   endpoint<CompanyBillQuery & LinesQuery>(
     CommerceBackendJavaPath,
     `GET ${COMPANY_BILLS_PATH}/{id}/details.json`,
-    {
-      query: LINES,
-    },
+    { query: LINES },
   ).answers(page(cycleBillDetail)),
 );
 /** The goods of the bill line with this `id`. */
