@@ -12,8 +12,6 @@ export interface StoreContext {
   pendingSubmits: Map<object, object[]>;
   /** The action types that have a listener in this store. */
   listenedTypes: Set<string>;
-  /** `isOver` is set when the store is closed because somebody else has signed in. */
-  life: { isOver: boolean };
 }
 
 export function* storeContext<Key extends keyof StoreContext>(

@@ -73,9 +73,9 @@ export function createMiniAppStore({ initialState, ...parts }: StoreOptions): Mi
     latestRequests: new Map(),
     pendingSubmits: new Map(),
     listenedTypes: new Set(),
-    life: { isOver: false },
   };
   const workers = createSagaMiddleware({ context });
+  let isClosed = false;
   let screenActionCount = 0;
   const countScreenActions: Middleware = () => (next) => (action) => {
     if (!(action as AnyAction)?.[IS_FROM_WORKER]) screenActionCount++;
@@ -88,7 +88,7 @@ export function createMiniAppStore({ initialState, ...parts }: StoreOptions): Mi
    */
   function* runForever(listener: Saga) {
     let pause = FIRST_PAUSE;
-    while (!context.life.isOver) {
+    while (!isClosed) {
       const countAtStart = screenActionCount;
       const hasFailedAtStart = () => screenActionCount === countAtStart;
       try {
@@ -119,7 +119,7 @@ export function createMiniAppStore({ initialState, ...parts }: StoreOptions): Mi
     runSaga: workers.run,
     hasListener: (type: string) => context.listenedTypes.has(type),
     close() {
-      context.life.isOver = true;
+      isClosed = true;
       store.dispatch(END);
     },
   });
