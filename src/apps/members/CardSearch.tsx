@@ -33,6 +33,7 @@ export function CardSearch({
   buttonText = '查询',
 }: CardSearchProps) {
   const input = useRef<TextInput>(null);
+  const error = inputError || search.error;
   const canSearch = !!value && !inputError && !search.isRunning;
   const submit = () => {
     if (!canSearch) return;
@@ -62,9 +63,9 @@ export function CardSearch({
           onPress={submit}
         />
       </View>
-      {!!(inputError || search.error) && (
+      {!!error && (
         <Text accessibilityLiveRegion="polite" style={local.error}>
-          {inputError || search.error}
+          {error}
         </Text>
       )}
     </View>

@@ -92,7 +92,7 @@ const benefitCounts = blankIfMissing(
   record({
     amount: withDefault(figure, 0),
     used: withDefault(figure, 0),
-    /** How many unused ones were taken back. */
+    /** The number of unused pieces that were taken back. */
     unused: withDefault(figure, 0),
     /** The value in yuan. */
     sum: figure,
@@ -104,6 +104,7 @@ export const unsubscribeRecord = record({
   /** "由…推荐开通" */
   referrer: text,
   buy_total: figure,
+  /** Name of the person who cancelled the membership. */
   op: text,
   /** The amount as typed, such as "0.50". */
   recede_total: text,

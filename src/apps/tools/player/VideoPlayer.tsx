@@ -48,6 +48,7 @@ export function VideoPlayer({ address, isClosed, onEnd }: VideoPlayerProps) {
   return (
     <View
       style={styles.fill}
+      // Notes each touch, and leaves it to the controls.
       onStartShouldSetResponderCapture={() => {
         setTouchedAt((last) => (last === null ? null : Date.now()));
         return false;

@@ -80,6 +80,7 @@ interface ChangeParams {
 /** Lists what was changed, by the type of the change. */
 function linesOf({ change_type, detail, member, old_new_phones }: MemberChangeRecord) {
   const params: ChangeParams = detail?.params ?? {};
+  const mergedNumbers = params.members?.map((card) => card?.display_no).filter(Boolean);
   const lines: Record<string, [label: string, value?: string][]> = {
     change_phone: [
       ['会员号:', member.display_no],
@@ -87,7 +88,7 @@ function linesOf({ change_type, detail, member, old_new_phones }: MemberChangeRe
       ['更换为:', old_new_phones[0]?.[1] ?? '-'],
     ],
     combine: [
-      ['原会员号:', params.members?.flatMap((card) => card?.display_no || []).join(', ')],
+      ['原会员号:', mergedNumbers?.join(', ')],
       ['合并保留会员号:', params.retain?.member_no ?? '-'],
       ['合并保留手机号:', params.retain?.phone ?? '-'],
     ],

@@ -61,7 +61,7 @@ export function changeText({ type, params }: MemberChangeDetail): string {
   return `${cards.join('、')}合并为会员号${retain.member_no}，手机号${retain.phone}`;
 }
 
-/** Warns of cards that take no part in the change although they have the same phone as a card that does. */
+/** Warns of other cards with the same phones, which stay as they are. */
 export function leftOutWarning({ changeType, cards, cardsOfPhones }: ChangeWizard) {
   const phones = [...new Set(cards.map(({ phone }) => phone))];
   const leftOut = phones

@@ -110,7 +110,7 @@ function retainedOf(wizard: ChangeWizard) {
   };
   return {
     retainedMemberNo: keep('display_no', retainedMemberNo),
-    // A change of phone keeps the new phone by default, which is that of `currentMember`.
+    // If another member already has the new phone, the new phone is kept by default.
     retainedPhone: keep('phone', retainedPhone || currentMember?.phone),
   };
 }

@@ -42,11 +42,11 @@ export function ReferrerChoice({ params }: ReferrerChoiceProps) {
   const [chosenShop, setChosenShop] = useState(params.shop);
   const ownShops = useLoaded(scope, {});
   const shop = chosenShop ?? ownShops.shops[0];
-  const member = useMemberSearch(customer);
+  const memberSearch = useMemberSearch(customer);
 
   const isGuide = type === 'guide';
-  const isSelf = isGuide ? isSameId(guide?.tl_id, customer.tl_id) : member.isSelf;
-  const hasReferrer = isGuide ? !!guide : member.search.result?.channel === 'plus';
+  const isSelf = isGuide ? isSameId(guide?.tl_id, customer.tl_id) : memberSearch.isSelf;
+  const hasReferrer = isGuide ? !!guide : memberSearch.search.result?.channel === 'plus';
   const chooseType = (next: ReferrerType) => {
     if (next === type) return;
     setType(next);
@@ -56,7 +56,7 @@ export function ReferrerChoice({ params }: ReferrerChoiceProps) {
     dispatch(PlusMemberOpenAction.setPlusMemberSelectedShop(shop!));
     dispatch(PlusMemberOpenAction.setPlusMemberSelectedType(type));
     dispatch(PlusMemberOpenAction.setPlusMemberSelectedGuide(guide ?? null));
-    dispatch(PlusMemberOpenAction.setPlusMemberSelectedMember(member.search.result));
+    dispatch(PlusMemberOpenAction.setPlusMemberSelectedMember(memberSearch.search.result));
     router.back();
   };
   return (
@@ -84,10 +84,10 @@ export function ReferrerChoice({ params }: ReferrerChoiceProps) {
             </>
           ) : (
             <PhoneSearch
-              phone={member.phone}
-              search={member.search}
-              onChange={member.setPhone}
-              onSearch={member.find}
+              phone={memberSearch.phone}
+              search={memberSearch.search}
+              onChange={memberSearch.setPhone}
+              onSearch={memberSearch.find}
               inputError={isSelf && SELF_ERROR}
             />
           )}
@@ -95,7 +95,7 @@ export function ReferrerChoice({ params }: ReferrerChoiceProps) {
         {isGuide && shop && (
           <ReferrerGuideList shop={shop} guide={guide} onGuiderItemTap={setGuide} />
         )}
-        {!isGuide && <FoundReferrer search={member.search} retry={member.find} />}
+        {!isGuide && <FoundReferrer search={memberSearch.search} retry={memberSearch.find} />}
         <View style={[local.background, styles.safeAreaInsetBottom]}>
           <ConfirmButton
             text="确认"

@@ -21,7 +21,7 @@ function PlusOrderListScreen({ params }: BenefitListProps) {
       ListHeaderComponent={
         <BenefitCard
           title="PLUS专享特价商品"
-          worth={saved != null && savedBy(saved)}
+          worth={saved != null && savedText(saved)}
           facts={[['商品数量: ', `${count}件`]]}
         />
       }
@@ -37,18 +37,18 @@ function sumsOf(member: PlusMemberInfo | UnsubscribeRecord) {
   return { count: buy_amount ?? 0, saved: cheap_price_sum };
 }
 
-const savedBy = (amount: number) => `已省${yuan(amount)}`;
+const savedText = (amount: number) => `已省${yuan(amount)}`;
 
-const drawPurchase = ({ item }: { item: SpecialPurchase }) => <Purchase {...item} />;
+const drawPurchase = ({ item }: { item: SpecialPurchase }) => <PurchaseCard {...item} />;
 
-function Purchase(purchase: SpecialPurchase) {
+function PurchaseCard(purchase: SpecialPurchase) {
   const { id, product_name, product_count, cheap_price, shop_name, order_no, sales_time } =
     purchase;
   const router = useRouter();
   return (
     <BenefitCard
       title={product_name}
-      worth={cheap_price != null && savedBy(cheap_price)}
+      worth={cheap_price != null && savedText(cheap_price)}
       facts={[
         ['商品数量: ', `${product_count}件`],
         ['购买门店: ', shop_name],

@@ -28,15 +28,15 @@ import {
 } from './benefit_records';
 
 /** Declares the request for the records of one benefit. Without `page` the back-end sends all records. */
-const findRecords = <Row>(benefit: string, row: Shape<Row>) =>
+const benefitEndpoint = <Row>(benefit: string, row: Shape<Row>) =>
   endpoint<BenefitQuery & Partial<Paging>>(
     null,
     `GET /plus_member/{scopeType}/${benefit}/{memberId}.json`,
     { query: ({ page, limit }) => (page ? { 'page[index]': page, 'page[size]': limit } : {}) },
   ).answers(page(row));
 
-const findGroupOrders = findRecords('group_info', groupOrder);
-const findCoupons = findRecords('coupon_info', couponRecord);
+const findGroupOrders = benefitEndpoint('group_info', groupOrder);
+const findCoupons = benefitEndpoint('coupon_info', couponRecord);
 
 /** Loads all coupons and vouchers of the member, and picks those of the chosen type and state. */
 async function findCouponsOfType({ couponType, couponState, ...membership }: CouponQuery) {
@@ -52,10 +52,10 @@ export const distributionOrders = loadsList(
   ({ page, limit, ...membership }: BenefitQuery & Paging) =>
     findGroupOrders(page > 1 ? { ...membership, page, limit } : membership),
 );
-export const referrerInfo = loadsList('ReferrerInfo', findRecords('referrer_info', cashback), {
+export const referrerInfo = loadsList('ReferrerInfo', benefitEndpoint('referrer_info', cashback), {
   fail: pageFailure,
 });
-export const plusBean = loadsList('PlusBean', findRecords('bean_info', beanRecord), {
+export const plusBean = loadsList('PlusBean', benefitEndpoint('bean_info', beanRecord), {
   fail: pageFailure,
 });
 export const couponInfo = loadsList(
@@ -70,7 +70,7 @@ export const CouponDetailAction = actionGroup({
 });
 export const couponDetail = recordSlice(CouponDetailAction, 'CouponDetail', { empty: [] });
 
-const findPurchases = findRecords('buy_info', specialPurchase);
+const findPurchases = benefitEndpoint('buy_info', specialPurchase);
 /** Goods that were bought at PLUS prices. */
 export const orders = loadsList('Orders', findPurchases, { onFailure: alertLoadFailed });
 /** Goods that were bought at PLUS prices, for a member whose PLUS is in force. */

@@ -42,7 +42,7 @@ export function PlusRefundFormScreen({
       recede_type: refundReason,
       recede_other_type: reasonDetail,
       recede_desc: refundDesc,
-      ...(image && { recede_image: image }),
+      recede_image: image || undefined,
     });
   return (
     <View style={styles.fullScreen}>

@@ -30,6 +30,7 @@ export function DemoNavBarScreen({ title }: { title: string }) {
     <NavBar.Button type={type} text={text} onPress={() => Toast.info(text)} />
   );
   const color = type === 'primary' ? Theme.WHITE : undefined;
+  /** Fades the immersive bar in over the first 44 points of scrolling. */
   const followScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const opacity = nativeEvent.contentOffset.y / 44;
     immersiveBar.current?.setOpacity(Math.min(1, Math.max(0, opacity)));

@@ -1,4 +1,5 @@
 /** All components of the kit. */
+
 export { StatusBar } from 'react-native';
 export { ActionBar } from '#components/bars/ActionBar.tsx';
 export { ActionBarIcon } from '#components/bars/ActionBarIcon.tsx';
