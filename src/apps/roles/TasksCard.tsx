@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
@@ -17,7 +18,7 @@ interface TasksCardProps extends Pick<CardProps, 'title' | 'helperId' | 'helperS
 }
 
 /** Shows a shop's routine tasks with their progress. Draws nothing if there are none. */
-export function TasksCard({ taskList, onOpen, ...card }: TasksCardProps) {
+export const TasksCard = memo(function TasksCard({ taskList, onOpen, ...card }: TasksCardProps) {
   const router = useRouter();
   const { appInfo } = useLaunch();
   const { tasks, reload } = taskList;
@@ -43,7 +44,7 @@ export function TasksCard({ taskList, onOpen, ...card }: TasksCardProps) {
       </View>
     </FiguresCard>
   );
-}
+});
 
 function Progress({ task }: { task: TaskEntry }) {
   const { item_done, item_total, state } = task;

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
@@ -26,7 +27,12 @@ const RANKING = 4;
 const HOME = 5;
 
 /** Lists the user's contests. Draws nothing if there are none. */
-export function ContestCard({ contests, level, shopId, help }: ContestCardProps) {
+export const ContestCard = memo(function ContestCard({
+  contests,
+  level,
+  shopId,
+  help,
+}: ContestCardProps) {
   const { data } = contests;
   const rows = data?.mobile_ranking_dtos ?? [];
   if (rows.length === 0) return null;
@@ -89,7 +95,7 @@ export function ContestCard({ contests, level, shopId, help }: ContestCardProps)
       </Text>
     </FiguresCard>
   );
-}
+});
 
 const local = StyleSheet.create({
   body: { minHeight: 60 },

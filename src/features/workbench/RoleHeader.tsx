@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { memo, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { IdentityNavigation } from '#components/bars/IdentityNavigation.tsx';
@@ -35,7 +35,7 @@ export interface RoleHeaderProps {
 }
 
 /** The top bar of a role app: side drawer, roles and messages. */
-export function RoleHeader({
+export const RoleHeader = memo(function RoleHeader({
   title,
   superRole,
   currentRole,
@@ -85,7 +85,7 @@ export function RoleHeader({
       />
     </>
   );
-}
+});
 
 /** Opens the host's side drawer. */
 export const DrawerButton = ({ color = Theme.WHITE }: { color?: string }) => (

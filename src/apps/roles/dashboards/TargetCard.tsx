@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
@@ -20,7 +21,7 @@ interface TargetCardProps {
 const HELP_TOPIC = 'ZBDC';
 
 /** Shows how much of the month's targets is reached. Draws nothing without any result. */
-export function TargetCard({ targets, onSet }: TargetCardProps) {
+export const TargetCard = memo(function TargetCard({ targets, onSet }: TargetCardProps) {
   const { data } = targets;
   const { sales, gross_profit, new_customer, time_escaped } = data?.progress ?? {};
   const reached = [sales, gross_profit, new_customer];
@@ -52,7 +53,7 @@ export function TargetCard({ targets, onSet }: TargetCardProps) {
       <Text style={local.time}>当前时间进度{Formatter.formatPercent(time_escaped)}</Text>
     </FiguresCard>
   );
-}
+});
 
 function SettingTitle({ onSet }: { onSet: () => void }) {
   const router = useRouter();

@@ -1,4 +1,4 @@
-import type { Ref } from 'react';
+import { memo, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -11,11 +11,13 @@ import { urlAppend } from '#shell/common/url.ts';
 import type { Router, Scene } from '#shell/router/router.ts';
 import { Page } from '#shell/services/page.ts';
 
+export type WorkbenchEntry = Omit<DashboardAppEntry, 'disabled'>;
+
 interface WorkbenchCardProps {
   title: string;
   workbench: Figures<{ records: DashboardAppEntry[] }>;
   /** An entry that is added to those of the back-end. */
-  extraEntry: Omit<DashboardAppEntry, 'disabled'>;
+  extraEntry: WorkbenchEntry;
   extraEntryRef?: Ref<View>;
   /** The index of the extra entry. By default it is the last one. */
   extraEntryIndex?: number;
@@ -25,7 +27,7 @@ interface WorkbenchCardProps {
 }
 
 /** A grid of entries that open the data screens and other mini apps. */
-export function WorkbenchCard({
+export const WorkbenchCard = memo(function WorkbenchCard({
   title,
   workbench,
   extraEntry,
@@ -66,7 +68,7 @@ export function WorkbenchCard({
       </View>
     </FiguresCard>
   );
-}
+});
 
 interface EntryContext {
   router: Router;

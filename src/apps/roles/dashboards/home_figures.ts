@@ -7,6 +7,7 @@ import { ShopDataConstants } from '#features/shop_data/constants.ts';
 import { type DateRange, DateRanges } from '#features/shop_data/date_ranges.ts';
 import { apps, summary } from '#features/shop_data/shop_data.ts';
 import { monthStatistics, statistics } from '#features/shop_data/statistics.ts';
+import { useLatestCallback } from '#shell/common/use_latest_callback.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useLoad, useLoaded } from '#store/hooks.ts';
 
@@ -52,12 +53,13 @@ function useStatistics(query: ReturnType<typeof levelQuery>) {
     query && { ...query, dateRange: DateRanges.CURRENT_MONTH },
   );
   const otherPeriod = useLoaded(statistics, !isThisMonth && query && { ...query, dateRange });
+  const choose = useLatestCallback((range: DateRange) => setChosen({ queryKey, dateRange: range }));
   return {
     month,
     period: {
       figures: isThisMonth ? month : otherPeriod,
       dateRange,
-      choose: (range: DateRange) => setChosen({ queryKey, dateRange: range }),
+      choose,
     },
   };
 }

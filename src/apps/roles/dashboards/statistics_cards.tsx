@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Pills } from '#components/bars/Pills.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -37,7 +38,11 @@ const salesFigures: { label: string; field: Figure; format: (value?: number) => 
 ];
 
 /** Shows the sales figures of a period that the user chooses. */
-export function StatisticsCard({ figures, dateRange, choose }: StatisticsCardProps) {
+export const StatisticsCard = memo(function StatisticsCard({
+  figures,
+  dateRange,
+  choose,
+}: StatisticsCardProps) {
   return (
     <FiguresCard
       figures={figures}
@@ -61,7 +66,7 @@ export function StatisticsCard({ figures, dateRange, choose }: StatisticsCardPro
       </View>
     </FiguresCard>
   );
-}
+});
 
 interface FindingsCardProps {
   /** The statistics of this month. */
@@ -71,7 +76,7 @@ interface FindingsCardProps {
 }
 
 /** The problems that the back-end has found this month. */
-export function FindingsCard({ month, emptyText }: FindingsCardProps) {
+export const FindingsCard = memo(function FindingsCard({ month, emptyText }: FindingsCardProps) {
   const findings = month.data?.conclusions ?? [];
   return (
     <FiguresCard figures={month} title="本月门店问题清单及建议" bodyStyle={local.findings}>
@@ -83,7 +88,7 @@ export function FindingsCard({ month, emptyText }: FindingsCardProps) {
       {findings.length === 0 && <Text style={[local.finding, local.none]}>{emptyText}</Text>}
     </FiguresCard>
   );
-}
+});
 
 const local = StyleSheet.create({
   periods: { flexDirection: 'row', gap: 8, paddingHorizontal: 12, paddingTop: 12 },

@@ -8,8 +8,10 @@ import { useCommonData } from '#features/data_screens/common_data.ts';
 import { FiguresCard } from '#features/data_screens/figures.tsx';
 import { shopDataScenes } from '#features/data_screens/scenes.ts';
 import { useScope } from '#features/data_screens/scope.ts';
+import type { TaskEntry } from '#features/routine_tasks/task_record.ts';
 import { pkTarge } from '#features/shop_data/shop_data.ts';
 import { ShopSelectBar } from '#features/shop_data/widgets/select_bars.tsx';
+import { useLatestCallback } from '#shell/common/use_latest_callback.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { useLoaded } from '#store/hooks.ts';
@@ -18,11 +20,18 @@ import { HomeFrame } from '../dashboards/HomeFrame';
 import { distinctFigures, useHomeFigures } from '../dashboards/home_figures';
 import { FindingsCard, StatisticsCard } from '../dashboards/statistics_cards';
 import { TargetCard } from '../dashboards/TargetCard';
-import { openEntry, WorkbenchCard } from '../dashboards/WorkbenchCard';
+import { openEntry, WorkbenchCard, type WorkbenchEntry } from '../dashboards/WorkbenchCard';
 import { EntryCard } from '../EntryCard';
 import { TasksCard } from '../TasksCard';
 import { taskDetailScene } from './routine_tasks/TaskDetail';
 import { tasks } from './routine_tasks/tasks';
+
+const checkIns: WorkbenchEntry = {
+  label: '打卡考核',
+  color: '#1FA3FF',
+  icon: 'spell',
+  url: 'productSharingTaskAssessment',
+};
 
 /** The home of a shop keeper: the shop's sales, tasks and data screens. */
 export function ShopKeeperHome({ superRole, currentRole, isGuest, source }: HomeProps) {
@@ -38,11 +47,14 @@ export function ShopKeeperHome({ superRole, currentRole, isGuest, source }: Home
   const taskList = useLoaded(tasks, query);
   const contests = useLoaded(pkTarge, query && { shopId: shop?.id });
 
-  const open = (url: string) => {
+  const open = useLatestCallback((url: string) => {
     const { id, code, name, nickname } = shop!;
     const parameters = { shop: { id, code, name, nickname }, contentHost, page: 'ZidezUvaz' };
     openEntry(url, { router, scenes: shopDataScenes, parameters });
-  };
+  });
+  const openTask = useLatestCallback((task: TaskEntry) =>
+    router.open(taskDetailScene, { task, shop: shop! }),
+  );
   return (
     <HomeFrame
       hasBackdrop
@@ -84,7 +96,7 @@ export function ShopKeeperHome({ superRole, currentRole, isGuest, source }: Home
           title="典型工作场景入口"
           helperId="DXGZCJRK"
           taskList={taskList}
-          onOpen={(task) => router.open(taskDetailScene, { task, shop })}
+          onOpen={openTask}
         />
       )}
       <ContestCard contests={contests} level={1} shopId={shop?.id} />
@@ -93,12 +105,7 @@ export function ShopKeeperHome({ superRole, currentRole, isGuest, source }: Home
       <WorkbenchCard
         title="店长工作台"
         workbench={workbench}
-        extraEntry={{
-          label: '打卡考核',
-          color: '#1FA3FF',
-          icon: 'spell',
-          url: 'productSharingTaskAssessment',
-        }}
+        extraEntry={checkIns}
         extraEntryIndex={6}
         minHeight={176}
         onOpen={open}

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { memo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { NavBar } from '#components/bars/NavBar.tsx';
 import { Sidebar } from '#components/bars/Sidebar.tsx';
@@ -95,7 +95,8 @@ const findByCode = (rows: CategoryOrBrand[], code?: string) =>
 const tabsOf = (rows: CategoryOrBrand[]) =>
   rows.map(({ code, name }) => ({ title: name, value: code }));
 
-function PartnerCatalogue({ partnerCode }: { partnerCode?: string }) {
+/** Made with `memo`, because the screen around it is drawn anew for each change of the cart. */
+const PartnerCatalogue = memo(function PartnerCatalogue({ partnerCode }: { partnerCode?: string }) {
   const router = useRouter();
   const store = useLoaded(partnerCatalogue, { partnerCode });
   const { categories = [], bulletins = [] } = store.result ?? {};
@@ -127,7 +128,7 @@ function PartnerCatalogue({ partnerCode }: { partnerCode?: string }) {
       )}
     </LoadedView>
   );
-}
+});
 
 function CategoryGoods({
   partnerCode,

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { hasShareTasks } from '#apps/roles/host_version.ts';
 import { Touchable } from '#components/buttons/Touchable.tsx';
@@ -43,7 +44,7 @@ const shareCentre: Tool = {
 };
 
 /** The guide's tools for looking after customers. */
-export function ExpertCard({ onOpen }: { onOpen: (url: string) => void }) {
+export const ExpertCard = memo(function ExpertCard({ onOpen }: { onOpen: (url: string) => void }) {
   const { appInfo } = useLaunch();
   const NewRibbon = AppIconImages.new!;
   return (
@@ -65,7 +66,7 @@ export function ExpertCard({ onOpen }: { onOpen: (url: string) => void }) {
       )}
     </FiguresCard>
   );
-}
+});
 
 const local = StyleSheet.create({
   body: { flexDirection: 'row', paddingVertical: 12 },

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { memo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
@@ -21,7 +21,7 @@ interface GuideHeaderProps {
 }
 
 /** The guide's name and shop, with a button for the QR codes that customers scan. */
-export function GuideHeader({ guide, dashboard }: GuideHeaderProps) {
+export const GuideHeader = memo(function GuideHeader({ guide, dashboard }: GuideHeaderProps) {
   const { staff } = useLaunch();
   const { avatar, guider_name, guider_no, org_name, guider_shop } = guide.data;
   const codes = useSlice(qrcodes);
@@ -63,7 +63,7 @@ export function GuideHeader({ guide, dashboard }: GuideHeaderProps) {
       <QrCodePopup ref={popup} />
     </View>
   );
-}
+});
 
 const local = StyleSheet.create({
   header: {

@@ -5,9 +5,11 @@ import { ScrollView } from '#components/list/ScrollView.tsx';
 import { pullToRefresh } from '#components/loading/LoadedView.tsx';
 import { ContestCard } from '#features/contests/ContestCard.tsx';
 import { helpTopicScene } from '#features/product_sharing/HelpTopicPopup.tsx';
+import type { TaskEntry } from '#features/routine_tasks/task_record.ts';
 import { DashboardAction, dashboard } from '#features/workbench/dashboard.ts';
 import { styles } from '#shell/common/styles.ts';
 import { urlAppend } from '#shell/common/url.ts';
+import { useLatestCallback } from '#shell/common/use_latest_callback.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useRefreshOnReturn } from '#shell/router/use_today.ts';
 import { Page } from '#shell/services/page.ts';
@@ -54,15 +56,15 @@ export function HomeTab() {
     journeys,
     config,
   );
+  const openCheckIns = useLatestCallback(() => openApp('productSharingTaskList'));
+  const openTask = useLatestCallback((task: TaskEntry) =>
+    Page.jump(urlAppend('/rn.html?app=SuperShopKeeperApp', { page: 'taskDetail', task, shop })),
+  );
   return (
     <View style={styles.fill}>
       <GuideHeader guide={summary} dashboard={figures} />
       <ScrollView contentContainerStyle={local.cards} refreshControl={refreshControl}>
-        <MemberFiguresCard
-          dashboard={figures}
-          awardTypes={awards.keys}
-          onCheckIns={() => openApp('productSharingTaskList')}
-        />
+        <MemberFiguresCard dashboard={figures} awardTypes={awards.keys} onCheckIns={openCheckIns} />
         <ExpertCard onOpen={openApp} />
         <CommerceJourneyCard records={journeys.result} />
         <TasksCard
@@ -70,11 +72,7 @@ export function HomeTab() {
           helperId="SHOUYE12"
           helperScene={helpTopicScene}
           taskList={taskList}
-          onOpen={(task) =>
-            Page.jump(
-              urlAppend('/rn.html?app=SuperShopKeeperApp', { page: 'taskDetail', task, shop }),
-            )
-          }
+          onOpen={openTask}
         />
         <ContestCard contests={contests} level={2} shopId={shop.id} />
         <LessonsCard lessons={lessons} />

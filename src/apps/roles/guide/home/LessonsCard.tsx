@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
@@ -16,7 +17,11 @@ const lessonsPage = urlAppend('/webapps/h5/documents_v2/app.html', {
 });
 
 /** The newest lessons on doing business. */
-export function LessonsCard({ lessons }: { lessons: Figures<{ items: Lesson[] }> }) {
+export const LessonsCard = memo(function LessonsCard({
+  lessons,
+}: {
+  lessons: Figures<{ items: Lesson[] }>;
+}) {
   const { items } = lessons;
   if (items.length === 0) return null;
   return (
@@ -41,7 +46,7 @@ export function LessonsCard({ lessons }: { lessons: Figures<{ items: Lesson[] }>
       ))}
     </FiguresCard>
   );
-}
+});
 
 const local = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', height: 44, marginHorizontal: 12 },

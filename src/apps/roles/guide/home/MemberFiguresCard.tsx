@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Pills } from '#components/bars/Pills.tsx';
 import { ArrowLink } from '#components/buttons/ArrowLink.tsx';
@@ -22,7 +22,11 @@ interface MemberFiguresCardProps {
 }
 
 /** The guide's new members and sales in a period. A press on a figure opens the list behind it. */
-export function MemberFiguresCard({ dashboard, awardTypes, onCheckIns }: MemberFiguresCardProps) {
+export const MemberFiguresCard = memo(function MemberFiguresCard({
+  dashboard,
+  awardTypes,
+  onCheckIns,
+}: MemberFiguresCardProps) {
   const [period, setPeriod] = useState(guidePeriods[0]!.value);
   const open = useOpenFigure(period);
   const figures: GuideFigure[] = [registered, onlineRegistered, buyers, orders, sales];
@@ -51,7 +55,7 @@ export function MemberFiguresCard({ dashboard, awardTypes, onCheckIns }: MemberF
       </View>
     </FiguresCard>
   );
-}
+});
 
 const local = StyleSheet.create({
   periods: { flexDirection: 'row', gap: 8, paddingHorizontal: 12, paddingTop: 12 },

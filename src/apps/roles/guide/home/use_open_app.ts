@@ -1,5 +1,6 @@
 import { openEntry } from '#apps/roles/dashboards/WorkbenchCard.tsx';
 import { productSharingTaskListScene } from '#features/product_sharing/ProductSharingTaskListScreen.tsx';
+import { useLatestCallback } from '#shell/common/use_latest_callback.ts';
 import { Utils } from '#shell/common/utils.ts';
 import { type Launch, useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
@@ -17,7 +18,7 @@ const scenes = {
 export function useOpenApp() {
   const router = useRouter();
   const { staff, contentHost, appInfo } = useLaunch();
-  return (url: string) => {
+  return useLatestCallback((url: string) => {
     if (url === productSharingTaskListScene.key && !savesToAlbum(appInfo)) {
       return Notification.alert(OUTDATED);
     }
@@ -27,7 +28,7 @@ export function useOpenApp() {
       props: { params: { currentApp: 'ZurUzeraZovar' } },
       parameters: { shop: staff.shop, contentHost, page: 'ZurUzeraZovar' },
     });
-  };
+  });
 }
 
 const OUTDATED = '检测到您的velora版本过低，请联系技术支持咨询升级velora版本！';

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
@@ -6,7 +7,11 @@ import type { JourneySummary } from './journey_records';
 import { RewardPages } from './RewardPages';
 
 /** The guide's journeys as cards on the home. */
-export function CommerceJourneyCard({ records }: { records: JourneySummary[] }) {
+export const CommerceJourneyCard = memo(function CommerceJourneyCard({
+  records,
+}: {
+  records: JourneySummary[];
+}) {
   const router = useRouter();
   return records.map(({ label, activity_code: journeyId, summaries }) => (
     <View key={journeyId} style={local.journey}>
@@ -23,7 +28,7 @@ export function CommerceJourneyCard({ records }: { records: JourneySummary[] }) 
       />
     </View>
   ));
-}
+});
 
 const local = StyleSheet.create({
   journey: {
