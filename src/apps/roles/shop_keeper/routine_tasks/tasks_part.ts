@@ -10,10 +10,15 @@ import { submitWorker } from '#store/submit.ts';
 import * as requests from './task_requests';
 import { historyTasks, previewTask, task, tasks } from './tasks';
 
-/** Loads the open task again: a change is also refused when a colleague has settled the item. */
+/** Loads the open task again, because colleagues may have settled other items meanwhile. */
 const reloadTask = () => reloadIfLoaded(task);
 
-const submitting = { running: '正在提交...', failure: '提交失败', onFailure: reloadTask };
+const submitting = {
+  running: '正在提交...',
+  failure: '提交失败',
+  onSuccess: reloadTask,
+  onFailure: reloadTask,
+};
 
 const watchSkippedStepItem = submitWorker(TaskAction, 'skippedStepItem', {
   call: requests.skipItem,
