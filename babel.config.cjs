@@ -1,2 +1,2 @@
-// React Native's preset is in force without being named; some libraries use more of the language.
+// Metro adds React Native's preset by itself. Some libraries also use `export * as name from`.
 module.exports = { plugins: ['@babel/plugin-transform-export-namespace-from'] };

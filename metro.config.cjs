@@ -2,6 +2,6 @@ const { readFileSync } = require('node:fs');
 const { getDefaultConfig, mergeConfig } = require('@react-native/metro-config');
 
 module.exports = mergeConfig(getDefaultConfig(__dirname), {
-  // Metro keeps what it compiled, and doesn't notice by itself when these rules change.
+  // Compiles everything anew after a change of `babel.config.cjs`, which Metro doesn't watch.
   cacheVersion: readFileSync(require.resolve('./babel.config.cjs'), 'utf8'),
 });

@@ -4,7 +4,7 @@ import { phoneRuntimeConfig } from './host/browser/vite_plugin.ts';
 
 export default defineConfig({
   ...phoneRuntimeConfig,
-  // An edit redraws what it changes, and the scene that is open stays. Nothing redraws the start.
+  // After an edit, Fast Refresh keeps the open scene. An edit of `main.tsx` reloads the page.
   plugins: [
     ...phoneRuntimeConfig.plugins,
     react({ refreshExclude: /\/node_modules\/|\/browser\/main\.tsx$/ }),

@@ -6,24 +6,26 @@ import { phoneRuntimeConfig } from './host/browser/vite_plugin.ts';
 import { fixDay } from './host/fixed_day.ts';
 import { findChromium } from './scripts/chromium.ts';
 
-const phoneCheck = 'host/phone/**/*.test.ts';
-const shippedCheck = 'host/phone/shipped/*.test.ts';
-const phoneTests = { setupFiles: 'host/phone/test_setup.ts', testTimeout: 30_000 };
-/** A machine that is busy gets more time: with other work, or with all the tests at once. */
-const patience = Math.max(process.env.ALL_TESTS ? 3 : 1, loadavg()[0]! / availableParallelism());
-/** Milliseconds until a test gives up what it wants to press or see. */
-const longestStep = 5000 * patience;
+const phoneTestFiles = 'host/phone/**/*.test.ts';
+const shippedTestFiles = 'host/phone/shipped/*.test.ts';
+const phoneTestOptions = { setupFiles: 'host/phone/test_setup.ts', testTimeout: 30_000 };
 
-/** The day on which tests run, where it isn't the usual one: TEST_DAY=2028-02-29T23:58:00. */
-const day = JSON.stringify(process.env.TEST_DAY);
-const onFixedDay: Plugin = {
-  name: 'on-fixed-day',
-  transformIndexHtml: () => [
-    { tag: 'script', children: `(${fixDay})(globalThis, ${day})`, injectTo: 'head-prepend' },
-  ],
+/** Lengthens the time limits on a busy machine, and when all tests run at once. */
+const slowdown = Math.max(process.env.ALL_TESTS ? 3 : 1, loadavg()[0]! / availableParallelism());
+/** Milliseconds that a test waits for a button or a text. */
+const stepTimeout = 5000 * slowdown;
+
+/** Starts the browser's clock on the usual test day, or on another one: TEST_DAY=2028-02-29T23:58:00. */
+const fixedDay: Plugin = {
+  name: 'fixed-day',
+  transformIndexHtml() {
+    const day = JSON.stringify(process.env.TEST_DAY);
+    const script = `(${fixDay})(globalThis, ${day})`;
+    return [{ tag: 'script', children: script, injectTo: 'head-prepend' }];
+  },
 };
 
-/** Every test file loads the libraries anew, and two thirds of that were their source maps. */
+/** Drops the source maps of libraries: two thirds of what each test file would load. */
 const withoutLibraryMaps: Plugin = {
   name: 'without-library-maps',
   enforce: 'post',
@@ -33,7 +35,7 @@ const withoutLibraryMaps: Plugin = {
   },
 };
 
-/** Test files of one run share their modules, which nobody edits meanwhile. */
+/** Lets the browser cache modules for the next test file, unless Vitest watches for edits. */
 const cachedModules: Plugin = {
   name: 'cached-modules',
   configureServer({ middlewares, config }) {
@@ -57,29 +59,29 @@ export default defineConfig({
     projects: [
       {
         ...phoneRuntimeConfig,
-        plugins: [...phoneRuntimeConfig.plugins, withoutLibraryMaps, cachedModules, onFixedDay],
+        plugins: [...phoneRuntimeConfig.plugins, withoutLibraryMaps, cachedModules, fixedDay],
         test: {
           name: 'screens',
           maxWorkers,
-          testTimeout: 3 * longestStep,
+          testTimeout: 3 * stepTimeout,
           // Hooks may open a mini app as well.
-          hookTimeout: 3 * longestStep,
-          // For a machine that stands still for a moment: no test needs it by itself.
+          hookTimeout: 3 * stepTimeout,
+          // Other programs may stall the machine for a moment. Tests alone pass at the first try.
           retry: process.env.ALL_TESTS ? 1 : 0,
           include: ['{src,host}/**/*.test.{ts,tsx}'],
-          exclude: [...configDefaults.exclude, phoneCheck],
+          exclude: [...configDefaults.exclude, phoneTestFiles],
           setupFiles: 'host/browser/test_setup.ts',
           attachmentsDir: 'build/attachments',
-          expect: { poll: { timeout: longestStep, interval: 20 } },
+          expect: { poll: { timeout: stepTimeout, interval: 20 } },
           browser: {
             enabled: true,
             headless: true,
             screenshotDirectory: 'build/screenshots',
             provider: playwright({
-              actionTimeout: longestStep,
+              actionTimeout: stepTimeout,
               launchOptions: {
                 executablePath: findChromium(),
-                // There are more pages than processors already.
+                // The pages of the parallel tests already keep all processors busy.
                 args: ['--js-flags=--single-threaded'],
               },
             }),
@@ -89,20 +91,20 @@ export default defineConfig({
       },
       {
         test: {
-          ...phoneTests,
+          ...phoneTestOptions,
           name: 'phone',
-          include: [phoneCheck],
-          exclude: [...configDefaults.exclude, shippedCheck],
+          include: [phoneTestFiles],
+          exclude: [...configDefaults.exclude, shippedTestFiles],
         },
       },
       {
         test: {
-          ...phoneTests,
+          ...phoneTestOptions,
           name: 'shipped',
-          include: [shippedCheck],
-          // Bundling can take minutes: only those wait for it that need it.
+          include: [shippedTestFiles],
+          // Bundles the program, which can take minutes.
           globalSetup: 'host/phone/global_setup.ts',
-          // Phones mostly wait, for answers and animations.
+          // Several phones run at once, as each mostly waits for answers and animations.
           maxConcurrency: 3,
         },
       },

@@ -5,17 +5,22 @@ import settings from '../settings.json' with { type: 'json' };
 import { makeBundle, type Platform, projectFolder, run } from './make_bundle.ts';
 
 const require = createRequire(import.meta.url);
+const requireFromReactNative = createRequire(require.resolve('react-native/package.json'));
+const compilers: Partial<Record<NodeJS.Platform, string>> = {
+  linux: 'linux64-bin/hermesc',
+  darwin: 'osx-bin/hermesc',
+  win32: 'win64-bin/hermesc.exe',
+};
 const compiler = join(
-  dirname(createRequire(require.resolve('react-native/package.json')).resolve('hermes-compiler')),
+  dirname(requireFromReactNative.resolve('hermes-compiler')),
   'hermesc',
-  { linux: 'linux64-bin/hermesc', darwin: 'osx-bin/hermesc', win32: 'win64-bin/hermesc.exe' }[
-    process.platform as string
-  ] ?? '',
+  compilers[process.platform] ?? '',
 );
 /** File names that React Native expects. */
 const programNames = { android: 'index.android.bundle', ios: 'main.jsbundle' };
 
-async function ship(platform: Platform) {
+/** Writes the bytecode and the assets of one platform to `dist`. After a failure nothing is left there. */
+async function bundle(platform: Platform) {
   const folder = join(projectFolder, 'dist', platform);
   const script = join(folder, 'main.js');
   await rm(folder, { recursive: true, force: true });
@@ -23,7 +28,7 @@ async function ship(platform: Platform) {
   try {
     await makeBundle({ platform, folder });
     const program = join(folder, programNames[platform]);
-    // Without debug information, which is a fifth of the size. Positions in minified code help nobody.
+    // `-g0` leaves out the debug information: a fifth of the size, and only about minified code.
     await run(compiler, ['-emit-binary', '-O', '-g0', '-w', '-out', program, script]);
     await Promise.all([rm(script), rm(`${script}.map`)]);
     console.log(`Made dist/${platform}`);
@@ -34,8 +39,10 @@ async function ship(platform: Platform) {
   }
 }
 
-const empty = Object.entries(settings).filter(([, value]) => !value);
-if (empty.length) {
-  console.warn(`settings.json: empty are ${empty.map(([name]) => name).join(', ')}`);
+const emptySettings = Object.entries(settings)
+  .filter(([, value]) => !value)
+  .map(([name]) => name);
+if (emptySettings.length) {
+  console.warn(`settings.json has no value for ${emptySettings.join(', ')}`);
 }
-await Promise.all([ship('android'), ship('ios')]);
+await Promise.all([bundle('android'), bundle('ios')]);

@@ -2,8 +2,8 @@ import { existsSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 import { run } from './make_bundle.ts';
 
-/** Programs to look for. The first draws without a window, and needs a third less time. */
-const names = [
+/** Names of the program, the preferred one first: without a window the tests need a third less time. */
+const programs = [
   'chromium-headless-shell',
   'chromium',
   'chromium-browser',
@@ -12,7 +12,7 @@ const names = [
   'chrome',
 ];
 const { env, platform } = process;
-const usualPlaces: Partial<Record<NodeJS.Platform, string[]>> = {
+const installFolders: Partial<Record<NodeJS.Platform, string[]>> = {
   linux: ['/usr/bin/chromium', '/snap/bin/chromium', '/opt/google/chrome/chrome'],
   darwin: [
     '/Applications/Chromium.app/Contents/MacOS/Chromium',
@@ -25,16 +25,17 @@ const usualPlaces: Partial<Record<NodeJS.Platform, string[]>> = {
   ),
 };
 
-/** Finds the browser for the tests of screens: the one in the variable CHROMIUM, or the first one installed. */
+/** Finds the browser for the tests: the one in the variable CHROMIUM, or else an installed one. */
 export function findChromium(): string | undefined {
   if (env.CHROMIUM) return env.CHROMIUM;
   const ending = platform === 'win32' ? '.exe' : '';
   const onPath = (env.PATH ?? '')
     .split(delimiter)
-    .flatMap((folder) => names.map((name) => join(folder, name + ending)));
-  return [...onPath, ...(usualPlaces[platform] ?? [])].find((file) => existsSync(file));
+    .flatMap((folder) => programs.map((program) => join(folder, program + ending)));
+  return [...onPath, ...(installFolders[platform] ?? [])].find((file) => existsSync(file));
 }
 
+/** Installs Chromium if there is none and the system is Debian with root rights. Otherwise it must be there. */
 export async function provideChromium() {
   if (!findChromium() && existsSync('/etc/debian_version') && process.getuid?.() === 0) {
     console.log('Installing Chromium and a Chinese font');

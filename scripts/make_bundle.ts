@@ -38,11 +38,11 @@ export async function makeBundle({ platform, entry = 'src/index.ts', folder, con
   return script;
 }
 
-/** Runs a program in the project's folder. If it fails, the error has its output. */
-export function run(program: string, values: string[]) {
+/** Runs a program in the project's folder. The error after a failure contains the program's output. */
+export function run(program: string, args: string[]) {
   return new Promise<void>((resolve, reject) => {
     const options = { cwd: projectFolder, maxBuffer: 2 ** 26 };
-    execFile(program, values, options, (error, output, errors) => {
+    execFile(program, args, options, (error, output, errors) => {
       if (error) reject(new Error(errors || output || error.message));
       else resolve();
     });

@@ -1,4 +1,5 @@
-// Runs a TypeScript file on every supported version of Node.
+// Runs a TypeScript file on every supported version of Node. The arguments of the script itself start at
+// `process.argv[3]`.
 import { resolve } from 'node:path';
 import { runnerImport } from 'vite';
 

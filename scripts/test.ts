@@ -5,30 +5,35 @@ import { provideChromium } from './chromium.ts';
 // Checks types and lint, and runs all tests. With names of files it only runs their tests.
 
 const files = process.argv.slice(3);
+const runsAll = !files.length;
 const count = { passed: 0, failed: 0 };
 
-/** Runs a command. Resolves with its output if it has failed, otherwise with an empty text. */
-const faultsOf = (command: string) =>
-  new Promise<string>((done) => {
+/** Runs a check. Resolves with the faults that it prints, or with an empty text if it finds none. */
+const findFaults = (command: string) =>
+  new Promise<string>((resolve) => {
     exec(command, { maxBuffer: 2 ** 26 }, (error, output, errors) =>
-      done(error ? `${output}${errors}` || error.message : ''),
+      resolve(error ? `${output}${errors}` || error.message : ''),
     );
   });
 
-if (!files.length) process.env.ALL_TESTS = 'yes';
-const checks = files.length ? [] : ['tsc', 'biome check .'].map(faultsOf);
-
-await provideChromium();
-const vitest = await startVitest('test', files, { watch: false });
-for (const module of vitest.state.getTestModules()) {
-  const results = [...module.children.allTests()].map((test) => test.result().state);
-  count.passed += results.filter((state) => state === 'passed').length;
-  const failed = results.filter((state) => state === 'failed').length;
-  // A file that can't be loaded has no tests, but counts as a failure.
-  count.failed += failed || (module.ok() ? 0 : 1);
+async function runTests() {
+  await provideChromium();
+  const vitest = await startVitest('test', files, { watch: false });
+  for (const file of vitest.state.getTestModules()) {
+    const states = [...file.children.allTests()].map((test) => test.result().state);
+    const failed = states.filter((state) => state === 'failed').length;
+    count.passed += states.filter((state) => state === 'passed').length;
+    // A file that can't be loaded has no tests, but counts as a failure.
+    count.failed += failed || (file.ok() ? 0 : 1);
+  }
+  count.failed += vitest.state.getUnhandledErrors().length;
+  await vitest.close();
 }
-count.failed += vitest.state.getUnhandledErrors().length;
-await vitest.close();
+
+// `vitest.config.ts` gives the tests more time then.
+if (runsAll) process.env.ALL_TESTS = 'yes';
+const checks = runsAll ? ['tsc', 'biome check .'].map(findFaults) : [];
+await runTests();
 for (const faults of await Promise.all(checks)) {
   count[faults ? 'failed' : 'passed']++;
   if (faults) console.error(faults);
