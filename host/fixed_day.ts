@@ -1,15 +1,16 @@
 /**
- * Sets the clock to a fixed day, because the sample data depends on the date. Time goes on from there. The function
- * is also sent to the browser as text, so it uses nothing from outside.
+ * Sets the clock to a fixed day, because the sample data depends on the date. Time goes on from there. The text of
+ * this function is also sent to the browser, so it uses nothing from outside.
  */
-export function fixDay(realm: any, day = '2026-12-23T15:00:00') {
-  const Real = realm.Date;
-  // Follows `performance.now`, in case a test sets the clock.
-  const clock = realm.performance ?? Real;
-  const ahead = new Real(day).getTime() - clock.now();
-  const now = () => Math.floor(clock.now() + ahead);
-  realm.Date = new Proxy(Real, {
-    construct: (_, parts, made) => Reflect.construct(Real, parts.length ? parts : [now()], made),
-    get: (_, name) => (name === 'now' ? now : Real[name]),
+export function fixDay(globals: any, day = '2026-12-23T15:00:00') {
+  const RealDate = globals.Date;
+  // `performance.now` also follows a clock that a test has set.
+  const { performance } = globals;
+  const offset = new RealDate(day).getTime() - performance.now();
+  const now = () => Math.floor(performance.now() + offset);
+  globals.Date = new Proxy(RealDate, {
+    construct: (_, parts, target) =>
+      Reflect.construct(RealDate, parts.length ? parts : [now()], target),
+    get: (_, name) => (name === 'now' ? now : RealDate[name]),
   });
 }

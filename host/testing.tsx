@@ -10,7 +10,7 @@ import {
   createBackend,
   type Network,
 } from './backend/index.ts';
-import { Alert, readAlert } from './browser/alert.tsx';
+import { Alert, cancelAlert } from './browser/alert.tsx';
 import { changeAppState } from './browser/app_state.ts';
 import {
   closeMiniApp,
@@ -21,7 +21,7 @@ import {
 import { closeSheets } from './browser/sheets.tsx';
 import type { HostApp, HostScreen, PhonePlatform } from './modules/index.ts';
 
-interface Play {
+interface HostSettings {
   platform?: PhonePlatform;
   hostApp?: HostApp;
   /** Key of the signed-in sample user. */
@@ -30,39 +30,39 @@ interface Play {
   network?: Network;
   /** Answers of the back-end, by method and path. Other requests get the sample answers. */
   answers?: Area;
-  /** The actions of the user. Calls that need a user wait forever if their function is missing. */
+  /** Answers of the user, such as a scanned code. Without an answer, the mini app waits for the user forever. */
   screen?: Partial<HostScreen>;
 }
 
-const needsPerson = ['scan', 'takePicture', 'getVideo', 'pay'];
+const waitsForUser = ['scan', 'takePicture', 'getVideo', 'pay'];
 
 /**
- * Simulates a host app for a test. `requests` and `calls` list all requests to the back-end and all calls of the
- * host, such as `['jump', '/rn.html?app=…']`.
+ * Simulates a host app for a test. Returns its back-end, and lists of all `requests` to the back-end and all `calls`
+ * of the host app, such as `['jump', '/rn.html?app=…']`.
  */
-export function playHost(play: Play = {}) {
-  const { platform = 'android', hostApp = 'velora', version, answers, screen } = play;
-  const user = play.user ?? (hostApp === 'corvan' ? 'partner' : undefined);
-  const backend = createBackend({ network: play.network, user, areas: answers && [answers] });
+export function playHost(settings: HostSettings = {}) {
+  const { platform = 'android', hostApp = 'velora', version, network, answers, screen } = settings;
+  const user = settings.user ?? (hostApp === 'corvan' ? 'partner' : undefined);
+  const backend = createBackend({ network, user, areas: answers && [answers] });
   const requests: BackendRequest[] = [];
-  const calls: [ability: string, ...values: unknown[]][] = [];
+  const calls: [name: string, ...values: unknown[]][] = [];
   const answerRequest = backend.request;
   backend.request = (request) => {
     requests.push(request);
     return answerRequest(request);
   };
-  const abilities: Partial<HostScreen> = { back: closeMiniApp, ...screen };
-  const recorded = new Proxy(abilities as HostScreen, {
+  const functions: Partial<HostScreen> = { back: closeMiniApp, ...screen };
+  const recordingScreen = new Proxy(functions as HostScreen, {
     get:
       (_, name: keyof HostScreen) =>
       (...values: unknown[]) => {
         calls.push([name, ...values]);
-        const ability = abilities[name] as ((...values: unknown[]) => unknown) | undefined;
-        if (!ability && needsPerson.includes(name)) return new Promise(() => {});
-        return ability?.(...values);
+        const call = functions[name] as ((...values: unknown[]) => unknown) | undefined;
+        if (!call && waitsForUser.includes(name)) return new Promise(() => {});
+        return call?.(...values);
       },
   });
-  playHostApp({ launch: { platform, hostApp, user, version }, backend, screen: recorded });
+  playHostApp({ launch: { platform, hostApp, user, version }, backend, screen: recordingScreen });
   return { backend, requests, calls };
 }
 
@@ -72,68 +72,56 @@ export const timedOut: BackendAnswer = { status: 0, body: 'timeout' };
 export const offline: BackendAnswer = { status: 0, body: 'offline' };
 
 /**
- * Answers matching requests ("PUT /memos/7.json") in place of the back-end, or only the first `times`. `ask` passes
- * the request on to the back-end, or another one in its place. The returned function ends it.
+ * Answers requests such as "PUT /memos/7.json" in place of the back-end, if they match the pattern. `forward` passes
+ * a request on to the back-end: the intercepted one, unless it gets another. With `times`, only that many requests
+ * are intercepted. Returns a function that ends the interception.
  */
 export function interceptRequests(
   backend: Backend,
   pattern: RegExp,
   answer: (
-    ask: (instead?: BackendRequest) => Promise<BackendAnswer>,
-    wanted: BackendRequest,
+    forward: (request?: BackendRequest) => Promise<BackendAnswer>,
+    request: BackendRequest,
   ) => Promise<BackendAnswer> | BackendAnswer,
   times = Infinity,
 ) {
-  const { request } = backend;
+  const send = backend.request;
   let remaining = times;
-  backend.request = async (wanted) =>
-    pattern.test(`${wanted.method} ${wanted.path}`) && remaining-- > 0
-      ? answer((instead = wanted) => request(instead), wanted)
-      : request(wanted);
+  backend.request = async (request) => {
+    const isIntercepted = pattern.test(`${request.method} ${request.path}`) && remaining-- > 0;
+    return isIntercepted ? answer((other = request) => send(other), request) : send(request);
+  };
   return () => {
-    backend.request = request;
+    backend.request = send;
   };
 }
 
 /** Changes the answers of the back-end: `changeAnswers(backend, /memos\.json/, ({ items }) => items.pop())`. */
 export const changeAnswers = (backend: Backend, pattern: RegExp, change: (body: any) => unknown) =>
-  interceptRequests(backend, pattern, async (ask) => {
-    const answer = await ask();
+  interceptRequests(backend, pattern, async (forward) => {
+    const answer = await forward();
     change(answer.body);
     return answer;
   });
 
 /**
- * Loses the answers to matching requests, although the back-end carries them out: `loseAnswers(backend, /^PUT/)`.
- * With `times` only the first ones are lost. The returned function ends it.
+ * Lets the back-end carry out matching requests, but loses its answers: `loseAnswers(backend, /^PUT/)`. `times` and the
+ * returned function are those of `interceptRequests`.
  */
-export const loseAnswers = (backend: Backend, unheard: RegExp, times?: number) =>
-  interceptRequests(backend, unheard, (ask) => ask().then(() => timedOut), times);
-
-/**
- * Loses all answers from the first matching request on, so that a check after it fails too. The returned function
- * ends it.
- */
-export function loseAnswersFrom(backend: Backend, last: RegExp) {
-  let isLost = false;
-  return interceptRequests(backend, /^/, async (ask, { method, path }) => {
-    const answer = await ask();
-    isLost ||= last.test(`${method} ${path}`);
-    return isLost ? timedOut : answer;
-  });
-}
+export const loseAnswers = (backend: Backend, pattern: RegExp, times?: number) =>
+  interceptRequests(backend, pattern, (forward) => forward().then(() => timedOut), times);
 
 /** Holds matching requests back until the returned function is called. */
-export function holdRequests(backend: Backend, held: RegExp) {
+export function holdRequests(backend: Backend, pattern: RegExp) {
   const { promise, resolve } = Promise.withResolvers<void>();
-  interceptRequests(backend, held, (ask) => promise.then(() => ask()));
+  interceptRequests(backend, pattern, (forward) => promise.then(() => forward()));
   return resolve;
 }
 
 /** Opens a mini app with parameters, as a launch link does. */
 export async function openMiniApp(key: string, params: Record<string, unknown> = {}) {
   const [{ MiniAppRegistry }] = await Promise.all([import('#registry.ts'), import('#index.ts')]);
-  // Loads the mini app first, so that a busy machine doesn't cause a time-out.
+  // Loading can take long on a busy machine, so the test waits here, without a time limit for its first step.
   await MiniAppRegistry[key]?.();
   const query = Object.entries({ app: key, ...params }).map(([name, value]) => {
     const text = typeof value === 'object' ? JSON.stringify(value) : String(value);
@@ -142,18 +130,20 @@ export async function openMiniApp(key: string, params: Record<string, unknown> =
   openLink(`/rn.html?${query.join('&')}`);
 }
 
-// `defineHelper` lets a failure point to the line of the test.
-/** Waits until the next press no longer counts as a double press. `press` and clicks of Playwright do so themselves. */
+/** Waits until the next press no longer counts as a double press. Playwright's clicks wait by themselves. */
 export const waitForDoublePress = () => new Promise((done) => setTimeout(done, DOUBLE_PRESS + 20));
+
+// The helpers below are made with `defineHelper`, so that a failure points to the line of the test.
 
 /** Presses a button. Options and tabs have other roles: `page.getByRole('radio', { name: '王海燕' }).click()`. */
 export const press = vi.defineHelper(async (button: string | RegExp) => {
   const buttons = page.getByRole('button', { name: button, exact: true });
   if (buttons.elements().length > 1) {
-    // A question covers the screen, which may have a button with the same name.
-    const answer = page.getByRole('alertdialog').getByRole('button', { name: button, exact: true });
-    if (answer.elements().length === 1) return answer.click();
-    // The scene that is closing may have one too.
+    // A dialog lies above the buttons of the screen, one of which may have the same name.
+    const dialogs = page.getByRole('alertdialog');
+    const dialogButton = dialogs.getByRole('button', { name: button, exact: true });
+    if (dialogButton.elements().length === 1) return dialogButton.click();
+    // Otherwise the second button belongs to a scene that is closing.
     await expect.poll(() => buttons.elements()).toHaveLength(1);
   }
   await buttons.click();
@@ -175,18 +165,18 @@ new MutationObserver(() => {
 
 /**
  * Waits until a toast with the text has appeared, or exactly one visible text contains it. Texts of covered scenes
- * count too; find those by their role: `page.getByRole('heading', { name: '备忘' })`. For a text that appears after
- * `holdTimers`, pass the function that ends the waits.
+ * count too. To leave these out, find the text by its role: `page.getByRole('heading', { name: '备忘' })`. If the text
+ * only appears after timers that `holdTimers` holds, pass the function that runs them.
  */
-export const expectText = vi.defineHelper(async (text: string | RegExp, endWaits?: () => void) => {
-  const says = (toast: string) =>
+export const expectText = vi.defineHelper(async (text: string | RegExp, runTimers?: () => void) => {
+  const hasText = (toast: string) =>
     text instanceof RegExp ? text.test(toast) : toast.includes(text);
-  if (!endWaits && [...toasts].some(says)) return;
+  if (!runTimers && [...toasts].some(hasText)) return;
   const match = page.getByText(text);
-  if (!endWaits) return expect.element(match).toBeVisible();
+  if (!runTimers) return expect.element(match).toBeVisible();
   return expect
     .poll(() => {
-      endWaits();
+      runTimers();
       return match.query();
     })
     .toBeVisible();
@@ -198,28 +188,29 @@ export const expectText = vi.defineHelper(async (text: string | RegExp, endWaits
  */
 export function holdTimers(length: number) {
   const [start, stop] = [setTimeout, clearTimeout];
-  const held = new Map<number, () => void>();
-  const end = () => {
-    for (const [wait, work] of [...held]) {
-      clearTimeout(wait);
-      work();
+  const heldTimers = new Map<number, () => void>();
+  const runTimers = () => {
+    for (const [id, callback] of [...heldTimers]) {
+      clearTimeout(id);
+      callback();
     }
   };
-  vi.stubGlobal('setTimeout', (work: (...rest: unknown[]) => void, time = 0, ...rest: []) => {
-    if (time !== length) return start(work, time, ...rest);
-    const wait = start(() => {}, 2 ** 31 - 1) as unknown as number;
-    held.set(wait, () => work(...rest));
-    return wait;
+  vi.stubGlobal('setTimeout', (callback: (...rest: unknown[]) => void, time = 0, ...rest: []) => {
+    if (time !== length) return start(callback, time, ...rest);
+    // A timer that never ends provides the id.
+    const id = start(() => {}, 2 ** 31 - 1) as unknown as number;
+    heldTimers.set(id, () => callback(...rest));
+    return id;
   });
-  vi.stubGlobal('clearTimeout', (wait: number) => {
-    held.delete(wait);
-    stop(wait);
+  vi.stubGlobal('clearTimeout', (id: number) => {
+    heldTimers.delete(id);
+    stop(id);
   });
   onTestFinished(() => void vi.unstubAllGlobals());
-  return end;
+  return runTimers;
 }
 
-/** Sets the clock forward by some hours, or back. Timers aren't affected. */
+/** Sets the clock forward by some hours, or back by a negative number. Timers aren't affected. */
 export function moveClock(hours: number) {
   vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + hours * 3600 * 1000 });
   onTestFinished(() => void vi.useRealTimers());
@@ -232,13 +223,16 @@ export function leavePhone(hours: number) {
   changeAppState('active');
 }
 
-/** Answers the phone's dialogs with the chosen button, or with the last one. Returns the texts of the dialogs. */
-export function answerAlerts(choose: (texts: (string | undefined)[]) => string | undefined) {
+/**
+ * Presses a button in each dialog of the phone as soon as it opens. `choose` gets the texts of the buttons, and returns
+ * the one to press. By default the last button is pressed. Returns the messages of the dialogs.
+ */
+export function answerAlerts(choose: (buttons: (string | undefined)[]) => string | undefined) {
   const messages: string[] = [];
   const alert = vi.spyOn(Alert, 'alert').mockImplementation((_, message = '', buttons = []) => {
     messages.push(message);
-    const answer = choose(buttons.map(({ text }) => text));
-    const button = buttons.find(({ text }) => text === answer) ?? buttons.at(-1);
+    const chosen = choose(buttons.map(({ text }) => text));
+    const button = buttons.find(({ text }) => text === chosen) ?? buttons.at(-1);
     button?.onPress?.();
   });
   onTestFinished(() => alert.mockRestore());
@@ -248,12 +242,12 @@ export function answerAlerts(choose: (texts: (string | undefined)[]) => string |
 afterEach(async () => {
   changeAppState('active');
   while (openApps.length) closeMiniApp();
-  // A dialog that was closed with its mini app is opened again, and the next one follows a moment after it.
-  const rest = (time?: number) => new Promise((done) => setTimeout(done, time));
-  await rest();
-  while (readAlert()) await rest(800);
+  // The program reopens a dialog that was closed with its mini app, and shows the next one a moment later.
+  const wait = (time?: number) => new Promise((done) => setTimeout(done, time));
+  await wait();
+  while (cancelAlert()) await wait(800);
   closeSheets();
-  // The next test would find the toast.
+  // Otherwise the next test would find the toast.
   Toast.hide();
   toasts.clear();
 });

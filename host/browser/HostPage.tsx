@@ -76,6 +76,11 @@ const labels = {
 
 function Chooser({ choices, onChoose }: Pick<HostPageProps, 'choices' | 'onChoose'>) {
   const options = optionsFor(choices);
+  /** Includes the current choice, because the address may name a version that isn't offered. */
+  const optionTexts = (name: keyof Choices) => ({
+    [choices[name]]: choices[name],
+    ...options[name],
+  });
   return (
     <div className="host-chooser">
       {(Object.keys(labels) as (keyof Choices)[]).map((name) => (
@@ -86,13 +91,11 @@ function Chooser({ choices, onChoose }: Pick<HostPageProps, 'choices' | 'onChoos
             value={choices[name]}
             onChange={(event) => onChoose({ [name]: event.target.value })}
           >
-            {Object.entries({ [choices[name]]: choices[name], ...options[name] }).map(
-              ([value, text]) => (
-                <option key={value} value={value}>
-                  {text}
-                </option>
-              ),
-            )}
+            {Object.entries(optionTexts(name)).map(([value, text]) => (
+              <option key={value} value={value}>
+                {text}
+              </option>
+            ))}
           </select>
         </label>
       ))}
@@ -100,20 +103,22 @@ function Chooser({ choices, onChoose }: Pick<HostPageProps, 'choices' | 'onChoos
   );
 }
 
-const clock = () => new Date().toTimeString().slice(0, 5);
+const currentTime = () => new Date().toTimeString().slice(0, 5);
 
 function StatusBar({ platform }: Pick<Choices, 'platform'>) {
-  const [time, setTime] = useState(clock);
+  const [time, setTime] = useState(currentTime);
   useEffect(() => {
-    const timer = setInterval(() => setTime(clock()), 5000);
+    const timer = setInterval(() => setTime(currentTime()), 5000);
     return () => clearInterval(timer);
   }, []);
   const { barStyle, backgroundColor, hidden } = useStatusBar();
-  const ink = hidden ? 'transparent' : barStyle === 'light-content' ? '#fff' : undefined;
+  const visibleColor = barStyle === 'light-content' ? '#fff' : undefined;
+  const color = hidden ? 'transparent' : visibleColor;
+  const androidBackground = hidden ? '#000' : backgroundColor;
   // On iPhones the mini app itself draws behind the status bar.
-  const background = platform === 'android' ? (hidden ? '#000' : backgroundColor) : undefined;
+  const background = platform === 'android' ? androidBackground : undefined;
   return (
-    <div className="host-status" style={{ color: ink, background }} aria-hidden>
+    <div className="host-status" style={{ color, background }} aria-hidden>
       <span>{time}</span>
       <span className="host-battery" />
     </div>

@@ -22,54 +22,55 @@ interface Dialog {
   options?: AlertOptions;
 }
 
-/** Closes the open dialog on Android, where a page can have only one. */
-let dismissOpen = () => {};
+/** Dismisses the open dialog on Android, where each page can have only one. */
+let dismissAndroidDialog = () => {};
 
-/** Closes Android's dialog together with its page. */
-export const dismissAlert = () => dismissOpen();
+/** Closes the dialog of a mini app that closes. Only Android does so. */
+export const dismissAlert = () => dismissAndroidDialog();
 
-/** The open dialogs. Each function presses the cancel button. */
-const openDialogs = new Set<() => void>();
+/** For each open dialog, a function that presses its cancel button. */
+const cancelButtons = new Set<() => void>();
 
-/** Cancels a dialog. Returns false if none is open. */
-export function readAlert(): boolean {
-  const [press] = openDialogs;
-  if (press) openDialogs.delete(press);
-  press?.();
-  return !!press;
+/** Cancels the oldest dialog. Returns false if none is open. */
+export function cancelAlert(): boolean {
+  const [cancel] = cancelButtons;
+  if (!cancel) return false;
+  cancelButtons.delete(cancel);
+  cancel();
+  return true;
 }
 
 async function show({ title, message, buttons, input, options }: Dialog) {
-  // A dialog that is opened while another app is in front never appears.
+  // Phones drop a dialog that is opened in the background.
   if (AppState.currentState === 'background') return;
   const isAndroid = Platform.OS === 'android';
-  if (isAndroid) dismissOpen();
-  const offered = buttons?.length ? buttons : [{ text: 'OK' }];
+  if (isAndroid) dismissAndroidDialog();
+  const allButtons: AlertButton[] = buttons?.length ? buttons : [{ text: 'OK' }];
   // Android has room for three buttons.
-  const shown = isAndroid ? offered.slice(0, 3) : offered;
-  const cancelable = isAndroid && options?.cancelable;
-  let decline = () => {};
-  const react = await ask<(() => void) | undefined>({
+  const shownButtons = isAndroid ? allButtons.slice(0, 3) : allButtons;
+  const cancelButton = allButtons.find(({ style }) => style === 'cancel') ?? allButtons[0];
+  const isCancelable = isAndroid && options?.cancelable;
+  let cancel = () => {};
+  const handleAnswer = await ask<(() => void) | undefined>({
     label: title || message || '',
     kind: 'alert',
-    dismissed: cancelable ? { answer: options?.onDismiss } : undefined,
+    dismissed: isCancelable ? { answer: options?.onDismiss } : undefined,
     draw(answer) {
-      if (isAndroid) dismissOpen = () => answer(options?.onDismiss);
-      const least = offered.find(({ style }) => style === 'cancel') ?? offered[0];
-      decline = () => answer(() => least?.onPress?.(input && ''));
-      openDialogs.add(decline);
+      if (isAndroid) dismissAndroidDialog = () => answer(options?.onDismiss);
+      cancel = () => answer(() => cancelButton?.onPress?.(input && ''));
+      cancelButtons.add(cancel);
       return (
         <AlertBody
-          {...{ title, message, input, buttons: shown }}
+          {...{ title, message, input, buttons: shownButtons }}
           onAnswer={(button, text) => answer(() => button.onPress?.(input && text))}
         />
       );
     },
   });
-  openDialogs.delete(decline);
+  cancelButtons.delete(cancel);
   // On iPhones the handler runs after the dialog has closed.
-  if (!isAndroid) await new Promise((gone) => setTimeout(gone, 400));
-  react?.();
+  if (!isAndroid) await new Promise((closed) => setTimeout(closed, 400));
+  handleAnswer?.();
 }
 
 interface AlertBodyProps extends Omit<Dialog, 'options'> {
@@ -111,7 +112,7 @@ export const Alert = {
     show({ title, message, buttons, options });
   },
 
-  /** Only on iOS, as on phones. */
+  /** Asks for a text. Android has no such dialog. */
   prompt(
     title: string,
     message?: string,

@@ -1,8 +1,8 @@
 import { Animated as WebAnimated } from 'react-native-web';
 import { Image } from './pictures.tsx';
 
-/** Browsers have no native driver. Reloads for one would log a warning each time. */
-const inScript =
+/** Runs an animation without the native driver. Browsers have none, and each use would log a warning. */
+const withoutNativeDriver =
   <Subject, Result>(animate: (subject: Subject, config: any) => Result) =>
   (subject: Subject, config: object) =>
     animate(subject, { ...config, useNativeDriver: false });
@@ -10,8 +10,8 @@ const inScript =
 export const Animated = {
   ...WebAnimated,
   Image: WebAnimated.createAnimatedComponent(Image),
-  timing: inScript(WebAnimated.timing),
-  spring: inScript(WebAnimated.spring),
-  decay: inScript(WebAnimated.decay),
-  event: inScript(WebAnimated.event),
+  timing: withoutNativeDriver(WebAnimated.timing),
+  spring: withoutNativeDriver(WebAnimated.spring),
+  decay: withoutNativeDriver(WebAnimated.decay),
+  event: withoutNativeDriver(WebAnimated.event),
 };

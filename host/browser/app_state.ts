@@ -3,7 +3,7 @@ type Listener = (state: State) => void;
 
 const listeners = new Set<Listener>();
 
-/** The state of the host app. On Android it is in the background while a page of the host covers the mini apps. */
+/** The state of the mini apps. On Android they are in the background while a page of the host app covers them. */
 export const AppState = {
   currentState: 'active' as State,
   addEventListener(event: string, listener: Listener) {

@@ -17,31 +17,34 @@ export function pressBack() {
  * launcher, and one above it for the mini app in front. After each press the browser returns to that entry.
  */
 export function followBrowserHistory(addressOf: (link?: string) => string) {
-  const first = linkIn(location);
-  let returning = false;
+  const firstLink = linkIn(location);
+  /** Whether the browser returns to the entry of the mini app, after its back button has left it. */
+  let isReturning = false;
   history.replaceState(null, '', addressOf());
 
-  const show = () => {
+  const updateHistory = () => {
     const top = openApps.at(-1);
     document.title = (top && nameOf(top.key)) ?? '小程序预览';
-    const entry: [unknown, string, string] = [{ open: true }, '', addressOf(top?.link)];
-    if (!top) {
-      if (history.state) history.back();
-    } else if (history.state) history.replaceState(...entry);
-    else history.pushState(...entry);
+    // Only the entry of a mini app has a state.
+    const isAtLauncher = !history.state;
+    if (top) {
+      const address = addressOf(top.link);
+      if (isAtLauncher) history.pushState({ open: true }, '', address);
+      else history.replaceState({ open: true }, '', address);
+    } else if (!isAtLauncher) history.back();
   };
-  // An action of the host may close all mini apps and open another one at once.
-  watchOpenApps(() => queueMicrotask(show));
+  // Waits a moment, because an action of the host may close all mini apps and open another one at once.
+  watchOpenApps(() => queueMicrotask(updateHistory));
 
   addEventListener('popstate', ({ state }) => {
     if (!state) {
-      returning = openApps.length > 0;
-      if (returning) history.forward();
-    } else if (returning) {
-      returning = false;
+      isReturning = openApps.length > 0;
+      if (isReturning) history.forward();
+    } else if (isReturning) {
+      isReturning = false;
       pressBack();
     } else if (!openApps.length) openMiniApp(linkIn(location)!);
   });
-  if (first) openMiniApp(first);
-  else show();
+  if (firstLink) openMiniApp(firstLink);
+  else updateHistory();
 }

@@ -36,40 +36,40 @@ export function optionsFor({ host, platform }: Pick<Choices, 'host' | 'platform'
 
 /** Reads the options from an address. Invalid values are ignored, but any version is allowed. */
 export function readChoices(search: string): Choices {
-  const wanted = new URLSearchParams(search);
+  const query = new URLSearchParams(search);
   const { host, platform } = optionsFor({ host: 'velora', platform: 'android' });
-  const among = (options: Record<string, string>, name: string, otherwise: string): any => {
-    const value = wanted.get(name) ?? '';
-    return value in options ? value : otherwise;
+  const read = (name: string, options: Record<string, string>, fallback: string): any => {
+    const value = query.get(name) ?? '';
+    return value in options ? value : fallback;
   };
-  const phone = {
-    host: among(host, 'host', defaults.host),
-    platform: among(platform, 'platform', defaults.platform),
+  const hostChoices = {
+    host: read('host', host, defaults.host),
+    platform: read('platform', platform, defaults.platform),
   };
-  const { user, network } = optionsFor(phone);
+  const { user, network } = optionsFor(hostChoices);
   return {
-    ...phone,
-    user: among(user, 'user', Object.keys(user)[0]!),
-    version: wanted.get('version') ?? defaults.version,
-    network: among(network, 'network', defaults.network),
+    ...hostChoices,
+    user: read('user', user, Object.keys(user)[0]!),
+    version: query.get('version') ?? defaults.version,
+    network: read('network', network, defaults.network),
   };
 }
 
-/** The address of a mini app or the launcher, with the given options. */
+/** The address of a mini app or the launcher, with the options that differ from the defaults. */
 export function addressOf(choices: Choices, link = '/'): string {
-  const usual: Record<string, string> = {
+  const currentDefaults: Record<string, string> = {
     ...defaults,
     user: Object.keys(optionsFor(choices).user)[0]!,
   };
   const query = Object.entries(choices)
-    .filter(([name, value]) => value && value !== usual[name])
+    .filter(([name, value]) => value && value !== currentDefaults[name])
     .map(([name, value]) => `${name}=${encodeURIComponent(value)}`)
     .join('&');
   if (!query) return link;
   return `${link}${link.includes('?') ? '&' : '?'}${query}`;
 }
 
-/** The launch link in an address, without the options. */
+/** The launch link in an address, without the options. Undefined for the launcher. */
 export function linkIn({ pathname, search }: Location): string | undefined {
   const query = new URLSearchParams(search);
   if (pathname !== '/rn.html' || !query.has('app')) return undefined;

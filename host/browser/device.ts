@@ -1,21 +1,23 @@
-const sizes = { width: 390, height: 844, lowest: 667, widestWindow: 760 };
+const phoneSize = { width: 390, minHeight: 667, maxHeight: 844 };
+/** Wider windows show a frame around the phone, and the options beside it. */
+const maxUnframedWidth = 760;
 
-/** Size of the simulated phone. On a narrow window it fills the window, otherwise it is drawn inside. */
+/** The simulated phone. It fills a narrow window. */
 export const device = {
   /** Height of the host's status bar above the mini apps. */
   statusBar: 0,
 
   get framed(): boolean {
-    return innerWidth > sizes.widestWindow;
+    return innerWidth > maxUnframedWidth;
   },
 
   get size() {
     if (!device.framed) return { width: innerWidth, height: innerHeight };
-    const height = Math.max(sizes.lowest, Math.min(sizes.height, innerHeight - 32));
-    return { width: sizes.width, height };
+    const { width, minHeight, maxHeight } = phoneSize;
+    return { width, height: Math.max(minHeight, Math.min(maxHeight, innerHeight - 32)) };
   },
 
-  /** Whether the phone has a notch. Tall ones do, as iPhones. */
+  /** Whether the phone has a notch, as all tall iPhones do. */
   get notch(): boolean {
     const { width, height } = device.size;
     return height > 2 * width;

@@ -15,17 +15,18 @@ export function browserScreen(backend: Backend): HostScreen {
   const closeAll = () => {
     while (openApps.length) closeMiniApp();
   };
-  let drawerOpen = false;
+  let isDrawerOpen = false;
 
   return {
     jump(path) {
-      const key = path.startsWith('/rn.html') ? linkKey(path) : undefined;
       if (!path) throw new Error('没有地址');
-      if (key && !(key in hostOwnApps)) openMiniApp(path);
+      const key = path.startsWith('/rn.html') ? linkKey(path) : '';
+      if (key in hostOwnApps) showPage(hostOwnApps[key]!, { 地址: path });
+      else if (key) openMiniApp(path);
       else {
-        showPage(key ? hostOwnApps[key]! : '网页', { 地址: path });
-        // Some areas handle the actions of users on the platform's pages.
-        if (!key) void backend.request({ method: 'GET', path: path.replace(/#(?=\/)/, '') });
+        showPage('网页', { 地址: path });
+        // The sample back-end may carry out what a user does on a web page, such as paying.
+        void backend.request({ method: 'GET', path: path.replace(/#(?=\/)/, '') });
       }
     },
     back: closeMiniApp,
@@ -44,22 +45,22 @@ export function browserScreen(backend: Backend): HostScreen {
     async shareToWeChat(args) {
       if (args.type === 'open') return toast('已打开微信');
       const { image: _, thumb_image: picture, scene, ...rest } = args;
-      const sent = await ask<boolean>({
+      const isSent = await ask<boolean>({
         label: scene === 'timeline' ? '分享到朋友圈' : '分享给微信好友',
         dismissed: { answer: false },
         draw: (answer) => (
-          <Answers
+          <SheetContent
             title={scene === 'timeline' ? '分享到朋友圈' : '分享给微信好友'}
-            choices={{ 发送: () => answer(true), 取消: () => answer(false) }}
+            buttons={{ 发送: () => answer(true), 取消: () => answer(false) }}
           >
             {picture && (
               <img className="host-picture" alt="" src={pictureSource(picture, backend)} />
             )}
-            <Facts facts={rest} />
-          </Answers>
+            <Details values={rest} />
+          </SheetContent>
         ),
       });
-      if (!sent) throw new Error('用户取消了分享');
+      if (!isSent) throw new Error('用户取消了分享');
     },
 
     scan: () =>
@@ -99,16 +100,16 @@ export function browserScreen(backend: Backend): HostScreen {
       ask<PaymentOutcome>({
         label: '支付',
         draw: (answer) => (
-          <Answers
+          <SheetContent
             title={channel === 'wxpay' ? '微信支付' : '支付宝'}
-            choices={{
+            buttons={{
               确认支付: () => answer('paid'),
               支付失败: () => answer('failed'),
               取消支付: () => answer('cancelled'),
             }}
           >
-            <Facts facts={{ 订单号: orderNo }} />
-          </Answers>
+            <Details values={{ 订单号: orderNo }} />
+          </SheetContent>
         ),
       }),
 
@@ -119,24 +120,24 @@ export function browserScreen(backend: Backend): HostScreen {
     },
     saveToAlbum: (kind) => toast(kind === 'image' ? '图片已存入相册' : '视频已存入相册'),
     async toggleDrawer() {
-      if (drawerOpen) return void dismissSheet();
-      drawerOpen = true;
+      if (isDrawerOpen) return void dismissSheet();
+      isDrawerOpen = true;
       const { staff, title } = backend.user;
-      const leave = await ask<boolean>({
+      const goesHome = await ask<boolean>({
         label: '侧边栏',
         kind: 'drawer',
         dismissed: { answer: false },
         draw: (answer) => (
-          <Answers
+          <SheetContent
             title={staff.name}
-            choices={{ 回到桌面: () => answer(true), 关闭: () => answer(false) }}
+            buttons={{ 回到桌面: () => answer(true), 关闭: () => answer(false) }}
           >
-            <Facts facts={{ 岗位: title, 手机号: staff.phone, 商户: world.org.name }} />
-          </Answers>
+            <Details values={{ 岗位: title, 手机号: staff.phone, 商户: world.org.name }} />
+          </SheetContent>
         ),
       });
-      drawerOpen = false;
-      if (leave) closeAll();
+      isDrawerOpen = false;
+      if (goesHome) closeAll();
     },
     openSms: () => showPage('短信', {}),
     openMiniProgram: (program) => showPage('微信小程序', { ...program }),
@@ -152,14 +153,14 @@ function pictureSource(picture: string, backend: Backend) {
 }
 
 /** Shows a page of the host that isn't simulated further. */
-function showPage(title: string, facts: Record<string, unknown>) {
+function showPage(title: string, values: Record<string, unknown>) {
   ask<void>({
     label: title,
     dismissed: { answer: undefined },
     draw: (answer) => (
-      <Answers title={title} choices={{ 返回: () => answer() }}>
-        <Facts facts={facts} />
-      </Answers>
+      <SheetContent title={title} buttons={{ 返回: () => answer() }}>
+        <Details values={values} />
+      </SheetContent>
     ),
   });
 }
@@ -176,7 +177,7 @@ async function choosePicture(title: string): Promise<string> {
     label: title,
     dismissed: { answer: '' },
     draw: (answer) => (
-      <Answers title={title} choices={{ 取消: () => answer('') }}>
+      <SheetContent title={title} buttons={{ 取消: () => answer('') }}>
         <div className="host-pictures">
           {Object.entries(samplePictures).map(([name, id]) => (
             <button key={id} type="button" onClick={() => answer(id)}>
@@ -185,28 +186,28 @@ async function choosePicture(title: string): Promise<string> {
             </button>
           ))}
         </div>
-      </Answers>
+      </SheetContent>
     ),
   });
   if (!chosen) throw new Error('已取消');
   return chosen;
 }
 
-interface AnswersProps {
+interface SheetContentProps {
   title: string;
-  /** The buttons by their texts. The first one is the default. */
-  choices: Record<string, () => void>;
+  /** The buttons by their texts. The first of several is highlighted. */
+  buttons: Record<string, () => void>;
   children?: ReactNode;
 }
 
-function Answers({ title, choices, children }: AnswersProps) {
+function SheetContent({ title, buttons, children }: SheetContentProps) {
   return (
     <>
       <h2>{title}</h2>
       {children}
       <div className="host-choices">
-        {Object.entries(choices).map(([text, choose]) => (
-          <button key={text} type="button" onClick={choose}>
+        {Object.entries(buttons).map(([text, press]) => (
+          <button key={text} type="button" onClick={press}>
             {text}
           </button>
         ))}
@@ -215,10 +216,11 @@ function Answers({ title, choices, children }: AnswersProps) {
   );
 }
 
-function Facts({ facts }: { facts: Record<string, unknown> }) {
+/** Lists values with their names, and leaves out empty ones. */
+function Details({ values }: { values: Record<string, unknown> }) {
   return (
     <dl className="host-facts">
-      {Object.entries(facts)
+      {Object.entries(values)
         .filter(([, value]) => value !== undefined && value !== '')
         .map(([name, value]) => (
           <div key={name}>
@@ -239,7 +241,7 @@ interface ScannerProps {
 function Scanner({ samples, onScan, onCancel }: ScannerProps) {
   const [code, setCode] = useState('');
   return (
-    <Answers title="扫一扫" choices={{ 确定: () => code && onScan(code), 取消: onCancel }}>
+    <SheetContent title="扫一扫" buttons={{ 确定: () => code && onScan(code), 取消: onCancel }}>
       <input
         aria-label="条码内容"
         placeholder="条码内容"
@@ -254,6 +256,6 @@ function Scanner({ samples, onScan, onCancel }: ScannerProps) {
           </button>
         ))}
       </div>
-    </Answers>
+    </SheetContent>
   );
 }

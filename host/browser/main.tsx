@@ -12,7 +12,8 @@ import { swipeByMouse } from './mouse.ts';
 import { openApps, openMiniApp, playHostApp } from './play_host.ts';
 import { measurePhone } from './react_native_libraries.ts';
 
-// After an edit, React redraws the open scene, although its row in the scene table is new.
+// Lets Fast Refresh redraw the open scene after an edit. Otherwise each changed export, such as `memoScene`, reloads
+// the page.
 Object.assign(window, {
   __getReactRefreshIgnoredExports: () => ({ includes: (name: string) => name.endsWith('Scene') }),
 });
@@ -37,7 +38,7 @@ AppRegistry.registerComponent('SharedScreens', () =>
 );
 
 function Page() {
-  const [shown, show] = useState(choices);
+  const [shownChoices, setShownChoices] = useState(choices);
   const choose = (change: Partial<Choices>) => {
     choices = { ...choices, ...change };
     if (change.host) choices.user = '';
@@ -46,7 +47,7 @@ function Page() {
     if (change.network) {
       backend.network = change.network;
       history.replaceState(history.state, '', address);
-      show(choices);
+      setShownChoices(choices);
     } else {
       // Another user, host or phone needs a fresh start of the program.
       location.href = address;
@@ -54,7 +55,7 @@ function Page() {
   };
   return (
     <HostPage
-      choices={shown}
+      choices={shownChoices}
       keys={AppRegistry.getAppKeys()}
       onChoose={choose}
       onOpen={openMiniApp}

@@ -22,7 +22,7 @@ function MemberSearch() {
   const dispatch = useDispatch();
   const list = useSlice(members);
   const filter = useSlice({ memberFilter });
-  const [q, setText] = useState('');
+  const [q, setQ] = useState('');
   useLoad(() => dispatch(MemberAction.clearMembers()));
   const search = () => {
     dispatch(MemberAction.setMemberFilters({ q }));
@@ -34,7 +34,7 @@ function MemberSearch() {
       <SearchBar
         value={q}
         placeholder="输入会员姓名或手机号进行搜索"
-        onChange={setText}
+        onChange={setQ}
         onSubmit={search}
       />
       <Cell

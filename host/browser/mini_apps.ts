@@ -46,13 +46,13 @@ export const areas: Record<string, [key: string, name: string, params?: string][
     ['UniPayApp', '智能收银', 'instalment_pay=1'],
     ['UnipayTradeApp', '收款明细'],
     ['ReceivablesCloudSpeakersApp', '收款音箱'],
-    // Codes of buyers to try.
+    // The app takes no parameters. These are payment codes of buyers to try.
     [
       'CustomerRetainApp',
       '大单收款',
       '未付款=13800000004&取消时付款=13800000005&拒绝取消=13800000006',
     ],
-    // Codes to try.
+    // These apps take no parameters either. The codes can be typed in.
     ['VerifyCouponApp', '核销优惠券', '兑换券=DQ20001&提货券=TH30001'],
     ['MultipleRetailerVerifyCouponApp', '多商户核销', '提货券=TH30005'],
     ['ChangeShopManage', '自提门店变更'],
@@ -113,15 +113,14 @@ export const distributorAreas: typeof areas = {
   工具: areas.工具!,
 };
 
-/** Launch links that the host app handles itself. */
+/** Names of the pages that the host app draws itself, by the key in their launch links. */
 export const hostOwnApps: Record<string, string> = {
   MarginApp: '保证金',
   DistributionApp: '铺货',
   PartnerServiceFeeAccounts: '服务商服务费',
 };
 
-export const nameOf = (key: string): string | undefined =>
-  hostOwnApps[key] ??
-  Object.values(areas)
-    .flat()
-    .find(([other]) => other === key)?.[1];
+export function nameOf(key: string): string | undefined {
+  const apps = Object.values(areas).flat();
+  return hostOwnApps[key] ?? apps.find(([other]) => other === key)?.[1];
+}

@@ -1,31 +1,32 @@
 interface Drag {
-  /** Whether the element is being moved. The click at the end is then ignored. */
+  /** Whether the element has moved. The click at the end of the drag is then ignored. */
   readonly moving: boolean;
   move(event: PointerEvent): void;
   end(): void;
 }
 
-/** Lets a mouse drag like a finger. `begin` returns the element to move. */
+/** Lets the mouse drag like a finger. `begin` is called for each press, and returns a drag if the press starts one. */
 export function followMouse(
-  place: HTMLElement | Window,
+  target: HTMLElement | Window,
   begin: (event: PointerEvent) => Drag | undefined,
   signal?: AbortSignal,
 ) {
-  const take = (event: PointerEvent) => {
+  const press = (event: PointerEvent) => {
     const drag = event.pointerType === 'mouse' && !event.button ? begin(event) : undefined;
     if (!drag) return;
-    const over = new AbortController();
-    const during = { signal: signal ? AbortSignal.any([over.signal, signal]) : over.signal };
+    const end = new AbortController();
+    const untilEnd = { signal: signal ? AbortSignal.any([end.signal, signal]) : end.signal };
     const release = () => {
       const stopClick = (click: Event) => click.stopPropagation();
-      if (drag.moving) addEventListener('click', stopClick, { capture: true, ...during });
-      setTimeout(() => over.abort());
+      if (drag.moving) addEventListener('click', stopClick, { capture: true, ...untilEnd });
+      // The click follows at once.
+      setTimeout(() => end.abort());
       drag.end();
     };
-    addEventListener('pointermove', drag.move, during);
-    addEventListener('pointerup', release, during);
+    addEventListener('pointermove', drag.move, untilEnd);
+    addEventListener('pointerup', release, untilEnd);
   };
-  place.addEventListener('pointerdown', take as EventListener, { signal });
+  target.addEventListener('pointerdown', press as EventListener, { signal });
 }
 
 const scrollsSideways = (element: EventTarget) =>
@@ -39,22 +40,22 @@ export function swipeByMouse() {
   followMouse(window, (event) => {
     const row = event.composedPath().find(scrollsSideways) as HTMLElement | undefined;
     if (!row) return undefined;
-    const from = row.scrollLeft;
+    const start = row.scrollLeft;
     const hasPages = getComputedStyle(row).scrollSnapType !== 'none';
     return {
       get moving() {
-        return Math.abs(row.scrollLeft - from) > 4;
+        return Math.abs(row.scrollLeft - start) > 4;
       },
       move({ clientX }) {
-        // With snapping, each page would resist the drag.
+        // Snapping to pages would hold the row in place.
         row.style.scrollSnapType = 'none';
-        row.scrollLeft = from + event.clientX - clientX;
+        row.scrollLeft = start + event.clientX - clientX;
       },
       end() {
         if (!hasPages) return;
-        const pulled = (row.scrollLeft - from) / row.clientWidth;
-        const turn = Math.abs(pulled) > 0.15 ? Math.sign(pulled) : 0;
-        const page = Math.round(from / row.clientWidth) + turn;
+        const draggedPages = (row.scrollLeft - start) / row.clientWidth;
+        const turnedPages = Math.abs(draggedPages) > 0.15 ? Math.sign(draggedPages) : 0;
+        const page = Math.round(start / row.clientWidth) + turnedPages;
         row.scrollBy({ left: page * row.clientWidth - row.scrollLeft, behavior: 'smooth' });
         setTimeout(() => {
           row.style.scrollSnapType = '';

@@ -1,6 +1,6 @@
 import { Platform as WebPlatform } from 'react-native-web';
 
-/** The platform of the simulated phone. Tests and the preview change `OS`. */
+/** The platform of the simulated phone. The simulated host app sets `OS`. */
 export const Platform = {
   ...WebPlatform,
   OS: 'android' as 'android' | 'ios',

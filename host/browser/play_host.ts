@@ -21,27 +21,27 @@ import {
   Platform,
 } from './react_native.ts';
 
-interface HostPlay {
+interface HostAppSettings {
   launch: Omit<Launch, 'params'>;
   backend: Backend;
   screen: HostScreen;
   log?(line: string): void;
 }
 
-let playing: HostPlay;
+let current: HostAppSettings;
 
 /** Installs a simulated host app. Call it before the mini apps load. */
-export function playHostApp(play: HostPlay) {
-  playing = play;
-  const { launch, backend } = play;
+export function playHostApp(settings: HostAppSettings) {
+  current = settings;
+  const { launch, backend, screen } = settings;
   Platform.OS = launch.platform;
   Pictures.find = backend.picture;
-  BackHandler.exitApp = () => play.screen.back();
+  BackHandler.exitApp = () => screen.back();
   Object.assign(Settings, sampleSettings);
   for (const name of Object.keys(NativeModules)) delete NativeModules[name];
   const modules = createHostModules({
     ...launch,
-    ...play,
+    ...settings,
     emit: (event, record) => DeviceEventEmitter.emit(event, record),
   });
   Object.assign(NativeModules, modules);
@@ -58,24 +58,25 @@ export interface OpenMiniApp {
 export const openApps: OpenMiniApp[] = [];
 const watchers = new Set<() => void>();
 
+/** Calls a function after each change of the open mini apps. Returns a function that ends this. */
 export function watchOpenApps(watcher: () => void) {
   watchers.add(watcher);
   return () => void watchers.delete(watcher);
 }
 
-function changed() {
+function updateOpenApps() {
   openApps.forEach(({ element }, index) => {
     element.inert = index < openApps.length - 1;
   });
   for (const watcher of watchers) watcher();
 }
 
-/** The props that the host passes to a mini app which it opens now. */
-export const presentProps = (params: Record<string, unknown> = {}) =>
+/** The props with which the host would open a mini app now. */
+export const currentLaunchProps = (params: Record<string, unknown> = {}) =>
   launchProps(
     // The user may have changed since the host started.
-    { ...playing.launch, user: playing.backend.user.key, params },
-    playing.backend.db.world,
+    { ...current.launch, user: current.backend.user.key, params },
+    current.backend.db.world,
   );
 
 /** Opens the mini app of a launch link above the current one. */
@@ -90,9 +91,9 @@ export function openMiniApp(link: string) {
   (document.querySelector('.host-screen') ?? document.body).append(element);
   const app: OpenMiniApp = { key, link, element };
   openApps.push(app);
-  changed();
+  updateOpenApps();
   try {
-    const initialProps = presentProps(linkParams(link));
+    const initialProps = currentLaunchProps(linkParams(link));
     const { element: content } = (AppRegistry as any).getApplication(key, { initialProps });
     app.root = createRoot(element);
     app.root.render(content);
@@ -106,5 +107,5 @@ export function closeMiniApp() {
   dismissAlert();
   app?.root?.unmount();
   app?.element.remove();
-  changed();
+  updateOpenApps();
 }

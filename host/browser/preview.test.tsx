@@ -22,16 +22,16 @@ const jump = (path: string) =>
 /** Counts its presses, to show whether its state was kept. */
 function Counter({ json_params }: { json_params: string }) {
   const [count, setCount] = useState(0);
-  const { name, takesBack } = JSON.parse(json_params);
+  const { name, handlesBackKey } = JSON.parse(json_params);
   useEffect(() => {
-    if (!takesBack) return;
+    if (!handlesBackKey) return;
     const back = () => {
       setCount(100);
       return true;
     };
     const subscription = BackHandler.addEventListener('hardwareBackPress', back);
     return () => subscription.remove();
-  }, [takesBack]);
+  }, [handlesBackKey]);
   return (
     <Pressable accessibilityRole="button" onPress={() => setCount(count + 1)}>
       <Text>{`${name} ${count}`}</Text>
@@ -79,7 +79,7 @@ test('a covered mini app keeps its state', async () => {
   playHost({ screen: { jump: openLink } });
   await openMiniApp('Counter', { name: '甲&乙' });
   await page.getByRole('button', { name: '甲&乙 0' }).click();
-  await jump(`/rn.html?app=Counter&name=${encodeURIComponent('丙')}&takesBack=1`);
+  await jump(`/rn.html?app=Counter&name=${encodeURIComponent('丙')}&handlesBackKey=1`);
   await expect.element(page.getByText('丙 0')).toBeVisible();
   await expect.element(page.getByText('甲&乙 1')).not.toBeVisible();
 

@@ -1,19 +1,24 @@
 import { type ComponentProps, useEffect, useRef, useState } from 'react';
-import { FlatList as WebFlatList, SectionList as WebSectionList } from 'react-native-web';
+import { FlatList as WebFlatList } from 'react-native-web';
 import { followMouse } from './mouse.ts';
 
-const TRIGGER = 60;
-const REST = 48;
+/** Pixels by which a list has to be pulled to refresh it. */
+const REFRESH_DISTANCE = 60;
+const SPINNER_HEIGHT = 48;
 
 interface Pull {
-  /** Whether the list is being moved. The press at the end is then ignored. */
+  /** Whether the list has moved. The click at the end of the pull is then ignored. */
   moving: boolean;
   begin(y: number): void;
   move(y: number): void;
   end(): void;
 }
 
-function pullOf(list: HTMLElement, show: (distance: number) => void, refresh: () => void): Pull {
+function createPull(
+  list: HTMLElement,
+  show: (distance: number) => void,
+  refresh: () => void,
+): Pull {
   let start: number | undefined;
   let distance = 0;
   return {
@@ -26,10 +31,10 @@ function pullOf(list: HTMLElement, show: (distance: number) => void, refresh: ()
     move(y) {
       if (start === undefined) return;
       distance = Math.max(0, (y - start) / 2);
-      show(Math.min(distance, TRIGGER * 1.5));
+      show(Math.min(distance, REFRESH_DISTANCE * 1.5));
     },
     end() {
-      if (distance >= TRIGGER) refresh();
+      if (distance >= REFRESH_DISTANCE) refresh();
       start = undefined;
       distance = 0;
       show(0);
@@ -63,7 +68,7 @@ function pullByMouse(list: HTMLElement, pull: Pull, signal: AbortSignal) {
   followMouse(list, begin, signal);
 }
 
-/** The wheel pulls only if it starts at the top, so that scrolling up doesn't refresh the list. */
+/** Pulls with the wheel, but only if its turn starts at the top. So scrolling up doesn't refresh the list. */
 function pullByWheel(list: HTMLElement, pull: Pull, signal: AbortSignal) {
   let turned = 0;
   let pause: ReturnType<typeof setTimeout> | undefined;
@@ -100,14 +105,14 @@ export function RefreshControl({ refreshing, onRefresh, enabled = true }: Refres
     const list = element.current?.parentElement;
     if (!list || !enabled) return;
     const stop = new AbortController();
-    const pull = pullOf(list, setPulled, () => refresh.current?.());
+    const pull = createPull(list, setPulled, () => refresh.current?.());
     for (const follow of [pullByFinger, pullByMouse, pullByWheel]) follow(list, pull, stop.signal);
     return () => stop.abort();
   }, [enabled]);
 
-  // Further down, the spinner would only move the text that the user reads.
-  const isSeen = !element.current?.parentElement?.scrollTop;
-  const height = refreshing && isSeen ? REST : pulled;
+  // In a list that is scrolled down, a spinner at the top would only move the rows that the user reads.
+  const isAtTop = !element.current?.parentElement?.scrollTop;
+  const height = refreshing && isAtTop ? SPINNER_HEIGHT : pulled;
   return (
     <div ref={element} className="host-refresh" style={{ height }} aria-hidden={!height}>
       {height > 0 && (
@@ -117,7 +122,7 @@ export function RefreshControl({ refreshing, onRefresh, enabled = true }: Refres
   );
 }
 
-/** Replaces the refresh control that React Native Web gives to lists with `onRefresh`, because it does nothing. */
+/** Gives a working refresh control to a list with `onRefresh`. That of React Native Web does nothing. */
 function withRefresh<Props extends { onRefresh?: any; refreshing?: any; refreshControl?: any }>(
   props: Props,
 ): Props {
@@ -131,8 +136,4 @@ function withRefresh<Props extends { onRefresh?: any; refreshing?: any; refreshC
 
 export function FlatList(props: ComponentProps<typeof WebFlatList>) {
   return <WebFlatList {...withRefresh(props)} />;
-}
-
-export function SectionList(props: ComponentProps<typeof WebSectionList>) {
-  return <WebSectionList {...withRefresh(props)} />;
 }

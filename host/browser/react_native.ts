@@ -5,13 +5,13 @@ import { toast } from './sheets.tsx';
 export { Alert } from './alert.tsx';
 export { Animated } from './animated.ts';
 export { AppState } from './app_state.ts';
-export { Image, ImageBackground } from './pictures.tsx';
+export { Image } from './pictures.tsx';
 export { Platform } from './platform.ts';
-export { FlatList, RefreshControl, SectionList } from './pull_to_refresh.tsx';
+export { FlatList, RefreshControl } from './pull_to_refresh.tsx';
 export * from './react_native_libraries.ts';
 export { StatusBar } from './status_bar.tsx';
 
-/** Always true, because texts in a browser inherit their colour from the page. */
+/** Tells `Text` that a text lies inside another one. Always true, because texts in a browser inherit their font. */
 export const unstable_TextAncestorContext = createContext(true);
 
 /** The native modules. The simulated host adds them. */
@@ -30,44 +30,26 @@ export const BackHandler = {
     backListeners.push(listener);
     return {
       remove() {
-        const place = backListeners.indexOf(listener);
-        if (place >= 0) backListeners.splice(place, 1);
+        const index = backListeners.indexOf(listener);
+        if (index >= 0) backListeners.splice(index, 1);
       },
     };
   },
 };
 
-/**
- * Presses the back key. The newest listener is asked first. Returns false if none has handled it; the host then
- * goes back.
- */
+/** Presses the back key. Tells the newest listener first. Returns false if no listener has handled the press. */
 export function pressBackKey(): boolean {
   return [...backListeners].reverse().some((listener) => listener());
 }
 
-export const ToastAndroid = {
-  SHORT: 0,
-  LONG: 1,
-  show: (text: string) => toast(text),
-};
-
-export const InteractionManager = {
-  runAfterInteractions(task?: () => unknown) {
-    const timer = setTimeout(() => task?.());
-    return { cancel: () => clearTimeout(timer) };
-  },
-};
-
 type ErrorHandler = (error: unknown, fatal?: boolean) => void;
-let answerError: ErrorHandler = (error) => console.error(error);
+let handleError: ErrorHandler = (error) => console.error(error);
 
 export const ErrorUtils = {
   setGlobalHandler(handler: ErrorHandler) {
-    answerError = handler;
+    handleError = handler;
   },
-  getGlobalHandler: () => answerError,
-  reportError: (error: unknown) => answerError(error, false),
-  reportFatalError: (error: unknown) => answerError(error, true),
+  reportFatalError: (error: unknown) => handleError(error, true),
 };
 Object.assign(globalThis, { ErrorUtils });
 addEventListener('error', ({ error }) => error && ErrorUtils.reportFatalError(error));

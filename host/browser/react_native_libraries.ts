@@ -3,7 +3,7 @@ import { device } from './device.ts';
 
 export * from 'react-native-web';
 
-// Libraries look these modules up while they load. Without them they use their web version.
+// Libraries look up their native modules while they load. They use their web version if there is none.
 export const TurboModuleRegistry = {
   get: () => null,
   getEnforcing: (name: string) => {
@@ -12,7 +12,7 @@ export const TurboModuleRegistry = {
 };
 export const codegenNativeComponent = () => () => null;
 
-// All components measure the simulated phone instead of the browser's window.
+// `Dimensions` has the size of the simulated phone instead of the browser's window.
 type Listener = (sizes: ReturnType<typeof measure>) => void;
 const listeners = new Set<Listener>();
 let sizes = measure();
@@ -23,6 +23,7 @@ function measure() {
   return { screen, window: { ...screen, height: height - device.statusBar } };
 }
 
+/** Tells all components the size of the simulated phone. */
 export function measurePhone() {
   sizes = measure();
   for (const listener of listeners) listener(sizes);

@@ -49,7 +49,7 @@ import { routineTaskScreens } from './routine_task_screens.tsx';
 import { widgetResults, widgets } from './shared_widgets.tsx';
 import { shopDataWidgets } from './shop_data_widgets.tsx';
 
-/** The screens that several mini apps share, with the data that each needs. */
+/** The screens that several mini apps share. */
 const screens: Scene[] = [
   { key: 'productionBundle', title: '我的产品包', screen: MyBundlesPage, hideNavBar: true },
   { key: 'monthTarget', title: '月度指标设置', screen: MonthTargetScreen },
@@ -98,12 +98,12 @@ function SalesIndicators() {
   useEffect(() => {
     dispatch(StoreAction.loadStore({ time: 'today' }));
   }, []);
-  const shown: Omit<SalesIndicatorPopupProps, 'ref'>[] = [
+  const samples: Omit<SalesIndicatorPopupProps, 'ref'>[] = [
     { type: 'sales', time: 'today' },
     { type: 'trade_member', time: 'yesterday' },
     { type: 'create_member', time: 'current_month' },
   ];
-  return shown.map((props, index) => (
+  return samples.map((props, index) => (
     <Cell
       key={index}
       title={`${props.type} ${props.time}`}
@@ -123,7 +123,7 @@ function SalesIndicators() {
 }
 
 function BossMine() {
-  const posts = ['店老板', '店长', '法人', '区域经理', '导购', '收银员', '超级管理员'];
+  const roles = ['店老板', '店长', '法人', '区域经理', '导购', '收银员', '超级管理员'];
   const menu = [
     { name: '短信充值', url: '/rn.html?app=NoteRechargeApp', code: 'note-recharge' },
     { name: '关注我们', url: '', code: 'attention-to-us' },
@@ -131,7 +131,7 @@ function BossMine() {
   ];
   return (
     <BossMinePage
-      superRole={{ result: posts.map((name) => ({ role_code: name, role_name: name })) }}
+      superRole={{ result: roles.map((name) => ({ role_code: name, role_name: name })) }}
       contentTab={menu}
     />
   );
@@ -159,14 +159,15 @@ function NoviceTasks() {
   );
 }
 
-/** Scenes that these screens open, but which belong to the mini apps. */
-const elsewhere: Scene[] = [
-  { key: 'productDetail', title: 'productDetail', screen: Opened },
-  { key: 'helper', title: 'helper', screen: Opened },
+/** Stands in for scenes of mini apps that the shared screens open. */
+const foreignScenes: Scene[] = [
+  { key: 'productDetail', title: 'productDetail', screen: SceneProps },
+  { key: 'helper', title: 'helper', screen: SceneProps },
   ...widgetResults,
 ];
 
-function Opened(props: Record<string, unknown>) {
+/** Shows the properties with which a scene was opened. */
+function SceneProps(props: Record<string, unknown>) {
   return <Text style={{ padding: 16 }}>{JSON.stringify(props, null, 2)}</Text>;
 }
 
@@ -183,5 +184,5 @@ function Screens() {
 
 export default miniApp({
   parts,
-  scenes: [{ key: 'screens', title: '共用页面', screen: Screens }, ...screens, ...elsewhere],
+  scenes: [{ key: 'screens', title: '共用页面', screen: Screens }, ...screens, ...foreignScenes],
 });

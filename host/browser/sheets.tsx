@@ -8,26 +8,26 @@ interface Sheet<T> {
   label: string;
   /** How the sheet is placed above the mini app. */
   kind?: 'sheet' | 'alert' | 'drawer';
-  /** The answer for the back key and a press beside the sheet. Without it both have no effect. */
+  /** The answer if the user presses the back key or beside the sheet. Without `dismissed`, such a press does nothing. */
   dismissed?: { answer: T };
   draw(answer: (value: T) => void): ReactNode;
 }
 
 interface OpenSheet {
-  /** Whether the sheet is another app, or a page of its own on Android. */
+  /** Whether the sheet stands for another app or page. On Android this puts the mini apps into the background. */
   isPage: boolean;
   dismiss?(): void;
   close(): void;
 }
 
-const open: OpenSheet[] = [];
+const openSheets: OpenSheet[] = [];
 
-const tellAppState = () =>
-  changeAppState(
-    Platform.OS === 'android' && open.some(({ isPage }) => isPage) ? 'background' : 'active',
-  );
+function updateAppState() {
+  const isCovered = Platform.OS === 'android' && openSheets.some(({ isPage }) => isPage);
+  changeAppState(isCovered ? 'background' : 'active');
+}
 
-function layer(className: string): HTMLElement {
+function addLayer(className: string): HTMLElement {
   const element = document.createElement('div');
   element.className = className;
   (document.querySelector('.host-phone') ?? document.body).append(element);
@@ -36,26 +36,26 @@ function layer(className: string): HTMLElement {
 
 /** Shows a sheet of the host or the phone above everything else, until it is answered. */
 export function ask<T>({ label, kind = 'sheet', dismissed, draw }: Sheet<T>): Promise<T> {
-  const element = layer('host-over');
+  const element = addLayer('host-over');
   const root = createRoot(element);
   return new Promise((resolve) => {
     const sheet: OpenSheet = {
       isPage: kind === 'sheet',
       dismiss: dismissed && (() => answer(dismissed.answer)),
       close() {
-        open.splice(open.indexOf(sheet), 1);
+        openSheets.splice(openSheets.indexOf(sheet), 1);
         root.unmount();
         element.remove();
-        tellAppState();
+        updateAppState();
       },
     };
     const answer = (value: T) => {
-      if (!open.includes(sheet)) return;
+      if (!openSheets.includes(sheet)) return;
       sheet.close();
       resolve(value);
     };
-    open.push(sheet);
-    tellAppState();
+    openSheets.push(sheet);
+    updateAppState();
     root.render(
       <>
         <div className="host-mask" aria-hidden onClick={sheet.dismiss} />
@@ -74,21 +74,21 @@ export function ask<T>({ label, kind = 'sheet', dismissed, draw }: Sheet<T>): Pr
 
 /** Closes the top sheet as the back key does. Returns false if none is open. */
 export function dismissSheet(): boolean {
-  const top = open.at(-1);
+  const top = openSheets.at(-1);
   top?.dismiss?.();
   return !!top;
 }
 
 /** Removes all sheets without an answer. */
 export function closeSheets() {
-  for (const sheet of [...open]) sheet.close();
+  for (const sheet of [...openSheets]) sheet.close();
 }
 
-/** Shows a short message of the host, away from the toasts of mini apps and from its last message. */
+/** Shows a short message of the host, below its earlier ones. Does nothing if the same message is still visible. */
 export function toast(text: string) {
   const toasts = [...document.querySelectorAll<HTMLElement>('.host-toast')];
   if (toasts.some(({ textContent }) => textContent === text)) return;
-  const element = layer('host-toast');
+  const element = addLayer('host-toast');
   element.role = 'status';
   element.textContent = text;
   const last = toasts.at(-1);

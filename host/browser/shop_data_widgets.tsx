@@ -34,18 +34,16 @@ import { useRouter } from '#shell/router/hooks.tsx';
 import type { Scene } from '#shell/router/router.ts';
 import { useLoaded, useSlice } from '#store/hooks.ts';
 
-const Actions = ShopDataActions;
-
 function Dashboard({ scopeType }: { scopeType: string }) {
   const dispatch = useDispatch();
   const reload = () => {
-    dispatch(Actions.ScopeAction.loadScopes(scopeType));
-    dispatch(Actions.HelpsAction.loadHelps('SuperShopKeeperApp'));
+    dispatch(ShopDataActions.ScopeAction.loadScopes(scopeType));
+    dispatch(ShopDataActions.HelpsAction.loadHelps('SuperShopKeeperApp'));
   };
   useEffect(reload, []);
   const { loaded, error, currentShop, currentDistrict } = useSlice({ scopes });
   if (error) return <ErrorIndicator message={error} onRetry={reload} style={{ flex: 1 }} />;
-  const asked = loaded && {
+  const query = loaded && {
     scopeType,
     shopCode: currentShop?.code ?? null,
     districtCode: currentDistrict?.code ?? null,
@@ -55,31 +53,31 @@ function Dashboard({ scopeType }: { scopeType: string }) {
       {scopeType === ShopDataConstants.GLOBAL && <DistrictSelectBar district={currentDistrict} />}
       <ShopSelectBar shop={currentShop} />
       <ScrollView>
-        <Figures asked={asked} />
+        <Figures query={query} />
       </ScrollView>
     </View>
   );
 }
 
-interface Asked {
+interface ScopeQuery {
   scopeType: string;
   shopCode: string | null;
   districtCode: Code | null;
 }
 
-function Figures({ asked }: { asked: Asked | false }) {
+function Figures({ query }: { query: ScopeQuery | false }) {
   const { width } = useWindowDimensions();
   const [source, setSource] = useState('sales');
-  const targets = useLoaded(summary, asked);
+  const targets = useLoaded(summary, query);
   const days = useLoaded(
     dailySales,
-    asked && { ...asked, dateRange: DateRanges.LAST_MONTH, source },
+    query && { ...query, dateRange: DateRanges.LAST_MONTH, source },
   );
-  const members = useLoaded(memberStructure, asked);
-  const stock = useLoaded(stockSale, asked);
+  const members = useLoaded(memberStructure, query);
+  const stock = useLoaded(stockSale, query);
   const progress = targets.data?.progress;
   const phases = members.structureGroupByPhase;
-  const all = phases.reduce((sum, { member_num }) => sum + member_num, 0);
+  const memberCount = phases.reduce((sum, { member_num }) => sum + member_num, 0);
   return (
     <>
       <DataCard title="指标达成" helperId="ZBDC" store={targets}>
@@ -106,7 +104,7 @@ function Figures({ asked }: { asked: Asked | false }) {
             slices={phases.map(({ member_num }, index) => ({
               value: member_num,
               color: groupColor(index),
-              text: Formatter.formatPercent(member_num / all, 1),
+              text: Formatter.formatPercent(member_num / memberCount, 1),
             }))}
           />
           <MemberStructureBarChart
@@ -135,7 +133,7 @@ function Widgets() {
   const popup = useRef<RecentUpdatePopupRef>(null);
   const [guideId, setGuideId] = useState<Code | null>(null);
   const activities = useLoaded(productSharingTasks, { month: null });
-  const assessed = useLoaded(
+  const shopTasks = useLoaded(
     shopProductSharingTask,
     activities.loaded && {
       taskId: activities.currentTask?.id,
@@ -145,7 +143,7 @@ function Widgets() {
   );
   const guide = useSlice({ guides }).guides.S001?.records.find(({ id }) => id === guideId);
   useEffect(() => {
-    dispatch(Actions.GuideAction.loadGuides({ shopCode: 'S001' }));
+    dispatch(ShopDataActions.GuideAction.loadGuides({ shopCode: 'S001' }));
   }, []);
   return (
     <ScrollView>
@@ -168,7 +166,7 @@ function Widgets() {
       <Cell title="近期更新" isLink onPress={() => popup.current!.show()} />
       <RecentUpdatePopup ref={popup} />
       <View style={{ flexDirection: 'row', flexWrap: 'wrap', backgroundColor: 'white' }}>
-        {assessed.records.map((row) => (
+        {shopTasks.records.map((row) => (
           <View key={row.shop_id} style={{ alignItems: 'center' }}>
             <CircleRate values={row} width={100} height={100} />
             <Text>{row.shop_name}</Text>

@@ -11,7 +11,7 @@ const mounted = new Map<object, StatusBarProps>();
 let newest: StatusBarProps = {};
 const listeners = new Set<() => void>();
 
-function tell() {
+function update() {
   newest = [...mounted.values()].at(-1) ?? {};
   for (const listener of listeners) listener();
 }
@@ -20,12 +20,12 @@ export function StatusBar({ barStyle, backgroundColor, hidden }: StatusBarProps)
   const [owner] = useState(() => ({}));
   useLayoutEffect(() => {
     mounted.set(owner, { barStyle, backgroundColor, hidden });
-    tell();
+    update();
   }, [barStyle, backgroundColor, hidden]);
   useLayoutEffect(
     () => () => {
       mounted.delete(owner);
-      tell();
+      update();
     },
     [],
   );

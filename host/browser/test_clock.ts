@@ -1,50 +1,53 @@
 /**
- * A fast clock for the mini apps under test. Time flies while a test waits, but not faster than the page can draw.
- * After a press it stops until the test goes on. Vitest and its browser use the real clock.
+ * A fast clock for the mini apps under test. It runs ahead while a test waits, as far as the page can draw in time,
+ * and stops between a press and the next step of the test. Vitest and its browser use the real clock.
  */
 
-interface Wait {
+interface Timer {
   due: number;
-  work(): void;
-  /** Interval of a repeated timer. */
-  every?: number;
+  run(): void;
+  /** Milliseconds between the runs of a repeated timer. */
+  interval?: number;
 }
 
 const real = {
   clearTimeout: clearTimeout.bind(window),
   requestAnimationFrame: requestAnimationFrame.bind(window),
 };
-/** Milliseconds that pass on the test clock for each frame of the page. */
+/** Milliseconds that pass on the test clock with each frame that the page draws. */
 const PACES = { waiting: 80, pressing: 16, pressed: 0 };
-/** Milliseconds for each animation frame, as on a slow phone. */
+/** Milliseconds between two animation frames of a mini app, as on a slow phone. */
 const FRAME = 40;
-/** Time that a person looks before the next press, so that animations have finished. */
-const GLANCE = 400;
+/** Milliseconds that a person needs before the next press. Animations end in this time. */
+const REACTION_TIME = 400;
 
 let now = performance.now();
 let pace = PACES.waiting;
+/** Ids start high, so that they differ from those of real timers. */
 let lastId = 1e9;
-const waits = new Map<number, Wait>();
+const timers = new Map<number, Timer>();
 
-function wait(work: () => void, time: number, every?: number) {
-  waits.set(++lastId, { due: now + Math.max(1, Number(time) || 0), work, every });
+function start(run: () => void, time: number, interval?: number) {
+  timers.set(++lastId, { due: now + Math.max(1, Number(time) || 0), run, interval });
   return lastId;
 }
 
 function stop(id: number) {
-  if (!waits.delete(id)) real.clearTimeout(id);
+  if (!timers.delete(id)) real.clearTimeout(id);
 }
 
-function nextWait(until: number) {
-  let next: [number, Wait] | undefined;
-  for (const one of waits) {
-    if (one[1].due <= until && (!next || one[1].due < next[1].due)) next = one;
+/** The timer that ends first, if that is before the given time. */
+function nextTimer(until: number) {
+  let next: [id: number, timer: Timer] | undefined;
+  for (const entry of timers) {
+    const { due } = entry[1];
+    if (due <= until && (!next || due < next[1].due)) next = entry;
   }
   return next;
 }
 
-/** Lets pending answers and renders of React run first. */
-const othersWork = () =>
+/** Waits until pending answers have arrived and React has rendered. */
+const pendingWork = () =>
   new Promise<void>((done) => {
     const { port1, port2 } = new MessageChannel();
     port1.onmessage = () => {
@@ -54,62 +57,66 @@ const othersWork = () =>
     port2.postMessage(null);
   });
 
-async function passNow(time: number) {
+/** Sets the clock forward, and runs the timers that end in this time. */
+async function advance(time: number) {
   const until = now + time;
-  for (let next = nextWait(until); next; next = nextWait(until)) {
-    const [id, { due, work, every }] = next;
+  for (let next = nextTimer(until); next; next = nextTimer(until)) {
+    const [id, { due, run, interval }] = next;
     now = Math.max(now, due);
-    if (every === undefined) waits.delete(id);
-    else waits.set(id, { work, every, due: now + Math.max(4, every) });
+    if (interval === undefined) timers.delete(id);
+    else timers.set(id, { run, interval, due: now + Math.max(4, interval) });
     try {
-      work();
+      run();
     } catch (error) {
       reportError(error);
     }
-    // All timers of one moment run before anything else.
-    if (!nextWait(now)) await othersWork();
+    // Timers that end at the same moment run one after the other.
+    if (!nextTimer(now)) await pendingWork();
   }
   now = until;
 }
 
-let passed = Promise.resolve();
-const pass = (time: number) => (passed = passed.then(() => passNow(time)));
+let lastAdvance = Promise.resolve();
+/** Sets the clock forward after all earlier calls have done so. */
+const queueAdvance = (time: number) => (lastAdvance = lastAdvance.then(() => advance(time)));
 
 /** Waits for the next frame, in which views are measured and become visible. */
-const drawn = () => new Promise((done) => real.requestAnimationFrame(done));
+const nextFrame = () => new Promise((done) => real.requestAnimationFrame(done));
 
-async function run() {
+async function runClock() {
   for (;;) {
-    await drawn();
-    if (pace) await pass(pace);
+    await nextFrame();
+    if (pace) await queueAdvance(pace);
   }
 }
 
-type Work = (...values: any[]) => void;
+type Callback = (...values: any[]) => void;
 
 export function startTestClock() {
   Object.assign(globalThis, {
-    setTimeout: (work: Work, time = 0, ...values: unknown[]) => wait(() => work(...values), time),
-    setInterval: (work: Work, time = 0, ...values: unknown[]) =>
-      wait(() => work(...values), time, Number(time) || 0),
+    setTimeout: (callback: Callback, time = 0, ...values: unknown[]) =>
+      start(() => callback(...values), time),
+    setInterval: (callback: Callback, time = 0, ...values: unknown[]) =>
+      start(() => callback(...values), time, Number(time) || 0),
     clearTimeout: stop,
     clearInterval: stop,
-    requestAnimationFrame: (work: Work) => wait(() => work(now), FRAME - (now % FRAME)),
+    requestAnimationFrame: (callback: Callback) =>
+      start(() => callback(now), FRAME - (now % FRAME)),
     cancelAnimationFrame: stop,
   });
   performance.now = () => now;
-  run();
+  runClock();
 
-  // Playwright presses a button as soon as it appears, but a person sees it first. The second click of a double
-  // click follows at once.
+  // Playwright presses a button as soon as it appears, but a person needs time to see it. Only the second click of a
+  // double click follows at once.
   document.addEventListener(
     'mousedown',
     ({ isTrusted, detail }) => {
-      if (isTrusted && detail === 1) now += GLANCE;
+      if (isTrusted && detail === 1) now += REACTION_TIME;
     },
     true,
   );
-  // On the document: presses that Playwright will repeat don't reach it.
+  // Listens on the document, because presses that miss their button don't get so far. Playwright repeats them.
   document.addEventListener(
     'pointerup',
     ({ isTrusted }) => {
@@ -117,10 +124,11 @@ export function startTestClock() {
     },
     true,
   );
+  // Vitest runs each step of a test in the browser, such as a press, by a command.
   const { commands } = (window as any).__vitest_browser_runner__;
   const send = commands.triggerCommand.bind(commands);
   commands.triggerCommand = async (...command: unknown[]) => {
-    await pass(GLANCE);
+    await queueAdvance(REACTION_TIME);
     // Slows the clock down while a busy machine delivers the press.
     pace = PACES.pressing;
     try {

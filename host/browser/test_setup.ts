@@ -18,17 +18,18 @@ const storage: Storage = {
   },
 };
 Object.defineProperty(window, 'localStorage', { value: storage });
-/** Each test starts with an empty phone. */
+// Each test starts with an empty storage.
 beforeEach(() => stored.clear());
 
 // With these functions React would report every render to the browser's profiler.
 Object.assign(console, { timeStamp: undefined, createTask: undefined });
-// React would also record where each element is created, which takes a tenth of the tests' time.
+// React records where the first 10,000 elements are created, which takes a tenth of the tests' time. This count
+// tells it that they have been created already.
 const { __CLIENT_INTERNALS_DO_NOT_USE_OR_WARN_USERS_THEY_CANNOT_UPGRADE: internals } = React as any;
 Object.defineProperty(internals, 'recentlyCreatedOwnerStacks', { get: () => 1e4, set: () => {} });
 
-// React reports errors only to the console, so they have to fail the test. A test that expects an error mocks
-// `console.error`.
+// Errors in the console fail the test, because React reports its errors only there. A test that expects an error
+// mocks `console.error`.
 const report = console.error;
 const errors: string[] = [];
 console.error = (...parts) => {
@@ -37,6 +38,6 @@ console.error = (...parts) => {
 };
 
 afterEach(() => {
-  const seen = errors.splice(0);
-  if (seen.length) throw new Error(`Errors in the console:\n${seen.join('\n')}`);
+  const newErrors = errors.splice(0);
+  if (newErrors.length) throw new Error(`Errors in the console:\n${newErrors.join('\n')}`);
 });

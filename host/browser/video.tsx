@@ -4,7 +4,7 @@ import sample from './training.webm';
 
 type VideoProps = ReactVideoProps & { ref?: Ref<Pick<VideoRef, 'seek'>> };
 
-/** All videos of simulated servers are the same file. */
+/** Replaces all videos of the sample servers by the same file. */
 const addressOf = (address = '') =>
   /^https:\/\/\w+\.sample\.test\/.*video/.test(address) ? sample : address;
 
@@ -17,7 +17,7 @@ export function Video({ ref, source, paused, volume = 1, ...handlers }: VideoPro
     },
   }));
   const address = addressOf((source as { uri?: string })?.uri);
-  // Starts in an effect, when the handlers of the component exist.
+  // Loads the video after React has attached the handlers of its events.
   useEffect(() => {
     element.current!.src = address;
   }, [address]);
@@ -34,18 +34,18 @@ export function Video({ ref, source, paused, volume = 1, ...handlers }: VideoPro
       video.play().catch(() => {});
     });
   }, [paused]);
-  const tell = (event: 'onLoad' | 'onProgress') => () => {
+  const report = (event: 'onLoad' | 'onProgress') => () => {
     const { currentTime, duration } = element.current!;
     handlers[event]?.({ currentTime, duration } as never);
   };
   return (
-    // biome-ignore lint/a11y/useMediaCaption: the videos bring none
+    // biome-ignore lint/a11y/useMediaCaption: the videos have no captions
     <video
       ref={element}
       playsInline
       style={{ position: 'absolute', width: '100%', height: '100%' }}
-      onDurationChange={tell('onLoad')}
-      onTimeUpdate={tell('onProgress')}
+      onDurationChange={report('onLoad')}
+      onTimeUpdate={report('onProgress')}
       onEnded={() => handlers.onEnd?.()}
       onError={() => handlers.onError?.({ error: {} })}
     />

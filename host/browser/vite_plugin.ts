@@ -2,7 +2,8 @@ import { existsSync, readdirSync, readFileSync, rmSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import type { Plugin, UserConfig } from 'vite';
 
-const here = (file: string) => fileURLToPath(new URL(file, import.meta.url));
+/** The path of a file, relative to this folder. */
+const pathTo = (file: string) => fileURLToPath(new URL(file, import.meta.url));
 const webEndings = [
   '.web.tsx',
   '.web.ts',
@@ -14,32 +15,33 @@ const webEndings = [
   '.mjs',
   '.json',
 ];
-/** Modules that depend on the phone. The browser gets a version of its own. */
-const played = ['react-native', 'react-native-safe-area-context', 'react-native-video'];
+/** Libraries that need a phone. Versions for the browser stand in this folder. */
+const simulated = ['react-native', 'react-native-safe-area-context', 'react-native-video'];
 
-/** Simulates the phone in the browser. Our own code gets the simulated runtime, libraries get the plain web version. */
+/** Simulates the phone for our own code. Libraries get the plain web version of React Native. */
 function phoneRuntime(): Plugin {
   return {
     name: 'phone-runtime',
     enforce: 'pre',
     resolveId(source, importer) {
-      if (!played.includes(source)) return null;
-      if (source === 'react-native-video') return here('./video.tsx');
-      const ours = importer && !importer.includes('/node_modules/');
+      if (!simulated.includes(source)) return null;
+      if (source === 'react-native-video') return pathTo('./video.tsx');
+      const isOwnCode = importer && !importer.includes('/node_modules/');
       if (source === 'react-native') {
-        return here(ours ? './react_native.ts' : './react_native_libraries.ts');
+        return pathTo(isOwnCode ? './react_native.ts' : './react_native_libraries.ts');
       }
-      return importer?.endsWith('/safe_area.tsx') ? null : here('./safe_area.tsx');
+      // The simulation itself builds on the real library.
+      return importer?.endsWith('/safe_area.tsx') ? null : pathTo('./safe_area.tsx');
     },
   };
 }
 
 /**
- * Gives every process its own cache of libraries, which takes a second to create. With a shared cache, parallel
- * runs would delete each other's files. Caches of ended processes are removed.
+ * Returns a folder in which this process caches its libraries, as parallel runs would delete each other's files in a
+ * shared one. Removes the caches of ended processes.
  */
-function ownCache() {
-  const caches = here('../../node_modules/.vite');
+function createCacheFolder() {
+  const caches = pathTo('../../node_modules/.vite');
   for (const name of existsSync(caches) ? readdirSync(caches) : []) {
     if (!isRunning(Number(name))) {
       rmSync(`${caches}/${name}`, { recursive: true, force: true, maxRetries: 5 });
@@ -56,19 +58,19 @@ function isRunning(pid: number) {
   }
 }
 
-const { dependencies } = JSON.parse(readFileSync(here('../../package.json'), 'utf8'));
+const { dependencies } = JSON.parse(readFileSync(pathTo('../../package.json'), 'utf8'));
 
 export const phoneRuntimeConfig = {
   plugins: [phoneRuntime()],
   define: { __DEV__: 'true', 'process.env.NODE_ENV': '"development"', global: 'globalThis' },
   resolve: { extensions: webEndings },
-  cacheDir: ownCache(),
+  cacheDir: createCacheFolder(),
   optimizeDeps: {
-    exclude: played,
-    // Without this, a library that is found late would reload the page.
-    entries: [here('./main.tsx')],
+    exclude: simulated,
+    // Finds all libraries at the start, because one that is found later would reload the page.
+    entries: [pathTo('./main.tsx')],
     include: [
-      ...Object.keys(dependencies).filter((name) => !played.includes(name)),
+      ...Object.keys(dependencies).filter((name) => !simulated.includes(name)),
       'react/jsx-runtime',
       'react/jsx-dev-runtime',
       'react-dom',

@@ -6,7 +6,7 @@ import { createHostModules, type HostScreen, launchProps, type PhonePlatform } f
 
 const platforms: PhonePlatform[] = ['android', 'ios'];
 
-function play(platform: PhonePlatform, screen: Partial<HostScreen> = {}, network?: Network) {
+function startHost(platform: PhonePlatform, screen: Partial<HostScreen> = {}, network?: Network) {
   const backend = createBackend({
     network,
     areas: [
@@ -53,12 +53,12 @@ test.each<[string, Network, android: object, ios: object]>([
   ],
 ])('a failed request to %s (network: %s) rejects as on its platform', async (...row) => {
   const [path, network, android, ios] = row;
-  await expect(play('android', {}, network).request(path)).rejects.toMatchObject(android);
-  await expect(play('ios', {}, network).request(path)).rejects.toMatchObject(ios);
+  await expect(startHost('android', {}, network).request(path)).rejects.toMatchObject(android);
+  await expect(startHost('ios', {}, network).request(path)).rejects.toMatchObject(ios);
 });
 
 test.each(platforms)('passwords are masked in the log on %s', async (platform) => {
-  const { request, log } = play(platform);
+  const { request, log } = startHost(platform);
   await request('/login?token=abc', 'POST', {
     name: '陈',
     password: 'geheim',
@@ -72,7 +72,7 @@ test.each(platforms)('passwords are masked in the log on %s', async (platform) =
 test.each(platforms)(
   'a picture stored on the phone is uploaded as data on %s',
   async (platform) => {
-    const { request, call, backend } = play(platform, { takePicture: async () => 'QUJD' });
+    const { request, call, backend } = startHost(platform, { takePicture: async () => 'QUJD' });
     const answer = await call('Camera', 'takePicture', 100, 1, 0);
     const address: string = platform === 'android' ? JSON.parse(answer).message : answer;
     const file = address.replace('file://', '').split('?')[0];
@@ -90,15 +90,15 @@ test.each(platforms)(
 );
 
 test('a wallet payment returns at once, and reports its end as an event', async () => {
-  let end: (outcome: 'paid') => void = () => {};
+  let finish: (outcome: 'paid') => void = () => {};
   const pay = () =>
     new Promise<'paid'>((resolve) => {
-      end = resolve;
+      finish = resolve;
     });
-  const { call, emit, backend } = play('ios', { pay });
+  const { call, emit, backend } = startHost('ios', { pay });
   await call('UMSPay', 'aliPay', { tarveloOrderNo: 'T1' });
   expect(emit).not.toHaveBeenCalled();
-  end('paid');
+  finish('paid');
   await expect.poll(() => emit).toHaveBeenCalledWith('usmpayFinish', { tarveloOrderNo: 'T1' });
   expect(backend.db.table('payments', () => ({}))).toEqual({ T1: 'paid' });
 });
@@ -106,10 +106,9 @@ test('a wallet payment returns at once, and reports its end as an event', async 
 test('every sample user of a host app has a launch record', () => {
   const world = createWorld();
   for (const { key, hostApp, staff } of sampleUsers(world)) {
-    const memos = platforms.map((platform) =>
+    const [android, ios] = platforms.map((platform) =>
       JSON.parse(launchProps({ platform, hostApp, user: key }, world)._sharedMemo),
     );
-    const [android, ios] = memos;
     expect(android.info.user.phone).toBe(staff.phone);
     expect(ios.user).toEqual(android.info.user);
     expect(ios.info?.shop).toEqual(android.info.shop);

@@ -1,6 +1,6 @@
 import type { BackendAnswer } from '../backend/index.ts';
 import type { HostOptions, NativeModule } from './index.ts';
-import { describe } from './log.ts';
+import { describeCall } from './log.ts';
 import type { LocalFiles } from './plugins.ts';
 
 function failure(message: string, code: string): Error {
@@ -30,8 +30,8 @@ function iosFailure({ status, body }: BackendAnswer): Error {
     const message = record?.message ?? '';
     return Object.assign(failure(message, String(status)), { userInfo: record ?? {} });
   }
-  const readable = status === 302;
-  return failure(readable ? body : 'JSON could not be serialized', String(status));
+  // A text that isn't JSON only arrives with the status 302.
+  return failure(status === 302 ? body : 'JSON could not be serialized', String(status));
 }
 
 /** The HTTP client of the host: `get`, `post`, `put` and `delete` on Android, `requestJson` on iOS. */
@@ -39,16 +39,17 @@ export function httpModules(
   { platform, backend, log }: HostOptions,
   files: LocalFiles,
 ): NativeModule {
+  /** Replaces the path of a picture on the phone by its data. */
+  function withPicture(body?: any) {
+    const { type, file } = body?.content ?? {};
+    if (type !== 'binary') return body;
+    return { content: { type: 'base64', file: files.get(file), fileType: 'jpg' } };
+  }
+
   async function send(method: string, path: string, body?: any) {
-    // A file on the phone is sent as its contents.
-    const content = body?.content;
-    const sent =
-      content?.type === 'binary'
-        ? { content: { type: 'base64', file: files.get(content.file), fileType: 'jpg' } }
-        : body;
-    const answer = await backend.request({ method, path, body: sent });
+    const answer = await backend.request({ method, path, body: withPicture(body) });
     const reason = succeeded(answer) ? '' : ` ${(answer.body as any)?.message ?? answer.body}`;
-    log?.(describe(`${method} ${path}`, body, answer.status + reason));
+    log?.(describeCall(`${method} ${path}`, body, answer.status + reason));
     return answer;
   }
 
@@ -61,15 +62,15 @@ export function httpModules(
       },
     };
   }
-  const android = (method: string) => async (path: string, body?: string) => {
+  const requestText = (method: string) => async (path: string, body?: string) => {
     const answer = await send(method, path, body === undefined ? body : JSON.parse(body));
     if (!succeeded(answer)) throw androidFailure(answer);
     return JSON.stringify(answer.body);
   };
   return {
-    get: (path: string) => android('GET')(path),
-    delete: (path: string) => android('DELETE')(path),
-    post: android('POST'),
-    put: android('PUT'),
+    get: (path: string) => requestText('GET')(path),
+    delete: (path: string) => requestText('DELETE')(path),
+    post: requestText('POST'),
+    put: requestText('PUT'),
   };
 }

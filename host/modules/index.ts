@@ -1,6 +1,6 @@
 import type { Backend, PaymentOutcome } from '../backend/index.ts';
 import { httpModules } from './http.ts';
-import { describe } from './log.ts';
+import { describeCall } from './log.ts';
 import type { LocalFiles } from './plugins.ts';
 import { pluginModules } from './plugins.ts';
 
@@ -37,7 +37,7 @@ export interface HostScreen {
   jump(path: string): unknown;
   /** Closes the mini app in front. */
   back(): void;
-  /** Runs an action that the back-end has created for the host. */
+  /** Runs an action that the back-end has described, such as signing out. */
   processAction(action: any): unknown;
   /** Shares to WeChat. `{ type: 'open' }` only opens WeChat. */
   shareToWeChat(args: Record<string, any>): unknown;
@@ -75,17 +75,17 @@ export function createHostModules(options: HostOptions): Record<string, NativeMo
   const http = httpModules(options, files);
   const plugins = pluginModules(options, files);
   const { screen, log } = options;
-  const called = (name: string, ...values: unknown[]) => log?.(describe(name, values, 'ok'));
-  const chat = (name: string, change: Parameters<HostScreen['chat']>[0]) => {
-    called(`XiaoNengPlugin.${name}`, change);
+  const logCall = (name: string, ...values: unknown[]) => log?.(describeCall(name, values, 'ok'));
+  const changeChat = (name: string, change: Parameters<HostScreen['chat']>[0]) => {
+    logCall(`XiaoNengPlugin.${name}`, change);
     screen.chat(change);
   };
   const shared: Record<string, NativeModule> = {
     XiaoNengPlugin: {
-      openXN: () => chat('openXN', { entry: true }),
-      closeXN: () => chat('closeXN', { entry: false }),
+      openXN: () => changeChat('openXN', { entry: true }),
+      closeXN: () => changeChat('closeXN', { entry: false }),
       openCustomerServiceWithMessage: (message) =>
-        chat('openCustomerServiceWithMessage', { message }),
+        changeChat('openCustomerServiceWithMessage', { message }),
     },
     RNEventEmitter: { addListener: () => {}, removeListeners: () => {} },
     SmartEye: {
@@ -103,7 +103,7 @@ export function createHostModules(options: HostOptions): Record<string, NativeMo
     },
   };
   const speak = (text: string) => {
-    called('speak', text);
+    logCall('speak', text);
     screen.speak(text);
   };
   return options.platform === 'android'

@@ -40,12 +40,13 @@ export function linkParams(link: string): Record<string, string> {
   return params;
 }
 
-function signInRecord(world: World, hostApp: HostApp, userKey?: string) {
-  const users = sampleUsers(world).filter((one) => one.hostApp === hostApp);
-  const { staff } = users.find((one) => one.key === userKey) ?? users[0]!;
+/** The signed-in user, with their shop and company. */
+function signInRecord(world: World, hostApp: HostApp, userKey?: string): Record<string, unknown> {
+  const users = sampleUsers(world).filter((user) => user.hostApp === hostApp);
+  const { staff } = users.find((user) => user.key === userKey) ?? users[0]!;
   const { id, tl_id, phone, name, nick_name, no } = staff;
   if (hostApp === 'corvan') {
-    const partner = world.partners.find((one) => one.id === id)!;
+    const partner = world.partners.find((other) => other.id === id)!;
     return {
       user: {
         partner_id: id,
@@ -74,22 +75,24 @@ function signInRecord(world: World, hostApp: HostApp, userKey?: string) {
   };
 }
 
-/** Creates the props for the root that the simulated host opens. */
+/** Packs the sign-in record as a platform does. On iOS only the shop stands in `info`. */
+function sharedMemo(platform: PhonePlatform, record: Record<string, unknown>, mainHost: string) {
+  if (platform === 'android') return { info: record };
+  const { shop, ...rest } = record;
+  return { ...rest, main_host: mainHost, ...(shop ? { info: { shop } } : {}) };
+}
+
+/** Creates the props that the simulated host passes to the root of a mini app. */
 export function launchProps(launch: Launch, world = createWorld()): LaunchProps {
   const { platform, hostApp } = launch;
   const mainHost = sampleHosts[hostApp];
   const record = signInRecord(world, hostApp, launch.user);
-  const { shop, ...rest } = { shop: undefined, ...record };
-  const memo =
-    platform === 'android'
-      ? { info: record }
-      : { ...rest, main_host: mainHost, ...(shop && { info: { shop } }) };
   const params = Object.entries(launch.params ?? {}).map(([name, value]) => [
     name,
     typeof value === 'object' ? JSON.stringify(value) : value,
   ]);
   return {
-    _sharedMemo: JSON.stringify(memo),
+    _sharedMemo: JSON.stringify(sharedMemo(platform, record, mainHost)),
     ...(platform === 'android' && { main_host: mainHost }),
     content_host: sampleHosts.content,
     json_params: JSON.stringify(Object.fromEntries(params)),

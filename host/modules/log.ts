@@ -1,21 +1,22 @@
+/** Names of fields and parameters whose values stay out of the log. */
 const secret = /pass|pwd|secret|token|captcha|(sms|verify|auth)_?code/i;
 
-const short = (text: string) => (text.length > 300 ? `${text.slice(0, 300)}…` : text);
+const shorten = (text: string) => (text.length > 300 ? `${text.slice(0, 300)}…` : text);
 
 function masked(value: unknown): string {
   if (value === undefined) return '';
-  return short(
+  return shorten(
     JSON.stringify(value, (name, inner) => {
       if (secret.test(name)) return '***';
-      return typeof inner === 'string' ? short(inner) : inner;
+      return typeof inner === 'string' ? shorten(inner) : inner;
     }),
   );
 }
 
 /** Describes a call in one line: its name, its arguments and its result, with secrets masked. */
-export function describe(asked: string, values: unknown, outcome: unknown): string {
-  const readable = asked.replace(/([?&])([^=&]*)=([^&]*)/g, (whole, mark, name) =>
-    secret.test(name) ? `${mark}${name}=***` : whole,
+export function describeCall(name: string, values: unknown, result: string): string {
+  const maskedName = name.replace(/([?&])([^=&]*)=([^&]*)/g, (parameter, separator, key) =>
+    secret.test(key) ? `${separator}${key}=***` : parameter,
   );
-  return [readable, masked(values), '→', String(outcome)].filter(Boolean).join(' ');
+  return [maskedName, masked(values), '→', result].filter(Boolean).join(' ');
 }

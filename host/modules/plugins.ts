@@ -1,18 +1,21 @@
 import type { HostOptions, NativeModule } from './index.ts';
-import { describe } from './log.ts';
+import { describeCall } from './log.ts';
 
 /** Pictures that the camera has stored on the phone, by path. */
 export type LocalFiles = Map<string, string>;
 
 type Plugins = Record<string, Record<string, (...values: any[]) => unknown>>;
 
-function plugins({ platform, screen, backend, emit }: HostOptions, files: LocalFiles): Plugins {
+function createPlugins(
+  { platform, screen, backend, emit }: HostOptions,
+  files: LocalFiles,
+): Plugins {
   const processAction = (action: any) =>
     action.action === 'WechatShare'
       ? screen.shareToWeChat(action.args)
       : screen.processAction(action);
 
-  // Returns at once. The end of the payment is reported as an event.
+  // Doesn't wait for the end of the payment, which is sent as an event.
   const pay = (channel: 'wxpay' | 'alipay', orderNo: string, details: Record<string, unknown>) => {
     screen.pay({ channel, orderNo, details }).then((outcome) => {
       backend.paymentEnded(orderNo, outcome);
@@ -20,23 +23,16 @@ function plugins({ platform, screen, backend, emit }: HostOptions, files: LocalF
     });
   };
 
+  const pages: Plugins[string] = {
+    pageJump: (_, { path }) => screen.jump(path),
+    pageBack: () => screen.back(),
+    processAction,
+  };
+
   return {
     ...(platform === 'android'
-      ? {
-          Page: {
-            pageJump: (_, { path }) => screen.jump(path),
-            pageBack: () => screen.back(),
-            processAction,
-          },
-        }
-      : {
-          ApplicationStack: {
-            pageJump: (_, { path }) => screen.jump(path),
-            pageBack: () => screen.back(),
-            processAction,
-            processResultAction: processAction,
-          },
-        }),
+      ? { Page: pages }
+      : { ApplicationStack: { ...pages, processResultAction: processAction } }),
     BarcodeScanner: { scan: () => screen.scan() },
     Camera: {
       async takePicture(_quality, destinationType, sourceType) {
@@ -66,30 +62,31 @@ function plugins({ platform, screen, backend, emit }: HostOptions, files: LocalF
 
 /** Packs the answer of a plugin as Android does: type 2 is JSON, 5 empty, 1 a text. */
 function envelope(value: unknown): string {
-  if (value === undefined || value === null)
+  if (value === undefined || value === null) {
     return JSON.stringify({ message_type: 5, message: '' });
+  }
   return JSON.stringify({ message_type: typeof value === 'string' ? 1 : 2, message: value });
 }
 
 /** The plugins of the host: `exec` on Android, `callPlugin` on iOS. */
 export function pluginModules(options: HostOptions, files: LocalFiles): NativeModule {
-  const android = options.platform === 'android';
-  const table = plugins(options, files);
+  const isAndroid = options.platform === 'android';
+  const plugins = createPlugins(options, files);
 
   async function call(plugin: string, action: string, argumentText: string) {
     const name = `${plugin}.${action}`;
     const values = JSON.parse(argumentText);
     try {
-      const operation = table[plugin]?.[action];
+      const operation = plugins[plugin]?.[action];
       if (!operation) throw new Error(`宿主没有插件 ${name}`);
       const value = await operation(...values);
-      options.log?.(describe(name, values, 'ok'));
-      return android ? envelope(value) : value;
+      options.log?.(describeCall(name, values, 'ok'));
+      return isAndroid ? envelope(value) : value;
     } catch (error) {
       const message = error instanceof Error ? error.message : String(error);
-      options.log?.(describe(name, values, `failed: ${message}`));
-      throw new Error(android ? envelope(message) : message);
+      options.log?.(describeCall(name, values, `failed: ${message}`));
+      throw new Error(isAndroid ? envelope(message) : message);
     }
   }
-  return android ? { exec: call } : { callPlugin: call };
+  return isAndroid ? { exec: call } : { callPlugin: call };
 }

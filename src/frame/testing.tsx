@@ -1,5 +1,5 @@
 import { draw } from '#components/testing.tsx';
-import { presentProps } from '#host/browser/play_host.ts';
+import { currentLaunchProps } from '#host/browser/play_host.ts';
 import type { Scene } from '#shell/router/router.ts';
 import type { MiniAppStore } from '#store/create_store.ts';
 import { MiniAppFrame } from './MiniAppFrame';
@@ -11,6 +11,6 @@ export function drawMiniApp(
   scenes: Scene[],
   params?: Record<string, unknown>,
 ) {
-  const launch = signIn(presentProps(params));
+  const launch = signIn(currentLaunchProps(params));
   return draw(<MiniAppFrame store={store} launch={launch} scenes={scenes} />);
 }
