@@ -42,8 +42,8 @@ function hasSameQuery(lastQuery: Query | null, refresh: AnyAction): boolean {
 }
 
 interface CommonOptions<Group, State, More> {
-  /** Further fields of the slice. */
-  more?: More;
+  /** Further fields of the slice, with their initial values. */
+  initialFields?: More;
   /** Further handlers by action type. For types that the slice handles itself, both handlers run. */
   handlers?: Handlers<State, Group>;
   /** Keeps the data in place while the same query is loaded again. */
@@ -127,7 +127,12 @@ export function recordSlice<
       error: failureText(error),
     }),
   });
-  const initial = { ...initialStatus, error: noError, [field]: empty, ...options.more } as State;
+  const initial = {
+    ...initialStatus,
+    error: noError,
+    [field]: empty,
+    ...options.initialFields,
+  } as State;
   return reducer(
     actions,
     initial,
@@ -284,7 +289,7 @@ export function listSlice<
     page: 1,
     total: 0,
     [field]: [],
-    ...options.more,
+    ...options.initialFields,
   } as unknown as State;
   return reducer(
     actions,

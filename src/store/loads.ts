@@ -58,9 +58,9 @@ export function loadsRecord<
   request: (params: Params) => Promise<Answer>,
   options?: LoadOptions<RecordSlice<Answer> & More, Answer, Params> & {
     empty?: Answer;
-    /** Further fields of the slice. */
-    more?: More;
-    /** The names in `more` that aren't part of the data, such as whether a request is pending. */
+    /** Further fields of the slice, with their initial values. */
+    initialFields?: More;
+    /** The names in `initialFields` that aren't part of the data, such as whether a request is pending. */
     statusFields?: readonly (keyof NoInfer<More> & string)[];
   },
 ): Loads<RecordSlice<Answer> & More, Params, CreatorsOf<RecordTable<Name, Params, Answer>>>;
@@ -88,9 +88,9 @@ export function loadsRecord<
     empty?: Empty;
     /** Reads the data from the Done action. */
     read?: (done: DoneOf<Group, Name>) => Value;
-    /** Further fields of the slice. */
-    more?: More;
-    /** The names in `more` that aren't part of the data, such as whether a request is pending. */
+    /** Further fields of the slice, with their initial values. */
+    initialFields?: More;
+    /** The names in `initialFields` that aren't part of the data, such as whether a request is pending. */
     statusFields?: readonly (keyof NoInfer<More> & string)[];
   } & RequiredOptions<Group, Name, Answer, never>,
 ): Loads<RecordSlice<Value | NoValue<Empty>, Field> & More, QueryOf<Group, Name>, Group>;
@@ -138,7 +138,7 @@ export function loadsList<
     read?: (done: DoneOf<Group, Name>) => { rows: Row[]; total: number };
     /** Returns what identifies a row. By default that is its `id`. */
     idOf?: IdOf<NoInfer<Row>>;
-    more?: More;
+    initialFields?: More;
     statusFields?: readonly (keyof NoInfer<More> & string)[];
   } & RequiredOptions<Group, Name, Answer, number>,
 ): Loads<ListSlice<Row, Field> & More, QueryOf<Group, Name>, Group>;

@@ -84,7 +84,7 @@ type ProgressFields<Table extends Record<string, ProgressNames>> = {
  * field holds the error. A fourth name adds a field for the answer.
  */
 export function trackProgress<const Table extends Record<string, ProgressNames>>(table: Table) {
-  const more: Record<string, unknown> = {};
+  const initialFields: Record<string, unknown> = {};
   const handlers: Handler<unknown>[] = [];
   for (const [type, [busy, ended, failure, answer]] of Object.entries(table)) {
     const answered = (result: unknown) => (answer ? { [answer]: result } : {});
@@ -93,7 +93,7 @@ export function trackProgress<const Table extends Record<string, ProgressNames>>
       [ended]: hasEnded,
       [failure]: error,
     });
-    Object.assign(more, progress(false, false), answered({}));
+    Object.assign(initialFields, progress(false, false), answered({}));
     handlers.push(
       { type, change: () => ({ ...progress(true, false), ...answered({}) }) },
       {
@@ -106,8 +106,8 @@ export function trackProgress<const Table extends Record<string, ProgressNames>>
       },
     );
   }
-  const statusFields = Object.keys(more) as (keyof ProgressFields<Table> & string)[];
-  return { more: more as ProgressFields<Table>, statusFields, handlers };
+  const statusFields = Object.keys(initialFields) as (keyof ProgressFields<Table> & string)[];
+  return { initialFields: initialFields as ProgressFields<Table>, statusFields, handlers };
 }
 
 /**
@@ -128,7 +128,7 @@ export function extraFields<Fields extends object>(
     [type]: () => empty,
     [`${type}_DONE`]: (_, done) => read(done),
   };
-  return { more: empty, handlers };
+  return { initialFields: empty, handlers };
 }
 
 type HasType = { type: string };

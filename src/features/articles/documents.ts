@@ -170,7 +170,7 @@ const noSections = groupByBusiness({ records: [] });
 export const studyHome = loadsList(HomeAction, 'Home', BusinessDocumentApi.DataList, {
   sliceName: 'studyHome',
   pageSize: 10,
-  more: noSections,
+  initialFields: noSections,
   handlers: {
     LOAD_HOME_DONE: groupByBusiness,
     SEARCH_HOME_DONE: groupByBusiness,
@@ -188,7 +188,7 @@ export const collection = loadsRecord(
   {
     keepOnLoad: true,
     noError: false,
-    more: { ...noSections, records: [], total: 0 },
+    initialFields: { ...noSections, records: [], total: 0 },
     handlers: { LOAD_COLLECTION_DONE: groupCollection, SEARCH_COLLECTION_DONE: groupCollection },
   },
 );
@@ -237,7 +237,7 @@ export const article = loadsRecord(ArticleAction, 'Article', BusinessDocumentApi
   }),
   keepOnLoad: true,
   noError: false,
-  more: initialState,
+  initialFields: initialState,
   handlers: {
     LOAD_ARTICLE_DONE: addDocument,
     REFRESH_ARTICLE_DONE: addDocument,

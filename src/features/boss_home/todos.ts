@@ -113,7 +113,7 @@ export const statistics = loadsRecord(
     todoCounts,
   ),
   {
-    more: {
+    initialFields: {
       options,
       tranOptions: undefined as TodoOption[] | undefined,
       newOptions: undefined as string[] | undefined,

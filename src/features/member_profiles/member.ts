@@ -140,7 +140,7 @@ export const member = loadsRecord(MemberAction, 'Member', loadProfile, {
   done: ({ record, brands, viewConfig }) => [record, brands, viewConfig],
   field: 'record',
   empty: null,
-  more: {
+  initialFields: {
     brands: null as BrandOptions | null,
     viewConfig: null as MemberViewConfig | null,
     loadingDetail: false,

@@ -78,7 +78,7 @@ const countUncompleted = ({ records }: { records: NoviceTask[] }) => ({
 });
 
 export const noviceTasks = loadsList(NoviceTasksAction, 'NoviceTasks', NoviceTaskApi.query, {
-  more: {
+  initialFields: {
     /** The number of uncompleted tasks among the loaded rows. */
     uncompletedCount: 0,
     updating: false,

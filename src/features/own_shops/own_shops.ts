@@ -52,7 +52,7 @@ export function ownShops<Shop extends { id?: Id }, Query extends object>(
     sliceName,
     field: 'shops',
     empty: [],
-    more: withCurrent(),
+    initialFields: withCurrent(),
     hasEffects: true,
     handlers: {
       LOAD_SHOPS_DONE: (_, { shops }) =>

@@ -61,7 +61,7 @@ export const distributions = loadsList(
   PurchaseOrderApi.query,
   {
     done: (answer) => answer,
-    more: { contractStatus: null } as ContractStatus,
+    initialFields: { contractStatus: null } as ContractStatus,
     handlers: {
       LOAD_DISTRIBUTIONS_DONE: contractOf,
       REFRESH_DISTRIBUTIONS_DONE: contractOf,

@@ -103,7 +103,7 @@ export const productSharingTasks = loadsRecord(
     field: 'records',
     empty: [],
     hasEffects: true,
-    more: choose([], null),
+    initialFields: choose([], null),
     handlers: {
       LOAD_PRODUCT_SHARING_TASKS: () => choose([], null),
       LOAD_PRODUCT_SHARING_TASKS_DONE: (_, { records }) => choose(records, records[0] ?? null),

@@ -58,7 +58,7 @@ export const dashboard = loadsRecord(
     field: 'data',
     empty: {},
     keepOnLoad: true,
-    more: {
+    initialFields: {
       /** The number of unread messages; null after a failed load. */
       unreadCount: 0 as number | null,
     },

@@ -97,7 +97,7 @@ export const mine = loadsRecord(MineActions, 'Mine', getStatistic, {
   keepOnLoad: true,
   done: (result) => ({ result }),
   read: ({ payload }) => payload.result,
-  more: {
+  initialFields: {
     options: options as readonly MineOption[],
     tranOptions: undefined as MineOption[] | undefined,
     staffsInfo: {} as StaffsInfo,

@@ -120,7 +120,7 @@ export const order = loadsRecord(OrderAction, 'Order', RefundApi.get, {
   handlers: [
     ...refundProgress.handlers,
     // The next order starts without the state of the last refund.
-    on(OrderAction.loadOrder, () => refundProgress.more),
+    on(OrderAction.loadOrder, () => refundProgress.initialFields),
   ],
 });
 

@@ -61,7 +61,7 @@ export const ownTasks = loadsList(
   },
   {
     pageSize: 5,
-    more: { total: -1 },
+    initialFields: { total: -1 },
     handlers: {
       LOAD_LIST_HOME_DONE: markRunningTasks,
       REFRESH_LIST_HOME_DONE: markRunningTasks,

@@ -38,7 +38,7 @@ export const countByState = loadsRecord(
   shareCall<StaffRequest>('GET staff_tasks/counts_by_state').answers(taskCounts),
   {
     keepOnLoad: true,
-    more: { tabs, bottomBar },
+    initialFields: { tabs, bottomBar },
     handlers: {
       LOAD_COUNT_BY_STATE_DONE: (_, { result }) => ({
         tabs: tabs.map((tab) =>

@@ -21,7 +21,7 @@ export const oldMember = clearedBy(
   GuideChangePhoneAction.resetOldMember,
   recordSlice(GuideChangePhoneAction, 'OldMember', {
     read: ({ result }): Partial<MemberInfo> => result,
-    more: {
+    initialFields: {
       /** True while the phones of the guide and of the member card are being changed. */
       isChangingPhone: false,
     },

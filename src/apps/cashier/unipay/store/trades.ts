@@ -82,7 +82,7 @@ export const trades = loadsList(
   {
     done: (answer) => answer,
     fail: keepRefreshError,
-    more: { settledTotal: 0, totalFee: 0 },
+    initialFields: { settledTotal: 0, totalFee: 0 },
     handlers: {
       LOAD_TRADES_DONE: (_, { settledTotal, totalFee }) => ({ settledTotal, totalFee }),
       REFRESH_TRADES_DONE: (_, { settledTotal, totalFee }) => ({ settledTotal, totalFee }),

@@ -93,7 +93,7 @@ const updateSummary = (
 export const awards = loadsList(AwardAction, 'Awards', loadAwards, {
   clearedBy: AwardAction.resetAwards,
   done: (awardPage) => awardPage,
-  more: { type: 'yesterday', key: 'new_customer', keys: [], stat: null } as AwardSummary,
+  initialFields: { type: 'yesterday', key: 'new_customer', keys: [], stat: null } as AwardSummary,
   handlers: { LOAD_AWARDS_DONE: updateSummary, REFRESH_AWARDS_DONE: updateSummary },
 });
 

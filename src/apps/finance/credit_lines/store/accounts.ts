@@ -83,7 +83,7 @@ export const loadCreditState = saves(
 /** The credit accounts of the legal persons, and the progress and result of the last `loadCreditState`. */
 export const creditAccounts = loadsRecord('Manage', loadCreditAccounts, {
   empty: [],
-  more: {
+  initialFields: {
     creating: false,
     created: false,
     createError: null,

@@ -33,7 +33,7 @@ const queryGuides = endpoint<ShopQuery & Paging>(null, 'GET /guides/plus_logo_gu
 /** The guides of a shop, page by page. `loadAllGuides` loads all guides at once into `allGuides`. */
 export const guides = loadsList(GuidesAction, 'Guides', queryGuides, {
   pageSize: 15,
-  more: { allGuides: [] as PlusLogoGuide[] },
+  initialFields: { allGuides: [] as PlusLogoGuide[] },
   handlers: {
     LOAD_ALL_GUIDES: () => ({ loading: true, loaded: false, error: null, allGuides: [] }),
     LOAD_ALL_GUIDES_DONE: (_, { allGuides }) => ({ loading: false, loaded: true, allGuides }),

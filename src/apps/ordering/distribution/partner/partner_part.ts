@@ -14,5 +14,5 @@ const captchaHandlers = Object.fromEntries(
 
 export const partnerPart: StorePart = {
   parts: [partnerLookup, partnerRetailers, partnerEmployees, getCaptcha, checkCaptcha],
-  reducers: { captcha: slice({}, captchaProgress.more, captchaHandlers) },
+  reducers: { captcha: slice({}, captchaProgress.initialFields, captchaHandlers) },
 };

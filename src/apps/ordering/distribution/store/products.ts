@@ -27,7 +27,7 @@ export const products = loadsList(ProductsAction, 'Products', PurchaseOrderApi.p
   onSuccess({ records }, { page = 1, callbackFn }) {
     if (page === 1) callbackFn?.(records);
   },
-  more: searchEnded(),
+  initialFields: searchEnded(),
   handlers: {
     SEARCH_PRODUCTS: () => ({ searching: true, searched: false }),
     SEARCH_PRODUCTS_DONE: searchEnded,

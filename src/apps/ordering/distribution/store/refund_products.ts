@@ -61,7 +61,7 @@ export const refundProducts = loadsRecord(RefundProductsAction, 'RefundProducts'
   done: (answer) => answer,
   field: 'productGroup',
   empty: [],
-  more: { refundTotal: 0, needPayRefundTotal: 0 },
+  initialFields: { refundTotal: 0, needPayRefundTotal: 0 },
   handlers: {
     LOAD_REFUND_PRODUCTS_DONE: totalsOf,
     REFRESH_REFUND_PRODUCTS_DONE: totalsOf,

@@ -79,7 +79,7 @@ const OrdersAction = actionGroup(
 export const orders = loadsList(OrdersAction, 'Orders', queryOrders, {
   pageSize: ORDER_NUM_PER_PAGE,
   done: (answer) => answer,
-  more: { contractStatus: null } as ContractStatus,
+  initialFields: { contractStatus: null } as ContractStatus,
   handlers: {
     LOAD_ORDERS: () => ({ contractStatus: null }),
     LOAD_ORDERS_DONE: storeContractStatus,

@@ -7,7 +7,7 @@ import { submitWorker } from '#store/submit.ts';
 
 /** The settings for the comparison of the sales. `res` is the answer to the last save. */
 export const target = loadsRecord(TargetAction, 'Target', ZidezUvazApi.getTarget, {
-  more: { res: {} as object },
+  initialFields: { res: {} as object },
   handlers: {
     SET_TARGET: () => ({ loading: true, loaded: false, error: null, res: {} }),
     SET_TARGET_DONE: (_, { result }) => ({

@@ -122,7 +122,7 @@ const fieldsOf = ({ result: { type, types, stat } }: { result: AwardList }) => (
 export const awards = {
   ...loadsList(AwardAction, 'Awards', findAwards, {
     clearedBy: AwardAction.resetAwards,
-    more: { type: 0, types: [] } as AwardList,
+    initialFields: { type: 0, types: [] } as AwardList,
     done: (answer, { awardType }) => ({
       ...toPage(answer),
       type: answer.type ?? awardType,

@@ -127,7 +127,7 @@ export const distributionProducts = {
     sliceName: 'distributionProducts',
     pageSize: 10,
     done: (page) => page,
-    more: { channels: [] as Channel[] },
+    initialFields: { channels: [] as Channel[] },
     handlers: {
       LOAD_DISTRIBUTION_PRODUCT_DONE: (_, { result }) => ({ channels: result.channels }),
     },

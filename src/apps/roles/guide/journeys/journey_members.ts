@@ -116,7 +116,7 @@ export const commerceJourneyMember = loadsRecord(
     read: ({ result }): JourneyMember | null => result,
     empty: null,
     keepOnLoad: true,
-    more: { brands: null as BrandOptions | null },
+    initialFields: { brands: null as BrandOptions | null },
     handlers: {
       LOAD_COMMERCE_JOURNEY_MEMBER_DONE: (_, { brands }) => ({ brands }),
       UPDATE_COMMERCE_JOURNEY_MEMBER_DONE: ({ member }, { member: saved }) => ({

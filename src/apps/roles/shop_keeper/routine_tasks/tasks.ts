@@ -102,7 +102,7 @@ export const task = loadsRecord(openTaskActions, 'Task', requests.queryTask, {
   field: 'data',
   keepOnLoad: true,
   clearedBy,
-  more: {
+  initialFields: {
     ...noStep,
     changeStepItem: false,
     changeStepItemError: null,
@@ -163,7 +163,7 @@ export const previewTask = loadsRecord(
   requests.queryTask,
   {
     field: 'data',
-    more: noStep,
+    initialFields: noStep,
     keepOnLoad: true,
     clearedBy,
     handlers: {
