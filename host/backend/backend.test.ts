@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { month } from './chance.ts';
 import { contestOf, rankingOf } from './contests.ts';
+import { month } from './dates.ts';
 import { areas, type Backend, createBackend } from './index.ts';
 
 test('each request is answered by one area only', () => {

@@ -1,5 +1,6 @@
 import type { Call, Db } from './area.ts';
-import { chance, day } from './chance.ts';
+import { day, plainDate } from './dates.ts';
+import { seededRandom } from './random.ts';
 import type { Staff } from './world.ts';
 
 /** Something that guides have to share. The reward is in yuan. */
@@ -46,13 +47,13 @@ export const checkInKey = (activity: CheckIn, guide: Staff) => `${activity.id}/$
 
 /** The progress of a guide in an activity. */
 export function checkInOf(activity: CheckIn, guide: Staff, db: Db) {
-  const luck = chance(`check-in ${activity.id} ${guide.id}`);
-  const effort = luck.next();
+  const random = seededRandom(`check-in ${activity.id} ${guide.id}`);
+  const effort = random.next();
   const visitors =
     effort < 0.6
-      ? activity.target + luck.between(0, 8)
+      ? activity.target + random.between(0, 8)
       : effort < 0.8
-        ? luck.between(1, activity.target - 1)
+        ? random.between(1, activity.target - 1)
         : 0;
   const isStarted = visitors > 0 || startedCheckIns(db).has(checkInKey(activity, guide));
   return { visitors, isStarted, isReached: visitors >= activity.target };
@@ -61,7 +62,7 @@ export function checkInOf(activity: CheckIn, guide: Staff, db: Db) {
 /** The activities of the requested assessment. */
 export function assessedCheckIns({ query }: Call): CheckIn[] {
   const { publishing_id, month = day() } = query;
-  const yearMonth = publishing_id ? publishing_id.slice(0, -1) : month.replaceAll('-', '');
+  const yearMonth = publishing_id ? publishing_id.slice(0, -1) : plainDate(month);
   const all = checkIns(yearMonth.slice(0, 6));
   return publishing_id ? all.filter(({ id }) => String(id) === publishing_id) : all;
 }

@@ -1,7 +1,7 @@
 import type { Call, Db } from './area.ts';
 import { checkShop, refuse } from './area.ts';
-import { day } from './chance.ts';
-import { between, figuresOf, salesOn, winnerOf } from './figures.ts';
+import { day, inRange } from './dates.ts';
+import { figuresOf, salesOn, winnerOf } from './figures.ts';
 
 interface Contest {
   id: number;
@@ -106,10 +106,10 @@ function tally(db: Db) {
 /** The result of each crowd in a range of days. Amounts are in yuan. */
 function reachedOn(db: Db, { category }: Contest, first: number, last: number) {
   const { reached, add } = tally(db);
-  const covers = between(day(first, ''), day(last, ''));
+  const covers = inRange(day(first, ''), day(last, ''));
   if (!category) {
     for (const member of db.world.members) {
-      if (covers(member.joined.replaceAll('-', ''))) add(winnerOf(db, member), 1);
+      if (covers(member.joined)) add(winnerOf(db, member), 1);
     }
     return reached;
   }
@@ -201,7 +201,7 @@ const reachedIn = (db: Db, contest: Contest) =>
 export function rankingOf(db: Db, contest: Contest, level: number) {
   const reached = reachedIn(db, contest);
   const { reached: orders, add } = tally(db);
-  const days = between(day(contest.first, ''), day(Math.min(0, contest.last), ''));
+  const days = inRange(day(contest.first, ''), day(Math.min(0, contest.last), ''));
   for (const sale of salesOn(db, days)) add(sale, 1);
   const crowds = crowdsOf(db);
   return crowds

@@ -1,7 +1,8 @@
 import type { Call, Db } from './area.ts';
 import { refuse } from './area.ts';
-import { chance, day } from './chance.ts';
+import { type Covers, plainDate } from './dates.ts';
 import { allPurchases, type Purchase } from './members.ts';
+import { seededRandom } from './random.ts';
 import type { Member, Shop } from './world.ts';
 
 export interface Sale extends Purchase {
@@ -13,21 +14,21 @@ export interface Sale extends Purchase {
 /** The sales by day ("20240501"). All totals of shops, guides and months are sums of these. */
 const salesByDay = (db: Db) =>
   db.table('sales', () => {
-    const luck = chance('sales');
+    const random = seededRandom('sales');
     const days = new Map<string, Sale[]>();
     for (const purchase of allPurchases(db)) {
       const { time, total } = purchase;
       const date = time.slice(0, 10);
-      const received = total - Math.round((total * luck.between(0, 12)) / 100);
-      const profit = Math.round((total * luck.between(18, 32)) / 100);
+      const received = total - Math.round((total * random.between(0, 12)) / 100);
+      const profit = Math.round((total * random.between(18, 32)) / 100);
       if (!days.has(date)) days.set(date, []);
       // The other way round a copy takes ten times as long.
       days.get(date)!.push({ received, profit, ...purchase });
     }
-    return [...days].map(([date, sales]) => ({ date: plain(date), sales }));
+    return [...days].map(([date, sales]) => ({ date: plainDate(date), sales }));
   });
 
-export const salesOn = (db: Db, covers: (date: string) => boolean): Sale[] =>
+export const salesOn = (db: Db, covers: Covers): Sale[] =>
   salesByDay(db).flatMap(({ date, sales }) => (covers(date) ? sales : []));
 
 /** The shop and the guide that have won a member, whoever serves him now. */
@@ -37,7 +38,7 @@ export const winnerOf = (db: Db, member: Member) =>
     .get(member.id) ?? member;
 
 /** The guides of the shops, including those who sold there on the given days and have left since. */
-export function sellersOf(db: Db, covers: (date: string) => boolean, shops: Shop[]) {
+export function sellersOf(db: Db, covers: Covers, shops: Shop[]) {
   const { staff, guides } = db.world;
   const pair = (guide: number, shop: number) => `${guide} ${shop}`;
   const pairs = new Set([
@@ -50,11 +51,7 @@ export function sellersOf(db: Db, covers: (date: string) => boolean, shops: Shop
 }
 
 /** The sales on the days that `covers` accepts. Amounts are in yuan. */
-export function figuresOf(
-  db: Db,
-  covers: (date: string) => boolean,
-  who: { shops?: Shop[]; guide_id?: number } = {},
-) {
+export function figuresOf(db: Db, covers: Covers, who: { shops?: Shop[]; guide_id?: number } = {}) {
   const { shops, members } = db.world;
   const ids = new Set((who.shops ?? shops).map(({ id }) => id));
   const own = (row: { shop_id: number; guide_id: number }) =>
@@ -68,24 +65,11 @@ export function figuresOf(
     profit: sum('profit'),
     orders: sales.length,
     buyers: new Set(sales.map(({ member_id }) => member_id)).size,
-    new_customer: members.filter(
-      (member) => covers(plain(member.joined)) && own(winnerOf(db, member)),
-    ).length,
+    new_customer: members.filter((member) => covers(member.joined) && own(winnerOf(db, member)))
+      .length,
     days: new Set(sales.map(({ time }) => time.slice(0, 10))).size,
   };
 }
-
-/** Tests whether a day is in a month, or is a given day. Both may have dashes. */
-export function within(period: string) {
-  const start = plain(period);
-  return (date: string) => date.startsWith(start);
-}
-
-const plain = (date = '') => date.replaceAll('-', '');
-
-/** Tests whether a day is in a range. The limits may have dashes. */
-export const between = (first?: string, last?: string) => (date: string) =>
-  date >= plain(first) && date <= plain(last);
 
 /**
  * The shops of a request: the one in the path, those with the given codes, or those of the districts. A shop's
@@ -109,30 +93,3 @@ export function shopsAsked({ params, query, user, db }: Call): Shop[] {
   );
   return own.length > 0 ? own : refuse(403, '您没有该门店的权限');
 }
-
-/** The month `offset` months after another one: "202405". */
-export function monthFrom(yearMonth: string, offset: number): string {
-  const date = new Date(Date.UTC(Number(yearMonth.slice(0, 4)), Number(yearMonth.slice(4)) - 1));
-  date.setUTCMonth(date.getUTCMonth() + offset);
-  return date.toISOString().slice(0, 7).replace('-', '');
-}
-
-/** The day some days before "20240502". */
-export function dayBefore(date: string, days = 1): string {
-  const [year, month, own] = [date.slice(0, 4), date.slice(4, 6), date.slice(6)].map(Number);
-  return new Date(Date.UTC(year!, month! - 1, own! - days))
-    .toISOString()
-    .slice(0, 10)
-    .replaceAll('-', '');
-}
-
-/** The days of a month until today, as "20240501". */
-export function daysOf(yearMonth: string): string[] {
-  const days = new Date(Number(yearMonth.slice(0, 4)), Number(yearMonth.slice(4)), 0).getDate();
-  return Array.from({ length: days }, (_, i) => yearMonth + String(i + 1).padStart(2, '0')).filter(
-    (date) => date <= day(0, ''),
-  );
-}
-
-/** The current time as back-ends write it. */
-export const now = () => `${day()} ${new Date().toTimeString().slice(0, 8)}`;

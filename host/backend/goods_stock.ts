@@ -1,6 +1,7 @@
 import type { Call, Db } from './area.ts';
-import { chance, day } from './chance.ts';
-import { between, figuresOf, monthFrom, shopsAsked } from './figures.ts';
+import { addMonths, type Covers, day, inRange, plainDate } from './dates.ts';
+import { figuresOf, shopsAsked } from './figures.ts';
+import { seededRandom } from './random.ts';
 import type { Goods, Shop } from './world.ts';
 
 export const standardCategories = ['奶粉', '纸尿裤', '辅食', '洗护', '用品', '玩具'];
@@ -13,7 +14,7 @@ export const ownCategories: [name: string, parts: string[]][] = [
 export const codeOf = (index: number, prefix: string) =>
   `${prefix}${String(index + 1).padStart(2, '0')}`;
 
-export const last30Days = () => between(day(-29), day());
+export const last30Days = () => inRange(day(-29), day());
 
 interface Sold {
   goods: Goods;
@@ -24,7 +25,7 @@ interface Sold {
 }
 
 /** How well goods sell. Some hardly sell in any shop. */
-const appealOf = ({ id }: Goods) => (chance(`appeal ${id}`).next() < 0.15 ? 0.01 : 1);
+const appealOf = ({ id }: Goods) => (seededRandom(`appeal ${id}`).next() < 0.15 ? 0.01 : 1);
 
 /** Profit margin of each category, compared with the others. */
 const margins: Record<string, number> = {
@@ -36,7 +37,7 @@ const margins: Record<string, number> = {
   玩具: 1.8,
 };
 const marginOf = ({ id, category }: Goods) =>
-  margins[category]! * (0.9 + chance(`margin ${id}`).next() / 5);
+  margins[category]! * (0.9 + seededRandom(`margin ${id}`).next() / 5);
 
 /** Splits 1 into parts, in proportion to the weights. */
 function partsOf(weights: number[]): number[] {
@@ -50,7 +51,9 @@ const sharesOf = (db: Db) =>
     Object.fromEntries(
       shops.map((shop) => {
         const amounts = partsOf(
-          goods.map((one) => appealOf(one) * chance(`share ${shop.id} ${one.id}`).next() ** 2),
+          goods.map(
+            (one) => appealOf(one) * seededRandom(`share ${shop.id} ${one.id}`).next() ** 2,
+          ),
         );
         const profits = partsOf(amounts.map((amount, index) => amount * marginOf(goods[index]!)));
         return [shop.id, { amounts, profits }];
@@ -58,7 +61,7 @@ const sharesOf = (db: Db) =>
     ),
   );
 
-export function soldIn(db: Db, shop: Shop, covers: (date: string) => boolean): Sold[] {
+export function soldIn(db: Db, shop: Shop, covers: Covers): Sold[] {
   const { sales, profit } = figuresOf(db, covers, { shops: [shop] });
   const { amounts, profits } = sharesOf(db)[shop.id]!;
   return db.world.goods.map((goods, index) => ({
@@ -73,14 +76,10 @@ export const sum = <Row>(rows: Row[], figure: (row: Row) => number) =>
   rows.reduce((total, row) => total + figure(row), 0);
 
 /** Sales by category. Their sum is the sales of the shops. */
-export function categorySales(
-  call: Call,
-  covers: (date: string) => boolean,
-  ago: (months: number) => (date: string) => boolean,
-) {
+export function categorySales(call: Call, covers: Covers, ago: (months: number) => Covers) {
   const { query, db } = call;
   const shops = shopsAsked(call);
-  const sold = (when: (date: string) => boolean) => shops.flatMap((shop) => soldIn(db, shop, when));
+  const sold = (when: Covers) => shops.flatMap((shop) => soldIn(db, shop, when));
   const [present, before, yearBefore] = [covers, ago(1), ago(12)].map(sold) as [
     Sold[],
     Sold[],
@@ -109,8 +108,8 @@ export function categorySales(
 }
 
 export const earlier = (date: string, months: number) => {
-  const plain = date.replaceAll('-', '');
-  return monthFrom(plain.slice(0, 6), -months) + plain.slice(6);
+  const plain = plainDate(date);
+  return addMonths(plain.slice(0, 6), -months) + plain.slice(6);
 };
 
 /** The stock of an item in one shop, or in several together. */
@@ -130,17 +129,17 @@ export interface StockRow {
 export function stockOf(db: Db, shops: Shop[]): StockRow[] {
   return shops.flatMap((shop) =>
     soldIn(db, shop, last30Days()).map(({ goods, quantity }) => {
-      const luck = chance(`stock ${shop.id} ${goods.id}`);
-      const stock = luck.next() < 0.2 ? 0 : luck.between(0, 40);
+      const random = seededRandom(`stock ${shop.id} ${goods.id}`);
+      const stock = random.next() < 0.2 ? 0 : random.between(0, 40);
       return {
         shop,
         shops: 1,
         goods,
         sold: quantity,
         stock,
-        returned: Math.round(quantity * 0.12 * luck.next()),
-        idle: quantity > 4 ? luck.between(0, 3) : luck.between(8, 60),
-        transit: stock < quantity / 4 ? luck.between(0, 4) * 6 : 0,
+        returned: Math.round(quantity * 0.12 * random.next()),
+        idle: quantity > 4 ? random.between(0, 3) : random.between(8, 60),
+        transit: stock < quantity / 4 ? random.between(0, 4) * 6 : 0,
       };
     }),
   );

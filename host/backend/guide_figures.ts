@@ -1,6 +1,5 @@
 import type { Call } from './area.ts';
-import { day, month } from './chance.ts';
-import { within } from './figures.ts';
+import { type Covers, day, inPeriod, month } from './dates.ts';
 import { membersBehind } from './member_profiles.ts';
 import { ownMembers, type Purchase, purchasesOf } from './members.ts';
 
@@ -16,10 +15,10 @@ const memberFigures = {
 };
 
 /** The purchases of the guide's members on the days that `covers` accepts, newest first. */
-export const guideOrders = (call: Call, covers: (date: string) => boolean): Purchase[] =>
+export const guideOrders = (call: Call, covers: Covers): Purchase[] =>
   ownMembers(call)
     .flatMap((member) => purchasesOf(call.db, member))
-    .filter(({ time }) => covers(time.slice(0, 10).replaceAll('-', '')))
+    .filter(({ time }) => covers(time))
     .sort((one, other) => other.time.localeCompare(one.time));
 
 /** The guide's commission for an order, in fen. */
@@ -29,7 +28,7 @@ export const commissionOf = ({ total }: Purchase) => Math.round(total * 0.02);
 export function guideFigures(call: Call): Record<string, number> {
   const periods = { SS: day(0, ''), ZR: day(-1, ''), BY: month(), SY: month(-1) };
   const figures = Object.entries(periods).flatMap(([prefix, period]) => {
-    const covers = within(period);
+    const covers = inPeriod(period);
     const orders = guideOrders(call, covers);
     const sales = orders.reduce((sum, { total }) => sum + total, 0) / 100;
     const counts = Object.entries(memberFigures).map(

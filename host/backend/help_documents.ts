@@ -1,18 +1,19 @@
 import type { Call } from './area.ts';
 import { paged, refuse } from './area.ts';
 import { articleHtml } from './article_texts.ts';
-import { chance, day } from './chance.ts';
+import { day } from './dates.ts';
 import { helpTexts } from './help_texts.ts';
 import { pictureAddress } from './pictures.ts';
+import { seededRandom } from './random.ts';
 
 const documents = helpTexts.map(({ id, category, group, title, text }, index) => {
   const next = helpTexts.filter((one) => one.group === group && one.id !== id);
-  const luck = chance(`help ${id}`);
+  const random = seededRandom(`help ${id}`);
   const document = {
     id,
     type: 'use_help',
     title,
-    release_time: day(-luck.between(5, 200)),
+    release_time: day(-random.between(5, 200)),
     content: articleHtml(text),
     // Every fourth document has a video too.
     video:

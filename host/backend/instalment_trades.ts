@@ -1,7 +1,7 @@
 import type { Area, Call, Db } from './area.ts';
 import { paged, refuse } from './area.ts';
-import { chance, day, two } from './chance.ts';
-import { now, within } from './figures.ts';
+import { day, inPeriod, now, twoDigits } from './dates.ts';
+import { seededRandom } from './random.ts';
 import { shopOf } from './trades.ts';
 import type { Goods, World } from './world.ts';
 
@@ -32,15 +32,17 @@ const productPrice = (goods: Goods) => (goods.price * 6) / 100;
 const hotProducts = ({ goods }: World) => goods.filter(({ category }) => category === '奶粉');
 
 function seedInstalments(world: World): Map<string, InstalmentTrade> {
-  const luck = chance('instalments');
+  const random = seededRandom('instalments');
   const time = now();
   const trades = Array.from({ length: 240 }, (_, index): InstalmentTrade => {
-    const goods = luck.pick(hotProducts(world));
-    const stage = luck.pick(stages);
+    const goods = random.pick(hotProducts(world));
+    const stage = random.pick(stages);
     const price = planPrice(productPrice(goods), stage);
-    const clock = [luck.between(9, 20), luck.between(0, 59), luck.between(0, 59)].map(two);
+    const clock = [random.between(9, 20), random.between(0, 59), random.between(0, 59)].map(
+      twoDigits,
+    );
     const number = `HB${10000 + index}`;
-    const status = luck.pick(['TRADE_SUCCESS', 'TRADE_SUCCESS', 'TRADE_CLOSED'] as const);
+    const status = random.pick(['TRADE_SUCCESS', 'TRADE_SUCCESS', 'TRADE_CLOSED'] as const);
     return {
       unipay_order_no: number,
       out_trade_no: number,
@@ -50,11 +52,11 @@ function seedInstalments(world: World): Map<string, InstalmentTrade> {
       stage,
       product_name: `${goods.name} × 6`,
       shop_name: world.shops[0]!.name,
-      guider_name: luck.pick(world.guides).nick_name,
+      guider_name: random.pick(world.guides).nick_name,
       trade_at: `${day(-Math.floor(index / 16))} ${clock.join(':')}`,
       ...(status === 'TRADE_SUCCESS' && {
-        trade_no: `2088${number.slice(2)}${luck.between(100000, 999999)}`,
-        buyer_id: `2088${luck.between(10000000, 99999999)}`,
+        trade_no: `2088${number.slice(2)}${random.between(100000, 999999)}`,
+        buyer_id: `2088${random.between(10000000, 99999999)}`,
       }),
       questions: 0,
     };
@@ -131,9 +133,9 @@ export const instalments: Area = {
   },
 
   'GET /api/unipay/instalment/pay/details.json': ({ query, db }) => {
-    const covers = within(query.beginDate!);
+    const covers = inPeriod(query.beginDate!);
     const rows = [...instalmentsOf(db).values()]
-      .filter(({ trade_at }) => covers(trade_at.slice(0, 10).replaceAll('-', '')))
+      .filter(({ trade_at }) => covers(trade_at))
       .sort((one, other) => other.trade_at.localeCompare(one.trade_at))
       // In the list, amounts are in fen.
       .map((trade) => ({

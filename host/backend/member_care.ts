@@ -1,5 +1,6 @@
 import type { Db } from './area.ts';
-import { chance, day } from './chance.ts';
+import { type Covers, day, plainDate } from './dates.ts';
+import { seededRandom } from './random.ts';
 import type { Shop } from './world.ts';
 
 /** The reasons for which guides contact members. */
@@ -30,24 +31,24 @@ interface Care {
 const allCare = (db: Db) =>
   db.table('member_care', ({ members }): Care[] =>
     members.flatMap(({ id, shop_id, guide_id, joined }) => {
-      const luck = chance(`care ${id}`);
+      const random = seededRandom(`care ${id}`);
       const care = Array.from({ length: 13 }, (_, months) => {
-        const isDone = luck.next() < 0.7;
+        const isDone = random.next() < 0.7;
         return {
           member_id: id,
-          date: day(-30 * months - luck.between(0, 29), ''),
+          date: day(-30 * months - random.between(0, 29), ''),
           shop_id,
           guide_id,
-          scheme: luck.pick(schemes),
+          scheme: random.pick(schemes),
           isDone,
-          returnedAfter: isDone && luck.next() < 0.45 ? luck.between(1, 12) : null,
+          returnedAfter: isDone && random.next() < 0.45 ? random.between(1, 12) : null,
         };
       });
-      return care.filter(({ date }) => date >= joined.replaceAll('-', ''));
+      return care.filter(({ date }) => date >= plainDate(joined));
     }),
   );
 
-export function careOf(db: Db, covers: (date: string) => boolean, shops: Shop[]): Care[] {
+export function careOf(db: Db, covers: Covers, shops: Shop[]): Care[] {
   const ids = new Set(shops.map(({ id }) => id));
   return allCare(db).filter(({ date, shop_id }) => ids.has(shop_id) && covers(date));
 }

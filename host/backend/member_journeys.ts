@@ -4,9 +4,10 @@ import type {
   RewardSummary,
 } from '#apps/roles/guide/journeys/journey_records.ts';
 import { type Call, checkOrg, refuse } from './area.ts';
-import { chance, day, month } from './chance.ts';
+import { addDays, day, month } from './dates.ts';
 import { profileOf } from './member_profiles.ts';
-import { fromDay, memberNo, ownMembers, type Purchase, purchasesOf } from './members.ts';
+import { memberNo, ownMembers, type Purchase, purchasesOf } from './members.ts';
+import { seededRandom } from './random.ts';
 import type { Member } from './world.ts';
 
 interface Station extends Omit<JourneyStation, 'qty' | 'member_prizes'> {
@@ -117,9 +118,9 @@ function stepsOf({ db }: Call, journey: Journey, member: Member): Step[] {
     .filter((purchase) => purchase.time >= start && cansIn(purchase, journey))
     .flatMap((purchase) => {
       const qty = cansIn(purchase, journey);
-      const luck = chance(`refund ${member.id} ${purchase.items[0]!.quantity} ${qty}`);
-      const returned = `${fromDay(purchase.time.slice(0, 10), 1)} 08:${luck.between(10, 59)}:12`;
-      const isReturned = luck.next() < 0.12 && returned <= `${day()} 24`;
+      const random = seededRandom(`refund ${member.id} ${purchase.items[0]!.quantity} ${qty}`);
+      const returned = `${addDays(purchase.time.slice(0, 10), 1)} 08:${random.between(10, 59)}:12`;
+      const isReturned = random.next() < 0.12 && returned <= `${day()} 24`;
       return [
         { purchase, time: purchase.time, qty },
         ...(isReturned ? [{ purchase, time: returned, qty: -qty }] : []),

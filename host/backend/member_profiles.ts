@@ -1,8 +1,9 @@
 import type { MemberListRow, MemberProfile } from '#features/member_profiles/member_records.ts';
 import { type Call, type Db, paged, refuse } from './area.ts';
-import { chance, day } from './chance.ts';
+import { type Covers, day } from './dates.ts';
 import { memberNo, ownMembers, platformId, purchasesOf, standingOf } from './members.ts';
 import { plusCards } from './plus.ts';
+import { seededRandom } from './random.ts';
 import type { Member } from './world.ts';
 
 /** The notes of guides about a member. */
@@ -20,7 +21,7 @@ export const notesOf = (db: Db, member: Member): Notes => {
   const notes = db.table('member_notes', () => new Map<number, Notes>());
   const saved = notes.get(member.id);
   if (saved) return saved;
-  const luck = chance(`notes ${member.id}`);
+  const random = seededRandom(`notes ${member.id}`);
   const brandOf = (category: string) => [
     ...new Set(
       purchasesOf(db, member)
@@ -32,7 +33,7 @@ export const notesOf = (db: Db, member: Member): Notes => {
   const made: Notes = {
     sex: member.baby.birthday > day() ? 3 : member.baby.gender === '男' ? 1 : 2,
     brands: { milk_powder: brandOf('奶粉').slice(0, 2), diaper: brandOf('纸尿裤').slice(0, 2) },
-    remark: luck.pick(remarks),
+    remark: random.pick(remarks),
   };
   notes.set(member.id, made);
   return made;
@@ -136,14 +137,14 @@ export const upgradedMembers = (db: Db) => db.table('upgraded_members', () => ne
 
 export function profileOf(db: Db, member: Member) {
   const { birthday } = member.baby;
-  const luck = chance(`profile ${member.id}`);
+  const random = seededRandom(`profile ${member.id}`);
   return {
     ...memberRow(db, member),
     ...notesOf(db, member),
     birthday,
     baby_birthday: `${birthday} 00:00:00`,
-    subscribe: luck.next() < 0.7,
-    state: luck.next() < 0.6 || upgradedMembers(db).has(member.id) ? 'active' : 'init',
+    subscribe: random.next() < 0.7,
+    state: random.next() < 0.6 || upgradedMembers(db).has(member.id) ? 'active' : 'init',
     score: member.points,
     red_envelope: member.balance / 100,
     coupons_num: couponsOf(db, member).length,
@@ -171,12 +172,12 @@ export const couponOrdersOf = (db: Db) =>
 
 /** The coupons that a member can still use. */
 export const couponsOf = (db: Db, { id }: Member) => {
-  const luck = chance(`coupons ${id}`);
-  const count = luck.between(0, offers.length);
+  const random = seededRandom(`coupons ${id}`);
+  const count = random.between(0, offers.length);
   return offers
     .slice(0, count)
     .map(([name, desc], index) => {
-      const end = `${day(luck.between(2, 60))} 23:59:59`;
+      const end = `${day(random.between(2, 60))} 23:59:59`;
       const valid = index % 2 ? { end_time: end } : { expiration_date: end };
       return { code: `YHQ${id}${index}`, name, desc, ...valid };
     })
@@ -184,17 +185,17 @@ export const couponsOf = (db: Db, { id }: Member) => {
 };
 
 export const insuranceOf = ({ id, name }: Member) => {
-  const luck = chance(`insurance ${id}`);
-  return Array.from({ length: Math.max(0, luck.between(-3, 5)) }, (_, index) => {
+  const random = seededRandom(`insurance ${id}`);
+  return Array.from({ length: Math.max(0, random.between(-3, 5)) }, (_, index) => {
     const start = -30 - index * 200;
     return {
-      product: { name: '宝宝安心医疗险', program: luck.pick(['基础方案', '全面方案']) },
+      product: { name: '宝宝安心医疗险', program: random.pick(['基础方案', '全面方案']) },
       opposite_order_no: `BX${day(start, '')}${id}`,
-      order_time: `${day(start)} 10:${luck.between(10, 59)}:00`,
+      order_time: `${day(start)} 10:${random.between(10, 59)}:00`,
       begin_date: day(start + 1),
       end_date: day(start + 366),
-      amount: luck.pick([199, 368.5, 599]),
-      state: start + 366 < 0 ? 'expired' : luck.pick(['ordered', 'payed', 'payed']),
+      amount: random.pick([199, 368.5, 599]),
+      state: start + 366 < 0 ? 'expired' : random.pick(['ordered', 'payed', 'payed']),
       insured: name,
     };
   }).slice(0, 5);
@@ -240,23 +241,23 @@ const shares: Record<string, number> = {
 };
 
 /** The members who count for a figure of the guide's statistics, on the days that `covers` accepts. */
-export function membersBehind(call: Call, kind: string, covers: (date: string) => boolean) {
+export function membersBehind(call: Call, kind: string, covers: Covers) {
   const { db, user } = call;
-  const isCovered = (time: string) => covers(time.slice(0, 10).replaceAll('-', ''));
+
   if (kind === 'plus') {
     // Counts for the person who recommended it.
     return plusCards(db)
-      .filter(({ terms: [first] }) => isCovered(first!.from) && first!.referee === user.staff.name)
+      .filter(({ terms: [first] }) => covers(first!.from) && first!.referee === user.staff.name)
       .map(({ member }) => member);
   }
   return ownMembers(call).filter((member) => {
     const { id, joined, baby } = member;
     if (kind === 'shopping' || kind === 'visited_members') {
-      return purchasesOf(db, member).some(({ time }) => isCovered(time));
+      return purchasesOf(db, member).some(({ time }) => covers(time));
     }
-    if (!isCovered(joined)) return false;
+    if (!covers(joined)) return false;
     // Members who were pregnant at that time.
     if (kind === 'tag_member') return baby.birthday > joined;
-    return chance(`${kind} ${id}`).next() < (shares[kind] ?? 1);
+    return seededRandom(`${kind} ${id}`).next() < (shares[kind] ?? 1);
   });
 }

@@ -1,6 +1,7 @@
 import type { Call, Db } from './area.ts';
 import { refuse } from './area.ts';
-import { chance, day, two } from './chance.ts';
+import { addDays, day, plainDate } from './dates.ts';
+import { seededRandom } from './random.ts';
 import type { Goods, Member, World } from './world.ts';
 
 export interface Purchase {
@@ -17,20 +18,20 @@ export interface Purchase {
 
 /** Days since a member's last purchase. Some have never bought anything. */
 function quietDays(id: number): number {
-  const luck = chance(`habits ${id}`);
-  const mood = luck.next();
+  const random = seededRandom(`habits ${id}`);
+  const mood = random.next();
   if (mood < 0.08) return 4000;
-  if (mood < 0.2) return luck.between(91, 300);
-  return mood < 0.32 ? luck.between(61, 90) : 0;
+  if (mood < 0.2) return random.between(91, 300);
+  return mood < 0.32 ? random.between(61, 90) : 0;
 }
 
 /** Goods worth about an amount. */
-function basket(money: number, goods: Goods[], luck: ReturnType<typeof chance>) {
+function basket(money: number, goods: Goods[], random: ReturnType<typeof seededRandom>) {
   const items: Purchase['items'] = [];
   let rest = money;
   for (let tries = 0; tries < 6; tries++) {
-    const one = luck.pick(goods);
-    const quantity = Math.min(luck.between(1, 3), Math.floor(rest / one.price));
+    const one = random.pick(goods);
+    const quantity = Math.min(random.between(1, 3), Math.floor(rest / one.price));
     if (quantity < 1 || items.some((item) => item.goods === one)) continue;
     items.push({ goods: one, quantity });
     rest -= one.price * quantity;
@@ -39,27 +40,27 @@ function basket(money: number, goods: Goods[], luck: ReturnType<typeof chance>) 
 }
 
 /** The hour of a purchase. Today's are early, so that there are some. */
-const hourOf = (date: string, luck: ReturnType<typeof chance>) =>
-  date < day() ? luck.between(10, 20) : '08';
+const hourOf = (date: string, random: ReturnType<typeof seededRandom>) =>
+  date < day() ? random.between(10, 20) : '08';
 
 /** The purchases of all members in fourteen months. */
 function makePurchases({ guides, members, goods }: World): Purchase[] {
-  const luck = chance('purchases');
+  const random = seededRandom('purchases');
   const quiet = new Map(members.map(({ id }) => [id, day(-quietDays(id), '')]));
   const days = Array.from({ length: 431 }, (_, index) => day(index - 430));
   return guides.flatMap(({ id: guide_id, shop_id }) => {
     const own = members.filter((member) => member.guide_id === guide_id);
     return days.flatMap((dashed) => {
-      const date = dashed.replaceAll('-', '');
+      const date = plainDate(dashed);
       const present = own.filter(({ id, joined }) => joined <= dashed && date <= quiet.get(id)!);
       const buyers = new Set<Member>();
-      for (let orders = luck.between(0, 3); orders > 0 && present.length; orders--) {
-        buyers.add(luck.pick(present));
+      for (let orders = random.between(0, 3); orders > 0 && present.length; orders--) {
+        buyers.add(random.pick(present));
       }
       return [...buyers].flatMap(({ id: member_id }, index): Purchase[] => {
-        const { items, total } = basket(luck.between(80, 420) * 100, goods, luck);
+        const { items, total } = basket(random.between(80, 420) * 100, goods, random);
         if (!items.length) return [];
-        const time = `${dashed} ${hourOf(dashed, luck)}:${luck.between(10, 59)}:00`;
+        const time = `${dashed} ${hourOf(dashed, random)}:${random.between(10, 59)}:00`;
         const order_no = `${date}${guide_id}${100 + index}`;
         return [{ member_id, shop_id, guide_id, order_no, time, items, total }];
       });
@@ -73,20 +74,20 @@ function makeCanPurchases({ members, goods }: World): Purchase[] {
   const cans = goods.filter(({ category }) => category === '奶粉').slice(0, 6);
   const dates = Array.from({ length: 1000 }, (_, ago) => day(-ago));
   return members.flatMap(({ id, joined, shop_id, guide_id }) => {
-    const luck = chance(`formula ${id}`);
-    const brand = luck.pick(cans);
+    const random = seededRandom(`formula ${id}`);
+    const brand = random.pick(cans);
     const made: Purchase[] = [];
-    const since = fromDay(joined, 90);
+    const since = addDays(joined, 90);
     const quiet = quietDays(id);
-    for (let ago = luck.between(0, 12); dates[ago]! > since; ago += luck.between(8, 18)) {
-      const quantity = luck.between(1, 3);
-      const time = `${dates[ago]} ${hourOf(dates[ago]!, luck)}:${luck.between(10, 59)}:${luck.between(10, 59)}`;
+    for (let ago = random.between(0, 12); dates[ago]! > since; ago += random.between(8, 18)) {
+      const quantity = random.between(1, 3);
+      const time = `${dates[ago]} ${hourOf(dates[ago]!, random)}:${random.between(10, 59)}:${random.between(10, 59)}`;
       if (ago < quiet) continue;
       made.push({
         member_id: id,
         shop_id,
         guide_id,
-        order_no: `${dates[ago]!.replaceAll('-', '')}${guide_id}${200 + (id % 700)}`,
+        order_no: `${plainDate(dates[ago])}${guide_id}${200 + (id % 700)}`,
         time,
         items: [{ goods: brand, quantity }],
         total: brand.price * quantity,
@@ -159,12 +160,6 @@ export function ownMembers({ user, db }: Call): Member[] {
 }
 
 const ORDERS_TO_STAY = 3;
-/** The date some days after another one. */
-export const fromDay = (date: string, days: number) => {
-  const [year = 0, month = 0, date_ = 0] = date.split('-').map(Number);
-  const wanted = new Date(year, month - 1, date_ + days);
-  return `${wanted.getFullYear()}-${two(wanted.getMonth() + 1)}-${two(wanted.getDate())}`;
-};
 
 /** The position of a member in the guides' member structure, as codes. */
 export function standingOf(db: Db, member: Member) {
@@ -174,7 +169,7 @@ export function standingOf(db: Db, member: Member) {
   const isNew = member.joined >= day(-90) && bought.length < ORDERS_TO_STAY;
   const buys = (category: string) =>
     bought.some(({ items }) => items.some(({ goods }) => goods.category === category));
-  const deadline = fromDay(member.joined, 90);
+  const deadline = addDays(member.joined, 90);
   const marks: Record<string, boolean> = {
     HYJG_QZKS: !last,
     HYJG_XKRS: !!last && isNew,

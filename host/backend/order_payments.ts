@@ -1,8 +1,7 @@
 import { type Db, refuse } from './area.ts';
 import { creditOf, dueAfter, type Loan, owed, sum } from './areas/credit.ts';
 import { contractsOf } from './areas/legal_contracts.ts';
-import { day } from './chance.ts';
-import { now } from './figures.ts';
+import { day, now } from './dates.ts';
 import {
   log,
   newOrder,

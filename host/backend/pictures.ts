@@ -1,5 +1,5 @@
 import qrcode from 'qrcode-generator';
-import { chance } from './chance.ts';
+import { seededRandom } from './random.ts';
 
 const shapes: Record<string, (ink: string) => string> = {
   goods: (ink) =>
@@ -52,7 +52,7 @@ function drawStep(text: string, hue: number) {
  */
 export function drawPicture(id: string): string {
   const [kind = '', rest = ''] = id.split('-');
-  const hue = chance(id).between(0, 359);
+  const hue = seededRandom(id).between(0, 359);
   if (kind === 'banner') return `data:image/svg+xml,${encodeURIComponent(drawBanner(rest, hue))}`;
   if (kind === 'sheet') return `data:image/svg+xml,${encodeURIComponent(drawSheet(rest, hue))}`;
   if (kind === 'lesson') return `data:image/svg+xml,${encodeURIComponent(drawLesson(rest, hue))}`;

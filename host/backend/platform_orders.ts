@@ -2,11 +2,11 @@ import { type Call, type Db, refuse } from './area.ts';
 import { creditOf, dueAfter, type Loan, sum } from './areas/credit.ts';
 import { isOut } from './areas/cycle_bills.ts';
 import { isPaidFor } from './areas/recharge.ts';
-import { chance, day } from './chance.ts';
-import { now } from './figures.ts';
+import { day, now } from './dates.ts';
 import { lendFor } from './order_payments.ts';
 import { type Line, lineOf } from './platform_cart.ts';
 import { offeredBy, type Partner } from './platform_goods.ts';
+import { seededRandom } from './random.ts';
 import type { World } from './world.ts';
 
 interface Plan {
@@ -103,10 +103,10 @@ export function orderOf(
 
 /** Goods worth about the amount. */
 function linesFor(world: World, partner: Partner, amount: number, seed: string): Line[] {
-  const luck = chance(seed);
+  const random = seededRandom(seed);
   const products = offeredBy(world, partner.code).filter((one) => one.is_support_finance);
   return [0, 1].map((index) => {
-    const product = luck.pick(products.slice(index * 8, index * 8 + 8));
+    const product = random.pick(products.slice(index * 8, index * 8 + 8));
     const stock = product.stocks![0]!;
     const box = product.minimum_quantity ?? 1;
     const boxes = Math.max(1, Math.round(amount / 2 / stock.price / box));

@@ -1,6 +1,7 @@
 import type { Db } from './area.ts';
-import { chance, day } from './chance.ts';
-import { fromDay, type Purchase, purchasesOf } from './members.ts';
+import { addDays, day } from './dates.ts';
+import { type Purchase, purchasesOf } from './members.ts';
+import { seededRandom } from './random.ts';
 import type { Goods, Member } from './world.ts';
 
 // The data of paid PLUS memberships. Amounts are in fen.
@@ -88,21 +89,21 @@ const names = { 优惠券: ['奶粉券', '洗护券', '辅食券'], 兑换券: [
 
 /** The benefits of PLUS from one date until the day before another. */
 function benefitsOf(db: Db, member: Member, since: string, until = '9999'): PlusBenefits {
-  const luck = chance(`plus ${member.id}`);
+  const random = seededRandom(`plus ${member.id}`);
   const counts = ({ time }: Purchase) => since <= time && time < until;
   const bought = purchasesOf(db, member).filter(counts);
   const time = `${since} 10:12:00`;
   const coupons = (['优惠券', '兑换券'] as const).flatMap((kind) =>
-    Array.from({ length: luck.between(2, kind === '优惠券' ? 9 : 4) }, (_, index): PlusCoupon => {
+    Array.from({ length: random.between(2, kind === '优惠券' ? 9 : 4) }, (_, index): PlusCoupon => {
       const order = bought[index * 2];
       return {
         id: `${member.id}${kind === '优惠券' ? 1 : 2}${index}`,
         kind,
-        name: luck.pick(names[kind]),
-        money: kind === '优惠券' ? luck.pick([500, 1000, 1550, 3000]) : 0,
+        name: random.pick(names[kind]),
+        money: kind === '优惠券' ? random.pick([500, 1000, 1550, 3000]) : 0,
         sent: time,
         used:
-          order && luck.next() < 0.6 ? { time: order.time, order_no: order.order_no } : undefined,
+          order && random.next() < 0.6 ? { time: order.time, order_no: order.order_no } : undefined,
       };
     }),
   );
@@ -110,7 +111,7 @@ function benefitsOf(db: Db, member: Member, since: string, until = '9999'): Plus
   const beans = bought.toReversed().map((order, index) => {
     const spends = index % 4 === 3 && balance > 20;
     const amount = spends
-      ? -luck.between(10, balance)
+      ? -random.between(10, balance)
       : Math.max(1, Math.round(order.total / 2000));
     balance += amount;
     return { id: `${order.order_no}${index}`, amount, order_no: order.order_no, time: order.time };
@@ -119,19 +120,19 @@ function benefitsOf(db: Db, member: Member, since: string, until = '9999'): Plus
   const friends = db.world.members.filter(
     ({ id, guide_id }) => guide_id === member.guide_id && id !== member.id,
   );
-  const cashbacks = friends.slice(0, luck.between(0, 4)).map((friend, index) => ({
+  const cashbacks = friends.slice(0, random.between(0, 4)).map((friend, index) => ({
     friend,
     price: 1990,
     failed: index === 2,
     shop_id: friend.shop_id,
     time: `${since} 1${index}:30:00`,
   }));
-  const groups = friends.slice(4, 4 + luck.between(0, 6)).flatMap((friend, index) => {
+  const groups = friends.slice(4, 4 + random.between(0, 6)).flatMap((friend, index) => {
     const order = purchasesOf(db, friend).find(counts);
     if (!order) return [];
-    const level = luck.pick([1, 2, undefined] as const);
+    const level = random.pick([1, 2, undefined] as const);
     const { goods } = order.items[0]!;
-    const reward = luck.pick([300, 550, 1250]);
+    const reward = random.pick([300, 550, 1250]);
     const { order_no, time } = order;
     return [{ order_no, friend, goods, time, reward, level, withdrawn: index % 2 === 0 }];
   });
@@ -149,14 +150,14 @@ function benefitsOf(db: Db, member: Member, since: string, until = '9999'): Plus
 export const holdsPlus = ({ level }: Member) => level === '金卡会员';
 
 export const monthsFrom = (date: string, months: number) =>
-  fromDay(date, Math.round(months * 30.44));
+  addDays(date, Math.round(months * 30.44));
 
 export const plusCards = (db: Db) =>
   db.table('plus_cards', (world) =>
     world.members.filter(holdsPlus).map((member): PlusCard => {
-      const luck = chance(`card ${member.id}`);
+      const random = seededRandom(`card ${member.id}`);
       const guide = world.staff.find(({ id }) => id === member.guide_id)!;
-      const from = [day(-luck.between(3, 330)), member.joined].sort()[1]!;
+      const from = [day(-random.between(3, 330)), member.joined].sort()[1]!;
       const first = { package: '禾贝PLUS', shop_id: member.shop_id, referee: guide.name };
       const terms = [{ ...first, from, to: monthsFrom(from, 12), paid: 19900 }];
       // Some have already renewed it.
@@ -215,9 +216,9 @@ export const unsubscriptions = (db: Db) =>
     world.members
       .filter((member) => member.id % 13 === 0)
       .map((member, index): Unsubscription => {
-        const luck = chance(`unsubscribed ${member.id}`);
+        const random = seededRandom(`unsubscribed ${member.id}`);
         const refunded = day(-3 - index * 4);
-        const from = fromDay(refunded, -luck.between(20, 340));
+        const from = addDays(refunded, -random.between(20, 340));
         const guide = world.staff.find(({ id }) => id === member.guide_id)!;
         return {
           id: 80900 - index,
@@ -234,12 +235,12 @@ export const unsubscriptions = (db: Db) =>
           state: (['success', 'success', 'success', 'executing', 'failed'] as const)[index % 5]!,
           op: world.staff[0]!.name,
           refund: {
-            total: String(luck.between(20, 199)),
+            total: String(random.between(20, 199)),
             type: (['inappropriate', 'useless', 'other'] as const)[index % 3]!,
             other_type: index % 3 === 2 ? '搬家了，附近没有门店' : null,
             desc: index % 2 ? '已原路退回微信' : null,
             image: index % 4 ? `sheet-小票${index}` : null,
-            time: `${refunded} 15:${luck.between(10, 59)}:20`,
+            time: `${refunded} 15:${random.between(10, 59)}:20`,
           },
         };
       }),

@@ -1,7 +1,7 @@
 import { type Db, refuse } from './area.ts';
 import { creditOf, type Owner, sum } from './areas/credit.ts';
-import { chance, day } from './chance.ts';
-import { now } from './figures.ts';
+import { day, now, plainDate } from './dates.ts';
+import { seededRandom } from './random.ts';
 import type { Goods, World } from './world.ts';
 
 export interface Payment {
@@ -100,8 +100,8 @@ const unpaid: Pick<Order, 'state' | 'type' | 'buz_type' | 'description'>[] = [
 ];
 
 /** Goods for an amount. The rest pays for display material. */
-function linesFor(amount: number, goods: Goods[], luck: ReturnType<typeof chance>) {
-  const first = luck.between(0, goods.length - 1);
+function linesFor(amount: number, goods: Goods[], random: ReturnType<typeof seededRandom>) {
+  const first = random.between(0, goods.length - 1);
   const lines = [0, 7, 19].map((step) => {
     const { code, name, cost } = goods[(first + step) % goods.length]!;
     return {
@@ -124,16 +124,16 @@ export const sideOf = ({ contact, name }: World['partners'][number]) => ({
 });
 
 export function newOrder(world: World, id: number, amount: number, date: string): Order {
-  const luck = chance(`order ${id}`);
+  const random = seededRandom(`order ${id}`);
   const { org, staff, partners } = world;
   const partner = partners[id % partners.length]!;
   // Some goods come from another distributor than the one that receives the payment.
   const supplier = id % 4 === 2 ? partners[(id + 1) % partners.length]! : partner;
-  const details = linesFor(amount, world.goods, luck);
+  const details = linesFor(amount, world.goods, random);
   const fee_amount = Math.round(amount * 0.015);
   return {
     id,
-    code: `PH${date.replaceAll('-', '')}${id}`,
+    code: `PH${plainDate(date)}${id}`,
     state: 'auditing',
     type: 'regular',
     org_code: org.code,

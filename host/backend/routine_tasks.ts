@@ -1,7 +1,8 @@
 import type { Call } from './area.ts';
 import { refuse } from './area.ts';
 import { face } from './areas/shop_activities.ts';
-import { chance, day } from './chance.ts';
+import { day, plainDate } from './dates.ts';
+import { seededRandom } from './random.ts';
 import { managerOf, type Shop } from './world.ts';
 
 interface ItemPlan {
@@ -125,22 +126,22 @@ const reasons = ['今天物业检修，明天再做。', '人手不够，店长�
 const HISTORY = 60;
 
 const idOf = (date: string, flow: Flow, shop: number) =>
-  Number(date.replaceAll('-', '').slice(2)) * 100 + flow.id * 10 + shop;
+  Number(plainDate(date).slice(2)) * 100 + flow.id * 10 + shop;
 
 function makeTask({ db }: Pick<Call, 'db'>, date: string, flow: Flow, place: number): SampleTask {
   const id = idOf(date, flow, place);
-  const luck = chance(`task ${id}`);
+  const random = seededRandom(`task ${id}`);
   const { id: shopId, code, name, nickname } = db.world.shops[place]!;
   const people = db.world.staff.filter(({ shop_id }) => shop_id === shopId);
   const isToday = date === day();
   const total = itemTotal(flow);
   // In the morning the first flow is done, and the last one not started.
-  const done = isToday ? Math.max(0, luck.between(0, total) - (flow.id - 1) * 2) : total;
-  const skipped = !isToday && luck.next() < 0.1;
+  const done = isToday ? Math.max(0, random.between(0, total) - (flow.id - 1) * 2) : total;
+  const skipped = !isToday && random.next() < 0.1;
   const state: State = skipped
     ? 'not_execute'
     : !isToday
-      ? luck.next() < 0.8
+      ? random.next() < 0.8
         ? 'finished'
         : 'auto_completed'
       : done === total && !planned(flow).some(isAllDay)
@@ -154,19 +155,19 @@ function makeTask({ db }: Pick<Call, 'db'>, date: string, flow: Flow, place: num
       skipped ||
       position >= done ||
       (isToday && isAllDay(item)) ||
-      (state === 'auto_completed' && luck.next() < 0.5);
-    const itemState = isOpen ? open : luck.next() < 0.12 ? 'skipped' : 'finished';
-    const hasNote = itemState === 'skipped' || (itemState === 'finished' && luck.next() < 0.4);
+      (state === 'auto_completed' && random.next() < 0.5);
+    const itemState = isOpen ? open : random.next() < 0.12 ? 'skipped' : 'finished';
+    const hasNote = itemState === 'skipped' || (itemState === 'finished' && random.next() < 0.4);
     return {
       ...item,
       id: id * 100 + position,
       state: itemState,
       operator: isOpen
         ? null
-        : { name: luck.pick(people).name, at: `${date} 08:${10 + position * 4}:00` },
+        : { name: random.pick(people).name, at: `${date} 08:${10 + position * 4}:00` },
       remark: {
-        text: hasNote ? luck.pick(itemState === 'skipped' ? reasons : notes) : '',
-        images: hasNote && luck.next() < 0.5 ? [`shop-${id + position}`] : [],
+        text: hasNote ? random.pick(itemState === 'skipped' ? reasons : notes) : '',
+        images: hasNote && random.next() < 0.5 ? [`shop-${id + position}`] : [],
       },
       ...(item.type === 'attendance' && { attendance: isOpen ? [] : people.map(face) }),
     };

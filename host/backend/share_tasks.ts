@@ -1,7 +1,8 @@
 import type { Call, Db } from './area.ts';
 import { refuse } from './area.ts';
-import { chance, day } from './chance.ts';
+import { day } from './dates.ts';
 import { pictureAddress } from './pictures.ts';
+import { seededRandom } from './random.ts';
 import type { Staff, World } from './world.ts';
 
 type State = 'draft' | 'will_begin' | 'going' | 'history' | 'cancel';
@@ -189,13 +190,13 @@ export interface Result {
 
 /** The result of one person in one task. All totals of share tasks are sums of these. */
 export function resultOf(task: SampleTask, staff: Staff, db: Db): Result {
-  const luck = chance(`${task.id}/${staff.id}`);
+  const random = seededRandom(`${task.id}/${staff.id}`);
   const hasBegun =
     ranBefore(db).has(task.id) && ['going', 'history', 'cancel'].includes(stateOf(task));
-  const wasShared = hasBegun && luck.next() < 0.72;
-  const visitors = wasShared ? luck.between(0, 40) : 0;
+  const wasShared = hasBegun && random.next() < 0.72;
+  const visitors = wasShared ? random.between(0, 40) : 0;
   const members = Math.floor(visitors * 0.4);
-  const buyers = Math.floor(members * luck.next() * 0.8);
+  const buyers = Math.floor(members * random.next() * 0.8);
   const { condition = 0, amount = 0 } = task.reward_config;
   const isRewarded = task.enable_reward && wasShared && members >= condition;
   return {
@@ -205,8 +206,8 @@ export function resultOf(task: SampleTask, staff: Staff, db: Db): Result {
     visitors,
     members,
     buyers,
-    ordered: buyers * luck.between(60, 260) * 100,
-    shopped: Math.floor(buyers / 2) * luck.between(80, 300) * 100,
+    ordered: buyers * random.between(60, 260) * 100,
+    shopped: Math.floor(buyers / 2) * random.between(80, 300) * 100,
     retailerReward: isRewarded ? amount : 0,
     platformReward: isRewarded && visitors > 30 ? 200 : 0,
   };

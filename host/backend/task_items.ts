@@ -1,8 +1,9 @@
 import type { Call } from './area.ts';
 import { splitOf } from './areas/month_splits.ts';
 import { profitTarget, targetsOf } from './areas/targets.ts';
-import { chance, day } from './chance.ts';
-import { figuresOf, within } from './figures.ts';
+import { day, inPeriod, plainDate } from './dates.ts';
+import { figuresOf } from './figures.ts';
+import { seededRandom } from './random.ts';
 import type { SampleItem, SampleTask } from './routine_tasks.ts';
 
 type Source = Pick<Call, 'db'>;
@@ -12,10 +13,10 @@ const yuan = (amount: number) => Math.round(amount * 100) / 100;
 
 /** This month's targets of a shop and its guides, with the current figures. */
 function targets({ db }: Source, { shop, date }: SampleTask) {
-  const yearMonth = date.replaceAll('-', '').slice(0, 6);
+  const yearMonth = plainDate(date).slice(0, 6);
   const shops = db.world.shops.filter(({ id }) => id === shop.id);
   const guides = db.world.guides.filter(({ shop_id }) => shop_id === shop.id);
-  const reached = figuresOf(db, within(yearMonth), { shops });
+  const reached = figuresOf(db, inPeriod(yearMonth), { shops });
   const plan = targetsOf(db).values;
   const split = splitOf(db, shop, yearMonth)?.guide_targets ?? [];
   const goals = {
@@ -38,7 +39,7 @@ function targets({ db }: Source, { shop, date }: SampleTask) {
     rate_of_process: rate(reached[figure], target),
     guide_targets_total: split.reduce((sum, one) => sum + Number(one[goals[figure]] ?? 0), 0),
     guide_datas: guides.map((guide) => {
-      const own = figuresOf(db, within(yearMonth), { shops, guide_id: guide.id })[figure];
+      const own = figuresOf(db, inPeriod(yearMonth), { shops, guide_id: guide.id })[figure];
       const share = Number(split.find((one) => one.guide_id === guide.id)?.[goals[figure]] ?? 0);
       return {
         guide_name: guide.name,
@@ -84,7 +85,7 @@ function targets({ db }: Source, { shop, date }: SampleTask) {
 
 function figuresOfDay({ db }: Source, { shop, date }: SampleTask) {
   const shops = db.world.shops.filter(({ id }) => id === shop.id);
-  return figuresOf(db, within(date), { shops });
+  return figuresOf(db, inPeriod(date), { shops });
 }
 
 function realtime(source: Source, task: SampleTask) {
@@ -119,23 +120,23 @@ function report(source: Source, task: SampleTask, { custom = '' }: SampleItem) {
 }
 
 function circle({ shop, date }: SampleTask) {
-  const luck = chance(`circle ${shop.id} ${date}`);
+  const random = seededRandom(`circle ${shop.id} ${date}`);
   const figure = (from: number, to: number) => ({
-    count: luck.between(from, to),
-    variance: luck.between(-40, 60) / 100,
+    count: random.between(from, to),
+    variance: random.between(-40, 60) / 100,
   });
   return {
     DUV: Array.from({ length: 30 }, (_, index) => ({
       the_date: day(index - 30),
-      dau: String(luck.between(20, 180)),
+      dau: String(random.between(20, 180)),
     })),
     new_user: figure(5, 60),
     publish: figure(2, 30),
     DAU: figure(40, 160),
-    rank: { count: luck.between(1, 8), variance: luck.between(-3, 3) },
+    rank: { count: random.between(1, 8), variance: random.between(-3, 3) },
     DAC: figure(2, 40),
     DAL: figure(10, 90),
-    message: luck.between(0, 18),
+    message: random.between(0, 18),
   };
 }
 

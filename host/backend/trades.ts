@@ -1,7 +1,8 @@
 import type { Db } from './area.ts';
 import { refuse } from './area.ts';
-import { chance, day } from './chance.ts';
-import { between, now, salesOn } from './figures.ts';
+import { day, inRange, now } from './dates.ts';
+import { salesOn } from './figures.ts';
+import { seededRandom } from './random.ts';
 import type { SampleUser, Shop, World } from './world.ts';
 
 /** An aggregated payment; amounts are in fen. */
@@ -34,21 +35,21 @@ export interface Trade {
 /** Three of five receipts of the last months were paid with the wallets. */
 function seedTrades(db: Db): Trade[] {
   const { shops, staff, org } = db.world;
-  const luck = chance('trades');
+  const random = seededRandom('trades');
   const present = now();
-  return salesOn(db, between(day(-100), day()))
-    .filter(({ time }) => luck.next() < 0.6 && time < present)
+  return salesOn(db, inRange(day(-100), day()))
+    .filter(({ time }) => random.next() < 0.6 && time < present)
     .map(({ shop_id, guide_id, order_no, time, received }) => {
       const shop = shops.find(({ id }) => id === shop_id)!;
       const guide = staff.find(({ id }) => id === guide_id)!;
       // A generator of its own, so that sales of today don't change the trades of yesterday.
-      const luck = chance(`trade ${order_no}`);
-      const fate = luck.between(1, 40);
+      const random = seededRandom(`trade ${order_no}`);
+      const fate = random.between(1, 40);
       const status = fate === 1 ? 'F' : fate === 2 ? 'C' : fate === 3 ? 'R' : 'S';
       return newTrade(shop, org.name, {
         trade_no: `UP${order_no}`,
         amount: received,
-        channel_type: luck.pick(['WX', 'WX', 'ALI'] as const),
+        channel_type: random.pick(['WX', 'WX', 'ALI'] as const),
         result_status: status,
         device_name: guide.nick_name,
         created_at: time,
@@ -90,11 +91,10 @@ export const tradesOf = (db: Db) => db.table('unipay_trades', () => seedTrades(d
 
 /** The trades of a shop from one day to another, both "20240501" or "2024-05-01". */
 export const tradesBetween = (db: Db, shopCode: string, from: string, to: string) => {
-  const [first, last] = [from, to].map((date) => date.replaceAll('-', ''));
-  return tradesOf(db).filter(({ shop_code, created_at }) => {
-    const date = created_at.slice(0, 10).replaceAll('-', '');
-    return shop_code === shopCode && date >= first! && date <= last!;
-  });
+  const covers = inRange(from, to);
+  return tradesOf(db).filter(
+    ({ shop_code, created_at }) => shop_code === shopCode && covers(created_at),
+  );
 };
 
 /** The shops for which the signed-in user can collect payments. */

@@ -1,4 +1,5 @@
-import { chance, day } from './chance.ts';
+import { day } from './dates.ts';
+import { seededRandom } from './random.ts';
 
 export const roles = {
   region_boss: '店老板',
@@ -148,11 +149,11 @@ function makeShops(): Shop[] {
 }
 
 function makeStaff(shops: Shop[]): Staff[] {
-  const luck = chance('staff');
+  const random = seededRandom('staff');
   const staff: Staff[] = [];
   const hire = (shop: Shop, codes: RoleCode[], fullName?: string) => {
     const id = 501 + staff.length;
-    const name = fullName ?? luck.pick(surnames) + luck.pick(givenNames);
+    const name = fullName ?? random.pick(surnames) + random.pick(givenNames);
     staff.push({
       id,
       tl_id: id + 70000,
@@ -182,36 +183,36 @@ function makeStaff(shops: Shop[]): Staff[] {
 const birthday = (days: number, isExpected: boolean) => day(isExpected ? days % 270 : -days);
 
 function makeMembers(guides: Staff[]): Member[] {
-  const luck = chance('members');
+  const random = seededRandom('members');
   // The sample guide gets a new member every day. New members have bought little so far.
   const busy = guides.find(({ roles }) => !roles.includes('region_shopowner'))!;
   return Array.from({ length: 640 }, (_, index) => {
     const isRecent = index >= 600;
     const guide = isRecent ? busy : guides[index % guides.length]!;
-    const surname = luck.pick(surnames);
+    const surname = random.pick(surnames);
     return {
       id: 9001 + index,
-      name: surname + luck.pick(givenNames),
-      phone: `139${String(luck.between(0, 99999999)).padStart(8, '0')}`,
+      name: surname + random.pick(givenNames),
+      phone: `139${String(random.between(0, 99999999)).padStart(8, '0')}`,
       card_no: `VIP${10001 + index}`,
-      level: luck.pick(['普通会员', '银卡会员', '金卡会员']),
-      points: luck.between(0, 5000),
-      balance: luck.between(0, 800) * 100,
+      level: random.pick(['普通会员', '银卡会员', '金卡会员']),
+      points: random.between(0, 5000),
+      balance: random.between(0, 800) * 100,
       shop_id: guide.shop_id,
       guide_id: guide.id,
       // More members have joined lately than earlier.
-      joined: day(-Math.floor((isRecent ? 60 : 900) * luck.next() ** 1.5)),
+      joined: day(-Math.floor((isRecent ? 60 : 900) * random.next() ** 1.5)),
       baby: {
-        name: `${surname}${luck.pick(['小宝', '可可', '乐乐', '果果', '安安'])}`,
-        gender: luck.pick(['男', '女'] as const),
-        birthday: birthday(luck.between(20, 1400), index % 11 === 5),
+        name: `${surname}${random.pick(['小宝', '可可', '乐乐', '果果', '安安'])}`,
+        gender: random.pick(['男', '女'] as const),
+        birthday: birthday(random.between(20, 1400), index % 11 === 5),
       },
     };
   });
 }
 
 function makeGoods(): Goods[] {
-  const luck = chance('goods');
+  const random = seededRandom('goods');
   return brands.flatMap((brand, row) =>
     catalogue.map(([category, unit, name, yuan], column) => {
       const index = row * catalogue.length + column;
@@ -226,7 +227,7 @@ function makeGoods(): Goods[] {
         unit,
         price,
         cost: Math.round(price * 0.7),
-        stock: luck.between(0, 160),
+        stock: random.between(0, 160),
         picture: `goods-${2001 + index}`,
       };
     }),

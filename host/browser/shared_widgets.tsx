@@ -50,7 +50,7 @@ import { formatYuan } from '#shell/common/money.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import type { Scene } from '#shell/router/router.ts';
-import { month } from '../backend/chance.ts';
+import { month } from '../backend/dates.ts';
 import { pictureAddress } from '../backend/pictures.ts';
 
 const Row = ({ title, onPress, value }: { title: string; onPress: () => void; value?: string }) => (

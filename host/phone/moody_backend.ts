@@ -1,5 +1,5 @@
-import { chance } from '../backend/chance.ts';
 import { type Backend, type BackendAnswer, createBackend } from '../backend/index.ts';
+import { seededRandom } from '../backend/random.ts';
 
 const refused = (body: unknown): BackendAnswer => ({ status: 400, body });
 const answered = (body: unknown): BackendAnswer => ({ status: 200, body });
@@ -74,7 +74,7 @@ export function moodyBackend(
   tell: (what: string) => void,
 ): Backend {
   const backend = createBackend({});
-  const { next, pick } = chance(seed);
+  const { next, pick } = seededRandom(seed);
   return {
     ...backend,
     async request(wanted) {

@@ -1,6 +1,6 @@
 import { inspect } from 'node:util';
 import { Utils } from '#shell/common/utils.ts';
-import { chance } from '../backend/chance.ts';
+import { seededRandom } from '../backend/random.ts';
 import { bareTexts, missingContent, openMiniApp } from './first_screen.ts';
 import { layoutFaults } from './layout/faults.ts';
 import type { Album } from './layout/pictures.ts';
@@ -56,7 +56,7 @@ export async function walk({
   album,
   ...mood
 }: Walk): Promise<Finding[]> {
-  const { next, pick } = chance(seed);
+  const { next, pick } = seededRandom(seed);
   const way: string[] = [];
   const findings: Finding[] = [];
   const backend = moodyBackend(seed, mood, (what) => way.push(`(${what})`));

@@ -1,8 +1,9 @@
 import type { Area, Call } from '../area.ts';
 import { checkShop, paged, refuse } from '../area.ts';
-import { chance, day } from '../chance.ts';
-import { between, figuresOf } from '../figures.ts';
+import { day, inRange } from '../dates.ts';
+import { figuresOf } from '../figures.ts';
 import { allPurchases, type Purchase } from '../members.ts';
+import { seededRandom } from '../random.ts';
 
 interface Comment {
   id: number;
@@ -43,14 +44,14 @@ const labels = ['服务热情', '专业', '环境整洁', '价格实惠', '配�
 /** The reviews of the members' latest orders. Some orders have none. */
 const appraisalsOf = ({ db }: Pick<Call, 'db'>) =>
   db.table('appraisals', ({ shops, staff, members }) => {
-    const luck = chance('appraisals');
+    const random = seededRandom('appraisals');
     const rows = allPurchases(db)
-      .filter(({ time }) => time > day(-62) && luck.next() < 0.15)
+      .filter(({ time }) => time > day(-62) && random.next() < 0.15)
       .sort((one, other) => other.time.localeCompare(one.time));
     return rows.map((order, index): Appraisal => {
       const guide = staff.find(({ id }) => id === order.guide_id)!;
       const member = members.find(({ id }) => id === order.member_id)!;
-      const score = () => Math.min(5, luck.between(2, 7));
+      const score = () => Math.min(5, random.between(2, 7));
       const isAnswered = index > rows.length / 2;
       return {
         id: 51001 + index,
@@ -60,13 +61,13 @@ const appraisalsOf = ({ db }: Pick<Call, 'db'>) =>
         member: {
           name: member.name,
           phone: member.phone,
-          avatar: luck.next() < 0.7 ? `face-${member.id}` : undefined,
+          avatar: random.next() < 0.7 ? `face-${member.id}` : undefined,
         },
         shop: { name: shops.find(({ id }) => id === order.shop_id)!.name },
         guide: { name: guide.name },
         order_sales_date: order.time,
-        content: luck.pick(texts),
-        labels: labels.filter(() => luck.next() < 0.25),
+        content: random.pick(texts),
+        labels: labels.filter(() => random.next() < 0.25),
         comments: [
           { type: 'shopping' as const, title: '购物过程' },
           { type: 'service' as const, title: '导购接待' },
@@ -156,7 +157,7 @@ export const appraise: Area = {
       const scores = own.flatMap(({ comments }) =>
         comments.filter((comment) => comment.type === type).map(({ score }) => score),
       );
-      const { orders } = figuresOf(db, between(begin_date, end_date || day()), {
+      const { orders } = figuresOf(db, inRange(begin_date, end_date || day()), {
         shops: [shop],
         guide_id: guideId,
       });

@@ -9,10 +9,11 @@ import {
   solutions,
   usages,
 } from '../article_texts.ts';
-import { chance, day } from '../chance.ts';
+import { day } from '../dates.ts';
 import { findHelp, helpDocument } from '../help_documents.ts';
 import { helpCategories } from '../help_texts.ts';
 import { pictureAddress } from '../pictures.ts';
+import { seededRandom } from '../random.ts';
 
 const texts: [type: string, firstId: number, texts: ArticleText[]][] = [
   ['solution', 101, solutions],
@@ -36,7 +37,7 @@ const documentsOf = (db: Db) =>
     texts.flatMap(([type, firstId, rows]) =>
       rows.map(({ title, author, business, text }, index) => {
         const id = firstId + index;
-        const luck = chance(`article ${id}`);
+        const random = seededRandom(`article ${id}`);
         const next = firstId + ((index + 1) % rows.length);
         return {
           id,
@@ -54,14 +55,14 @@ const documentsOf = (db: Db) =>
                 }
               : null,
           ...prices[index % prices.length]!,
-          master_browse_count: luck.between(80, 4200),
+          master_browse_count: random.between(80, 4200),
           business_code: business,
           business_names: businesses[business],
           // One article is offline, although others link to it.
           state: title.includes('抱歉本') ? 'offline' : 'online',
           first_release_time: day(-3 - index * 9 - firstId / 100),
-          praised: luck.between(5, 320),
-          collected: luck.between(2, 160),
+          praised: random.between(5, 320),
+          collected: random.between(2, 160),
           files:
             index % 3 === 0
               ? [

@@ -1,9 +1,9 @@
 import type { Area, Call, Db } from '../area.ts';
 import { paged, Refusal, refuse } from '../area.ts';
-import { chance, day, two } from '../chance.ts';
-import { now } from '../figures.ts';
+import { day, now, twoDigits } from '../dates.ts';
 import { couponOrdersOf, couponsOf } from '../member_profiles.ts';
 import { drawQrCode } from '../pictures.ts';
+import { seededRandom } from '../random.ts';
 import { shopOf } from '../trades.ts';
 import type { World } from '../world.ts';
 import { putPicture } from './content.ts';
@@ -78,19 +78,21 @@ const couponsFor = (db: Db, phone?: string) => {
 /** Two or three orders a day in each shop. */
 function seedOrders(world: World): BigOrder[] {
   const { shops, guides, members } = world;
-  const luck = chance('big orders');
+  const random = seededRandom('big orders');
   const products = productsOf(world);
   const time = now();
   return Array.from({ length: 60 }, (_, ago) => shops.map((shop) => ({ ago, shop })))
     .flat()
     .flatMap(({ ago, shop }) =>
-      Array.from({ length: luck.between(1, 3) }, (_, index): BigOrder => {
-        const guide = luck.pick(guides.filter(({ shop_id }) => shop_id === shop.id));
-        const member = luck.pick(members);
-        const product = luck.pick(products);
-        const stage = luck.pick([0, 3, 6, 12]);
-        const pay_type = stage || luck.next() < 0.4 ? 'ALI' : 'WX';
-        const clock = [luck.between(9, 20), luck.between(0, 59), luck.between(0, 59)].map(two);
+      Array.from({ length: random.between(1, 3) }, (_, index): BigOrder => {
+        const guide = random.pick(guides.filter(({ shop_id }) => shop_id === shop.id));
+        const member = random.pick(members);
+        const product = random.pick(products);
+        const stage = random.pick([0, 3, 6, 12]);
+        const pay_type = stage || random.next() < 0.4 ? 'ALI' : 'WX';
+        const clock = [random.between(9, 20), random.between(0, 59), random.between(0, 59)].map(
+          twoDigits,
+        );
         const number = `${day(-ago, '')}${shop.id}${index}`;
         return {
           trade_no: `DD${number}`,
@@ -108,7 +110,7 @@ function seedOrders(world: World): BigOrder[] {
           payment: {
             pay_code: '',
             out_trade_no: `${pay_type === 'WX' ? '4200' : '2088'}${number}`,
-            properties: { pay_type, buyer_id: `2088${luck.between(10000000, 99999999)}` },
+            properties: { pay_type, buyer_id: `2088${random.between(10000000, 99999999)}` },
           },
         };
       }),
@@ -167,7 +169,7 @@ export const bigOrders: Area = {
     const plays = playsOf(db);
     const fate = fateOf(body);
     if (fate === 'not created') refuse(422, '该门店未开通大单收款');
-    const number = `${Date.now()}${two(plays.size)}`;
+    const number = `${Date.now()}${twoDigits(plays.size)}`;
     const order: BigOrder = {
       trade_no: `DD${number}`,
       state: fate === 'paid at once' ? 'TRADE_SUCCESS' : 'WAIT_BUYER_PAY',

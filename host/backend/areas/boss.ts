@@ -1,7 +1,7 @@
 import type { Todo as ReadTodo } from '#features/boss_home/todos.ts';
 import type { Area, Call, Db } from '../area.ts';
 import { ofOwnOrg, paged, refuse } from '../area.ts';
-import { day } from '../chance.ts';
+import { day } from '../dates.ts';
 import { helpAbout } from '../help_texts.ts';
 import { finishedOrdersOf } from '../platform_orders.ts';
 import { ordersOf } from '../purchase_orders.ts';

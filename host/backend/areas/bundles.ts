@@ -1,6 +1,6 @@
 import type { Area, Db } from '../area.ts';
 import { ofOwnOrg, refuse } from '../area.ts';
-import { day } from '../chance.ts';
+import { day } from '../dates.ts';
 import { pictureAddress } from '../pictures.ts';
 import { preparationOf } from './preparation.ts';
 

@@ -1,8 +1,8 @@
 import type { Area, Call, Db } from '../area.ts';
 import { paged, refuse } from '../area.ts';
-import { chance, day } from '../chance.ts';
-import { now } from '../figures.ts';
+import { day, now } from '../dates.ts';
 import { allPurchases } from '../members.ts';
+import { seededRandom } from '../random.ts';
 import type { Shop } from '../world.ts';
 
 type ApplicationState = 'pending' | 'executing' | 'failed' | 'rejected' | 'finished' | 'canceled';
@@ -38,7 +38,7 @@ const over: ApplicationState[] = ['finished', 'rejected', 'finished', 'canceled'
 
 const applicationsOf = (db: Db) =>
   db.table('change_shop_applications', ({ shops, members }) => {
-    const luck = chance('change shops');
+    const random = seededRandom('change shops');
     const orders = allPurchases(db)
       .filter(({ time }) => time > day(-60) && time < day())
       .sort((one, other) => other.time.localeCompare(one.time));
@@ -47,10 +47,10 @@ const applicationsOf = (db: Db) =>
       const isOver = index >= 28;
       const state = isOver
         ? over[index % over.length]!
-        : waiting[index % 4 ? 0 : luck.between(0, 2)]!;
+        : waiting[index % 4 ? 0 : random.between(0, 2)]!;
       const source = shops.find(({ id }) => id === order.shop_id)!;
       const target =
-        shops[(shops.indexOf(source) + luck.between(1, shops.length - 1)) % shops.length]!;
+        shops[(shops.indexOf(source) + random.between(1, shops.length - 1)) % shops.length]!;
       const member = members.find(({ id }) => id === order.member_id)!;
       const items = order.items.map(({ goods, quantity }) => ({
         product_name: goods.name,
@@ -58,11 +58,11 @@ const applicationsOf = (db: Db) =>
         qty: quantity,
         order_price: goods.price / 100,
         source_shop_price: goods.price / 100,
-        target_shop_price: (goods.price + luck.pick([0, 0, 300, -200])) / 100,
+        target_shop_price: (goods.price + random.pick([0, 0, 300, -200])) / 100,
       }));
       const total = (price: 'source_shop_price' | 'target_shop_price') =>
         items.reduce((sum, item) => sum + Math.round(item[price] * 100) * item.qty, 0) / 100;
-      const isManual = state === 'pending' || state === 'rejected' || luck.next() < 0.6;
+      const isManual = state === 'pending' || state === 'rejected' || random.next() < 0.6;
       const [, description] = histories[state].at(-1)!;
       const at = (hour: string) => `${order.time.slice(0, 10)} ${hour}`;
       const applied = at(`20:${59 - (index % 50)}:12`);

@@ -1,7 +1,8 @@
 import type { Area, Db } from '../area.ts';
 import { ofOwnOrg, refuse } from '../area.ts';
-import { chance, month } from '../chance.ts';
-import { figuresOf, monthFrom, within } from '../figures.ts';
+import { addMonths, inPeriod, month } from '../dates.ts';
+import { figuresOf } from '../figures.ts';
+import { seededRandom } from '../random.ts';
 
 type Figures = ReturnType<typeof figuresOf>;
 
@@ -94,15 +95,15 @@ const definitions: Definition[] = [
 /** The record of one indicator in a month. 20240502 is the second of May. */
 function indicatorOf(db: Db, yearMonth: string, index: number) {
   const { unit, value, rank, reason, suggestion, ...definition } = definitions[index]!;
-  const figures = figuresOf(db, within(yearMonth));
-  const luck = chance(`${yearMonth}${definition.code}`);
+  const figures = figuresOf(db, inPeriod(yearMonth));
+  const random = seededRandom(`${yearMonth}${definition.code}`);
   const is_excellent = rank > 50;
   const isPercent = unit === percent;
   const own = value(figures);
   const ranks = {
     recommend_range_type: 'province',
     province_name: '浙江省',
-    province_percent_rank: rank + luck.between(-120, 120) / 10,
+    province_percent_rank: rank + random.between(-120, 120) / 10,
   };
   const better = is_excellent ? 0.9 : 1.3;
   return {
@@ -168,7 +169,7 @@ export const companyEye: Area = ofOwnOrg({
   [`GET ${root}/data_view/:id/trend.json`]: ({ params, db }) => {
     const { index, yearMonth } = indicatorById(db, params.id);
     return Array.from({ length: 9 }, (_, point) => {
-      const shown = monthFrom(yearMonth, point - 8);
+      const shown = addMonths(yearMonth, point - 8);
       return { month: shown, ...indicatorOf(db, shown, index).ranks };
     });
   },

@@ -1,6 +1,5 @@
 import type { Area, Call, Db } from '../area.ts';
 import { refuse } from '../area.ts';
-import { day } from '../chance.ts';
 import {
   type Crowd,
   contestOf,
@@ -13,12 +12,13 @@ import {
   ownStanding,
   rankingOf,
 } from '../contests.ts';
-import { now, salesOn } from '../figures.ts';
+import { day, inRange, now } from '../dates.ts';
+import { salesOn } from '../figures.ts';
 import { drawRanking, pictureAddress } from '../pictures.ts';
 import { putPicture } from './content.ts';
 
 const lastOrderTime = (db: Db) =>
-  salesOn(db, (date) => date >= day(-3, ''))
+  salesOn(db, inRange(day(-3), day()))
     .map(({ time }) => time)
     .sort()
     .at(-1);

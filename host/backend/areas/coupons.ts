@@ -1,9 +1,9 @@
 import type { Area, Call, Db } from '../area.ts';
 import { paged, refuse } from '../area.ts';
-import { chance, day } from '../chance.ts';
-import { now } from '../figures.ts';
+import { day, now } from '../dates.ts';
 import { allPurchases } from '../members.ts';
 import { holdsPlus } from '../plus.ts';
+import { seededRandom } from '../random.ts';
 import type { Member } from '../world.ts';
 
 interface Voucher {
@@ -28,16 +28,16 @@ const offers = [
 /** The codes that customers show: exchange coupons from DQ20001, and pick-up codes from TH30001. */
 export const vouchersOf = (db: Db) =>
   db.table('vouchers', ({ members, staff, shops }): Voucher[] => {
-    const luck = chance('vouchers');
+    const random = seededRandom('vouchers');
     const used = (index: number) => {
-      const person = luck.pick(staff);
+      const person = random.pick(staff);
       const shop = shops.find(({ id }) => id === person.shop_id)!;
       // The first of each kind can be used.
       return index % 4 === 1
         ? {
             by: { id: person.id, name: person.name },
             in: { name: shop.name },
-            at: `${day(-luck.between(1, 20))} ${luck.between(10, 20)}:${luck.between(10, 59)}:00`,
+            at: `${day(-random.between(1, 20))} ${random.between(10, 20)}:${random.between(10, 59)}:00`,
           }
         : undefined;
     };

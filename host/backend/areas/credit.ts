@@ -1,6 +1,7 @@
 import type { Area, Db } from '../area.ts';
 import { checkOrg, refuse } from '../area.ts';
-import { chance, day } from '../chance.ts';
+import { day } from '../dates.ts';
+import { seededRandom } from '../random.ts';
 
 /** A legal person with credit. Dates are written "2024-05-01", amounts are in fen. */
 export interface Owner {
@@ -40,17 +41,17 @@ export function dueAfter(offset = 0): string {
 /** The legal persons with credit, and their loans for purchases. */
 export const creditOf = (db: Db) =>
   db.table('credit', ({ legalPersons }) => {
-    const luck = chance('credit');
+    const random = seededRandom('credit');
     const owners = legalPersons.slice(0, 3).map(({ id, name, phone }, index): Owner => {
-      const first = { date: day(-300 - index * 10), amount: luck.between(20, 60) * 1_000_000 };
-      const raise = { date: day(-20 - index * 45), amount: luck.between(3, 9) * 1_000_000 };
+      const first = { date: day(-300 - index * 10), amount: random.between(20, 60) * 1_000_000 };
+      const raise = { date: day(-20 - index * 45), amount: random.between(3, 9) * 1_000_000 };
       return { id, name, phone, grants: [first, raise] };
     });
     const loans: Loan[] = [];
     for (let ago = 240; ago >= 0; ago -= 6) {
-      const owner = luck.pick(owners);
+      const owner = random.pick(owners);
       const index = loans.length;
-      const amount = luck.between(8_000, 60_000) * 100;
+      const amount = random.between(8_000, 60_000) * 100;
       const due_on = dueAfter(-ago);
       const isRepaid = due_on < day();
       const early = {

@@ -1,5 +1,6 @@
 import type { Area, Call, Db } from '../area.ts';
 import { ofOwnOrg, paged, refuse } from '../area.ts';
+import { plainDate } from '../dates.ts';
 import { ordersOf } from '../purchase_orders.ts';
 import { creditOf, type Loan, type Owner, owed, sum } from './credit.ts';
 import { cardOf, depositsOf } from './cycle_bills.ts';
@@ -106,7 +107,7 @@ function loanRow(loan: Loan, bank_name: string) {
     paid_amount: sum(loan.repayments),
     wait_repay_amount: 0,
     updated_at: `${loan.repaid_on ?? loan.date} 22:00:00`,
-    bank_loan_no: `JJ${loan.date.replaceAll('-', '')}${loan.id}`,
+    bank_loan_no: `JJ${plainDate(loan.date)}${loan.id}`,
     bank_name,
   };
 }

@@ -1,6 +1,6 @@
 import type { Area, Call, Db } from '../area.ts';
 import { ofOwnOrg, paged, refuse } from '../area.ts';
-import { day } from '../chance.ts';
+import { day, plainDate } from '../dates.ts';
 import { ordersOf } from '../purchase_orders.ts';
 import { creditOf, type Loan, type Owner, owed, sum } from './credit.ts';
 
@@ -95,7 +95,7 @@ function billOf(db: Db, month: string, owner?: Owner) {
         return own.length ? [{ person_name: name, ...dueFields(own) }] : [];
       });
       return {
-        id: Number(repay_date.replaceAll('-', '') + (owner?.id ?? '')),
+        id: Number(plainDate(repay_date) + (owner?.id ?? '')),
         parent_id: billId(month, owner),
         repay_date,
         title: `${Number(repay_date.slice(-2))}日回款`,

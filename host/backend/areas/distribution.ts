@@ -1,12 +1,12 @@
 import type { Area, Call } from '../area.ts';
 import { paged, refuse } from '../area.ts';
-import { chance, day, month } from '../chance.ts';
-import { between, within } from '../figures.ts';
+import { type Covers, day, inPeriod, inRange, month } from '../dates.ts';
 import { guideOrders } from '../guide_figures.ts';
 import { membersBehind } from '../member_profiles.ts';
 import { memberNo } from '../members.ts';
 import { pictureAddress } from '../pictures.ts';
 import { plusOrder } from '../plus.ts';
+import { seededRandom } from '../random.ts';
 import type { Goods, Member } from '../world.ts';
 import { base64Of } from './content.ts';
 
@@ -24,13 +24,13 @@ const ratesOf = ({ price }: Goods) => ({
 });
 
 /** The group purchases that guides have shared: about every fourth order. */
-function groupOrders(call: Call, covers: (date: string) => boolean = () => true) {
+function groupOrders(call: Call, covers: Covers = () => true) {
   return guideOrders(call, covers).flatMap((order) => {
-    const luck = chance(`group ${order.order_no}`);
-    if (luck.next() > 0.25) return [];
+    const random = seededRandom(`group ${order.order_no}`);
+    if (random.next() > 0.25) return [];
     const { goods, quantity } = order.items[0]!;
     const member = call.db.world.members.find(({ id }) => id === order.member_id)!;
-    const level = luck.pick(['one', 'one', 'two', 'self'] as const);
+    const level = random.pick(['one', 'one', 'two', 'self'] as const);
     return [{ order, goods, quantity, member, level, reward: ratesOf(goods)[level] * quantity }];
   });
 }
@@ -69,10 +69,13 @@ export const distribution: Area = {
       last_month: month(-1),
     };
     const figures = Object.entries(periods).flatMap(([period, days]) => {
-      const orders = groupOrders(call, within(days));
+      const orders = groupOrders(call, inPeriod(days));
       return [
         [`reward_${period}`, yuan(orders.map(({ reward }) => reward))],
-        [`visited_members_${period}`, membersBehind(call, 'visited_members', within(days)).length],
+        [
+          `visited_members_${period}`,
+          membersBehind(call, 'visited_members', inPeriod(days)).length,
+        ],
         [`order_num_${period}`, orders.length],
         [`sales_${period}`, yuan(orders.map(({ goods, quantity }) => goods.price * quantity))],
       ];
@@ -82,7 +85,7 @@ export const distribution: Area = {
   'GET /api/group_statistics/orders.json': (call) => {
     const { start_date, end_date } = call.query;
     if (!start_date || !end_date) refuse(422, '缺少日期');
-    const { items, total } = paged(groupOrders(call, between(start_date, end_date)), call.query);
+    const { items, total } = paged(groupOrders(call, inRange(start_date, end_date)), call.query);
     const levels = { one: 1, two: 2, self: undefined } as const;
     const rows = items.map(({ order, goods, member, level, reward }) =>
       groupOrderRow(order, goods, member, reward, levels[level]),

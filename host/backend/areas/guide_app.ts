@@ -1,6 +1,6 @@
 import type { Area, Call } from '../area.ts';
 import { checkOrg, refuse } from '../area.ts';
-import { between, now } from '../figures.ts';
+import { inRange, now } from '../dates.ts';
 import { guideFigures } from '../guide_figures.ts';
 import { membersBehind } from '../member_profiles.ts';
 import { pictureAddress } from '../pictures.ts';
@@ -59,7 +59,7 @@ export const guideApp: Area = {
   'GET /members/acquire_customers.json': (call) => {
     const { start_date = '', end_date = '' } = call.query;
     if (start_date > end_date) refuse(422, '结束日期不得早于开始日期');
-    const covers = between(start_date, end_date);
+    const covers = inRange(start_date, end_date);
     const count = (kind: string) => membersBehind(call, kind, covers).length;
     const registered = count('registed');
     const online = count('registed_online');

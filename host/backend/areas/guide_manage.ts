@@ -1,7 +1,7 @@
 import type { Area, Call, Db } from '../area.ts';
 import { checkShop, paged, refuse } from '../area.ts';
-import { day } from '../chance.ts';
 import { makePast } from '../contests.ts';
+import { day } from '../dates.ts';
 import { isOpen, managedShop, managedShops, publish } from '../managed_shops.ts';
 import { memberByNo, memberNo } from '../members.ts';
 import type { Staff } from '../world.ts';

@@ -1,13 +1,10 @@
 import type { Area, Call } from '../area.ts';
 import { checkOrg, paged, refuse } from '../area.ts';
-import { day, month } from '../chance.ts';
-import { between, within } from '../figures.ts';
+import { type Covers, day, inPeriod, inRange, month } from '../dates.ts';
 import { commissionOf, guideOrders } from '../guide_figures.ts';
 import { membersBehind } from '../member_profiles.ts';
 import { memberByNo, memberNo } from '../members.ts';
 import { pictureAddress } from '../pictures.ts';
-
-type Covers = (date: string) => boolean;
 
 interface Reward {
   id: string;
@@ -54,10 +51,10 @@ const rewardKinds: Record<string, (call: Call, covers: Covers) => Reward[]> = {
 const yuan = (rewards: Reward[]) => rewards.reduce((sum, { money }) => sum + money, 0) / 100;
 
 const periods: Record<string, () => Covers> = {
-  today: () => within(day()),
-  yesterday: () => within(day(-1)),
-  this_month: () => within(month()),
-  last_month: () => within(month(-1)),
+  today: () => inPeriod(day()),
+  yesterday: () => inPeriod(day(-1)),
+  this_month: () => inPeriod(month()),
+  last_month: () => inPeriod(month(-1)),
 };
 const periodAsked = ({ query }: Call) =>
   periods[query.date_type ?? '']?.() ?? refuse(422, '统计周期不正确');
@@ -69,7 +66,7 @@ export const guideRewards: Area = {
     checkOrg(org_code, call.db);
     if (user_id !== String(call.user.staff.id)) refuse(403, '只能查看自己的订单');
     if (!start_date || !end_date) refuse(422, '缺少日期');
-    const orders = guideOrders(call, between(start_date, end_date)).filter(({ order_no }) =>
+    const orders = guideOrders(call, inRange(start_date, end_date)).filter(({ order_no }) =>
       order_no.includes(q),
     );
     const { items, total } = paged(orders, call.query);

@@ -1,8 +1,7 @@
 import type { ContractRecord } from '#apps/onboarding/contracts/contracts.ts';
 import type { Area, Db } from '../area.ts';
 import { ofOwnOrg, refuse } from '../area.ts';
-import { day } from '../chance.ts';
-import { now } from '../figures.ts';
+import { day, now } from '../dates.ts';
 import { creditOf } from './credit.ts';
 
 type Contract = Partial<ContractRecord> & { id: number };

@@ -1,10 +1,10 @@
 import type { ChangeCard, MemberChangeDetail } from '#features/member_profiles/card_changes.ts';
 import type { Area, Db } from '../area.ts';
 import { paged, refuse } from '../area.ts';
-import { chance, day } from '../chance.ts';
-import { now } from '../figures.ts';
+import { day, now } from '../dates.ts';
 import { givePurchases, memberNo } from '../members.ts';
 import { plusCards, unsubscriptions } from '../plus.ts';
+import { seededRandom } from '../random.ts';
 import type { Member } from '../world.ts';
 import { vouchersOf } from './coupons.ts';
 
@@ -116,11 +116,11 @@ const changeOf = (id: number, detail: MemberChangeDetail, at: string, by: string
 
 /** A past change that led to the member's current card. */
 function pastChange(member: Member, index: number): MemberChangeDetail {
-  const luck = chance(`change ${member.id}`);
+  const random = seededRandom(`change ${member.id}`);
   const card = cardOf(member);
   const old = {
     ...card,
-    phone: `137${luck.between(10000000, 99999999)}`,
+    phone: `137${random.between(10000000, 99999999)}`,
     member_no: String(member.id - 5000),
     display_no: `VIP${member.id - 5000}`,
   };

@@ -1,7 +1,6 @@
 import type { MemberListRow, MemberProfile } from '#features/member_profiles/member_records.ts';
 import { type Area, paged, refuse } from '../area.ts';
-import { day } from '../chance.ts';
-import { between } from '../figures.ts';
+import { addDays, dashedDate, day, inRange } from '../dates.ts';
 import { careOfMember } from '../member_care.ts';
 import {
   answerRows,
@@ -19,14 +18,7 @@ import {
   tagTables,
   within,
 } from '../member_profiles.ts';
-import {
-  fromDay,
-  memberByNo,
-  ownMembers,
-  platformId,
-  purchasesOf,
-  standingOf,
-} from '../members.ts';
+import { memberByNo, ownMembers, platformId, purchasesOf, standingOf } from '../members.ts';
 
 /** Members in the apps of guides. */
 export const members: Area = {
@@ -80,7 +72,7 @@ export const members: Area = {
 
   'GET /api/rodoz_areru/members/:kind': (call) => {
     const { start_date, end_date } = call.query;
-    const covers = start_date ? between(start_date, end_date) : () => true;
+    const covers = start_date ? inRange(start_date, end_date) : () => true;
     membersAsked(call);
     const { items, total } = answerRows(
       call,
@@ -143,8 +135,8 @@ export const members: Area = {
     const member = memberByNo(db, query.member_no);
     const done = careOfMember(db, member.id).filter(({ date }) => date < day(0, ''));
     const tasks = done.map(({ date, scheme, returnedAfter }) => {
-      const dashed = `${date.slice(0, 4)}-${date.slice(4, 6)}-${date.slice(6)}`;
-      const isBack = returnedAfter && fromDay(dashed, returnedAfter) <= day();
+      const dashed = dashedDate(date);
+      const isBack = returnedAfter && addDays(dashed, returnedAfter) <= day();
       return {
         member: { name: member.name },
         created_at: `${dashed} 15:30:00`,

@@ -1,7 +1,7 @@
 import type { Area, Call } from '../area.ts';
 import { checkShop, paged, refuse } from '../area.ts';
-import { chance, day } from '../chance.ts';
-import { now } from '../figures.ts';
+import { day, now } from '../dates.ts';
+import { seededRandom } from '../random.ts';
 
 interface Remark {
   text: string;
@@ -37,18 +37,18 @@ const pictures = ['shop-21', 'goods-2003', 'goods-2016', 'shop-34'];
 
 const memosOf = ({ db }: Pick<Call, 'db'>) =>
   db.table('memorandum', ({ shops, staff }) => {
-    const luck = chance('memorandum');
+    const random = seededRandom('memorandum');
     return shops.flatMap((shop, place) => {
       const people = staff.filter(({ shop_id }) => shop_id === shop.id);
-      const someone = () => ({ name: luck.pick(people).name });
+      const someone = () => ({ name: random.pick(people).name });
       return Array.from({ length: place ? 14 : 52 }, (_, index): Memo => {
         const written = -Math.ceil(index * 0.8);
         const created_at = `${day(written)} 08:${String(59 - (index % 50)).padStart(2, '0')}:00`;
         const isOpen = index % 2 === 0;
         const finished_time = isOpen ? null : `${day(written)} 18:${10 + (index % 50)}:00`;
-        const remarks = Array.from({ length: luck.between(-2, 2) > 0 ? 1 : 0 }, () => ({
-          text: luck.pick(answers),
-          images: luck.next() < 0.3 ? [luck.pick(pictures)] : [],
+        const remarks = Array.from({ length: random.between(-2, 2) > 0 ? 1 : 0 }, () => ({
+          text: random.pick(answers),
+          images: random.next() < 0.3 ? [random.pick(pictures)] : [],
           creator: someone(),
           created_at: `${day(written)} 09:30:00`,
         }));
@@ -56,8 +56,8 @@ const memosOf = ({ db }: Pick<Call, 'db'>) =>
           id: 41001 + place * 100 + index,
           shop_id: shop.id,
           text: texts[(index + place) % texts.length]!,
-          images: luck.next() < 0.3 ? pictures.slice(0, luck.between(1, 3)) : [],
-          state: isOpen ? 'executing' : luck.next() < 0.7 ? 'confirmed' : 'skipped',
+          images: random.next() < 0.3 ? pictures.slice(0, random.between(1, 3)) : [],
+          state: isOpen ? 'executing' : random.next() < 0.7 ? 'confirmed' : 'skipped',
           creator: someone(),
           created_at,
           updated_at: finished_time ?? created_at,

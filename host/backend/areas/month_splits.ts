@@ -1,8 +1,8 @@
 import type { GuideTarget, MonthTarget } from '#apps/contests/target_assign/store/split.ts';
 import type { Area, Call, Db } from '../area.ts';
 import { checkShop, refuse } from '../area.ts';
-import { month } from '../chance.ts';
-import { figuresOf, monthFrom, within } from '../figures.ts';
+import { addMonths, inPeriod, month } from '../dates.ts';
+import { figuresOf } from '../figures.ts';
 import type { Shop } from '../world.ts';
 import { profitTarget, targetsOf } from './targets.ts';
 
@@ -58,7 +58,7 @@ function targetOf(db: Db, shop: Shop, yearMonth: string): MonthTarget {
   const goals = goalsOf(db, shop, yearMonth);
   const split = splitOf(db, shop, yearMonth);
   const guides = guidesOf(db, shop);
-  const lastMonth = within(monthFrom(yearMonth, -1));
+  const lastMonth = inPeriod(addMonths(yearMonth, -1));
   return {
     status: !goals.sale_goal ? 'cannot_assigned' : split ? 'assigned' : 'not_assigned',
     ...goals,

@@ -4,9 +4,9 @@ import type {
 } from '#apps/members/member_contribute/store/new_members.ts';
 import type { Area, Call } from '../area.ts';
 import { checkOrg, paged, refuse } from '../area.ts';
-import { day, month } from '../chance.ts';
+import { addDays, day, month } from '../dates.ts';
 import { memberRow } from '../member_profiles.ts';
-import { fromDay, ownMembers, standingOf } from '../members.ts';
+import { ownMembers, standingOf } from '../members.ts';
 
 /** The amount that a new member has to spend, and the guide's reward for it, in fen. */
 const GOAL = 100000;
@@ -22,7 +22,7 @@ interface Contribution {
 
 function contributions(call: Call): Contribution[] {
   return ownMembers(call).flatMap((member): Contribution[] => {
-    const deadline = fromDay(member.joined, DAYS);
+    const deadline = addDays(member.joined, DAYS);
     let spent = 0;
     const { bought } = standingOf(call.db, member);
     const goal = bought.toReversed().find(({ total, time }) => {

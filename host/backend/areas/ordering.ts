@@ -1,6 +1,5 @@
 import { type Area, type Call, type Db, paged, refuse } from '../area.ts';
-import { day } from '../chance.ts';
-import { now } from '../figures.ts';
+import { day, now } from '../dates.ts';
 import {
   cartOf,
   lineWith,

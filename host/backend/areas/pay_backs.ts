@@ -1,8 +1,8 @@
 import type { Area, Db } from '../area.ts';
 import { ofOwnOrg, paged, refuse } from '../area.ts';
-import { chance, day } from '../chance.ts';
-import { now } from '../figures.ts';
+import { day, now } from '../dates.ts';
 import { repay } from '../order_payments.ts';
+import { seededRandom } from '../random.ts';
 import { creditOf, type Owner } from './credit.ts';
 import { cardOf, dueOf } from './cycle_bills.ts';
 
@@ -34,7 +34,7 @@ const operatorsOf = ({ world: { staff } }: Db) => staff.slice(0, 4).map(({ name 
 /** The transfers that the staff have reported, newest first. Those found by the bank are repayments. */
 export const recordsOf = (db: Db) =>
   db.table('pay_backs', () => {
-    const luck = chance('pay backs');
+    const random = seededRandom('pay backs');
     const { owners, loans } = creditOf(db);
     const found = loans.flatMap(({ owner_id, repayments }) =>
       repayments
@@ -42,8 +42,8 @@ export const recordsOf = (db: Db) =>
         .map(({ amount, date }) => ({ owner_id, amount, date, state: 'FINISHED' })),
     );
     const others = Array.from({ length: 18 }, (_, index) => ({
-      owner_id: luck.pick(owners).id,
-      amount: luck.between(1_000, 20_000) * 100,
+      owner_id: random.pick(owners).id,
+      amount: random.between(1_000, 20_000) * 100,
       date: day(-index * 5),
       state: states[index % states.length]!,
     }));
@@ -51,7 +51,7 @@ export const recordsOf = (db: Db) =>
       .sort((one, other) => other.date.localeCompare(one.date))
       .map(({ owner_id, amount, date, state }, index) => {
         const owner = owners.find(({ id }) => id === owner_id)!;
-        const operator = luck.pick(operatorsOf(db));
+        const operator = random.pick(operatorsOf(db));
         return newRecord(
           9900 - index,
           owner,

@@ -5,7 +5,7 @@ import type {
 } from '#apps/members/plus_open/store/records.ts';
 import type { Area, Call, Db } from '../area.ts';
 import { checkShop, paged, refuse } from '../area.ts';
-import { day } from '../chance.ts';
+import { day } from '../dates.ts';
 import { notesOf, profileOf, upgradedMembers } from '../member_profiles.ts';
 import { memberByNo, memberNo, platformId } from '../members.ts';
 import { monthsFrom, openPlus, plusCards, plusPackages } from '../plus.ts';

@@ -1,6 +1,6 @@
 import type { Area, Call, Db } from '../area.ts';
 import { checkOrg, ofOwnOrg, refuse } from '../area.ts';
-import { day } from '../chance.ts';
+import { day } from '../dates.ts';
 import { creditOf } from './credit.ts';
 import { contractsOf } from './legal_contracts.ts';
 

@@ -1,15 +1,16 @@
 import type { Adjustment } from '#apps/service_desk/adjust_price/store/orders.ts';
 import type { Area, Db } from '../area.ts';
 import { refuse } from '../area.ts';
-import { chance, day } from '../chance.ts';
+import { day } from '../dates.ts';
 import { allPurchases, purchasesOf } from '../members.ts';
+import { seededRandom } from '../random.ts';
 
 const LIMIT = 0.15;
 
 /** Recent orders of members in the mall. The first one of each phone number is unpaid. */
 const ordersOf = (db: Db) =>
   db.table('adjustable_orders', ({ members, shops }) => {
-    const luck = chance('adjustable orders');
+    const random = seededRandom('adjustable orders');
     const seen = new Set<number>();
     return allPurchases(db)
       .filter(({ time }) => time > day(-20))
@@ -18,7 +19,7 @@ const ordersOf = (db: Db) =>
         const member = members.find(({ id }) => id === order.member_id)!;
         const waits = !seen.has(member.id);
         seen.add(member.id);
-        const freight = luck.pick([0, 8, 10]);
+        const freight = random.pick([0, 8, 10]);
         const goods = order.total / 100;
         return {
           id: 81001 + index,

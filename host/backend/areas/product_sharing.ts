@@ -1,15 +1,15 @@
 import type { Area, Call } from '../area.ts';
 import { paged, refuse } from '../area.ts';
-import { chance, month } from '../chance.ts';
 import { type CheckIn, checkInKey, checkInOf, checkIns, startedCheckIns } from '../check_ins.ts';
-import { monthFrom, now } from '../figures.ts';
+import { addMonths, month, now } from '../dates.ts';
 import { pictureAddress } from '../pictures.ts';
+import { seededRandom } from '../random.ts';
 import { base64Of } from './content.ts';
 
 /** The signed-in user's check-ins, newest first. */
 const recordsOf = ({ user, db }: Call) =>
   [0, -1, -2, -3, -4, -5, -6]
-    .flatMap((offset) => checkIns(monthFrom(month(), offset)).reverse())
+    .flatMap((offset) => checkIns(addMonths(month(), offset)).reverse())
     .map((activity) => ({
       id: Number(`${activity.id}${user.staff.id}`),
       activity,
@@ -62,7 +62,7 @@ const asSent = (row: Row, call: Call) => {
   const { activity, id, visitors } = row;
   const { user, db } = call;
   const orders = Math.floor(visitors / 4);
-  const sales = orders * chance(`check-in sales ${id}`).between(80, 320);
+  const sales = orders * seededRandom(`check-in sales ${id}`).between(80, 320);
   return {
     id,
     entry_url: `https://velora.sample.test/s/${id.toString(36)}`,
@@ -86,13 +86,13 @@ const asSent = (row: Row, call: Call) => {
 };
 
 function visitorsOf({ id, activity, visitors }: Row, { db }: Call) {
-  const luck = chance(`visitors ${id}`);
+  const random = seededRandom(`visitors ${id}`);
   const first = new Date(activity.start_at.replace(' ', 'T')).getTime();
   const last = Math.min(Date.now(), new Date(activity.end_at.replace(' ', 'T')).getTime());
-  const from = luck.between(0, db.world.members.length - 1);
+  const from = random.between(0, db.world.members.length - 1);
   return Array.from({ length: visitors }, (_, index) => {
     const member = db.world.members[(from + index * 7) % db.world.members.length]!;
-    const isColleague = luck.next() < 0.1;
+    const isColleague = random.next() < 0.1;
     return {
       id: id * 100 + index,
       visitor_avatar_url: member.id % 5 ? pictureAddress(`face-${member.id}`) : undefined,

@@ -1,6 +1,6 @@
 import type { Area, Db } from '../area.ts';
 import { refuse } from '../area.ts';
-import { now } from '../figures.ts';
+import { now } from '../dates.ts';
 import type { PaymentOutcome } from '../index.ts';
 
 interface PayOrder {

@@ -1,7 +1,7 @@
 import type { Area, Call } from '../area.ts';
 import { paged, refuse } from '../area.ts';
-import { day } from '../chance.ts';
-import { now, shopsAsked } from '../figures.ts';
+import { day, now } from '../dates.ts';
+import { shopsAsked } from '../figures.ts';
 import type { SampleItem, SampleTask } from '../routine_tasks.ts';
 import { flowOf, progressOf, seesTask, taskOf, tasksOfToday, tasksOn } from '../routine_tasks.ts';
 import { filledItem } from '../task_items.ts';

@@ -1,7 +1,8 @@
 import type { Area, Call, Db } from '../area.ts';
 import { checkOrg, paged, refuse } from '../area.ts';
-import { chance, day, month } from '../chance.ts';
-import { between, figuresOf, monthFrom, now, sellersOf, shopsAsked, within } from '../figures.ts';
+import { addMonths, day, inPeriod, inRange, month, now, plainDate } from '../dates.ts';
+import { figuresOf, sellersOf, shopsAsked } from '../figures.ts';
+import { seededRandom } from '../random.ts';
 import { managerOf } from '../world.ts';
 import { targetsOf } from './targets.ts';
 
@@ -38,18 +39,16 @@ const compareConfigOf = (db: Db) =>
     },
   }));
 
-const sameDayLastMonth = (date: string) => monthFrom(date.slice(0, 6), -1) + date.slice(6);
+const sameDayLastMonth = (date: string) => addMonths(date.slice(0, 6), -1) + date.slice(6);
 
 /** A period, and the one to compare it with. */
 function comparedPeriods(time: string, config: CompareConfig) {
-  const today = day(0, '');
   if (time === 'current_month') {
     const thisMonth = month();
-    const previous = monthFrom(thisMonth, config.month_type === 'yearly' ? -12 : -1);
-    const last = previous + today.slice(6);
+    const previous = addMonths(thisMonth, config.month_type === 'yearly' ? -12 : -1);
     return {
-      covers: within(thisMonth),
-      compared: (date: string) => date.startsWith(previous) && date <= last,
+      covers: inPeriod(thisMonth),
+      compared: inRange(`${previous}01`, previous + day(0, '').slice(6)),
       day_type: config.month_type,
     };
   }
@@ -61,8 +60,8 @@ function comparedPeriods(time: string, config: CompareConfig) {
     ? sameDayLastMonth(shown)
     : day(-ago - (config.day_type === 'weekly' ? 7 : 1), '');
   return {
-    covers: within(shown),
-    compared: within(previous),
+    covers: inPeriod(shown),
+    compared: inPeriod(previous),
     day_type: isMemberDay ? 'member_day' : config.day_type,
   };
 }
@@ -96,9 +95,9 @@ export const sales: Area = {
 
   'GET /super_data/global/top_sales.json': (call) => {
     const { query, db } = call;
-    const covers = within(query.date ?? '');
+    const covers = inPeriod(query.date ?? '');
     const { values } = targetsOf(db);
-    const targets = values[`${(query.date ?? '').replaceAll('-', '').slice(0, 6)}sales`] ?? {};
+    const targets = values[`${plainDate(query.date ?? '').slice(0, 6)}sales`] ?? {};
     const [sort, direction] =
       Object.entries(query).find(([name]) => name.startsWith('sort[')) ?? [];
     const rows = shopsAsked(call).map((shop) => {
@@ -120,8 +119,8 @@ export const sales: Area = {
   'GET /super_data/global/guides_sales.json': (call) => {
     const { query, db } = call;
     const covers = query.start_date
-      ? between(query.start_date, query.end_date)
-      : within(query.date ?? '');
+      ? inRange(query.start_date, query.end_date)
+      : inPeriod(query.date ?? '');
     const shops = shopsAsked(call);
     const rows = sellersOf(db, covers, shops).map(({ guide, shop }) => {
       const figures = figuresOf(db, covers, { shops: [shop], guide_id: guide.id });
@@ -154,8 +153,8 @@ export const sales: Area = {
   /** Visits and sales of the online mall. */
   'GET /super_data/global/daily_summary.json': () => {
     const summary = (date: string) => {
-      const luck = chance(`mall ${date}`);
-      return { uv: luck.between(80, 260), total_sales: luck.between(1200, 18000) };
+      const random = seededRandom(`mall ${date}`);
+      return { uv: random.between(80, 260), total_sales: random.between(1200, 18000) };
     };
     return { today: summary(day()), yesterday: summary(day(-1)) };
   },

@@ -1,6 +1,6 @@
 import type { Area, Db } from '../area.ts';
 import { ofOwnOrg, paged, refuse } from '../area.ts';
-import { now } from '../figures.ts';
+import { now } from '../dates.ts';
 import { ordersOf } from '../purchase_orders.ts';
 import { companyOf } from '../world.ts';
 import { creditOf, sum } from './credit.ts';

@@ -1,7 +1,8 @@
 import type { Area, Call, Db } from '../area.ts';
 import { checkOrg, paged, refuse } from '../area.ts';
-import { chance, day } from '../chance.ts';
+import { day } from '../dates.ts';
 import { memberNo } from '../members.ts';
+import { seededRandom } from '../random.ts';
 import {
   figuresOfResults,
   findTask,
@@ -152,7 +153,7 @@ function visitsOf(call: Call) {
   const task = findTask(call);
   const { members, buyers } = resultOf(task, call.user.staff, call.db);
   const all = call.db.world.members;
-  const first = chance(`visits/${task.id}`).between(0, all.length - 1);
+  const first = seededRandom(`visits/${task.id}`).between(0, all.length - 1);
   const fromToday = (date: string) =>
     Math.round((Date.parse(date) - Date.parse(day())) / 86_400_000);
   const last = Math.min(fromToday(task.end_date), -1);

@@ -1,9 +1,10 @@
 import type { Area, Call, Db } from '../area.ts';
 import { paged, refuse } from '../area.ts';
-import { chance, day, month, two } from '../chance.ts';
 import { assessedCheckIns, assessment, checkIns } from '../check_ins.ts';
-import { between, figuresOf, monthFrom, now, shopsAsked } from '../figures.ts';
+import { addMonths, day, inRange, month, now, twoDigits } from '../dates.ts';
+import { figuresOf, shopsAsked } from '../figures.ts';
 import { helpTopics } from '../help_topics.ts';
+import { seededRandom } from '../random.ts';
 import type { Shop, Staff } from '../world.ts';
 
 const rate = (part: number, whole: number) => (whole ? part / whole : 0);
@@ -52,8 +53,8 @@ const plansOf = (yearMonth: string): Plan[] =>
         label: `${Number(yearMonth.slice(4))}月${label}`,
         activity_type: type,
         type,
-        first: yearMonth + two(first),
-        last: yearMonth + two(last),
+        first: yearMonth + twoDigits(first),
+        last: yearMonth + twoDigits(last),
       }));
 
 /** Whether a promotion has started, so that it has figures. */
@@ -61,14 +62,14 @@ const hasBegun = ({ first }: Plan) => first <= day(0, '');
 
 /** Success of a promotion as a share, for all of its figures. */
 function successOf({ label }: Plan) {
-  const luck = chance(`promotion ${label}`);
-  return { score: luck.between(58, 97), related_num: luck.between(16, 34) / 10 };
+  const random = seededRandom(`promotion ${label}`);
+  return { score: random.between(58, 97), related_num: random.between(16, 34) / 10 };
 }
 
 function planFigures(db: Db, plan: Plan, shops: Shop[], guide?: Staff) {
   const { first, last } = plan;
   const success = successOf(plan);
-  const figures = figuresOf(db, between(first, last), { shops, guide_id: guide?.id });
+  const figures = figuresOf(db, inRange(first, last), { shops, guide_id: guide?.id });
   return {
     ...success,
     sales: figures.sales,
@@ -154,9 +155,11 @@ const assessmentFigures =
 /** The group purchases of some sellers, summed up for each day. */
 function groupBuying(name: string, sellers: Staff[], { query }: Call) {
   const { begin_date_id: first = day(-30, ''), end_date_id: last = day(0, '') } = query;
-  const days = Array.from({ length: 31 }, (_, ago) => day(-ago, '')).filter(between(first, last));
-  const luck = sellers.flatMap(({ id }) => days.map((date) => chance(`groups ${id} ${date}`)));
-  const sumOf = (most: number) => luck.reduce((sum, one) => sum + one.between(0, most), 0);
+  const days = Array.from({ length: 31 }, (_, ago) => day(-ago, '')).filter(inRange(first, last));
+  const random = sellers.flatMap(({ id }) =>
+    days.map((date) => seededRandom(`groups ${id} ${date}`)),
+  );
+  const sumOf = (most: number) => random.reduce((sum, one) => sum + one.between(0, most), 0);
   const sold = sumOf(4) * 100;
   const reward = sold * 0.05;
   return {
@@ -216,7 +219,7 @@ export const shopActivities: Area = {
     return {
       conclusions: conclusions(plan, shops),
       activity_statistics: names.map((name, index) => {
-        const luck = chance(`activity ${plan.plan_id} ${name}`);
+        const random = seededRandom(`activity ${plan.plan_id} ${name}`);
         const sales = whole.sales / (names.length + 1 + index);
         const orders = Math.round(rate(sales, whole.per_cus_sales));
         const members = Math.ceil(orders * 0.9);
@@ -228,10 +231,10 @@ export const shopActivities: Area = {
           order_num: orders,
           member_num: members,
           quantity: Math.round(orders * whole.related_num),
-          new_member_num: luck.between(0, Math.ceil(members / 20)),
-          category_num_member_num: luck.between(0, Math.ceil(members / 8)),
-          r6_member_num: luck.between(members, members * 2),
-          active_member_rate: luck.next(),
+          new_member_num: random.between(0, Math.ceil(members / 20)),
+          category_num_member_num: random.between(0, Math.ceil(members / 8)),
+          r6_member_num: random.between(members, members * 2),
+          active_member_rate: random.next(),
         };
       }),
     };
@@ -239,7 +242,7 @@ export const shopActivities: Area = {
 
   'GET /api/group_buying/product_sharing_task_publishings': ({ query }) => {
     const asked = (query.month ?? day()).replaceAll('-', '').slice(0, 6);
-    return asked > month() || asked < monthFrom(month(), -6) ? [] : checkIns(asked);
+    return asked > month() || asked < addMonths(month(), -6) ? [] : checkIns(asked);
   },
   'GET /api/group_buying/shop_product_sharing_task_assessments': assessments(shopRows),
   'GET /api/group_buying/shop_product_sharing_task_assessments/statistics': assessmentFigures(

@@ -1,17 +1,19 @@
 import type { Area, Call } from '../area.ts';
 import { refuse } from '../area.ts';
-import { chance, day, month } from '../chance.ts';
 import {
-  between,
-  dayBefore,
-  daysOf,
-  figuresOf,
-  monthFrom,
+  addDays,
+  addMonths,
+  dashedDate,
+  day,
+  daysUntilToday,
+  inPeriod,
+  inRange,
+  month,
   now,
-  shopsAsked,
-  within,
-} from '../figures.ts';
+} from '../dates.ts';
+import { figuresOf, shopsAsked } from '../figures.ts';
 import { careOf, schemes } from '../member_care.ts';
+import { seededRandom } from '../random.ts';
 import type { Shop, Staff } from '../world.ts';
 import { profitTarget, targetsOf } from './targets.ts';
 
@@ -30,11 +32,9 @@ function daysAsked({ query }: Call) {
   const { start_date: first = '', end_date: last = '' } = query;
   const isDay = (text: string) => /^\d{4}-\d\d-\d\d$/.test(text);
   return isDay(first) && isDay(last) && first <= last
-    ? between(first, last)
+    ? inRange(first, last)
     : refuse(422, '日期范围不正确');
 }
-
-const dashed = (date: string) => `${date.slice(0, 4)}-${date.slice(4, 6)}-${date.slice(6)}`;
 
 const sumOf = (values: Record<string, number> | undefined, shops: Shop[]) =>
   shops.reduce((sum, { code }) => sum + (values?.[code] ?? 0), 0);
@@ -42,14 +42,14 @@ const sumOf = (values: Record<string, number> | undefined, shops: Shop[]) =>
 /** The share of the month that has passed. */
 function timeGone(yearMonth: string) {
   const days = new Date(Number(yearMonth.slice(0, 4)), Number(yearMonth.slice(4)), 0).getDate();
-  const begun = daysOf(yearMonth).length;
+  const begun = daysUntilToday(yearMonth).length;
   return rate(yearMonth === month() ? begun - 1 : begun, days);
 }
 
 function targetSummary(call: Call) {
   const yearMonth = monthAsked(call);
   const shops = shopsAsked(call);
-  const reached = figuresOf(call.db, within(yearMonth), { shops });
+  const reached = figuresOf(call.db, inPeriod(yearMonth), { shops });
   const { values } = targetsOf(call.db);
   const plan = {
     sales: sumOf(values[`${yearMonth}sales`], shops),
@@ -76,11 +76,11 @@ function statistics(call: Call) {
   const figures = figuresOf(call.db, daysAsked(call), { shops });
   const yearMonth = month();
   const plan = sumOf(targetsOf(call.db).values[`${yearMonth}sales`], shops);
-  const reached = figuresOf(call.db, within(yearMonth), { shops });
+  const reached = figuresOf(call.db, inPeriod(yearMonth), { shops });
   const share = rate(reached.sales, plan);
   const percent = (part: number) => `${(part * 100).toFixed(1)}%`;
   const ofGuide = (guide: Staff) =>
-    figuresOf(call.db, within(yearMonth), { shops, guide_id: guide.id }).sales;
+    figuresOf(call.db, inPeriod(yearMonth), { shops, guide_id: guide.id }).sales;
   const guides = call.db.world.guides.filter((guide) =>
     shops.some(({ id }) => id === guide.shop_id),
   );
@@ -106,17 +106,17 @@ function statistics(call: Call) {
 function dailySales(call: Call) {
   const yearMonth = monthAsked(call);
   const shops = shopsAsked(call);
-  const of = (date: string) => figuresOf(call.db, within(date), { shops });
+  const of = (date: string) => figuresOf(call.db, inPeriod(date), { shops });
   let sales = 0;
   let received = 0;
-  return daysOf(yearMonth).map((date) => {
+  return daysUntilToday(yearMonth).map((date) => {
     const present = of(date);
-    const before = of(dayBefore(date));
-    const yearBefore = of(monthFrom(yearMonth, -12) + date.slice(6));
+    const before = of(addDays(date, -1));
+    const yearBefore = of(addMonths(yearMonth, -12) + date.slice(6));
     sales += present.sales;
     received += present.received;
     return {
-      date: dashed(date),
+      date: dashedDate(date),
       amount: present.sales,
       real_amount: present.received,
       sum_amount: yuan(sales),
@@ -218,11 +218,11 @@ export const shopData: Area = {
   'GET /super_data/global/:month/daily_create_member_num.json': dailySales,
   'GET /super_data/global/:month/shops_sales.json': (call) => {
     const yearMonth = monthAsked(call);
-    const upTo = daysOf(yearMonth).at(-1)?.slice(6) ?? '31';
+    const upTo = daysUntilToday(yearMonth).at(-1)?.slice(6) ?? '31';
     return shopsAsked(call).map((shop) => {
       const [present, before, yearBefore] = [0, -1, -12].map((offset) => {
-        const other = monthFrom(yearMonth, offset);
-        return figuresOf(call.db, between(`${other}01`, other + upTo), { shops: [shop] });
+        const other = addMonths(yearMonth, offset);
+        return figuresOf(call.db, inRange(`${other}01`, other + upTo), { shops: [shop] });
       }) as [Figures, Figures, Figures];
       return {
         shop_code: shop.code,
@@ -241,7 +241,7 @@ export const shopData: Area = {
     const yearMonth = monthAsked(call);
     const targets = targetsOf(call.db).values[`${yearMonth}new_customer`];
     return shopsAsked(call).map((shop) => {
-      const { new_customer } = figuresOf(call.db, within(yearMonth), { shops: [shop] });
+      const { new_customer } = figuresOf(call.db, inPeriod(yearMonth), { shops: [shop] });
       return {
         shop_code: shop.code,
         shop_name: shop.nickname,
@@ -255,8 +255,8 @@ export const shopData: Area = {
     const covers = daysAsked(call);
     const days = Array.from({ length: 430 }, (_, ago) => day(-ago));
     return days
-      .filter((date) => covers(date.replaceAll('-', '')))
-      .map((date) => ({ date, text: chance(`weather ${date}`).pick(weathers) }))
+      .filter(covers)
+      .map((date) => ({ date, text: seededRandom(`weather ${date}`).pick(weathers) }))
       .reverse();
   },
 
@@ -274,7 +274,7 @@ export const shopData: Area = {
   },
   'GET /super_data/global/:month/customer_management.json': (call) => {
     const guide = call.query.guider_ids;
-    const care = careOf(call.db, within(monthAsked(call)), shopsAsked(call)).filter(
+    const care = careOf(call.db, inPeriod(monthAsked(call)), shopsAsked(call)).filter(
       ({ guide_id }) => !guide || String(guide_id) === guide,
     );
     return schemes.map((name) => {
@@ -288,7 +288,7 @@ export const shopData: Area = {
     });
   },
   'GET /super_data/global/:month/shop_guider_management.json': byGuide((guide, shop, call) => {
-    const covers = within(monthAsked(call));
+    const covers = inPeriod(monthAsked(call));
     const own = careOf(call.db, covers, [shop]).filter(({ guide_id }) => guide_id === guide.id);
     const returned = own.flatMap(({ returnedAfter }) => returnedAfter ?? []);
     return {
@@ -299,7 +299,7 @@ export const shopData: Area = {
         : null,
       return_num: returned.length,
       task_num: own.filter(({ isDone }) => isDone).length,
-      self_num: chance(`talks ${guide.id} ${call.params.month}`).between(0, 30),
+      self_num: seededRandom(`talks ${guide.id} ${call.params.month}`).between(0, 30),
     };
   }),
   'GET /super_data/shops/:shop/guides.json': byGuide(({ id, name }) => ({ id, name })),
@@ -312,7 +312,7 @@ export const shopData: Area = {
     talksOf(call).sort((one, other) => other.finish_rate - one.finish_rate),
   'GET /super_data/global/guider_check_new_customer.json': byGuide((guide, shop, call) => {
     const { new_customer } = figuresOf(call.db, daysAsked(call), { guide_id: guide.id });
-    const success = Math.round(new_customer * chance(`ripe ${guide.id}`).next());
+    const success = Math.round(new_customer * seededRandom(`ripe ${guide.id}`).next());
     return {
       ...guideNames(guide, shop),
       success_num: success,
@@ -323,7 +323,7 @@ export const shopData: Area = {
   'GET /super_data/global/shop_check_ddyl.json': (call) =>
     shopsAsked(call).map((shop) => {
       const { buyers } = figuresOf(call.db, daysAsked(call), { shops: [shop] });
-      const awarded = Math.round(buyers * (0.3 + 0.6 * chance(`gifts ${shop.code}`).next()));
+      const awarded = Math.round(buyers * (0.3 + 0.6 * seededRandom(`gifts ${shop.code}`).next()));
       const awardRate = rate(awarded, buyers);
       return {
         shop_name: shop.nickname,
@@ -336,7 +336,7 @@ export const shopData: Area = {
   'GET /super_data/global/shop_check_upgrade.json': (call) =>
     shopsAsked(call).map((shop) => {
       const { buyers, new_customer } = figuresOf(call.db, daysAsked(call), { shops: [shop] });
-      const bound = Math.round(buyers * 0.05 * chance(`bound ${shop.code}`).next());
+      const bound = Math.round(buyers * 0.05 * seededRandom(`bound ${shop.code}`).next());
       const upgraded = rate(new_customer + bound, new_customer + Math.round(buyers * 0.05));
       return {
         shop_name: shop.nickname,

@@ -1,6 +1,6 @@
 import { type Area, type Call, type Db, refuse } from '../area.ts';
-import { chance } from '../chance.ts';
-import { between, dayBefore, daysOf, figuresOf, shopsAsked } from '../figures.ts';
+import { addDays, daysUntilToday, inRange } from '../dates.ts';
+import { figuresOf, shopsAsked } from '../figures.ts';
 import {
   categorySales,
   codeOf,
@@ -18,6 +18,7 @@ import {
   stockOf,
   sum,
 } from '../goods_stock.ts';
+import { seededRandom } from '../random.ts';
 import type { Goods } from '../world.ts';
 
 function stockSales(call: Call) {
@@ -159,16 +160,16 @@ function relates(call: Call) {
     ? sum(stockOf(db, shopsAsked(call)), (row) => (row.goods === goods ? row.sold : 0))
     : goods && soldEverywhere(db, goods);
   if (!goods || !sold) return [];
-  const luck = chance(`related ${params.shop ?? ''} ${goods.id}`);
+  const random = seededRandom(`related ${params.shop ?? ''} ${goods.id}`);
   return db.world.goods
-    .filter((other) => other !== goods && luck.next() < 0.4)
+    .filter((other) => other !== goods && random.next() < 0.4)
     .map(({ name, barcode }) => {
-      const orders = luck.between(1, sold);
+      const orders = random.between(1, sold);
       return {
         code: barcode,
         name,
         related_rate: orders / sold,
-        total_quantity: orders + luck.between(0, Math.ceil(orders / 3)),
+        total_quantity: orders + random.between(0, Math.ceil(orders / 3)),
         order_num: orders,
         member_num: Math.ceil(orders * 0.8),
       };
@@ -187,20 +188,20 @@ export const shopStock: Area = {
     const { start_date: first = '', end_date: last = '' } = call.query;
     if (!first || first > last) refuse(422, '日期范围不正确');
     const length = (Date.parse(last) - Date.parse(first)) / 86_400_000 + 1;
-    const before = (date: string) => dayBefore(date.replaceAll('-', ''), length);
-    return categorySales(call, between(first, last), (months) =>
+    const before = (date: string) => addDays(date, -length);
+    return categorySales(call, inRange(first, last), (months) =>
       // Whole months are compared with the previous month, other periods with as many days before them.
       months > 1 || first.endsWith('-01')
-        ? between(earlier(first, months), earlier(last, months))
-        : between(before(first), before(last)),
+        ? inRange(earlier(first, months), earlier(last, months))
+        : inRange(before(first), before(last)),
     );
   },
   'GET /super_data/global/:month/category_sales_with_stock.json': (call) => {
     const first = `${call.params.month}01`;
     // Compared with the same number of days in earlier months.
-    const last = daysOf(call.params.month ?? '').at(-1) ?? first;
-    return categorySales(call, between(first, last), (months) =>
-      between(earlier(first, months), earlier(last, months)),
+    const last = daysUntilToday(call.params.month ?? '').at(-1) ?? first;
+    return categorySales(call, inRange(first, last), (months) =>
+      inRange(earlier(first, months), earlier(last, months)),
     );
   },
 

@@ -1,7 +1,7 @@
 import type { Area, Call, Db } from '../area.ts';
 import { checkOrg, paged, refuse } from '../area.ts';
-import { chance, day } from '../chance.ts';
-import { now } from '../figures.ts';
+import { day, now, plainDate } from '../dates.ts';
+import { seededRandom } from '../random.ts';
 import type { Member } from '../world.ts';
 import { isPaidFor } from './recharge.ts';
 
@@ -59,7 +59,7 @@ export function smsOf(db: Db) {
 
 const pastOf = (db: Db) =>
   db.table('sms', ({ members }) => {
-    const luck = chance('sms');
+    const random = seededRandom('sms');
     const messages: Message[] = [];
     const recharges: Recharge[] = [];
     for (let ago = 364; ago >= 0; ago--) {
@@ -72,9 +72,9 @@ const pastOf = (db: Db) =>
         });
       }
       // Sent early in the morning, so that the day already has some.
-      for (let count = luck.between(2, 12); count > 0; count--) {
-        const scene = luck.pick(scenes);
-        const member = luck.pick(members);
+      for (let count = random.between(2, 12); count > 0; count--) {
+        const scene = random.pick(scenes);
+        const member = random.pick(members);
         messages.push({
           id: 30001 + messages.length,
           scene_code: scene.code,
@@ -149,7 +149,7 @@ export const sms: Area = {
     const changes = [
       ...recharges.map((recharge) => ({ ...recharge, type: 'recharge' })),
       ...[...days].map(([date, count]) => ({
-        id: Number(date.replaceAll('-', '')),
+        id: Number(plainDate(date)),
         type: 'use',
         sms_count: -count,
         created_at: `${date} 09:00`,

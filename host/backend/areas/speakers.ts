@@ -1,6 +1,6 @@
 import type { Area, Db } from '../area.ts';
 import { checkOrg, paged, refuse } from '../area.ts';
-import { chance } from '../chance.ts';
+import { seededRandom } from '../random.ts';
 import type { World } from '../world.ts';
 
 interface Speaker {
@@ -13,9 +13,9 @@ interface Speaker {
 const six = (value: number) => String(value).padStart(6, '0');
 
 function seedSpeakers({ shops }: World): Speaker[] {
-  const luck = chance('speakers');
+  const random = seededRandom('speakers');
   return shops
-    .flatMap((shop) => Array.from({ length: luck.between(0, 6) }, () => shop))
+    .flatMap((shop) => Array.from({ length: random.between(0, 6) }, () => shop))
     .map((shop, index) => ({
       shop_id: shop.id,
       shop_name: shop.nickname,

@@ -2,8 +2,8 @@ import dayjs from 'dayjs';
 import type { SwimSession } from '#apps/store_daily/swim_desk/store/records.ts';
 import type { Area, Call, Db } from '../area.ts';
 import { refuse } from '../area.ts';
-import { chance, day } from '../chance.ts';
-import { now } from '../figures.ts';
+import { day, now, plainDate } from '../dates.ts';
+import { seededRandom } from '../random.ts';
 
 const POOL_NAMES = ['小海豚婴儿泳池', '小企鹅幼儿泳池', '亲子互动泳池'];
 const BEGINS = ['09:00', '10:00', '11:00', '13:30', '14:30', '15:30', '16:30', '17:30', '18:30'];
@@ -47,7 +47,7 @@ function reservationOf(
   index: number,
   date: string,
 ): Reservation | null {
-  const { between, next } = chance(`swim ${date} ${pool.id} ${index}`);
+  const { between, next } = seededRandom(`swim ${date} ${pool.id} ${index}`);
   const isFar = dayjs(date).diff(dayjs().startOf('day'), 'day') > 2;
   if (next() > (isFar ? 0.25 : 0.65)) return null;
   const own = db.world.members.filter(({ shop_id }) => shop_id === shopId);
@@ -57,7 +57,7 @@ function reservationOf(
   const begins = dayjs(`${date}T${session.begin_time}`);
   // The last sessions are always open, so that there is work at any hour.
   const isOver = begins.isBefore(dayjs().subtract(30, 'minute')) && index < BEGINS.length - 3;
-  const id = `${date.replaceAll('-', '')}${pool.id}${index}`;
+  const id = `${plainDate(date)}${pool.id}${index}`;
   const state = isOver
     ? next() < 0.85
       ? 'finished'

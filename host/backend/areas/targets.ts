@@ -1,14 +1,14 @@
 import type { Area, Db } from '../area.ts';
 import { checkOrg, paged, refuse } from '../area.ts';
-import { month } from '../chance.ts';
-import { figuresOf, monthFrom, now, within } from '../figures.ts';
+import { addMonths, inPeriod, month, now } from '../dates.ts';
+import { figuresOf } from '../figures.ts';
 import type { Shop } from '../world.ts';
 
 type Kind = 'sales' | 'new_customer';
 
 /** What a shop reached in a month. Null without sales. */
 function reached(db: Db, shop: Shop, yearMonth: string): Record<Kind, number> | null {
-  const figures = figuresOf(db, within(yearMonth), { shops: [shop] });
+  const figures = figuresOf(db, inPeriod(yearMonth), { shops: [shop] });
   return figures.days ? figures : null;
 }
 
@@ -29,7 +29,7 @@ export const targetsOf = (db: Db) =>
     const log: Targets['log'] = [];
     for (let ago = 12; ago >= 0; ago--) {
       const yearMonth = month(-ago);
-      const lastMonth = shops.map((shop) => reached(db, shop, monthFrom(yearMonth, -1)));
+      const lastMonth = shops.map((shop) => reached(db, shop, addMonths(yearMonth, -1)));
       for (const kind of ['sales', 'new_customer'] as const) {
         const step = kind === 'sales' ? 100 : 1;
         values[yearMonth + kind] = Object.fromEntries(
@@ -52,7 +52,7 @@ export const targetsOf = (db: Db) =>
 /** Also a tenth more than in the last month. */
 export const profitTarget = (db: Db, shops: Shop[], yearMonth: string) =>
   shops.reduce((sum, shop) => {
-    const { profit } = figuresOf(db, within(monthFrom(yearMonth, -1)), { shops: [shop] });
+    const { profit } = figuresOf(db, inPeriod(addMonths(yearMonth, -1)), { shops: [shop] });
     return sum + Math.ceil((profit * 1.1) / 100) * 100;
   }, 0);
 
@@ -72,8 +72,8 @@ export const targets: Area = {
     const targets = targetsOf(db).values[yearMonth + kind] ?? {};
     return db.world.shops.map((shop) => ({
       shop: { code: shop.code, name: shop.name },
-      last_month: reached(db, shop, monthFrom(yearMonth, -1))?.[kind] ?? null,
-      last_year: reached(db, shop, monthFrom(yearMonth, -12))?.[kind] ?? null,
+      last_month: reached(db, shop, addMonths(yearMonth, -1))?.[kind] ?? null,
+      last_year: reached(db, shop, addMonths(yearMonth, -12))?.[kind] ?? null,
       value: targets[shop.code] ?? null,
     }));
   },

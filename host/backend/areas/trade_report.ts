@@ -1,6 +1,7 @@
 import type { Area, Call, Db } from '../area.ts';
 import { paged, refuse } from '../area.ts';
-import { chance, day } from '../chance.ts';
+import { day } from '../dates.ts';
+import { seededRandom } from '../random.ts';
 import { shopOf, type Trade, tradesBetween, tradesOf } from '../trades.ts';
 import type { World } from '../world.ts';
 
@@ -18,9 +19,9 @@ interface Receipt {
 }
 
 function printReceipt(trade: Trade, { members, goods }: World, amount: number): Receipt {
-  const luck = chance(trade.trade_no);
-  const member = luck.pick(members);
-  const count = luck.between(1, 3);
+  const random = seededRandom(trade.trade_no);
+  const member = random.pick(members);
+  const count = random.between(1, 3);
   const share = Math.floor(amount / count);
   return {
     order_no: `XS${trade.trade_no.slice(2)}`,
@@ -30,9 +31,9 @@ function printReceipt(trade: Trade, { members, goods }: World, amount: number): 
     member_mobile: member.phone,
     member_name: member.name,
     amount,
-    discount_amount: luck.pick([0, 0, 0, 1000, 2000]),
+    discount_amount: random.pick([0, 0, 0, 1000, 2000]),
     details: Array.from({ length: count }, (_, index) => {
-      const { name, barcode } = luck.pick(goods);
+      const { name, barcode } = random.pick(goods);
       const price = (index ? share : amount - share * (count - 1)) / 100;
       return { productName: name, barcode, product_count: 1, price };
     }),
@@ -46,12 +47,12 @@ function receiptsOf(db: Db): Map<string, Receipt> {
   for (const trade of tradesOf(db)) {
     const number = `XS${trade.trade_no.slice(2)}`;
     if (!trade.gmt_payment || receipts.has(number)) continue;
-    const luck = isFirst ? chance(`link ${trade.trade_no}`).between(1, 12) : 1;
-    const amount = luck === 2 ? Math.ceil(trade.amount * 0.9) : trade.amount;
+    const random = isFirst ? seededRandom(`link ${trade.trade_no}`).between(1, 12) : 1;
+    const amount = random === 2 ? Math.ceil(trade.amount * 0.9) : trade.amount;
     receipts.set(number, printReceipt(trade, db.world, amount));
-    if (luck === 1) continue;
+    if (random === 1) continue;
     trade.retailer_order_no = number;
-    trade.matched_mode = luck === 2 ? 'auto_unequal' : 'auto_equal';
+    trade.matched_mode = random === 2 ? 'auto_unequal' : 'auto_equal';
   }
   return receipts;
 }
@@ -134,9 +135,9 @@ export const tradeReport: Area = {
     const trade = tradeOf(call, call.query.trade_no);
     if (trade.result_status === 'U') trade.result_status = 'S';
     else if (trade.result_status === 'F') {
-      const luck = chance(`truth ${trade.trade_no}`).between(1, 4);
-      if (luck === 1) refuse(503, '支付平台繁忙，请稍后再试');
-      trade.result_status = (['F', 'U', 'S'] as const)[luck - 2]!;
+      const random = seededRandom(`truth ${trade.trade_no}`).between(1, 4);
+      if (random === 1) refuse(503, '支付平台繁忙，请稍后再试');
+      trade.result_status = (['F', 'U', 'S'] as const)[random - 2]!;
     }
     if (trade.result_status === 'S' && !trade.gmt_payment) {
       trade.gmt_payment = trade.created_at;

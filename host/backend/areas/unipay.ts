@@ -3,8 +3,7 @@ import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import settings from '../../settings.json' with { type: 'json' };
 import type { Area, Call, Db } from '../area.ts';
 import { paged, Refusal, refuse } from '../area.ts';
-import { two } from '../chance.ts';
-import { now } from '../figures.ts';
+import { now, twoDigits } from '../dates.ts';
 import { instalments } from '../instalment_trades.ts';
 import { newTrade, shopOf, shopsOfUser, type Trade, tradesBetween, tradesOf } from '../trades.ts';
 
@@ -89,7 +88,7 @@ const cashier: Area = {
     if (fate === 'no trade number') return { code: 'FAILED', msg: '该门店未开通聚合支付' };
     const payments = paymentsOf(db);
     const trade = newTrade(shop, db.world.org.name, {
-      trade_no: `UP${two(payments.size)}${Date.now()}`,
+      trade_no: `UP${twoDigits(payments.size)}${Date.now()}`,
       amount: total_fee,
       channel_type: /^1[0-5]/.test(auth_code) ? 'WX' : 'ALI',
       result_status: 'U',

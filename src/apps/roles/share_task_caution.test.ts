@@ -2,7 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { openRoleApp } from '#features/workbench/testing.ts';
-import { day } from '#host/backend/chance.ts';
+import { day } from '#host/backend/dates.ts';
 import { openMiniApp } from '#host/testing.tsx';
 
 const title = page.getByText('您有以下重要的分享必须完成');

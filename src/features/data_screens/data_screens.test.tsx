@@ -4,7 +4,7 @@ import { draw } from '#components/testing.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { drawMiniApp } from '#frame/testing.tsx';
 import { type Area, refuse } from '#host/backend/area.ts';
-import { month } from '#host/backend/chance.ts';
+import { month } from '#host/backend/dates.ts';
 import { expectText, playHost, press } from '#host/testing.tsx';
 import type { Scene } from '#shell/router/router.ts';
 import { createMiniAppStore } from '#store/create_store.ts';

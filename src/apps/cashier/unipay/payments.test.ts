@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { markPageOpen } from '#apps/cashier/shared/announce_result.ts';
 import { type Answer, advanceSeconds, playAnswers, wait } from '#apps/cashier/shared/testing.ts';
-import { chance } from '#host/backend/chance.ts';
+import { seededRandom } from '#host/backend/random.ts';
 import { Settings } from '#settings.ts';
 import { Audio } from '#shell/services/audio.ts';
 import { Http } from '#shell/services/http.ts';
@@ -25,8 +25,8 @@ interface Trade {
 
 /** Simulates a payment platform and a network that delays, reorders and loses requests and answers. */
 function playPlatform(seed: string) {
-  const luck = chance(seed);
-  const isLucky = (share: number) => luck.next() < share;
+  const random = seededRandom(seed);
+  const isLucky = (share: number) => random.next() < share;
   const trades = new Map<string, Trade>();
   const answers = {
     'trade_no.json': ({ auth_code, total_fee }: any) => {
@@ -44,7 +44,8 @@ function playPlatform(seed: string) {
     'pay.json': ({ trade_no }: any) => {
       const trade = trades.get(trade_no)!;
       trade.charges++;
-      if (trade.state === 'new') trade.state = luck.pick(['paid', 'waiting', 'waiting', 'refused']);
+      if (trade.state === 'new')
+        trade.state = random.pick(['paid', 'waiting', 'waiting', 'refused']);
       return statusOf(trade);
     },
     'status.json': ({ trade_no }: any) => {
@@ -52,7 +53,7 @@ function playPlatform(seed: string) {
       const isWaiting = trade.state === 'new' || trade.state === 'waiting';
       if (isWaiting && Date.now() > trade.expires) trade.state = 'refused';
       if (trade.state === 'waiting' && isLucky(0.15)) {
-        trade.state = luck.pick(['paid', 'paid', 'refused']);
+        trade.state = random.pick(['paid', 'paid', 'refused']);
       }
       return isLucky(0.05) ? null : statusOf(trade);
     },
@@ -72,7 +73,7 @@ function playPlatform(seed: string) {
   const network = { delay: 4, loss: 0.15 };
   vi.spyOn(Http, 'requestJson').mockImplementation(async (address, _, body) => {
     const path = address.split('/').at(-1) as keyof typeof answers;
-    await wait(luck.next() * network.delay);
+    await wait(random.next() * network.delay);
     if (isLucky(network.loss)) {
       const isOffline = isLucky(0.5);
       // Phones may repeat a request by themselves, so it may have arrived before.
@@ -81,14 +82,14 @@ function playPlatform(seed: string) {
       throw { message: '网络不给力', isUnknown: true, isOffline };
     }
     const answer = answers[path](body);
-    await wait(luck.next() * network.delay);
+    await wait(random.next() * network.delay);
     if (isLucky(network.loss)) {
       await wait(10);
       throw { message: '网络不给力', isUnknown: true };
     }
     return answer as any;
   });
-  return { trades, luck, isLucky, network };
+  return { trades, random, isLucky, network };
 }
 
 const identity = { shop_code: 'S001' } as CashierIdentity;
@@ -129,13 +130,13 @@ afterEach(() => {
 
 test("the cashier always shows the platform's result, even if requests and answers get lost", async () => {
   const spoken = vi.spyOn(Audio, 'speak').mockImplementation(() => {});
-  const { trades, luck, isLucky, network } = playPlatform('till');
+  const { trades, random, isLucky, network } = playPlatform('till');
   vi.spyOn(Notification, 'confirm').mockResolvedValue(true);
   const { store, state, type, scan, latestPayment, cancel, closePage } = openTill();
   let buyers = 0;
   vi.spyOn(Scanner, 'scan').mockImplementation(async () => {
     const code = `1${++buyers}`;
-    await wait(luck.next() * 3);
+    await wait(random.next() * 3);
     if (isLucky(0.1)) throw '取消了';
     return code;
   });
@@ -162,15 +163,15 @@ test("the cashier always shows the platform's result, even if requests and answe
   for (let press = 0; press < 1000; press++) {
     const last = latestPayment();
     const isRetry = last?.state === 'FAIL' && isLucky(0.5);
-    if (!isRetry) type(String(luck.between(1, 99999) / 100));
+    if (!isRetry) type(String(random.between(1, 99999) / 100));
     const pressKey = () => scan(isRetry ? last.totalFee : undefined);
     pressKey();
     if (isLucky(0.2)) pressKey();
-    await advanceSeconds(luck.between(3, 40));
+    await advanceSeconds(random.between(3, 40));
     if (last && isLucky(0.3)) cancel(state().payments.find(({ id }) => id === last.id)!);
     if (latestPayment() && isLucky(0.5)) cancel(latestPayment());
     if (latestPayment() && isLucky(0.2)) closePage[latestPayment().id]!();
-    await advanceSeconds(luck.between(0, 25));
+    await advanceSeconds(random.between(0, 25));
   }
 
   network.loss = 0;

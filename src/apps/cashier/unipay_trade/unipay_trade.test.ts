@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import type { Area } from '#host/backend/area.ts';
 import { Refusal, refuse } from '#host/backend/area.ts';
-import { day } from '#host/backend/chance.ts';
+import { day } from '#host/backend/dates.ts';
 import type { Backend } from '#host/backend/index.ts';
 import { type Trade, tradesBetween, tradesOf } from '#host/backend/trades.ts';
 import {

@@ -3,7 +3,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import type { ManagedTask, ShareTask, TaskState } from '#features/share_tasks/records.ts';
 import type { Area, Call } from '#host/backend/area.ts';
 import { paged, refuse } from '#host/backend/area.ts';
-import { day } from '#host/backend/chance.ts';
+import { day } from '#host/backend/dates.ts';
 import { launchProps } from '#host/modules/launch.ts';
 import { playHost } from '#host/testing.tsx';
 import { readLaunch } from '#shell/launch.ts';

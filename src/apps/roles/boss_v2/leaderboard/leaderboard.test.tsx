@@ -2,7 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { beforeEach, expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { openRoleApp } from '#features/workbench/testing.ts';
-import { month } from '#host/backend/chance.ts';
+import { month } from '#host/backend/dates.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
 import { expectText, press } from '#host/testing.tsx';
 

@@ -8,7 +8,7 @@ import { ShopDataActions } from '#features/shop_data/shop_data_actions.ts';
 import { miniApp } from '#frame/mini_app.tsx';
 import { type Area, refuse } from '#host/backend/area.ts';
 import { routineTasks } from '#host/backend/areas/routine_tasks.ts';
-import { day } from '#host/backend/chance.ts';
+import { day } from '#host/backend/dates.ts';
 import { flowOf, tasksOn } from '#host/backend/routine_tasks.ts';
 import { launchProps } from '#host/modules/launch.ts';
 import { expectText, playHost, press } from '#host/testing.tsx';

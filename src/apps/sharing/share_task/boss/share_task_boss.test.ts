@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { Refusal, refuse } from '#host/backend/area.ts';
-import { day } from '#host/backend/chance.ts';
+import { day } from '#host/backend/dates.ts';
 import { tasksOf } from '#host/backend/share_tasks.ts';
 import {
   expectText,

@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import type { StaffShareTask } from '#features/share_tasks/records.ts';
-import { day } from '#host/backend/chance.ts';
+import { day } from '#host/backend/dates.ts';
 import { expectText, openMiniApp, playHost, press } from '#host/testing.tsx';
 import { type StaffTaskState, taskTip } from './task_tip';
 

@@ -1,0 +1,77 @@
+/*
+ * Dates as the back-end writes them: days as "2024-05-01" or "20240501", months as "202405" or "2024-05".
+ */
+
+/** Writes 5 as "05". */
+export const twoDigits = (value: number) => String(value).padStart(2, '0');
+
+const textOf = (date: Date, mark: string) =>
+  [date.getFullYear(), twoDigits(date.getMonth() + 1), twoDigits(date.getDate())].join(mark);
+
+/** Removes the dashes of a date. */
+export const plainDate = (date = '') => date.replaceAll('-', '');
+
+/** Writes "20240501" as "2024-05-01". */
+export const dashedDate = (date: string) =>
+  `${date.slice(0, 4)}-${date.slice(4, 6)}-${date.slice(6)}`;
+
+/** Today, or the day `offset` days later: "2024-05-01", or "20240501" with an empty mark. */
+export function day(offset = 0, mark = '-'): string {
+  const date = new Date();
+  date.setDate(date.getDate() + offset);
+  return textOf(date, mark);
+}
+
+/** This month, or the month `offset` months later: "202405", or "2024-05" with a dash as mark. */
+export function month(offset = 0, mark = ''): string {
+  const now = new Date();
+  const date = new Date(now.getFullYear(), now.getMonth() + offset, 1);
+  return [date.getFullYear(), twoDigits(date.getMonth() + 1)].join(mark);
+}
+
+/** The current time: "2024-05-01 16:20:00". */
+export const now = () => `${day()} ${new Date().toTimeString().slice(0, 8)}`;
+
+const partsOf = (date: string) =>
+  [date.slice(0, 4), date.slice(4, 6), date.slice(6, 8)].map(Number) as [number, number, number];
+
+/** Adds days to a date. The result has dashes if the date has them. */
+export function addDays(date: string, days: number): string {
+  const [year, month, dayOfMonth] = partsOf(plainDate(date));
+  return textOf(new Date(year, month - 1, dayOfMonth + days), date.includes('-') ? '-' : '');
+}
+
+/** Adds months to a month such as "202405". */
+export function addMonths(yearMonth: string, months: number): string {
+  const [year, month] = partsOf(yearMonth);
+  return textOf(new Date(year, month - 1 + months, 1), '').slice(0, 6);
+}
+
+/** The days of a month such as "202405", without those after today: "20240501", "20240502", … */
+export function daysUntilToday(yearMonth: string): string[] {
+  const [year, month] = partsOf(yearMonth);
+  const length = new Date(year, month, 0).getDate();
+  return Array.from({ length }, (_, index) => yearMonth + twoDigits(index + 1)).filter(
+    (date) => date <= day(0, ''),
+  );
+}
+
+/**
+ * Tests whether something happened on the days that a request asks for. Takes a day with or without dashes, or a
+ * time such as "2024-05-01 16:20:00".
+ */
+export type Covers = (time: string) => boolean;
+
+const dayOf = (time: string) => plainDate(time).slice(0, 8);
+
+/** Accepts the days of a month or year, or a single day. */
+export function inPeriod(period: string): Covers {
+  const start = plainDate(period);
+  return (time) => dayOf(time).startsWith(start);
+}
+
+/** Accepts the days from the first to the last. */
+export function inRange(first?: string, last?: string): Covers {
+  const [from, to] = [plainDate(first), plainDate(last)];
+  return (time) => dayOf(time) >= from && dayOf(time) <= to;
+}
