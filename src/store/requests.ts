@@ -102,6 +102,12 @@ const hasSeveralArguments = ({ argumentCount, takesRecord }: UntypedCreator) =>
 export const callCreator = (creator: UntypedCreator, input: unknown) =>
   hasSeveralArguments(creator) ? creator(...(input as unknown[])) : creator(input);
 
+/**
+ * Puts every field of the answer into the Done action: `done: wholeAnswer`. By default a list passes on only its rows and
+ * their total, and a record is passed on as `result`.
+ */
+export const wholeAnswer = <Answer>(answer: Answer) => answer;
+
 /** Creates the Done action of a request without a `done` option. */
 export function doneAction(creator: UntypedCreator, answer: unknown, isPage = false) {
   if (!isPage) return creator(creator.takesRecord ? { result: answer } : answer);

@@ -15,6 +15,7 @@ import {
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint, endpointAt } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
+import { wholeAnswer } from '#store/requests.ts';
 import { GuideConstants } from '../guide_data/guide_constants';
 import { type ListUser, MemberAction, TagAction } from './member_actions';
 import { memberFilter } from './member_filter';
@@ -109,7 +110,7 @@ async function loadPage(request: ListRequest, areAllShort?: boolean): Promise<Me
 const memberList = (areAllShort?: boolean) =>
   loadsList(MemberAction, 'Members', (query: ListRequest) => loadPage(query, areAllShort), {
     clearedBy: MemberAction.clearMembers,
-    done: (page) => page,
+    done: wholeAnswer,
     read: ({ result: { records, total, size } }: { result: MemberPage }) => ({
       rows: records,
       // Without a total, a page that isn't full is the last one.

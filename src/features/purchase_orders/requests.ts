@@ -1,5 +1,6 @@
 import type { StorePart } from '#store/create_store.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
+import { wholeAnswer } from '#store/requests.ts';
 import { trackProgress } from '#store/slices.ts';
 import { submitWorker } from '#store/submit.ts';
 import { approval, type ContractStatus, type DepositCheck, DistributionsAction } from './actions';
@@ -60,7 +61,7 @@ export const distributions = loadsList(
   'Distributions',
   PurchaseOrderApi.query,
   {
-    done: (answer) => answer,
+    done: wholeAnswer,
     initialFields: { contractStatus: null } as ContractStatus,
     handlers: {
       LOAD_DISTRIBUTIONS_DONE: contractOf,

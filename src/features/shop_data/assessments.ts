@@ -2,6 +2,7 @@ import type { Paging } from '#shell/common/page.ts';
 import { isSameId, pageOrEmpty, type Shape } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
+import { wholeAnswer } from '#store/requests.ts';
 import { extraFields } from '#store/slices.ts';
 import { checkInActivities } from './calls';
 import type { DistrictAssessmentQuery, ShopAssessmentQuery } from './check_in_actions';
@@ -69,19 +70,19 @@ export const shopProductSharingTask = loadsList(
   ProductSharingTaskAction,
   'ShopProductSharingTask',
   assessmentPages('shop', assessedShop, districtParameters),
-  { ...withStatistics('LOAD_SHOP_PRODUCT_SHARING_TASK'), done: (page) => page },
+  { ...withStatistics('LOAD_SHOP_PRODUCT_SHARING_TASK'), done: wholeAnswer },
 );
 export const guiderProductSharingTask = loadsList(
   ProductSharingTaskAction,
   'GuiderProductSharingTask',
   assessmentPages('guider', assessedGuide, districtParameters),
-  { ...withStatistics('LOAD_GUIDER_PRODUCT_SHARING_TASK'), done: (page) => page },
+  { ...withStatistics('LOAD_GUIDER_PRODUCT_SHARING_TASK'), done: wholeAnswer },
 );
 export const shopGuiderProductSharingTask = loadsList(
   ProductSharingTaskAction,
   'ShopGuiderProductSharingTask',
   assessmentPages('guider', assessedGuide, shopParameters),
-  { ...withStatistics('LOAD_SHOP_GUIDER_PRODUCT_SHARING_TASK'), done: (page) => page },
+  { ...withStatistics('LOAD_SHOP_GUIDER_PRODUCT_SHARING_TASK'), done: wholeAnswer },
 );
 
 /** Makes an activity the current one, and finds its neighbours in the list. */

@@ -1,7 +1,7 @@
 import { failureText } from '#shell/failure_text.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { loadsRecord } from '#store/loads.ts';
-import { requestWorker } from '#store/requests.ts';
+import { requestWorker, wholeAnswer } from '#store/requests.ts';
 import { trackProgress } from '#store/slices.ts';
 import { submitWorker } from '#store/submit.ts';
 import { ShareTasksAction } from './actions';
@@ -29,7 +29,7 @@ export const taskRecordPart: StorePart = {
   listeners: [
     requestWorker(ShareTasksAction, 'loadShareTasks', {
       call: (action) => queryTasks({ ...action, page: 1, limit: 20 }),
-      done: (tasks) => tasks,
+      done: wholeAnswer,
       fail: ({ message }) => ({ error: failureText(message) }),
     }),
     submitWorker(ShareTasksAction, 'createShareTask', {

@@ -6,6 +6,7 @@ import { NO_REASON } from '#shell/failure_text.ts';
 import { actionGroup, recordActions } from '#store/actions.ts';
 import { type Answer, figure, record, required, rows, text, withDefault } from '#store/answer.ts';
 import { loadsList } from '#store/loads.ts';
+import { wholeAnswer } from '#store/requests.ts';
 import { agent } from './cashier_api';
 import { type CashierIdentity, request } from './signed_request';
 
@@ -80,7 +81,7 @@ export const trades = loadsList(
     return { ...list, settledTotal: sums.total_volume, totalFee: sums.total_fee };
   },
   {
-    done: (answer) => answer,
+    done: wholeAnswer,
     fail: keepRefreshError,
     initialFields: { settledTotal: 0, totalFee: 0 },
     handlers: {

@@ -5,6 +5,7 @@ import { asReceived, page, record, required, rows, text } from '#store/answer.ts
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
+import { wholeAnswer } from '#store/requests.ts';
 
 type Row = Record<string, unknown>;
 const row = asReceived<Row>();
@@ -92,7 +93,7 @@ const updateSummary = (
 /** The awards of one kind and period. To refresh them or load more, pass the `key` and `type` of the slice. */
 export const awards = loadsList(AwardAction, 'Awards', loadAwards, {
   clearedBy: AwardAction.resetAwards,
-  done: (awardPage) => awardPage,
+  done: wholeAnswer,
   initialFields: { type: 'yesterday', key: 'new_customer', keys: [], stat: null } as AwardSummary,
   handlers: { LOAD_AWARDS_DONE: updateSummary, REFRESH_AWARDS_DONE: updateSummary },
 });

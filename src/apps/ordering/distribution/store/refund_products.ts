@@ -5,6 +5,7 @@ import { type OrderSide, sidedEndpoint } from '#features/purchase_orders/sided_r
 import { actionGroup, allFields, recordActions } from '#store/actions.ts';
 import { type Id, page } from '#store/answer.ts';
 import { loadsRecord } from '#store/loads.ts';
+import { wholeAnswer } from '#store/requests.ts';
 import type { RefundOrder } from './refund_orders';
 
 const { CalRefundTotalAmount, CheckedProducts, PackProducts } = PurchaseOrderHelpers;
@@ -58,7 +59,7 @@ const totalsOf = (_: unknown, { refundTotal, needPayRefundTotal }: RefundProduct
  * Checking a product changes its row in place, because a screen may hold on to the row.
  */
 export const refundProducts = loadsRecord(RefundProductsAction, 'RefundProducts', queryProducts, {
-  done: (answer) => answer,
+  done: wholeAnswer,
   field: 'productGroup',
   empty: [],
   initialFields: { refundTotal: 0, needPayRefundTotal: 0 },

@@ -8,6 +8,7 @@ import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { listener, type SagaSteps } from '#store/listener.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
+import { wholeAnswer } from '#store/requests.ts';
 import { type EosOrder, eosOrder, OrderStates, repaymentPlans, wholeOrder } from '../order_records';
 import { paging } from './paging';
 
@@ -78,7 +79,7 @@ const OrdersAction = actionGroup(
 );
 export const orders = loadsList(OrdersAction, 'Orders', queryOrders, {
   pageSize: ORDER_NUM_PER_PAGE,
-  done: (answer) => answer,
+  done: wholeAnswer,
   initialFields: { contractStatus: null } as ContractStatus,
   handlers: {
     LOAD_ORDERS: () => ({ contractStatus: null }),

@@ -18,6 +18,7 @@ import {
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
+import { wholeAnswer } from '#store/requests.ts';
 import type { GuidePeriod } from '../periods';
 
 /** The figures by name and period, such as "reward_today". Amounts are in yuan. */
@@ -126,7 +127,7 @@ export const distributionProducts = {
   ...loadsList(DistributionProductAction, 'DistributionProduct', loadProducts, {
     sliceName: 'distributionProducts',
     pageSize: 10,
-    done: (page) => page,
+    done: wholeAnswer,
     initialFields: { channels: [] as Channel[] },
     handlers: {
       LOAD_DISTRIBUTION_PRODUCT_DONE: (_, { result }) => ({ channels: result.channels }),
