@@ -62,7 +62,7 @@ test('an entry without a name can be chosen too', async () => {
 });
 
 test("entries that the caller already has are marked and can't be chosen", async () => {
-  await open({ multiple: true, taken: ['B'] });
+  await open({ multiple: true, takenCodes: ['B'] });
   const row = page.getByRole('checkbox', { name: '门店B' });
   await expect.element(row).toBeChecked();
   await expect.element(row).toBeDisabled();

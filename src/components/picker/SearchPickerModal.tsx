@@ -13,7 +13,7 @@ import { EntryRow, SearchSheet } from '../search/SearchSheet';
 import { Text } from '../text/Text';
 
 export interface PickerEntry {
-  /** Unique code. Only the entry that stands for all others has none. */
+  /** Unique code. Only the entry "all" has none. */
   code?: string;
   name: string;
   boss_name?: string;
@@ -42,9 +42,9 @@ interface LoadingProps<Row> {
 export interface PickerOptions {
   /** The current choice. */
   selectedData?: Partial<PickerEntry> | null;
-  /** Hides the entry that stands for all others. */
+  /** Hides the entry "all". */
   disabledAll?: boolean;
-  /** Number of all devices, shown in the entry that stands for all others. */
+  /** Number of all devices, shown in the entry "all". */
   amount?: number;
   showCode?: boolean;
   /** A note above the rows. */
@@ -63,9 +63,9 @@ interface OneChoice<Row> {
 
 interface OneOrAll<Row> {
   multiple?: false;
-  /** Text of the first entry, which stands for all others. */
+  /** Text of the entry "all", which stands above the others. */
   allLabel: string;
-  /** Called with the chosen entry. The entry for all others has only a name. */
+  /** Called with the chosen entry. The entry "all" has only a name. */
   selectedItem: (entry: Row | { name: string; code?: undefined }) => void;
 }
 
@@ -73,7 +73,7 @@ interface ManyChoices<Row> {
   multiple: true;
   allLabel?: string;
   /** Codes of entries that the caller already has. They are marked and can't be chosen. */
-  taken?: (string | undefined)[];
+  takenCodes?: (string | undefined)[];
   selectedItemsFn: (entries: Row[]) => void;
 }
 
@@ -111,13 +111,13 @@ export function SearchPickerModal<Row extends PickerEntry>(props: SearchPickerMo
   };
 
   const { multiple, showCode } = props;
-  const taken = props.multiple ? props.taken : undefined;
+  const takenCodes = props.multiple ? props.takenCodes : undefined;
   const currentCode = selectedData?.code;
   const selectRow = useLatestCallback(select);
   const drawEntry = useCallback(
     ({ item }: { item: Row }) => {
-      const current = !!item.code && item.code === currentCode;
-      const isTaken = !!item.code && !!taken?.includes(item.code);
+      const isCurrent = !!item.code && item.code === currentCode;
+      const isTaken = !!item.code && !!takenCodes?.includes(item.code);
       return (
         <EntryRow
           text={
@@ -126,15 +126,15 @@ export function SearchPickerModal<Row extends PickerEntry>(props: SearchPickerMo
             (item.amount && item.amount > 0 ? `(${item.amount}个设备)` : '')
           }
           code={showCode ? item.code : undefined}
-          highlighted={current}
+          highlighted={isCurrent}
           multiple={multiple}
-          checked={current || isTaken || picked.some(({ code }) => code === item.code)}
+          checked={isCurrent || isTaken || picked.some(({ code }) => code === item.code)}
           disabled={item.disabled || isTaken}
           onPress={() => selectRow(item)}
         />
       );
     },
-    [currentCode, taken, picked, multiple, showCode],
+    [currentCode, takenCodes, picked, multiple, showCode],
   );
   const isFailed = !!store.error && !store.records?.length;
   const hasAll = !props.disabledAll && !!allLabel && !store.loading && !isFailed;

@@ -22,17 +22,17 @@ export type CreatedOwnerPopup = ComponentType<{ owner: CreditOwner; onClosed: ()
 interface CreditOwnerFormProps {
   /** The person to edit. By default, the form creates a person. */
   payload?: CreditOwner;
-  Created?: CreatedOwnerPopup;
+  CreatedPopup?: CreatedOwnerPopup;
 }
 
 /** Creates or edits a person whose credit a bank checks. */
-export function CreditOwnerForm({ payload, Created }: CreditOwnerFormProps) {
+export function CreditOwnerForm({ payload, CreatedPopup }: CreditOwnerFormProps) {
   const org_code = useLaunch().staff.org.code;
   const router = useRouter();
   const [name, setName] = useState(payload?.name ?? '');
   const [phone, setPhone] = useState(payload?.phone ?? '');
   const [created, setCreated] = useState<CreditOwner>();
-  const [add, isAdding] = useSaving(addCreditOwner, { stay: !!Created, onSaved: setCreated });
+  const [add, isAdding] = useSaving(addCreditOwner, { stay: !!CreatedPopup, onSaved: setCreated });
   const [update, isUpdating] = useSaving(updateCreditOwner);
 
   const submit = async () => {
@@ -72,7 +72,7 @@ export function CreditOwnerForm({ payload, Created }: CreditOwnerFormProps) {
           onPress={submit}
         />
       </ActionBar>
-      {Created && created && <Created owner={created} onClosed={router.close} />}
+      {CreatedPopup && created && <CreatedPopup owner={created} onClosed={router.close} />}
     </View>
   );
 }

@@ -28,11 +28,11 @@ export interface CreditOwnerListProps {
   /** Opens the page on which the user permits the bank's credit check, or invites another person to permit it. */
   authorize: (owner: CreditOwner, orgCode: string) => unknown;
   /** Shown over the form after a person was created. */
-  Created?: CreatedOwnerPopup;
+  CreatedPopup?: CreatedOwnerPopup;
 }
 
 /** Lists the persons whose credit a bank checks. */
-export function CreditOwnerList({ isMain, authorize, Created }: CreditOwnerListProps) {
+export function CreditOwnerList({ isMain, authorize, CreatedPopup }: CreditOwnerListProps) {
   const { phone, org } = useLaunch().staff;
   const [sendRemoval] = useSaving(removeCreditOwner, { stay: true });
   const router = useRouter();
@@ -81,7 +81,7 @@ export function CreditOwnerList({ isMain, authorize, Created }: CreditOwnerListP
           round
           text="新建法人进行授信"
           color={Theme.CORVAN_DEPUTY_COLOR}
-          onPress={() => router.open(creditOwnerFormScene, { Created })}
+          onPress={() => router.open(creditOwnerFormScene, { CreatedPopup })}
         />
       </ActionBar>
     </View>

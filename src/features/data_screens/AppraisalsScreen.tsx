@@ -34,7 +34,7 @@ function AppraisalsScreen({ dashboard }: DashboardProps) {
     <DataScreen
       scope={scope}
       title="考核指标"
-      named={isDistrict ? undefined : 'shop'}
+      nameInTitle={isDistrict ? undefined : 'shop'}
       hasShopBar={isDistrict}
       bar={
         <PeriodBar period={period} calendar>

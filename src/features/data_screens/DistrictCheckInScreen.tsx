@@ -88,7 +88,7 @@ function DistrictCheckInScreen({ dashboard }: DashboardProps) {
       hasList={showsShops}
       scope={scope}
       title="打卡考核"
-      named="district"
+      nameInTitle="district"
       bar={
         <>
           <Bar>

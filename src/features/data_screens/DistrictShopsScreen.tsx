@@ -33,7 +33,7 @@ function DistrictShopsScreen({ dashboard, params }: DashboardProps & FirstScreen
     <DataScreen
       scope={scope}
       title="门店效能"
-      named="district"
+      nameInTitle="district"
       bar={<PeriodBar period={period} />}
       captions={[timeCaption(shops.lastSalesTime)]}
       refreshes={[days, shops]}

@@ -57,7 +57,7 @@ function GuideRankingScreen({ dashboard }: DashboardProps) {
     <DataScreen
       scope={scope}
       title="业绩放大镜"
-      named="shop"
+      nameInTitle="shop"
       hasList
       bar={
         <>

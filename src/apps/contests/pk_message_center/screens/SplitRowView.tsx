@@ -38,7 +38,7 @@ export function SplitState({ contestId, crowd }: SplitStateProps) {
 
 interface SplitRowViewProps extends SplitStateProps {
   row: SplitRow;
-  isOfGuide: boolean;
+  isGuide: boolean;
   /** Left out if the row is read-only. */
   onChange?: (row: Partial<SplitRow>) => void;
 }
@@ -48,7 +48,7 @@ export function SplitRowView({
   row: { target, isIncluded },
   crowd,
   contestId,
-  isOfGuide,
+  isGuide,
   onChange,
 }: SplitRowViewProps) {
   const text = contestFigure(target);
@@ -72,7 +72,7 @@ export function SplitRowView({
       ) : (
         <Text style={splitTable.target}>{isIncluded ? text : '-'}</Text>
       )}
-      {isOfGuide && onChange && (
+      {isGuide && onChange && (
         <Touchable
           accessibilityLabel={`${isIncluded ? '排除' : '排入'}${name}`}
           hitSlop={{ top: 8, bottom: 8 }}
@@ -81,8 +81,8 @@ export function SplitRowView({
           <Text style={[splitTable.state, local.link]}>{isIncluded ? '排除' : '排入'}</Text>
         </Touchable>
       )}
-      {!isOfGuide && !onChange && <SplitState contestId={contestId} crowd={crowd} />}
-      {!isOfGuide && onChange && <View style={splitTable.state} />}
+      {!isGuide && !onChange && <SplitState contestId={contestId} crowd={crowd} />}
+      {!isGuide && onChange && <View style={splitTable.state} />}
     </View>
   );
 }

@@ -51,7 +51,7 @@ function SplitForm({ split, store }: SplitFormProps) {
   const { role, id, splitStatus = 0 } = useContestLaunch();
   const [{ rows, isEditing }, change] = useEdits(split, savedSplit);
   const [save] = useSaving(saveSplit, { stay: true, onSaved: store.reload });
-  const isOverGuides = role !== Role.districtManager;
+  const isForGuides = role !== Role.districtManager;
   const isSplit = split.split_status === 1;
   const canEdit = !store.refreshing && (!isSplit || isEditing);
   useFormScene();
@@ -68,17 +68,17 @@ function SplitForm({ split, store }: SplitFormProps) {
     save({
       role,
       activity_id: id,
-      mobile_crowd_dtos: crowdsToSave(split, rows, isOverGuides),
+      mobile_crowd_dtos: crowdsToSave(split, rows, isForGuides),
       crowd_id: split.crowd_id,
     });
   };
 
   const metric = split.target_name;
   const shopsStatus = splitStatus >= 2 ? '已拆分' : '已下发，等待门店拆分';
-  const savedText = isOverGuides ? '指标已发到导购' : shopsStatus;
+  const savedText = isForGuides ? '指标已发到导购' : shopsStatus;
   const header = (
     <View style={local.header}>
-      {isOverGuides && isSplit && (
+      {isForGuides && isSplit && (
         <View style={local.tools}>
           {isEditing ? (
             <Tool text="取消" onPress={() => change(() => savedSplit(split))} />
@@ -101,7 +101,7 @@ function SplitForm({ split, store }: SplitFormProps) {
       <View style={splitTable.row}>
         <Text style={[splitTable.name, splitTable.caption]}>名称</Text>
         <Text style={[splitTable.target, splitTable.caption]}>目标</Text>
-        {(canEdit || !isOverGuides) && (
+        {(canEdit || !isForGuides) && (
           <Text style={[splitTable.state, splitTable.caption]}>
             {isEditing ? '操作' : '拆分情况'}
           </Text>
@@ -121,7 +121,7 @@ function SplitForm({ split, store }: SplitFormProps) {
             row={item}
             crowd={split.crowds[index]!}
             contestId={id}
-            isOfGuide={isOverGuides}
+            isGuide={isForGuides}
             onChange={canEdit ? (changes) => changeRow(index, changes) : undefined}
           />
         )}

@@ -36,9 +36,9 @@ export function checkSplit({ target_num }: TargetSplit, rows: SplitRow[]): strin
 }
 
 /** The shops or guides with their new targets, as the back-end takes them. */
-export const crowdsToSave = ({ crowds }: TargetSplit, rows: SplitRow[], isOverGuides: boolean) =>
+export const crowdsToSave = ({ crowds }: TargetSplit, rows: SplitRow[], isForGuides: boolean) =>
   crowds.map((crowd, index) => {
     const changed = { ...crowd, target_num: rows[index]!.target };
     // The status tells whether the guide had a target before.
-    return isOverGuides ? { ...changed, status: hasTarget(crowd) } : changed;
+    return isForGuides ? { ...changed, status: hasTarget(crowd) } : changed;
   });

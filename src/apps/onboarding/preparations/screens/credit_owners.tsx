@@ -79,7 +79,7 @@ export const creditOwnersScene: Scene<Partial<CreditOwnerListProps>> = {
   props: {
     isMain: ({ main_corporate }) => !!main_corporate,
     authorize,
-    Created: CreditOwnerSharePopup,
+    CreatedPopup: CreditOwnerSharePopup,
   },
 };
 

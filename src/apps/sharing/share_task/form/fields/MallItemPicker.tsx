@@ -40,7 +40,7 @@ export function MallItemPicker({
   const selection = multiple
     ? {
         multiple,
-        taken: selectedData.map(({ product_code }) => product_code),
+        takenCodes: selectedData.map(({ product_code }) => product_code),
         selectedItemsFn: (items: MallItem[]) => selectFn(opening.pageType, items),
       }
     : { selectedItem: (item: object) => selectFn(opening.pageType, [item as MallItem]) };
