@@ -31,7 +31,7 @@ export const TasksCard = memo(function TasksCard({ taskList, onOpen, ...card }: 
         {tasks.map((task) => (
           <Touchable
             key={task.id}
-            // Old host apps can't open tasks.
+            // A host app that doesn't report `os_version` is too old to open tasks.
             onPress={() => (appInfo.os_version ? onOpen(task) : router.open(appGuideScene))}
             style={local.tile}
           >

@@ -63,7 +63,7 @@ test('a readonly list without pictures draws nothing', async () => {
   await expect.element(page.getByRole('button')).not.toBeInTheDocument();
 });
 
-test("a press on a picture opens the gallery there, and hides the host's chat button", async () => {
+test("a press on a picture opens it in the gallery, and hides the host's chat button", async () => {
   const hideChat = vi.spyOn(CustomerService, 'closeXN');
   const showChat = vi.spyOn(CustomerService, 'openXN');
   draw(<RNImage images={['a', '', 'http://other/c.png']} contentHost="http://host" />);

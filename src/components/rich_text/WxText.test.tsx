@@ -11,6 +11,7 @@ test.each([
   ['到店[不认识]有礼', '到店有礼'],
   ['[不认识]', ''],
   ['<b>仅限</b>今天', '仅限今天'],
+  // Only a line without emotion codes loses its HTML tags.
   ['<b>仅限</b>今天[OK]', '<b>仅限</b>今天👌'],
   ['一\n\n三<img src="a">', '一\n\n三<img src="a">'],
 ])('%j is shown as %j', async (textContent, shown) => {
@@ -35,6 +36,7 @@ beforeEach(() => void Object.assign(Platform, { OS: 'android' }));
 
 test.each([
   ['ios', '好·“a”', '好·“a”\n'],
+  // Android keeps the characters until the return key is pressed.
   ['android', '好😀é·“a”', '好·“a”\n'],
 ] as const)('%s removes characters that cannot be shared', async (OS, typed, afterReturn) => {
   Object.assign(Platform, { OS });

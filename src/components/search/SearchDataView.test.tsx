@@ -86,6 +86,7 @@ test('cancelling hides the history on phones too, where a pressed button leaves 
   await field.click();
   const keepFocus = (event: Event) => event.preventDefault();
   addEventListener('mousedown', keepFocus);
+  // On phones the field loses the focus a moment after `blur` was called.
   const { blur } = HTMLElement.prototype;
   const lateBlur = vi.spyOn(HTMLElement.prototype, 'blur').mockImplementation(function (
     this: HTMLElement,

@@ -137,6 +137,7 @@ function TabCard({ tabs }: { tabs: Record<string, ReactNode> }) {
 }
 
 interface ExpandableListProps<Row> {
+  /** Null if the rows failed to load. */
   rows?: Row[] | null;
   /** The number of rows that show until the user expands the list. */
   firstRows?: number;

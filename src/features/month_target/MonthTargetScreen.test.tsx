@@ -126,7 +126,7 @@ test('a save keeps the targets that a colleague has changed meanwhile', async ()
   });
 });
 
-test('sales targets are rounded down to hundreds when they are saved; an empty one stays empty', async () => {
+test('sales targets from 100 yuan are saved as whole hundreds, smaller and empty ones as typed', async () => {
   const { requests } = open('monthTarget', {
     'PUT /sales_breakdown/:month/batch_update_targets.json': () => ({}),
   });

@@ -121,6 +121,7 @@ export const PurchaseOrderConstants = {
     { value: refunds.REFUND_FLUSH_ALL, label: '整单清场', tip: '退回全部未售出的商品' },
     { value: refunds.REFUND_FLUSH_PRODUCTS, label: '部分清场', tip: '选择要退回的商品' },
   ].map((type) => ({ ...type, action: `refund_${type.value}` })),
+  /** When the retailer pays for the goods: after their sale, or after a fixed period. */
   SHOP_REFUND_TYPES: [
     { value: 'by_sale', label: '卖出后回款' },
     { value: 'by_period', label: '到期后回款' },

@@ -16,6 +16,7 @@ const lineFee = ({ report_count = 0, price = 0 }: OrderLine) => report_count * p
 
 const isDisplay = (kind?: string) => kind === kinds.DISPLAY || kind === DISPLAY_SUPPLEMENT;
 
+/** Whether the distributor has paid for the goods in advance. */
 const isNeedPay = ({ need_pay, type }: OrderLine) => (need_pay || type) === NEED_PAY;
 
 /** Calculations for purchase orders and returns. Amounts are in fen, quantities in pieces. */
@@ -35,6 +36,7 @@ export const PurchaseOrderHelpers = {
     return amount ? Utils.toFixed((charged_retailer_amount / amount) * 100, 2) : 0;
   },
 
+  /** The amount for each day, to five decimals. `inPercent` gives 100 times as much, to three decimals. */
   DayFeeRatio(amount: number, days: number, inPercent = false): number {
     return Math.round((amount / days) * 100_000) / (inPercent ? 1000 : 100_000);
   },

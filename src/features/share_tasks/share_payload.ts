@@ -22,6 +22,9 @@ export const getBase64 = async (url: string) => (await transfer({ url })).data;
 /** WeChat takes pictures of up to 3 MB, which are 4 MB in base64. */
 const LARGEST_PICTURE = 4 * 1024 * 1024;
 
+/** Copies a share text without the spaces around it. */
+export const copyShareText = (text: string) => Clipboard.copy(Utils.bzd(text));
+
 /**
  * Builds what WeChat shares of a task. WeChat takes one picture at a time. The text of the task goes to the clipboard,
  * for the user to paste.
@@ -33,7 +36,7 @@ export async function getShareParams(
 ): Promise<SharePayload> {
   const { activity, video, micro } = task.share_params;
   const text = withoutTags(task.share_text);
-  const copyText = () => void Clipboard.copy(Utils.bzd(text)).catch(noop);
+  const copyText = () => void copyShareText(text).catch(noop);
 
   if (task.share_params_type === 'activity' && activity) {
     copyText();

@@ -41,6 +41,7 @@ export function GuideMainScreen() {
 
 /** Properties that all tabs take. */
 interface SharedProps extends Roles {
+  /** Whether another mini app has opened this one. */
   isGuest: boolean;
   openChangeIdentity: boolean;
 }

@@ -5,17 +5,20 @@ import { AwardAction, awardsPart } from './awards/awards';
 import { DistributionProductAction, distributionPart } from './distribution/distribution';
 import { homePart, NodeAction } from './home/home_data';
 
-const guideApp = { code: 'new_rodoz_arerur' };
+const thisApp = { code: 'new_rodoz_arerur' };
 
 test.each([
-  [[guideApp, { code: 'mall' }], [{ code: 'mall' }]],
-  [[guideApp], [guideApp]],
-])('the catalogue %j gives the applications %j', async (nodes, apps) => {
-  playHost({ answers: { 'GET /app_catalog/nodes.json': () => nodes } });
-  const store = createMiniAppStore(homePart);
-  store.dispatch(NodeAction.loadNodes());
-  await expect.poll(() => store.getState().node).toMatchObject({ loaded: true, apps });
-});
+  [[thisApp, { code: 'mall' }], [{ code: 'mall' }]],
+  [[thisApp], [thisApp]],
+])(
+  'this mini app is left out of the applications, unless it is the only one: %j gives %j',
+  async (nodes, apps) => {
+    playHost({ answers: { 'GET /app_catalog/nodes.json': () => nodes } });
+    const store = createMiniAppStore(homePart);
+    store.dispatch(NodeAction.loadNodes());
+    await expect.poll(() => store.getState().node).toMatchObject({ loaded: true, apps });
+  },
+);
 
 test('a failed load of the applications shows an alert', async () => {
   playHost({ network: 'fail' });

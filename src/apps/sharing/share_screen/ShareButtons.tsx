@@ -5,13 +5,11 @@ import { useAsyncAction } from '#components/buttons/use_async_action.ts';
 import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import type { StaffShareTask } from '#features/share_tasks/records.ts';
-import { getShareParams, postInfo } from '#features/share_tasks/share_payload.ts';
+import { copyShareText, getShareParams, postInfo } from '#features/share_tasks/share_payload.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { Utils } from '#shell/common/utils.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useStillHere } from '#shell/router/use_still_here.ts';
-import { Clipboard } from '#shell/services/device.ts';
 import { Toast, withLoadingToast } from '#shell/services/toast.ts';
 import { type ShareScene, WeChatShare } from '#shell/services/wechat_share.ts';
 import type { MaterialKind } from './how_to';
@@ -63,7 +61,7 @@ export function ShareButtons({ task, kind, compose }: ShareButtonsProps) {
   });
 
   const [copy] = useAsyncAction(async () => {
-    await Clipboard.copy(Utils.bzd(task.share_text));
+    await copyShareText(task.share_text);
     Toast.success('文案已复制', 1);
   }, '复制失败');
 

@@ -1,9 +1,8 @@
 import { DeviceEventEmitter } from 'react-native';
 import type { StaffShareTask } from '#features/share_tasks/records.ts';
-import { getBase64, postInfo } from '#features/share_tasks/share_payload.ts';
-import { Utils } from '#shell/common/utils.ts';
+import { copyShareText, getBase64, postInfo } from '#features/share_tasks/share_payload.ts';
 import type { StaffRecord } from '#shell/launch.ts';
-import { Clipboard, FileStorage, inAlbumOrder } from '#shell/services/device.ts';
+import { FileStorage, inAlbumOrder } from '#shell/services/device.ts';
 import { withLoadingToast } from '#shell/services/toast.ts';
 
 /**
@@ -23,7 +22,7 @@ export async function saveShareMaterials(
 }
 
 async function saveAll(task: StaffShareTask, pictures: string[]) {
-  await Clipboard.copy(Utils.bzd(task.share_text));
+  await copyShareText(task.share_text);
   if (task.share_params_type === 'video') {
     const url = task.share_params.video?.source_url;
     if (!url) throw new Error('The task has no video');

@@ -1,3 +1,4 @@
+/** A metric whose name has two pairs of brackets. The unit stands in the second pair. */
 const MEMBER_UPGRADES = '全渠道会员升级数(注册+绑定)(人)';
 
 /** The name of a metric without its unit: "销售额(元)" gives "销售额". */

@@ -13,13 +13,12 @@ import { receiveAccountScene } from './ReceiveAccountPicker';
 import { shopDetailScene } from './ShopDetailScreen';
 import { receiveInfoScene } from './ShopReceiveInfo';
 
-/** A shop whose state has a menu can be opened again. */
-const businessStates: Record<string, { label: string; color: string; hasMenu?: boolean }> = {
+const businessStates: Record<string, { label: string; color: string; canOpen?: boolean }> = {
   opened: { label: '已上线', color: Theme.SUCCESS_COLOR },
   resting: { label: '已休业', color: Theme.DEPUTY_COLOR },
-  closing: { label: '闭店中', color: Theme.WARNING_COLOR, hasMenu: true },
-  closed: { label: '已闭店', color: Theme.DANGER_COLOR, hasMenu: true },
-  preparing: { label: '待上线', color: Theme.CAPTION_TEXT_COLOR, hasMenu: true },
+  closing: { label: '闭店中', color: Theme.WARNING_COLOR, canOpen: true },
+  closed: { label: '已闭店', color: Theme.DANGER_COLOR, canOpen: true },
+  preparing: { label: '待上线', color: Theme.CAPTION_TEXT_COLOR, canOpen: true },
 };
 
 // The states of a shop's aggregated payment.
@@ -29,6 +28,7 @@ const PAYMENT_MISSING = 4;
 
 interface ShopRowProps {
   shop: ListedShop;
+  /** Opens the menu that offers to open the shop. */
   onMore: () => void;
 }
 
@@ -41,7 +41,7 @@ export function ShopRow({ shop, onMore }: ShopRowProps) {
       title={nickname}
       name={nickname}
       onPress={() => router.open(shopDetailScene, { params: { id } })}
-      onMore={businessState?.hasMenu && onMore}
+      onMore={businessState?.canOpen && onMore}
       status={
         <>
           <Text style={local.payment}>{shop.state === PAYMENT_READY && '聚合已配置'}</Text>

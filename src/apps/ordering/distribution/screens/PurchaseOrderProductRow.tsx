@@ -20,7 +20,7 @@ export function PurchaseOrderProductRow({ product, orderState, nameBold }: Produ
   const { product_name, product_code, price, type, qty } = product;
   const { shipped_qty = 0, locked_qty = 0, locked_retailer_qty = 0 } = product;
   const { refunding_qty, refunded_qty } = product;
-  const isInSale = orderState === RECYCLING || orderState === FINISHED;
+  const hasSalesFigures = orderState === RECYCLING || orderState === FINISHED;
   return (
     <View style={styles.fill}>
       <View style={local.line}>
@@ -31,15 +31,15 @@ export function PurchaseOrderProductRow({ product, orderState, nameBold }: Produ
         <Text style={local.small}>{product_code}</Text>
         <View style={local.quantities}>
           <Text style={local.small}>{`铺货量：${qty ?? 0}`}</Text>
-          {isInSale && (
+          {hasSalesFigures && (
             <Text style={local.small}>
               {`出货量：${shipped_qty + locked_qty + locked_retailer_qty}`}
             </Text>
           )}
-          {isInSale && !!refunding_qty && (
+          {hasSalesFigures && !!refunding_qty && (
             <Text style={[local.small, local.refund]}>{`退货中：${refunding_qty}`}</Text>
           )}
-          {isInSale && !!refunded_qty && (
+          {hasSalesFigures && !!refunded_qty && (
             <Text style={[local.small, local.refund]}>{`已退货：${refunded_qty}`}</Text>
           )}
         </View>

@@ -14,6 +14,7 @@ export const guide = loadsRecord(
   'Guide',
   endpoint<{ code: string }>(
     GlobalBackendApiPath,
+    // `Http` replaces `:orgCode` by the code of the user's organisation.
     'GET /:orgCode/velora/documents/help/{code}',
   ).answers(helpDocument),
 );

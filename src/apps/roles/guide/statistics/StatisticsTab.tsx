@@ -79,8 +79,8 @@ export function StatisticsTab() {
 }
 
 /**
- * Loads the figures of all periods, which come in one answer: choosing another period sends no request. A reload names
- * the period on screen, and the earlier figures stay until it is answered.
+ * Loads the figures. One answer holds all periods, so choosing another period sends no request. A reload asks for the
+ * chosen period, and the earlier figures stay until the answer arrives.
  */
 function useStatistics(period: GuidePeriod) {
   const [requestedPeriod, setRequestedPeriod] = useState(period);
@@ -88,8 +88,11 @@ function useStatistics(period: GuidePeriod) {
   const lastLoaded = useRef(current);
   if (current.loaded) lastLoaded.current = current;
   const reload = () => (requestedPeriod === period ? current.reload() : setRequestedPeriod(period));
-  if (current.loaded || !lastLoaded.current.loaded) return { ...current, reload };
-  return { ...lastLoaded.current, refreshing: current.loading, error: current.error, reload };
+  const earlier = lastLoaded.current;
+  const showsEarlier = !current.loaded && earlier.loaded;
+  return showsEarlier
+    ? { ...earlier, refreshing: current.loading, error: current.error, reload }
+    : { ...current, reload };
 }
 
 const local = StyleSheet.create({
