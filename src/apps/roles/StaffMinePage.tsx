@@ -12,6 +12,7 @@ import { useLoad, useSlice } from '#store/hooks.ts';
 export function StaffMinePage(props: MinePageProps) {
   const { org, phone } = useLaunch().staff;
   const dispatch = useDispatch();
+  // Every role uses `superMine`, not only administrators.
   const { error, staffsInfo } = useSlice({ superMine });
   const load = () => void dispatch(SuperMineActions.getStaffsLogo({ code: org.code, phone }));
   useLoad(load);

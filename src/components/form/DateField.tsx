@@ -52,5 +52,5 @@ function DateRow({
   );
 }
 
-/** A form row to choose a date. */
+/** A form row to choose a date. A `CellGroup` recognises its cells by `isCell`. */
 export const DateField = Object.assign(DateRow, { isCell: true });

@@ -91,6 +91,7 @@ function inTurn(
 }
 
 const OWNER_KEY = 'search-history-owner';
+/** Search fields use the keys "search-history/…", and the article search "searchHistory". */
 const isHistoryKey = (key: string) => /^search-?history/i.test(key);
 /** Resolves when the histories of an earlier user are deleted. */
 let ownerChecked: Promise<unknown> = Promise.resolve();

@@ -147,7 +147,7 @@ export const ZidezUvazApi = {
     dailySummary,
   ),
 
-  /** The settings as they were received, because the form sends them back. */
+  /** The settings of the comparison, as they were received, because the form sends them back. */
   getTarget: endpoint<TargetQuery>(
     null,
     'GET /target_compare_configs/{params.org_code}.json',

@@ -44,7 +44,14 @@ const change = record({
 });
 export type SmsChange = Answer<typeof change>;
 
-const monthTotals = record({ recharged_count: figure, recharged: figure, used: figure });
+const monthTotals = record({
+  /** Number of recharges. */
+  recharged_count: figure,
+  /** Number of messages that were bought. */
+  recharged: figure,
+  /** Number of messages that were sent. */
+  used: figure,
+});
 export type SmsMonthStatistic = Answer<typeof monthTotals>;
 
 /** The number of messages that were sent on one kind of occasion. */
@@ -138,6 +145,7 @@ export const SmsApi = {
 const { searchAllowance, searchAllowanceDone, searchAllowanceFail, ...refreshing } =
   NoteRechargeAction;
 
+/** The text messages that the retailer has left. "Note" stands for a text message. */
 export const noteAllowance = loadsRecord(
   {
     loadSearchAllowance: searchAllowance,

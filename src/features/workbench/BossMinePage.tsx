@@ -26,8 +26,8 @@ import {
 } from './mine_pieces';
 
 interface BossMinePageProps extends MinePageProps {
-  /** The counter of the product bundles opens their scene. */
-  hasBundles?: boolean;
+  /** Whether a press on the number of product bundles opens the list of bundles. */
+  canOpenBundles?: boolean;
   /** What menu entries do instead of opening their link, by code. */
   actions?: MineMenuProps['actions'];
   /** Shown below the menu, even if the page fails to load. */
@@ -36,7 +36,7 @@ interface BossMinePageProps extends MinePageProps {
 
 /** The personal page of the store boss, with the retailer's counters. */
 export function BossMinePage({
-  hasBundles = true,
+  canOpenBundles = true,
   actions,
   children,
   ...props
@@ -78,8 +78,8 @@ export function BossMinePage({
           {tranOptions.map(({ label, number, url }) => (
             <Touchable
               key={label}
-              accessibilityRole={url && hasBundles ? 'button' : undefined}
-              disabled={!url || !hasBundles}
+              accessibilityRole={url && canOpenBundles ? 'button' : undefined}
+              disabled={!url || !canOpenBundles}
               onPress={() => {
                 router.open(url);
                 Dudod.uploadDudodInfo('visit_package_list');

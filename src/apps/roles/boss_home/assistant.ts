@@ -56,6 +56,7 @@ export const AssistantConfigApi = {
 export const config = loadsRecord(
   {
     ...ConfigActions,
+    // `loadsRecord` recognises a second way to load the data by the word "search".
     searchConfig: ConfigActions.loadChecked,
     searchConfigDone: ConfigActions.loadCheckedDone,
     searchConfigFail: ConfigActions.loadCheckedFail,

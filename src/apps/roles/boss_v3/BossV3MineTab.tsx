@@ -35,7 +35,7 @@ export function BossV3MineTab(props: Omit<MinePageProps, 'contentTab'>) {
     <BossMinePage
       {...props}
       contentTab={menu}
-      hasBundles={false}
+      canOpenBundles={false}
       actions={{ 'smart-assistant': () => router.open(smartAssistantScene) }}
     >
       <Button

@@ -17,7 +17,7 @@ const task = {
   },
 };
 
-/** Opens a task whose pictures "a" are composed to "a+code". */
+/** Opens a task. The back-end adds the sharer's QR code to its pictures: "a" becomes "a+code". */
 async function open(changes: object, { answers, ...play }: Play = {}) {
   const host = playHost({
     ...play,
@@ -43,6 +43,7 @@ async function open(changes: object, { answers, ...play }: Play = {}) {
 const single = { share_params: { images: task.share_params.images.slice(0, 1) } };
 
 test.each([
+  // An album on Android shows the last saved picture first.
   ['ios', ['a+code', 'b+code', 'c+code']],
   ['android', ['c+code', 'b+code', 'a+code']],
 ] as const)(

@@ -5,6 +5,7 @@ import { shareCall } from './share_path';
 
 interface TaskTab {
   label: string;
+  /** The state of the tasks in the tab. */
   index: Exclude<TaskState, 'draft'>;
   /** The tab shows a red dot if this number is above 0. */
   num?: number;

@@ -24,17 +24,17 @@ export function CompanyEyeHomeScreen() {
   const [month, setMonth] = useState(() => dayjs().subtract(1, 'month').format('YYYY-MM'));
   const [chosenIndex, setChosenIndex] = useState(0);
   useVisitReport(month);
-  const indicators = useLoaded(dataIndicators, { orgCode: staff.retailer.code, month });
-  const found = indicators.result;
+  const indicatorStore = useLoaded(dataIndicators, { orgCode: staff.retailer.code, month });
+  const indicators = indicatorStore.result;
   // A refresh may bring fewer indicators.
-  const index = Math.min(chosenIndex, found.length - 1);
-  const current = found[index];
+  const index = Math.min(chosenIndex, indicators.length - 1);
+  const current = indicators[index];
   const query = current && { orgCode: current.org_code, id: current.id };
-  const values = useLoaded(reference, query);
-  const ranks = useLoaded(trend, query);
+  const referenceStore = useLoaded(reference, query);
+  const trendStore = useLoaded(trend, query);
 
   function showIndicator(next: number) {
-    const indicator = found[next]!;
+    const indicator = indicators[next]!;
     const kind = indicator.is_excellent ? 'excellent' : 'weak';
     reportIndicatorEvent(`view_rde_${kind}_indicator`, indicator, { month });
     setChosenIndex(next);
@@ -48,19 +48,21 @@ export function CompanyEyeHomeScreen() {
           setChosenIndex(0);
         }}
       />
-      <LoadedView store={indicators} isEmpty={!current} empty={<NoIndicators />}>
+      <LoadedView store={indicatorStore} isEmpty={!current} empty={<NoIndicators />}>
         <ScrollView
           contentContainerStyle={styles.safeAreaInsetBottom}
-          refreshControl={pullToRefresh(indicators, values, ranks)}
+          refreshControl={pullToRefresh(indicatorStore, referenceStore, trendStore)}
         >
           <Backdrop />
           <CardSwiper key={month} index={index} onSettle={showIndicator}>
-            {found.map((indicator) => (
+            {indicators.map((indicator) => (
               <IndicatorCard key={indicator.id} {...indicator} />
             ))}
           </CardSwiper>
-          {current && <ReferenceCard indicator={current} month={month} reference={values} />}
-          <TrendCard month={month} trend={ranks} />
+          {current && (
+            <ReferenceCard indicator={current} month={month} reference={referenceStore} />
+          )}
+          <TrendCard month={month} trend={trendStore} />
           <Text style={local.note}>
             本天眼仅提供省、全国的对比数据供企业经营者参考。以企业ERP实际数据计算，若企业ERP数据错误带来的误差请自行检查确认
           </Text>

@@ -64,7 +64,7 @@ function OrderPage() {
   const priceChange = useRef<PriceChangeRef>(null);
   const hidePopup = () => popup.current?.hide();
 
-  /** Returns whether the order can be collected. If not, a message names the first entry that is missing. */
+  /** Returns whether the form is complete. If not, shows a message about the first missing or wrong entry. */
   function validateForm() {
     const { member_mobile, member_name } = form.member;
     const reject = (text: string, input?: typeof mobileRef) => {

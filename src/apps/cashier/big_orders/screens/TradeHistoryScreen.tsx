@@ -17,7 +17,7 @@ import { formatStage, formatTradeState } from '../formatters';
 import { type BigOrderTrade, trades } from '../store/big_order_trades';
 import { tradeDetailScene } from './TradeDetailScreen';
 
-/** The big orders that a shop has collected on one day. */
+/** The payments for big orders in a shop on one day. */
 export function TradeHistoryScreen() {
   const { staff } = useLaunch();
   const { currentShop } = useSlice(shops);

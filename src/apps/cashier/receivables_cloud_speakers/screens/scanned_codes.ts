@@ -8,21 +8,21 @@ import type { ValidationType } from './SpeakerValidationPopup';
 export const scan = () => Scanner.scan().catch(() => '');
 
 /**
- * Waits for the check of a code. Resolves with the reason if the code is refused. `types` has the reason for each message
- * or error code of the back-end. Rejects after any other failure.
+ * Waits for the check of a code. Resolves with the reason if the code is refused, and rejects after any other failure.
+ * `reasons` has the reason for each message or error code of the back-end.
  */
 async function refusalOf(
   check: Promise<unknown>,
-  types: Record<string, ValidationType>,
+  reasons: Record<string, ValidationType>,
 ): Promise<ValidationType | undefined> {
   try {
     await check;
     return undefined;
   } catch (cause) {
     const { message, code } = asRequestError(cause);
-    const type = types[message] ?? types[String(code)];
-    if (!type) throw cause;
-    return type;
+    const reason = reasons[message] ?? reasons[String(code)];
+    if (!reason) throw cause;
+    return reason;
   }
 }
 

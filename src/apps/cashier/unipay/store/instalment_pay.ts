@@ -77,7 +77,7 @@ interface InstalmentPayment {
 
 type InstalmentPayments = Record<string, InstalmentPayment>;
 
-/** Changes the payment with this id. */
+/** Changes one payment. The slice keeps its other payments, and ignores an unknown `id`. */
 const updatePayment = (
   payments: InstalmentPayments,
   id: string,

@@ -32,6 +32,7 @@ const withTotals = (productGroup: RefundGroup[]) => ({
 
 async function queryProducts(query: RefundProductsQuery) {
   const { spreadType, order } = query;
+  // A batch return that is being edited has the id of the order in its relations.
   const isBatch = !!order && spreadType === PurchaseOrderConstants.REFUND_BATCH;
   const purchaseOrderId = isBatch
     ? order.refund_order_relations?.[0]?.purchase_order_id

@@ -10,7 +10,7 @@ import { QuantityKeypad, type QuantityKeypadRef } from './QuantityKeypad';
 import { stepsOf, validQuantity } from './steps';
 
 interface QuantityStepperProps {
-  /** The product or cart line whose limits the quantity keeps. */
+  /** The product or cart line, with the limits for the quantity. */
   goods: QuantityLimits & { package_unit?: string };
   value?: number;
   onChange: (quantity: number) => void;

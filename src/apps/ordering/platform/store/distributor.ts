@@ -6,6 +6,8 @@ import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 import { paging } from './paging';
 
+// No screen shows these data, so the answers are stored without a description of their fields.
+
 const ACHIEVEMENT_NUM_PER_PAGE = 5;
 
 interface MonthQuery {

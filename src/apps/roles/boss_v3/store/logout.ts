@@ -24,12 +24,12 @@ export const watchLogout = submitWorker(LogoutAction, 'logout', {
   done: () => undefined,
   onSuccess: (answer, { callbackFn }) => callbackFn(answer),
   running: '正在退出...',
-  isHandled({ message }) {
+  isHandled: () => true,
+  onFailure({ message }) {
     // Waits until the screen has drawn the end of the request.
     setTimeout(() => {
       void Notification.alert({ message: message || '网络连接异常', okText: '取消' });
     }, 200);
-    return true;
   },
 });
 

@@ -47,7 +47,7 @@ const findRewards = endpoint<AwardsQuery>(null, `GET ${base}/{journeyId}/rewards
 }).answers(rows(journeyReward));
 
 interface OrdersQuery extends JourneyQuery, Paging {
-  /** Empty for the orders of all members. */
+  /** Id of the member whose orders are loaded. Empty for the orders of all members. */
   tlId: Id;
 }
 const findOrders = endpoint<OrdersQuery>(null, `GET ${base}/{journeyId}/orders.json`, {

@@ -19,6 +19,7 @@ import { saves } from '#store/saves.ts';
 import { on } from '#store/slices.ts';
 
 const named = record({ name: text });
+/** `context` is the text of the reply. */
 const shopReply = record({ context: text, by: named });
 const appraisalFields = {
   id: required(id),
