@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { slice } from '#store/slices.ts';
 import { MemberAction } from './member_actions';
 
-/** Without a start or an end, the range is open on that side. */
+/** The filter screen only searches for ranges with both limits or with none. */
 export interface Range {
   start?: number | null;
   end?: number | null;
@@ -11,7 +11,7 @@ export interface Range {
 export interface MemberFilters {
   /** The chosen tag codes of each tag group. */
   tags: Record<string, string[]>;
-  /** Months from today until the birthday. */
+  /** The baby's age in months. Negative before the birth. */
   birthday: Range;
   /** Days of the year as 100 × month + day: 315 is March 15. */
   birthday_md: Range;
@@ -60,6 +60,7 @@ export function memberSearchParams(filter?: Partial<MemberFilter>): Record<strin
   if (!filter) return {};
   const { q = '', filterKeys = [], filters } = filter;
   const { tags = {}, birthday = {}, birthday_md: days = {} } = filters ?? {};
+  // The back-end takes an age as the date that is as many months from today.
   const dayInMonths = (months?: number | null) =>
     isSet(months) ? dayjs().add(months, 'month').format('YYYY-MM-DD') : '';
 

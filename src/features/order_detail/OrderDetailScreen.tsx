@@ -31,6 +31,7 @@ export function OrderDetailScreen({ params: { url, title } }: OrderDetailScreenP
   );
 }
 
+/** Sales and group purchases have different names for the same fields. */
 const cardProps = (order: OrderRecord) => ({
   shop: order.shop_name,
   orderNo: order.order_no,

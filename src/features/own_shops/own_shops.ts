@@ -44,7 +44,7 @@ export function ownShops<Shop extends { id?: Id }, Query extends object>(
     loadShopsFail: failure,
     setCurrentShop: (shop: Shop) => ({ shop }),
   });
-  const withCurrent = (shop: Shop | null = null) => ({
+  const currentShopFields = (shop: Shop | null = null) => ({
     currentShop: shop,
     currentShopId: shop?.id ?? null,
   });
@@ -52,14 +52,14 @@ export function ownShops<Shop extends { id?: Id }, Query extends object>(
     sliceName,
     field: 'shops',
     empty: [],
-    initialFields: withCurrent(),
+    initialFields: currentShopFields(),
     hasEffects: true,
     handlers: {
       LOAD_SHOPS_DONE: (_, { shops }) =>
         shops.length
-          ? withCurrent(shops[0])
+          ? currentShopFields(shops[0])
           : { currentShop: null, loaded: false, error: NO_SHOPS },
-      SET_CURRENT_SHOP: (_, { shop }) => withCurrent(shop),
+      SET_CURRENT_SHOP: (_, { shop }) => currentShopFields(shop),
     },
     // Other slices listen to `setCurrentShop`, so the first shop is announced in the same way as a choice of the user.
     *onSuccess() {

@@ -23,6 +23,7 @@ export function get<Answer, Query extends object = object>(
   };
 }
 
+/** Whether the query is for the view of a district manager, not for that of a shop keeper. */
 export const isGlobal = ({ scopeType }: ScopeQuery) => scopeType === ShopDataConstants.GLOBAL;
 
 /** Joins two calls into one that chooses by the scope of the query. */

@@ -6,10 +6,12 @@ test.each([
   ['文新店', '12a5', '门店面积请输入数字'],
   ['文新店', '1.2.3', '门店面积请输入数字'],
   ['文新店', '.5', '门店面积请输入数字'],
-  ['文新店', '12.', undefined],
-  ['文新店', '', undefined],
 ])('a shop named "%s" with "%s" m² has the mistake: %s', (nickname, floor_size, fault) => {
   expect(shopFault({ nickname, floor_size })).toBe(fault);
+});
+
+test.each(['', '120', '12.5', '12.'])('a shop with "%s" m² can be saved', (floor_size) => {
+  expect(shopFault({ nickname: '文新店', floor_size })).toBeUndefined();
 });
 
 test('a loaded shop is saved with its own hours, and with default hours where it has none', () => {

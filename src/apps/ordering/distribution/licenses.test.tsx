@@ -15,7 +15,7 @@ test('an unused licence has all its fields filled and confirmed before it is sig
   await press('确认去签署');
   await expectText('请填写地址');
   await page.getByLabelText('地址').fill('云谷路 88 号');
-  await page.getByLabelText('营业执照号').fill('12345678901');
+  await page.getByLabelText('营业执照号').fill('12345678901'); // one character too long
   await press('确认去签署');
   await expectText('请确认下面信息是否无误');
   await expectText('1234567890');

@@ -19,8 +19,8 @@ test('each scanned barcode shows the goods that are bought with it', async () =>
   await expectText('SKU: 6901234500000');
   await press('扫码');
   await expectText('SKU: 6901234500017');
-  const asked = requests.filter(({ path }) => path.includes('detail.json'));
-  expect(asked).toHaveLength(2);
+  const searches = requests.filter(({ path }) => path.includes('detail.json'));
+  expect(searches).toHaveLength(2);
 });
 
 test('an unknown barcode shows a message', async () => {

@@ -15,7 +15,7 @@ interface MonthBarProps {
   onChange: (month: string) => void;
 }
 
-/** Chooses the month. The current month is the last one. */
+/** Chooses a month up to the current one. */
 export function MonthBar({ month, onChange }: MonthBarProps) {
   function moveBy(months: number) {
     const next = dayjs(`${month}-01`).add(months, 'month');

@@ -24,6 +24,8 @@ import { creditOwnersScene } from './credit_owners_scene';
 import { QuotaApplicationPopup, type QuotaApplicationPopupRef } from './QuotaApplicationPopup';
 import { quotaHistoryScene } from './QuotaHistoryScreen';
 
+const hasApplied = ({ apply_state }: QuotaManagementAccount) => apply_state !== '0';
+
 /** The credit accounts of the legal persons, who can apply for a higher quota here. */
 export function CreditManageScreen() {
   const launch = useLaunch();
@@ -47,7 +49,8 @@ export function CreditManageScreen() {
     return person;
   }
   function apply(account: QuotaManagementAccount) {
-    if (account.state === 'FREEZING' && account.apply_state === '4') {
+    const isYearlyCheckDue = account.state === 'FREEZING' && account.apply_state === '4';
+    if (isYearlyCheckDue) {
       return openAnnualVerification(org_code, account.cust_name);
     }
     const person = findPersonOrAlert(account);
@@ -79,7 +82,7 @@ export function CreditManageScreen() {
               accounts={result}
               drawButtons={(account) => (
                 <>
-                  {account.apply_state === '0' && (
+                  {!hasApplied(account) && (
                     <QuotaCardButton text="分享" isPlain onPress={() => share(account)} />
                   )}
                   <QuotaCardButton text="申请额度" onPress={() => popup.current?.show(account)} />

@@ -84,6 +84,7 @@ export const loadCreditState = saves(
 export const creditAccounts = loadsRecord('Manage', loadCreditAccounts, {
   empty: [],
   initialFields: {
+    // The progress of `loadCreditState`. After a failure `created` is true as well.
     creating: false,
     created: false,
     createError: null,

@@ -22,15 +22,18 @@ import { unsubscribedMembersScene } from './UnsubscribedMemberListScreen';
 /** Finds the member whose PLUS is to be cancelled. */
 export function PlusMemberSearchScreen() {
   const router = useRouter();
-  const [searched, setSearched] = useState<string | null>(null);
-  const members = useLoaded(plusMembers, searched !== null && { keywords: searched });
+  const [searchedKeywords, setSearchedKeywords] = useState<string | null>(null);
+  const members = useLoaded(
+    plusMembers,
+    searchedKeywords !== null && { keywords: searchedKeywords },
+  );
   useSceneBar({
     right: <NavBarButton text="已退订列表" onPress={() => router.open(unsubscribedMembersScene)} />,
   });
 
   const search = (keywords: string) => {
-    if (keywords === searched) members.reload();
-    setSearched(keywords);
+    if (keywords === searchedKeywords) members.reload();
+    setSearchedKeywords(keywords);
   };
   return (
     <View style={styles.fullScreen}>
@@ -38,13 +41,13 @@ export function PlusMemberSearchScreen() {
         placeholder={SEARCH_HINT}
         onSearch={search}
         // Hides the rows of the previous search as soon as the text changes.
-        onType={(text) => text !== searched && setSearched(null)}
+        onType={(text) => text !== searchedKeywords && setSearchedKeywords(null)}
       />
       <View style={local.hint}>
         <Glyph name="bullhorn-outline" size={18} color={Theme.DEPUTY_COLOR} />
         <Text style={local.hintText}>会员如需退订PLUS会员权益，请先联系商户</Text>
       </View>
-      {searched === null ? (
+      {searchedKeywords === null ? (
         <View style={local.start}>
           <Text style={local.startText}>{SEARCH_HINT}</Text>
         </View>

@@ -83,10 +83,10 @@ test('checking goods and changing their number updates the total of a return', a
     groups = productGroup;
     return true;
   });
-  const [advanced, others] = groups;
-  send(RefundProductsAction.changeProduct({ product: advanced.products[0], num: 3 }));
+  const [paidInAdvance, others] = groups;
+  send(RefundProductsAction.changeProduct({ product: paidInAdvance.products[0], num: 3 }));
   await slice('refundProducts').toMatchObject({ refundTotal: 60 });
-  send(RefundProductsAction.checkProductGroup({ group: advanced }));
+  send(RefundProductsAction.checkProductGroup({ group: paidInAdvance }));
   await slice('refundProducts').toMatchObject({ refundTotal: 150, needPayRefundTotal: 90 });
   send(RefundProductsAction.checkProducts({ products: others.products }));
   await slice('refundProducts').toMatchObject({ refundTotal: 90 });
@@ -111,6 +111,7 @@ test('the products load page by page, and a search starts at the first page', as
   await slice('products').toMatchObject({ searching: false, searched: true, records: [{}] });
   send(ProductsAction.searchProducts({ ...query, keywords: '无' }));
   await slice('products').toMatchObject({ searching: false, searched: false, records: [] });
+  // Only the first page has the size of the query.
   const pages = sent().map((line) => line.match(/page=\d+&limit=\d+/)![0]);
   expect(pages).toEqual([
     'page=1&limit=50',

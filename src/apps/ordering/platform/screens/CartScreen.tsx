@@ -71,6 +71,7 @@ export function CartScreen({ onLeave }: CartProps) {
   );
 }
 
+/** The cart opened over another scene, such as a product. */
 export const tmpCartScene = scene({
   key: 'tmpCart',
   title: '购物车',

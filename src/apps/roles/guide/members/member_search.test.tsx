@@ -45,11 +45,12 @@ function open(answers?: Area) {
 
 const tag = (name: string) => page.getByRole('checkbox', { name });
 
-async function pickMonth(field: string, turns: number) {
+/** Chooses an age in months. The wheel starts at -10. */
+async function pickAge(field: string, age: number) {
   await press(field);
   const wheel = page.getByRole('slider', { name: '月龄' });
   await expect.element(wheel).toBeVisible();
-  for (let turn = 0; turn < turns; turn++) {
+  for (let month = -10; month < age; month++) {
     wheel
       .element()
       .dispatchEvent(new KeyboardEvent('keydown', { key: 'ArrowDown', bubbles: true }));
@@ -80,14 +81,14 @@ test('a search by tags loads page by page, and the chosen tags stay until they a
   expect(queriesOf('/members/load_tags.json')).toHaveLength(1);
 });
 
-test('an age is searched as a range of birthdays, and needs both a start and an end', async () => {
+test('ages are sent as dates that many months from today, and need both a start and an end', async () => {
   const { queriesOf } = open();
   await press('筛选');
-  await pickMonth('选择开始月龄', 10);
+  await pickAge('选择开始月龄', 0);
   await press('搜索');
   await expectText('请选择结束月龄');
   await press('确定');
-  await pickMonth('选择结束月龄', 16);
+  await pickAge('选择结束月龄', 6);
   await press('搜索');
   const days = [0, 6].map((months) => dayjs().add(months, 'month').format('YYYY-MM-DD'));
   await expect
@@ -119,7 +120,7 @@ test('after a failure the tags are loaded again at the next visit', async () => 
   expect(tag('否').query()).toBeNull();
 });
 
-test('a corrected member is updated in the list', async () => {
+test("a saved profile updates the name and the baby's birthday in the list", async () => {
   const born = { birthday: '2024-01-01', baby_birthday: '2024-01-01 08:00' };
   const rows = ['1', '2'].map((member_no) => ({ member_no, name: '周佳敏', ...born }));
   const { dispatch, getState } = open({ [`GET ${searchUrl}`]: () => ({ items: rows, total: 2 }) });
@@ -152,15 +153,20 @@ test('a cleared list stays empty when an earlier request is answered', async () 
 test.each([
   ['plus', { dateType: 'yesterday' }, { 'page[index]': '1', 'page[size]': '20' }, 1],
   ['visited_members', { dateType: 'last_month' }, { page: '1', limit: '5' }, 28],
-])('the list %s sends its page and the dates of its period', async (url, params, paging, days) => {
-  const { dispatch, queriesOf } = open();
-  dispatch(MemberAction.loadMembers(url, params, user));
-  await expect.poll(() => queriesOf('/api/rodoz_areru/members/').length).toBe(1);
-  const [query] = queriesOf('/api/rodoz_areru/members/');
-  expect(query).toMatchObject({ ...params, ...paging, org_code: 'hebei001', user_id: '506' });
-  expect(Number(query!.end_date) - Number(query!.start_date) + 1).toBeGreaterThanOrEqual(days);
-  expect(query!.end_date).toMatch(/^\d{8}$/);
-});
+])(
+  'the list %s sends its page and the dates of its period',
+  async (url, params, paging, minimumDays) => {
+    const { dispatch, queriesOf } = open();
+    dispatch(MemberAction.loadMembers(url, params, user));
+    await expect.poll(() => queriesOf('/api/rodoz_areru/members/').length).toBe(1);
+    const [query] = queriesOf('/api/rodoz_areru/members/');
+    expect(query).toMatchObject({ ...params, ...paging, org_code: 'hebei001', user_id: '506' });
+    expect(Number(query!.end_date) - Number(query!.start_date) + 1).toBeGreaterThanOrEqual(
+      minimumDays,
+    );
+    expect(query!.end_date).toMatch(/^\d{8}$/);
+  },
+);
 
 test.each([
   ['without members shows an empty list', { data: { total: 0 } }, '没有找到符合条件的会员'],

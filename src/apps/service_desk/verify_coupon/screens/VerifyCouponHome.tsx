@@ -88,7 +88,7 @@ export function VerifyCouponHome({ acrossRetailers = false }: VerifyCouponHomePr
     }, noop);
 
   const verifyIn = async (shop: Shop, { id, code, phone }: CouponInfo) => {
-    setResult({});
+    setResult({}); // covers the screen until the answer comes
     const outcome = await verify({ id, code, phone, shop, type: kind, acrossRetailers });
     if (!outcome) return;
     setResult(outcome);

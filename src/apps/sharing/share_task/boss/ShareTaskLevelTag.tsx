@@ -43,6 +43,7 @@ interface ShareTaskLevelTagProps {
   type: keyof typeof levels;
   /** "txt" shows the level in words, "num" the percentage in the colour of the level. */
   showType: 'txt' | 'num';
+  /** The numerator of the rate. */
   molecular: Figure;
   denominator: Figure;
   styleTxt?: StyleProp<TextStyle>;

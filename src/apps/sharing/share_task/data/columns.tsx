@@ -50,7 +50,10 @@ export const PersonLine = ({
   </TrackableTouchableOpacity>
 );
 
-/** Shows a shop's name on up to three lines, because the names of a chain often differ only at the end. */
+/**
+ * Shows a shop's name on up to three lines, because the names of a chain often differ only at the end. Staff without a
+ * shop belong to the back office.
+ */
 export const ShopName = ({ shop }: { shop?: { name?: string } | null }) => (
   <CellText numberOfLines={3} style={local.shop}>
     {(shop ?? backOffice).name}
