@@ -39,9 +39,7 @@ export interface RNImageProps {
 export function RNImage({ images, onChange, avatarStyle, style, ...settings }: RNImageProps) {
   // Like `images`, the settings are read only when the component is mounted.
   const [{ contentHost, readonly, maxCount }] = useState(settings);
-  const [pictures, setPictures] = useState(() =>
-    Array.isArray(images) ? images : images ? [images] : [],
-  );
+  const [pictures, setPictures] = useState(() => (images ? [images].flat() : []));
   // The list may change while the camera is open.
   const latest = useRef(pictures);
   const gallery = useRef<ImageGalleryRef>(null);
