@@ -32,7 +32,8 @@ test.each(['hide', 'close'] as const)(
 
 test("the callback runs at once when the popup isn't open", async () => {
   const popup = await open();
-  await userEvent.click(document.elementFromPoint(195, 500)!);
+  const besidePopup = document.elementFromPoint(195, 500)!;
+  await userEvent.click(besidePopup);
   await expect.element(content).not.toBeInTheDocument();
   const callback = vi.fn();
   popup.hide(callback);

@@ -36,7 +36,7 @@ export function ArticleContent({ document, openRelated }: ArticleContentProps) {
   const rows = useRef<(View | null)[]>([]);
   const catalogue = useRef<PopupRef>(null);
 
-  const propScrollToIndex = (position: number) => {
+  const scrollToBlock = (position: number) => {
     const scroller = page.current as (ScrollView & WithInnerView) | null;
     if (!scroller) return;
     // The row is measured at each press, because its position changes when pictures above have loaded.
@@ -76,7 +76,7 @@ export function ArticleContent({ document, openRelated }: ArticleContentProps) {
         ref={catalogue}
         store={document}
         blocks={blocks}
-        propScrollToIndex={propScrollToIndex}
+        propScrollToIndex={scrollToBlock}
         openRelated={openRelated}
       />
       {clickImgIndex !== null && (

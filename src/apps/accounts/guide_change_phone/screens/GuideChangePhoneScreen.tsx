@@ -22,8 +22,8 @@ export function GuideChangePhoneScreen() {
   const guideState = useSlice({ guide });
   const memberState = useSlice({ oldMember });
   const dispatch = useDispatch();
-  const [typed, setTyped] = useState('');
-  const [confirmed, setConfirmed] = useState('');
+  const [typedPhone, setTypedPhone] = useState('');
+  const [confirmedPhone, setConfirmedPhone] = useState('');
   const popup = useRef<GuidePhoneConfirmPopupRef>(null);
 
   const load = () => dispatch(GuideChangePhoneAction.loadGuide());
@@ -38,12 +38,13 @@ export function GuideChangePhoneScreen() {
 
   const { name, phone: currentPhone = '' } = guideState.result;
   const isChanging = memberState.isChangingPhone || guideState.refreshing;
-  // A confirmed phone leaves the field while it is being changed, and returns if the change fails.
-  const isFieldCleared = typed === confirmed && (isChanging || typed === currentPhone);
-  const phone = isFieldCleared ? '' : typed;
+  // The field is empty while the confirmed phone is being saved. If that fails, the phone is back in the field.
+  const isFieldCleared =
+    typedPhone === confirmedPhone && (isChanging || typedPhone === currentPhone);
+  const phone = isFieldCleared ? '' : typedPhone;
   const changeText = (text: string) => {
-    setTyped(text);
-    setConfirmed('');
+    setTypedPhone(text);
+    setConfirmedPhone('');
   };
   const fault = faultOf(phone, currentPhone);
   // The popup gets the phone that was checked: the user may have typed another one since.
@@ -82,8 +83,8 @@ export function GuideChangePhoneScreen() {
       <GuidePhoneConfirmPopup
         ref={popup}
         onConfirm={(newPhone) => {
-          setTyped(newPhone);
-          setConfirmed(newPhone);
+          setTypedPhone(newPhone);
+          setConfirmedPhone(newPhone);
         }}
       />
     </ScrollView>

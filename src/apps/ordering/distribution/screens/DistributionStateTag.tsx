@@ -14,7 +14,7 @@ interface StateTagProps {
   fontSize: number;
 }
 
-/** Shows the retailer who pays an order, and the distributor the state of the order. */
+/** For a retailer: who pays the order. For a distributor: the state of the order. */
 export const DistributionStateTag = ({ scene, ...tag }: StateTagProps) =>
   scene === 'retailer' ? <PayerLine {...tag} /> : <StateLine {...tag} />;
 

@@ -6,6 +6,7 @@ import { month } from '#host/backend/dates.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
 import { expectText, press } from '#host/testing.tsx';
 
+// The introduction of the share tasks was read, and doesn't cover the home.
 beforeEach(async () => {
   await AsyncStorage.setItem('superBossModelVisible', 'true');
 });
