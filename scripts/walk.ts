@@ -32,82 +32,91 @@ const { values, positionals } = parseArgs({
   },
 });
 const { seed } = values;
-const sideBySide = 8;
+/** Number of mini apps that are open at the same time. */
+const parallelWalks = 8;
+/** Shares of requests with an unusual answer, one for each round. */
+const unusualShares = [0, 0.15, 0.4];
 
 const platforms: Platform[] = values.platform ? [values.platform as Platform] : ['android', 'ios'];
 console.log(`Building for ${platforms.join(' and ')}`);
 const programs = await Promise.all(platforms.map((platform) => buildProgram(platform)));
+
 const sizes = screens
   .filter(({ frame }) => !values.width || values.width.includes(`${frame.width}`))
-  .map(({ frame, ...rest }) => ({
-    ...rest,
+  .map(({ frame, insets }) => ({
     frame: { ...frame, height: Number(values.height ?? frame.height) },
+    insets,
   }));
 if (!sizes.length) throw new Error('No phone has this width');
-const album = values.pictures ? await openAlbum(values.pictures) : undefined;
-const first = new Phone(programs[0]!);
-first.switchOff();
-const keys = positionals.length ? positionals : first.keys;
-const unknown = keys.filter((key) => !first.keys.includes(key));
-if (unknown.length) throw new Error(`No mini app has the key ${unknown.join(', ')}`);
-const tasks = keys.flatMap((key) => programs.map((program) => ({ key, program })));
+
+const phone = new Phone(programs[0]!);
+phone.switchOff();
+const allKeys = phone.keys;
+const unknownKeys = positionals.filter((key) => !allKeys.includes(key));
+if (unknownKeys.length) throw new Error(`No mini app has the key ${unknownKeys.join(', ')}`);
+const keys = positionals.length ? positionals : allKeys;
 console.log(`${keys.length} mini apps, --seed ${seed}\n`);
 
+const album = values.pictures ? await openAlbum(values.pictures) : undefined;
 const reported = new Set<string>();
-const followed = new Set<string>();
-let walks = 0;
+const openedLinks = new Set<string>();
+let walkCount = 0;
 
-/** Opens a link of a mini app, but each kind of link only once. */
-async function follow(program: Program, from: string, link: string, way: string[]) {
-  const kind = `${program.platform} ${link.replace(/=[^&]*\d[^&]*/g, '=#')}`;
+/** Prints a fault, unless one with the same id was printed before. */
+function report(id: string, place: string, steps: string[], fault: string) {
+  if (reported.has(id)) return;
+  reported.add(id);
+  console.log(`${place}: ${['opened', ...steps].join(' > ')}\n  ${fault}\n`);
+}
+
+/** Checks the mini app to which a link leads. Links that differ only in their numbers are opened once. */
+async function checkLink(program: Program, from: string, link: string, steps: string[]) {
+  const id = `${program.platform} ${link.replace(/=[^&]*\d[^&]*/g, '=#')}`;
   const key = linkKey(link);
-  if (followed.has(kind) || key in hostOwnApps) return;
-  followed.add(kind);
-  const faults = first.keys.includes(key)
+  if (openedLinks.has(id) || key in hostOwnApps) return;
+  openedLinks.add(id);
+  const faults = allKeys.includes(key)
     ? await firstScreenFaults(program, key, 'ok', { link })
     : ['No mini app has this key'];
-  for (const what of faults) {
-    reported.add(kind + what);
-    console.log(`${from} leads to ${link}: ${['opened', ...way].join(' > ')}\n  ${what}\n`);
-  }
+  for (const fault of faults) report(id + fault, `${from} leads to ${link}`, steps, fault);
 }
-async function next(): Promise<void> {
-  const task = tasks.shift();
-  if (!task) return;
-  const { platform } = task.program;
-  const pressed = new Map<string, number>();
-  const links: Promise<void>[] = [];
-  const onLink = (link: string, way: string[]) =>
-    void links.push(follow(task.program, task.key, link, way));
+
+/** Walks through a mini app again and again, until its time is over or each size was used for `--press`. */
+async function walkThrough(program: Program, key: string) {
+  const pressCounts = new Map<string, number>();
+  const linkChecks: Promise<void>[] = [];
   const end = Date.now() + Number(values.seconds) * 1000;
-  for (let round = 0; values.press ? round < sizes.length : Date.now() < end; round++) {
-    const moody = values.press ? 0 : [0, 0.15, 0.4][round % 3]!;
-    const size = sizes[(round + Math.floor(round / 3)) % sizes.length]!;
-    walks++;
-    for (const { key, way, what } of await walk({
-      ...task,
-      pressed,
-      moody,
-      isLong: values.long,
-      onLink,
-      size,
-      album,
-      presses: values.press,
+  const isOver = (round: number) => (values.press ? round >= sizes.length : Date.now() >= end);
+  for (let round = 0; !isOver(round); round++) {
+    const cycle = Math.floor(round / unusualShares.length);
+    // Starts each cycle with another size, so that each share meets each size.
+    const size = sizes[(round + cycle) % sizes.length]!;
+    walkCount++;
+    const findings = await walk({
+      program,
+      key,
       seed: seed + round,
-    })) {
-      const kind = key + what.replace(/\d+/g, '#');
-      if (reported.has(kind)) continue;
-      reported.add(kind);
-      const { width } = size.frame;
-      console.log(
-        `${key} on ${platform}, ${width} wide: ${['opened', ...way].join(' > ')}\n  ${what}\n`,
-      );
+      size,
+      labels: values.press,
+      unusualShare: values.press ? 0 : unusualShares[round % unusualShares.length]!,
+      isLong: values.long,
+      pressCounts,
+      onLink: (link, steps) => void linkChecks.push(checkLink(program, key, link, steps)),
+      album,
+    });
+    const place = `${key} on ${program.platform}, ${size.frame.width} wide`;
+    for (const { steps, fault } of findings) {
+      report(key + fault.replace(/\d+/g, '#'), place, steps, fault);
     }
   }
-  await Promise.all(links);
-  return next();
+  await Promise.all(linkChecks);
 }
-await Promise.all(Array.from({ length: sideBySide }, next));
+
+const tasks = keys.flatMap((key) => programs.map((program) => () => walkThrough(program, key)));
+async function runTasks() {
+  for (let task = tasks.shift(); task; task = tasks.shift()) await task();
+}
+await Promise.all(Array.from({ length: parallelWalks }, runTasks));
 await album?.close();
-console.log(`${reported.size} findings on ${walks} ways`);
+console.log(`${reported.size} findings on ${walkCount} ways`);
 process.exit(0);

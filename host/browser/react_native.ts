@@ -11,7 +11,7 @@ export { FlatList, RefreshControl } from './pull_to_refresh.tsx';
 export * from './react_native_libraries.ts';
 export { StatusBar } from './status_bar.tsx';
 
-/** Tells `Text` that a text lies inside another one. Always true, because texts in a browser inherit their font. */
+/** Tells `Text` that a text lies inside another one. Always true, because texts in a browser inherit their colour. */
 export const unstable_TextAncestorContext = createContext(true);
 
 /** The native modules. The simulated host adds them. */

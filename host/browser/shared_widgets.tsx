@@ -103,8 +103,8 @@ function PaymentFailure({ money, rechargeFn }: { money: number; rechargeFn: () =
 }
 
 function DatePickers() {
-  const [answer, setAnswer] = useState('');
-  const tell = (...chosen: unknown[]) => setAnswer(JSON.stringify(chosen));
+  const [result, setResult] = useState('');
+  const showResult = (...chosen: unknown[]) => setResult(JSON.stringify(chosen));
   const day = useRef<CalendarPickerRef>(null);
   const range = useRef<DateRangePickerRef>(null);
   const monthPicker = useRef<SimpleDatePickerRef>(null);
@@ -119,21 +119,21 @@ function DatePickers() {
       <Row title="区间日历" onPress={() => range.current!.open()} />
       <Row title="选择月份" onPress={() => monthPicker.current!.show()} />
       <Row title="选择日期" onPress={() => dayPicker.current!.show()} />
-      <Text style={{ padding: 16 }}>{answer}</Text>
-      <CalendarPicker ref={day} minMonth={month(-96)} maxMonth={month(12)} onConfirm={tell} />
+      <Text style={{ padding: 16 }}>{result}</Text>
+      <CalendarPicker ref={day} minMonth={month(-96)} maxMonth={month(12)} onConfirm={showResult} />
       <DateRangePicker
         ref={range}
         minMonth={month(-2)}
         maxMonth={month(0)}
         infoText="最多选择三个月"
-        onConfirm={tell}
+        onConfirm={showResult}
       />
       <SimpleDatePicker
         ref={monthPicker}
         setModalVisible={close}
         selectedDate={(...chosen) => {
           close();
-          tell(...chosen);
+          showResult(...chosen);
         }}
       />
       <SelectDatePicker
@@ -142,7 +142,7 @@ function DatePickers() {
         setModalVisible={close}
         selectedDate={(...chosen) => {
           close();
-          tell(...chosen);
+          showResult(...chosen);
         }}
       />
     </View>
@@ -177,28 +177,29 @@ function useShops() {
     refreshing: false,
     error: null,
   });
-  const answer = (change: Partial<ListState<Shop>>) =>
+  const changeLater = (change: Partial<ListState<Shop>>) =>
     setTimeout(() => setState((last) => ({ ...last, ...change })), 600);
   const find = (keyword = '') => shops.filter(({ name }) => name.includes(keyword));
-  const first = (keyword?: string): Partial<ListState<Shop>> => {
+  const firstPage = (keyword?: string): Partial<ListState<Shop>> => {
+    // Shows how the list reports a failure.
     if (keyword === '错') return { loading: false, records: [], error: '网络不给力' };
     const matches = find(keyword);
-    const done = { loading: false, refreshing: false, loaded: true, error: null };
-    return { ...done, records: matches.slice(0, 20), total: matches.length };
+    const loaded = { loading: false, refreshing: false, loaded: true, error: null };
+    return { ...loaded, records: matches.slice(0, 20), total: matches.length };
   };
   return {
     store: state,
     load(keyword?: string) {
       setState((last) => ({ ...last, loading: true, error: null }));
-      answer(first(keyword));
+      changeLater(firstPage(keyword));
     },
     refresh(keyword?: string) {
       setState((last) => ({ ...last, refreshing: true }));
-      answer(first(keyword));
+      changeLater(firstPage(keyword));
     },
     loadMore(keyword?: string) {
       if (state.records.length < state.total) {
-        answer({ records: find(keyword).slice(0, state.records.length + 20) });
+        changeLater({ records: find(keyword).slice(0, state.records.length + 20) });
       }
     },
   };
@@ -208,16 +209,16 @@ function Searches() {
   const list = useShops();
   const [keywords, setKeywords] = useState<string | null>(null);
   const [chosen, setChosen] = useState<{ name: string; code?: string }[]>([]);
-  const one = useRef<SearchPickerModalRef>(null);
-  const many = useRef<SearchPickerModalRef>(null);
-  const open = (picker: typeof one) => () => {
+  const singlePicker = useRef<SearchPickerModalRef>(null);
+  const multiPicker = useRef<SearchPickerModalRef>(null);
+  const open = (picker: typeof singlePicker) => () => {
     picker.current!.setVisible(true);
     list.load('');
   };
   return (
     <View style={{ flex: 1 }}>
-      <Row title="选一个" value={chosen[0]?.name} onPress={open(one)} />
-      <Row title="选几个" value={`${chosen.length}`} onPress={open(many)} />
+      <Row title="选一个" value={chosen[0]?.name} onPress={open(singlePicker)} />
+      <Row title="选几个" value={`${chosen.length}`} onPress={open(multiPicker)} />
       <SimpleSearchBar
         keywords={keywords}
         search={(text) => {
@@ -231,7 +232,7 @@ function Searches() {
       />
       <SearchPickerModal
         {...list}
-        ref={one}
+        ref={singlePicker}
         selectedItem={(shop) => setChosen([shop])}
         selectedData={chosen[0]}
         allLabel="全部门店"
@@ -241,30 +242,36 @@ function Searches() {
         emptyTip="找不到商户，可联系服务您的客户经理"
         partner={{ customerManager: { name: '陈立', phone: '13800000000' } } as object}
       />
-      <SearchPickerModal {...list} ref={many} multiple disabledAll selectedItemsFn={setChosen} />
+      <SearchPickerModal
+        {...list}
+        ref={multiPicker}
+        multiple
+        disabledAll
+        selectedItemsFn={setChosen}
+      />
     </View>
   );
 }
 
 function Results() {
-  const press = () => {};
+  const doNothing = () => {};
   return (
     <ScrollView>
       <Section title="Success">
-        <ResultPages.Success title="收款成功" message="¥128.00" onBack={press} />
+        <ResultPages.Success title="收款成功" message="¥128.00" onBack={doNothing} />
       </Section>
       <Section title="Error">
         <ResultPages.Error
           title="提交失败"
           message="该订单已被其他同事处理，请返回列表刷新后再试一次"
-          onRetry={press}
+          onRetry={doNothing}
           retryText="重新扫码"
-          onCancel={press}
+          onCancel={doNothing}
           cancelText="手动输入"
         />
       </Section>
       <Section title="Loading">
-        <ResultPages.Loading title="正在生成支付二维码" onCancel={press} canceling />
+        <ResultPages.Loading title="正在生成支付二维码" onCancel={doNothing} canceling />
       </Section>
     </ScrollView>
   );
@@ -275,7 +282,7 @@ const article = `<h2>冬季水育须知</h2><p>水温保持在<strong>38℃</str
 
 function Texts() {
   const [text, setText] = useState('宝宝周岁啦[蛋糕]\n到店有礼[不认识]\n<b>仅限</b>今天');
-  const [bare, setBare] = useState('');
+  const [plainText, setPlainText] = useState('');
   const images = ['goods-3', 'goods-4', 'goods-5'].map((image) => ({ image }));
   return (
     <ScrollView>
@@ -301,7 +308,7 @@ function Texts() {
         </View>
       </Section>
       <Section title="CustomTextInput">
-        <CustomTextInput value={bare} onChangeText={setBare} />
+        <CustomTextInput value={plainText} onChangeText={setPlainText} />
       </Section>
       <Section title="QRCode, PayIcons, PreparationImages">
         <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8, padding: 12 }}>
@@ -322,7 +329,7 @@ function Texts() {
   );
 }
 
-const posts = ['店长', '导购', '区域经理', '法人', '店老板', '仓管', '财务'].map(
+const roles = ['店长', '导购', '区域经理', '法人', '店老板', '仓管', '财务'].map(
   (role_name, i) => ({
     role_name,
     role_code: `R${i}`,
@@ -333,10 +340,10 @@ const posts = ['店长', '导购', '区域经理', '法人', '店老板', '仓�
 function Popups() {
   const alert = useRef<AlertPopupRef>(null);
   const jump = useRef<JumpPopupRef>(null);
-  const sheet = useRef<LegacyPopupRef>(null);
-  const few = useRef<PopUpActionSheetRef>(null);
-  const many = useRef<PopUpActionSheetRef>(null);
-  const [busy, setBusy] = useState(false);
+  const legacyPopup = useRef<LegacyPopupRef>(null);
+  const shortSheet = useRef<PopUpActionSheetRef>(null);
+  const longSheet = useRef<PopUpActionSheetRef>(null);
+  const [isLoading, setLoading] = useState(false);
   const hide = () => alert.current!.hide();
   const confirm = { confirm: '确定', confirmFn: hide };
   return (
@@ -359,14 +366,14 @@ function Popups() {
         }
       />
       <Row title="说明" onPress={() => jump.current!.show()} />
-      <Row title="旧弹层" onPress={() => sheet.current!.show()} />
-      <Row title="三个岗位" onPress={() => few.current!.show()} />
-      <Row title="七个岗位" onPress={() => many.current!.show()} />
+      <Row title="旧弹层" onPress={() => legacyPopup.current!.show()} />
+      <Row title="三个岗位" onPress={() => shortSheet.current!.show()} />
+      <Row title="七个岗位" onPress={() => longSheet.current!.show()} />
       <Row
         title="加载中"
         onPress={() => {
-          setBusy(true);
-          setTimeout(() => setBusy(false), 2000);
+          setLoading(true);
+          setTimeout(() => setLoading(false), 2000);
         }}
       />
       <JumpPopup
@@ -377,7 +384,7 @@ function Popups() {
         confirm={() => jump.current!.hide({ url: '/rn.html?app=RetailerServiceFeeAccounts' })}
       />
       <LegacyPopup
-        ref={sheet}
+        ref={legacyPopup}
         title="选择门店"
         modalStyle={{ justifyContent: 'flex-end' }}
         animatedViewStyle={{ width: '100%', height: 500 }}
@@ -385,14 +392,18 @@ function Popups() {
         <Text>湖滨一店</Text>
       </LegacyPopup>
       <PopUpActionSheet
-        ref={few}
-        options={posts.slice(0, 3)}
+        ref={shortSheet}
+        options={roles.slice(0, 3)}
         height={225}
         currentRole="R1"
         popTitle={<Text>您的账号关联多个岗位</Text>}
       />
-      <PopUpActionSheet ref={many} options={posts} popTitle={<Text>您的账号关联多个岗位</Text>} />
-      <Loading visible={busy} />
+      <PopUpActionSheet
+        ref={longSheet}
+        options={roles}
+        popTitle={<Text>您的账号关联多个岗位</Text>}
+      />
+      <Loading visible={isLoading} />
       <AlertPopup ref={alert} />
     </View>
   );
@@ -467,7 +478,7 @@ export const widgets: Scene[] = [
   { key: 'bars', title: '顶栏、按钮和进度', screen: Bars },
 ];
 
-/** The scenes that these components open. */
+/** The scenes that `Recharge` opens after a payment. */
 export const widgetResults: Scene[] = [
   { key: 'rechargeSuccess', title: '充值成功', screen: PaymentResult },
   { key: 'rechargeFailure', title: '充值失败', screen: PaymentFailure },

@@ -8,7 +8,7 @@ interface Sheet<T> {
   label: string;
   /** How the sheet is placed above the mini app. */
   kind?: 'sheet' | 'alert' | 'drawer';
-  /** The answer if the user presses the back key or beside the sheet. Without `dismissed`, such a press does nothing. */
+  /** The answer for a press of the back key or beside the sheet. Without `dismissed`, such a press does nothing. */
   dismissed?: { answer: T };
   draw(answer: (value: T) => void): ReactNode;
 }

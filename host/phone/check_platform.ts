@@ -13,6 +13,7 @@ async function shippedProgram(platform: Platform) {
   return { program, keys, faults };
 }
 
+/** Tests what all mini apps of a platform share. */
 export async function checkProgram(platform: Platform) {
   const { program, keys, faults } = await shippedProgram(platform);
 
@@ -24,21 +25,21 @@ export async function checkProgram(platform: Platform) {
     const { phone, open } = openMiniApp(program, keys[0]!);
     open();
     await phone.settled();
-    const room = () => phone.views.some(({ props }) => props.paddingBottom === 300);
-    expect(room()).toBe(false);
+    const hasRoom = () => phone.views.some(({ props }) => props.paddingBottom === 300);
+    expect(hasRoom()).toBe(false);
     phone.emit('keyboardDidShow', {
       endCoordinates: { screenY: phone.screen.frame.height - 300, height: 300 },
     });
     await phone.settled();
     // On iOS, scrolling views make room for the keyboard themselves.
-    expect(room()).toBe(platform === 'android');
+    expect(hasRoom()).toBe(platform === 'android');
     phone.switchOff();
   });
 }
 
 const situations = {
   usual: { title: '%s opens', network: 'ok', widths: { android: 390, ios: 390 } },
-  // Each platform adds one width. Together they cover all.
+  // The platforms differ in their width, so that together they cover more.
   narrow: {
     title: '%s opens on a narrower phone',
     network: 'ok',
@@ -51,7 +52,7 @@ const situations = {
   },
 } as const;
 
-/** Opens every mini app on a platform. Each situation has a test file of its own, so that they run in parallel. */
+/** Opens every mini app on a platform. Each situation has its own test file, because files run in parallel. */
 export async function checkFirstScreens(platform: Platform, situation: keyof typeof situations) {
   const { program, keys } = await shippedProgram(platform);
   const { title, network, widths } = situations[situation];

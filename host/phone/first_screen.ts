@@ -11,10 +11,10 @@ import { layoutFaults } from './layout/faults.ts';
 import { Phone } from './phone.ts';
 import type { Screen } from './phone_modules.ts';
 import type { Program } from './program.ts';
-import { nodesIn, type ViewNode } from './view_tree.ts';
+import { textOf, type ViewNode } from './view_tree.ts';
 
-/** A host without a user. Dialogs and sheets are cancelled. */
-const untouched: HostScreen = {
+/** A host app without a user. All that it asks is cancelled. */
+const hostWithoutUser: HostScreen = {
   jump: () => {},
   back: () => {},
   processAction: () => {},
@@ -32,90 +32,94 @@ const untouched: HostScreen = {
   speak: () => {},
 };
 
-interface Opening {
+interface OpenOptions {
   backend?: Backend;
-  /** The launch link. By default that of the launcher. */
+  /** The launch link. By default the one in the launcher of the preview. */
   link?: string;
   /** Called with each link that the mini app opens. */
-  jump?: (path: string) => void;
+  jump?: (link: string) => void;
   screen?: Screen;
 }
 
-/** Opens a mini app on a new phone, as a host app does. */
+/** Prepares a new phone with a host app. `open` opens the mini app, and `requests` lists its requests. */
 export function openMiniApp(
   program: Program,
   key: string,
-  { backend = createBackend({}), link, jump = untouched.jump, screen }: Opening = {},
+  { backend = createBackend({}), link, jump = hostWithoutUser.jump, screen }: OpenOptions = {},
 ) {
   const host = { platform: program.platform, hostApp: 'velora' } as const;
   const requests: BackendRequest[] = [];
-  const request: typeof backend.request = (wanted) => {
-    requests.push(wanted);
-    return backend.request(wanted);
+  const recordRequest: typeof backend.request = (request) => {
+    requests.push(request);
+    return backend.request(request);
   };
   const hostModules = (emit: HostOptions['emit']) =>
     createHostModules({
       ...host,
       emit,
-      screen: { ...untouched, jump },
-      backend: { ...backend, request },
+      screen: { ...hostWithoutUser, jump },
+      backend: { ...backend, request: recordRequest },
     });
   const phone = new Phone(program, hostModules, screen);
-  const [, , params = ''] =
-    Object.values(areas)
-      .flat()
-      .find(([other]) => other === key) ?? [];
-  const props = launchProps(
-    { ...host, params: linkParams(link ?? `?${params}`) },
-    backend.db.world,
-  );
+  const apps = Object.values(areas).flat();
+  const [, , usualParams = ''] = apps.find(([other]) => other === key) ?? [];
+  const params = linkParams(link ?? `?${usualParams}`);
+  const props = launchProps({ ...host, params }, backend.db.world);
   return { phone, requests, open: () => phone.open(key, props) };
 }
 
 const longestWait = 5000;
 
+/** Waits until the screen is complete and no animation runs, but not if nothing will change any more. */
+export async function waitForScreen(phone: Phone, isComplete: () => boolean) {
+  const end = Date.now() + longestWait;
+  do await phone.settled();
+  while ((!isComplete() || phone.isAnimating) && !phone.isIdle && Date.now() < end);
+}
+
 /** Mini apps whose first screen is empty after a failure, because it shows only cards with content. */
-const silent = ['SuperBossApp'];
+const emptyAfterFailure = ['SuperBossApp'];
 
 /** Finds faults on the first screen of a mini app. */
 export async function firstScreenFaults(
   program: Program,
   key: string,
   network: 'ok' | 'fail',
-  { link, screen }: Pick<Opening, 'link' | 'screen'> = {},
+  { link, screen }: Pick<OpenOptions, 'link' | 'screen'> = {},
 ) {
   const backend = createBackend({ network });
   const { phone, requests, open } = openMiniApp(program, key, { backend, link, screen });
   const missing = () => {
     if (network === 'ok' || !requests.length) return missingContent(phone);
-    return silent.includes(key) ? [] : missingAfterFailure(phone);
+    return emptyAfterFailure.includes(key) ? [] : missingAfterFailure(phone);
   };
-  const start = Date.now();
   open();
-  do await phone.settled();
-  while ((missing().length || !phone.isStill) && !phone.atRest && Date.now() - start < longestWait);
+  await waitForScreen(phone, () => !missing().length);
   phone.switchOff();
   const misplaced = layoutFaults(phone).map(({ what }) => what);
   return [...phone.faults, ...bareTexts(phone.views), ...missing(), ...misplaced];
 }
 
+/** Reports a screen that shows nothing, or only that it is loading. */
 export function missingContent({ views }: Pick<Phone, 'views'>): string[] {
   const { texts, pictures } = lastingContent(views);
-  const ready = texts.filter((text) => !text.startsWith('加载中'));
-  return ready.length || (pictures && !texts.length) ? [] : ['The screen stays empty'];
+  const hasContent = texts.length ? texts.some((text) => !text.startsWith('加载中')) : pictures > 0;
+  return hasContent ? [] : ['The screen stays empty'];
 }
 
+/** Reports a screen that doesn't tell of a failure, or that leaves the user without a button. */
 function missingAfterFailure({ views, dialogs }: Phone): string[] {
   const { texts, buttons } = lastingContent(views);
-  const said = [...texts, ...dialogs.map(({ title, message }) => `${title} ${message}`)];
-  return [
-    ...(said.some((text) => /失败|错误|异常|断开|不给力|重试|重新/.test(text))
-      ? []
-      : ['The back-end failed, and nothing on the first screen says so']),
-    ...(buttons || dialogs.length
-      ? []
-      : ['The back-end failed, and the first screen offers no way on']),
-  ];
+  const dialogTexts = dialogs.map(({ title, message }) => `${title} ${message}`);
+  const tellsFailure = [...texts, ...dialogTexts].some((text) =>
+    /失败|错误|异常|断开|不给力|重试|重新/.test(text),
+  );
+  const faults: string[] = [];
+  if (!tellsFailure) faults.push('The back-end failed, and nothing on the first screen says so');
+  if (!buttons && !dialogs.length) {
+    faults.push('The back-end failed, and the first screen offers no way on');
+  }
+  return faults;
 }
 
 /** Texts outside a text component. Phones crash on them, browsers only warn. */
@@ -128,7 +132,7 @@ export const bareTexts = (views: ViewNode[]) =>
         .map(({ props }) => `A text stands outside a text component, in ${view}: "${props.text}"`),
     );
 
-/** The lasting content of a screen, without its title, the back button and toasts. */
+/** Finds the texts, pictures and buttons of a screen. The title, the back button and toasts don't count. */
 function lastingContent(views: ViewNode[]) {
   const texts: string[] = [];
   let pictures = 0;
@@ -139,9 +143,8 @@ function lastingContent(views: ViewNode[]) {
     if (props.display === 'none' || props.accessibilityLabel === '返回') return;
     if (/Image|TextInput|RNSVGSvgView/.test(view)) pictures++;
     if (props.onResponderRelease && !props.accessibilityState?.disabled) buttons++;
-    if (view === 'RCTText') {
-      texts.push([...nodesIn(children)].map((child) => child.props.text ?? '').join(''));
-    } else children.forEach(visit);
+    if (view === 'RCTText') texts.push(textOf(node));
+    else children.forEach(visit);
   };
   views.slice(0, 1).forEach(visit);
   return { texts: texts.filter((text) => text.trim()), pictures, buttons };

@@ -12,15 +12,15 @@ const registered = [
   ...readFileSync('src/registry.ts', 'utf8').matchAll(/^ {2}(\w+): \(\) => import/gm),
 ].map(([, key]) => key!);
 
-/** All launch links in the source, and all keys from which links are built. */
+/** The keys of all launch links in the source, and those from which the function `app` builds links. */
 const links = sources.flatMap((file) =>
   [...readFileSync(file, 'utf8').matchAll(/rn\.html\?app=(\w+)|\bapp\('(\w+)'/g)].map(
-    ([, key, made]) => ({ file, key: key ?? made! }),
+    ([, linkedKey, builtKey]) => ({ file, key: linkedKey ?? builtKey! }),
   ),
 );
 
 test('every link leads to a mini app', () => {
   expect(links.length).toBeGreaterThan(50);
-  const lost = links.filter(({ key }) => !registered.includes(key) && !(key in hostOwnApps));
-  expect(lost).toEqual([]);
+  const brokenLinks = links.filter(({ key }) => !registered.includes(key) && !(key in hostOwnApps));
+  expect(brokenLinks).toEqual([]);
 });

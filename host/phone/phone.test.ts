@@ -4,12 +4,13 @@ import { Phone } from './phone.ts';
 import { buildProgram } from './program.ts';
 import { nodesIn, textOf } from './view_tree.ts';
 
-/** Waits longer, for busy machines. */
+/** Waits up to 5 seconds, as a busy machine may need. */
 const waitFor = (check: () => void) => vi.waitFor(check, 5000);
 
 const program = await buildProgram('android', 'host/phone/samples/index.tsx');
 
-const textOn = (phone: Phone) => (wanted: string) =>
+/** Finds the view that draws a text. */
+const textFinder = (phone: Phone) => (wanted: string) =>
   phone.views.find(
     ({ view, children }) =>
       view === 'RCTText' && [...nodesIn(children)].some(({ props }) => props.text === wanted),
@@ -17,61 +18,61 @@ const textOn = (phone: Phone) => (wanted: string) =>
 
 test('runs the libraries of the mini apps', async () => {
   const phone = new Phone(program);
-  const text = textOn(phone);
+  const findText = textFinder(phone);
   phone.open('Libraries');
-  await waitFor(() => expect(text('stored kept, moved true, count 0, name ')).toBeTruthy());
-  expect(text('row 2')).toBeTruthy();
+  await waitFor(() => expect(findText('stored kept, moved true, count 0, name ')).toBeTruthy());
+  expect(findText('row 2')).toBeTruthy();
 
-  phone.touch(text('add')!);
+  phone.touch(findText('add')!);
   const input = phone.views.find(({ view }) => view === 'AndroidTextInput')!;
   phone.send(input, 'topChange', { text: 'Lin', eventCount: 1 });
-  await waitFor(() => expect(text('stored kept, moved true, count 1, name Lin')).toBeTruthy());
+  await waitFor(() => expect(findText('stored kept, moved true, count 1, name Lin')).toBeTruthy());
 
-  phone.touch(text('ask')!);
+  phone.touch(findText('ask')!);
   phone.dialogs[0]!.buttons[0]!.press();
-  await waitFor(() => expect(text('second screen')).toBeTruthy());
+  await waitFor(() => expect(findText('second screen')).toBeTruthy());
   expect(phone.faults).toEqual([]);
   phone.switchOff();
 });
 
 test("the back key can't leave a scene while it sends a request, and a double press leaves one scene", async () => {
   const { phone, open } = openMiniApp(program, 'Scenes');
-  const text = textOn(phone);
+  const findText = textFinder(phone);
   const pressBackKey = () => phone.emit('hardwareBackPress', {});
   open();
   for (const next of ['open list', 'open form']) {
-    await waitFor(() => expect(text(next)).toBeTruthy());
-    phone.touch(text(next)!);
+    await waitFor(() => expect(findText(next)).toBeTruthy());
+    phone.touch(findText(next)!);
   }
-  await waitFor(() => expect(text('sending')).toBeTruthy());
+  await waitFor(() => expect(findText('sending')).toBeTruthy());
   pressBackKey();
-  await waitFor(() => expect(text('sent')).toBeTruthy());
+  await waitFor(() => expect(findText('sent')).toBeTruthy());
   pressBackKey();
   pressBackKey();
-  await waitFor(() => expect(text('sent')).toBeFalsy());
-  expect(text('open form')).toBeTruthy();
+  await waitFor(() => expect(findText('sent')).toBeFalsy());
+  expect(findText('open form')).toBeTruthy();
   expect(phone.faults).toEqual([]);
   phone.switchOff();
 });
 
 test('two thumbs can type every key, even if they overlap', async () => {
   const phone = new Phone(program);
-  const text = textOn(phone);
-  phone.open('Types');
-  await waitFor(() => expect(text('typed ')).toBeTruthy());
-  const keys = ['1', '2', '8'].map((key) => text(key)!);
+  const findText = textFinder(phone);
+  phone.open('NumberPad');
+  await waitFor(() => expect(findText('typed ')).toBeTruthy());
+  const keys = ['1', '2', '8'].map((key) => findText(key)!);
   phone.touch(...keys);
-  await waitFor(() => expect(text('typed 128')).toBeTruthy());
+  await waitFor(() => expect(findText('typed 128')).toBeTruthy());
   phone.touch(keys[0]!);
-  await waitFor(() => expect(text('typed 1281')).toBeTruthy());
+  await waitFor(() => expect(findText('typed 1281')).toBeTruthy());
   phone.switchOff();
 });
 
-test('dialogs are shown one after the other, even if the user leaves the app', async () => {
+test('two dialogs are shown one after the other, even if the user leaves the app meanwhile', async () => {
   const phone = new Phone(program);
   const shown = () => phone.dialogs.map(({ message }) => message);
   phone.leave();
-  phone.open('Tells');
+  phone.open('TwoAlerts');
   await phone.settled();
   expect(shown()).toEqual([]);
   for (const message of ['one', 'two']) {
@@ -112,10 +113,10 @@ test.each([
     'layout 30 25 180 40, window 30 25 180 40, layout 30 25 180 50, window 30 25 180 50',
   ],
   ['Scrolled', '120 30'],
-])('reports the position of views to %s', async (key, told) => {
+])('reports the position of views to %s', async (key, position) => {
   const phone = new Phone(program);
   phone.open(key);
-  await waitFor(() => expect(textOf(phone.views[0]!)).toBe(told));
+  await waitFor(() => expect(textOf(phone.views[0]!)).toBe(position));
   phone.switchOff();
 });
 

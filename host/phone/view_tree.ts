@@ -5,26 +5,18 @@ export interface ViewNode {
   view: string;
   props: Record<string, any>;
   children: ViewNode[];
-  /** Identifies the component of the view. */
+  /** The component of the view, as React's renderer represents it. */
   handle: any;
 }
 
-const priorities = {
-  unstable_DefaultEventPriority: 0,
-  unstable_DiscreteEventPriority: 1,
-  unstable_ContinuousEventPriority: 2,
-  unstable_IdleEventPriority: 3,
-};
-
-/** Called when a component sends a command to its native view, such as to scroll. */
+/** Called when a component sends a command such as `scrollTo` to its native view. */
 type CommandHandler = (node: ViewNode, name: string, values: unknown[]) => void;
 type EventHandler = (handle: unknown, name: string, event: object) => void;
 
-/** The native part of React Native's renderer. It creates records instead of views. */
+/** Stands in for the native part of React Native's renderer. Creates records instead of views. */
 export class ViewTree {
   readonly roots = new Map<number, ViewNode[]>();
   private handleEvent: EventHandler = () => {};
-  private priority = priorities.unstable_DefaultEventPriority;
   private readonly onDraw: () => void;
   private readonly onCommand: CommandHandler;
 
@@ -34,13 +26,16 @@ export class ViewTree {
   }
 
   readonly uiManager = {
-    ...priorities,
+    unstable_DefaultEventPriority: 0,
+    unstable_DiscreteEventPriority: 1,
+    unstable_ContinuousEventPriority: 2,
+    unstable_IdleEventPriority: 3,
+    unstable_getCurrentEventPriority: () => 0,
     setIsJSResponder: () => {},
     dispatchCommand: (node: ViewNode, name: string, values: unknown[]) =>
       this.onCommand(node, name, values),
     sendAccessibilityEvent: () => {},
     findShadowNodeByTag_DEPRECATED: (tag: number) => ({ tag }),
-    unstable_getCurrentEventPriority: () => this.priority,
     registerEventHandler: (handler: EventHandler) => {
       this.handleEvent = handler;
     },
@@ -70,19 +65,13 @@ export class ViewTree {
     },
   };
 
-  /** Sends a native event. Events of the user are handled first. */
-  send(node: ViewNode, name: string, event: object = {}, byUser = false) {
-    this.priority = byUser
-      ? priorities.unstable_DiscreteEventPriority
-      : priorities.unstable_DefaultEventPriority;
-    try {
-      this.handleEvent(node.handle, name, { target: node.tag, ...event });
-    } finally {
-      this.priority = priorities.unstable_DefaultEventPriority;
-    }
+  /** Sends a native event to the component of a view. */
+  send(node: ViewNode, name: string, event: object) {
+    this.handleEvent(node.handle, name, { target: node.tag, ...event });
   }
 }
 
+/** All nodes below the given ones, and these themselves. Each node comes before its children. */
 export function* nodesIn(nodes: ViewNode[]): Generator<ViewNode> {
   for (const node of nodes) {
     yield node;
@@ -90,13 +79,13 @@ export function* nodesIn(nodes: ViewNode[]): Generator<ViewNode> {
   }
 }
 
-/** The visible views. Of several screens above each other only the last one counts. */
-export function inFront(nodes: ViewNode[]): ViewNode[] {
-  const top = nodes.findLast(({ view }) => view === 'RNSScreen');
+/** Leaves out hidden views, and the screens that lie under another one. */
+export function visibleNodes(nodes: ViewNode[]): ViewNode[] {
+  const topScreen = nodes.findLast(({ view }) => view === 'RNSScreen');
   return nodes
-    .filter((node) => node.view !== 'RNSScreen' || node === top)
+    .filter((node) => node.view !== 'RNSScreen' || node === topScreen)
     .filter(({ props }) => props.display !== 'none' && !isCovered(props))
-    .map((node) => ({ ...node, children: inFront(node.children) }));
+    .map((node) => ({ ...node, children: visibleNodes(node.children) }));
 }
 
 /** Whether a view is hidden from screen readers, because a popup covers it. */

@@ -1,155 +1,150 @@
 import { inspect } from 'node:util';
 import { Utils } from '#shell/common/utils.ts';
 import { seededRandom } from '../backend/random.ts';
-import { bareTexts, missingContent, openMiniApp } from './first_screen.ts';
+import { bareTexts, missingContent, openMiniApp, waitForScreen } from './first_screen.ts';
 import { layoutFaults } from './layout/faults.ts';
 import type { Album } from './layout/pictures.ts';
-import { moodyBackend } from './moody_backend.ts';
-import type { Phone } from './phone.ts';
+import { type Mood, moodyBackend } from './moody_backend.ts';
 import type { Screen } from './phone_modules.ts';
 import type { Program } from './program.ts';
-import { inFront, nodesIn, textOf, type ViewNode } from './view_tree.ts';
+import { textOf, type ViewNode } from './view_tree.ts';
 
 export interface Finding {
-  key: string;
-  /** The pressed buttons and the unusual answers, in order. */
-  way: string[];
-  what: string;
+  /** The pressed buttons and the unusual answers before the fault, in order. */
+  steps: string[];
+  fault: string;
 }
 
-const mostPresses = 14;
-const longestWait = 5000;
-/** Longer than the time in which two presses count as one. */
-const pause = 320;
-const typed = ['13800138000', '12', '李'];
-/** The text to type into an input, depending on its keyboard. */
-const typedInto = ({ keyboardType }: ViewNode['props']) =>
-  /numeric|decimal/.test(keyboardType) ? ['12'] : typed;
+const maxPresses = 14;
+/** Milliseconds between two presses. Faster ones would count as a double press. */
+const pressInterval = 320;
+const typedTexts = ['13800138000', '12', '李'];
 
-interface Walk {
+interface Walk extends Mood {
   program: Program;
   key: string;
+  /** The same seed leads to the same random presses and answers. */
   seed: string;
-  /** Share of requests with an unusual answer, from 0 to 1. */
-  moody: number;
-  /** Whether the back-end sends long names and large amounts. */
-  isLong?: boolean;
-  /** How often each button was pressed in earlier walks. Rarely pressed ones are preferred. */
-  pressed: Map<string, number>;
-  /** Called with each launch link that is opened. */
-  onLink: (link: string, way: string[]) => void;
   size: Screen;
   /** Labels of the buttons to press one after the other, instead of random ones. */
-  presses?: string[];
+  labels?: string[];
+  /** How often each button was pressed, also in earlier walks. Rarely pressed ones are preferred. */
+  pressCounts: Map<string, number>;
+  /** Called with each launch link that the mini app opens. */
+  onLink: (link: string, steps: string[]) => void;
+  /** Keeps a picture of each screen. */
   album?: Album;
 }
 
-/** Opens a mini app and presses random buttons. The same seed presses the same ones. */
+/** Opens a mini app and presses one button after the other. Returns the faults on the way. */
 export async function walk({
   program,
   key,
   seed,
-  pressed,
-  onLink,
   size,
-  presses,
+  labels,
+  pressCounts,
+  onLink,
   album,
   ...mood
 }: Walk): Promise<Finding[]> {
   const { next, pick } = seededRandom(seed);
-  const way: string[] = [];
+  const steps: string[] = [];
   const findings: Finding[] = [];
-  const backend = moodyBackend(seed, mood, (what) => way.push(`(${what})`));
+  const report = (fault: string) => findings.push({ steps: [...steps], fault });
   const { phone, open } = openMiniApp(program, key, {
-    backend,
-    jump: (path) => path.startsWith('/rn.html') && onLink(path, [...way]),
+    backend: moodyBackend(seed, mood, (answer) => steps.push(`(${answer})`)),
+    jump: (path) => path.startsWith('/rn.html') && onLink(path, [...steps]),
     screen: size,
   });
-  const wishes = presses && [...presses];
+  const remainingLabels = labels && [...labels];
+
   open();
-  for (let step = 0; step < mostPresses; step++) {
-    const screen = await settledScreen(phone);
-    const faults = phone.faults.splice(0);
+  for (let step = 0; step < maxPresses; step++) {
+    await waitForScreen(phone, () => !loadingFaults(phone.visibleViews).length);
+    const views = phone.visibleViews;
+    const errors = phone.faults.splice(0);
     const dialog = phone.dialogs.splice(0).at(-1);
     const hasEnded = !!dialog?.message.includes('请尝试杀掉应用');
-    const found = hasEnded
-      ? [`The mini app ended: ${faults.join('\n')}`]
-      : [...faults, ...bareTexts(screen), ...oddValues(screen), ...stuck(screen)];
     const misplaced = hasEnded ? [] : layoutFaults(phone);
-    found.push(...misplaced.map(({ what }) => what));
-    const number = wishes ? step : `${seed}-${step}`;
-    const picture = [key, program.platform, size.frame.width, number, ...way.slice(-1)].join(' ');
-    album?.add(phone, picture, misplaced);
-    findings.push(...found.map((what) => ({ key, way: [...way], what })));
-    if (hasEnded) break;
+    const number = labels ? step : `${seed}-${step}`;
+    const picture = [key, program.platform, size.frame.width, number, ...steps.slice(-1)];
+    album?.add(phone, picture.join(' '), misplaced);
+    if (hasEnded) {
+      report(`The mini app ended: ${errors.join('\n')}`);
+      break;
+    }
+    const faults = [...errors, ...bareTexts(views), ...oddValues(views), ...loadingFaults(views)];
+    for (const fault of [...faults, ...misplaced.map(({ what }) => what)]) report(fault);
+
     if (dialog) {
       const button = dialog.buttons.at(-1);
-      way.push(`${dialog.message}: ${button?.text}`);
+      steps.push(`${dialog.message}: ${button?.text}`);
       button?.press();
       continue;
     }
-    for (const input of screen.filter(({ view }) => !wishes && /TextInput/.test(view))) {
-      if (next() < 0.3)
-        phone.send(input, 'topChange', { text: pick(typedInto(input.props)), eventCount: 9 });
+    const inputs = labels ? [] : views.filter(({ view }) => /TextInput/.test(view));
+    for (const input of inputs.filter(() => next() < 0.3)) {
+      const isForNumbers = /numeric|decimal/.test(input.props.keyboardType);
+      const text = isForNumbers ? '12' : pick(typedTexts);
+      phone.send(input, 'topChange', { text, eventCount: 9 });
     }
-    const title = nameOf(screen.find(({ props }) => props.accessibilityRole === 'header'));
-    const buttons = screen.filter(isButton).map((node) => {
-      const name = nameOf(node);
-      const id = `${title} ${name.replace(/\d+/g, '#')}`;
-      return { node, name, id, times: pressed.get(id) ?? 0 };
-    });
-    const wish = wishes?.shift();
-    if (!buttons.length || (wishes && !wish)) break;
-    const least = Math.min(...buttons.map(({ times }) => times));
-    const fitting = wish
-      ? buttons.filter((button) => button.name.includes(wish)).slice(0, 1)
-      : buttons.filter(({ times }) => times === least);
-    if (!fitting.length) {
-      findings.push({ key, way, what: `No button says "${wish}"` });
+
+    const label = remainingLabels?.shift();
+    const buttons = buttonsOn(views);
+    if (!buttons.length || (labels && !label)) break;
+    const countOf = ({ id }: ScreenButton) => pressCounts.get(id) ?? 0;
+    const lowestCount = Math.min(...buttons.map(countOf));
+    const candidates = label
+      ? buttons.filter(({ name }) => name.includes(label)).slice(0, 1)
+      : buttons.filter((button) => countOf(button) === lowestCount);
+    if (!candidates.length) {
+      report(`No button says "${label}"`);
       break;
     }
-    const { node, name, id, times } = pick(fitting);
-    pressed.set(id, times + 1);
-    way.push(name);
-    phone.touch(node);
-    await Utils.delay(pause);
+    const button = pick(candidates);
+    pressCounts.set(button.id, countOf(button) + 1);
+    steps.push(button.name);
+    phone.touch(button.node);
+    await Utils.delay(pressInterval);
   }
   phone.switchOff();
   return findings;
 }
 
-async function settledScreen(phone: Phone) {
-  const start = Date.now();
-  let screen: ViewNode[];
-  do {
-    await phone.settled();
-    screen = [...nodesIn(inFront(phone.views.slice(0, 1)))];
-  } while (
-    (stuck(screen).length || !phone.isStill) &&
-    !phone.atRest &&
-    Date.now() - start < longestWait
-  );
-  return screen;
+interface ScreenButton {
+  node: ViewNode;
+  name: string;
+  /** Title of the screen and name of the button. Rows that differ only in their numbers share an id. */
+  id: string;
 }
 
-const nameOf = (node?: ViewNode): string =>
-  node
-    ? (node.props.accessibilityLabel || textOf(node) || node.view).replace(/\s+/g, ' ').slice(0, 24)
-    : '';
+function buttonsOn(views: ViewNode[]): ScreenButton[] {
+  const header = views.find(({ props }) => props.accessibilityRole === 'header');
+  const title = header ? nameOf(header) : '';
+  return views.filter(isButton).map((node) => {
+    const name = nameOf(node);
+    return { node, name, id: `${title} ${name.replace(/\d+/g, '#')}` };
+  });
+}
 
+const nameOf = (node: ViewNode) =>
+  (node.props.accessibilityLabel || textOf(node) || node.view).replace(/\s+/g, ' ').slice(0, 24);
+
+/** Whether a view is a button that can be pressed. The back button doesn't count. */
 const isButton = ({ view, props }: ViewNode) =>
   props.onResponderRelease &&
   !props.accessibilityState?.disabled &&
   props.accessibilityLabel !== '返回' &&
   !/ScrollView|TextInput/.test(view);
 
-const stuck = (views: ViewNode[]) => [
+/** Reports a screen that is empty or still loading. */
+function loadingFaults(views: ViewNode[]): string[] {
+  const isLoading = views.some(({ props }) => props.text?.startsWith?.('加载中'));
   // A popup without other content can still be used.
-  ...(views.some(isButton) ? [] : missingContent({ views })),
-  ...(views.some(({ props }) => props.text?.startsWith?.('加载中'))
-    ? ['Something loads for ever']
-    : []),
-];
+  const missing = views.some(isButton) ? [] : missingContent({ views });
+  return isLoading ? [...missing, 'Something loads for ever'] : missing;
+}
 
 /** Texts and styles that show a wrong calculation, such as NaN. */
 const oddValues = (views: ViewNode[]) =>

@@ -15,32 +15,33 @@ function colour(value: unknown) {
 }
 
 const sides = ['Top', 'Right', 'Bottom', 'Left'];
-const lineWidth = (props: Props | undefined, side: string): number =>
+const borderWidth = (props: Props | undefined, side: string): number =>
   props?.[`border${side}Width`] ?? props?.borderWidth ?? 0;
 
-/** Keeps only the steps that move, rotate or scale a view. */
-const transformOf = ({ transform }: Props) =>
-  Array.isArray(transform)
-    ? transform
-        .flatMap((step) => Object.entries(step ?? {}))
-        .map(
-          ([name, by]) =>
-            `${name}(${by}${/^translate/.test(name) && typeof by === 'number' ? 'px' : ''})`,
-        )
-        .join(' ')
-    : undefined;
+/** Converts a transform, such as `[{ translateX: 5 }, { rotate: '45deg' }]`. */
+function transformOf({ transform }: Props) {
+  if (!Array.isArray(transform)) return undefined;
+  const steps = transform.flatMap((step) => Object.entries(step ?? {}));
+  return steps
+    .map(([name, value]) => {
+      const unit = name.startsWith('translate') && typeof value === 'number' ? 'px' : '';
+      return `${name}(${value}${unit})`;
+    })
+    .join(' ');
+}
 
+/** Style of the element that stands for a view. */
 function frameOf(box: Box): CSSProperties {
   const { left, top, width, height, parent, text } = box;
   const { view, props } = box.node;
   // A text isn't cut here, because the browser's font may be a little wider.
-  const cuts = /ScrollView/.test(view) || (props.overflow === 'hidden' && !text);
+  const isClipping = /ScrollView/.test(view) || (props.overflow === 'hidden' && !text);
   const radii = Object.entries(props).filter(([name]) => /^border\w*Radius$/.test(name));
   return {
     position: 'absolute',
     boxSizing: 'border-box',
-    left: left - lineWidth(parent?.node.props, 'Left') - (parent?.scrolled.x ?? 0),
-    top: top - lineWidth(parent?.node.props, 'Top') - (parent?.scrolled.y ?? 0),
+    left: left - borderWidth(parent?.node.props, 'Left') - (parent?.scrolled.x ?? 0),
+    top: top - borderWidth(parent?.node.props, 'Top') - (parent?.scrolled.y ?? 0),
     width,
     height,
     display: props.display === 'none' ? 'none' : undefined,
@@ -48,10 +49,10 @@ function frameOf(box: Box): CSSProperties {
     // On phones `zIndex` only orders the children of one view.
     zIndex: props.zIndex ?? 0,
     transform: transformOf(props),
-    overflow: cuts ? 'hidden' : undefined,
+    overflow: isClipping ? 'hidden' : undefined,
     backgroundColor: colour(props.backgroundColor),
     borderStyle: props.borderStyle ?? 'solid',
-    borderWidth: sides.map((side) => `${lineWidth(props, side)}px`).join(' '),
+    borderWidth: sides.map((side) => `${borderWidth(props, side)}px`).join(' '),
     borderColor: sides
       .map((side) => colour(props[`border${side}Color`] ?? props.borderColor) ?? 'black')
       .join(' '),
@@ -72,8 +73,8 @@ const fontOf = (props: Props): CSSProperties => ({
 /** Position of a text or an input inside its box. */
 const innerFrame = ({ node: { props }, inner }: Box): CSSProperties => ({
   position: 'absolute',
-  left: inner.left - lineWidth(props, 'Left'),
-  top: inner.top - lineWidth(props, 'Top'),
+  left: inner.left - borderWidth(props, 'Left'),
+  top: inner.top - borderWidth(props, 'Top'),
   // One point wider, because the browser would cut a text that just fits.
   width: inner.width + 1,
   height: inner.height,
@@ -87,44 +88,22 @@ const inlineFrame = (props: Props): CSSProperties => ({
 });
 
 function drawText(box: Box): ReactNode {
-  const { node, text, inner } = box;
-  const { numberOfLines, adjustsFontSizeToFit } = node.props;
+  const { node, inner } = box;
+  const { numberOfLines, adjustsFontSizeToFit, textAlign } = node.props;
+  const { lines, widestWord, wraps } = box.text!;
   // A text that fits isn't cut, although the browser's font may be a little wider.
-  const isLong =
-    numberOfLines && (text!.lines > numberOfLines || text!.widestWord > inner.width + tolerance);
-  const isCut = isLong && !adjustsFontSizeToFit;
-  const whole = measureText(node);
-  const zoom =
-    isLong && !isCut
-      ? Math.min(1, (inner.width * numberOfLines) / whole.lines / whole.width)
-      : undefined;
-  // Breaks lines as on the phone. The browser's font has other widths, and would break them elsewhere.
-  const wraps = numberOfLines === 1 ? new Set<number>() : text!.wraps;
-  let place = 0;
-  const drawWord = (word: string) => {
-    const start = wraps.has(place++) ? '\n' : '';
-    return start + (wraps.has(place) ? word.trimEnd() : word);
-  };
-  const draw = ({ tag, view, props, children }: ViewNode): ReactNode => {
-    if (view === 'RCTRawText') return splitWords(props.text).map(drawWord).join('');
-    const isText = /Text$/.test(view);
-    const next = place + 1;
-    const drawn = children.map(draw);
-    // A view inside the text counts as one word.
-    if (!isText) place = next;
-    return (
-      <span key={tag} style={isText ? fontOf(props) : inlineFrame(props)}>
-        {drawn}
-      </span>
-    );
-  };
+  const isTooLong =
+    numberOfLines && (lines > numberOfLines || widestWord > inner.width + tolerance);
+  const isCut = isTooLong && !adjustsFontSizeToFit;
+  const isShrunk = isTooLong && adjustsFontSizeToFit;
+  const drawnWraps = numberOfLines === 1 ? new Set<number>() : wraps;
   return (
     <div
       style={{
         ...innerFrame(box),
         ...fontOf(node.props),
-        textAlign: node.props.textAlign ?? undefined,
-        whiteSpace: wraps.size && text!.widestWord > inner.width ? 'pre-wrap' : 'pre',
+        textAlign: textAlign ?? undefined,
+        whiteSpace: drawnWraps.size && widestWord > inner.width ? 'pre-wrap' : 'pre',
         overflowWrap: 'anywhere',
         overflow: isCut ? 'hidden' : undefined,
         textOverflow: 'ellipsis',
@@ -136,15 +115,51 @@ function drawText(box: Box): ReactNode {
           }),
       }}
     >
-      <span style={{ zoom }}>{node.children.map(draw)}</span>
+      <span style={{ zoom: isShrunk ? shrinkFactor(box) : undefined }}>
+        {drawWords(node.children, drawnWraps)}
+      </span>
     </div>
   );
 }
 
+/** How much a phone shrinks a text so that it fits into `numberOfLines`. */
+function shrinkFactor({ node, inner }: Box) {
+  const { width, lines } = measureText(node);
+  return Math.min(1, (inner.width * node.props.numberOfLines) / lines / width);
+}
+
+/**
+ * Draws the words of a text and breaks its lines as on the phone, because the browser's font has other widths. `wraps`
+ * has the indexes of the words that start a line.
+ */
+function drawWords(nodes: ViewNode[], wraps: ReadonlySet<number>): ReactNode {
+  let index = 0;
+  const drawWord = (word: string) => {
+    const lineBreak = wraps.has(index) ? '\n' : '';
+    index++;
+    const isLastOfLine = wraps.has(index);
+    return lineBreak + (isLastOfLine ? word.trimEnd() : word);
+  };
+  const draw = ({ tag, view, props, children }: ViewNode): ReactNode => {
+    if (view === 'RCTRawText') return splitWords(props.text).map(drawWord).join('');
+    const isText = /Text$/.test(view);
+    const nextIndex = index + 1;
+    const content = children.map(draw);
+    // A view inside the text counts as one word.
+    if (!isText) index = nextIndex;
+    return (
+      <span key={tag} style={isText ? fontOf(props) : inlineFrame(props)}>
+        {content}
+      </span>
+    );
+  };
+  return nodes.map(draw);
+}
+
 function drawInput(box: Box) {
   const { props } = box.node;
-  const written = props.text || props.value;
-  const color = written ? colour(props.color) : (colour(props.placeholderTextColor) ?? '#bbb');
+  const text = props.text || props.value;
+  const color = text ? colour(props.color) : (colour(props.placeholderTextColor) ?? '#bbb');
   return (
     <div
       style={{
@@ -158,11 +173,12 @@ function drawInput(box: Box) {
         justifyContent: props.textAlign === 'right' ? 'end' : props.textAlign,
       }}
     >
-      {written || props.placeholder}
+      {text || props.placeholder}
     </div>
   );
 }
 
+/** SVG elements by the native view that stands for them. */
 const shapes: Record<string, string> = {
   RNSVGDefs: 'defs',
   RNSVGText: 'text',
@@ -178,12 +194,12 @@ const shapes: Record<string, string> = {
 /** Draws a gradient. Phones get its stops as a list: an offset, a colour, the next offset. */
 function drawGradient({ tag, props }: ViewNode) {
   const { name, x1, y1, x2, y2 } = props;
-  const list: number[] = props.gradient ?? [];
-  const offsets = list.filter((_, index) => index % 2 === 0);
+  const values: number[] = props.gradient ?? [];
+  const offsets = values.filter((_, index) => index % 2 === 0);
   return (
     <linearGradient key={tag} id={name} {...{ x1, y1, x2, y2 }}>
       {offsets.map((offset, index) => (
-        <stop key={offset} offset={offset} stopColor={colour(list[index * 2 + 1])} />
+        <stop key={offset} offset={offset} stopColor={colour(values[index * 2 + 1])} />
       ))}
     </linearGradient>
   );
@@ -194,23 +210,24 @@ function drawShape(node: ViewNode): ReactNode {
   if (view === 'RNSVGLinearGradient') return drawGradient(node);
   const Shape = shapes[view] as 'g' | undefined;
   if (!Shape) return null;
-  const set: string[] = props.propList ?? [];
-  const brush = (name: string) => {
-    const { payload, brushRef } = props[name] ?? {};
-    if (brushRef) return `url(#${brushRef})`;
-    return set.includes(name) || props[name]
-      ? (colour(payload) ?? (props[name] ? '#8883' : 'none'))
-      : undefined;
+  /** The names of the properties that the component has set. Others are inherited. */
+  const ownProps: string[] = props.propList ?? [];
+  const brushOf = (name: 'fill' | 'stroke') => {
+    const brush = props[name];
+    if (!brush) return ownProps.includes(name) ? 'none' : undefined;
+    if (brush.brushRef) return `url(#${brush.brushRef})`;
+    // Brushes without a colour of their own are drawn in grey.
+    return colour(brush.payload) ?? '#8883';
   };
-  const places = Object.entries(props).filter(([name]) =>
+  const geometry = Object.entries(props).filter(([name]) =>
     /^(d|c?[xy][12]?|r[xy]?|width|height|strokeWidth|fillOpacity|strokeOpacity)$/.test(name),
   );
   return (
     <Shape
       key={tag}
-      {...Object.fromEntries(places)}
-      fill={brush('fill')}
-      stroke={brush('stroke')}
+      {...Object.fromEntries(geometry)}
+      fill={brushOf('fill')}
+      stroke={brushOf('stroke')}
       transform={props.matrix ? `matrix(${props.matrix})` : undefined}
       {...(props.font && {
         fontSize: props.font.fontSize,

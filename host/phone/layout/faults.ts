@@ -1,10 +1,10 @@
 import type { Phone } from '../phone.ts';
-import { inFront, nodesIn, textOf, type ViewNode } from '../view_tree.ts';
+import { textOf, type ViewNode } from '../view_tree.ts';
 import { type Box, layOut } from './boxes.ts';
 import { coveredTexts } from './covers.ts';
-import { edgeBefore, hangsOut } from './edges.ts';
+import { cuttingEdge, hangsOut } from './edges.ts';
 import { type Area, ancestors, tolerance, writtenArea } from './places.ts';
-import { measureText } from './text_size.ts';
+import { measureText, type TextSize } from './text_size.ts';
 
 export interface LayoutFault {
   what: string;
@@ -13,44 +13,49 @@ export interface LayoutFault {
 
 /** Finds parts of a screen that a phone cuts off, covers or misplaces, although a browser may show them. */
 export function layoutFaults(phone: Phone): LayoutFault[] {
-  const { layout, views, screen } = phone;
-  const seen = new Set([...nodesIn(inFront(views.slice(0, 1)))].map(({ tag }) => tag));
-  const shown = [...layout.values()].filter((box) => seen.has(box.node.tag) && !isFaded(box));
-  const texts = shown.filter((box) => box.text && textOf(box.node).trim());
-  const controls = shown.filter(isControl);
+  const screen = phone.screen.frame;
+  const visibleTags = new Set(phone.visibleViews.map(({ tag }) => tag));
+  const boxes = [...phone.layout.values()];
+  const visible = boxes.filter((box) => visibleTags.has(box.node.tag) && !isTransparent(box));
+  const texts = visible.filter((box) => box.text && textOf(box.node).trim());
   const faults = [
-    ...texts.flatMap((box) => textFaults(box, screen.frame).map((what) => ({ box, what }))),
-    ...controls.flatMap((box) => controlFaults(box, screen.frame).map((what) => ({ box, what }))),
-    ...coveredTexts(texts).map(([box, other]) => ({
-      box,
-      what: `${quote(other.node)} lies on ${quote(box.node)}`,
+    ...texts.flatMap((box) => textFaults(box, screen).map((what) => ({ box, what }))),
+    ...visible
+      .filter(isControl)
+      .flatMap((box) => controlFaults(box, screen).map((what) => ({ box, what }))),
+    ...coveredTexts(texts).map(([lower, upper]) => ({
+      box: lower,
+      what: `${quote(upper.node)} lies on ${quote(lower.node)}`,
     })),
   ];
-  // Views around a faulty text may only be moved by it.
-  const holders = new Set(faults.flatMap(({ box }) => [box, ...ancestors(box)]));
-  const [top] = layout.values();
-  const other = top && layOut([top.node], screen.frame, { rules: 'css' })[0]!;
-  const elsewhere = (other ? differences(top, other) : []).filter(
-    ({ box }) => seen.has(box.node.tag) && !holders.has(box) && !holders.has(box.parent!),
+  // A faulty text may also move the views around it, which aren't reported again.
+  const faultyBoxes = new Set(faults.flatMap(({ box }) => [box, ...ancestors(box)]));
+  const moved = previewDifferences(boxes[0], screen).filter(
+    ({ box }) =>
+      visibleTags.has(box.node.tag) && !faultyBoxes.has(box) && !faultyBoxes.has(box.parent!),
   );
-  return [...faults, ...elsewhere].map(({ box, what }) => {
-    const places = phone.drawnBy(box.node).filter((place) => !place.includes(textComponent));
-    return { box, what: [what, ...places.slice(0, 3)].join('\n    ') };
+  return [...faults, ...moved].map(({ box, what }) => {
+    const sourceLines = phone.drawnBy(box.node).filter((line) => !line.includes(textComponent));
+    return { box, what: [what, ...sourceLines.slice(0, 3)].join('\n    ') };
   });
 }
 
+/** Draws all texts, and so tells nothing about a single one. */
 const textComponent = 'src/components/text/Text.tsx';
 
 const quote = (node: ViewNode) => `"${textOf(node).replace(/\s+/g, ' ').slice(0, 30)}"`;
 
-const isFaded = (box: Box) => [box, ...ancestors(box)].some(({ node }) => node.props.opacity === 0);
+const isTransparent = (box: Box) =>
+  [box, ...ancestors(box)].some(({ node }) => node.props.opacity === 0);
 
-/** Texts up to this width, in font sizes, must not end in "…". Of longer ones this much has to be visible. */
-const shortText = 10;
-const leastSeen = 6;
-/** Smaller texts are unreadable, if they are shrunk to fit. */
-const smallestScale = 0.6;
-const leastPressed = 8;
+/** Width of a text that has to be visible in full, in font sizes. Longer texts may end in "…". */
+const shortTextWidth = 10;
+/** Width that has to be visible of a longer text, in font sizes. */
+const minVisibleWidth = 6;
+/** Texts that are shrunk further, to fit into their box, are unreadable. */
+const minTextScale = 0.6;
+/** Width and height that a button or an input needs at least, in points. */
+const minControlSize = 8;
 const round = Math.round;
 
 /** Whether a view is an input, or a button without a text. */
@@ -61,58 +66,70 @@ const isControl = ({ node }: Box) =>
 function textFaults(box: Box, screen: Area): string[] {
   const { node, inner, text } = box;
   if (!text) return [];
-  const said = quote(node);
-  const { numberOfLines, adjustsFontSizeToFit, fontSize = 14 } = node.props;
-  const scale = adjustsFontSizeToFit ? smallestScale : 1;
-  if (inner.width + tolerance < text.widestWord * scale) {
+  const name = quote(node);
+  const { adjustsFontSizeToFit } = node.props;
+  const minScale = adjustsFontSizeToFit ? minTextScale : 1;
+  if (inner.width + tolerance < text.widestWord * minScale) {
     const [room, needed] = [inner.width, text.widestWord].map(round);
-    return [`${said} has ${room} of the ${needed} points that it needs`];
+    return [`${name} has ${room} of the ${needed} points that it needs`];
   }
-  if (numberOfLines && text.lines > numberOfLines) {
-    const whole = measureText(node).width;
-    const room = inner.width * numberOfLines;
-    const mayBeCut = whole > shortText * fontSize && room > leastSeen * fontSize;
-    if (adjustsFontSizeToFit ? room < whole * scale : !mayBeCut) {
-      return [`${said} is cut: it has ${round(inner.width)} points`];
-    }
-  }
+  if (isCutShort(box, text)) return [`${name} is cut: it has ${round(inner.width)} points`];
   if (!adjustsFontSizeToFit && inner.height + tolerance < text.height) {
     const [room, needed] = [inner.height, text.height].map(round);
-    return [`${said} is ${room} points high and needs ${needed}`];
+    return [`${name} is ${room} points high and needs ${needed}`];
   }
-  return placeFaults(said, writtenArea(box), box, screen);
+  return edgeFaults(name, writtenArea(box), box, screen);
 }
 
-function placeFaults(said: string, area: Area, box: Box, screen: Area): string[] {
-  const edge = edgeBefore(area, box, screen);
-  if (edge === 'box') return [`${said} is cut by the edge of its box`];
-  if (edge) return [`${said} stands outside the screen, at ${round(area.x)}, ${round(area.y)}`];
-  return hangsOut(area, box) ? [`${said} hangs out of its box`] : [];
+/** Whether `numberOfLines` hides so much of a text that it can't be understood. */
+function isCutShort({ node, inner }: Box, { lines }: TextSize): boolean {
+  const { numberOfLines, adjustsFontSizeToFit, fontSize = 14 } = node.props;
+  if (!numberOfLines || lines <= numberOfLines) return false;
+  const wholeWidth = measureText(node).width;
+  const visibleWidth = inner.width * numberOfLines;
+  if (adjustsFontSizeToFit) return visibleWidth < wholeWidth * minTextScale;
+  return wholeWidth <= shortTextWidth * fontSize || visibleWidth <= minVisibleWidth * fontSize;
+}
+
+/** Finds an area that lies beyond the edges of its box or of the screen. */
+function edgeFaults(name: string, area: Area, box: Box, screen: Area): string[] {
+  const edge = cuttingEdge(area, box, screen);
+  if (edge === 'box') return [`${name} is cut by the edge of its box`];
+  if (edge) return [`${name} stands outside the screen, at ${round(area.x)}, ${round(area.y)}`];
+  return hangsOut(area, box) ? [`${name} hangs out of its box`] : [];
 }
 
 /** Finds buttons and inputs that can't be pressed. */
 function controlFaults(box: Box, screen: Area): string[] {
   const { node, width, height } = box;
-  const said = `"${node.props.accessibilityLabel || node.props.placeholder || node.view}"`;
-  if (Math.min(width, height) < leastPressed) {
-    return [`${said} is ${round(width)} x ${round(height)} points large`];
+  const name = `"${node.props.accessibilityLabel || node.props.placeholder || node.view}"`;
+  if (Math.min(width, height) < minControlSize) {
+    return [`${name} is ${round(width)} x ${round(height)} points large`];
   }
-  return placeFaults(said, box, box, screen);
+  return edgeFaults(name, box, box, screen);
 }
 
-/** Finds boxes that the preview draws in another place, so that a fault on the phone would stay unseen. */
-function differences(box: Box, other: Box): LayoutFault[] {
-  const within = box.children.flatMap((child, index) => differences(child, other.children[index]!));
+/** Finds boxes that the preview draws in another place, so that nobody would notice a fault there. */
+function previewDifferences(top: Box | undefined, screen: Area): LayoutFault[] {
+  if (!top) return [];
+  const [previewTop] = layOut([top.node], screen, { rules: 'css' });
+  return differences(top, previewTop!);
+}
+
+function differences(box: Box, previewBox: Box): LayoutFault[] {
+  const innerDifferences = box.children.flatMap((child, index) =>
+    differences(child, previewBox.children[index]!),
+  );
   // The innermost difference usually causes the others.
-  if (within.length || !differ(box, other)) return within;
-  const [here, there] = [box, other].map(({ left, top, width, height }) =>
-    [left, top, width, height].map(Math.round).join(' '),
+  if (innerDifferences.length || !differ(box, previewBox)) return innerDifferences;
+  const [place, previewPlace] = [box, previewBox].map(({ left, top, width, height }) =>
+    [left, top, width, height].map(round).join(' '),
   );
   const name = textOf(box.node).trim() ? quote(box.node) : box.node.view;
-  return [{ box, what: `${name} stands at ${here}, in the preview at ${there}` }];
+  return [{ box, what: `${name} stands at ${place}, in the preview at ${previewPlace}` }];
 }
 
-const differ = (box: Box, other: Box) =>
+const differ = (box: Box, previewBox: Box) =>
   (['left', 'top', 'width', 'height'] as const).some(
-    (side) => Math.abs(box[side] - other[side]) > tolerance,
+    (side) => Math.abs(box[side] - previewBox[side]) > tolerance,
   );

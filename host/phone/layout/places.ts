@@ -6,6 +6,7 @@ export type Area = Pick<Box, 'x' | 'y' | 'width' | 'height'>;
 /** Possible error of estimated sizes, in points. */
 export const tolerance = 2;
 
+/** The boxes around a box, from the inside out. */
 export function ancestors(box: Box): Box[] {
   return box.parent ? [box.parent, ...ancestors(box.parent)] : [];
 }
@@ -14,7 +15,8 @@ export function ancestors(box: Box): Box[] {
 export const isClipping = ({ view, props }: ViewNode) =>
   /ScrollView/.test(view) || props.overflow === 'hidden';
 
-export function shared(one: Area, other: Area): Area {
+/** The area that two areas share. Without one, its width or height is 0. */
+export function intersection(one: Area, other: Area): Area {
   const x = Math.max(one.x, other.x);
   const y = Math.max(one.y, other.y);
   return {
@@ -29,7 +31,7 @@ export function shared(one: Area, other: Area): Area {
 export function writtenArea({ x, y, text, inner, node }: Box): Area {
   const width = Math.min(inner.width, text?.width ?? Infinity);
   const height = Math.min(inner.height, text?.height ?? Infinity);
-  const spare = inner.width - width;
-  const start = { center: spare / 2, right: spare }[node.props.textAlign as string] ?? 0;
-  return { x: x + inner.left + start, y: y + inner.top, width, height };
+  const freeWidth = inner.width - width;
+  const indent = { center: freeWidth / 2, right: freeWidth }[node.props.textAlign as string] ?? 0;
+  return { x: x + inner.left + indent, y: y + inner.top, width, height };
 }

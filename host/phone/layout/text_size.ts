@@ -8,7 +8,7 @@ export interface TextSize {
   height: number;
   /** Number of all lines, including those beyond `numberOfLines`. */
   lines: number;
-  /** Indexes of the words that start a new line. */
+  /** Indexes of the words that start a new line for want of room. */
   wraps: Set<number>;
   /** Width of the widest part that can't be broken: a Chinese character, a number, or a word. */
   widestWord: number;
@@ -33,55 +33,57 @@ const widths: [RegExp, number][] = [
   [/[A-Z¥+<>=~]/, 0.65],
   [/[a-z?_$#*-]/, 0.53],
 ];
-const narrow = 0.28;
+/** Width of all other characters, such as "i" and ".". */
+const narrowWidth = 0.28;
 const characterWidth = (character: string) =>
-  widths.find(([those]) => those.test(character))?.[1] ?? narrow;
+  widths.find(([characters]) => characters.test(character))?.[1] ?? narrowWidth;
 
 /** Matches the parts that can't be broken. Addresses break after a slash or dash, dates and amounts don't. */
 const wordPattern = /\n|[^\S\n]+|[\u2e80-\uffef]|(?:[^\s\u2e80-\uffef/-]|[/-](?=\d))+[/-]*|[/-]+/gu;
 
 export const splitWords = (text: unknown): string[] => String(text ?? '').match(wordPattern) ?? [];
 
-function wordsIn({ view, props, children }: ViewNode, above: ViewNode['props'] = {}): Word[] {
-  const own = { ...above };
-  for (const name of ['fontSize', 'lineHeight', 'letterSpacing'])
-    own[name] = props[name] ?? own[name];
+/** Measures the words of a text. Texts inside it inherit its font. */
+function wordsIn({ view, props, children }: ViewNode, inherited: ViewNode['props'] = {}): Word[] {
+  const font = {
+    fontSize: props.fontSize ?? inherited.fontSize,
+    lineHeight: props.lineHeight ?? inherited.lineHeight,
+    letterSpacing: props.letterSpacing ?? inherited.letterSpacing,
+  };
   if (view === 'RCTRawText') {
-    const size = own.fontSize ?? defaultSize;
-    const height = own.lineHeight || size * lineHeight;
-    return splitWords(props.text).map((text) => ({
-      text,
-      height,
-      width: [...text].reduce(
-        (sum, character) => sum + characterWidth(character) * size + (own.letterSpacing ?? 0),
-        0,
-      ),
-    }));
+    const { fontSize = defaultSize, letterSpacing = 0 } = font;
+    const height = font.lineHeight || fontSize * lineHeight;
+    return splitWords(props.text).map((text) => {
+      let width = 0;
+      for (const character of text) width += characterWidth(character) * fontSize + letterSpacing;
+      return { text, width, height };
+    });
   }
-  if (/Text$/.test(view)) return children.flatMap((child) => wordsIn(child, own));
+  if (/Text$/.test(view)) return children.flatMap((child) => wordsIn(child, font));
   // A picture inside the text.
   return [{ text: view, width: props.width ?? 0, height: props.height ?? 0 }];
 }
 
-const known = new WeakMap<ViewNode, Word[]>();
+const measuredWords = new WeakMap<ViewNode, Word[]>();
 
+/** Estimates the size of a text, and where its lines break in the given width. */
 export function measureText(node: ViewNode, room = Infinity): TextSize {
-  const words = known.get(node) ?? wordsIn(node);
-  known.set(node, words);
-  const most = node.props.numberOfLines || Infinity;
+  const words = measuredWords.get(node) ?? wordsIn(node);
+  measuredWords.set(node, words);
+  const maxLines = node.props.numberOfLines || Infinity;
   const size: TextSize = { width: 0, height: 0, lines: 0, wraps: new Set(), widestWord: 0 };
   let line = { width: 0, height: 0 };
   const endLine = () => {
     size.lines++;
     size.width = Math.max(size.width, line.width);
-    if (size.lines <= most) size.height += line.height;
+    if (size.lines <= maxLines) size.height += line.height;
     line = { width: 0, height: 0 };
   };
-  for (const [place, { text, width, height }] of words.entries()) {
+  for (const [index, { text, width, height }] of words.entries()) {
     const isBlank = !text.trim();
     if (!isBlank) size.widestWord = Math.max(size.widestWord, width);
     if (!isBlank && line.width && line.width + width > room + 0.5) {
-      size.wraps.add(place);
+      size.wraps.add(index);
       endLine();
     }
     line.height = Math.max(line.height, height);

@@ -12,7 +12,7 @@ import {
 } from 'yoga-layout';
 import type { ViewNode } from '../view_tree.ts';
 
-/** The rules of layout. The preview follows CSS. */
+/** The rules by which views are laid out. The preview follows those of CSS. */
 export type Rules = 'phone' | 'css';
 
 type Length = number | 'auto' | `${number}%`;
@@ -64,16 +64,18 @@ type Setter = (yoga: Node, value: any) => void;
 /** Whether a phone accepts a value as a length. Other values are ignored. */
 const isLength = (value: unknown): value is Length =>
   typeof value === 'number' || (typeof value === 'string' && /^(auto|-?[\d.]+%)$/.test(value));
+/** Sets a length, if the value is one. */
 const length =
   (set: Setter): Setter =>
   (yoga, value) =>
     isLength(value) && set(yoga, value);
+/** Sets one of several values by its name. */
 const choice =
   <Value>(values: Record<string, Value>, set: (yoga: Node, value: Value) => void): Setter =>
   (yoga, name) =>
     name in values && set(yoga, values[name]!);
 
-/** Passes each style property to Yoga. */
+/** For each style property, the function that passes it to Yoga. */
 const setters: Record<string, Setter> = {
   display: choice(displays, (yoga, value) => yoga.setDisplay(value)),
   flexDirection: choice(directions, (yoga, value) => yoga.setFlexDirection(value)),
@@ -108,11 +110,12 @@ const setters: Record<string, Setter> = {
   ),
 };
 
+/** Passes the style of a view to Yoga. */
 export function setStyle(yoga: Node, props: ViewNode['props'], rules: Rules) {
   for (const name in props) {
     if (props[name] != null) setters[name]?.(yoga, props[name]);
   }
-  // On phones, `flex` with the basis `auto` has a basis of 0.
+  // With `flex` and the basis `auto`, a phone starts from the size 0, and CSS from the size of the content.
   if (rules === 'css' && props.flex > 0 && props.flexBasis === 'auto') {
     yoga.setFlex(undefined);
     yoga.setFlexGrow(props.flexGrow ?? props.flex);

@@ -43,20 +43,20 @@ function First() {
   const navigation = useNavigation<any>();
   const [name, setName] = useState('');
   const [stored, setStored] = useState('');
-  const [moved, setMoved] = useState(false);
-  const [place] = useState(() => new Animated.Value(0));
+  const [isMoved, setMoved] = useState(false);
+  const [opacity] = useState(() => new Animated.Value(0));
   useEffect(() => {
     AsyncStorage.setItem('name', 'kept')
       .then(() => AsyncStorage.getItem('name'))
       .then((value) => setStored(value!));
-    const movement = { toValue: 1, duration: 50, useNativeDriver: true };
-    Animated.timing(place, movement).start(({ finished }) => setMoved(finished));
+    const animation = { toValue: 1, duration: 50, useNativeDriver: true };
+    Animated.timing(opacity, animation).start(({ finished }) => setMoved(finished));
   }, []);
   return (
     <View>
-      <Text>{`stored ${stored}, moved ${moved}, count ${count}, name ${name}`}</Text>
+      <Text>{`stored ${stored}, moved ${isMoved}, count ${count}, name ${name}`}</Text>
       <TextInput value={name} onChangeText={setName} />
-      <Animated.View style={{ opacity: place }}>
+      <Animated.View style={{ opacity }}>
         <Pressable onPress={() => dispatch({ type: 'add' })}>
           <Text>add</Text>
         </Pressable>
@@ -114,13 +114,14 @@ function IgnoresFailure() {
   return useRoles() === 'loaded' ? <Text>roles</Text> : <Text>加载中...</Text>;
 }
 
+/** Creates a component that runs a function after it was drawn. */
 const afterStart = (work: () => void) =>
   function AfterStart() {
     useEffect(work, []);
     return <Text>drawn</Text>;
   };
 
-/** Opens two scenes. The upper one can't be left until it is released. */
+/** Three scenes. The last one can't be left while it sends a request. */
 const Scenes = miniApp({
   scenes: [
     {
@@ -149,7 +150,7 @@ const Scenes = miniApp({
   ],
 });
 
-function Types() {
+function NumberPad() {
   const [typed, setTyped] = useState('');
   return (
     <View>
@@ -168,7 +169,7 @@ function Types() {
 const samples: Record<string, ComponentType<any>> = {
   ...misplaced,
   Scenes,
-  Types,
+  NumberPad,
   Libraries,
   AnswersFailure,
   IgnoresFailure,
@@ -187,7 +188,7 @@ const samples: Record<string, ComponentType<any>> = {
     Promise.reject(new Error('rejected'));
   }),
   Logs: afterStart(() => console.error('logged', { code: 7 })),
-  Tells: afterStart(() => {
+  TwoAlerts: afterStart(() => {
     for (const message of ['one', 'two']) void Notification.alert(message);
   }),
 };

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { FlatList, ScrollView, Text, TextInput, View } from 'react-native';
 
-// Layouts that a phone draws differently than a browser, or that can't be read.
+// Layouts that can't be read, or that a phone draws differently than a browser. Also samples for measured positions.
 
 const fromSideToSide = { position: 'absolute', left: 0, right: 0 } as const;
 
@@ -96,14 +96,14 @@ export const WellPlaced = () => (
 export function Measured() {
   const box = useRef<View>(null);
   const [reports, setReports] = useState<string[]>([]);
-  const tell = (...place: unknown[]) => setReports((before) => [...before, place.join(' ')]);
+  const report = (...place: unknown[]) => setReports((before) => [...before, place.join(' ')]);
   return (
     <View style={{ paddingTop: 20, paddingLeft: 30 }}>
       <View
         ref={box}
         onLayout={({ nativeEvent: { layout } }) => {
-          tell('layout', layout.x, layout.y, layout.width, layout.height);
-          box.current?.measureInWindow((...place) => tell('window', ...place));
+          report('layout', layout.x, layout.y, layout.width, layout.height);
+          box.current?.measureInWindow((...place) => report('window', ...place));
         }}
         style={{ marginTop: 5, width: '50%', height: reports.length < 2 ? 40 : 50 }}
       />
@@ -116,7 +116,7 @@ export function Measured() {
 export function Scrolled() {
   const list = useRef<ScrollView>(null);
   const row = useRef<View>(null);
-  const [reports, tell] = useState('');
+  const [position, setPosition] = useState('');
   return (
     <View>
       <ScrollView
@@ -124,13 +124,15 @@ export function Scrolled() {
         style={{ height: 100 }}
         onLayout={() => list.current?.scrollTo({ y: 120 })}
         onScroll={({ nativeEvent }) =>
-          row.current?.measureInWindow((_x, y) => tell(`${nativeEvent.contentOffset.y} ${y}`))
+          row.current?.measureInWindow((_x, y) =>
+            setPosition(`${nativeEvent.contentOffset.y} ${y}`),
+          )
         }
       >
         <View style={{ height: 150 }} />
         <View ref={row} style={{ height: 300 }} />
       </ScrollView>
-      <Text>{reports}</Text>
+      <Text>{position}</Text>
     </View>
   );
 }
