@@ -67,7 +67,7 @@ export interface SubmitMessages<A> {
   okText?: string;
   /** Shows an error in another way than by an alert: `Toast.fail`. */
   showError?: (message: string) => void;
-  /** Returns true for an error that the caller shows itself. */
+  /** Returns true for an error that the caller shows itself, such as in `onFailure`. */
   isHandled?: (error: RequestError, action: A) => boolean;
 }
 

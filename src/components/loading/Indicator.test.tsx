@@ -7,18 +7,24 @@ import { Indicator } from './Indicator';
 const unknown = '获取数据失败，请截屏反馈技术支持.';
 
 test.each([
-  ['网络不给力', '网络不给力，请联系岚拓人员', '网络不给力'],
-  ['长'.repeat(80), `${'长'.repeat(80)}，请联系岚拓人员`, '长'.repeat(80)],
-  ['长'.repeat(81), '获取数据失败，请联系岚拓人员', '长'.repeat(81)],
-  [{ message: 'The data JSON could not be read' }, unknown, unknown],
-  [{ message: '' }, unknown, unknown],
+  ['a message for users', '网络不给力', '网络不给力，请联系岚拓人员', '网络不给力'],
   [
+    'a message of 80 characters',
+    '长'.repeat(80),
+    `${'长'.repeat(80)}，请联系岚拓人员`,
+    '长'.repeat(80),
+  ],
+  ['a longer message', '长'.repeat(81), '获取数据失败，请联系岚拓人员', '长'.repeat(81)],
+  ['a technical message', { message: 'The data JSON could not be read' }, unknown, unknown],
+  ['an empty message', { message: '' }, unknown, unknown],
+  [
+    'a message that differs from the general one by its full stop',
     '获取数据失败，请截屏反馈技术支持。',
     '获取数据失败，请截屏反馈技术支持。，请联系岚拓人员',
     '获取数据失败，请截屏反馈技术支持。',
   ],
-  [undefined, unknown, unknown],
-])('%j is shown as a message for users', async (message, inErrorView, inIndicator) => {
+  ['a missing message', undefined, unknown, unknown],
+])('%s is shown in words for users', async (_, message, inErrorView, inIndicator) => {
   const { redraw } = draw(<ErrorIndicator message={message} />);
   await expect.element(page.getByText(inErrorView, { exact: true })).toBeVisible();
   redraw(<Indicator.Error message={message} />);

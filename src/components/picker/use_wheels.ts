@@ -40,8 +40,8 @@ export function useWheels<Value>(wheelsFor: WheelsFor<Value>, initial: Value[] =
       return next;
     },
     /**
-     * Returns what the wheels show once they have stopped, or null if a turning wheel will change other columns: the
-     * user has to see those first.
+     * Calculates where the turning wheels will stop. Returns null if other columns change with them, because the user has
+     * to see that change first.
      */
     confirm(): WheelsState<Value> | null {
       const nextValues = ref.current!.nextValues();

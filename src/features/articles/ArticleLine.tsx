@@ -9,7 +9,9 @@ interface ArticleLineProps {
   onPress: () => void;
 }
 
-/** One entry of a list of titles: a heading or a document. */
+/**
+ * The title of another document, which a press opens, or a heading of the shown document, to which a press scrolls.
+ */
 export function ArticleLine({ title, author, onPress }: ArticleLineProps) {
   return (
     <Touchable onPress={onPress} style={local.line}>

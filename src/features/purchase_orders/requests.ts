@@ -46,10 +46,9 @@ const watchOperateDistribution = submitWorker(DistributionsAction, 'operateDistr
   success: '操作成功',
   failure: '处理失败',
   // The caller shows why an approval was refused.
-  isHandled(error, { failFn }) {
-    if (!('refusal' in error)) return false;
-    failFn?.(error.refusal as DepositCheck);
-    return true;
+  isHandled: (error) => 'refusal' in error,
+  onFailure(error, { failFn }) {
+    if ('refusal' in error) failFn?.(error.refusal as DepositCheck);
   },
   onSuccess: (_answer, { callbackFn }) => callbackFn?.(),
 });

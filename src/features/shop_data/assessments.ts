@@ -29,6 +29,7 @@ const districtParameters = (query: AssessmentQuery) => ({
   ...activityParameters(query),
 });
 const shopParameters = (query: AssessmentQuery) => ({
+  // `shopCode` holds the shop's id.
   shop_id: query.shopCode ?? '',
   ...activityParameters(query),
 });

@@ -8,6 +8,8 @@ import { recordSlice } from '#store/loaded_slices.ts';
 import { loadsRecord } from '#store/loads.ts';
 import { submitWorker } from '#store/submit.ts';
 
+// "Super role" is the back-end's name for any role of a user. The user works in one role at a time, and can change it.
+
 const workbenchRole = record({ role_code: text, role_name: text });
 export type WorkbenchRole = Answer<typeof workbenchRole>;
 

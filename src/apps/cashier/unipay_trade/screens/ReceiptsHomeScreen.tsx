@@ -8,7 +8,7 @@ import { Button } from '#components/buttons/Button.tsx';
 import { ErrorIndicator } from '#components/loading/ErrorIndicator.tsx';
 import { LoadingView } from '#components/loading/LoadingView.tsx';
 import { ActionSheet, type ActionSheetRef } from '#components/popups/ActionSheet.tsx';
-import { shareDailyBill } from '#features/finance_data/daily_bill_export.ts';
+import { sharePaymentBill } from '#features/finance_data/payment_bill_export.ts';
 import { NO_SHOPS } from '#features/own_shops/own_shops.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -98,7 +98,7 @@ export function ReceiptsHomeScreen() {
         closeOnPressAction
         cancelText="取消"
         actions={[{ name: '下载聚合支付账单' }]}
-        onSelect={() => billPeriod && shareDailyBill(launch, billPeriod)}
+        onSelect={() => billPeriod && sharePaymentBill(launch, billPeriod)}
       />
     </View>
   );

@@ -5,7 +5,7 @@ import { Touchable } from '#components/buttons/Touchable.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadedView, pullToRefresh } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { shareDailyBill } from '#features/finance_data/daily_bill_export.ts';
+import { sharePaymentBill } from '#features/finance_data/payment_bill_export.ts';
 import { CommerceBackendJavaPath } from '#shell/common/api_paths.ts';
 import { formatPlainMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
@@ -53,7 +53,7 @@ export function UnpaidRepaymentsScreen() {
         <DownloadButton text="下载金融铺货账单明细" onPress={() => shareConsignmentBill(launch)} />
         <DownloadButton
           text="下载聚合支付账单明细"
-          onPress={() => shareDailyBill(launch, thisMonth())}
+          onPress={() => sharePaymentBill(launch, thisMonth())}
         />
       </View>
     </View>

@@ -32,6 +32,8 @@ export function MemberTransfer({
 }: MemberTransferProps) {
   const router = useRouter();
   const { policy, receiver } = transfer;
+  // With "discard" the members stay with their guide.
+  const options = policies.filter(({ value }) => canStay || value !== 'discard');
   const chooseReceiver = () =>
     router.open(guidePickerScene, {
       guides: candidates,
@@ -45,7 +47,7 @@ export function MemberTransfer({
       </Text>
       {count > 0 && (
         <RadioButtonGroup
-          options={policies.filter(({ value }) => canStay || value !== 'discard')}
+          options={options}
           value={policy}
           onSelect={(next: Policy) => onChange({ policy: next, receiver })}
           radioButtonStyle={local.option}

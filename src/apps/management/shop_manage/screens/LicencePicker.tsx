@@ -11,7 +11,7 @@ interface LicencePickerProps {
   onChoose: (name: string) => void;
 }
 
-/** Chooses the business licence after which a new shop is named. */
+/** Chooses a business licence. The new shop gets the name on the licence. */
 export function LicencePicker({ onChoose }: LicencePickerProps) {
   const org_code = useLaunch().staff.org.code;
   const router = useRouter();

@@ -58,6 +58,7 @@ export function DistributionListItem({ item, scene, isOngoing, refresh }: ListIt
             )}
             {state && <Text style={[local.state, { color: state.color }]}>{state.label}</Text>}
           </View>
+          {/* Tells the retailer who pays, and the distributor the order's state. */}
           <DistributionStateTag scene={scene} item={item} fontSize={13} />
         </View>
         {!isOngoing && <Amounts {...item} />}

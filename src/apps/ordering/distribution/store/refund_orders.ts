@@ -4,7 +4,7 @@ import {
   type Operation,
   requestsOf,
 } from '#features/purchase_orders/sided_requests.ts';
-import { errorMessage } from '#shell/services/http.ts';
+import { errorMessage, type RequestError } from '#shell/services/http.ts';
 import {
   type Answer,
   figure,
@@ -76,6 +76,9 @@ interface RefundOperation extends Operation {
   amountNotEnoughFn?: (message: string) => void;
 }
 
+const lacksDeposit = (error: RequestError, { operate }: RefundOperation) =>
+  operate === 'approve' && errorMessage(error).includes('此次退货缺少保');
+
 export const operateRefundOrder = saves(
   'operateRefundOrder',
   (request: RefundOperation) => RefundOrderApi.memberOperate(request),
@@ -84,12 +87,9 @@ export const operateRefundOrder = saves(
     success: '操作成功',
     failure: '处理失败',
     reloads: [refundOrder, refundOrders],
-    isHandled(error, { operate, amountNotEnoughFn }) {
-      const message = errorMessage(error);
-      const lacksDeposit = operate === 'approve' && message.includes('此次退货缺少保');
-      if (!lacksDeposit || !amountNotEnoughFn) return false;
-      amountNotEnoughFn(message);
-      return true;
+    isHandled: (error, request) => !!request.amountNotEnoughFn && lacksDeposit(error, request),
+    onFailure(error, request) {
+      if (lacksDeposit(error, request)) request.amountNotEnoughFn?.(errorMessage(error));
     },
   },
 );

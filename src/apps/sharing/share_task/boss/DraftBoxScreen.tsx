@@ -12,8 +12,8 @@ import { MiniProgramDialogue, type MiniProgramDialogueRef } from '../mini_progra
 import { NoRows } from './NoTasks';
 import { ShareTaskManageCard } from './ShareTaskManageCard';
 import { useConfirmation } from './task_operations';
+import { useCheckAndPublish } from './use_check_and_publish';
 import { useManagedTasks } from './use_managed_tasks';
-import { usePutOnline } from './use_put_online';
 
 /** The boss's drafts. The back-end lists the finished drafts, whose last day has passed, after the others. */
 function DraftBoxScreen() {
@@ -22,7 +22,7 @@ function DraftBoxScreen() {
     load,
     loadMore,
     refresh,
-    online,
+    publish,
     del,
     delFinishedDrafts,
   } = useManagedTasks('draft');
@@ -30,7 +30,7 @@ function DraftBoxScreen() {
   const dialogue = useRef<MiniProgramDialogueRef>(null);
   const ask = useConfirmation();
 
-  const putOnline = usePutOnline({ online, refresh, dialogue });
+  const checkAndPublish = useCheckAndPublish({ publish, refresh, dialogue });
   const firstFinished = drafts.records.findIndex(({ isFinished }) => isFinished);
   const drawDraft = useMemo(() => {
     const deleteFinished = () => ask('你确定要删除这些任务吗?', delFinishedDrafts);
@@ -38,10 +38,10 @@ function DraftBoxScreen() {
       <>
         {index === 0 && !item.isFinished && <UnfinishedHeading count={unfinishedCount} />}
         {index === firstFinished && <FinishedHeading onDelete={deleteFinished} />}
-        <ShareTaskManageCard tabType="draft" item={item} del={del} online={putOnline} />
+        <ShareTaskManageCard tabType="draft" item={item} del={del} online={checkAndPublish} />
       </>
     );
-  }, [unfinishedCount, firstFinished, del, delFinishedDrafts, putOnline, ask]);
+  }, [unfinishedCount, firstFinished, del, delFinishedDrafts, checkAndPublish, ask]);
 
   return (
     <View style={styles.navBodyStyle}>

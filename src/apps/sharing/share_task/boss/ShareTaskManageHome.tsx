@@ -31,7 +31,7 @@ import { useManagedTasks } from './use_managed_tasks';
 export function ShareTaskManageHome() {
   const [tab, setTab] = useState<Exclude<TaskState, 'draft'>>('going');
   const { tabs } = useSlice(countByState);
-  const { tasks, load, loadMore, refresh, offline, del, saveDelayDate } = useManagedTasks(tab);
+  const { tasks, load, loadMore, refresh, cancel, del, saveDelayDate } = useManagedTasks(tab);
 
   const morePopup = useRef<TaskPopupRef>(null);
   const visitsPopup = useRef<TaskPopupRef>(null);
@@ -85,7 +85,7 @@ export function ShareTaskManageHome() {
         ref={morePopup}
         tabType={tab}
         del={del}
-        offline={offline}
+        offline={cancel}
         delay={(task) => delayPopup.current?.show(task)}
         notice={(task) => noticePopup.current?.show(task)}
       />

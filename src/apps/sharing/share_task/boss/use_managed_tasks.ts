@@ -18,7 +18,7 @@ export function useManagedTasks(state: TaskState) {
   const { load, loadCounts, refresh, ...actions } = useTaskActions(state);
   useLoad(load, [state]);
   useLoad(loadCounts);
-  // Another screen may have saved a task meanwhile, or put a draft online.
+  // Another screen may have saved a task meanwhile, or published a draft.
   useSceneReturn(refresh);
   return { tasks, load, refresh, ...actions };
 }
@@ -50,9 +50,9 @@ function useTaskActions(state: TaskState) {
       refresh();
       return outcome;
     };
-    const online = ({ id }: ManagedTask) =>
+    const publish = ({ id }: ManagedTask) =>
       void change(ManageHomeAction.operateManageHome({ ...query, id, operateType: 'online' }));
-    const offline = ({ id }: ManagedTask) =>
+    const cancel = ({ id }: ManagedTask) =>
       void change(ManageHomeAction.operateManageHome({ ...query, id, operateType: 'offline' }));
     const delFinishedDrafts = () =>
       void change(ManageHomeAction.delDraftFinishedTaskAll({ staff }));
@@ -71,15 +71,15 @@ function useTaskActions(state: TaskState) {
         return;
       }
       const message = `${ALREADY_SHARED}，若希望其他未分享的员工不再分享，可以取消任务。是否取消本任务？`;
-      if (await Notification.confirm({ message, okText: '确定' })) offline(task);
+      if (await Notification.confirm({ message, okText: '确定' })) cancel(task);
     };
     return {
       load,
       loadMore,
       loadCounts,
       refresh,
-      online,
-      offline,
+      publish,
+      cancel,
       del,
       delFinishedDrafts,
       saveDelayDate,

@@ -12,22 +12,22 @@ import { shareTaskFormScene } from '../form/ShareTaskFormScreen';
 import { findFault } from '../form/task_form';
 import { type MiniProgramDialogueRef, needsMiniProgram } from '../mini_program_dialogue';
 
-interface PutOnlineOptions {
-  online: (draft: ManagedTask) => void;
+interface PublishOptions {
+  publish: (draft: ManagedTask) => void;
   /** Loads the drafts again. */
   refresh: () => void;
   dialogue: RefObject<MiniProgramDialogueRef | null>;
 }
 
 /**
- * Gives the function that puts a draft online. It first loads the latest draft, and checks that the draft is complete and
- * that the mall's mini program can be used, if the draft shares a page of it.
+ * Gives the function that publishes a draft after three checks: no colleague has published or cancelled the draft
+ * meanwhile, all its fields are filled in, and the mall's mini program can be used if the draft leads there.
  */
-export function usePutOnline({ online, refresh, dialogue }: PutOnlineOptions) {
+export function useCheckAndPublish({ publish, refresh, dialogue }: PublishOptions) {
   const { staff } = useLaunch();
   const router = useRouter();
   const ifStillHere = useStillHere();
-  const [putOnline] = useAsyncAction(async (draft: ManagedTask) => {
+  const [checkAndPublish] = useAsyncAction(async (draft: ManagedTask) => {
     const { id } = draft;
     const latest = await ifStillHere(withLoadingToast(() => getTask({ staff, id }), '正在加载...'));
     if (draft.state && latest.state && latest.state !== draft.state) {
@@ -41,8 +41,8 @@ export function usePutOnline({ online, refresh, dialogue }: PutOnlineOptions) {
       }
       return;
     }
-    if (needsMiniProgram(latest)) await dialogue.current?.check({ run: () => online(draft) });
-    else online(draft);
+    if (needsMiniProgram(latest)) await dialogue.current?.check({ run: () => publish(draft) });
+    else publish(draft);
   });
-  return putOnline;
+  return checkAndPublish;
 }
