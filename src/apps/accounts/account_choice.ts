@@ -38,6 +38,7 @@ export function useAccountChange<Args extends unknown[]>(
   const [change, isChanging] = useAsyncAction(async (...args: Args) => {
     Toast.loading();
     try {
+      // `processAction` also hides the toast.
       Page.processAction(await call(...args));
     } catch (error) {
       Toast.info(errorMessage(error) || failure, 1);

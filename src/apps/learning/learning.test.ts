@@ -9,7 +9,7 @@ import { HelpArticleScreen } from './help_articles/HelpArticleScreen';
 import { helpArticle } from './help_articles/help_articles';
 import { groupIntoSections } from './help_center/sections';
 
-test('documents are grouped by their part of the business', () => {
+test('documents are grouped by their part of the business, and the first of each group has a heading', () => {
   const rows = ['a', 'b', 'a', '', 'b'].map((business_codes, id) => ({
     id,
     title: '',
@@ -82,12 +82,18 @@ test('an article opened from the collection has the light title bar', async () =
   await expect.element(title).toHaveStyle({ color: 'rgb(36, 40, 46)' });
 });
 
-test.each([true, false])('recommended articles with disabledFooter %s', async (disabledFooter) => {
-  playHost();
-  const props = { id: 1, disabledFooter };
-  const scenes = [{ key: 'article', screen: HelpArticleScreen, props }];
-  const App = miniApp({ parts: [helpArticle], scenes });
-  draw(createElement(App, launchProps({ platform: 'android', hostApp: 'velora' })));
-  await expectText(/^\d{4}-\d\d-\d\d/);
-  expect(page.getByText('推荐阅读').elements()).toHaveLength(disabledFooter ? 0 : 1);
-});
+test.each([
+  [false, 1],
+  [true, 0],
+])(
+  'with disabledFooter %s a help article ends with %d lists of recommended articles',
+  async (disabledFooter, count) => {
+    playHost();
+    const props = { id: 1, disabledFooter };
+    const scenes = [{ key: 'article', screen: HelpArticleScreen, props }];
+    const App = miniApp({ parts: [helpArticle], scenes });
+    draw(createElement(App, launchProps({ platform: 'android', hostApp: 'velora' })));
+    await expectText(/^\d{4}-\d\d-\d\d/);
+    expect(page.getByText('推荐阅读').elements()).toHaveLength(count);
+  },
+);

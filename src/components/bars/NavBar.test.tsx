@@ -24,7 +24,7 @@ test('the back button runs the handler of the screen', async () => {
   expect(router.topScene()!.scene.key).toBe('detail');
 });
 
-test('without a handler it goes back one scene', async () => {
+test('the back button without a handler goes back one scene', async () => {
   const { router, back } = await open({ title: '详情' });
   await back.click();
   await expect.poll(() => router.topScene()!.scene.key).toBe('home');

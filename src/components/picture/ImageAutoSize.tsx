@@ -4,9 +4,9 @@ import { noop } from '#shell/common/noop.ts';
 
 export interface ImageAutoSizeProps {
   source: { uri: string };
-  /** Replaces the picture's own width in its proportions. */
+  /** Used in place of the picture's own width to calculate the proportions. */
   width?: number;
-  /** Replaces the picture's own height in its proportions. */
+  /** Used in place of the picture's own height to calculate the proportions. */
   height?: number;
 }
 

@@ -10,6 +10,7 @@ import { ArticleFeedbackPopup, type ArticleFeedbackPopupRef } from './ArticleFee
 import { AttachmentSharePopup } from './AttachmentSharePopup';
 import type { BusinessDocument } from './documents';
 
+/** "tread" is a thumbs-down. */
 export type AppraisalKind = 'collection' | 'praise' | 'tread';
 
 interface ArticleBarProps {

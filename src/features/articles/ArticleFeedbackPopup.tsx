@@ -13,6 +13,7 @@ export interface ArticleFeedbackPopupRef {
 
 interface ArticleFeedbackPopupProps {
   ref?: Ref<ArticleFeedbackPopupRef>;
+  /** "tread" is a thumbs-down. */
   appraise: (kind: 'tread', comment: string) => void;
 }
 

@@ -35,25 +35,39 @@ test('the shops disappear as soon as the guides are loaded', async () => {
   expect(slice().records[0].shop.manager.phone).toMatch(/^1\d{10}$/);
 });
 
+/** Answers with five guides of 23, and returns the leaderboard that is made of them. */
+function queryGuides(sort_value: string, pageNumber: number) {
+  const guide = {
+    shop_name: '文新店',
+    guider_name: '李海燕',
+    phone: '13800000000',
+    total_amount: 9000,
+    date_num: 3,
+    daily_sales_amount: 3000,
+  };
+  playHost({
+    answers: {
+      'GET /super_data/global/guides_sales.json': () => ({
+        items: Array(5).fill(guide),
+        total: 23,
+      }),
+    },
+  });
+  return ZidezUvazApi.staffQuery({ sort_value, page: pageNumber, limit: 5 });
+}
+
 test.each([
   ['desc', 2, [6, 7, 8, 9, 10]],
   ['asc', 2, [18, 17, 16, 15, 14]],
   ['', 1, [undefined, undefined, undefined, undefined, undefined]],
 ])('guides in "%s" order, page %i, have the ranks %o', async (sort_value, pageNumber, ranks) => {
-  const sales = { total_amount: 9000, date_num: 3, daily_sales_amount: 3000 };
-  const guide = { shop_name: '文新店', guider_name: '李海燕', phone: '13800000000' };
-  playHost({
-    answers: {
-      'GET /super_data/global/guides_sales.json': () => ({
-        items: Array(5).fill({ ...sales, ...guide }),
-        total: 23,
-      }),
-    },
-  });
-  const { records } = await ZidezUvazApi.staffQuery({ sort_value, page: pageNumber, limit: 5 });
+  const { records } = await queryGuides(sort_value, pageNumber);
   expect(records.map(({ sort }) => sort)).toEqual(ranks);
+});
+
+test('the columns for members show the days with sales and the daily sales of a guide', async () => {
+  const { records } = await queryGuides('desc', 1);
   expect(records[0]).toMatchObject({
-    ...sales,
     total_sales: 9000,
     trade_member_num: 3,
     create_member_num: 3000,

@@ -37,6 +37,7 @@ export function CreditOwnerForm({ payload, CreatedPopup }: CreditOwnerFormProps)
 
   const submit = async () => {
     if (!checkPerson({ name, phone }, '授信人')) return;
+    // A record without a name or a phone number isn't edited, but created anew.
     if (!payload?.name || !payload.phone) return add({ name, phone, org_code });
     const isSure = await Notification.confirm({ message: '是否确认修改', okText: '确定' });
     if (isSure) await update({ name, phone, org_code, id: payload.id });

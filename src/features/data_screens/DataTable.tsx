@@ -59,7 +59,7 @@ export function DataTable<Row>({ columns, rows }: DataTableProps<Row>) {
   const usedWidth = minWidths.reduce((sum, width) => sum + width + GUTTER, GUTTER);
   // One point less, as a table that fills the whole width would scroll.
   const freeWidth = Math.max(0, Math.ceil(tableWidth - usedWidth) - 1);
-  // A text, as `useMemo` would take an equal list for a new one. With the same columns, a new page draws only its own rows.
+  // Joined to a text, because `useMemo` would take an equal list for a new one, and the table would draw all rows again.
   const widths = minWidths
     .map((width, index) => (columns[index]!.isWide ? width + freeWidth : width))
     .join();

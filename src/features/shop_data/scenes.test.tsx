@@ -27,29 +27,32 @@ const press = (name: string) => page.getByRole('button', { name }).click();
 test('choosing a district selects all its shops', async () => {
   const { dispatch, getState } = open(() => (
     <>
-      <DistrictSelectBar />
-      <ShopSelectBar required />
+      <DistrictSelectBar district={{ nickname: '当前分区' }} />
+      <ShopSelectBar required shop={{ code: 'S000', nickname: '当前门店' }} />
     </>
   ));
   dispatch(ShopDataActions.ScopeAction.loadScopes('GLOBAL'));
   await expect.poll(() => getState().scopes.loaded).toBe(true);
-  await page.getByText('加载中').first().click();
+  await page.getByText('当前分区').click();
   await expect.element(page.getByRole('radio', { checked: true })).toHaveTextContent('全部分区');
   await page.getByRole('radio', { name: '滨江大区' }).click();
   expect(getState().scopes.currentShop.nickname).toBe('滨江大区全部门店');
   await expect.element(page.getByText('选择门店')).not.toBeInTheDocument();
-  await page.getByText('加载中').last().click();
+  await page.getByText('当前门店').click();
   await expect.element(page.getByRole('radio').first()).toHaveTextContent('江南店');
 });
 
 test('the only district and "all districts" are two choices', async () => {
-  const { dispatch, getState } = open(() => <DistrictSelectBar />, {
-    'GET /super_data/global/districts.json': () => [{ id: '1', nickname: '城西大区' }],
-  });
+  const { dispatch, getState } = open(
+    () => <DistrictSelectBar district={{ nickname: '当前分区' }} />,
+    {
+      'GET /super_data/global/districts.json': () => [{ id: '1', nickname: '城西大区' }],
+    },
+  );
   dispatch(ShopDataActions.ScopeAction.loadScopes('GLOBAL'));
   await expect.poll(() => getState().scopes.loaded).toBe(true);
   for (const checked of ['全部分区', '城西大区']) {
-    await page.getByText('加载中').first().click();
+    await page.getByText('当前分区').click();
     await expect.element(page.getByRole('radio', { checked: true })).toHaveTextContent(checked);
     await page.getByRole('radio', { name: '城西大区' }).click();
     await expect.element(page.getByText('取消')).not.toBeInTheDocument();

@@ -53,6 +53,7 @@ const DailySaleAction = actionGroup({
 
 const promotionPlans = (records: Promotions.PromotionPlan[], total: number) => ({ records, total });
 
+/** The promotions with their results: a list, and a single promotion. */
 const PromotionBopAction = actionGroup({
   loadPromotionBopSummaryStatistics: fields<PlansQuery & { limit?: number }>(
     'districtCode',
@@ -131,6 +132,7 @@ const ConfigAction = actionGroup({
   loadOrgConfigFail: failure,
 });
 
+/** The figures of group buying. */
 const SpellGroupAction = actionGroup({
   ...recordActions(
     'GroupStatistics',
@@ -141,12 +143,14 @@ const SpellGroupAction = actionGroup({
   refreshGroupStatisticsFail: failure,
 });
 
+/** The contests of a shop. */
 const PkTargetAction = actionGroup({
   loadPkTarget: (shopId?: OptionalCode) => ({ shopId }),
   loadPkTargetDone: (data: Records.PkActivitySummary) => ({ data }),
   loadPkTargetFail: failure,
 });
 
+/** The contests of the whole company. */
 const LeaderPkTargetAction = actionGroup({
   loadLeaderPkTarget: args('key', 'range'),
   loadLeaderPkTargetDone: (data: Records.PkActivitySummary) => ({ data }),

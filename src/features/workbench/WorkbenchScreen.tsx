@@ -55,12 +55,13 @@ export function WorkbenchScreen({
     if (header.superRole.error) dispatch(SuperRoleActions.loadSuperRole());
   };
 
-  const roleTitle = change ? header.currentRole.result.role_name : '超级管理员';
+  let title: string | undefined = type === 'region_operation' ? '超级管理员' : '工作台';
+  if (change) title = header.currentRole.result.role_name;
   return (
     <View style={styles.fullScreen}>
       <RoleHeader
         {...header}
-        title={change || type === 'region_operation' ? roleTitle : '工作台'}
+        title={title}
         canSwitch={openChangeIdentity}
         initialTab={BossTabKeys.WORKBENCH}
       />

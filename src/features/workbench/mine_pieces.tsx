@@ -31,7 +31,9 @@ export interface MineEntry {
 
 /** The properties of the personal pages of all role apps. */
 export interface MinePageProps {
+  /** All roles of the user. */
   superRole: { result: WorkbenchRole[] };
+  /** The rows of the menu. */
   contentTab: MineEntry[];
 }
 

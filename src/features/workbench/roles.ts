@@ -8,7 +8,7 @@ import { recordSlice } from '#store/loaded_slices.ts';
 import { loadsRecord } from '#store/loads.ts';
 import { submitWorker } from '#store/submit.ts';
 
-// "Super role" is the back-end's name for any role of a user. The user works in one role at a time, and can change it.
+// A "super role" is any role of the signed-in user, not a special one. The user works in one role at a time.
 
 const workbenchRole = record({ role_code: text, role_name: text });
 export type WorkbenchRole = Answer<typeof workbenchRole>;

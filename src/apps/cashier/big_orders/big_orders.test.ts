@@ -18,6 +18,8 @@ import {
   waitForDoublePress,
 } from '#host/testing.tsx';
 
+// How a payment ends in the sample back-end depends on the last digit of the buyer's payment code, or of a mobile number
+// that begins with 1380000000.
 const WECHAT_CODE = '13456789012345678';
 
 /** Ends the wait before the next status request. */

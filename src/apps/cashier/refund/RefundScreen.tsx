@@ -37,6 +37,7 @@ export function RefundScreen({ refundCode = '' }: RefundScreenProps) {
   };
   const scan = () => {
     const hideToast = Toast.waiting('加载中...');
+    // A cancelled scan doesn't call back.
     setTimeout(hideToast, 2000);
     dispatch(
       RefundAction.scanRefundCode({

@@ -24,7 +24,7 @@ export interface HelpArticleProps {
   disabledFooter?: boolean;
 }
 
-/** A help document, with recommended ones at its end. */
+/** A help document, with recommended documents at its end. */
 export function HelpArticleScreen({ id, resource_type, disabledFooter }: HelpArticleProps) {
   const { staff } = useLaunch();
   const org = staff.retailer.code;
@@ -65,12 +65,12 @@ function Article({ article, hidesRelated }: ArticleProps) {
           推荐阅读
         </Text>
       )}
-      {related.map((one) => (
+      {related.map(({ snapshot_id, title: relatedTitle }) => (
         <ArticleLine
-          key={one.snapshot_id}
-          title={one.title}
+          key={snapshot_id}
+          title={relatedTitle}
           // Opened by its key, because each mini app adds its own back button to the scene.
-          onPress={() => router.open<typeof helpArticleScene>('article', { id: one.snapshot_id })}
+          onPress={() => router.open<typeof helpArticleScene>('article', { id: snapshot_id })}
         />
       ))}
     </ScrollView>

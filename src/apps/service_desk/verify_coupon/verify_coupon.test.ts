@@ -67,7 +67,7 @@ test('a row of the history that moves to the next page shows once', async () => 
   expect(page.getByText('DQ7009').elements()).toHaveLength(1);
 });
 
-test('the result of a coupon has no details', async () => {
+test('the result shows no details if the back-end answers with the code alone', async () => {
   playHost({ answers: { 'PUT /coupons/delete_coupon.json': () => ({ resource: 'DQ20001' }) } });
   await openMiniApp('VerifyCouponApp');
   await find('DQ20001');

@@ -46,10 +46,10 @@ export function MemberSingleSelect<Value extends string | number>({
       <PickerPopup<Value>
         ref={wheel}
         labels={label ? [label] : undefined}
-        wheelsFor={([wanted]) => ({
-          columns: [wheelOptions],
-          values: [(options.find((option) => option.value === wanted) ?? options[0]!)?.value],
-        })}
+        wheelsFor={([wanted]) => {
+          const shown = options.find((option) => option.value === wanted) ?? options[0];
+          return { columns: [wheelOptions], values: [shown?.value as Value] };
+        }}
         onPick={([picked]) => onChange(picked!)}
       />
     </>

@@ -16,6 +16,7 @@ const PaymentRecordStates: Record<string, { text: string; color: string }> = {
   REVOKE_FAILED: { text: '撤销失败', color: '#FF5D5D' },
 };
 
+/** A payment with the state of its review. Without the name of an account holder, nothing is drawn. */
 export function PaymentRecordRow({ item }: { item: PaymentRecord }) {
   const state = PaymentRecordStates[item.state];
   if (!item.person_name) return null;

@@ -21,7 +21,7 @@ import { serviceFeeHelpScene } from './ServiceFeeHelpScreen';
 import { UsageNotes } from './UsageNotes';
 import { WithdrawForm, type WithdrawFormRef } from './WithdrawForm';
 
-/** Milliseconds until the payment sheet covers the screen. */
+/** Milliseconds until the payment sheet covers the screen. `PaymentQuestion` then opens behind the sheet. */
 const SHEET_OPENING_TIME = 1000;
 
 /** The account, with buttons to recharge and to withdraw. */

@@ -10,45 +10,52 @@ import { partnerLookup } from './partner';
 import { PartnerAccountApi } from './partner_account';
 import { partnerPart } from './partner_part';
 
-const short = (funder_code: string) => ({
+const lowDeposit = (funder_code: string) => ({
   enough: false,
   funder_code,
   need_amount: 115_000,
   suggest_amount: 615_000,
 });
-const [enough, noFee] = [{ enough: true }, { enough: false, gap: 990 }];
+const enoughFee = { enough: true };
+const lowFee = { enough: false, gap: 990 };
 
 test.each<[DepositCheck, string, RegExp, string[]]>([
   [
-    { deposit_check_result: short('xib'), service_fee_check_result: enough },
+    { deposit_check_result: lowDeposit('xib'), service_fee_check_result: enoughFee },
     '保证金不足',
     /缺少保证金1150.00元.*充值6150.00元/,
     ['去充值保证金'],
   ],
   [
-    { deposit_check_result: short('dwm'), service_fee_check_result: enough },
+    { deposit_check_result: lowDeposit('dwm'), service_fee_check_result: enoughFee },
     '保证金不足',
     /澄川银行APP将保证金充值到至少1150.00元/,
     ['我知道了'],
   ],
   [
-    { deposit_check_result: short('xib'), service_fee_check_result: noFee },
+    { deposit_check_result: lowDeposit('xib'), service_fee_check_result: lowFee },
     '保证金和服务费不足',
     /缺少服务费9.90元/,
     ['去充值保证金', '去充值服务费'],
   ],
   [
-    { deposit_check_result: { ...short('dwm'), enough: true }, service_fee_check_result: noFee },
+    {
+      deposit_check_result: { ...lowDeposit('dwm'), enough: true },
+      service_fee_check_result: lowFee,
+    },
     '服务费不足',
     /缺少服务费9.90元/,
     ['去充值服务费'],
   ],
   [{ message: '订单已被取消' }, '审核失败', /^订单已被取消$/, ['我知道了']],
-])('%o reads "%s"', (answer, title, text, buttons) => {
-  const notice = depositNotice(answer);
-  expect(notice).toMatchObject({ title, buttons });
-  expect(notice.texts.join('')).toMatch(text);
-});
+])(
+  'the notice about the refused approval %o has the title "%s"',
+  (answer, title, text, buttons) => {
+    const notice = depositNotice(answer);
+    expect(notice).toMatchObject({ title, buttons });
+    expect(notice.texts.join('')).toMatch(text);
+  },
+);
 
 test("the requests of a distributor's account have the distributor's codes in their paths", async () => {
   const { requests } = playHost();
@@ -61,6 +68,7 @@ test("the requests of a distributor's account have the distributor's codes in th
     brandProtocols({ ...page, series_code: '' } as never),
     todos({ ...page, catalog: '财务' } as never),
     comment({ partner, id: 'a/b', content: '好' }),
+    // Sends nothing.
     unRead({ partner, id: 1 }),
   ]);
   const root = '/cbj/api/commerce_backend';

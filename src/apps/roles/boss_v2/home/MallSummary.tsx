@@ -22,22 +22,23 @@ export function MallSummary() {
       showsPagination={false}
       style={local.lines}
     >
-      <Line day="今日" verb="带来献上销售" {...today} />
-      {yesterday && <Line day="昨日" verb="带来线上销售" {...yesterday} />}
+      {/* The wording differs in one character: 献上 today, 线上 yesterday. */}
+      <Line day="今日" salesText="带来献上销售" {...today} />
+      {yesterday && <Line day="昨日" salesText="带来线上销售" {...yesterday} />}
     </Swiper>
   );
 }
 
 interface LineProps extends MallSales {
   day: string;
-  verb: string;
+  salesText: string;
 }
 
-const Line = ({ day, verb, uv, total_sales }: LineProps) => (
+const Line = ({ day, salesText, uv, total_sales }: LineProps) => (
   <View style={local.line}>
     <Text numberOfLines={1} adjustsFontSizeToFit style={local.text}>
       {day}
-      {uv ?? '-'}会员访问商城，{verb}
+      {uv ?? '-'}会员访问商城，{salesText}
       {Formatter.toThousands(total_sales)}元
     </Text>
   </View>

@@ -16,7 +16,7 @@ const { registered, onlineRegistered, buyers, orders, sales, commission } = guid
 
 interface MemberFiguresCardProps {
   dashboard: Figures<{ data: PeriodFigures }>;
-  /** The types of awards that the retailer pays. Without any, the card shows no commission. */
+  /** The types of awards that the retailer pays. If the list is empty, the card shows no commission. */
   awardTypes: string[];
   onCheckIns: () => void;
 }

@@ -19,7 +19,7 @@ const states: Record<string, { label: string; color: string }> = {
 
 export const stateLabel = (state: string) => states[state]?.label ?? '';
 
-/** The state of an application. Each state has a colour, unless `color` sets another one. */
+/** The state of an application. `color` replaces the state's own colour. */
 export const StateLine = ({
   state,
   color = states[state]?.color,

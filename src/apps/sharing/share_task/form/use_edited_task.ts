@@ -10,7 +10,7 @@ const AMOUNT = 'reward_config.amount';
 
 /**
  * Keeps the user's changes to a task, and gives the changed task. The changes outlast a restart of the app, except for the
- * amount of the reward.
+ * amount of the reward: `useDraft` isn't meant for amounts.
  */
 export function useEditedTask(original: ShareTask, { action, id }: FormOpening) {
   const [draftEdits, editDraft] = useDraft<Edits>('share-task', [action, id], {});

@@ -108,18 +108,13 @@ test('pictures join the list in their order, and a tenth is refused', async () =
     image_url: expect.stringMatching(/access$/),
   });
   await page.getByRole('button', { name: '上移' }).last().click();
-  expect(
-    values
-      .at(-1)!
-      .map(({ type }) => type)
-      .indexOf('image'),
-  ).toBe(7);
+  expect(values.at(-1)!.findIndex(({ type }) => type === 'image')).toBe(7);
   await press('添加素材');
   await press(/^商城商品/);
   await expectText('最多选取9张图片');
 });
 
-test('a dragged code keeps its distance from the left, and gets the fixed distance from the lower edge', async () => {
+test('the avatar and the code start at their usual places, and a dragged code only moves sideways', async () => {
   const bg_image = { url: 'poster', width: 1500, height: 2668 };
   const poster: ShareImageMaterial = {
     type: 'fill_image',
