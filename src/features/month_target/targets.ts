@@ -20,6 +20,7 @@ export const targetKinds = {
 
 /** Sets the targets of all shops at once: to an earlier result, raised or lowered by `offset` percent. */
 export interface QuickSetting {
+  /** "monthly" takes the result of the previous month, "yearly" that of the same month last year. */
   default_type: 'monthly' | 'yearly';
   offset_type: 'more' | 'less';
   offset: string;

@@ -14,6 +14,6 @@ export const RefundReasonOptions: { value: RefundReason; name: string }[] = [
 const reasonName = (reason?: string) =>
   RefundReasonOptions.find(({ value }) => value === reason)?.name ?? '';
 
-/** The text for the reason of a refund. For "其他" the clerk wrote it: `other`. */
+/** Names the reason of a refund. `other` is what the clerk typed for the reason "其他". */
 export const dealReason = (reason?: string, other?: string | null) =>
   reason === RefundFormConstants.OTHER_REASON ? other || '暂无' : reasonName(reason);

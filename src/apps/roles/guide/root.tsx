@@ -40,7 +40,7 @@ export default miniApp({
     workbenchPart,
   ],
   scenes({ params, contentHost }) {
-    // Programs outside the mini apps read the content host from the phone's storage.
+    // No mini app reads this entry. Other code of the host app may.
     AsyncStorage.setItem('contentHost', JSON.stringify(contentHost)).catch(noop);
     return [
       { key: 'home', screen: GuideMainScreen, hideNavBar: true },

@@ -316,5 +316,5 @@ test('the recent reservations show how many sessions of each pool are booked', a
   await page.getByRole('tab', { name: '近期预约' }).click();
   await expectText('已预约时段: 3 / 6');
   await expectText('待预约');
-  await press('请选择日期');
+  await expectText('请选择日期');
 });

@@ -23,7 +23,7 @@ export function MemberSearchTab() {
   const { staff } = useLaunch();
   const router = useRouter();
   const dispatch = useDispatch();
-  const found = useSlice(members);
+  const results = useSlice(members);
   const filter = useSlice({ memberFilter });
   const [text, setText] = useState('');
   // The slice may still hold the members of another list.
@@ -65,10 +65,12 @@ export function MemberSearchTab() {
           <Text style={local.filterText}>筛选</Text>
         </Touchable>
       </View>
-      {isFiltered && found.total > 0 && Number.isFinite(found.total) && (
-        <Text style={local.total}>搜索到{found.total}条记录</Text>
+      {isFiltered && results.total > 0 && Number.isFinite(results.total) && (
+        <Text style={local.total}>搜索到{results.total}条记录</Text>
       )}
-      {isCleared && <MemberCardList members={found} searchUrl={searchUrl} searchParams={filter} />}
+      {isCleared && (
+        <MemberCardList members={results} searchUrl={searchUrl} searchParams={filter} />
+      )}
     </View>
   );
 }
