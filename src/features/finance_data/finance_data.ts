@@ -17,7 +17,9 @@ const financeMonth = record({
     record({
       name: text,
       credit_quota: withDefault(figure, 0),
+      /** By how much the credit line was raised in the month. */
       upgrade_quota: withDefault(figure, 0),
+      /** The used part of the credit line. */
       use_quota: withDefault(figure, 0),
     }),
   ),
@@ -25,7 +27,9 @@ const financeMonth = record({
     record({
       name: text,
       order_count: withDefault(figure, 0),
+      /** The credit that was used in the month. */
       upgrade_use_quota: withDefault(figure, 0),
+      /** The current loans. */
       loan_amount: withDefault(figure, 0),
     }),
   ),

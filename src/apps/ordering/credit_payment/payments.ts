@@ -39,7 +39,7 @@ export const loanPayment = saves('loan', borrow, { reloads: [payments] });
 
 export const applyPayment = saves('apply', PurchaseOrderApi.apply, { reloads: [payments] });
 
-/** Loads what an order buys, and from whom. */
+/** Loads what the question before a payment says about the order. */
 export const getPurchase = async ({ id, orgCode }: OneOrder) =>
   purchaseOf(await PurchaseOrderApi.get({ id, orgCode, scene: 'retailer' }));
 export const purchase = loadsRecord('Purchase', getPurchase);

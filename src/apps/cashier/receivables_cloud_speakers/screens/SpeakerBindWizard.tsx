@@ -180,9 +180,8 @@ function SpeakerBindWizard() {
         ref={shopPicker}
         source={shops}
         queryOf={(keywords) => ({ keywords })}
-        disabledAll
         selectedData={shop}
-        selectedItem={(chosen) => 'id' in chosen && setChosenShop(chosen)}
+        selectedItem={setChosenShop}
       />
     </View>
   );

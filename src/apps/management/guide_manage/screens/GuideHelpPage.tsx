@@ -1,7 +1,7 @@
 import { HelpText } from '#components/bars/HelpTopicPage.tsx';
 import { scene } from '#shell/router/router.ts';
 
-/** Explains what happens to the members of a guide who leaves. */
+/** Explains what happens to the members of a guide who leaves or changes the shop. */
 const GuideHelpPage = () => (
   <HelpText
     numbered

@@ -38,7 +38,8 @@ async function queryProducts(query: RefundProductsQuery) {
     ? order.refund_order_relations?.[0]?.purchase_order_id
     : query.purchaseOrderId;
   const { records } = await getProducts({ ...query, purchaseOrderId });
-  return withTotals(PackProducts(CheckedProducts(records, spreadType, order)));
+  const returnableLines = CheckedProducts(records, spreadType, order);
+  return withTotals(PackProducts(returnableLines));
 }
 
 type RefundProducts = ReturnType<typeof withTotals>;

@@ -50,7 +50,6 @@ export function MallItemPicker({
       ref={picker}
       source={activities}
       queryOf={(keywords) => ({ staff, pageType: opening.pageType, keywords })}
-      disabledAll
       {...selection}
     />
   );
