@@ -1,6 +1,7 @@
 import { afterEach, expect, onTestFinished, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { DOUBLE_PRESS } from '#shell/common/press_throttle.ts';
+import { SceneStack } from '#shell/router/scene_stack.ts';
 import { Toast } from '#shell/services/toast.ts';
 import type { Area } from './backend/area.ts';
 import {
@@ -117,6 +118,9 @@ export function holdRequests(backend: Backend, pattern: RegExp) {
   interceptRequests(backend, pattern, (forward) => promise.then(() => forward()));
   return resolve;
 }
+
+/** Opens another mini app in front of the current one. The returned function closes it, so that the user comes back. */
+export const coverMiniApp = () => new SceneStack([]).show();
 
 /** Opens a mini app with parameters, as a launch link does. */
 export async function openMiniApp(key: string, params: Record<string, unknown> = {}) {

@@ -14,5 +14,6 @@ export const TradeIcons = {
   Empty: PayIcons.Empty,
   Order: blueIcon('Order'),
   Edit: blueIcon('Edit'),
+  /** A receipt marked with 补. */
   Buludan: blueIcon('Buludan'),
 };

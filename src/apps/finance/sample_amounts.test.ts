@@ -46,12 +46,13 @@ test('an order paid on credit lowers the available quota to the fen until it is 
   });
   waitOneMinute();
   const unpaid = await ask('GET', `${ORDERS}/${id}`);
-  expect(unpaid.order_state).toBe('TBP');
+  const [toBePaid, toBeReceived] = ['TBP', 'TBR'];
+  expect(unpaid.order_state).toBe(toBePaid);
   expect(await getAvailable()).toBe(availableBefore);
   await ask('GET', `${ORDERS}/${id}/pay_url`);
   waitOneMinute();
   const paid = await ask('GET', `${ORDERS}/${id}`);
-  expect(paid.order_state).toBe('TBR');
+  expect(paid.order_state).toBe(toBeReceived);
   expect(sum(paid.repayment_plans.map(({ amount }: any) => amount))).toBe(real_amount);
   expect(await getAvailable()).toBe(availableBefore - real_amount);
   await expectSameTotals(backend);

@@ -9,8 +9,10 @@ export interface StoreQuery {
 
 const byOrgCode = fields<{ orgCode: string }>('orgCode');
 
+/** Actions for the checklist of the business settings. */
 export const ConfigActions = actionGroup({
   ...recordActions('Config', byOrgCode, fields('result')),
+  /** Makes the back-end check every entry again, and loads the results. */
   loadChecked: byOrgCode,
   loadCheckedDone: fields('result'),
   loadCheckedFail: fields('error'),

@@ -21,7 +21,12 @@ export const WorkbenchNodeApi = {
 };
 
 /** The catalogue of all applications. */
-export const workbench = loadsRecord(WorkbenchAction, 'Workbench', WorkbenchNodeApi.get, {
-  empty: [],
-  toast: { load: '加载中...' },
-});
+export const applicationCatalogue = loadsRecord(
+  WorkbenchAction,
+  'Workbench',
+  WorkbenchNodeApi.get,
+  {
+    empty: [],
+    toast: { load: '加载中...' },
+  },
+);

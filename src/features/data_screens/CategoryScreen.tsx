@@ -102,8 +102,7 @@ function useCategory({ categoryCode: initialCode, shop }: CategoryProps['params'
     options: standardCategories.map(({ code, name }) => ({ value: code, label: name })),
     categoryCode: chosen ?? standardCategories[0]?.code,
     choose,
-    // Also true before the load has started.
-    loading: !error,
+    loading,
     loaded,
     error,
     reload,

@@ -42,8 +42,8 @@ const findBrandRows = endpoint<MemberQuery>(null, 'GET /members/brands.json', {
 /** Loads the brands that the edit form offers. */
 export async function findBrands(member: MemberQuery): Promise<BrandOptions> {
   const { '01': milkPowder, '03': diaper } = await findBrandRows(member);
-  const options = (given: typeof diaper) =>
-    given.map(({ std_brand_name: name }) => ({ label: name, value: name }));
+  const options = (brandRows: typeof diaper) =>
+    brandRows.map(({ std_brand_name: name }) => ({ label: name, value: name }));
   return { milk_powder: options(milkPowder), diaper: options(diaper) };
 }
 
@@ -166,7 +166,7 @@ export const member = loadsRecord(MemberAction, 'Member', loadProfile, {
 /** The state of the open member, once the profile is loaded. */
 export type LoadedMember = Omit<StateOf<typeof member>, 'record'> & { record: MemberProfile };
 
-/** `tasks` is how many talks with the member are loaded. */
+/** `tasks` is the number of communication tasks that are loaded with a profile. */
 export const memberPartWith = ({ tasks }: { tasks: number }): StorePart => ({
   parts: [member],
   listeners: [watchMember(tasks), watchUpdateMember],

@@ -39,6 +39,7 @@ const ownBundle = record({
 });
 export type OwnBundle = Answer<typeof ownBundle>;
 
+/** The bundles that the retailer has opened, and the others. */
 const bundleShow = record({ open: rows(ownBundle), unopen: rows(ownBundle) });
 type BundleShow = Answer<typeof bundleShow>;
 
@@ -114,9 +115,9 @@ export const ServicePackageApi = {
 const disabledTip = '以下产品包对门店规模及商家后台运营管理能力有一定要求，不推荐立即开通';
 
 /** Chooses the required bundles, and lists the bundles that are not advised last. */
-function prepareForChoosing(given: Answer<typeof servicePackage>): ServicePackage {
+function prepareForChoosing(received: Answer<typeof servicePackage>): ServicePackage {
   const bundlesOfKind = (kind: string): PackageBundle[] =>
-    given.special_packages
+    received.special_packages
       .filter(({ alternative }) => alternative === kind)
       .map((bundle) => ({ ...bundle, checked: kind === 'required' }));
   const required = bundlesOfKind('required');
@@ -124,12 +125,13 @@ function prepareForChoosing(given: Answer<typeof servicePackage>): ServicePackag
   const disabled = bundlesOfKind('disable');
   if (disabled[0]) disabled[0].tip = disabledTip;
   return {
-    ...given,
+    ...received,
     special_packages: [...required, ...optional, ...disabled],
     choosed: required.length,
   };
 }
 
+/** The retailer's own bundles, and those that can still be opened. */
 export const productionBundle = loadsRecord(
   ProductionBundleActions,
   'ProductionBundle',

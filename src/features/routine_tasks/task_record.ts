@@ -144,14 +144,13 @@ export const taskEntry = record({
 });
 export type TaskEntry = Answer<typeof taskEntry>;
 
-const runShop = record({ id, code: withDefault(text, null), name: text });
 /** An earlier run of a task. */
 export const taskRun = record({
   id: required(id),
   name: text,
-  shop: blankIfMissing(runShop),
+  shop: blankIfMissing(record({ id, code: withDefault(text, null), name: text })),
   finished_at: text,
-  /** Misspelt by the back-end. True if somebody stood in for the person in charge. */
+  /** `replacted` (spelt so by the back-end) is true if somebody stood in for the person in charge. */
   finished_by: record({ replacted: flag }),
   responsible_person: record({ name: text }),
   item_done: figure,

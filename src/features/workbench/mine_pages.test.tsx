@@ -5,8 +5,7 @@ import { drawMiniApp } from '#frame/testing.tsx';
 import { type Area, refuse } from '#host/backend/area.ts';
 import { drawPicture } from '#host/backend/pictures.ts';
 import { Pictures } from '#host/browser/pictures.tsx';
-import { playHost } from '#host/testing.tsx';
-import { SceneStack } from '#shell/router/scene_stack.ts';
+import { coverMiniApp, playHost } from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { noteAllowance } from '../sms_allowance/sms_allowance';
 import { BossMinePage } from './BossMinePage';
@@ -53,9 +52,9 @@ test('the number of text messages is loaded again when the user comes back to th
   let sms_count = 0;
   open({ [allowance]: () => ({ sms_count }) });
   await expect.element(row('短信充值')).toHaveTextContent(/已用完/);
-  const closeShop = new SceneStack([]).show();
+  const returnToPage = coverMiniApp();
   sms_count = 8;
-  closeShop();
+  returnToPage();
   await expect.element(row('短信充值')).toHaveTextContent('短信充值剩余：8条');
 });
 

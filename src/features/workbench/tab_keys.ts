@@ -2,7 +2,7 @@
 const tableOf = <const Key extends string>(...names: Key[]) =>
   Object.fromEntries(names.map((name) => [name, name])) as { [K in Key]: K };
 
-/** Tabs of the boss and preparation apps. */
+/** Tabs of the boss and preparation apps. `AGENCY` shows the to-dos. */
 export const BossTabKeys = tableOf(
   'HOME_LIST',
   'AGENCY',

@@ -12,6 +12,7 @@ const unread = 'GET /messaging/topics/personal/unread_messages_count.json';
 const open = (answers: Area, options: object = {}) =>
   openRoleApp('SuperAdminApp', { answers, ...options });
 
+/** An application whose link needs a shop. */
 const withShop = {
   [groups]: () => [
     {
@@ -64,19 +65,18 @@ test('a user with several shops picks one, and the last choice is marked', async
 });
 
 test.each([
-  ['https://velora.sample.test/stock?a=1', { id: '7', retailer: '陈国栋' }],
-  ['https://partner.test/stock?a=1', { id: '7' }],
-])('the link to %s gets the signed-in user only on our own hosts', async (url, sent) => {
+  ['https://velora.sample.test/stock?a=1', '陈国栋'],
+  ['https://partner.test/stock?a=1', undefined],
+])('the link to %s gets the signed-in user only on our own hosts', async (url, userName) => {
   const apps = [{ label: '门店', children: [{ id: 7, label: '盘点', url }] }];
   const { calls } = await openRoleApp('RetailerOwnerPreparations', {
     answers: { [groups]: () => apps },
   });
   await press('盘点');
   await expect.poll(() => calls.at(-1)?.[0]).toBe('jump');
-  const { a, retailer, ...others } = Object.fromEntries(
-    new URL(String(calls.at(-1)![1])).searchParams,
-  );
-  expect({ ...others, ...(retailer && { retailer: JSON.parse(retailer).name }) }).toEqual(sent);
+  const { searchParams } = new URL(String(calls.at(-1)![1]));
+  expect([...searchParams.keys()]).toEqual(userName ? ['a', 'id', 'retailer'] : ['a', 'id']);
+  expect(JSON.parse(searchParams.get('retailer') ?? '{}').name).toBe(userName);
 });
 
 test('shops that failed to load are loaded again at the next press', async () => {
@@ -142,20 +142,20 @@ test('roles that failed to load are loaded again when the user comes back to the
 });
 
 test('the user can switch roles while the applications are loading', async () => {
-  let answer: (groups: object[]) => void;
-  let change = (_: object) => {};
+  let answerGroups = (_: object[]) => {};
+  let answerRole = (_: object) => {};
   await open({
-    [groups]: () => new Promise<object[]>((resolve) => (answer = resolve)),
-    'POST /velora_mobile/choose_role.json': () => new Promise((resolve) => (change = resolve)),
+    [groups]: () => new Promise<object[]>((resolve) => (answerGroups = resolve)),
+    'POST /velora_mobile/choose_role.json': () => new Promise((resolve) => (answerRole = resolve)),
   });
   await expectText('加载中...');
   await press('切换岗位');
   await press('店长');
   await expectText('切换中...');
-  answer!([]);
+  answerGroups([]);
   await expectText('暂无应用');
   await expectText('切换中...');
-  change({ action: 'EnterApp' });
+  answerRole({ action: 'EnterApp' });
   await expect.element(page.getByText('切换中...')).not.toBeInTheDocument();
 });
 
@@ -192,10 +192,10 @@ test('the host opens the app of the chosen role', async () => {
 });
 
 test.each([
-  ['with a reason', () => refuse(422, '您没有该岗位'), '您没有该岗位'],
-  ['without an answer', () => null, '没有收到结果，请核对后再试'],
-  ['by a refusal that came as an answer', () => ({ success: false, message: '已停用' }), '已停用'],
-])('a change of role that failed %s shows the message', async (_, answer, message) => {
+  ['a refusal', () => refuse(422, '您没有该岗位'), '您没有该岗位'],
+  ['an empty answer', () => null, '没有收到结果，请核对后再试'],
+  ['a refusal with status 200', () => ({ success: false, message: '已停用' }), '已停用'],
+])('a change of role that ends with %s shows a message', async (_, answer, message) => {
   const { calls } = await open({ 'POST /velora_mobile/choose_role.json': answer });
   await press('切换岗位');
   await press('店长');

@@ -161,19 +161,21 @@ test('a plan without a price is not offered, and a product without one is refuse
 test.each([
   ['交易历史', /trade\/details/],
   ['历史订单', /instalment\/pay\/details/],
-])('%s: after a refresh with code 302 the system page shows', async (history, list) => {
-  const { backend } = playHost();
-  const answerNothing = interceptRequests(backend, list, () => ({
-    status: 200,
-    body: { records: [], items: [], total: 0 },
-  }));
-  await openMiniApp('UniPayApp', { instalment_pay: '1' });
-  if (history === '历史订单') await press('花呗分期付');
-  await press(history);
-  const empty = page.getByText('无交易数据');
-  await expect.element(empty).toBeVisible();
-  answerNothing();
-  interceptRequests(backend, list, () => ({ status: 302, body: '请重新登录' }));
-  empty.element().dispatchEvent(new WheelEvent('wheel', { deltaY: -300, bubbles: true }));
-  await expectText('返回上一页');
-});
+])(
+  '%s: a refresh that is answered with code 302 shows the page for system errors',
+  async (history, list) => {
+    const { backend } = playHost();
+    interceptRequests(backend, list, () => ({
+      status: 200,
+      body: { records: [], items: [], total: 0 },
+    }));
+    await openMiniApp('UniPayApp', { instalment_pay: '1' });
+    if (history === '历史订单') await press('花呗分期付');
+    await press(history);
+    const empty = page.getByText('无交易数据');
+    await expect.element(empty).toBeVisible();
+    interceptRequests(backend, list, () => ({ status: 302, body: '请重新登录' }));
+    empty.element().dispatchEvent(new WheelEvent('wheel', { deltaY: -300, bubbles: true }));
+    await expectText('返回上一页');
+  },
+);

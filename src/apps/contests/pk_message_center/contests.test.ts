@@ -8,6 +8,9 @@ import {
   playHost,
   press,
 } from '#host/testing.tsx';
+import { Role } from './launch';
+
+// `splitStatus` chooses the first screen: 0 to 3 open the split of the target, 4 the ranking, 5 the list of contests.
 
 test('a shop manager splits the target over the guides, and a refusal keeps the typed targets', async () => {
   const { backend, requests } = playHost({ user: 'keeper' });
@@ -17,13 +20,19 @@ test('a shop manager splits the target over the guides, and a refusal keeps the 
     () => ({ status: 422, body: { message: '指标已锁定' } }),
     1,
   );
-  await openMiniApp('PKMessageCenter', { id: 6104, role: 1, splitStatus: 0, shopId: 101 });
+  await openMiniApp('PKMessageCenter', {
+    id: 6104,
+    role: Role.shopManager,
+    splitStatus: 0,
+    shopId: 101,
+  });
   await expectText('会员升级挑战赛指标拆分');
   await press('排除杨晓彤');
   await page
     .getByRole('button', { name: /目标: / })
     .first()
     .click();
+  // Letters and decimals are ignored.
   await page.getByLabelText(/目标$/).fill('3a0.50');
   await press('保存并下发指标');
   await expectText('指标已锁定');
@@ -50,14 +59,14 @@ test('the target is split over the guides also without a shop in the link', asyn
       }),
     },
   });
-  await openMiniApp('PKMessageCenter', { id: 6104, role: 1, splitStatus: 0 });
+  await openMiniApp('PKMessageCenter', { id: 6104, role: Role.shopManager, splitStatus: 0 });
   await expectText('王芳');
   expect(requests.at(-1)!.path).toBe('/api/pk-shop/mobileActivity/queryGuides/1/6104/');
 });
 
 test('a shop that was reminded to split its target can still split it', async () => {
   const { backend } = playHost({ user: 'manager' });
-  await openMiniApp('PKMessageCenter', { id: 6104, role: 0, splitStatus: 1 });
+  await openMiniApp('PKMessageCenter', { id: 6104, role: Role.districtManager, splitStatus: 1 });
   await press('文新店未拆分,点击提醒');
   await expectText('已提醒');
   await expect.element(page.getByRole('button', { name: '已下发，等待门店拆分' })).toBeDisabled();
@@ -68,7 +77,7 @@ test('a shop that was reminded to split its target can still split it', async ()
 
 test('a ranking is shared as a picture', async () => {
   const { calls } = playHost({ user: 'manager' });
-  await openMiniApp('PKMessageCenter', { id: 0, role: 0, splitStatus: 5 });
+  await openMiniApp('PKMessageCenter', { id: 0, role: Role.districtManager, splitStatus: 5 });
   await page.getByRole('button', { name: '点击查看详情' }).first().click();
   await expectText('奶粉销售 PK 赛排名');
   await press('分享排名图片');
@@ -86,7 +95,7 @@ test('dashes replace the missing names of contests and legions', async () => {
     [`GET ${path}/findSubordinate/:id/:crowd/:status`]: () => [{ crowd_id: 8 }],
   };
   playHost({ user: 'manager', answers });
-  await openMiniApp('PKMessageCenter', { role: 0, splitStatus: 5 });
+  await openMiniApp('PKMessageCenter', { role: Role.districtManager, splitStatus: 5 });
   await expectText('--');
   await press('点击查看详情');
   await expectText('--的门店');
@@ -103,7 +112,7 @@ test('a guide sees their own target even if nobody is ranked yet', async () => {
     }),
   };
   playHost({ user: 'guide', answers });
-  await openMiniApp('PKMessageCenter', { id: 6101, role: 2, splitStatus: 4 });
+  await openMiniApp('PKMessageCenter', { id: 6101, role: Role.guide, splitStatus: 4 });
   await page.getByRole('tab', { name: '导购' }).click();
   await expectText(/共有0名导购参与.*指标为500\.00/);
   await expectText(/^落后当前时间进度目标:5\.5$/);
@@ -116,7 +125,7 @@ test('the progress of the split shows dashes for a shop without a name', async (
       Object.assign(legion, { split_status: '1', crowds: [{ id: 1, name: null, target_num: 7 }] });
     }
   });
-  await openMiniApp('PKMessageCenter', { id: 6104, role: 3, splitStatus: 2 });
+  await openMiniApp('PKMessageCenter', { id: 6104, role: Role.companyHead, splitStatus: 2 });
   await expectText('拆分情况');
   await expect.element(page.getByText('--', { exact: true }).first()).toBeVisible();
 });

@@ -10,10 +10,10 @@ import { type CycleBill, choiceOf } from './records';
 type OwnerBill = CycleBill & { financial_credit_account_id: Id; person_name?: string };
 
 export const OwnerBillDetailAction = actionGroup({
+  /** Opens the bill of a legal person. */
   setOwnerOverviewData: fields<{ overviewData: OwnerBill }>('overviewData'),
 });
 
-/** Opens the bill of a legal person when `setOwnerOverviewData` is dispatched with it. */
 export const ownerOverviewDataPart: StorePart = {
   listeners: [
     listener(OwnerBillDetailAction.setOwnerOverviewData, function* ({ overviewData }): SagaSteps {

@@ -10,6 +10,7 @@ import {
   timedOut,
 } from '#host/testing.tsx';
 
+/** The task to check the addresses of the shops. */
 const shopTask = {
   id: 1101,
   name: '校验门店信息',
@@ -18,7 +19,7 @@ const shopTask = {
   article_id: 1,
 };
 const finish = page.getByRole('button', { name: '确认完成' });
-const progress = () => page.getByRole('tab', { name: '完成进度' }).click();
+const openProgress = () => page.getByRole('tab', { name: '完成进度' }).click();
 
 test('the shop check is completed once every shop in online sale has an address', async () => {
   const shops = [
@@ -55,7 +56,7 @@ test('the shop check can’t be completed while the shops have failed to load', 
   const { backend } = playHost();
   interceptRequests(backend, / \/retailers/, () => timedOut);
   await openMiniApp('NoviceTaskApp', { item: shopTask });
-  await progress();
+  await openProgress();
   await expectText('网络不给力');
   await expect.element(finish).toBeDisabled();
 });
@@ -64,7 +65,7 @@ test('a link with a broken task opens the list; the sign-in task can’t be comp
   const { requests } = playHost();
   await openMiniApp('NoviceTaskApp', { item: '{' });
   await press(/^导购登录平台/);
-  await progress();
+  await openProgress();
   await expectText(/以下\d+人未完成/);
   await finish.click();
   await expectText(/有\d+人未完成，无法执行该操作！/);
@@ -87,8 +88,9 @@ test('a refused completion shows the reason', async () => {
       }),
     },
   });
-  await openMiniApp('NoviceTaskApp', { item: { ...shopTask, novice_task_code: 'wsygxx' } });
-  await progress();
+  const staffTask = { ...shopTask, novice_task_code: 'wsygxx' };
+  await openMiniApp('NoviceTaskApp', { item: staffTask });
+  await openProgress();
   await finish.click();
   await press('确定');
   await expectText('没有权限');

@@ -11,6 +11,9 @@ import {
   timedOut,
 } from '#host/testing.tsx';
 
+/** The path of the next change: the newest sample change has the id 4027. */
+const NEXT_CHANGE = '/user_changes/4028.json';
+
 afterEach(() => void vi.useRealTimers());
 
 async function open(answers?: Area, platform?: 'android' | 'ios') {
@@ -113,7 +116,7 @@ test('a merge warns of further cards with the same phone until they are added', 
 test('a change to a phone that another member has is a merge, and shows its progress to the end', async () => {
   let status = 'executing';
   const { members, requests, sent } = await open({
-    'GET /user_changes/4028.json': () => ({ status }),
+    [`GET ${NEXT_CHANGE}`]: () => ({ status }),
   });
   const [own, other] = [members[1]!, { ...members[2]! }];
   await press('更换手机号');
@@ -137,7 +140,7 @@ test('a change to a phone that another member has is a merge, and shows its prog
   vi.advanceTimersByTime(3000);
   await expectText(/^已完成$/);
   vi.advanceTimersByTime(9000);
-  expect(requests.filter((one) => one.path.endsWith('/4028.json'))).toHaveLength(2);
+  expect(requests.filter(({ path }) => path === NEXT_CHANGE)).toHaveLength(2);
   await page.getByRole('button', { name: '关闭' }).last().click();
   await expectText(`${own.card_no}, ${other.card_no}`);
 });
@@ -164,6 +167,7 @@ test('a search of a closed wizard adds no card to the next one', async () => {
 
 test('a double press skips no step of an upgrade', async () => {
   const { backend, sent } = await open();
+  // This member has several cards, of which the sample back-end marks one to keep.
   const { phone } = backend.db.world.members.find(({ id }) => id % 24 === 4)!;
   await press('会员卡升级');
   await findCard(phone);

@@ -57,11 +57,11 @@ async function confirm() {
   await page.getByRole('button', { name: '确认退订' }).dblClick();
 }
 
-const renewed = ({ terms }: PlusCard) => terms.length === 2;
+const isRenewed = ({ terms }: PlusCard) => terms.length === 2;
 
 test('a refund cancels the last term, and the back key skips the form', async () => {
   const { db, cards, sent } = await open();
-  const card = cards.find(renewed)!;
+  const card = cards.find(isRenewed)!;
   const [first, last] = card.terms;
   await fillForm(card);
   const amount = page.getByLabelText('退款金额');
@@ -100,7 +100,7 @@ test.each([
   ['request', false],
 ])('a refund whose %s got lost is given once', async (_, isReceived) => {
   const { backend, cards, sent } = await open();
-  const card = cards.find(renewed)!;
+  const card = cards.find(isRenewed)!;
   await fillForm(card);
   interceptRequests(
     backend,
@@ -126,14 +126,13 @@ test.each([
   expect(sent('PUT', 'recede')).toHaveLength(1);
 });
 
-/** Refuses with a message, but without an error code. */
-const lock = () => {
+const refuseWithoutCode = () => {
   throw new Refusal(422, { message: '财务已锁定' });
 };
 
 test.each([
-  ['android', lock],
-  ['ios', lock],
+  ['android', refuseWithoutCode],
+  ['ios', refuseWithoutCode],
   ['android', () => ({ success: false, message: '财务已锁定' })],
 ] as const)(
   'a refund that was refused can be sent again at once (%s)',
@@ -147,7 +146,7 @@ test.each([
       },
     };
     const { cards } = await open(answers, undefined, platform);
-    const card = cards.find(renewed)!;
+    const card = cards.find(isRenewed)!;
     await fillForm(card);
     await confirm();
     await expectText(/^财务已锁定$/);
@@ -163,7 +162,8 @@ test('rewards without a sum are not shown as 0', async () => {
   const { cards } = await open({
     [READ]: async (call) => ({
       ...((await plusUnsubscribe[READ]!(call)) as object),
-      ...{ plus_group_unused_sum: null, plus_coupon_unused_count: null },
+      plus_group_unused_sum: null,
+      plus_coupon_unused_count: null,
     }),
   });
   await fillForm(cards[0]!);

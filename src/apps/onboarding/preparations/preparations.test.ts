@@ -2,9 +2,8 @@ import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { type Area, refuse } from '#host/backend/area.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
-import { expectText, openMiniApp, playHost, press } from '#host/testing.tsx';
+import { coverMiniApp, expectText, openMiniApp, playHost, press } from '#host/testing.tsx';
 import { Utils } from '#shell/common/utils.ts';
-import { SceneStack } from '#shell/router/scene_stack.ts';
 
 const button = (name: string) => page.getByRole('button', { name, exact: true });
 const goBack = () => button('返回').last().click();
@@ -65,9 +64,9 @@ test('goods that were just paid are no longer shown as unpaid', async () => {
   });
   await openMiniApp('HptRetailerPreparationsApp', { hideTab: true });
   await expectText('当前有500.00待付款');
-  const close = new SceneStack([]).show();
+  const returnToApp = coverMiniApp();
   waiting_payment_amount = 0;
-  close();
+  returnToApp();
   await expectText('当前有1笔铺货单');
 });
 

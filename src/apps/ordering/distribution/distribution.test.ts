@@ -1,8 +1,14 @@
 import { expect, test } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { refuse } from '#host/backend/area.ts';
-import { expectText, interceptRequests, openMiniApp, playHost, press } from '#host/testing.tsx';
-import { SceneStack } from '#shell/router/scene_stack.ts';
+import {
+  coverMiniApp,
+  expectText,
+  interceptRequests,
+  openMiniApp,
+  playHost,
+  press,
+} from '#host/testing.tsx';
 
 const APP = 'DistributionManagementApp';
 const orders = '/cbj/api/commerce_backend/retailers/:org/purchase_orders';
@@ -96,13 +102,13 @@ async function openPayers() {
 
 test('the choice of another payer can be sent again after a lost answer', async () => {
   const { backend, requests } = playHost();
-  const comeRound = interceptRequests(backend, /^POST/, () => ({ status: 500, body: '' }));
+  const endFailures = interceptRequests(backend, /^POST/, () => ({ status: 500, body: '' }));
   await openPayers();
   await page.getByRole('checkbox', { name: /何丽娟/ }).click();
   await press('去支付');
   await expectText(/没有收到结果/);
   await press('确认');
-  comeRound();
+  endFailures();
   await press('去支付');
   await expectText('岚拓智慧支付');
   await expect.element(page.getByText('何丽娟', { exact: true })).toBeVisible();
@@ -142,9 +148,9 @@ test('arrears disappear from the summary once they are paid in another mini app'
   await openMiniApp(APP);
   await page.getByRole('tab', { name: '汇总' }).click();
   await expectText('已欠费 151.41');
-  const close = new SceneStack([]).show();
+  const returnToApp = coverMiniApp();
   balance = 0;
-  close();
+  returnToApp();
   await expect.element(page.getByText(/已欠费/)).not.toBeInTheDocument();
 });
 
@@ -166,15 +172,16 @@ test('two legal persons with the same name each show their own amounts, also aft
       .map(({ textContent }) => textContent);
   await expect.poll(amounts).toEqual(['￥1.00', '￥2.00', '￥3.00']);
   const [first, second, other] = accounts;
-  for (const present of [
+  for (const reloaded of [
     [other!, { ...first!, used_amount: 400 }, { ...second!, used_amount: 500 }],
     [first!, second!, other!],
   ]) {
-    accounts = present;
-    new SceneStack([]).show()();
+    const returnToApp = coverMiniApp();
+    accounts = reloaded;
+    returnToApp();
     await expect
       .poll(amounts)
-      .toEqual(present.map(({ used_amount }) => `￥${used_amount / 100}.00`));
+      .toEqual(reloaded.map(({ used_amount }) => `￥${used_amount / 100}.00`));
   }
 });
 

@@ -12,14 +12,14 @@ import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { type ChecklistItem, config, openSetupHelp } from './assistant';
+import { type ChecklistItem, openSetupHelp, setupChecklist } from './assistant';
 
 /** The checklist for setting up the retailer's business. */
 export function SmartAssistantScreen() {
   const dispatch = useDispatch();
   const { staff } = useLaunch();
   const query = { orgCode: staff.retailer.code };
-  const store = useLoaded(config, query);
+  const store = useLoaded(setupChecklist, query);
   const { refreshing } = store;
   // Hides the old result while the checklist is checked again.
   const loaded = store.loaded && !refreshing;

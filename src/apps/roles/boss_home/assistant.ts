@@ -53,7 +53,7 @@ export const AssistantConfigApi = {
 };
 
 /** The checklist. `loadConfig` loads it, `loadChecked` has every entry checked again first. */
-export const config = loadsRecord(
+export const setupChecklist = loadsRecord(
   {
     ...ConfigActions,
     // `loadsRecord` recognises a second way to load the data by the word "search".

@@ -1,5 +1,5 @@
 import { articlesPart } from '#features/articles/documents.ts';
-import { notice, workbench } from '#features/boss_home/home_figures.ts';
+import { applicationCatalogue, notice } from '#features/boss_home/home_figures.ts';
 import { totalSales } from '#features/boss_home/store_sales.ts';
 import { todosPart } from '#features/boss_home/todos.ts';
 import { financeData } from '#features/finance_data/finance_data.ts';
@@ -10,14 +10,14 @@ import { minePart } from '#features/workbench/mine.ts';
 import { rolesPart } from '#features/workbench/roles.ts';
 import { workbenchPart } from '#features/workbench/workbench.ts';
 import type { StorePart } from '#store/create_store.ts';
-import { config } from './assistant';
+import { setupChecklist } from './assistant';
 import { companyEye } from './company_eye';
 
 /** The part of the store that all boss apps share. */
 export const bossPart: StorePart = {
   parts: [
     articlesPart,
-    config,
+    setupChecklist,
     companyEye,
     distributionsPart,
     financeData,
@@ -28,7 +28,7 @@ export const bossPart: StorePart = {
     totalSales,
     todosPart,
     unreadCountPart,
-    workbench,
+    applicationCatalogue,
     workbenchPart,
   ],
 };

@@ -3,7 +3,7 @@ import { taskDetailScene } from './routine_tasks/TaskDetail';
 import { tasksPart } from './routine_tasks/tasks_part';
 import { ShopKeeperIndex } from './ShopKeeperIndex';
 
-/** The app of shop keepers. A link opens it for a guide who carries out one task in their place. */
+/** The app of shop keepers. A link to a task shows only that task, to a guide who stands in for the shop keeper. */
 export default miniApp({
   parts: [tasksPart],
   scenes: ({ params: { page, task, shop } }) =>

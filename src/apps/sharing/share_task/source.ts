@@ -1,5 +1,5 @@
 /** The names for the usage analytics, by the page parameter `page`. */
-const sources: Record<string, string> = {
+const sources: Record<string, string | undefined> = {
   ZurUzeraZovar: 'duda',
   ZidezUvaz: 'zedi',
   VovavIdorere: 'roraz',
@@ -7,6 +7,5 @@ const sources: Record<string, string> = {
   Popup: '首页弹框',
 };
 
-/** Tells the usage analytics from where the user has opened the mini app. */
-export const getSourceEventKey = (page?: string): string =>
-  (page && Object.hasOwn(sources, page) && sources[page]) || '工作台';
+/** Returns the name of the page from which the user has opened the mini app. */
+export const getSourceEventKey = (page = '') => sources[page] ?? '工作台';

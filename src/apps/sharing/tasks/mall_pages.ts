@@ -38,6 +38,7 @@ export const activities = loadsList(ActivitiesAction, 'Activities', async (query
   return queryItems({ ...query, folder });
 });
 
+/** The titles and pictures with which pages of the mall are shared. */
 export const shareParamConfigs = loadsRecord(
   ShareParamConfigsAction,
   'ShareParamConfigs',

@@ -27,7 +27,7 @@ export function CardSwiper({ index, onSettle, children }: CardSwiperProps) {
   const cardWidth = Math.round(width * CARD_SHARE);
   const step = cardWidth + GAP;
   const scroller = useRef<ScrollView>(null);
-  /** The card in front, and the step at which the list was scrolled to it. */
+  /** The card and the `step` of the last scroll. The step changes when the phone is turned. */
   const front = useRef({ index, step });
   const cards = Children.toArray(children);
 

@@ -42,7 +42,7 @@ const queryCoupons = endpoint<{ phone: string; product_code: string }>(
 ).answers(allowEmpty(rows(memberCoupon), []));
 const noCoupon = memberCoupon.read({ name: '不使用券' })!;
 
-/** Loads the buyer's coupons for the product, after an entry to use none. Without coupons the list is empty. */
+/** Loads the buyer's coupons for the product. The first entry stands for no coupon. A buyer without coupons gets an empty list. */
 async function findCoupons(buyer: { phone: string; product_code: string }) {
   const buyerCoupons = await queryCoupons(buyer);
   return buyerCoupons.length ? [noCoupon, ...buyerCoupons] : [];

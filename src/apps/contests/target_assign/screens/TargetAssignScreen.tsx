@@ -11,7 +11,7 @@ import { SplitForm } from './SplitForm';
 
 const currentMonth = () => dayjs().format('YYYYMM');
 
-/** Splits the targets of the shop in the link, or without one of the shops that the user manages. */
+/** Splits the targets of a shop: the shop in the link, otherwise one that the user chooses among the managed shops. */
 export function TargetAssignScreen() {
   const { shop } = useLaunch().params;
   return shop?.id ? <ShopTargets shops={[shop]} /> : <ManagedShops />;

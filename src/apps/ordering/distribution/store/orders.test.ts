@@ -20,6 +20,7 @@ test.each<[object, Operation[], OrderView?]>([
   [{ buz_type: 'eos_loan' }, ['confirm']],
   [{ state: 'approved' }, []],
   [receipt, ['receipt']],
+  // A voucher without an address hides the receipt too.
   [{ ...receipt, payment_vouchers: { url: '' } }, []],
   [
     { ...receipt, ...inInstalments, payment_vouchers: { url: '/v' } },

@@ -6,15 +6,18 @@ test.each([
   ['0', '', ''],
   ['05', '', '5'],
   ['5', '0', '5'],
-])('typing %s after "%s" gives "%s"', (digits, entry, wanted) => {
-  expect([...digits].reduce(appendDigit, entry)).toBe(wanted);
-});
+])(
+  'at most five digits without leading zeros: %s after "%s" gives "%s"',
+  (digits, entry, wanted) => {
+    expect([...digits].reduce(appendDigit, entry)).toBe(wanted);
+  },
+);
 
 test.each([
   ['', 1, '1'],
   ['1', -1, '1'],
   ['4', -6, '1'],
   ['', 6, '6'],
-])('"%s" changed by %i gives %s', (entry, quantity, wanted) => {
-  expect(addToEntry(entry, quantity)).toBe(wanted);
+])('at least 1 is left: "%s" changed by %i gives %s', (entry, change, wanted) => {
+  expect(addToEntry(entry, change)).toBe(wanted);
 });

@@ -2,14 +2,13 @@
 
 const MAX_DIGITS = 5;
 
+/** Appends a typed digit. Leading zeros and a sixth digit are ignored. */
 export function appendDigit(entry: string, digit: string): string {
   if (digit === '0' && !entry) return entry;
   if (entry === '0') return digit;
   return entry.length === MAX_DIGITS ? entry : entry + digit;
 }
 
-/** Adds a quantity to the typed one. A negative quantity takes off, but leaves at least 1. */
-export function addToEntry(entry: string, quantity: number): string {
-  const total = Number(entry) + quantity;
-  return String(quantity < 0 ? Math.max(1, total) : total);
-}
+/** Changes the typed quantity by `change`, which can be negative. At least 1 is left. */
+export const addToEntry = (entry: string, change: number) =>
+  String(Math.max(1, Number(entry) + change));

@@ -23,7 +23,7 @@ const monthOptions = [
   { value: 'yearly', label: '对比去年同月' },
 ] as const;
 
-/** A day of the month, or the empty field before one is typed. */
+/** A day of the month. The field may also be empty while the user types. */
 const DAY_OF_MONTH = /^([12]?\d|3[01])?$/;
 
 interface CompareTargetSettingsProps {

@@ -1,4 +1,4 @@
-import { config, openSetupHelp } from '#apps/roles/boss_home/assistant.ts';
+import { openSetupHelp, setupChecklist } from '#apps/roles/boss_home/assistant.ts';
 import { smartAssistantScene } from '#apps/roles/boss_home/SmartAssistantScreen.tsx';
 import { NoviceTaskRow } from '#features/novice_tasks/NoviceTaskRow.tsx';
 import { useLaunch } from '#shell/launch.ts';
@@ -10,7 +10,7 @@ import { ChecklistCard } from './ChecklistCard';
 export function SmartAssistantCard() {
   const router = useRouter();
   const { staff } = useLaunch();
-  const store = useLoaded(config, { orgCode: staff.retailer.code });
+  const store = useLoaded(setupChecklist, { orgCode: staff.retailer.code });
   const { unfinished } = store.result;
   if (store.loaded && !unfinished.length) return null;
   return (

@@ -85,7 +85,7 @@ export function SalesReachPopup({
   );
 }
 
-/** Targets can be set from last month on. */
+/** The target can be set for last month and for later months. */
 const canSetTarget = (month: string) => month >= dayjs().subtract(1, 'month').format('YYYY-MM');
 
 interface TermProps {

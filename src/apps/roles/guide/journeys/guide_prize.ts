@@ -7,15 +7,14 @@ const OTHER_ROUNDS = '其他旅程无提成';
 export function guidePrizeLines(prize?: GuidePrize | null): string[] {
   const { round, amount = 0, amounts } = prize ?? {};
   if (!round && !amount) return ['无提成'];
-  if (typeof round === 'number') {
-    return round > 0
-      ? [`第${round}次旅程奖金${formatExactYuan(amount)}元`, OTHER_ROUNDS]
-      : [`所有旅程奖金${formatExactYuan(amount)}元`];
-  }
   if (round === undefined) return [];
-  const lines = (round ?? []).map(
-    (number, index) =>
-      `第${number}次旅程奖金${formatExactYuan(amounts?.[`amount${index + 1}`] || amount)}元`,
+  if (round === 0) return [`所有旅程奖金${formatExactYuan(amount)}元`];
+  const lineFor = (number: number, yuan: number) =>
+    `第${number}次旅程奖金${formatExactYuan(yuan)}元`;
+  if (typeof round === 'number') return [lineFor(round, amount), OTHER_ROUNDS];
+  // Null counts as an empty list.
+  const lines = (round ?? []).map((number, index) =>
+    lineFor(number, amounts?.[`amount${index + 1}`] || amount),
   );
   return [...lines, OTHER_ROUNDS];
 }

@@ -70,6 +70,7 @@ function WheelField({
   );
 }
 
+/** Ages are in months. A baby that isn't born yet has a negative age. */
 const FIRST_AGE = -10;
 const ages = numbers(FIRST_AGE, 48).map((age) => ({ text: `${age}月`, value: age }));
 
@@ -98,9 +99,9 @@ const monthDayWheels: WheelsFor<number> = ([month = 1, day = 1]) => {
 
 /** Picks a birthday without its year, as 100 × month + day: 315 is March 15. */
 function MonthDayField(field: FieldProps) {
-  const firstDay = field.value ?? 101;
+  const initialValue = field.value ?? 101;
   // The sheet opens where the wheels were left, even if the user picked nothing.
-  const lastPosition = useRef([Math.trunc(firstDay / 100), firstDay % 100]);
+  const lastPosition = useRef([Math.trunc(initialValue / 100), initialValue % 100]);
   return (
     <WheelField
       {...field}

@@ -18,6 +18,7 @@ const PendingCard = ({ item }: Row) => (
 );
 const RepliedCard = ({ item }: Row) => <AppraiseCard appraisal={item} />;
 
+/** Lists the appraisals without a reply. Despite its name, `appraiseReplies` holds those. */
 export function PendingAppraiseList({ shopId }: AppraiseListProps) {
   const [drafts] = useState(() => new Map<Id, string>());
   return (

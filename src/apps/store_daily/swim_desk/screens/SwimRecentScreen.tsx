@@ -19,7 +19,7 @@ import { useDesk } from './use_desk';
 
 /** A simpler form of the home. No button leads here: the host opens the scene by its key. */
 export function SwimRecentScreen() {
-  const desk = useLoaded(scopes, {});
+  const ownShops = useLoaded(scopes, {});
   const { shop, title } = useDesk();
   const [tab, setTab] = useState(0);
   useSceneBar({
@@ -30,7 +30,7 @@ export function SwimRecentScreen() {
   return (
     <View style={[styles.fullScreen, styles.safeAreaInsetBottom]}>
       <PillTabs tabs={['当日预约', '近期预约']} selected={tab} onSelect={setTab} />
-      <LoadedView store={desk} isEmpty={!shop} empty="暂无泳池信息">
+      <LoadedView store={ownShops} isEmpty={!shop} empty="暂无泳池信息">
         {shop && (
           <>
             <TodayTab key={shop.id} isBrief shop={shop} isOpen={tab === 0} />
