@@ -57,6 +57,7 @@ export function readRows(props: DataViewProps): unknown[] {
 export function DataView({ children, ...props }: DataViewProps) {
   const { store, storeFields, isEmptyFn } = props;
   const { data, result } = readStore(props);
+  // Without a name in `storeFields`, the record stands in `data` or in `result`.
   const value = storeFields?.data ? data : (data ?? result);
   const isEmpty = isEmptyFn ? !!store && isEmptyFn(store) : !value;
   return (

@@ -1,4 +1,4 @@
-/** The emotions of share texts: the name in brackets, and the emoji that shows it. */
+/** The name and the emoji of each emotion. Share texts contain the name in brackets: "[微笑]". */
 const emotions = {
   smile: ['微笑', '🙂'],
   grimace: ['撇嘴', '😒'],
@@ -111,7 +111,7 @@ const emotions = {
 
 const entries = Object.entries(emotions);
 
-/** The code of each emotion in a share text: `smile` is "[微笑]". */
+/** What share texts contain for each emotion: `smile` is "[微笑]". */
 export const EMOTIONS_ZHCN: Record<string, string> = Object.fromEntries(
   entries.map(([key, [name]]) => [key, `[${name}]`]),
 );

@@ -68,6 +68,7 @@ export function html2json(html?: string | null, short = false): HtmlBlock[] {
 
   return visibleChildren(parseDocument(html ?? '') as HtmlNode).flatMap((node): HtmlBlock[] => {
     const [first] = visibleChildren(node);
+    // A text outside an element isn't shown.
     if (!first) return [];
     // Of an element that starts with a picture, only the picture is shown.
     if (first.name === 'img') return [{ tag: 'img', content: addressOf(first) }];

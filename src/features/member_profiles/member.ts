@@ -166,10 +166,10 @@ export const member = loadsRecord(MemberAction, 'Member', loadProfile, {
 /** The state of the open member, once the profile is loaded. */
 export type LoadedMember = Omit<StateOf<typeof member>, 'record'> & { record: MemberProfile };
 
-/** `tasks` is the number of communication tasks that are loaded with a profile. */
-export const memberPartWith = ({ tasks }: { tasks: number }): StorePart => ({
+/** `taskCount` is the number of communication tasks that are loaded with a profile. */
+export const memberPartWith = ({ taskCount }: { taskCount: number }): StorePart => ({
   parts: [member],
-  listeners: [watchMember(tasks), watchUpdateMember],
+  listeners: [watchMember(taskCount), watchUpdateMember],
 });
 
-export const memberPart = memberPartWith({ tasks: 10 });
+export const memberPart = memberPartWith({ taskCount: 10 });

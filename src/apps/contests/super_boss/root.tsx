@@ -15,7 +15,7 @@ export default miniApp({
     dashboardPart,
     bossDataPart,
     shortMembersPart,
-    memberPartWith({ tasks: 3 }),
+    memberPartWith({ taskCount: 3 }),
   ],
   scenes: [{ key: 'home', title: '运营PK赛', screen: BossHome }, smsScene, helpScene],
 });

@@ -55,7 +55,7 @@ test('a taken phone number shows the account that has it, and the form stays fil
   expect(staff.at(-1)).toMatchObject({ no: 'N901', roles: ['region_legal_person'] });
 });
 
-test('pressing save in a field with an invalid phone shows one message, not two', async () => {
+test('pressing save right after typing an invalid phone shows one message, not two', async () => {
   playHost();
   await openMiniApp('StaffManageApp');
   await press('添加员工');
@@ -65,6 +65,7 @@ test('pressing save in a field with an invalid phone shows one message, not two'
   await press('保存信息');
   await expectText('请输入有效的手机号码');
   await press('知道了');
+  // Long enough for a second message to appear.
   await waitForDoublePress();
   await waitForDoublePress();
   await expect.element(page.getByRole('alertdialog')).not.toBeInTheDocument();

@@ -71,6 +71,7 @@ export function ContractCue({ id, name }: ContractCueProps) {
         cancelButtonType="danger"
         onCancel={() => setRefusing(true)}
       />
+      {/* Whatever the user answers, only the back-end knows whether the contract is signed. */}
       <ResultDialog
         visible={isAsking}
         title="确认签署结果"

@@ -13,7 +13,7 @@ import {
 const replyFields = page.getByPlaceholder('请输入评价回复...');
 const sendButtons = page.getByRole('button', { name: '发送回复' });
 
-test('a failed reply stays typed, and the next press sendButtons it', async () => {
+test('a failed reply stays typed, and the next press sends it', async () => {
   const { backend, requests } = playHost({ user: 'keeper' });
   await openMiniApp('ShoppingAppraiseApp');
   await expect.element(replyFields.first()).toBeVisible();

@@ -58,7 +58,7 @@ test('the members of a tile load five at a time, and can be cleared', async () =
 
 test('a boss sees the last three tasks of a member', async () => {
   const { backend, requests } = playHost({ user: 'guide' });
-  const store = createMiniAppStore(memberPartWith({ tasks: 3 }));
+  const store = createMiniAppStore(memberPartWith({ taskCount: 3 }));
   store.dispatch(MemberAction.loadMember(String(backend.db.world.members[0]!.id)));
   await expect.poll(() => store.getState().member.loadingDetail).toBe(false);
   const { path } = requests.find((one) => one.path.includes('member_tasks'))!;

@@ -18,6 +18,7 @@ export const ChangeStates = {
   /** Not submitted yet. */
   PHANTOM: 'phantom',
   SUBMITTING: 'submitting',
+  /** Submitted, but not started by the back-end. */
   INIT: 'init',
   EXECUTING: 'executing',
   FINISHED: 'finished',
@@ -51,7 +52,7 @@ export const guideDiagram = record({
 export type GuideDiagram = Answer<typeof guideDiagram>;
 
 const withPhone = (phone: string) => ({ phone });
-const search = (searchMode: SearchMode, searchText: string) => ({ searchMode, searchText });
+const withSearch = (searchMode: SearchMode, searchText: string) => ({ searchMode, searchText });
 
 export const ChangeWizardAction = actionGroup({
   initWizard: fields<{ changeType: ChangeType; cards?: ChangeCard[] }>('changeType', 'cards'),
@@ -73,13 +74,13 @@ export const ChangeWizardAction = actionGroup({
 
   changeSearchMode: (searchMode: SearchMode) => ({ searchMode }),
   changeSearchText: (searchText: string) => ({ searchText }),
-  searchMember: search,
+  searchMember: withSearch,
   searchMemberDone: (mode: SearchMode, text: string, searchResult: ChangeCard) => ({
-    ...search(mode, text),
+    ...withSearch(mode, text),
     searchResult,
   }),
   searchMemberFail: (mode: SearchMode, text: string, error: string) => ({
-    ...search(mode, text),
+    ...withSearch(mode, text),
     error,
   }),
   removeCard: (index: number) => ({ index }),

@@ -13,7 +13,7 @@ import type { PlusMemberInfo } from '../records';
 import { recedePlusMember } from '../store/refunds';
 import { Panel } from './parts';
 import {
-  Numbered,
+  NumberedLines,
   REFUND_WARNINGS,
   RefundConfirmPopup,
   type RefundConfirmPopupRef,
@@ -32,7 +32,7 @@ export function PlusRefundFormScreen({
   const [refundAmount, setRefundAmount] = useState('');
   const [form = emptyRefund, change] = useDraft('plus-refund', member.id, emptyRefund);
   const { refundReason, reasonDetail, refundDesc, image } = form;
-  const [recede] = useSaving(recedePlusMember);
+  const [cancelPlus] = useSaving(recedePlusMember);
 
   const consequences = consequencesOf(member);
   const confirm = () =>
@@ -49,12 +49,12 @@ export function PlusRefundFormScreen({
       <ScrollView>
         <Panel title="退订权益后系统将做如下处理">
           <View style={local.lines}>
-            <Numbered lines={consequences} />
+            <NumberedLines lines={consequences} />
           </View>
         </Panel>
         <Panel title="请注意">
           <View style={local.lines}>
-            <Numbered lines={REFUND_WARNINGS} />
+            <NumberedLines lines={REFUND_WARNINGS} />
           </View>
         </Panel>
         <RefundFields
@@ -75,7 +75,7 @@ export function PlusRefundFormScreen({
       <RefundConfirmPopup
         ref={popup}
         consequences={consequences}
-        onConfirm={(plusMember) => recede({ memberId: member.id, plusMember })}
+        onConfirm={(plusMember) => cancelPlus({ memberId: member.id, plusMember })}
       />
     </View>
   );
@@ -83,17 +83,17 @@ export function PlusRefundFormScreen({
 
 const isAmount = (text: string) => /^\d+(\.\d+)?$/.test(text);
 
-/** "3张", or an empty text if the record lacks the figure. */
-const countWithUnit = (count: number | null | undefined, unit: string) =>
-  count == null ? '' : `${formatExactYuan(count)}${unit}`;
+/** Formats a number or an amount: "3张", "12.5元". Returns an empty text if the record lacks the figure. */
+const figureWithUnit = (figure: number | null | undefined, unit: string) =>
+  figure == null ? '' : `${formatExactYuan(figure)}${unit}`;
 
 function consequencesOf(member: PlusMemberInfo): string[] {
   const { coupons_count, ticket_count } = member.plus_coupon_unused_count ?? {};
   return [
     `会员身份退回到${member.back_level ?? ''}`,
-    `撤回拼团2级网红身份,并收回${countWithUnit(member.plus_group_unused_sum, '元')}没有提现的分销奖励`,
-    `收回没有使用的${countWithUnit(coupons_count, '张')}优惠券和${countWithUnit(ticket_count, '张')}兑换券`,
-    `回收${countWithUnit(member.plus_bean_unused_sum, '')}豆`,
+    `撤回拼团2级网红身份,并收回${figureWithUnit(member.plus_group_unused_sum, '元')}没有提现的分销奖励`,
+    `收回没有使用的${figureWithUnit(coupons_count, '张')}优惠券和${figureWithUnit(ticket_count, '张')}兑换券`,
+    `回收${figureWithUnit(member.plus_bean_unused_sum, '')}豆`,
   ];
 }
 

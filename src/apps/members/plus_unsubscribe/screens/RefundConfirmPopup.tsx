@@ -47,9 +47,9 @@ export function RefundConfirmPopup({ ref, consequences, onConfirm }: RefundConfi
           </>
         )}
         <Text style={[local.head, local.next]}>提交后系统将：</Text>
-        <Numbered lines={consequences} />
+        <NumberedLines lines={consequences} />
         <Text style={[local.head, local.next]}>请注意</Text>
-        <Numbered lines={[...REFUND_WARNINGS, '退订后，线上不自动退款，请联系后台财务退款']} />
+        <NumberedLines lines={[...REFUND_WARNINGS, '退订后，线上不自动退款，请联系后台财务退款']} />
       </ScrollView>
       <View style={local.buttons}>
         <Button text="取消" color={Theme.GRAY_6} style={local.button} onPress={hide} />
@@ -59,7 +59,7 @@ export function RefundConfirmPopup({ ref, consequences, onConfirm }: RefundConfi
   );
 }
 
-export const Numbered = ({ lines }: { lines: string[] }) =>
+export const NumberedLines = ({ lines }: { lines: string[] }) =>
   lines.map((line, index) => (
     <Text key={line} style={local.line}>
       {`${index + 1}.${line}`}

@@ -45,6 +45,7 @@ const alertAndGoBack = (message: string, router: Router) =>
 /** Whether the back-end refused because of the member's state, for example while a cancellation is running. */
 const isWrongState = ({ code }: RequestError) => code === 'wrong_state';
 
+/** Cancels a member's PLUS, which the back-end calls "recede". */
 export const recedePlusMember = saves('recedePlusMember', cancelTerm, {
   running: '正在退订ing',
   success: '完成退订,跳转到已退详情页面',

@@ -5,6 +5,7 @@ import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 
+/** All plans that can be bought. */
 export const rechargePlan = loadsRecord('RechargePlan', SmsApi.rechargePlan, { empty: [] });
 /** The recharges and the used messages of a month. */
 export const smsChanges = loadsList('SmsChanges', SmsApi.detail, { pageSize: 10 });

@@ -14,7 +14,7 @@ import { Page } from '#shell/services/page.ts';
 import { withLoadingToast } from '#shell/services/toast.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { rejectScene } from '../partner/RejectScreen';
-import { needsQuestion, type Operation } from '../store/order_operations';
+import { isDisplayOrGift, type Operation } from '../store/order_operations';
 import { type OrderView, useOrderSide } from '../store/order_side';
 import { choosePayerScene } from './ChoosePayerScreen';
 import { repaymentPlanScene } from './RepaymentPlanScreen';
@@ -71,7 +71,7 @@ export function useOrderOperations(
   /** Loads the possible payers, asks the question if there is one, and then runs the operation. */
   const [start, isStarting] = useAsyncAction(
     async (question: string | null, operation: (payers: PayerAllocation) => unknown) => {
-      // An approval needs no payers, but must stop too while the order is being paid.
+      // An approval needs no payers. They are loaded all the same, because that fails while the order is being paid.
       const payers = await ifStillHere(findPayers(item, openPayments));
       if (!payers) return;
       if (question && !(await Notification.confirm({ message: question, okText: '确定' }))) return;
@@ -84,7 +84,7 @@ export function useOrderOperations(
     questionWithDetails(question, otherParty, formatPlainMoney(item.amount, '¥'));
 
   const confirmPurchase = () => {
-    const question = needsQuestion(item) ? withDetails('您确认采购这批商品吗？') : null;
+    const question = isDisplayOrGift(item) ? withDetails('您确认采购这批商品吗？') : null;
     const isPaidHere = item.type !== GIFT && item.type !== CASH;
     return start(question, isPaidHere ? pay : () => operate('confirm_receipt'));
   };

@@ -10,8 +10,7 @@ export type Operation = 'confirm' | 'plan' | 'receipt' | 'voucher' | 'approve' |
 /** The states after the retailer has confirmed the purchase. */
 const confirmedStates: string[] = [RECYCLING, FINISHED, WAITRECYCLE, WILLRECYCLE];
 
-/** Whether the retailer is asked once more before the purchase is confirmed. */
-export const needsQuestion = ({ type }: PurchaseOrder) => type === DISPLAY || type === GIFT;
+export const isDisplayOrGift = ({ type }: PurchaseOrder) => type === DISPLAY || type === GIFT;
 
 /** The operations that an order offers, in the order of their buttons. */
 export function operationsOf(order: PurchaseOrder, view: OrderView, isBoss = false): Operation[] {
@@ -33,7 +32,7 @@ function retailerOperations(order: PurchaseOrder) {
   const operations: Operation[] = [];
   const hasPlan = repayment_type === 'staging_cycle';
   if (state === DELIVERING && buz_type !== EOS) {
-    if (hasPlan && !needsQuestion(order)) operations.push('plan');
+    if (hasPlan && !isDisplayOrGift(order)) operations.push('plan');
     operations.push('confirm');
   }
   if (confirmedStates.includes(state)) {

@@ -55,8 +55,8 @@ function Profile({ member, params }: { member: JourneyMember; params: JourneyMem
   const { products, remark } = member;
   const journeys = memberJourneys.read(member.journeys) ?? [];
   const communicate = () => openCommunication(member.member_no);
-  const openOrders = (title: string, ofJourney: string) =>
-    router.open(journeyOrderListScene, { params: { title, journeyId: ofJourney, tlId } });
+  const openOrders = (title: string, id: string) =>
+    router.open(journeyOrderListScene, { params: { title, journeyId: id, tlId } });
   return (
     <>
       <Card title="会员信息" color={Theme.DEPUTY_COLOR} bodyStyle={local.body}>

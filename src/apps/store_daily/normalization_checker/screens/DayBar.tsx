@@ -24,6 +24,7 @@ export function DayBar() {
       maxDate={dayjs().startOf('day').toDate()}
       onChange={(date) => {
         const chosen = formatDay(date);
+        // The store keeps null for today.
         dispatch(ScopeAction.setCurrentDate(chosen === formatDay() ? null : chosen));
       }}
     />

@@ -28,7 +28,7 @@ export function MallItemPicker({
 }: MallItemPickerProps) {
   const { staff } = useLaunch();
   const picker = useRef<SearchPickerRef>(null);
-  // Each opening has its own `count`. As the picker's key it removes the ticks of the last opening.
+  // `count` is the picker's key. A new key at each opening removes the ticks of the last one.
   const [opening, setOpening] = useState<{ pageType: MallItemType; count: number }>();
   useImperativeHandle(ref, () => ({
     show: (pageType) => setOpening((last) => ({ pageType, count: (last?.count ?? 0) + 1 })),
