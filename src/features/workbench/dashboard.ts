@@ -72,6 +72,7 @@ export const dashboard = loadsRecord(
   },
 );
 
+/** The number of unread messages, which the slice of the dashboard holds. */
 export const unreadCountPart: StorePart = {
   reducers: dashboard.reducers,
   listeners: [watchLoadUnreadCount],

@@ -19,8 +19,9 @@ export const signing = loadsRecord('Signing', async (query: SigningQuery) => {
   const { name } = await BusinessContractApi.getOwnerName({ org_code, phone });
   // Only a legal person has a name here, and can have signed the contract.
   if (!name) return { name, isSigned: false };
-  const { result } = await BusinessContractApi.getHavePayedRecords({ ...query, name });
-  return { name, isSigned: result };
+  // Despite its name, this call tells whether the contract is signed.
+  const { result: isSigned } = await BusinessContractApi.getHavePayedRecords({ ...query, name });
+  return { name, isSigned };
 });
 
 interface Settlement {

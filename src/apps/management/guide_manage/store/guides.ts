@@ -41,7 +41,9 @@ const managedGuide = record({
   type_codes: rows(text),
   /** Whether the guide looks after members. */
   attention_member: withDefault(flag, undefined),
+  /** The guide's new customers. */
   new_members: rows(member),
+  /** The guide's regular customers. */
   old_members: rows(member),
 });
 export type ManagedGuide = Answer<typeof managedGuide>;
@@ -128,6 +130,7 @@ export const guideChangeShop = saves(
   }),
   { running: '正在处理...', success: '换店成功', failure: '换店失败', reloads: [guides] },
 );
+/** Ends a guide's employment. */
 export const guideTurnover = saves(
   'guideTurnover',
   endpoint<GuideLeaving>(null, 'PUT /guides/{guide.id}/turnover', {
