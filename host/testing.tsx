@@ -22,7 +22,7 @@ import {
 import { closeSheets } from './browser/sheets.tsx';
 import type { HostApp, HostScreen, PhonePlatform } from './modules/index.ts';
 
-interface HostSettings {
+export interface HostSettings {
   platform?: PhonePlatform;
   hostApp?: HostApp;
   /** Key of the signed-in sample user. */

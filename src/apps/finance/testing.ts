@@ -1,4 +1,4 @@
-import { interceptRequests, playHost, timedOut } from '#host/testing.tsx';
+import { type HostSettings, interceptRequests, playHost, timedOut } from '#host/testing.tsx';
 
 type Fault = 'lost' | 'late' | 'refused';
 
@@ -8,10 +8,10 @@ type Fault = 'lost' | 'late' | 'refused';
  */
 export function playUnreliableHost(
   faultOf: (request: string) => Fault | undefined,
-  play?: Parameters<typeof playHost>[0],
+  hostSettings?: HostSettings,
 ) {
-  const played = playHost(play);
-  const { backend } = played;
+  const host = playHost(hostSettings);
+  const { backend } = host;
   const lateAnswers: (() => void)[] = [];
   interceptRequests(backend, /^/, async (ask, { method, path }) => {
     const fault = faultOf(`${method} ${path}`);
@@ -23,5 +23,5 @@ export function playUnreliableHost(
   const sendLateAnswers = () => {
     for (const send of lateAnswers.splice(0)) send();
   };
-  return { ...played, sendLateAnswers };
+  return { ...host, sendLateAnswers };
 }

@@ -1,5 +1,5 @@
 import { drawMiniApp } from '#frame/testing.tsx';
-import { playHost } from '#host/testing.tsx';
+import { type HostSettings, playHost } from '#host/testing.tsx';
 import type { Scene } from '#shell/router/router.ts';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { collectionScene } from './ArticleCollectionScreen';
@@ -17,9 +17,9 @@ const scenes: Scene[] = [
 export function openArticles(
   key: 'home' | 'article' | 'collection',
   params: Record<string, unknown> = {},
-  play: Parameters<typeof playHost>[0] = {},
+  hostSettings: HostSettings = {},
 ) {
-  const host = playHost(play);
+  const host = playHost(hostSettings);
   const firstScene = scenes.filter((scene) => scene.key === key);
   const otherScenes = scenes.filter((scene) => scene.key !== key);
   drawMiniApp(createMiniAppStore(articlesPart), [...firstScene, ...otherScenes], params);

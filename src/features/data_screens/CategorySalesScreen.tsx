@@ -65,7 +65,7 @@ export const categorySalesScenes = dashboardScenes({
 
 const columns: Column<CategorySaleRow>[] = [
   { title: '品类', width: 80, field: 'categoryi_name' },
-  { title: '占比', width: 42, field: 'proportion', as: 'percent', isOrder: true },
+  { title: '占比', width: 42, field: 'proportion', as: 'percent', isSortColumn: true },
   { title: '销售额', width: 42, field: 'amount', as: 'money' },
   { title: '毛利率', width: 42, field: 'profit_rate', as: 'percent' },
   { title: '同比', width: 46, field: 'tb_rate', as: 'percent', isChange: true },

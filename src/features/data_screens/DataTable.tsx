@@ -38,7 +38,7 @@ export interface Column<Row> {
   /** The format of the value, by default text. */
   as?: keyof typeof formats;
   /** Marks the column by which the rows are sorted. */
-  isOrder?: boolean;
+  isSortColumn?: boolean;
   /** Draws figures below 0 in red, all others in green. */
   isChange?: boolean;
   /** Draws the cell instead of the formatted value. */
@@ -84,7 +84,7 @@ function minWidthOf<Row>({ width, field, as = 'text' }: Column<Row>, rows: reado
 }
 
 function drawColumn<Row>(column: Column<Row>, width: number) {
-  const { title, field, as = 'text', isOrder, isChange, draw } = column;
+  const { title, field, as = 'text', isSortColumn, isChange, draw } = column;
   const { align = isText(as) ? 'left' : 'right' } = column;
   return (
     <Table.Column<Row>
@@ -93,7 +93,7 @@ function drawColumn<Row>(column: Column<Row>, width: number) {
       width={width}
       align={align}
       HeaderComponent={
-        isOrder ? (
+        isSortColumn ? (
           <View>
             <Text style={local.title}>{title}</Text>
             <Glyph name="arrow-down" size={12} color="#636363" />

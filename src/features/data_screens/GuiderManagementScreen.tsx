@@ -48,7 +48,7 @@ export const guiderManagementScenes = dashboardScenes<MonthProps>({
 
 type GuideColumn = Column<GuiderManagementRow>;
 const guide: GuideColumn = { title: '导购', width: 76, field: 'guider_name' };
-const sales = { width: 76, field: 'amount', as: 'money', isOrder: true } as const;
+const sales = { width: 76, field: 'amount', as: 'money', isSortColumn: true } as const;
 const talkColumns: GuideColumn[] = [
   { title: '均返店时间', width: 74, field: 'return_date', as: 'days' },
   { title: '返店客', width: 42, field: 'return_num', as: 'count' },

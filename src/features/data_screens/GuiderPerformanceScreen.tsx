@@ -79,7 +79,7 @@ const perDay: GuideColumn = {
   width: 50,
   field: 'daily_sales_amount',
   as: 'money',
-  isOrder: true,
+  isSortColumn: true,
 };
 const days: GuideColumn = { title: '销售天数', width: 56, field: 'date_num', as: 'count' };
 const profit: GuideColumn = { title: '毛利额', width: 72, field: 'profit', as: 'money' };

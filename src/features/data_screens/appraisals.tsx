@@ -38,7 +38,7 @@ const sameOnBothDashboards = (...columns: AppraisalColumn[]) => ({
 
 const taskColumns: AppraisalColumn[] = [
   { title: '任务数', width: 40, field: 'task_num', as: 'count' },
-  { title: '完成率', width: 52, field: 'finish_rate', as: 'percent', isOrder: true },
+  { title: '完成率', width: 52, field: 'finish_rate', as: 'percent', isSortColumn: true },
   { title: '返店率', width: 48, field: 'return_rate', as: 'percent' },
   reward,
 ];

@@ -53,7 +53,7 @@ const shops: Column<PromotedShop>[] = [
   sales,
   received,
   { title: '日均人效(元)', width: 85, field: 'human_effect', as: 'exactMoney' },
-  { title: '均坪效(元)', width: 80, field: 'floor_effect', as: 'wholeMoney', isOrder: true },
+  { title: '均坪效(元)', width: 80, field: 'floor_effect', as: 'wholeMoney', isSortColumn: true },
   { title: '毛利率', width: 46, field: 'profit_rate', as: 'exactPercent' },
 ];
 
@@ -71,7 +71,7 @@ const guides: Column<PromotingGuide>[] = [
   shop,
   sales,
   received,
-  { title: '日均人效(元)', width: 80, field: 'human_effect', as: 'wholeMoney', isOrder: true },
+  { title: '日均人效(元)', width: 80, field: 'human_effect', as: 'wholeMoney', isSortColumn: true },
 ];
 
 const moneyFormats = ['money', 'wholeMoney', 'exactMoney'];

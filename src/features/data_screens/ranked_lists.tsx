@@ -53,7 +53,7 @@ export const rankedLists = {
       ],
       district: [
         name,
-        { title: '退货率', width: 48, field: 'rate', as: 'percent', isOrder: true },
+        { title: '退货率', width: 48, field: 'rate', as: 'percent', isSortColumn: true },
         ...returnColumns,
       ],
     },

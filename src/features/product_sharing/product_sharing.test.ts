@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { type Area, refuse } from '#host/backend/area.ts';
-import { expectText, openMiniApp, playHost, press } from '#host/testing.tsx';
+import { expectText, type HostSettings, openMiniApp, playHost, press } from '#host/testing.tsx';
 import { closingPicture, openingPicture } from './album_frames';
 
 const records = '/api/group_buying/product_sharing_task_records';
@@ -35,13 +35,10 @@ const video = {
   img_location: { source_url: 'https://v.test/1.mp4', duration: 65 },
 };
 
-async function open(
-  images: object[],
-  { answers, ...play }: NonNullable<Parameters<typeof playHost>[0]> = {},
-) {
+async function open(images: object[], { answers, ...hostSettings }: HostSettings = {}) {
   const task = taskWith(images);
   const host = playHost({
-    ...play,
+    ...hostSettings,
     answers: {
       [`GET ${records}.json`]: () => ({ items: [{ id: 6 }, task], total: 2 }),
       [`GET ${records}/7.json`]: () => task,

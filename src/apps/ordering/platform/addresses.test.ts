@@ -6,11 +6,11 @@ import type { Consignee } from './order_records';
 import { button, openCheckout, sentBodies } from './testing';
 
 async function openAddressForm() {
-  const played = playHost();
-  await openCheckout(played);
+  const host = playHost();
+  await openCheckout(host);
   await button(/文新路/).click();
   await button(/^编辑.*文新路/).click();
-  return { played, phone: page.getByLabelText('手机号') };
+  return { host, phone: page.getByLabelText('手机号') };
 }
 
 test('a deleted address disappears from the checkout', async () => {
@@ -30,12 +30,12 @@ test.each([
   ['确认', '13600001111'],
   ['取消', undefined],
 ])('leaving a changed address asks whether to save it: %s', async (answer, savedPhone) => {
-  const { played, phone } = await openAddressForm();
+  const { host, phone } = await openAddressForm();
   await phone.fill('13600001111');
   pressBackKey();
   await expectText('是否保存本次修改的信息？');
   await press(answer);
   await expect.element(phone).not.toBeInTheDocument();
-  const sent = sentBodies(played, /PUT .*consignees/) as Consignee[];
+  const sent = sentBodies(host, /PUT .*consignees/) as Consignee[];
   expect(sent[0]?.phone).toBe(savedPhone);
 });

@@ -20,7 +20,7 @@ test('a cart of a hundred lines shows quick taps at once, and the amounts of the
   const tapsAnswered = new Promise<void>((done) => {
     answerTaps = done;
   });
-  const played = playHost({
+  const host = playHost({
     answers: {
       'GET /velora/:org/eos/cart': () => ({ items: shops }),
       async 'PUT /velora/:org/eos/cart/items/:id/quantity'({ body }) {
@@ -32,7 +32,7 @@ test('a cart of a hundred lines shows quick taps at once, and the amounts of the
       },
     },
   });
-  await openCart(played);
+  await openCart(host);
   await expectText('¥1,000.00');
   const plus = button('增加').first().element() as HTMLElement;
   for (let tap = 0; tap < 8; tap++) plus.click();
@@ -40,16 +40,16 @@ test('a cart of a hundred lines shows quick taps at once, and the amounts of the
   answerTaps();
   await expectText('¥1,071.00');
   await expect.element(button('数量9')).toBeVisible();
-  expect(sentBodies(played, /quantity$/)).toHaveLength(8);
+  expect(sentBodies(host, /quantity$/)).toHaveLength(8);
 });
 
 test('a refused quantity is reported and taken back, and other lines keep theirs', async () => {
-  const played = playHost();
+  const host = playHost();
   const refusal = { status: 422, body: { status: 422, message: '库存不足' } };
-  interceptRequests(played.backend, /items\/100\/quantity/, () => refusal);
+  interceptRequests(host.backend, /items\/100\/quantity/, () => refusal);
   // The toast disappears after two seconds, so a slow test could miss it on the screen.
   const showError = vi.spyOn(Toast, 'fail');
-  await openCart(played);
+  await openCart(host);
   await button('增加').first().click();
   await button('增加').nth(2).click();
   await expect.poll(() => showError.mock.calls).toEqual([['库存不足']]);
@@ -58,20 +58,20 @@ test('a refused quantity is reported and taken back, and other lines keep theirs
 });
 
 test('selected lines are deleted after a question', async () => {
-  const played = await openCart(playHost());
+  const host = await openCart(playHost());
   await press('编辑');
   await press('删除');
   await expectText('确认要删除这3种商品吗?');
   await press('确认');
-  await expect.poll(() => sentBodies(played, /cart.remove$/)).toEqual([{ ids: [100, 101, 102] }]);
+  await expect.poll(() => sentBodies(host, /cart.remove$/)).toEqual([{ ids: [100, 101, 102] }]);
 });
 
 test('a press on the current category or brand loads its goods again', async () => {
-  const played = playHost();
+  const host = playHost();
   await openMiniApp('OrderPlatformApp');
   const requestCounts = () => [
-    sentBodies(played, /eos\/brands.json/).length,
-    sentBodies(played, /eos\/products.json/).length,
+    sentBodies(host, /eos\/brands.json/).length,
+    sentBodies(host, /eos\/products.json/).length,
   ];
   await expect.poll(requestCounts).toEqual([1, 1]);
   await pressTab('奶粉');
@@ -81,19 +81,19 @@ test('a press on the current category or brand loads its goods again', async () 
 });
 
 test('ordering again puts the goods of an order into the cart', async () => {
-  const played = playHost();
+  const host = playHost();
   await openMiniApp('OrderPlatformApp');
   await pressTab('订单');
   await button('再来一单').first().click();
   await expectText('展期结算');
-  expect(sentBodies(played, /again.json$/)).toHaveLength(1);
+  expect(sentBodies(host, /again.json$/)).toHaveLength(1);
 });
 
 test('the popup with the options stays open until the goods are in the cart', async () => {
-  const played = playHost();
+  const host = playHost();
   await openMiniApp('OrderPlatformApp');
   const refusal = { status: 422, body: { message: '库存不足' } };
-  const stopRefusing = interceptRequests(played.backend, /^POST .*cart/, () => refusal);
+  const stopRefusing = interceptRequests(host.backend, /^POST .*cart/, () => refusal);
   await button(/^加入购物车/)
     .first()
     .click();
@@ -107,7 +107,7 @@ test('the popup with the options stays open until the goods are in the cart', as
 });
 
 test('the trial cart of a distributor is emptied when the mini app closes', async () => {
-  const played = playHost({ hostApp: 'corvan' });
+  const host = playHost({ hostApp: 'corvan' });
   await openMiniApp('OrderPlatformApp');
   const addFirstProduct = async () => {
     await button(/^加入购物车/)
@@ -123,10 +123,10 @@ test('the trial cart of a distributor is emptied when the mini app closes', asyn
   await expect.element(button('数量12')).toBeVisible();
   await expect.element(button('去结算 (12)')).toBeDisabled();
   await button('返回').first().click();
-  await expect.poll(() => played.calls).toContainEqual(['back']);
+  await expect.poll(() => host.calls).toContainEqual(['back']);
 
   await openMiniApp('OrderPlatformApp');
   await pressTab('购物车');
   await expectText('购物车空空如也');
-  expect(sentBodies(played, /cart/)).toEqual([]);
+  expect(sentBodies(host, /cart/)).toEqual([]);
 });

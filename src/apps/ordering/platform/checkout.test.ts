@@ -18,64 +18,64 @@ import {
   expectTicked,
   openCart,
   openCheckout,
-  type Played,
   pressTab,
   reloadCheckout,
+  type SimulatedHost,
   sentBodies,
 } from './testing';
 
-const sentOrders = (played: Played) => sentBodies(played, /POST .*eos\/orders$/);
+const sentOrders = (host: SimulatedHost) => sentBodies(host, /POST .*eos\/orders$/);
 
 test('the chosen payment method stays after a reload, as long as it can pay the order', async () => {
-  const played = playHost();
-  await openCheckout(played);
+  const host = playHost();
+  await openCheckout(host);
   await expectTicked('何丽娟');
   await button(/^线下支付/).click();
-  await reloadCheckout(played);
+  await reloadCheckout(host);
   await expectTicked('线下支付');
 
   await button(/^陈国栋/).click();
-  const borrower = played.backend.db.world.staff.find(({ name }) => name === '陈国栋')!;
-  changeAnswers(played.backend, /credit_quota/, ([{ credit_accounts }]) => {
+  const borrower = host.backend.db.world.staff.find(({ name }) => name === '陈国栋')!;
+  changeAnswers(host.backend, /credit_quota/, ([{ credit_accounts }]) => {
     credit_accounts.find(({ id }: any) => id === borrower.id).available_amount = 1;
   });
-  await reloadCheckout(played);
+  await reloadCheckout(host);
   await expectTicked('何丽娟');
 });
 
 test('an order whose answer was lost is found by the next press, and not created twice', async () => {
-  const played = playHost();
-  await openCheckout(played);
-  loseAnswers(played.backend, /POST .*eos\/orders$/, 1);
+  const host = playHost();
+  await openCheckout(host);
+  loseAnswers(host.backend, /POST .*eos\/orders$/, 1);
   await press('提交订单');
   await expectText(/没有收到结果/);
   await press('知道了');
   await press('提交订单');
   await expectText('买家下单');
   await expectText('待审核');
-  expect(sentOrders(played)).toHaveLength(1);
+  expect(sentOrders(host)).toHaveLength(1);
 });
 
 test('after a refusal the next press sends the order at once', async () => {
-  const played = playHost();
-  await openCheckout(played);
+  const host = playHost();
+  await openCheckout(host);
   const refusal = { status: 422, body: { message: '系统繁忙' } };
-  const stopRefusing = interceptRequests(played.backend, /POST .*eos\/orders$/, () => refusal);
+  const stopRefusing = interceptRequests(host.backend, /POST .*eos\/orders$/, () => refusal);
   await press('提交订单');
   await expectText(/系统繁忙/);
   await press('知道了');
   stopRefusing();
-  const before = played.requests.length;
+  const before = host.requests.length;
   await press('提交订单');
   await expectText('买家下单');
-  expect(played.requests[before]).toMatchObject({
+  expect(host.requests[before]).toMatchObject({
     method: 'POST',
     path: expect.stringMatching(/eos\/orders$/),
   });
 });
 
 test('a deferred amount is sent with the order, and can’t exceed its total', async () => {
-  const played = await openCart(playHost());
+  const host = await openCart(playHost());
   await press('展期结算');
   const deferAmount = page.getByLabelText('贴息展期金额');
   await deferAmount.fill('99999');
@@ -85,14 +85,14 @@ test('a deferred amount is sent with the order, and can’t exceed its total', a
   await deferAmount.fill('30');
   await press('提交订单');
   await expect
-    .poll(() => sentOrders(played))
+    .poll(() => sentOrders(host))
     .toMatchObject([{ defer_amount: 3000, order_type: 'defer' }]);
 });
 
 test('an order can be submitted only after a changed quantity is saved', async () => {
-  const played = playHost();
-  await openCheckout(played);
-  const releaseRequests = holdRequests(played.backend, /items\/100\/quantity/);
+  const host = playHost();
+  await openCheckout(host);
+  const releaseRequests = holdRequests(host.backend, /items\/100\/quantity/);
   await button('增加').first().click();
   await expectText('¥4,502.40');
   await expect.element(button('提交订单')).toBeDisabled();
@@ -102,10 +102,10 @@ test('an order can be submitted only after a changed quantity is saved', async (
 });
 
 test('an order can be submitted while prices and credit are loaded again', async () => {
-  const played = playHost();
-  await openCheckout(played);
-  const releaseRequests = holdRequests(played.backend, /credit_quota/);
-  await reloadCheckout(played);
+  const host = playHost();
+  await openCheckout(host);
+  const releaseRequests = holdRequests(host.backend, /credit_quota/);
+  await reloadCheckout(host);
   await press('提交订单');
   await expectText('买家下单');
   releaseRequests();
@@ -113,7 +113,7 @@ test('an order can be submitted while prices and credit are loaded again', async
 
 test('the back key doesn’t leave while an operation is sent, so that a refusal can be read', async () => {
   let refuseRequest = () => {};
-  const played = playHost({
+  const host = playHost({
     hostApp: 'corvan',
     answers: {
       'PUT /velora/:org/eos/orders/:id/approve.json': () =>
@@ -125,11 +125,11 @@ test('the back key doesn’t leave while an operation is sent, so that a refusal
   await openMiniApp('OrderPlatformApp');
   await pressTab('订单');
   await button('提交审核').click();
-  await expect.poll(() => sentBodies(played, /approve/).length).toBe(1);
+  await expect.poll(() => sentBodies(host, /approve/).length).toBe(1);
   pressBackKey();
   refuseRequest();
   await expectText('审核通道维护中');
   await waitForDoublePress();
   pressBackKey();
-  await expect.poll(() => played.calls.map(([ability]) => ability)).toContain('back');
+  await expect.poll(() => host.calls.map(([ability]) => ability)).toContain('back');
 });

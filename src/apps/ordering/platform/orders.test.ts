@@ -27,7 +27,7 @@ test('the detail of a rejected order shows the reason to its distributor', async
 test.each(['android', 'ios'] as const)(
   'the notice of a low balance disappears after the account was topped up on %s',
   async (platform) => {
-    const played = playHost({ hostApp: 'corvan', platform });
+    const host = playHost({ hostApp: 'corvan', platform });
     await openMiniApp('OrderPlatformApp');
     await pressTab('订单');
     const notices = page.getByText(/^平台服务费余额不足/);
@@ -37,7 +37,7 @@ test.each(['android', 'ios'] as const)(
     const title = page.getByText('采货台', { exact: true });
     // The host app opens the top-up page slowly, so the distributor presses something else meanwhile.
     await title.click();
-    for (const { check_result } of ordersOf(played)) {
+    for (const { check_result } of ordersOf(host)) {
       Object.assign(check_result!, { service_fee_enough: true });
     }
     await new Promise((done) => setTimeout(done, 5000));
@@ -48,11 +48,11 @@ test.each(['android', 'ios'] as const)(
 );
 
 test('after its detail was open, an order far down the list is up to date and stays in place', async () => {
-  const played = playHost();
+  const host = playHost();
   await openMiniApp('OrderPlatformApp');
   await pressTab('订单');
   await expectText('待还款订单');
-  const order = ordersOf(played)[8]!;
+  const order = ordersOf(host)[8]!;
   order.partner_name = '第九家';
   const row = page.getByText(/^第九家/);
   await expect
@@ -68,14 +68,14 @@ test('after its detail was open, an order far down the list is up to date and st
   await expectText('买家下单');
   order.partner_name = '第九家，已改名';
   // The row has to appear without waiting for the second page.
-  holdRequests(played.backend, /orders\?.*index%5D=2/);
+  holdRequests(host.backend, /orders\?.*index%5D=2/);
   await press('返回');
   await expect.element(row).toHaveTextContent('第九家，已改名');
   expect(readTop()).toBe(topBefore);
 });
 
 test('a distributor can change a price if there is a reason', async () => {
-  const played = playHost({ hostApp: 'corvan' });
+  const host = playHost({ hostApp: 'corvan' });
   await openMiniApp('OrderPlatformApp');
   await pressTab('订单');
   await button('调整订单').first().click();
@@ -86,9 +86,9 @@ test('a distributor can change a price if there is a reason', async () => {
   await page.getByLabelText('金额(元)').first().fill('12');
   await page.getByLabelText('改价原因').fill('老客户');
   await press('确认调整');
-  const order = ordersOf(played).find(({ order_state }) => order_state === 'TBD')!;
+  const order = ordersOf(host).find(({ order_state }) => order_state === 'TBD')!;
   await expect.poll(() => order.items[0]!.deal_amount).toBe(1200);
-  expect(sentBodies(played, /change_amount/)).toEqual([
+  expect(sentBodies(host, /change_amount/)).toEqual([
     {
       defer_amount: 0,
       items: [{ id: order.items[0]!.id, deal_amount: 1200 }],
@@ -98,11 +98,11 @@ test('a distributor can change a price if there is a reason', async () => {
 });
 
 test('an order isn’t delivered if its amount has changed since the distributor saw it', async () => {
-  const played = playHost({ hostApp: 'corvan' });
+  const host = playHost({ hostApp: 'corvan' });
   await openMiniApp('OrderPlatformApp');
   await pressTab('订单');
   await expect.element(button('审核发货').first()).toBeVisible();
-  const orders = ordersOf(played);
+  const orders = ordersOf(host);
   for (const order of orders) order.check_result = undefined;
   await pressTab('待审核');
   await button('审核发货').first().click();
@@ -110,15 +110,15 @@ test('an order isn’t delivered if its amount has changed since the distributor
   for (const order of orders) order.real_amount = 123_456;
   await press(/^确认/);
   await expect.element(page.getByText('¥1,234.56').first()).toBeVisible();
-  expect(sentBodies(played, /deliver.json$/)).toEqual([]);
+  expect(sentBodies(host, /deliver.json$/)).toEqual([]);
 });
 
 test('the number of orders that are being paid back is loaded again with each page of orders', async () => {
-  const played = playHost();
+  const host = playHost();
   await openMiniApp('OrderPlatformApp');
   await pressTab('订单');
   await expectText('待还款订单');
-  const requestCount = () => sentBodies(played, /orders\?.*state=RECYCLING/).length;
+  const requestCount = () => sentBodies(host, /orders\?.*state=RECYCLING/).length;
   const countBefore = requestCount();
   await pressTab('待付款');
   await expect.poll(requestCount).toBe(countBefore + 1);

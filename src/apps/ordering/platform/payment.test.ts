@@ -18,28 +18,28 @@ import {
   expectTicked,
   openCheckout,
   ordersOf,
-  type Played,
   pressTab,
+  type SimulatedHost,
   sentBodies,
 } from './testing';
 
-const jumps = ({ calls }: Played) =>
+const jumps = ({ calls }: SimulatedHost) =>
   calls.filter(([ability]) => ability === 'jump').map(([, link]) => String(link));
 
 test('a shop without credit can pay with a wallet', async () => {
-  const played = playHost();
-  interceptRequests(played.backend, /credit_quota/, () => ({ status: 200, body: [] }));
-  await openCheckout(played);
+  const host = playHost();
+  interceptRequests(host.backend, /credit_quota/, () => ({ status: 200, body: [] }));
+  await openCheckout(host);
   await expectText('尚未获得金融额度');
   await expectTicked('手机微信/支付宝支付');
 });
 
 test('a credit is activated by a single deposit, whose amount comes from the credit account', async () => {
-  const played = playHost();
+  const host = playHost();
   await openMiniApp('OrderPlatformApp', {
     initialScene: 'guide',
     code: 'edujihuo',
-    financialCreditAccountId: creditOf(played.backend.db).owners[1]!.id,
+    financialCreditAccountId: creditOf(host.backend.db).owners[1]!.id,
     quotaAmount: 1,
   });
   await expectText('缴纳平台保证金引导');
@@ -47,53 +47,53 @@ test('a credit is activated by a single deposit, whose amount comes from the cre
   await expectText('￥10000.00');
   await button('缴纳保证金').dblClick();
   const payment = expect.stringMatching(/app=EosDepositApp&id=\d+&tp_/);
-  await expect.poll(() => jumps(played)).toEqual([payment]);
-  expect(sentBodies(played, /auto_create/)).toMatchObject([{ credit_amount: 5_000_000 }]);
+  await expect.poll(() => jumps(host)).toEqual([payment]);
+  expect(sentBodies(host, /auto_create/)).toMatchObject([{ credit_amount: 5_000_000 }]);
 
   // The refreshed account says that the deposit is being paid.
   await waitForDoublePress();
   await press('缴纳保证金');
-  await expect.poll(() => jumps(played).at(-1)).toBe('/rn.html?app=DistributionManagementApp');
-  expect(sentBodies(played, /auto_create/)).toHaveLength(1);
+  await expect.poll(() => jumps(host).at(-1)).toBe('/rn.html?app=DistributionManagementApp');
+  expect(sentBodies(host, /auto_create/)).toHaveLength(1);
 });
 
 test('a deposit whose answer was lost is not ordered twice', async () => {
-  const played = playHost();
+  const host = playHost();
   await openMiniApp('OrderPlatformApp', {
     initialScene: 'guide',
     code: 'edujihuo',
-    financialCreditAccountId: creditOf(played.backend.db).owners[1]!.id,
+    financialCreditAccountId: creditOf(host.backend.db).owners[1]!.id,
   });
   await press('缴纳平台保证金');
   await expect.element(button('缴纳保证金')).toBeEnabled();
-  loseAnswers(played.backend, /auto_create/, 1);
-  const releaseRequests = holdRequests(played.backend, /credit_quota/);
+  loseAnswers(host.backend, /auto_create/, 1);
+  const releaseRequests = holdRequests(host.backend, /credit_quota/);
   await press('缴纳保证金');
   await expectText(/没有收到结果/);
   await expect.element(button('缴纳保证金')).toBeDisabled();
   releaseRequests();
   await press('缴纳保证金');
-  await expect.poll(() => jumps(played)).toEqual(['/rn.html?app=DistributionManagementApp']);
-  expect(sentBodies(played, /auto_create/)).toHaveLength(1);
+  await expect.poll(() => jumps(host)).toEqual(['/rn.html?app=DistributionManagementApp']);
+  expect(sentBodies(host, /auto_create/)).toHaveLength(1);
 });
 
 /** Opens the list of unpaid orders. The first is paid with a wallet, the second offline, and the third with a loan. */
-async function openUnpaidOrders(played: Played) {
+async function openUnpaidOrders(host: SimulatedHost) {
   await openMiniApp('OrderPlatformApp');
   await pressTab('订单');
   await pressTab('待付款');
   await expect.element(button('立即付款').nth(2)).toBeVisible();
-  return ordersOf(played).filter(({ order_state }) => order_state === 'TBP');
+  return ordersOf(host).filter(({ order_state }) => order_state === 'TBP');
 }
 
 test('an order that was paid with a wallet can be received', async () => {
-  const played = playHost({ screen: { pay: async () => 'paid' } as object });
-  const [order] = await openUnpaidOrders(played);
+  const host = playHost({ screen: { pay: async () => 'paid' } as object });
+  const [order] = await openUnpaidOrders(host);
   await button('立即付款').first().click();
   await expectText('支付金额');
   await press('支付宝');
   await expect.element(page.getByText('支付金额')).not.toBeInTheDocument();
-  expect(sentBodies(played, /recharge\/pay$/)).toEqual([
+  expect(sentBodies(host, /recharge\/pay$/)).toEqual([
     {
       channel: 'alipay',
       amount: (order!.real_amount / 100).toFixed(2),
@@ -106,8 +106,8 @@ test('an order that was paid with a wallet can be received', async () => {
 });
 
 test('a payment that was cancelled in WeChat can be started again at once', async () => {
-  const played = playHost({ screen: { pay: async () => 'cancelled' } as object });
-  await openUnpaidOrders(played);
+  const host = playHost({ screen: { pay: async () => 'cancelled' } as object });
+  await openUnpaidOrders(host);
   for (const _ of ['first', 'second']) {
     await button('立即付款').first().click();
     await press('微信支付');
@@ -116,17 +116,17 @@ test('a payment that was cancelled in WeChat can be started again at once', asyn
     await expect.element(page.getByText('支付金额')).not.toBeInTheDocument();
     await waitForDoublePress();
   }
-  expect(sentBodies(played, /recharge\/pay$/)).toHaveLength(2);
+  expect(sentBodies(host, /recharge\/pay$/)).toHaveLength(2);
 });
 
 test('loans are explained only before the first one, even if its payment was cancelled', async () => {
-  const played = playHost();
-  changeAnswers(played.backend, /GET .*eos.orders\?/, ({ records }) => {
+  const host = playHost();
+  changeAnswers(host.backend, /GET .*eos.orders\?/, ({ records }) => {
     for (const order of records) {
       Object.assign(order, { tp_partner_code: 'TP702', tp_partner_name: '晨芽' });
     }
   });
-  const [, , order] = await openUnpaidOrders(played);
+  const [, , order] = await openUnpaidOrders(host);
   const amount = formatMoney(order!.real_amount);
   await button('立即付款').nth(2).click();
   for (const _ of '123') await press('点击继续');
@@ -141,7 +141,7 @@ test('loans are explained only before the first one, even if its payment was can
   await expectText(question);
   await press('确认');
   await expectText(/^请确认是否完成支付\s/);
-  expect(jumps(played).filter((link) => link.includes('pay_url'))).toHaveLength(2);
+  expect(jumps(host).filter((link) => link.includes('pay_url'))).toHaveLength(2);
 });
 
 test('a shop that pays offline is told to contact the distributor', async () => {

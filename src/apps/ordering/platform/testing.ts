@@ -13,14 +13,14 @@ export const pressTab = (name: string) => page.getByRole('tab', { name, exact: t
 
 export const button = (name: string | RegExp) => page.getByRole('button', { name });
 
-export type Played = ReturnType<typeof playHost>;
+export type SimulatedHost = ReturnType<typeof playHost>;
 
 /** The bodies of the requests whose method and path match the pattern. */
-export const sentBodies = ({ requests }: Played, pattern: RegExp) =>
+export const sentBodies = ({ requests }: SimulatedHost, pattern: RegExp) =>
   requests.filter(({ method, path }) => pattern.test(`${method} ${path}`)).map(({ body }) => body);
 
 /** The orders in the sample back-end. They exist once the mini app has loaded its orders. */
-export const ordersOf = ({ backend }: Pick<Played, 'backend'>) =>
+export const ordersOf = ({ backend }: Pick<SimulatedHost, 'backend'>) =>
   backend.db.table<EosOrder[]>('eos_orders', () => expect.unreachable());
 
 /** A cart with this number of lines, all of one distributor. */
@@ -40,15 +40,15 @@ export function cartWithLines(count: number) {
   return [{ partner_code: 'TP701', partner_name: '安朵商贸', selected: true, items: lines }];
 }
 
-export async function openCart(played: Played) {
+export async function openCart(host: SimulatedHost) {
   await openMiniApp('OrderPlatformApp');
   await pressTab('购物车');
   await expect.element(button('增加').first()).toBeVisible();
-  return played;
+  return host;
 }
 
-export async function openCheckout(played: Played) {
-  await openCart(played);
+export async function openCheckout(host: SimulatedHost) {
+  await openCart(host);
   await press('正常结算');
   await expectText('禾信金支付');
 }
@@ -57,8 +57,8 @@ export const expectTicked = (title: string) =>
   expect.element(button(new RegExp(`^${title}.*已选中`))).toBeVisible();
 
 /** Loads the checkout again, by opening the list of addresses and coming back. */
-export async function reloadCheckout(played: Played) {
-  const count = () => sentBodies(played, /pre_generate/).length;
+export async function reloadCheckout(host: SimulatedHost) {
+  const count = () => sentBodies(host, /pre_generate/).length;
   const before = count();
   await button(/文新路/).click();
   await waitForDoublePress();

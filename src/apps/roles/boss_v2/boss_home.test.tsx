@@ -4,13 +4,11 @@ import { page, userEvent } from 'vitest/browser';
 import { openRoleApp } from '#features/workbench/testing.ts';
 import { refuse } from '#host/backend/area.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
-import { expectText, leavePhone, openMiniApp, press } from '#host/testing.tsx';
+import { expectText, type HostSettings, leavePhone, openMiniApp, press } from '#host/testing.tsx';
 import { Dudod } from '#shell/services/device.ts';
 
-type Play = Parameters<typeof openRoleApp>[1];
-
-const open = (play?: Play, params?: Record<string, unknown>) =>
-  openRoleApp('DezovOdarI2', play, params);
+const open = (hostSettings?: HostSettings, params?: Record<string, unknown>) =>
+  openRoleApp('DezovOdarI2', hostSettings, params);
 
 const sales = 'GET /super_data/global/total_sales.json';
 const settings = 'PUT /target_compare_configs/:org.json';
@@ -54,16 +52,16 @@ test.each(['was closed', 'stood open overnight'])(
     const summary = () =>
       isDown ? refuse(500, '系统繁忙') : { today: { uv: 12, total_sales: 3456 } };
     const total = () => (isDown ? refuse(500, '系统繁忙') : { total_sales: 8123 });
-    const play = {
+    const hostSettings = {
       answers: { 'GET /super_data/global/daily_summary.json': summary, [sales]: total },
     };
-    await open(play);
+    await open(hostSettings);
     await expectText(/^今日12会员.*3,456元$/);
     await expectText('8,123');
     isDown = true;
     if (pause === 'was closed') {
       closeMiniApp();
-      await open(play);
+      await open(hostSettings);
     } else {
       leavePhone(24);
     }

@@ -3,14 +3,12 @@ import { beforeEach, expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { openRoleApp } from '#features/workbench/testing.ts';
 import { refuse } from '#host/backend/area.ts';
-import { expectText, leavePhone, press } from '#host/testing.tsx';
+import { expectText, type HostSettings, leavePhone, press } from '#host/testing.tsx';
 
-type Play = Parameters<typeof openRoleApp>[1];
-
-const openShop = (play?: Play, params?: Record<string, unknown>) =>
-  openRoleApp('SuperShopKeeperApp', play, params);
-const openDistricts = (play?: Play, params?: Record<string, unknown>) =>
-  openRoleApp('VovavIdorereApp', { user: 'manager', ...play }, params);
+const openShop = (hostSettings?: HostSettings, params?: Record<string, unknown>) =>
+  openRoleApp('SuperShopKeeperApp', hostSettings, params);
+const openDistricts = (hostSettings?: HostSettings, params?: Record<string, unknown>) =>
+  openRoleApp('VovavIdorereApp', { user: 'manager', ...hostSettings }, params);
 
 const choose = (name: string) => page.getByRole('radio', { name, exact: true }).click();
 const expectNoText = (text: string | RegExp) =>

@@ -3,15 +3,13 @@ import { page } from 'vitest/browser';
 import { openRoleApp } from '#features/workbench/testing.ts';
 import { refuse } from '#host/backend/area.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
-import { expectText, openMiniApp, playHost, press } from '#host/testing.tsx';
+import { expectText, type HostSettings, openMiniApp, playHost, press } from '#host/testing.tsx';
 import { urlAppend } from '#shell/common/url.ts';
 import { guideFigures, withValue } from './figures';
 import { MemberTagGroups } from './members/tag_groups';
 
-type Play = Parameters<typeof openRoleApp>[1];
-
-const openGuide = (play?: Play, params?: Record<string, unknown>) =>
-  openRoleApp('ZurUzeraZovarApp', { user: 'guide', ...play }, params);
+const openGuide = (hostSettings?: HostSettings, params?: Record<string, unknown>) =>
+  openRoleApp('ZurUzeraZovarApp', { user: 'guide', ...hostSettings }, params);
 
 afterEach(() => {
   vi.useRealTimers();

@@ -3,14 +3,16 @@ import { page } from 'vitest/browser';
 import { openRoleApp } from '#features/workbench/testing.ts';
 import type { Call } from '#host/backend/area.ts';
 import { Linking } from '#host/browser/react_native.ts';
-import { expectText, press } from '#host/testing.tsx';
+import { expectText, type HostSettings, press } from '#host/testing.tsx';
 import { DOUBLE_PRESS } from '#shell/common/press_throttle.ts';
 import { guideFigures } from './figures';
 
-type Play = Parameters<typeof openRoleApp>[1];
-
-const openStatistics = (play?: Play) =>
-  openRoleApp('ZurUzeraZovarApp', { user: 'guide', ...play }, { initial_tab: 'STATISTICS_LIST' });
+const openStatistics = (hostSettings?: HostSettings) =>
+  openRoleApp(
+    'ZurUzeraZovarApp',
+    { user: 'guide', ...hostSettings },
+    { initial_tab: 'STATISTICS_LIST' },
+  );
 
 const pause = (time: number) => new Promise((done) => setTimeout(done, time));
 const choose = (tab: string) => page.getByRole('tab', { name: tab, exact: true }).click();

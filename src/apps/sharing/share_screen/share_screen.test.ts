@@ -2,9 +2,14 @@ import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { type Call, refuse } from '#host/backend/area.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
-import { expectText, openMiniApp, playHost, press, waitForDoublePress } from '#host/testing.tsx';
-
-type Play = NonNullable<Parameters<typeof playHost>[0]>;
+import {
+  expectText,
+  type HostSettings,
+  openMiniApp,
+  playHost,
+  press,
+  waitForDoublePress,
+} from '#host/testing.tsx';
 
 const task = {
   id: 7,
@@ -18,9 +23,9 @@ const task = {
 };
 
 /** Opens a task. The back-end adds the sharer's QR code to its pictures: "a" becomes "a+code". */
-async function open(changes: object, { answers, ...play }: Play = {}) {
+async function open(changes: object, { answers, ...hostSettings }: HostSettings = {}) {
   const host = playHost({
-    ...play,
+    ...hostSettings,
     answers: {
       'GET /api/vireon/:org/share/staff_tasks/:id': () => ({ ...task, ...changes }),
       'POST /api/vireon/:org/share/staff_tasks/:id/generate_product_share_image.json': ({

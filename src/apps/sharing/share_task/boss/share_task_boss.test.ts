@@ -5,6 +5,7 @@ import { day } from '#host/backend/dates.ts';
 import { tasksOf } from '#host/backend/share_tasks.ts';
 import {
   expectText,
+  type HostSettings,
   holdRequests,
   loseAnswers,
   openMiniApp,
@@ -14,12 +15,11 @@ import {
 } from '#host/testing.tsx';
 import { levelOf, rateText } from './ShareTaskLevelTag';
 
-type Play = Parameters<typeof playHost>[0];
 const share = '/api/vireon/:org/share';
 const check = 'GET /api/rbj/v2/retailers/:org/staffs/:id/mini_programs/check_permission.json';
 
-async function openBoss(play?: Play) {
-  const host = playHost({ user: 'boss', ...play });
+async function openBoss(hostSettings?: HostSettings) {
+  const host = playHost({ user: 'boss', ...hostSettings });
   await openMiniApp('ShareTaskApp');
   await expectText('新建任务');
   return host;

@@ -3,13 +3,13 @@ import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { drawScenes } from '#components/testing.tsx';
 import { type Call, paged, refuse } from '#host/backend/area.ts';
-import { expectText, openMiniApp, playHost, press } from '#host/testing.tsx';
+import { expectText, type HostSettings, openMiniApp, playHost, press } from '#host/testing.tsx';
 import { OverviewCards } from './OverviewCards';
 
 const share = '/api/vireon/:org/share' as const;
 
-async function openHome(play?: Parameters<typeof playHost>[0]) {
-  const host = playHost(play);
+async function openHome(hostSettings?: HostSettings) {
+  const host = playHost(hostSettings);
   await openMiniApp('ShareTaskApp');
   await expectText('任务数据');
   /** The query of the last request to a path. */

@@ -10,14 +10,14 @@ import type { TaskItemProps } from './ItemCard';
 import { StepItem } from './StepItem';
 
 function drawItem(type: TaskItemType, own: object) {
-  const played = playHost();
+  const host = playHost();
   const item = { id: 1, name: '任务项', state: 'finished', type, ...own };
   const shop = { id: 7, code: 'S7', nickname: '古墩店' };
   const props = { task: { id: 5, shop }, item, shop, role: 'shopkeeper' };
   const screen = () => <StepItem {...(props as unknown as TaskItemProps)} />;
   const App = miniApp({ parts: [tasksPart], scenes: [{ key: 'item', screen }] });
   draw(<App {...launchProps({ platform: 'android', hostApp: 'velora' })} />);
-  return played;
+  return host;
 }
 
 const guides = Array.from({ length: 7 }, (_, index) => ({

@@ -9,7 +9,7 @@ import type { MicroLink, ShareImageMaterial } from '#features/share_tasks/record
 import { miniApp } from '#frame/mini_app.tsx';
 import { type Area, refuse } from '#host/backend/area.ts';
 import { launchProps } from '#host/modules/launch.ts';
-import { expectText, playHost, press } from '#host/testing.tsx';
+import { expectText, type HostSettings, playHost, press } from '#host/testing.tsx';
 import { durationText } from '#shell/common/duration_text.ts';
 import type { Id } from '#store/answer.ts';
 import { ActionSheet } from './ActionSheet';
@@ -27,7 +27,7 @@ function open<Value>(
   field: (props: FieldProps<Value>) => ReactNode,
   start: Value,
   answers?: Area,
-  screen?: NonNullable<Parameters<typeof playHost>[0]>['screen'],
+  screen?: HostSettings['screen'],
 ) {
   const host = playHost({ answers, screen });
   const values: Value[] = [];
