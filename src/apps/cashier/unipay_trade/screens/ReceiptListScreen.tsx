@@ -25,7 +25,7 @@ import { type ReceiptType, receipts, type TradeLogRecord } from '../store/receip
 import { TradeLogAction } from '../store/trade_log';
 import { tradeDetailScene } from './TradeDetailScreen';
 import { HelpButton } from './TradeHelpScreen';
-import { ChannelMark, isEqualMatch, StatusText, statusTexts } from './trade_marks';
+import { ChannelMark, hasEqualReceipt, StatusText, statusTexts } from './trade_marks';
 
 interface ReceiptListScreenProps {
   receiptType: ReceiptType;
@@ -86,7 +86,7 @@ function TradeRow({ trade }: { trade: TradeLogRecord }) {
   const { retailer_order_no: receiptNo, result_status: status } = trade;
   const router = useRouter();
   const isPaid = status === 'S';
-  const isAmountDifferent = !isEqualMatch(trade);
+  const isAmountDifferent = !hasEqualReceipt(trade);
   return (
     <Touchable onPress={() => router.open(tradeDetailScene, { receipt: trade })} style={local.row}>
       <View style={local.left}>

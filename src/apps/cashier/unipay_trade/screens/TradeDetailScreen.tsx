@@ -24,7 +24,7 @@ import { ReceiptSearch } from './ReceiptSearch';
 import { ReceiptView } from './ReceiptView';
 import { receiptCards } from './receipt_cards';
 import { HelpButton } from './TradeHelpScreen';
-import { isEqualMatch } from './trade_marks';
+import { hasEqualReceipt } from './trade_marks';
 
 interface TradeDetailScreenProps {
   /** The payment. */
@@ -36,7 +36,7 @@ export function TradeDetailScreen({ receipt: trade }: TradeDetailScreenProps) {
   const { trade_no: tradeNo, retailer_order_no: orderNo, matched_mode: mode, amount } = trade;
   const shopCode = useSlice(shops).currentShop?.code ?? '';
   const [save] = useSaving(TradeLogAction.saveMatchOrder, { stay: true });
-  const isEqual = isEqualMatch(trade);
+  const isEqual = hasEqualReceipt(trade);
   const hasReceipt = !!mode && !!orderNo && !!shopCode;
   const query = { orderNo, shopCode };
   const receiptStore = useLoaded(receipt, hasReceipt && query);

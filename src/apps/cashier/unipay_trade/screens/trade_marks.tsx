@@ -27,5 +27,5 @@ export function ChannelMark({ channel }: { channel: string }) {
 }
 
 /** Whether the payment is linked to a receipt with the same amount. */
-export const isEqualMatch = ({ matched_mode }: Pick<TradeLogRecord, 'matched_mode'>) =>
+export const hasEqualReceipt = ({ matched_mode }: Pick<TradeLogRecord, 'matched_mode'>) =>
   matched_mode === 'auto_equal' || matched_mode === 'manual_equal';
