@@ -117,7 +117,8 @@ test('after a restart the end of an open trade is announced once', async () => {
   const answers = { pay: [createdTrade], query: [waiting] };
   playAnswers(answers);
   const { store, pay } = openInstalments();
-  pay('P1')();
+  const closePage = pay('P1');
+  closePage();
   await advanceSeconds(1);
   store.close();
   answers.query = [trade('TRADE_SUCCESS')];

@@ -26,11 +26,11 @@ interface Trade {
 /** Simulates a payment platform and a network that delays, reorders and loses requests and answers. */
 function playPlatform(seed: string) {
   const random = seededRandom(seed);
-  const isLucky = (share: number) => random.next() < share;
+  const happens = (probability: number) => random.next() < probability;
   const trades = new Map<string, Trade>();
   const answers = {
     'trade_no.json': ({ auth_code, total_fee }: any) => {
-      if (isLucky(0.05)) return { code: 'FAILED', msg: '门店未开通' };
+      if (happens(0.05)) return { code: 'FAILED', msg: '门店未开通' };
       const trade_no = `T${trades.size + 1}`;
       trades.set(trade_no, {
         authCode: auth_code,
@@ -52,14 +52,14 @@ function playPlatform(seed: string) {
       const trade = trades.get(trade_no)!;
       const isWaiting = trade.state === 'new' || trade.state === 'waiting';
       if (isWaiting && Date.now() > trade.expires) trade.state = 'refused';
-      if (trade.state === 'waiting' && isLucky(0.15)) {
+      if (trade.state === 'waiting' && happens(0.15)) {
         trade.state = random.pick(['paid', 'paid', 'refused']);
       }
-      return isLucky(0.05) ? null : statusOf(trade);
+      return happens(0.05) ? null : statusOf(trade);
     },
     'cancel.json': ({ trade_no }: any) => {
       const trade = trades.get(trade_no)!;
-      if (trade.state === 'waiting' && isLucky(0.3)) trade.state = 'paid';
+      if (trade.state === 'waiting' && happens(0.3)) trade.state = 'paid';
       if (trade.state === 'paid') return { code: 'FAILED', msg: '用户已付款' };
       trade.state = 'cancelled';
       return { code: 'SUCCESS' };
@@ -74,22 +74,22 @@ function playPlatform(seed: string) {
   vi.spyOn(Http, 'requestJson').mockImplementation(async (address, _, body) => {
     const path = address.split('/').at(-1) as keyof typeof answers;
     await wait(random.next() * network.delay);
-    if (isLucky(network.loss)) {
-      const isOffline = isLucky(0.5);
+    if (happens(network.loss)) {
+      const isOffline = happens(0.5);
       // Phones may repeat a request by themselves, so it may have arrived before.
-      if (isOffline && isLucky(0.3)) answers[path](body);
+      if (isOffline && happens(0.3)) answers[path](body);
       await wait(isOffline ? 0 : 10);
       throw { message: '网络不给力', isUnknown: true, isOffline };
     }
     const answer = answers[path](body);
     await wait(random.next() * network.delay);
-    if (isLucky(network.loss)) {
+    if (happens(network.loss)) {
       await wait(10);
       throw { message: '网络不给力', isUnknown: true };
     }
     return answer as any;
   });
-  return { trades, random, isLucky, network };
+  return { trades, random, happens, network };
 }
 
 const identity = { shop_code: 'S001' } as CashierIdentity;
@@ -130,14 +130,14 @@ afterEach(() => {
 
 test("the cashier always shows the platform's result, even if requests and answers get lost", async () => {
   const spoken = vi.spyOn(Audio, 'speak').mockImplementation(() => {});
-  const { trades, random, isLucky, network } = playPlatform('till');
+  const { trades, random, happens, network } = playPlatform('till');
   vi.spyOn(Notification, 'confirm').mockResolvedValue(true);
   const { store, state, type, scan, latestPayment, cancel, closePage } = openTill();
   let buyers = 0;
   vi.spyOn(Scanner, 'scan').mockImplementation(async () => {
     const code = `1${++buyers}`;
     await wait(random.next() * 3);
-    if (isLucky(0.1)) throw '取消了';
+    if (happens(0.1)) throw '取消了';
     return code;
   });
 
@@ -162,15 +162,15 @@ test("the cashier always shows the platform's result, even if requests and answe
 
   for (let press = 0; press < 1000; press++) {
     const last = latestPayment();
-    const isRetry = last?.state === 'FAIL' && isLucky(0.5);
+    const isRetry = last?.state === 'FAIL' && happens(0.5);
     if (!isRetry) type(String(random.between(1, 99999) / 100));
     const pressKey = () => scan(isRetry ? last.totalFee : undefined);
     pressKey();
-    if (isLucky(0.2)) pressKey();
+    if (happens(0.2)) pressKey();
     await advanceSeconds(random.between(3, 40));
-    if (last && isLucky(0.3)) cancel(state().payments.find(({ id }) => id === last.id)!);
-    if (latestPayment() && isLucky(0.5)) cancel(latestPayment());
-    if (latestPayment() && isLucky(0.2)) closePage[latestPayment().id]!();
+    if (last && happens(0.3)) cancel(state().payments.find(({ id }) => id === last.id)!);
+    if (latestPayment() && happens(0.5)) cancel(latestPayment());
+    if (latestPayment() && happens(0.2)) closePage[latestPayment().id]!();
     await advanceSeconds(random.between(0, 25));
   }
 

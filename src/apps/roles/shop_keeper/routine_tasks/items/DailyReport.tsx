@@ -21,18 +21,19 @@ export function DailyReport(props: TaskItemProps<'daily_report'>) {
   const { report, custom, suffix } = readValue(dailyReport, item.detail);
   const customLine = custom && `${custom}\n`;
   const contents = `${report}\n${customLine}${suffix}`;
-  const log = (action: 'copy_clipboard' | 'wechat_share') => {
-    // The field saves its text when it loses the focus.
-    Keyboard.dismiss();
+  /** Takes the focus from the text field, which then saves its text. */
+  const endEditing = () => Keyboard.dismiss();
+  const log = (action: 'copy_clipboard' | 'wechat_share') =>
     dispatch(TaskAction.toolReportLog({ shopId: task.shop.id, action }));
-  };
 
   const copy = async () => {
+    endEditing();
     log('copy_clipboard');
     const copied = Clipboard.copy(contents).then(() => '已成功复制到剪切板');
     Toast.info(await copied.catch(() => '复制失败'), 1);
   };
   const share = () => {
+    endEditing();
     log('wechat_share');
     // WeChat itself shows the outcome.
     WeChatShare.share('session', { text: contents }, 'Text').catch(noop);
