@@ -16,7 +16,7 @@ export interface BackHeaderBarProps {
   backgroundColor?: string;
 }
 
-/** The top bar of a screen whose scene has no bar of the router. */
+/** The top bar for a scene that hides the bar of the router. */
 export function BackHeaderBar({
   backgroundColor = Theme.PRIMARY_COLOR,
   ...slots

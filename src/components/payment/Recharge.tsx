@@ -29,6 +29,7 @@ export interface RechargeRef {
 
 export interface RechargeProps {
   ref?: Ref<RechargeRef>;
+  /** Address of the back-end. It tells whether the payment belongs to "corvan" or "velora". */
   main_host?: string;
   /** False in a mini app without the two result scenes. */
   hasResults?: boolean;

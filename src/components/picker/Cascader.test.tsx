@@ -78,7 +78,7 @@ test('an empty level ends the path', async () => {
   expect(onConfirm.mock.lastCall![0].selectedValues).toEqual(['zj', 'wz']);
 });
 
-test('each opening starts with the value', async () => {
+test('an unfinished choice is forgotten when the popup is closed', async () => {
   const cascader = await open({});
   await choose('浙江');
   cascader.hide();
@@ -98,7 +98,7 @@ test.each([8, 11, 60])(
     await open({ options: [{ text: '北京', value: 'bj', children }], value: ['bj', last] });
     const current = page.getByRole('button', { name: `${last}区`, exact: true });
     await expect.element(current).toBeInViewport({ ratio: 0.9 });
-    if (count < 10) await choose('0区');
+    await choose('0区');
   },
 );
 
@@ -106,6 +106,7 @@ test('a tab that is opened again keeps its scroll position', async () => {
   const children = Array.from({ length: 60 }, (_, id) => ({ text: `${id}区`, value: id }));
   await open({ options: [{ text: '北京', value: 'bj', children }], value: ['bj', 50] });
   const found = page.getByRole('button', { name: '30区' });
+  // The list draws its upper rows only when they are scrolled to.
   await expect
     .poll(() => {
       page.getByRole('button', { name: /区$/ }).first().element().scrollIntoView();

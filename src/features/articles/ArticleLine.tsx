@@ -9,9 +9,7 @@ interface ArticleLineProps {
   onPress: () => void;
 }
 
-/**
- * The title of another document, which a press opens, or a heading of the shown document, to which a press scrolls.
- */
+/** A line to press: the title of another document, or a heading of the current one. */
 export function ArticleLine({ title, author, onPress }: ArticleLineProps) {
   return (
     <Touchable onPress={onPress} style={local.line}>

@@ -49,7 +49,7 @@ test('only the documents of the first page are grouped by business', async () =>
   );
 });
 
-test('loading a document replaces its ideographic commas, refreshing keeps them', async () => {
+test('loading a document turns "<、" into a space and "、" into a comma, refreshing keeps both', async () => {
   const content = '<p>奶粉&lt;、尿裤、湿巾</p>';
   const { store, state, requests } = play(() => ({ id: 7, content }));
   const query = { id: 7, currentTab: 'case', user };

@@ -23,7 +23,7 @@ const periods = [
   { label: '我的', value: DateRanges.MINE },
 ];
 
-/** The group purchases by shop and guide. */
+/** The group purchases, by shop or by guide. */
 function GroupBuyingScreen({ dashboard }: DashboardProps) {
   const scope = useScope(dashboard);
   const [dateRange, setDateRange] = useState<string>(DateRanges.TODAY);

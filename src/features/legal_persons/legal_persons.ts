@@ -20,7 +20,10 @@ interface LegalPerson extends OrgParams {
   phone: string;
 }
 
-/** Tells whether a legal person has signed the cooperation contract, or the one for a given credit account. */
+/**
+ * Tells whether a legal person has signed the cooperation contract. With a credit account, the contract for that account
+ * is checked instead.
+ */
 const getHavePayedRecords = endpoint<LegalPerson & { financial_credit_account_id?: Id | null }>(
   CommerceBackendJavaPath,
   'GET /api/retailers/{org_code}/business_contracts/state.json',

@@ -107,7 +107,7 @@ test('a long list can be expanded, and stays expanded after a change of tabs', a
   await expect.poll(() => orders.elements().length).toBe(10);
 });
 
-test('a member who is not in all channels has no profile', async () => {
+test('a member without a member number has no profile', async () => {
   await open({ 'GET /members/:no.json': () => ({ name: '周佳敏' }) });
   const text = page.getByText('当前会员不是全渠道会员，所以相关详情信息无法显示');
   await expect.element(text.first()).toBeVisible();

@@ -13,6 +13,7 @@ export const withSavedRows =
     const state = list(before, action);
     if (action.type !== MemberAction.updateMemberDone.type || !action.member) return state;
     const { member_no, name, birthday, baby_birthday } = action.member as MemberProfile;
+    // The form changes the baby's birthday in `birthday`, the lists show `baby_birthday`.
     const withChanges = (row: MemberListRow) =>
       isSameId(row.member_no, member_no)
         ? { ...row, name, baby_birthday: birthday ?? baby_birthday }

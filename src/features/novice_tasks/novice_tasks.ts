@@ -82,6 +82,7 @@ export const noviceTasks = loadsList(NoviceTasksAction, 'NoviceTasks', NoviceTas
     /** The number of uncompleted tasks among the loaded rows. */
     uncompletedCount: 0,
     updating: false,
+    /** Whether the last update has ended, with or without a success. */
     updated: false,
     updateError: null as string | null,
   },

@@ -88,6 +88,7 @@ export function requestsOf<Order, const Field extends string>(
       `PUT partners/{partner.code}/${name}s/{${field}.id}.json`,
       { body },
     ),
+    /** Runs an operation such as "approve" on a record. */
     memberOperate: sidedEndpoint<Operation>('PUT', `${name}s/{id}/{operate}.json`, {
       body: ({ payload }) => payload ?? {},
     }),

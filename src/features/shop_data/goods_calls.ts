@@ -4,7 +4,7 @@ import * as Goods from './goods_records';
 import { byScope, get, getByScope, getGlobal, rangeParameters } from './paths';
 import type { CategoryQuery, OptionalCode, RangeQuery } from './queries';
 
-// Calls of the back-end about goods that need more than one request or path.
+// The calls about goods. Each needs more than one request or path.
 
 const categories = rows(Goods.category);
 const standardCategories = get(categories, '/super_data/global/standard_categories.json');

@@ -37,7 +37,7 @@ export interface ShopProfile {
   addressPicker?: string[];
   /** Misspelt by the back-end, which requires the field for a new shop. */
   addresCode?: string[];
-  /** The manager whom the form has chosen. */
+  /** Id of the manager chosen in the form. */
   manager_id?: Id;
   /** The manager's name. */
   nick_name?: string;

@@ -35,7 +35,7 @@ test.each<[summary: Partial<FinancialSummary>, quotaLink: string, ordersLink: st
   expect(calls.at(-1)).toEqual(['jump', ordersLink]);
 });
 
-test('a failed credit card is loaded again without the to-dos', async () => {
+test('after a failure the credit summary is loaded again, but not the to-dos', async () => {
   let isDown = true;
   const { requests } = await openRoleApp('SuperBossV3', {
     answers: {

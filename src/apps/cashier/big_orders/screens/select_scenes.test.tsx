@@ -29,7 +29,7 @@ test.each([
   [couponSelectScene, false, '老客券', '￥30.00', '不使用券'],
   [couponSelectScene, true, '老客券', '￥30.00', '不使用券'],
 ])(
-  '$key leaves out the entry without a code if `required` is %s',
+  '$key leaves out the entry without a code only if `required` is set',
   async (scene, required, name, price, entryWithoutCode) => {
     playHost({ answers });
     const store = createMiniAppStore({ reducers: { pay }, parts: [formDataPart] });

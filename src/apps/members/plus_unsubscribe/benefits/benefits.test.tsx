@@ -87,7 +87,7 @@ test('a late answer for the used coupons does not replace the unused ones', asyn
   await expect.element(page.getByText('使用时间')).not.toBeInTheDocument();
 });
 
-test('an order that failed to load shows an alert, and can be loaded again', async () => {
+test('an order that failed to load can be loaded again; an order without a number shows a dash', async () => {
   let fails = true;
   let isNumbered = true;
   open(

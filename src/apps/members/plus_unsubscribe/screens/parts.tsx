@@ -39,6 +39,7 @@ const states: Record<string, string> = {
   executing: '退订中',
   init: '初始化',
 };
+/** Names the state of a cancellation. */
 export const dealState = (state: string) => states[state] ?? '未知状态';
 
 export function Line({ label, value }: { label: string; value?: ReactNode }) {

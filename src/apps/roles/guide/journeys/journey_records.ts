@@ -180,6 +180,7 @@ export type JourneyMemberRow = Answer<typeof journeyMemberRow>;
 /** The parameters of screens about one member of a journey. */
 export interface JourneyMemberParams {
   journeyId: string;
+  /** The member's id on the whole platform. */
   tlId: Id;
   memberNo: string;
 }

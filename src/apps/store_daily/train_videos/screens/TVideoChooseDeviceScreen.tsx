@@ -19,6 +19,7 @@ import { DeviceRow } from './DeviceRow';
 
 interface TVideoChooseDeviceScreenProps {
   shopId: Id;
+  /** Identifies the video. */
   md5: string;
 }
 
