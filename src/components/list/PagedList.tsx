@@ -71,7 +71,9 @@ export function PagedList<Row>({
   const count = records?.length ?? 0;
   const keys = useMemo(() => uniqueKeys(records ?? [], keyExtractor), [records, keyExtractor]);
   // Refreshes old rows when the user comes back after a while. The stores of `useLoaded` do so themselves.
-  useRefreshOnReturn(() => store.reload || refresh?.());
+  useRefreshOnReturn(() => {
+    if (!store.reload) refresh?.();
+  });
   const [isEndDrawn, setEndDrawn] = useState(false);
   const notePull = usePullFailure(store);
   const threshold = onEndReachedThreshold ?? 1;

@@ -9,7 +9,7 @@ import { ImagePreview } from './ImagePreview';
 type Point = [x: number, y: number];
 
 const viewer = page.getByLabelText('图片', { exact: true });
-const counter = (text: string) => expect.element(page.getByText(text)).toBeVisible();
+const expectCounter = (text: string) => expect.element(page.getByText(text)).toBeVisible();
 const rest = (time = 300) => new Promise((done) => setTimeout(done, time));
 
 /** Simulates fingers. Each step gives their positions. */
@@ -34,7 +34,7 @@ const swipe = async (...xs: number[]) => {
 };
 
 /** Position and size of the picture in the middle of the window. */
-function shown() {
+function shownPicture() {
   const places = [...viewer.element().querySelectorAll('img')].map((image) =>
     image.getBoundingClientRect(),
   );
@@ -62,7 +62,7 @@ function Gallery({ onClose }: { onClose?: () => void }) {
 async function open(onClose?: () => void) {
   draw(<Gallery onClose={onClose} />);
   await page.getByRole('button', { name: '预览' }).click();
-  await counter('2 / 3');
+  await expectCounter('2 / 3');
   await rest();
 }
 
@@ -86,19 +86,19 @@ test('a tap closes the preview once, and it can be opened again', async () => {
   await expect.element(viewer).not.toBeInTheDocument();
   expect(onClose).toHaveBeenCalledTimes(1);
   await page.getByRole('button', { name: '预览' }).click();
-  await counter('2 / 3');
+  await expectCounter('2 / 3');
 });
 
 test('swiping turns the pages and stops at the last', async () => {
   await open();
   await swipe(300, 250, 60);
-  await counter('3 / 3');
+  await expectCounter('3 / 3');
   await swipe(300, 250, 60);
-  await counter('3 / 3');
-  expect(shown().left).toBeCloseTo(0);
+  await expectCounter('3 / 3');
+  expect(shownPicture().left).toBeCloseTo(0);
   await swipe(60, 100, 300);
   await swipe(60, 100, 300);
-  await counter('1 / 3');
+  await expectCounter('1 / 3');
 });
 
 test('spreading two fingers enlarges the picture, and a drag moves it up to its edge', async () => {
@@ -109,14 +109,14 @@ test('spreading two fingers enlarges the picture, and a drag moves it up to its 
   ];
   await touch(fingers(100), fingers(150), fingers(300));
   await rest();
-  expect(shown().width).toBeCloseTo(3 * 390);
+  expect(shownPicture().width).toBeCloseTo(3 * 390);
   await swipe(100, 130, 200);
-  expect(shown().left).toBeCloseTo(-390 + 100);
-  await counter('2 / 3');
+  expect(shownPicture().left).toBeCloseTo(-390 + 100);
+  await expectCounter('2 / 3');
   await swipe(20, 60, 380);
   await swipe(20, 60, 380);
-  await counter('1 / 3');
-  expect(shown().width).toBeCloseTo(390);
+  await expectCounter('1 / 3');
+  expect(shownPicture().width).toBeCloseTo(390);
 });
 
 test('a double tap enlarges the picture and fits it again, without closing', async () => {
@@ -125,11 +125,11 @@ test('a double tap enlarges the picture and fits it again, without closing', asy
   await tap();
   await tap();
   await rest();
-  expect(shown().width).toBeCloseTo(2 * 390);
+  expect(shownPicture().width).toBeCloseTo(2 * 390);
   await tap();
   await tap();
   await rest();
-  expect(shown().width).toBeCloseTo(390);
+  expect(shownPicture().width).toBeCloseTo(390);
   expect(onClose).not.toHaveBeenCalled();
 });
 

@@ -6,7 +6,7 @@ import { Text } from '../text/Text';
 import { Image } from './Image';
 import { Swiper } from './Swiper';
 
-/** A picture of a product. Some callers name its content id or address `image`, others `url`. */
+/** A picture of a product. Either field can hold the content id or the address of the picture. */
 interface ProductPicture {
   image?: string;
   url?: string;
@@ -22,7 +22,7 @@ export interface ProductImageProps {
   loop?: boolean;
   /** Covers the picture with a text about the stock. */
   forbidden?: boolean;
-  /** Makes that text say that the product is out of stock. By default it tells the remaining `stock`. */
+  /** With `forbidden`, the text is "无货" in place of the remaining `stock`. */
   noStock?: boolean;
   stock?: number;
   unit?: string;

@@ -121,7 +121,7 @@ const local = EStyleSheet.create({
     height: 'auto',
     paddingVertical: '14rpx',
     paddingHorizontal: '16rpx',
-    // The colour of its name marks a disabled entry, in place of the button's usual opacity.
+    // A disabled entry has a grey name in place of the button's usual opacity.
     opacity: 1,
   },
   name: { fontSize: '16rpx', lineHeight: '22rpx', textAlign: 'center' },

@@ -106,13 +106,13 @@ test('a month without findings gives none, and a report that nobody opened is ma
 test.each(['query', 'trend', 'reference', 'get'] as const)(
   'an answer without its figures is a failure: %s',
   async (name) => {
-    const lacking = () => ({ message: '系统维护中' });
+    const messageOnly = () => ({ message: '系统维护中' });
     playHost({
       answers: {
-        [`${root}/prominent.json`]: lacking,
-        [`${root}/:id/trend.json`]: lacking,
-        [`${root}/:id/reference.json`]: lacking,
-        'GET /gbj/v2/retailers/:org/indicator_definitions/:id.json': lacking,
+        [`${root}/prominent.json`]: messageOnly,
+        [`${root}/:id/trend.json`]: messageOnly,
+        [`${root}/:id/reference.json`]: messageOnly,
+        'GET /gbj/v2/retailers/:org/indicator_definitions/:id.json': messageOnly,
       },
     });
     const query = { orgCode: 'hebei001', id: 1, month: '2020-03' };

@@ -14,7 +14,7 @@ import { type Fact, Facts } from './Facts';
 import { FiguresCard } from './figures';
 import {
   ACCENT,
-  ShortTable,
+  FoldableTable,
   shortColumns,
   Toggle,
   type ToggleProps,
@@ -82,13 +82,13 @@ export function PromotionReport({
       {isWhole ? (
         <>
           {summary && <WholeCard score={summary.score} facts={factsOf(summary)} />}
-          <ShortTable
+          <FoldableTable
             title="门店情况"
             columns={columns.shops}
             rows={shops}
             {...toggleOf('shops')}
           />
-          <ShortTable
+          <FoldableTable
             title="导购情况"
             columns={columns.guides}
             rows={guides}

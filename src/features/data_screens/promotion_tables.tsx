@@ -23,7 +23,7 @@ export const Toggle = ({ isOpen, onToggle }: ToggleProps) => (
   </Touchable>
 );
 
-interface ShortTableProps<Row> extends ToggleProps {
+interface FoldableTableProps<Row> extends ToggleProps {
   title: string;
   columns: Column<Row>[];
   rows: Row[];
@@ -32,7 +32,7 @@ interface ShortTableProps<Row> extends ToggleProps {
 const FIRST_ROWS = 4;
 
 /** A table that shows only its first rows until it is unfolded. */
-export function ShortTable<Row>({ title, columns, rows, ...toggle }: ShortTableProps<Row>) {
+export function FoldableTable<Row>({ title, columns, rows, ...toggle }: FoldableTableProps<Row>) {
   return (
     <FiguresCard
       title={title}

@@ -60,14 +60,14 @@ test('the number of text messages is loaded again when the user comes back to th
 
 test('each row of the menu opens its page', async () => {
   const { calls } = open();
-  const opens = async (name: string, link: string) => {
+  const expectRowOpens = async (name: string, link: string) => {
     await row(name).click();
     await expect.poll(() => calls.at(-1)).toEqual(['jump', link]);
   };
-  await opens('短信充值', '/rn.html?app=NoteRechargeApp');
-  await opens('筹建清单', '/rn.html?app=Prepare&hideTab=true');
-  await opens('修改密码', '/rn.html?app=ChangePasswordApp');
-  await opens('我的额度', '/rn.html?app=Finance');
+  await expectRowOpens('短信充值', '/rn.html?app=NoteRechargeApp');
+  await expectRowOpens('筹建清单', '/rn.html?app=Prepare&hideTab=true');
+  await expectRowOpens('修改密码', '/rn.html?app=ChangePasswordApp');
+  await expectRowOpens('我的额度', '/rn.html?app=Finance');
   await row('关于').click();
   await expect.element(row('关于')).toHaveTextContent('关于版本号2.33.0');
   expect(calls).toHaveLength(4);

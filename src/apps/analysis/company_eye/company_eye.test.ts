@@ -14,6 +14,7 @@ test('a boss sees last month’s indicators, and the causes of a weak one', asyn
   const month = monthAgo(1);
   const newRequests = () => requests.splice(0).map(({ path }) => path.replace(/^.*hebei001\//, ''));
   const [indicators, ...details] = newRequests();
+  // The id of an indicator is the month and a number: 20240502.
   const monthId = month.replace('-', '');
   expect(indicators).toBe(`data_view/prominent.json?month=${monthId}`);
   expect(details).toEqual([

@@ -3,7 +3,7 @@ import { ownerBillsScene } from '#apps/finance/cycle_bills/OwnerBillsScreen.tsx'
 import { ownerOverviewDataPart } from '#apps/finance/cycle_bills/owner_overview.ts';
 import { miniApp } from '#frame/mini_app.tsx';
 
-/** The bills of the legal person whose account the link names, by default of the user. */
+/** The bills of a legal person. The link can name the account. By default the user's bills are shown. */
 export default miniApp({
   parts: [CycleBillStore, ownerOverviewDataPart],
   scenes: [ownerBillsScene],

@@ -92,7 +92,10 @@ test('a refused order can be sent again', async () => {
   playHost({
     answers: {
       [BUNDLES]: () => ({ open: [] }),
-      [ORDER]: ({ body }) => (posts.push(body) === 1 ? refuse(422, '系统维护中') : { id: 9 }),
+      [ORDER]: ({ body }) => {
+        posts.push(body);
+        return posts.length === 1 ? refuse(422, '系统维护中') : { id: 9 };
+      },
     },
   });
   await openMiniApp('ProductionBundle');
@@ -127,9 +130,9 @@ test('an order whose answer was lost is found instead of sent again', async () =
 });
 
 test.each([
-  [[100, 200], 300],
-  [[100, undefined], undefined],
-])('bundles of %o yuan come to %s', (prices, total) => {
+  ['the sum of the prices', [100, 200], 300],
+  ['unknown if a price is missing', [100, undefined], undefined],
+])('the total of an order is %s', (_, prices, total) => {
   const bundles = prices.map((marked_price, id) => ({ id, marked_price }) as PackageBundle);
   expect(subscriptionOf({ code: 'a' }, { id: 1 } as ServicePackage, bundles).total).toBe(total);
 });

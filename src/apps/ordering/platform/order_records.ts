@@ -174,8 +174,10 @@ const paymentSummary = {
 export type PaymentSummary = Answer<typeof paymentSummary>;
 
 export const OrderStates = {
+  /** The platform reviews the order. Distributors see the order as rejected. */
   TO_BE_APPROVED: 'TBA',
   TO_BE_PAID: 'TBP',
+  /** The seller reviews the order, which isn't paid yet. */
   TO_BE_DELIVERED: 'TBD',
   TO_BE_RECEIVED: 'TBR',
   FINISHED: 'FO',

@@ -6,7 +6,7 @@ import { Formatter } from '#shell/common/formatter.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 
-/** Shows what percentage of similar companies do better, or worse, in an indicator. */
+/** Compares the company with others by one indicator: "高于 87.3% 同类企业". */
 export const IndicatorCard = (indicator: CompanyEyeIndicator) => {
   const { name, color, location, percent, desc, is_excellent } = indicator;
   return (

@@ -116,30 +116,36 @@ export function DistributorNotices({ order }: { order: EosOrder }) {
   const { isCorvan } = useLaunch();
   if (!isCorvan) return null;
   const { order_state, last_error, check_result: check } = order;
-  const lowBalance = (text: string | undefined, open: () => void) => (
-    <View style={local.notice}>
-      <Text style={local.warning}>{text}</Text>
-      <Button round size="tiny" type="primary" text="前去充值" onPress={open} />
-    </View>
-  );
   return (
     <>
+      {/* Distributors only see this state after a rejection. */}
       {order_state === OrderStates.TO_BE_APPROVED && (
         <View style={[local.notice, local.rejected]}>
           <Text style={local.warning}>驳回原因：{last_error}</Text>
         </View>
       )}
-      {check &&
-        !check.service_fee_enough &&
-        lowBalance(check.service_fee_text, () =>
-          Page.jump('/rn.html?app=PartnerServiceFeeAccounts'),
-        )}
-      {check &&
-        !check.deposit_enough &&
-        lowBalance(check.deposit_text, () => router.open(guideScene, { code: GuideCodes.TOP_UP }))}
+      {check && !check.service_fee_enough && (
+        <LowBalanceNotice
+          text={check.service_fee_text}
+          onTopUp={() => Page.jump('/rn.html?app=PartnerServiceFeeAccounts')}
+        />
+      )}
+      {check && !check.deposit_enough && (
+        <LowBalanceNotice
+          text={check.deposit_text}
+          onTopUp={() => router.open(guideScene, { code: GuideCodes.TOP_UP })}
+        />
+      )}
     </>
   );
 }
+
+const LowBalanceNotice = ({ text, onTopUp }: { text?: string; onTopUp: () => void }) => (
+  <View style={local.notice}>
+    <Text style={local.warning}>{text}</Text>
+    <Button round size="tiny" type="primary" text="前去充值" onPress={onTopUp} />
+  </View>
+);
 
 const local = StyleSheet.create({
   card: { marginTop: Theme.PADDING_MD, backgroundColor: Theme.WHITE },

@@ -5,6 +5,7 @@ const box = { is_limit_minimum_quantity: true, minimum_quantity: 12 };
 
 test.each([
   ['a box of 12', { ...box, stock: 100 }, { min: 12, step: 12, packSize: 12, max: 100 }],
+  // Without a minimum, a pack has 6 pieces.
   ['a minimum that is not enforced', { minimum_quantity: 12 }, { min: 1, step: 1, packSize: 6 }],
   ['no minimum', {}, { min: 1, step: 1, packSize: 6, max: 0 }],
 ])('the steps of a product with %s', (_, goods, wanted) => {

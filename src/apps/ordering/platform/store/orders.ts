@@ -30,15 +30,20 @@ const checkContract = endpoint<object>(v3, 'GET /:orgCode/contracts/check').answ
   record({ result: required(flag) }),
 );
 const getOrders = endpoint<OrderQuery & Paging>(v3, `GET ${ordersPath}`, {
-  query: ({ state, ...rows }) => ({ ...paging(rows), state }),
+  query: ({ state, page, limit }) => ({ ...paging({ page, limit }), state }),
 }).answers(page(eosOrder));
 const getOrdersOfStatistics = endpoint<OrderQuery & Paging>(
   v3,
   'GET /data_statistics/partner/:orgCode/orders',
   {
-    query: ({ month, org_code, ...rows }) => ({ ...paging(rows), month, org_code }),
+    query: ({ month, org_code, page, limit }) => ({
+      ...paging({ page, limit }),
+      month,
+      org_code,
+    }),
   },
 ).answers(page(eosOrder));
+/** The orders whose loans are being paid back. The screens load them with `queryOrders`. */
 export const queryRepaying = endpoint<Paging>(v3, `GET ${ordersPath}/repaying.json`, {
   query: paging,
 }).answers(page(eosOrder));
@@ -108,8 +113,8 @@ const reloadRepayingTotal = [
   OrdersAction.loadOrders,
   OrdersAction.refreshOrders,
   OrdersAction.loadMoreOrders,
-].map((on) =>
-  listener(on, function* (): SagaSteps {
+].map((action) =>
+  listener(action, function* (): SagaSteps {
     yield put(repayingTotal.load({}));
   }),
 );

@@ -154,7 +154,8 @@ export const rank = {
       (await findRank(query)).map((row, index) => ({ ...row, position: index + 1 })),
     { field: 'records', empty: [] },
   ),
-  load: ({ rankType, rankRange }: RankQuery) => RankAction.loadRank(rankType, rankRange),
+  load: ({ rankType, rankRange, attentionMember }: RankQuery) =>
+    RankAction.loadRank(rankType, rankRange, attentionMember),
 };
 
 export const awardsPart: StorePart = { parts: [awards, awardTypes, rank] };

@@ -4,7 +4,7 @@ import { LoadingView } from '#components/loading/LoadingView.tsx';
 import { useRoles } from '#features/workbench/TabHome.tsx';
 import { styles } from '#shell/common/styles.ts';
 
-/** The workbench of the user's present post. */
+/** The workbench for the user's current role. */
 export function NormalStaffHome() {
   const { roles, loadRoles, hasStartedLoading } = useRoles();
   const { result, loaded, error } = roles.currentRole;

@@ -45,7 +45,7 @@ function ResultDataScreen({ tabType, ...opened }: Props) {
 
   const step = (by: 1 | -1) => {
     const isPresent = (row?: ManagedTask) => isSameId(row?.id, task.task_id);
-    // Two pages may overlap, so that the present task stands in the list twice in a row.
+    // Finds the neighbour of the present task, which is in the list twice in a row where two pages overlap.
     const next = tasks.find((row, index) => isPresent(tasks[index - by]) && !isPresent(row));
     if (!next) {
       const message = by < 0 ? '当前任务为最新任务' : '当前任务为最后一个任务';

@@ -8,6 +8,7 @@ import { Theme } from '#shell/common/theme.ts';
 
 interface OrderedStatePickerProps<State> {
   ref: Ref<PopupRef>;
+  /** The states to choose from. */
   currentTab: readonly State[];
   selected: State;
   selectFn: (state: State) => void;

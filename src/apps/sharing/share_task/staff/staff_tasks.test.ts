@@ -60,30 +60,38 @@ test('a task that the user has shared moves to the shared tasks', async () => {
   await expectText('已分享任务');
 });
 
-test('only the staff of its shops are reminded of a new task, until they share it', async () => {
+test('a new task reminds only the staff of its shops, until they share it', async () => {
   const { backend } = playHost();
   const tasks = '/api/vireon/hebei001/share';
-  const ask = async (method: string, path: string, body?: unknown): Promise<any> =>
+  const request = async (method: string, path: string, body?: unknown): Promise<any> =>
     (await backend.request({ method, path: `${tasks}/${path}`, body })).body;
   const [boss, colleague] = [backend.user, backend.db.world.guides.at(-1)!];
   const task = {
-    ...{ name: '圣诞派对', begin_date: day(), end_date: day(7), alert: true, execute: true },
-    ...{ share_text: '来玩', share_params_type: 'image', share_params: { images: [] } },
-    ...{ target_type: 'shop_staffs', targets: { shop_ids: [boss.staff.shop_id] } },
+    name: '圣诞派对',
+    begin_date: day(),
+    end_date: day(7),
+    alert: true,
+    execute: true,
+    share_text: '来玩',
+    share_params_type: 'image',
+    share_params: { images: [] },
+    target_type: 'shop_staffs',
+    targets: { shop_ids: [boss.staff.shop_id] },
     reward_config: {},
   };
-  const { id } = await ask('POST', 'tasks.json', { task });
+  const { id } = await request('POST', 'tasks.json', { task });
   const find = ({ items }: { items: { id: number }[] }) => items.find((one) => one.id === id);
-  expect(find(await ask('GET', 'tasks.json?state=going'))).toMatchObject({
+  expect(find(await request('GET', 'tasks.json?state=going'))).toMatchObject({
     shared_staffs_num: 0,
     shared_num: 0,
   });
-  const reminder = async () => find(await ask('GET', 'staff_tasks.json?state=going&alert=true'));
+  const reminder = async () =>
+    find(await request('GET', 'staff_tasks.json?state=going&alert=true'));
   expect(await reminder()).toBeTruthy();
   backend.user = { ...boss, staff: colleague };
   expect(await reminder()).toBeUndefined();
   backend.user = boss;
-  await ask('POST', `staff_tasks/${id}/share.json`);
+  await request('POST', `staff_tasks/${id}/share.json`);
   expect(await reminder()).toBeUndefined();
 });
 
