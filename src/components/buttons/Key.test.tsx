@@ -19,6 +19,7 @@ test('a key types as soon as it is touched, however fast, and by a mouse as well
   await expect.element(page.getByText('6')).toBeVisible();
   await page.getByText('7').click();
   await waitForDoublePress();
+  // The middles of the keys 2, 7, 6 and 6.
   for (const y of [30, 90, 150, 150]) touchAt(50, y, performance.now());
   expect(typed.join('')).toBe('72766');
 });

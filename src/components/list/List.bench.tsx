@@ -12,7 +12,7 @@ const rows = Array.from({ length: 10_000 }, (_, index) => ({
 }));
 const loaded = { loading: false, loaded: true, refreshing: false, error: null };
 const store = { ...loaded, records: rows, total: rows.length };
-const lastRow = 200;
+const targetRow = 200;
 
 const draws = new Map<number, number>();
 const renderItem = ({ item }: { item: (typeof rows)[number] }) => {
@@ -20,7 +20,7 @@ const renderItem = ({ item }: { item: (typeof rows)[number] }) => {
   return <Cell title={item.title} value={String(item.value)} />;
 };
 
-/** Draws a list over the whole window and scrolls until the last row shows. */
+/** Draws a list over the whole window and scrolls down until the row `targetRow` shows. */
 async function scrollThrough(list: ReactNode) {
   draws.clear();
   // biome-ignore lint/style/noRestrictedGlobals: benchmarks run in the browser
@@ -29,8 +29,8 @@ async function scrollThrough(list: ReactNode) {
   const root = createRoot(container);
   root.render(list);
   const end = performance.now() + 10_000;
-  while (!draws.has(lastRow)) {
-    if (performance.now() > end) throw new Error(`Row ${lastRow} never shows`);
+  while (!draws.has(targetRow)) {
+    if (performance.now() > end) throw new Error(`Row ${targetRow} never shows`);
     await new Promise(requestAnimationFrame);
     const scroller = [...container.querySelectorAll('*')].find(
       (view) => getComputedStyle(view).overflowY === 'auto',

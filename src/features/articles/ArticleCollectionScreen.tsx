@@ -1,4 +1,4 @@
-import { useCallback, useEffectEvent, useLayoutEffect, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
@@ -6,7 +6,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useRouter, useSceneReturn } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
-import { useSlice } from '#store/hooks.ts';
+import { useLoad, useSlice } from '#store/hooks.ts';
 import { ArticleLine } from './ArticleLine';
 import { ArticleSearchField } from './ArticleSearchField';
 import { articleParams } from './article_links';
@@ -24,15 +24,14 @@ export function ArticleCollectionScreen() {
   const articleScene = useArticleScene();
   const dispatch = useDispatch();
   const store = useSlice(collection);
-  // An object, so that a search for the same keywords loads the list again.
-  const [search, setSearch] = useState({ keywords: '' });
-  const { keywords } = search;
+  const [keywords, setKeywords] = useState('');
 
-  const loadArticles = ({ keywords }: typeof search) =>
-    void dispatch(CollectionAction.loadCollection({ user, tab, keywords }));
-  const load = () => loadArticles(search);
-  const loadSearched = useEffectEvent(loadArticles);
-  useLayoutEffect(() => loadSearched(search), [search]);
+  const search = (text = '') => {
+    setKeywords(text);
+    dispatch(CollectionAction.loadCollection({ user, tab, keywords: text }));
+  };
+  const load = () => search(keywords);
+  useLoad(load);
   // The refresh action takes no keywords, so a search is loaded again instead.
   const refresh = () => {
     if (keywords) load();
@@ -57,7 +56,7 @@ export function ArticleCollectionScreen() {
         <ArticleSearchField
           keywords={keywords}
           store={store}
-          changeKeyWords={(text = '') => setSearch({ keywords: text })}
+          changeKeyWords={search}
           loadData={load}
         />
       </View>

@@ -7,6 +7,7 @@ const packages = 'GET /api/rbj/velora/:org/retailer_subscribe/service_packages';
 const tip = '以下产品包对门店规模及商家后台运营管理能力有一定要求，不推荐立即开通';
 
 test('required bundles come first and are chosen, bundles that are not advised come last', async () => {
+  // A bundle of an unknown kind, such as "trial", is left out.
   const kinds = ['disable', 'optional', 'required', 'disable', 'optional', 'trial'];
   playHost({
     answers: {

@@ -123,6 +123,7 @@ function prepareForChoosing(received: Answer<typeof servicePackage>): ServicePac
   const required = bundlesOfKind('required');
   const optional = bundlesOfKind('optional');
   const disabled = bundlesOfKind('disable');
+  // The remark stands once, above all bundles that are not advised.
   if (disabled[0]) disabled[0].tip = disabledTip;
   return {
     ...received,

@@ -3,12 +3,9 @@ import { ShopDataActions } from './shop_data_actions';
 
 const { loadScopesDone } = ShopDataActions.ScopeAction;
 
-test.each([
-  [{}, { districts: [], shops: [] }],
-  [
-    { districts: null, shops: null },
-    { districts: null, shops: null },
-  ],
-])('the action for loaded scopes turns %o into %o', (answer, carried) => {
-  expect(loadScopesDone(answer)).toEqual({ type: 'LOAD_SCOPES_DONE', ...carried });
+test('the action for loaded scopes turns missing lists into empty ones, but keeps null', () => {
+  const type = 'LOAD_SCOPES_DONE';
+  expect(loadScopesDone({})).toEqual({ type, districts: [], shops: [] });
+  const withoutLists = { districts: null, shops: null };
+  expect(loadScopesDone(withoutLists)).toEqual({ type, ...withoutLists });
 });

@@ -63,9 +63,9 @@ test.each(['{', '{}'])(
 test('the members of a guide who leaves are shared among all colleagues', async () => {
   const { backend, requests } = playHost();
   const { guides, members } = backend.db.world;
-  const ofShop = guides.filter(({ shop_id }) => shop_id === 101);
-  const leaving = ofShop[1]!;
-  const own = members.filter(({ guide_id }) => guide_id === leaving.id);
+  const shopGuides = guides.filter(({ shop_id }) => shop_id === 101);
+  const leaving = shopGuides[1]!;
+  const ownMembers = members.filter(({ guide_id }) => guide_id === leaving.id);
   await openMiniApp('GuideManageApp');
   await press(`离职：${leaving.name}`);
   await press('确认');
@@ -74,10 +74,11 @@ test('the members of a guide who leaves are shared among all colleagues', async 
   await expect
     .element(page.getByRole('button', { name: `离职：${leaving.name}` }))
     .not.toBeInTheDocument();
-  const shares = ofShop
+  const shares = shopGuides
     .filter((guide) => guide !== leaving)
-    .map(({ id }) => own.filter(({ guide_id }) => guide_id === id).length);
-  expect(shares.reduce((sum, share) => sum + share)).toBe(own.length);
+    .map(({ id }) => ownMembers.filter(({ guide_id }) => guide_id === id).length);
+  expect(shares.reduce((sum, share) => sum + share)).toBe(ownMembers.length);
+  // New and old members are shared separately. Each time a guide may get one more than another.
   expect(Math.max(...shares) - Math.min(...shares)).toBeLessThanOrEqual(2);
   expect(requests.filter(({ method }) => method === 'PUT')).toHaveLength(1);
 });

@@ -16,9 +16,9 @@ import {
 } from '#host/testing.tsx';
 import { planList } from './store/plans';
 
-/** The sample phones that the preview's list of mini apps offers. */
-const [, , hint] = areas.会员!.find(([key]) => key === 'PLusMemberOpenApp')!;
-const [ONLINE, OFFLINE, PLUS] = [...new URLSearchParams(hint).values()] as [string, string, string];
+/** The phones to try, as the preview's list of mini apps shows them: "商城会员=139…&门店会员=139…". */
+const [, , samplePhones] = areas.会员!.find(([key]) => key === 'PLusMemberOpenApp')!;
+const [ONLINE = '', OFFLINE = '', PLUS = ''] = new URLSearchParams(samplePhones).values();
 
 const OPEN = 'open_or_renew';
 const field = page.getByPlaceholder('请输入用户完整手机号');
@@ -45,14 +45,14 @@ async function open(answers?: Area, platform?: 'android' | 'ios') {
     terms: (phone: string) =>
       plusCards(backend.db).find(({ member }) => member.phone === phone)?.terms ?? [],
     sent: () => requests.filter(({ method }) => method !== 'GET').map(({ body }) => body as any),
-    /** Answers the next request whose path contains `part`. */
+    /** Answers the next request whose path contains `part`. `forward` gets the answer of the back-end. */
     answerNext(
       part: string,
-      answer: (ask: () => Promise<BackendAnswer>) => Promise<BackendAnswer>,
+      answer: (forward: () => Promise<BackendAnswer>) => Promise<BackendAnswer>,
     ) {
-      const respond: Parameters<typeof interceptRequests>[2] = (ask, wanted) => {
-        requests.push(wanted);
-        return answer(ask);
+      const respond: Parameters<typeof interceptRequests>[2] = (forward, request) => {
+        requests.push(request);
+        return answer(forward);
       };
       interceptRequests(backend, new RegExp(part), respond, 1);
     },
@@ -114,8 +114,8 @@ test('a double press opens PLUS once, with the choices on the screen', async () 
 test.each([{}, null])('an answer without an error (%j) is a success', async (body) => {
   const { answerNext } = await open();
   await choose(ONLINE);
-  answerNext(OPEN, async (ask) => {
-    await ask();
+  answerNext(OPEN, async (forward) => {
+    await forward();
     return { status: 200, body };
   });
   await confirm.click();
@@ -142,8 +142,8 @@ test.each([
 test('after a lost answer the customer is looked up again, and shows PLUS', async () => {
   const { answerNext, terms } = await open();
   await choose(ONLINE);
-  answerNext(OPEN, async (ask) => {
-    await ask();
+  answerNext(OPEN, async (forward) => {
+    await forward();
     return timedOut;
   });
   await confirm.click();
@@ -166,9 +166,9 @@ test('PLUS can only be opened for the phone in the search field', async () => {
 
   // The answer to this request arrives after the next search.
   let answer = () => {};
-  answerNext(PLUS, async (ask) => {
+  answerNext(PLUS, async (forward) => {
     await new Promise<void>((done) => (answer = done));
-    return ask();
+    return forward();
   });
   await press('重新加载');
   await expectText('加载中...');
@@ -233,9 +233,9 @@ test('a search for another customer resets the referrer', async () => {
   const { answerNext, member, backend } = await open();
   const { staff } = backend.user;
   let answer = () => {};
-  answerNext(staff.phone, async (ask) => {
+  answerNext(staff.phone, async (forward) => {
     await new Promise<void>((done) => (answer = done));
-    return ask();
+    return forward();
   });
   await search(ONLINE);
   await press(/^推荐人/);
@@ -266,6 +266,7 @@ test('a guide without a shop opens PLUS for the first of their shops', async () 
   const { shop_id } = staff;
   staff.shop_id = 0;
   await openMiniApp('PLusMemberOpenApp');
+  // The back-end still knows the guide's shops.
   staff.shop_id = shop_id;
   await search(ONLINE);
   await expect.element(button('门店 文新店')).toBeVisible();
@@ -294,6 +295,6 @@ test.each([
   [24, '2年卡', '2年'],
 ])('a plan of %i months is called %s', (deadline, card, term) => {
   const buy_plans = [{ id: 1, deadline, open_fee: 0, original_fee: 0 }];
-  const [only] = planList([{ id: 7, name: '禾贝', buy_plans }]);
-  expect(only).toMatchObject({ config_id: 7, name: `禾贝-${card}`, deadlineName: term });
+  const [namedPlan] = planList([{ id: 7, name: '禾贝', buy_plans }]);
+  expect(namedPlan).toMatchObject({ config_id: 7, name: `禾贝-${card}`, deadlineName: term });
 });

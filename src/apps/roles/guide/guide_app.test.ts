@@ -131,9 +131,12 @@ test.each([
   [{ SS_JRZCHY: 10, SS_XSZCHY: 12 }, 12, 'registed_online'],
   [{ SS_JRZCHY: 15, SS_XSZCHY: 12 }, 15, 'registed'],
   [{ SS_XSZCHY: 12 }, 0, 'registed'],
-])('the figures %o show %i registrations and open the list %s', (record, value, members) => {
-  expect(withValue(record, 'today', guideFigures.registered)).toMatchObject({
-    value,
-    list: { members },
-  });
-});
+])(
+  '%o shows %i registrations and opens the list %s, as the total is never below the online ones',
+  (record, value, members) => {
+    expect(withValue(record, 'today', guideFigures.registered)).toMatchObject({
+      value,
+      list: { members },
+    });
+  },
+);

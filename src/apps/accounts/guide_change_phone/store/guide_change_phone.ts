@@ -22,7 +22,7 @@ export const oldMember = clearedBy(
   recordSlice(GuideChangePhoneAction, 'OldMember', {
     read: ({ result }): Partial<MemberInfo> => result,
     initialFields: {
-      /** True while the phones of the guide and of the member card are being changed. */
+      /** True while the phone of the guide, and then that of the member card, is being changed. */
       isChangingPhone: false,
     },
     handlers: {

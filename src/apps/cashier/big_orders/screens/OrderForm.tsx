@@ -57,8 +57,8 @@ export function OrderForm({ mobileRef, nameRef }: OrderFormProps) {
         onPress={() => router.open(productSelectScene)}
       />
       <View style={local.scans}>
-        <Button size="small" text="手动输入" onPress={() => scan(true)} />
-        <Button size="small" type="primary" text="扫描商品码" onPress={() => scan(false)} />
+        <Button size="small" text="手动输入" onPress={() => scan({ manual: true })} />
+        <Button size="small" type="primary" text="扫描商品码" onPress={() => scan()} />
       </View>
       <Text style={local.caption}>顾客信息</Text>
       <MemberInput

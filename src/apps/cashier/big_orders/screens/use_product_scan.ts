@@ -8,7 +8,7 @@ import type { InstalmentProduct } from '../store/records';
 /** Returns a function that selects a product by its activity code. With `manual` the user types the code. */
 export function useProductScan(products: InstalmentProduct[]) {
   const dispatch = useDispatch();
-  return async function scan(manual: boolean) {
+  return async function scan({ manual = false } = {}) {
     Audio.speak('请扫描活动码');
     const code = await Scanner.scan(manual).catch(() => null);
     if (code === null) return;
@@ -18,6 +18,6 @@ export function useProductScan(products: InstalmentProduct[]) {
       return;
     }
     const message = `找不到活动码为${code}的商品`;
-    if (await Notification.confirm({ message, okText: '重新扫码' })) await scan(manual);
+    if (await Notification.confirm({ message, okText: '重新扫码' })) await scan({ manual });
   };
 }

@@ -20,13 +20,16 @@ interface BorrowDetailsScreenProps {
   params: { financial_account_id: Id; csn: Id };
 }
 
+/** The code of the bank whose loans are shown with their contracts. */
+const BANK_WITH_CONTRACTS = 'xib';
+
 /** One loan with its progress and contracts. */
 export const BorrowDetailsScreen = ({ params }: BorrowDetailsScreenProps) => (
   <LoadedView store={useLoaded(loanDetail, { org_code: useLaunch().staff.org.code, ...params })}>
     {(loan) => (
       <ScrollView style={styles.fullScreen} contentContainerStyle={local.content}>
         <LoanCard {...loan} />
-        {loan.funder_code === 'xib' && !!loan.contracts && (
+        {loan.funder_code === BANK_WITH_CONTRACTS && !!loan.contracts && (
           <ContractsCard contracts={loan.contracts} />
         )}
       </ScrollView>

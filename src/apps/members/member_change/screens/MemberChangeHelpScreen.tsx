@@ -19,8 +19,8 @@ interface MemberChangeHelpScreenProps {
   params?: { topic: keyof typeof MemberChangeHelpTopics };
 }
 
-export const MemberChangeHelpScreen = (_: MemberChangeHelpScreenProps) => (
-  <HelpTopicPage {...MemberChangeHelpTopics.P1} numbered />
+export const MemberChangeHelpScreen = ({ params }: MemberChangeHelpScreenProps) => (
+  <HelpTopicPage {...MemberChangeHelpTopics[params?.topic ?? 'P1']} numbered />
 );
 
 export const memberChangeHelpScene = scene({

@@ -56,7 +56,7 @@ export function ShareTaskManageHome() {
 
   const { records, total, loading, loaded, refreshing, error } = tasks;
   const hasRows = records.length > 0;
-  const isFirstUse = tab === 'going' && total === 0 && !!Settings.shareTaskIntroPicture;
+  const showsIntroduction = tab === 'going' && total === 0 && !!Settings.shareTaskIntroPicture;
   return (
     <View style={styles.navBodyStyle}>
       <DraftsButton />
@@ -75,9 +75,9 @@ export function ShareTaskManageHome() {
           onEndReachedThreshold={2}
           contentContainerStyle={local.rows}
           itemView={drawTask}
-          empty={isFirstUse ? <Introduction /> : <NoTasks tab={tab} />}
+          empty={showsIntroduction ? <Introduction /> : <NoTasks tab={tab} />}
         />
-        {isFirstUse && loaded && !refreshing && !error && <FirstTaskHint />}
+        {showsIntroduction && loaded && !refreshing && !error && <FirstTaskHint />}
         {loading && hasRows && <LoadingView style={local.veil} />}
       </View>
       <TaskBottomBar />

@@ -10,12 +10,13 @@ const sessions = ['09:45', '10:15', '10:45'].map((begin_time, id) => ({
 test.each([
   ['08:00', '09:45'],
   ['10:15', '10:45'],
+  // After the last session of the day, the desk still shows that session.
   ['11:00', '10:45'],
 ])('at %s the session of %s is next', (time, begin) => {
   expect(nextSession(sessions, new Date(`2024-06-12T${time}:00`))?.begin_time).toBe(begin);
 });
 
-test('the desk begins at the first shop with pools', () => {
+test('the desk shows the chosen shop, and before a choice the first shop with pools', () => {
   const shops = [false, true, true].map((has_pools, id) => ({
     id,
     code: '',

@@ -38,7 +38,7 @@ export function Micro({
   const article = useSlice(microInfo);
   const imageField = useRef<AddImageRef>(null);
   const micro = { ...empty, ...value };
-  // The user may type during a request or an upload. Their results are added to the latest value.
+  // The user may type while a picture or an article is loading. The result is added to the latest value.
   const latest = useRef(micro);
   latest.current = micro;
   const change = (changes: Partial<MicroLink>) => {
