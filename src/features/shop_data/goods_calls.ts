@@ -36,13 +36,13 @@ export const stockOverview = getByScope(stockSale, 'stock_sales.json');
 export const topProducts = <Row>(row: Shape<Row>, list: string) =>
   getByScope(rows(row), `{categoryCode}/${list}.json`, (_: CategoryQuery) => ({ limit: 50 }));
 
-const hotSales = [
-  rows(Goods.hotSale),
-  '{categoryCode}/hot_sales.json',
-  (_: CategoryQuery) => ({ limit: 20 }),
-] as const;
+const hotSales = rows(Goods.hotSale);
+const firstTwenty = (_: CategoryQuery) => ({ limit: 20 });
 /** The best-selling products of a category. A district manager can query a single shop too. */
-export const topSellers = byScope(getGlobal(...hotSales), getByScope(...hotSales));
+export const topSellers = byScope(
+  getGlobal(hotSales, '{categoryCode}/hot_sales.json', firstTwenty),
+  get(hotSales, '/super_data/shops/{shopCode}/{categoryCode}/hot_sales.json', firstTwenty),
+);
 
 interface ProductQuery {
   barcode: string;
