@@ -75,9 +75,9 @@ export function PagedList<Row>({
     if (!store.reload) refresh?.();
   });
   const [isEndDrawn, setEndDrawn] = useState(false);
-  const notePull = usePullFailure(store);
+  const markPulled = usePullFailure(store);
   const threshold = onEndReachedThreshold ?? 1;
-  const measure = useNextPage({ store, isEndDrawn, threshold, loadMore });
+  const updateMeasures = useNextPage({ store, isEndDrawn, threshold, loadMore });
   const drawFooter = () => {
     // The footer is removed during a refresh. When it returns, React Native measures the list again, even if the new
     // rows are as high as the old ones.
@@ -111,18 +111,18 @@ export function PagedList<Row>({
             refreshing={!!refreshing}
             isEmpty={!count}
             onRefresh={() => {
-              notePull();
+              markPulled();
               refresh();
             }}
           />
         )
       }
       onScroll={(event) => {
-        measure({ offset: event.nativeEvent.contentOffset.y });
+        updateMeasures({ offset: event.nativeEvent.contentOffset.y });
         list.onScroll?.(event);
       }}
-      onLayout={({ nativeEvent }) => measure({ height: nativeEvent.layout.height })}
-      onContentSizeChange={(_, height) => measure({ rowsHeight: count && height })}
+      onLayout={({ nativeEvent }) => updateMeasures({ height: nativeEvent.layout.height })}
+      onContentSizeChange={(_, height) => updateMeasures({ rowsHeight: count && height })}
       ListFooterComponent={drawFooter()}
     />
   );

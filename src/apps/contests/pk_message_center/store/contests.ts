@@ -124,18 +124,19 @@ const queryContests = endpoint<ContestsQuery>(
 interface RankingQuery {
   role: Id;
   activity_id?: Id;
-  /** 0 ranks the legions, 1 the shops, 2 the guides. */
+  /** The level of the ranking: 0 for legions, 1 for shops, 2 for guides. */
   status: number;
   shop_id?: Id;
 }
 const queryRanking = endpoint<RankingQuery>(contestPath, 'POST /pkMobileRanking/{role}', {
   body: ['activity_id', 'status', 'shop_id'],
 }).answers(rankingAnswer);
-const queryMembers = endpoint<{ id?: Id; crowdId?: Id; status: number }>(
+/** The shops of a legion, or the guides of a shop. */
+const queryMembers = endpoint<Pick<RankingQuery, 'status'> & { id?: Id; crowdId?: Id }>(
   contestPath,
   'GET /findSubordinate/{id}/{crowdId}/{status}',
 ).answers(rows(rankingRow));
-const exportPicture = endpoint<{ status: number; role: Id; id?: Id }>(
+const exportPicture = endpoint<Pick<RankingQuery, 'status' | 'role'> & { id?: Id }>(
   contestPath,
   'GET /exportImage/{status}/{role}/{id}',
 ).answers(record({ thumb_image: required(text) }));
