@@ -18,7 +18,7 @@ export interface NavigationTabsProps<Value> {
   itemStyle?: StyleProp<ViewStyle>;
 }
 
-/** Text tabs under a navigation bar in the partner host's colour. */
+/** Text tabs for the place below the navigation bar, in the partner host's colour. */
 export function NavigationTabs<Value>({ tabs, ...props }: NavigationTabsProps<Value>) {
   return (
     <View style={local.row} accessibilityRole="tablist">

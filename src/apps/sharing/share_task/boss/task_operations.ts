@@ -27,11 +27,17 @@ type Handle = (task: ManagedTask) => void;
 
 /** The operations that a screen carries out itself. */
 export interface TaskHandlers {
+  /** Opens the menu with further operations. */
   more?: Handle;
+  /** Opens the choice of a later last day. */
   delay?: Handle;
+  /** Deletes the task. */
   del?: Handle;
+  /** Publishes a draft. */
   online?: Handle;
+  /** Cancels the task. */
   offline?: Handle;
+  /** Opens the notice that asks the staff to share the task. */
   notice?: Handle;
 }
 
