@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { readContestLaunch } from './launch';
 import { firstScene } from './root';
-import { columnsOf } from './store/columns';
+import { crowdColumns, guideColumns } from './store/columns';
 import { rankingAnswer, type TargetSplit } from './store/contests';
 import { leadOf, targetLabel, targetUnit } from './store/metric';
 import { checkSplit, crowdsToSave, evenRows, savedRows, sumOfRows } from './store/split';
@@ -52,14 +52,14 @@ const ranking = rankingAnswer.read({
 })!;
 
 test('leaders see more columns of a ranking, and all see the reported metrics', () => {
-  const basic = columnsOf(ranking, false);
+  const basic = crowdColumns(ranking, false);
   expect(basic.map(({ title }) => title)).toEqual(['排名', '名称', '目标完成度(%)↓', '客单价']);
   expect(basic.at(-1)!.read(ranking.ranking_crowd_dto[0]!)).toBe('88');
-  const detailed = columnsOf(ranking, true);
+  const detailed = crowdColumns(ranking, true);
   expect(detailed).toHaveLength(8);
   expect(detailed[2]!.title).toBe('目标销售额(元)');
   expect(detailed[2]!.read(ranking.ranking_crowd_dto[0]!)).toBe('5000');
-  expect(columnsOf(rankingAnswer.read({})!, false, true).map(({ title }) => title)).toEqual([
+  expect(guideColumns(rankingAnswer.read({})!, false).map(({ title }) => title)).toEqual([
     '排名',
     '名称',
     '门店名称',

@@ -37,8 +37,8 @@ import type { Id } from '#store/answer.ts';
 import type { RefreshExtent } from '#store/loaded_slices.ts';
 
 /**
- * The actions of a list. A failed refresh or next page puts the Fail action of the load. Where a slice holds several lists,
- * the fields of `Key` tell which one an answer belongs to.
+ * The actions of a list. A failed refresh or next page also dispatches the Fail action of the load. If a slice holds
+ * several lists, the fields of `Key` name the list that an answer belongs to.
  */
 const listOf = <const Name extends string, Query extends object, Row, Key extends object = object>(
   name: Name,
@@ -62,45 +62,47 @@ export interface DateSpan {
 /** The direction by the column's code: `{ share_ratio: 'asc' }`. */
 export type SortChoice = Record<string, 'asc' | 'desc'>;
 
-interface OfPeriod extends StaffRequest {
+interface PeriodQuery extends StaffRequest {
   date: DateSpan;
 }
-interface Sorted {
+interface SortQuery {
   sort?: SortChoice;
 }
 // A filter without a value is not applied.
-interface OfShop {
+interface ShopFilter {
   shop_id?: Id | null;
 }
-interface OfOneStaff {
+interface StaffFilter {
   staff_id?: Id | null;
 }
-interface OfTask {
+interface TaskFilter {
   task_id?: Id | null;
 }
-interface Search {
+interface KeywordFilter {
   keywords?: string | null;
 }
 
-interface OfState extends StaffRequest {
+interface StateQuery extends StaffRequest {
   state: TaskState;
 }
-interface OneTask extends OfState {
+interface TaskQuery extends StateQuery {
   id: Id;
 }
 
 /** The boss's tasks: a list for each state, and the changes of a task. */
 export const ManageHomeAction = actionGroup({
-  ...listOf<'ManageHome', OfState & RefreshExtent, ManagedTask, { state: TaskState }>('ManageHome'),
+  ...listOf<'ManageHome', StateQuery & RefreshExtent, ManagedTask, { state: TaskState }>(
+    'ManageHome',
+  ),
   /** Moves the last day of a task to `date`. */
-  saveDelayDate: allFields<OfState & { item: ManagedTask; date: string }>(),
+  saveDelayDate: allFields<StateQuery & { item: ManagedTask; date: string }>(),
   saveDelayDateDone: allFields<{ id: Id; delay_at: string; state: TaskState }>(),
   saveDelayDateFail: errorField,
-  delManageHome: allFields<OneTask>(),
+  delManageHome: allFields<TaskQuery>(),
   delManageHomeDone: allFields<{ id: Id; state: TaskState }>(),
   delManageHomeFail: errorField,
   /** Puts a draft online, or cancels a task. */
-  operateManageHome: allFields<OneTask & { operateType: 'online' | 'offline' }>(),
+  operateManageHome: allFields<TaskQuery & { operateType: 'online' | 'offline' }>(),
   operateManageHomeDone: allFields<{ result: unknown; id: Id; state: TaskState }>(),
   operateManageHomeFail: errorField,
   /** Deletes the drafts whose last day has passed. */
@@ -111,7 +113,7 @@ export const ManageHomeAction = actionGroup({
 
 /** The tasks that the signed-in user is to share. */
 export const ListHomeAction = actionGroup(
-  listOf<'ListHome', OfState & RefreshExtent, StaffShareTask>('ListHome'),
+  listOf<'ListHome', StateQuery & RefreshExtent, StaffShareTask>('ListHome'),
 );
 
 /** One of the tasks that the signed-in user is to share. */
@@ -128,38 +130,40 @@ export const VisitLogsAction = actionGroup(
 
 /** The figures of the organisation, or of one shop. */
 export const StatisticsAction = actionGroup(
-  recordOf<'Statistics', OfPeriod & OfShop, ShareStatistics>('Statistics'),
+  recordOf<'Statistics', PeriodQuery & ShopFilter, ShareStatistics>('Statistics'),
 );
 
 /** The figures of each shop; with `with_ranking` in the order of their rank. */
 export const StatisticsByShopAction = actionGroup(
-  listOf<'StatisticsByShop', OfPeriod & OfShop & Sorted & { with_ranking?: boolean }, ShopFigures>(
+  listOf<
     'StatisticsByShop',
-  ),
+    PeriodQuery & ShopFilter & SortQuery & { with_ranking?: boolean },
+    ShopFigures
+  >('StatisticsByShop'),
 );
 
 /** The figures of each staff member. */
 export const StatisticsByStaffAction = actionGroup(
-  listOf<'StatisticsByStaff', OfPeriod & OfShop & OfOneStaff & Sorted, StaffFigures>(
+  listOf<'StatisticsByStaff', PeriodQuery & ShopFilter & StaffFilter & SortQuery, StaffFigures>(
     'StatisticsByStaff',
   ),
 );
 
 /** The rewards of the organisation, and of each shop. */
 export const RewardAction = actionGroup({
-  ...recordOf<'Reward', OfPeriod, RewardFigures>('Reward'),
-  ...listOf<'RewardTable', OfPeriod & OfShop & Sorted, ShopReward>('RewardTable'),
+  ...recordOf<'Reward', PeriodQuery, RewardFigures>('Reward'),
+  ...listOf<'RewardTable', PeriodQuery & ShopFilter & SortQuery, ShopReward>('RewardTable'),
 });
 
-export const ShopsAction = actionGroup(listOf<'Shops', Search, Choice>('Shops'));
+export const ShopsAction = actionGroup(listOf<'Shops', KeywordFilter, Choice>('Shops'));
 
 export const StaffsAction = actionGroup(
-  listOf<'Staffs', StaffRequest & OfShop & OfTask & Search, Choice>('Staffs'),
+  listOf<'Staffs', StaffRequest & ShopFilter & TaskFilter & KeywordFilter, Choice>('Staffs'),
 );
 
 /** The mall's pages, products or activities of one kind. */
 export const ActivitiesAction = actionGroup(
-  listOf<'Activities', StaffRequest & Search & { pageType: AppletPageType }, MallItem>(
+  listOf<'Activities', StaffRequest & KeywordFilter & { pageType: AppletPageType }, MallItem>(
     'Activities',
   ),
 );
@@ -180,21 +184,23 @@ export const ShareTasksAction = actionGroup({
   updateShareTaskDone: allFields<{ result: Partial<ShareTask> }>(),
   updateShareTaskFail: errorField,
   /** The first tasks of a state. */
-  loadShareTasks: allFields<OfState>(),
+  loadShareTasks: allFields<StateQuery>(),
   loadShareTasksDone: allFields<Page<ManagedTask>>(),
   loadShareTasksFail: errorField,
 });
 
 /** The tasks that a picker offers. */
 export const TasksAction = actionGroup(
-  listOf<'Tasks', StaffRequest & Search & Sorted, Choice>('Tasks'),
+  listOf<'Tasks', StaffRequest & KeywordFilter & SortQuery, Choice>('Tasks'),
 );
 
 /** The figures of each task. With `spread` there is a row for each shop, otherwise one for all shops. */
 export const TaskStatisticsAction = actionGroup(
-  listOf<'TaskStatistics', OfPeriod & OfTask & OfShop & Sorted & { spread?: boolean }, TaskFigures>(
+  listOf<
     'TaskStatistics',
-  ),
+    PeriodQuery & TaskFilter & ShopFilter & SortQuery & { spread?: boolean },
+    TaskFigures
+  >('TaskStatistics'),
 );
 
 /** A shop's rank in a month; `month` reads "YYYY-MM". */
@@ -245,14 +251,16 @@ export const CheckMenuAction = actionGroup({
 
 /** The rewards of each staff member. */
 export const RewardByStaffAction = actionGroup(
-  listOf<'RewardByStaff', OfPeriod & OfShop & OfOneStaff & Sorted, StaffReward>('RewardByStaff'),
+  listOf<'RewardByStaff', PeriodQuery & ShopFilter & StaffFilter & SortQuery, StaffReward>(
+    'RewardByStaff',
+  ),
 );
 
 /** What each staff member has done for one task. */
 export const PerformDetailAction = actionGroup(
   listOf<
     'PerformDetail',
-    StaffRequest & { task_id: Id; shared?: boolean | null } & OfShop & OfOneStaff & Sorted,
+    StaffRequest & { task_id: Id; shared?: boolean | null } & ShopFilter & StaffFilter & SortQuery,
     PerformRow
   >('PerformDetail'),
 );

@@ -8,7 +8,7 @@ import { Theme } from '#shell/common/theme.ts';
 import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { leadsSeveralShops, Role, useContestLaunch } from '../launch';
-import { type Column, columnsOf } from '../store/columns';
+import { type Column, crowdColumns } from '../store/columns';
 import { members, type Ranking, type RankingRow, ranking } from '../store/contests';
 import { nameOrDashes } from '../store/metric';
 import { RankingTable } from './RankingTable';
@@ -45,7 +45,7 @@ function Crowds({ id, level, answer }: RankingProps & { answer: Ranking }) {
   const mustChooseFirst =
     level === 0 ? launch.role === Role.companyHead : leadsSeveralShops(launch);
   const chosen = pressedRow ?? (mustChooseFirst ? undefined : rows[0]);
-  const columns = columnsOf(answer, is_show_detail || leadsSeveralShops(launch));
+  const columns = crowdColumns(answer, is_show_detail || leadsSeveralShops(launch));
   return (
     <>
       <Heading title={`${levelNames[level]}排名`} level={level} />

@@ -7,7 +7,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { BLUE } from '../blue_bar';
 import { leadsSeveralShops, Role, useContestLaunch } from '../launch';
-import { columnsOf } from '../store/columns';
+import { guideColumns } from '../store/columns';
 import { type Ranking, ranking } from '../store/contests';
 import { contestFigure, leadOf, targetLabel, targetUnit } from '../store/metric';
 import { Heading, type RankingProps } from './CrowdRanking';
@@ -31,7 +31,7 @@ export function GuideRanking({ id, level }: RankingProps) {
           </View>
           <Heading title="导购排名" level={level} />
           <RankingTable
-            columns={columnsOf(answer, answer.is_show_detail || leadsSeveralShops(launch), true)}
+            columns={guideColumns(answer, answer.is_show_detail || leadsSeveralShops(launch))}
             rows={answer.ranking_crowd_dto}
           />
         </ScrollView>

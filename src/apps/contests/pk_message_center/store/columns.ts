@@ -25,37 +25,34 @@ const figureColumn = (title: string, field: TextField): Column => ({
   read: (row) => contestFigure(row[field]),
 });
 
-/** The columns of a ranking. With `isDetailed` they include the amounts. */
-export function columnsOf(ranking: Ranking, isDetailed: boolean, isOfGuides = false): Column[] {
+/** The columns of a ranking of legions or shops. With `isDetailed` they include the amounts. */
+export function crowdColumns(ranking: Ranking, isDetailed: boolean): Column[] {
   const metric = ranking.rule_target.target_name;
-  const resultColumns = isOfGuides
-    ? guideColumns(metric, isDetailed)
-    : crowdColumns(metric, isDetailed);
-  return [
-    textColumn('排名', 'rank', 40),
-    { title: '名称', width: 120, isName: true, read: (row) => nameOrDashes(row.crowd_name) },
-    ...resultColumns,
-    ...reportColumns(ranking.ranking_crowd_dto[0]),
-  ];
-}
-
-/** The results of legions and shops. */
-function crowdColumns(metric: string, isDetailed: boolean): Column[] {
   const achievement = textColumn('目标完成度(%)↓', 'goal_achievement');
-  if (!isDetailed) return [achievement];
-  return [
+  if (!isDetailed) return withCommonColumns(ranking, [achievement]);
+  return withCommonColumns(ranking, [
     figureColumn(`目标${metric}`, 'target_num'),
     figureColumn(`当前时间进度目标${metric}`, 'current_schedule_target'),
     figureColumn(`实际${metric}`, 'target_truth_value'),
     achievement,
     figureColumn(`当前偏差${metric}`, 'current_bias'),
-  ];
+  ]);
 }
 
-function guideColumns(metric: string, isDetailed: boolean): Column[] {
+/** The columns of a ranking of guides. With `isDetailed` they include the amounts. */
+export function guideColumns(ranking: Ranking, isDetailed: boolean): Column[] {
+  const metric = ranking.rule_target.target_name;
   const shop = { ...textColumn('门店名称', 'parent_name'), isName: true };
-  return isDetailed ? [shop, figureColumn(`实际${metric}↓`, 'target_truth_value')] : [shop];
+  const result = figureColumn(`实际${metric}↓`, 'target_truth_value');
+  return withCommonColumns(ranking, isDetailed ? [shop, result] : [shop]);
 }
+
+const withCommonColumns = (ranking: Ranking, resultColumns: Column[]): Column[] => [
+  textColumn('排名', 'rank', 40),
+  { title: '名称', width: 120, isName: true, read: (row) => nameOrDashes(row.crowd_name) },
+  ...resultColumns,
+  ...reportColumns(ranking.ranking_crowd_dto[0]),
+];
 
 /** One column for each further metric that the first row reports. */
 function reportColumns(firstRow?: RankingRow): Column[] {
