@@ -5,7 +5,7 @@ import { QRCode } from './QRCode';
 
 test('a code is drawn without a request, and holds whole Chinese characters', async () => {
   performance.clearResourceTimings();
-  // The last byte of "中" is that of the hyphen.
+  // If only the last byte of "中" were encoded, the second code would look like the first one.
   const values = ['pay:1-', 'pay:1中', ''];
   draw(values.map((value) => <QRCode key={value} value={value} size={150} />));
   const codes = page.getByLabelText('二维码');

@@ -13,21 +13,61 @@ const outline = (blocks: HtmlBlock[]): string =>
 const picture = 'https://a.test/1.jpg';
 
 test.each([
-  ['<p>水温<strong>40℃</strong></p>', 'p[水温, strong[40℃]]'],
-  ['text outside<br><p></p>', ''],
-  [`<img src="${picture}">`, ''],
-  [`<p><img src="${picture}">this text is lost</p>`, `<${picture}>`],
-  [`<p>a<img src="${picture}"></p>`, `p[a, <${picture}>]`],
-  ['<p>a<br>b<br></p>', 'p[a, \n, b, ]'],
-  ['<p>a&amp;lt;b &quot;&hellip;&#39;&nbsp;&lt;br/&gt;c</p>', 'p[a<b "…\' \nc]'],
-  ['<?xml version="1.0"?>\n<!DOCTYPE html>\n<h2>a</h2>', 'h2[a]'],
-  ['<div>\n  <p>a</p>\n  <p>b</p>\n</div>', 'div[p[a], p[b]]'],
-  ['<p>a<b>b</p><p>c</i>d', 'p[a, b[b]], p[cd]'],
-  ['<p>a<script>alert(1)</script><!-- c --></p><style>p{}</style>', 'p[a]'],
-  ['<p><img src="javascript:alert(1)">a</p>', 'p[a]'],
-  ['<p><img src="data:image/png;base64,iVBO">a</p>', '<data:image/png;base64,iVBO>'],
-  ['<p><img src="//a.test/1.jpg?x=1&amp;y=2"></p>', '<https://a.test/1.jpg?x=1&y=2>'],
-])('%s', (html, blocks) => {
+  ['bold words stay in their paragraph', '<p>水温<strong>40℃</strong></p>', 'p[水温, strong[40℃]]'],
+  ['texts outside elements and empty paragraphs are left out', 'text outside<br><p></p>', ''],
+  ['pictures outside elements are left out', `<img src="${picture}">`, ''],
+  [
+    'of a paragraph that starts with a picture, only the picture stays',
+    `<p><img src="${picture}">this text is lost</p>`,
+    `<${picture}>`,
+  ],
+  [
+    'a picture after a text stays in its paragraph',
+    `<p>a<img src="${picture}"></p>`,
+    `p[a, <${picture}>]`,
+  ],
+  [
+    'a line break at the end of a paragraph adds no empty line',
+    '<p>a<br>b<br></p>',
+    'p[a, \n, b, ]',
+  ],
+  [
+    'characters that were escaped twice are read',
+    '<p>a&amp;lt;b &quot;&hellip;&#39;&nbsp;&lt;br/&gt;c</p>',
+    'p[a<b "…\' \nc]',
+  ],
+  [
+    'the XML declaration and the document type are left out',
+    '<?xml version="1.0"?>\n<!DOCTYPE html>\n<h2>a</h2>',
+    'h2[a]',
+  ],
+  [
+    'line breaks between tags are left out',
+    '<div>\n  <p>a</p>\n  <p>b</p>\n</div>',
+    'div[p[a], p[b]]',
+  ],
+  ['missing start and end tags do no harm', '<p>a<b>b</p><p>c</i>d', 'p[a, b[b]], p[cd]'],
+  [
+    'scripts, comments and style sheets are left out',
+    '<p>a<script>alert(1)</script><!-- c --></p><style>p{}</style>',
+    'p[a]',
+  ],
+  [
+    'a picture whose address is a script is left out',
+    '<p><img src="javascript:alert(1)">a</p>',
+    'p[a]',
+  ],
+  [
+    'an embedded picture stays',
+    '<p><img src="data:image/png;base64,iVBO">a</p>',
+    '<data:image/png;base64,iVBO>',
+  ],
+  [
+    'a picture address without a protocol gets "https:"',
+    '<p><img src="//a.test/1.jpg?x=1&amp;y=2"></p>',
+    '<https://a.test/1.jpg?x=1&y=2>',
+  ],
+])('%s', (_, html, blocks) => {
   expect(outline(html2json(html))).toBe(blocks);
 });
 

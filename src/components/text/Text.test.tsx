@@ -31,6 +31,7 @@ test.each([
     await userEvent.type(input, '欧阳小ming');
     await shows('欧阳小ming');
     for (const [typed, shown] of [
+      // An iPhone's nine-key keyboard types these digits until the user picks a character.
       ['欧阳小➏➍➏', '欧阳小➏➍➏'],
       ['欧阳小明li', '欧阳小明li'],
       // The keyboard replaces the letters by characters.

@@ -136,24 +136,21 @@ const month = 'GET /api/finance_account/api/velora/financial_data/month.json';
 const quota = 'GET /cbj/api/retailers/:org/quota.json';
 
 test.each([
-  [100, 1_250_000, /剩余1\.3万元可用/],
-  [100, 1_000_000, /随借随还$/],
-  [0, 1_250_000, null],
-])(
-  'the finance card for a credit of %i with %i fen left',
-  async (credit_quota, usable_quota_amount, text) => {
-    await open({
-      answers: {
-        [month]: () => ({ quota: { credit_quota } }),
-        [quota]: () => ({ usable_quota_amount }),
-      },
-    });
-    await expectText('设置门店营业时间');
-    const card = page.getByRole('button', { name: /^智慧金融/ });
-    if (text) await expect.element(card).toHaveTextContent(text);
-    else await expect.element(card).not.toBeInTheDocument();
-  },
-);
+  ['names a usable credit of more than ten thousand yuan', 100, 1_250_000, /剩余1\.3万元可用/],
+  ['does not name a smaller amount', 100, 1_000_000, /随借随还$/],
+  ['is missing without a credit', 0, 1_250_000, null],
+])('the finance card %s', async (_, credit_quota, usable_quota_amount, text) => {
+  await open({
+    answers: {
+      [month]: () => ({ quota: { credit_quota } }),
+      [quota]: () => ({ usable_quota_amount }),
+    },
+  });
+  await expectText('设置门店营业时间');
+  const card = page.getByRole('button', { name: /^智慧金融/ });
+  if (text) await expect.element(card).toHaveTextContent(text);
+  else await expect.element(card).not.toBeInTheDocument();
+});
 
 test.each([
   ['android', '2.30.2', '运营PK赛'],
@@ -170,7 +167,7 @@ test('users of host version 2.29 are asked to update', async () => {
   await expectText(/请使用截屏二维码进行版本安装升级/);
 });
 
-test('the new share tasks are introduced once', async () => {
+test('the new share tasks are introduced once, without a reminder of running tasks', async () => {
   await AsyncStorage.removeItem('superBossModelVisible');
   const { requests } = await open();
   await press('知道了');
@@ -216,6 +213,7 @@ test('refused settings stay open with the changes', async () => {
   await press('对比指标设置');
   await page.getByText('对比上周同日').click();
   const day = page.getByLabelText('会员日', { exact: true });
+  // No month has a 45th day, so the field keeps its value.
   await day.fill('45');
   await expect.element(day).toHaveValue('18');
   await userEvent.clear(day);

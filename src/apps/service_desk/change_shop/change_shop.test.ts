@@ -49,6 +49,7 @@ test('a refused approval shows the reason, and an approved application leaves th
 test('an application that a colleague has already decided leaves the list', async () => {
   const { backend } = playHost();
   interceptRequests(backend, /^POST/, async (ask) => {
+    // The colleague's decision comes first.
     await ask();
     return ask();
   });
@@ -65,6 +66,7 @@ test('a refused rejection keeps its text, and an accepted rejection leads back t
   const { decisions } = playRefusal();
   await openMiniApp('ChangeShopManage');
   await page.getByRole('button', { name: '驳回', exact: true }).first().click();
+  // A reason that is pressed twice stands in the text twice.
   await press('门店正在盘点');
   await press('该商品门店暂时缺货');
   await press('门店正在盘点');

@@ -32,10 +32,13 @@ test.each([
   [null, 25],
   ['1', 25],
   ['', 9],
-])('with the profit flag %j each of three guides gets %d of 25', (profit_flag, share) => {
-  const split = firstSplit(target({ profit_flag, profit_goal: 25 }));
-  expect(split.guide_targets![0]!.profit_goal).toBe(share);
-});
+])(
+  'a profit goal of 25 is split only if it is an amount: flag %j gives each guide %d',
+  (profit_flag, share) => {
+    const split = firstSplit(target({ profit_flag, profit_goal: 25 }));
+    expect(split.guide_targets![0]!.profit_goal).toBe(share);
+  },
+);
 
 test("guides who have left don't count in a split by last month's results", () => {
   const split = splitBy(
@@ -52,6 +55,7 @@ test("guides who have left don't count in a split by last month's results", () =
     { guide_targets: guides(1, 2, 3) },
   );
   expect(figures(split)).toEqual([
+    // 7 / 100 * 100 is slightly more than 7, and is rounded up.
     [8, 0, 750],
     [93, 0, 2250],
     [0, 0, 0],

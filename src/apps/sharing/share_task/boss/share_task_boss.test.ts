@@ -101,10 +101,10 @@ test('an ended task runs again once its end is put off', async () => {
 });
 
 test('a later end that was refused stays chosen, and nothing else is pressed meanwhile', async () => {
-  const answer = Promise.withResolvers<object>();
+  const answer = Promise.withResolvers<string>();
   const { requests } = await openBoss({
     answers: {
-      [`PUT ${share}/tasks/:id/delay.json`]: async () => refuse(422, String(await answer.promise)),
+      [`PUT ${share}/tasks/:id/delay.json`]: async () => refuse(422, await answer.promise),
     },
   });
   await expectText('新客奶粉试用装分享');
@@ -115,7 +115,7 @@ test('a later end that was refused stays chosen, and nothing else is pressed mea
   await press('确认延期');
   await expect.poll(() => requests.at(-1)?.method).toBe('PUT');
   await pressCovered('延7天');
-  answer.resolve(Object('活动已锁定'));
+  answer.resolve('活动已锁定');
   await expectText('活动已锁定');
   await press('确认');
   await expect.element(chosen).toHaveTextContent(date!);
@@ -148,7 +148,7 @@ test('a deleted task makes room for the next one of a long list', async () => {
   await expect.element(page.getByText('第1个任务')).not.toBeInTheDocument();
 });
 
-test('a task that was sent on two pages leaves no row behind', async () => {
+test('a task that the back-end has listed twice leaves no row behind', async () => {
   const task = { id: 1, name: '来了两次', begin_date: day(), end_date: day() };
   let items = [task, task];
   await openBoss({
@@ -269,7 +269,7 @@ test('the figures of a task never show under another task', async () => {
   await expect.element(page.getByText(/^400\d/)).not.toBeInTheDocument();
 });
 
-test('stepping through the tasks shows a task that was sent on two pages only once', async () => {
+test('stepping through the tasks shows a task only once, even if the back-end lists it twice', async () => {
   const tasks = [1, 2, 2, 3].map((id) => ({
     id,
     name: `任务${id}`,
