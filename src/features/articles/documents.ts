@@ -232,6 +232,7 @@ const initialState: ArticleState = {
 
 export const article = loadsRecord(ArticleAction, 'Article', BusinessDocumentApi.get, {
   keyOf: ({ id }) => String(id),
+  // A refresh keeps the content as the back-end sends it.
   done: (result, { type }) => ({
     result: type === ArticleAction.loadArticle.type ? cleanContent(result) : result,
   }),

@@ -24,6 +24,9 @@ const orderKeys = {
   monthType: 'shopownerMonthType',
 };
 
+/** A ranking of up to two guides has no button that shows all of them. */
+const SHORT_RANKING = 2;
+
 /** Ranks the guides of a shop by their sales of a day or a month. */
 function GuideRankingScreen({ dashboard }: DashboardProps) {
   const router = useRouter();
@@ -80,7 +83,7 @@ function GuideRankingScreen({ dashboard }: DashboardProps) {
         loadMore={showsAll ? board.loadMore : noop}
         empty="暂无数据..."
         ListFooterComponent={
-          board.total > 2 && !showsAll ? (
+          board.total > SHORT_RANKING && !showsAll ? (
             <Button
               link
               text="查看全部员工排行"

@@ -3,7 +3,7 @@ import type { Id } from '#store/answer.ts';
 import { ownShops, queryOwnShops } from './own_shops';
 
 /**
- * The user's shops and the current shop, also for the shop picker.
+ * Holds the user's shops, and which of them is the current one.
  *
  * `useLoaded(scope, { shop })` loads the user's shops. If a link names a `shop`, that shop is the only one. Once the
  * slice is `loaded`, there is a `currentShop`. For a user without shops, `LoadedView` shows a message.

@@ -38,13 +38,15 @@ export const TaskAction = actionGroup({
   refreshTaskDone: record,
   refreshTaskFail: failure,
 
+  /** Marks an item as not to be done. */
   skippedStepItem: fields<SettledItem>('taskId', 'shopCode', 'item'),
   skippedStepItemDone: record,
   skippedStepItemFail: failure,
+  /** Marks an item as done. */
   finishedStepItem: fields<SettledItem>('taskId', 'shopCode', 'item'),
   finishedStepItemDone: record,
   finishedStepItemFail: failure,
-  /** `remark` says why the open items are not done. */
+  /** Ends the task. `remark` says why the open items are not done. */
   finishedTask: fields<{ taskId: Id; remark?: string }>('taskId', 'remark'),
   finishedTaskDone: record,
   finishedTaskFail: failure,
@@ -91,6 +93,6 @@ export const TaskAction = actionGroup({
   previewFirstStep: noFields,
   previewNextStep: noFields,
   previewPreviousStep: noFields,
-  /** Opens a step, named `stepItem`, at one of its items. */
+  /** Opens a step at one of its items. Here `stepItem` is the step. */
   specifiedStep: fields<{ stepItem: TaskStep; item: TaskItem }>('stepItem', 'item'),
 });

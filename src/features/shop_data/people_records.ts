@@ -81,7 +81,7 @@ export const appraisal = record({
   success_num: figure,
   natural_num: figure,
 
-  // Upgraded members: newly registered ones, and earlier ones who were bound.
+  // Members who were upgraded: new customers by registering, existing customers by binding.
   register_num: figure,
   bind_num: figure,
   upgrade_rate: figure,

@@ -9,7 +9,7 @@ export const CompanyBillDetailAction = actionGroup({
   setCompanyOverviewData: fields<{ overviewData: CycleBill }>('overviewData'),
 });
 
-/** Opens a bill of the company when `setCompanyOverviewData` is dispatched with it. */
+/** `setCompanyOverviewData` opens the screen of a company's bill. */
 export const companyOverviewDataPart: StorePart = {
   listeners: [
     listener(

@@ -19,14 +19,14 @@ interface Reader {
   user_id: Id;
 }
 
-/** A document in full. */
+/** An article with its content. */
 const wholeArticle = record({
   title: required(text),
   release_time: text,
   /** HTML. */
   content: text,
   video: record({ source_url: text, snapshot_url: text }),
-  /** Documents to read next. */
+  /** Articles to read next. */
   document_associations: rows(record({ snapshot_id: required(id), title: text })),
 });
 export type WholeArticle = Answer<typeof wholeArticle>;
@@ -34,9 +34,9 @@ export type WholeArticle = Answer<typeof wholeArticle>;
 const listedArticle = record({
   id: required(id),
   title: text,
-  /** The kind of the document. Reported when the user reads it. */
+  /** The kind of article. Reported when the user reads the article. */
   type: optionalText,
-  /** The part of the business that the document is about. */
+  /** The part of the business that the article is about. */
   business_codes: text,
   business_names: text,
 });
@@ -51,7 +51,7 @@ const getArticle = endpoint<Reader & { id: Id }>(
   { query: ({ user_id }) => ({ user_id, type: 'use_help', need_browse: '1' }) },
 ).answers(wholeArticle);
 
-/** Reports that the user has read a document. */
+/** Reports that the user has read an article. */
 export const reportReading = endpoint<Reader & { id: Id; resource_type?: string }>(
   GlobalBackendApiPath,
   'POST common/staff_browse_records.json',

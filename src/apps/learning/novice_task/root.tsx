@@ -9,7 +9,7 @@ import { BackHandler } from '#shell/services/device.ts';
 import { NoviceTaskCourse } from './screens/NoviceTaskCourse';
 import { NoviceTaskHome } from './screens/NoviceTaskHome';
 
-/** Parses the task that a link carries as JSON. Without a valid one it returns an empty record. */
+/** Parses the task that a link carries as JSON. A missing or invalid task becomes an empty record. */
 function linkedTask(text?: string): Partial<NoviceTask> {
   try {
     return JSON.parse(text || '{}') ?? {};

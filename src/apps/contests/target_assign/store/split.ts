@@ -87,7 +87,7 @@ type GoalOfGuide = (
 const evenGoal: GoalOfGuide = (name, _guide, guides, target) =>
   divideGoal(name, target, (goal) => goal / guides.length);
 
-/** Divides a goal as the current guides share last month's result. */
+/** Divides a goal in proportion to last month's results. Guides who have left the shop don't count. */
 const goalByLastMonth: GoalOfGuide = (name, guide, guides, target) => {
   const results = (target.last_month_guide_statistics ?? []).filter(({ guider_id }) =>
     guides.some(({ guide_id }) => isSameId(guide_id, guider_id)),

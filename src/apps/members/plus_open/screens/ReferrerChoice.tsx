@@ -31,7 +31,7 @@ interface ReferrerChoiceProps {
 
 const SELF_ERROR = '不能是自己';
 
-/** Chooses the shop of an opening, and who referred the customer: a guide of that shop, or a member. */
+/** Chooses the shop for a new PLUS membership, and who referred the customer: a guide of that shop, or a member. */
 export function ReferrerChoice({ params }: ReferrerChoiceProps) {
   const { customer } = params;
   const dispatch = useDispatch();
@@ -46,6 +46,7 @@ export function ReferrerChoice({ params }: ReferrerChoiceProps) {
 
   const isGuide = type === 'guide';
   const isSelf = isGuide ? isSameId(guide?.tl_id, customer.tl_id) : memberSearch.isSelf;
+  // A member can only refer customers if they have PLUS.
   const hasReferrer = isGuide ? !!guide : memberSearch.search.result?.channel === 'plus';
   const chooseType = (next: ReferrerType) => {
     if (next === type) return;

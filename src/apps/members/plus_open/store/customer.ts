@@ -34,7 +34,7 @@ const noChoices = {
   selectedMember: null as MemberByPhone | null,
 };
 
-/** The customer, and the choices for the opening. */
+/** The customer, and the choices for the new PLUS membership. */
 export const plusMemberOpen = slice(
   PlusMemberOpenAction,
   { ...idle, ...noChoices },

@@ -15,6 +15,7 @@ export interface MembersQuery extends JourneyQuery {
 const membersQueryFields = ['orgCode', 'guideId', 'journeyId', 'keywords', 'dateType'] as const;
 
 export interface MemberQuery extends JourneyQuery {
+  /** The member's id on the whole platform. */
   tlId: Id;
   memberNo: string;
 }

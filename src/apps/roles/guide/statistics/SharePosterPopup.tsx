@@ -54,28 +54,28 @@ const posterSite = (mainHost: string) =>
 
 function Poster({ path, mainHost, productId, onClose }: PosterRequest & { onClose: () => void }) {
   const { width, height } = useWindowDimensions();
-  const isProduct = path.includes('.png');
+  const isGroupPurchase = path.includes('.png');
   const { record, loading, reload } = useLoaded(
     poster,
-    isProduct
+    isGroupPurchase
       ? `/api/group_statistics/product_sharings/${encodeURIComponent(productId)}.json`
       : path,
   );
-  const pictureToShare = isProduct ? record?.data : record?.thumb_image;
+  const pictureToShare = isGroupPurchase ? record?.data : record?.thumb_image;
   const askToWait = () => {
     if (!loading) reload();
     Toast.info('海报正在加载，请稍后再试', 1);
   };
-  const [widthShare, heightShare] = Helper.isIPhoneX() ? [0.86, 0.7] : [0.84, 0.74];
+  const [widthRatio, heightRatio] = Helper.isIPhoneX() ? [0.86, 0.7] : [0.84, 0.74];
   return (
-    <Overlay visible={isProduct || !!record?.image} side="center" duration={0}>
-      <View style={{ width: width * widthShare }}>
+    <Overlay visible={isGroupPurchase || !!record?.image} side="center" duration={0}>
+      <View style={{ width: width * widthRatio }}>
         <Touchable accessibilityLabel="关闭" hitSlop={8} onPress={onClose} style={local.close}>
           <SvgIcon.Close size={24} color={Theme.WHITE} />
         </Touchable>
         <Image
-          src={isProduct ? posterSite(mainHost) + path : record?.url}
-          style={[local.picture, { height: height * heightShare }]}
+          src={isGroupPurchase ? posterSite(mainHost) + path : record?.url}
+          style={[local.picture, { height: height * heightRatio }]}
         />
         <View style={local.foot}>
           <Text style={local.text}>分享海报给好友吧</Text>

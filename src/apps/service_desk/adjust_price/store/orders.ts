@@ -20,9 +20,9 @@ const adjustableOrder = record({
   /** "removed" while the price can be changed. */
   state: text,
   pay_total: figure,
-  /** The price of the goods, after an earlier adjustment. */
+  /** The present price of the goods, which an earlier adjustment may have changed. */
   product_total: figure,
-  /** The freight, after an earlier adjustment. */
+  /** The present freight, which an earlier adjustment may have changed. */
   pay_freight_without_coupon: figure,
   /** The price with freight, before any adjustment. */
   total: figure,
@@ -30,7 +30,7 @@ const adjustableOrder = record({
   freight: withDefault(figure, 0),
   /** The reason of an earlier adjustment. */
   adjustive_reason: text,
-  /** The price of the goods in an earlier adjustment. */
+  /** The price that an earlier adjustment has set for the goods. Undefined if the goods were never adjusted. */
   adjustive_price: figure,
 });
 export type AdjustableOrder = Answer<typeof adjustableOrder>;

@@ -17,7 +17,7 @@ import { Notification } from '#shell/services/notification.ts';
 import { dialog } from './dialog';
 import type { TaskPopupRef } from './ShareTaskMorePopup';
 
-const MAX_DAYS = 30;
+const MAX_DELAY_DAYS = 30;
 const formatDay = (date: dayjs.Dayjs) => date.format('YYYY-MM-DD');
 
 interface ShareTaskDelayPopupProps {
@@ -42,10 +42,12 @@ export function ShareTaskDelayPopup({ ref, save }: ShareTaskDelayPopupProps) {
       onPress,
     });
   const confirm = async () => {
-    if (dayjs(newEnd).diff(end, 'day') > MAX_DAYS) {
-      await Notification.alert({ message: `${MAX_DAYS}天内可延期`, okText: '确认' });
-    } else if (task && !(await save(task, newEnd))) return;
-    popup.current?.hide();
+    const isTooLate = dayjs(newEnd).diff(end, 'day') > MAX_DELAY_DAYS;
+    if (isTooLate) {
+      await Notification.alert({ message: `${MAX_DELAY_DAYS}天内可延期`, okText: '确认' });
+    }
+    const isFinished = isTooLate || (await save(task!, newEnd));
+    if (isFinished) popup.current?.hide();
   };
   const openPicker = () => {
     const date = dayjs(newEnd);

@@ -17,7 +17,7 @@ interface ShareDataScreenProps<Row>
   /** Figures above the table. The table only shows once they are loaded. */
   totals?: Figures;
   /** Further figures above the table, which the table doesn't wait for. */
-  others?: Figures[];
+  otherTotals?: Figures[];
   rows: ListSlice<Row> & Reloads;
   /** Stands above the table. */
   children: ReactNode;
@@ -27,12 +27,12 @@ interface ShareDataScreenProps<Row>
 export function ShareDataScreen<Row>({
   monthSwitch,
   totals,
-  others = [],
+  otherTotals = [],
   rows,
   children,
   ...tableProps
 }: ShareDataScreenProps<Row>) {
-  const allTotals = totals ? [totals, ...others] : others;
+  const allTotals = totals ? [totals, ...otherTotals] : otherTotals;
   const refresh = () => {
     for (const { reload } of allTotals) reload();
     rows.refresh();

@@ -50,6 +50,7 @@ interface ShareSearchPickerProps {
   ref?: Ref<SearchPickerModalRef>;
   selectType: keyof typeof choiceLists;
   selectedData: FilterChoice;
+  /** Called with the new choice. */
   selected: (choice: FilterChoice) => void;
   /** Only offers staff of this shop. */
   shop_id?: Id | null;
