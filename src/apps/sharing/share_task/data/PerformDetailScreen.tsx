@@ -94,13 +94,8 @@ function PerformDetailScreen({ title, id }: PerformDetailScreenProps) {
   return (
     <ShareDataScreen rows={rows} tableHead={columns} choices={choices}>
       <FilterLine>
-        <ChoiceFilter selectType="shop" selectedData={shop} selected={setShop} />
-        <ChoiceFilter
-          selectType="staff"
-          shop_id={shop_id}
-          selectedData={person}
-          selected={setPerson}
-        />
+        <ChoiceFilter selectType="shop" chosen={shop} onChoose={setShop} />
+        <ChoiceFilter selectType="staff" shop_id={shop_id} chosen={person} onChoose={setPerson} />
         <ChoiceButton onWhite options={shareStates} chosen={shared} onChoose={setShared} />
       </FilterLine>
       <FilterLine

@@ -105,17 +105,18 @@ export function ShareSearchPicker({
   );
 }
 
+interface ChoiceFilterProps extends Pick<ShareSearchPickerProps, 'selectType' | 'shop_id'> {
+  chosen: FilterChoice;
+  onChoose: (choice: FilterChoice) => void;
+}
+
 /** A button that shows the present choice and opens the picker. */
-export function ChoiceFilter(props: Omit<ShareSearchPickerProps, 'ref'>) {
+export function ChoiceFilter({ chosen, onChoose, ...props }: ChoiceFilterProps) {
   const picker = useRef<SearchPickerModalRef>(null);
   return (
     <>
-      <PickerField
-        onWhite
-        text={props.selectedData.name}
-        onPress={() => picker.current?.setVisible(true)}
-      />
-      <ShareSearchPicker ref={picker} {...props} />
+      <PickerField onWhite text={chosen.name} onPress={() => picker.current?.setVisible(true)} />
+      <ShareSearchPicker ref={picker} selectedData={chosen} selected={onChoose} {...props} />
     </>
   );
 }

@@ -83,7 +83,7 @@ function ShareTaskStatisticsScreen() {
           />
         }
       >
-        <ChoiceFilter selectType="shop" selectedData={shop} selected={setShop} />
+        <ChoiceFilter selectType="shop" chosen={shop} onChoose={setShop} />
       </FilterLine>
     </ShareDataScreen>
   );

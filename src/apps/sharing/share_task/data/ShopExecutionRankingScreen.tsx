@@ -21,7 +21,7 @@ const columns: DataColumn<ShopFigures>[] = [
   { ...shoppedColumn, flexGrow: 1.5 },
 ];
 
-/** Ranks the shops by how many percent of a month's tasks their staff have shared. */
+/** Ranks the shops by the percentage of a month's tasks that their staff have shared. */
 function ShopExecutionRankingScreen() {
   const { staff } = useLaunch();
   const [date, setDate] = useState(() => monthPeriod());
@@ -44,7 +44,7 @@ function ShopExecutionRankingScreen() {
       choices={choices}
     >
       <FilterLine>
-        <ChoiceFilter selectType="shop" selectedData={shop} selected={setShop} />
+        <ChoiceFilter selectType="shop" chosen={shop} onChoose={setShop} />
       </FilterLine>
     </ShareDataScreen>
   );

@@ -114,12 +114,7 @@ function ShopShareDataScreen({ shop_id: openedShopId, shop_name = '' }: ShopShar
             />
           }
         >
-          <ChoiceFilter
-            selectType="staff"
-            shop_id={shop_id}
-            selectedData={guide}
-            selected={setGuide}
-          />
+          <ChoiceFilter selectType="staff" shop_id={shop_id} chosen={guide} onChoose={setGuide} />
         </FilterLine>
       </ShareDataScreen>
       <ShareSearchPicker

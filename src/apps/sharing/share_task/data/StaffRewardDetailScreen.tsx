@@ -52,12 +52,7 @@ function StaffRewardDetailScreen({ shop_id }: { shop_id: Id }) {
       choices={choices}
     >
       <FilterLine centred>
-        <ChoiceFilter
-          selectType="staff"
-          shop_id={shop_id}
-          selectedData={guide}
-          selected={setGuide}
-        />
+        <ChoiceFilter selectType="staff" shop_id={shop_id} chosen={guide} onChoose={setGuide} />
       </FilterLine>
     </ShareDataScreen>
   );

@@ -114,8 +114,8 @@ function TaskExecutionDetailScreen({
       choices={choices}
     >
       <FilterLine right={onlyShopId ? exportLink : splitSwitch}>
-        <ChoiceFilter selectType="task" selectedData={task} selected={setTask} />
-        {isSplit && <ChoiceFilter selectType="shop" selectedData={shop} selected={setShop} />}
+        <ChoiceFilter selectType="task" chosen={task} onChoose={setTask} />
+        {isSplit && <ChoiceFilter selectType="shop" chosen={shop} onChoose={setShop} />}
       </FilterLine>
       {!onlyShopId && <FilterLine right={exportLink} />}
     </ShareDataScreen>
