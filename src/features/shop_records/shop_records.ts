@@ -58,7 +58,7 @@ interface ShopFilter extends OrgParams {
   buz_state?: string;
   without_virtual?: boolean;
   /** Loads all shops in one page. */
-  isWhole?: boolean;
+  isUnpaged?: boolean;
 }
 
 /** Receiving accounts stay as they came, because they are sent back. */
@@ -72,8 +72,8 @@ const getShops = endpoint<ShopFilter & Paging>(null, 'GET /retailers/{org_code}/
   record({ records: required(rows(listedShop)), total: figure, update_account_info: accounts }),
 );
 const ALL = 99999;
-const queryShops = ({ isWhole, limit, ...filter }: ShopFilter & Paging) =>
-  getShops({ ...filter, limit: isWhole ? ALL : limit });
+const queryShops = ({ isUnpaged, limit, ...filter }: ShopFilter & Paging) =>
+  getShops({ ...filter, limit: isUnpaged ? ALL : limit });
 export const queryAllShops = async (filter: ShopFilter) =>
   (await getShops({ ...filter, page: 1, limit: ALL })).records;
 

@@ -25,7 +25,7 @@ const sellsOnline = ({ buz_state }: ListedShop) => ['opened', 'resting'].include
 
 /** Lists the shops with their addresses. The task is complete when each shop that sells online has an address. */
 export function ShopCheck({ task }: { task: NoviceTask }) {
-  const store = useLoaded(shops, { org_code: useLaunch().staff.retailer.code, isWhole: true });
+  const store = useLoaded(shops, { org_code: useLaunch().staff.retailer.code, isUnpaged: true });
   const complete = useCompletion(task);
   const { records, loaded } = store;
   /** Null stands for the heading above the shops that don't sell online. */
