@@ -60,7 +60,7 @@ export function ReplacedStaffScreen({ stepItem, shop }: ReplacedStaffScreenProps
                 key={id}
                 person={person}
                 isMarked={isPresent(person)}
-                onPress={() => toggle(person, person)}
+                onPress={() => toggle(person, { isFromOtherShop: true })}
               />
             );
           })}

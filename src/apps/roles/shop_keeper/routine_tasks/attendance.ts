@@ -13,15 +13,14 @@ export function useAttendance(item: TaskItem) {
   const attendance = stepItem.attendance ?? [];
   const isPresent = ({ id }: TaskStaff) => attendance.some((marked) => isSameId(marked.id, id));
 
-  /** `member` is the same person again, if they work in another shop. */
-  function toggle(person: TaskStaff, member?: TaskStaff) {
+  function toggle(person: TaskStaff, { isFromOtherShop = false } = {}) {
     // Only one change at a time, because each change is based on the answer to the last.
     if (state.changeStepItem || stepItem.state !== 'init') return;
     dispatch(
       TaskAction.updateAttendance({
         taskId: state.data.id,
         stepItem,
-        member,
+        member: isFromOtherShop ? person : undefined,
         attendance: isPresent(person)
           ? attendance.filter(({ id }) => !isSameId(id, person.id))
           : [...attendance, person],
