@@ -73,7 +73,9 @@ export type Roles = ReturnType<typeof useRoles>['roles'];
 export function useRoles() {
   const dispatch = useDispatch();
   const roles = {
+    /** All roles that the user has. */
     superRole: useSlice(superRole),
+    /** The role in which the user works now. */
     currentRole: useSlice(currentRole),
   };
   const loadRoles = () => {

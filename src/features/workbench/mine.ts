@@ -29,6 +29,7 @@ export const MineActions = actionGroup({
     (payload: { org_code?: string }) => ({ payload }),
     (payload: { result: BossStatistic }) => ({ payload }),
   ),
+  /** Loads the `staffsInfo`. */
   getStaffsLogo: withType(
     'GETSTAFFSLOGO',
     fields<{ phone: string; code: string }>('phone', 'code'),
@@ -55,14 +56,20 @@ export const watchGetStaffsLogo = requestWorker(MineActions, 'getStaffsLogo', {
   call: queryStaffsInfo,
 });
 
-/** The counters of the personal page. A press opens the scene `url`. */
-const options = [
+/** A counter of the personal page. */
+interface MineOption {
+  label: string;
+  value: keyof BossStatistic;
+  number: number;
+  /** The key of the scene that a press opens. Empty if the counter can't be pressed. */
+  url: string;
+}
+const options: readonly MineOption[] = [
   { label: '产品包', value: 'special_package_count', number: 0, url: 'productionBundle' },
   { label: '栖枫币', value: 'qfb', number: 0, url: '' },
   { label: '已购买', value: 'purchase_count', number: 0, url: '' },
   { label: '最近浏览', value: 'view_count', number: 0, url: '' },
-] as const;
-type MineOption = Omit<(typeof options)[number], 'number'> & { number: number };
+];
 
 /** Adds the loaded numbers to the counters. */
 function withNumbers({ payload }: { payload: { result: BossStatistic } }) {
@@ -98,7 +105,8 @@ export const mine = loadsRecord(MineActions, 'Mine', getStatistic, {
   done: (result) => ({ result }),
   read: ({ payload }) => payload.result,
   initialFields: {
-    options: options as readonly MineOption[],
+    options,
+    /** The counters with the loaded numbers. */
     tranOptions: undefined as MineOption[] | undefined,
     staffsInfo: {} as StaffsInfo,
   },

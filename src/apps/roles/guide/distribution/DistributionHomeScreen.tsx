@@ -9,7 +9,7 @@ import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { urlAppend } from '#shell/common/url.ts';
-import { useLaunch } from '#shell/launch.ts';
+import { type StaffRecord, useLaunch } from '#shell/launch.ts';
 import type { Scene } from '#shell/router/router.ts';
 import type { Id } from '#store/answer.ts';
 import { useLoaded, useSlice } from '#store/hooks.ts';
@@ -48,17 +48,7 @@ export function DistributionHomeScreen() {
     ({ item }: { item: DistributionProduct }) => (
       <ProductCard
         product={item}
-        onShare={() =>
-          poster.current?.show(
-            urlAppend(`/free/velora/group/group_activity/${encodeURIComponent(item.id)}.png`, {
-              base: 0,
-              user_id: staff.id,
-              org_code: staff.org.code,
-            }),
-            mainHost,
-            item.id,
-          )
-        }
+        onShare={() => poster.current?.show(posterPath(item, staff), mainHost, item.id)}
         onExplain={() =>
           rules.current?.show({
             one: item.kol_level_one_reward,
@@ -97,6 +87,14 @@ export function DistributionHomeScreen() {
     </View>
   );
 }
+
+/** The path of the poster with the guide's code, by which the guide earns the reward. */
+const posterPath = ({ id }: DistributionProduct, staff: StaffRecord) =>
+  urlAppend(`/free/velora/group/group_activity/${encodeURIComponent(id)}.png`, {
+    base: 0,
+    user_id: staff.id,
+    org_code: staff.org.code,
+  });
 
 interface ProductsHeadProps {
   rewards: DistributionFigures | null;
