@@ -57,12 +57,12 @@ async function open(images: object[], { answers, ...hostSettings }: HostSettings
   });
   await openMiniApp('ProductSharingTaskApp');
   await press(/^新品分享/);
-  const starts = () => host.requests.filter(({ method }) => method === 'PUT').length;
+  const countCheckIns = () => host.requests.filter(({ method }) => method === 'PUT').length;
   const saved = () =>
     host.calls.flatMap(([name, , file]) =>
       name === 'saveToAlbum' ? [Object.values(file as object)[0]] : [],
     );
-  return { ...host, starts, saved };
+  return { ...host, countCheckIns, saved };
 }
 
 const pressInDialog = (button: string) =>
@@ -82,24 +82,24 @@ test.each([
 ] as const)(
   'pictures are saved in the order that suits the album of %s',
   async (platform, files) => {
-    const { starts, saved, calls } = await open([plain('a'), product, custom], { platform });
+    const { countCheckIns, saved, calls } = await open([plain('a'), product, custom], { platform });
     await page.getByRole('button', { name: SAVE }).first().dblClick();
     await closeNotice('推广文案已复制，图片已保存到手机相册');
     expect(saved()).toEqual(files);
     expect(calls.findLast(([name]) => name === 'copy')).toEqual(['copy', '来看看https://s.test/7']);
-    expect(starts()).toBe(1);
+    expect(countCheckIns()).toBe(1);
   },
 );
 
 test('a video is saved from its source, and a picture without data is left out', async () => {
-  const { starts, saved } = await open([video, plain('a'), plain('b')], {
+  const { countCheckIns, saved } = await open([video, plain('a'), plain('b')], {
     answers: { 'GET /a/file_base64.json': () => ({ data: '' }) },
   });
   await expectText('1:05');
   await press('下载视频并复制分享文本');
   await closeNotice('推广文案已复制，视频已保存到手机相册');
   expect(saved()).toEqual([video.img_location.source_url, 'b']);
-  expect(starts()).toBe(1);
+  expect(countCheckIns()).toBe(1);
 });
 
 test('a picture without its address leaves the task readable', async () => {
@@ -109,7 +109,7 @@ test('a picture without its address leaves the task readable', async () => {
 
 test('a picture that can not be saved is reported, and the check-in does not count', async () => {
   let isDown = true;
-  const { starts } = await open([product], {
+  const { countCheckIns } = await open([product], {
     answers: {
       'GET /api/group_statistics/product_sharing_task_images/:code.json': () =>
         isDown ? { success: false, data: 'x' } : { success: true, data: 'x' },
@@ -118,11 +118,11 @@ test('a picture that can not be saved is reported, and the check-in does not cou
   await page.getByRole('button', { name: SAVE }).first().click();
   await expectText('保存图片失败');
   await pressInDialog('确认');
-  expect(starts()).toBe(0);
+  expect(countCheckIns()).toBe(0);
   isDown = false;
   await page.getByRole('button', { name: SAVE }).first().click();
   await closeNotice('推广文案已复制，图片已保存到手机相册');
-  expect(starts()).toBe(1);
+  expect(countCheckIns()).toBe(1);
 });
 
 test('the user is told that the check-in was not registered', async () => {

@@ -63,10 +63,16 @@ test("the shop of a payment code can't be changed until another code is scanned"
 const deviceCheck = 'GET /api/unipay_backend/api/velora/device/code';
 const lookup = 'GET /api/unipay_backend/api/velora/payment';
 const paymentCheck = 'GET /api/unipay_backend/api/velora/device/payment';
+/** The answers for codes that can be bound. */
+const checks = {
+  [deviceCheck]: () => ({}),
+  [lookup]: () => ({ number: 'SK900001' }),
+  [paymentCheck]: () => ({}),
+};
 const scanSpeaker = '扫描设备底部条码';
 const scanPayment = '扫描收款码';
 
-test.each<[scan: string, call: keyof Area, answer: () => unknown, message: string]>([
+test.each<[scan: string, call: keyof typeof checks, refusal: () => unknown, message: string]>([
   [scanSpeaker, deviceCheck, () => refuse(404, '没有找到'), '设备码无效'],
   [scanSpeaker, deviceCheck, () => refuse(422, '设备码无效'), '设备码无效'],
   [scanSpeaker, deviceCheck, () => refuse(500, '系统维护中'), '系统维护中'],
@@ -77,14 +83,13 @@ test.each<[scan: string, call: keyof Area, answer: () => unknown, message: strin
   [scanPayment, paymentCheck, () => refuse(500, ''), '校验失败，请重新扫码'],
 ])(
   '%s: when %s refuses, the reason is shown and the last code is cleared',
-  async (scan, call, answer, message) => {
+  async (scan, call, refusal, message) => {
     let isRefused = false;
     const isSpeaker = scan === scanSpeaker;
-    const first = isSpeaker ? newSpeaker.device : newSpeaker.payment;
-    const usual: Partial<Record<keyof Area, unknown>> = { [lookup]: { number: 'SK900001' } };
-    playScanner([first, 'another&code'], {
-      [call]: () => (isRefused ? answer() : (usual[call] ?? {})),
-      ...(call === paymentCheck && { [lookup]: () => usual[lookup] }),
+    const firstCode = isSpeaker ? newSpeaker.device : newSpeaker.payment;
+    playScanner([firstCode, 'another&code'], {
+      ...checks,
+      [call]: () => (isRefused ? refusal() : checks[call]()),
     });
     await openMiniApp('ReceivablesCloudSpeakersApp');
     await press('添加设备');
@@ -103,19 +108,19 @@ test('a speaker that is already in use can only be bound after the user has conf
   playScanner([bound, bound, bound]);
   await openMiniApp('ReceivablesCloudSpeakersApp');
   await press('添加设备');
-  const say = page.getByRole('button', { name: '播报验证码' });
-  for (const refuse of [() => press('取消'), pressBackKey]) {
+  const announceButton = page.getByRole('button', { name: '播报验证码' });
+  for (const decline of [() => press('取消'), pressBackKey]) {
     await press(scanSpeaker);
     await expectText('是否继续执行设备绑定操作');
     await Utils.delay(DOUBLE_PRESS);
-    await refuse();
+    await decline();
     await expectNoText('是否继续执行设备绑定操作');
-    await expect.element(say).toBeDisabled();
+    await expect.element(announceButton).toBeDisabled();
   }
   await press(scanSpeaker);
   await press('确认');
   await expectNoText('是否继续执行设备绑定操作');
-  await expect.element(say).toBeEnabled();
+  await expect.element(announceButton).toBeEnabled();
 });
 
 test('nothing can be bound while a newly scanned speaker is being checked', async () => {
@@ -156,6 +161,7 @@ test('a shop chosen in another mini app is used for one opening of the list', as
   closeMiniApp();
   await open();
   expect(requestedShops()[0]).toBe(null);
+  // An empty shop stands for the user's first one.
   DeviceEventEmitter.emit('changeShop', '');
   closeMiniApp();
   await open();

@@ -73,7 +73,8 @@ test('a refund that never arrived is sent again, but not while the first one may
   await press('确认退款');
   await expectText('没有收到结果，请一分钟后再试');
   await press('确认');
-  moveClock(0.02);
+  const twoMinutes = 2 / 60;
+  moveClock(twoMinutes);
   await press('确认退款');
   await expectText('退款成功');
   expect(refunds()).toHaveLength(1);

@@ -77,9 +77,10 @@ test.each(['CompanyBillApp', 'OwnerBillApp'])(
   },
 );
 
-test('the lines, the sums and the spreadsheet belong to the bill that was chosen last', async () => {
+test('late lines of another bill are ignored, and the spreadsheet belongs to the chosen bill', async () => {
+  let isFirstBill = true;
   const { calls, requests, sendLateAnswers } = playUnreliableHost((request) =>
-    /details\.json/.test(request) && requests.length % 2 ? 'late' : undefined,
+    isFirstBill && /details\.json/.test(request) ? 'late' : undefined,
   );
   await openMiniApp('CompanyBillApp');
   await press('企业账单');
@@ -94,15 +95,19 @@ test('the lines, the sums and the spreadsheet belong to the bill that was chosen
   await expect.poll(() => options.elements().length).toBeGreaterThan(3);
   const chosen = options.nth(3).element().textContent!;
   await waitForDoublePress();
+  isFirstBill = false;
   await options.nth(3).click();
   await expect.element(months.last()).toHaveTextContent(chosen);
-  await expect
-    .poll(() => {
-      sendLateAnswers();
-      return page.getByText('没有更多了').last().query();
-    })
-    .toBeVisible();
+  await expect.element(page.getByText('没有更多了').last()).toBeVisible();
+  const orderNumbers = () =>
+    page
+      .getByText(/^铺货单号/)
+      .elements()
+      .map(({ textContent }) => textContent);
+  const chosenNumbers = orderNumbers();
+  sendLateAnswers();
   await press('账单下载');
+  expect(orderNumbers()).toEqual(chosenNumbers);
   const linesPath = requests.findLast(({ path }) => /details\.json/.test(path))!.path;
   const billId = /cycle_bills\/(\d+)/.exec(linesPath)![1]!;
   expect(billId).toContain(chosen.replace('-', ''));

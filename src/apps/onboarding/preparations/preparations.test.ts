@@ -230,7 +230,7 @@ test('the main legal person can’t be removed, and can’t be changed after the
   await expectText('当前陈国栋已做实名认证不可编辑信息');
 });
 
-test("a boss's name that failed to save is not shown as saved", async () => {
+test("a boss's name changes only after it is filled in and confirmed", async () => {
   const { requests } = playHost();
   await openMiniApp('HptRetailerPreparationsApp', { hideTab: true });
   await page.getByRole('tab', { name: '全部事项' }).click();

@@ -12,23 +12,23 @@ const binding = {
   payment_num: 'SK1',
   shop_id: 101,
 };
-const speaker = 'GET /api/unipay_backend/api/velora/device/captcha';
-const lookup = 'GET /api/unipay_backend/api/velora/payment';
+const captcha = 'GET /api/unipay_backend/api/velora/device/captcha';
+const findCode = 'GET /api/unipay_backend/api/velora/payment';
 const bind = 'POST /api/unipay_backend/api/velora/device';
 
 test.each([
-  ['qrcode', QrcodeAction.refreshQrcode, { token: 'T1' }, lookup, '?token=T1', null],
+  ['qrcode', QrcodeAction.refreshQrcode, { token: 'T1' }, findCode, '?token=T1', null],
   [
     'captcha',
     CaptchaAction.refreshCaptcha,
     { device_code: 'YX1' },
-    speaker,
+    captcha,
     '?device_code=YX1',
     null,
   ],
   ['submit', SubmitAction.refreshSubmit, binding, bind, '', { type: 'REFRESH_SUBMIT', ...binding }],
 ] as const)(
-  '%s: a repeated request, answered and refused',
+  '%s: a refresh passes its answer to the callback, and a refused refresh keeps the error',
   async (name, refresh, request, call, query, body) => {
     let answer = (): unknown => ({ number: 'SK1' });
     const answers: Area = { [call]: () => answer() };
@@ -37,8 +37,8 @@ test.each([
     const slice = () => store.getState()[name];
     expect(slice()).toMatchObject({ refreshing: false, refreshed: false, error: null, result: {} });
     const callbackFn = vi.fn();
-    const repeat = () => store.dispatch(refresh({ ...request, callbackFn } as any));
-    repeat();
+    const sendRefresh = () => store.dispatch(refresh({ ...request, callbackFn } as any));
+    sendRefresh();
     expect(slice()).toMatchObject({ refreshing: true, refreshed: false });
     await expect.poll(() => callbackFn.mock.calls).toMatchObject([[{ number: 'SK1' }]]);
     expect(slice()).toMatchObject({
@@ -50,9 +50,10 @@ test.each([
     expect(requests[0]!.body ?? null).toEqual(body);
 
     answer = () => refuse(422, '');
-    repeat();
+    sendRefresh();
     await expect.poll(() => slice().error).not.toBe(null);
     expect(slice()).toMatchObject({ refreshing: false, refreshed: false });
+    // The other requests also show an alert.
     if (name !== 'qrcode') {
       await expectText('请联系后台管理人员处理');
       await press('确认');
@@ -62,7 +63,7 @@ test.each([
 );
 
 test('after a failed request for a payment code the callback receives the error', async () => {
-  playHost({ answers: { [lookup]: () => refuse(422, '收款码无效') } });
+  playHost({ answers: { [findCode]: () => refuse(422, '收款码无效') } });
   const store = createMiniAppStore(bindingPart);
   const callbackFn = vi.fn();
   store.dispatch(QrcodeAction.loadQrcode({ token: 'T1', callbackFn }));

@@ -32,13 +32,13 @@ test.each<[string, PayerAllocation, PayerChoice, object]>([
     { isUnchanged: false, canPay: false, ids: [] },
   ],
   [
-    'a payer with more credit than the total can pay',
+    'a picked payer can pay with more credit than the total',
     proposed,
     pickPayer(rich),
     { canPay: true, ids: [1] },
   ],
   [
-    'a payer with exactly the total can’t pay',
+    'a picked payer can’t pay with credit that only equals the total',
     proposed,
     pickPayer(exact),
     { canPay: false, ids: [2] },
