@@ -67,11 +67,11 @@ function Form({
   onMissing,
   question,
   send,
-  closesAfter: isOver,
+  closesAfter,
 }: FormProps) {
   const { contentHost } = useLaunch();
   useConfirmLeave(hasLongText(note.text) || note.images.length > 0);
-  const [save, isSaving] = useSaving(send, { closesAfter: isOver });
+  const [save, isSaving] = useSaving(send, { closesAfter });
   const [submit] = useAsyncAction(async () => {
     if (onMissing && !note.text) return onMissing();
     if (question && !(await Notification.confirm({ message: question, okText: '确定' }))) return;

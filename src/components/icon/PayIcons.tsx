@@ -3,9 +3,9 @@ import { SvgIcon, type SvgIconName, type SvgIconProps } from './SvgIcon';
 export type PayIconProps = Omit<SvgIconProps, 'name'>;
 
 const payIcon =
-  (name: SvgIconName, ownColor: string) =>
+  (name: SvgIconName, defaultColor: string) =>
   ({ size = 32, color, style }: PayIconProps) => (
-    <SvgIcon name={name} size={size} color={color || ownColor} style={style} />
+    <SvgIcon name={name} size={size} color={color || defaultColor} style={style} />
   );
 
 export const PayIcons = {

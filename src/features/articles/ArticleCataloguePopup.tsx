@@ -49,7 +49,7 @@ export function ArticleCataloguePopup({
   const head = (
     <View accessibilityRole="tablist" style={local.tabs}>
       {tabs.map((tab) => (
-        <CatalogueTabItem key={tab.state} {...tab} {...{ currentTab, toggleTab }} />
+        <CatalogueTabItem key={tab.state} {...tab} currentTab={currentTab} toggleTab={toggleTab} />
       ))}
     </View>
   );

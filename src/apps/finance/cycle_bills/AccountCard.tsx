@@ -105,7 +105,7 @@ export function OwnerAccountCard({ item, onOpen }: OwnerAccountCardProps) {
   );
 }
 
-/** Tells on which day of the month bills are made. */
+/** Tells on which day of the month bills are made. The back-end calls this setting `ship_role`. */
 export const BillingDay = ({ shipRole }: { shipRole: string }) => (
   <Text style={local.billing}>
     出账日:每月{shipRole === '1' ? '1号' : '16号'}、恢复额度日:还款次日

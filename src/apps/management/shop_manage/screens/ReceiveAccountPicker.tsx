@@ -18,9 +18,10 @@ interface ReceiveAccountPickerProps {
 export function ReceiveAccountPicker({ shop_id }: ReceiveAccountPickerProps) {
   const org_code = useLaunch().staff.org.code;
   const [save] = useSaving(setAccount);
-  const { info: update_account_info } = useSlice({ accountInfo });
+  // The back-end needs the accounts that came with the list of shops.
+  const { info } = useSlice({ accountInfo });
   const choose = useLatestCallback(({ id }: ReceivingAccount) =>
-    save({ shop_id, id, update_account_info }),
+    save({ shop_id, id, update_account_info: info }),
   );
   const drawRow = useCallback(
     ({ item }: { item: ReceivingAccount }) => (

@@ -64,6 +64,7 @@ const taskRules: Rule[] = [
 ];
 
 const imagesOf = ({ share_params }: ShareTask) => share_params.images ?? [];
+/** Whether a picture is shared without a code that counts its visits. */
 const isPlain = ({ type }: { type: string }) => type === 'image';
 
 const contentRules: Record<ShareParamsType, Rule[]> = {
