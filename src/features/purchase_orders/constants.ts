@@ -91,6 +91,7 @@ export const PurchaseOrderConstants = {
   ),
 
   ...kinds,
+  /** The labels of the kinds of orders. */
   SPREAD_TYPE: {
     [kinds.DISPLAY]: '陈列铺货',
     [DISPLAY_SUPPLEMENT]: '陈列补货',
@@ -113,6 +114,7 @@ export const PurchaseOrderConstants = {
     { value: kinds.GIFT, label: '赠品铺货', tip: '随货赠送，商户无需付款' },
     { value: kinds.CASH, label: '现金补货', tip: '线下收款，系统不回款' },
   ].map((kind) => ({ ...kind, belong: 'marketing', action: `distribution_${kind.value}` })),
+  /** The type of an order line with a free gift. */
   PRODUCT_FREE: 'free',
 
   ...refunds,

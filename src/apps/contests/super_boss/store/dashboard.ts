@@ -113,6 +113,7 @@ const queryTemplate = endpoint<object>(null, 'GET /rodoz_areru/dashboard_templat
 );
 const queryTotals = endpoint<object>(null, 'GET /rodoz_areru/member_totals.json').answers(metrics);
 
+/** Always loads from the back-end. `useCache` is for the `cacheListener`. */
 async function loadDashboard(_: { useCache?: boolean }): Promise<Dashboard> {
   const [template, data] = await Promise.all([queryTemplate({}), queryTotals({})]);
   const items = template.items.map((section) => ({

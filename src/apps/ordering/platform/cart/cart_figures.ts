@@ -2,6 +2,8 @@ import { type Id, isSameId } from '#store/answer.ts';
 import { amountOf, sum } from '../pricing';
 import type { Cart, CartItem, EosProduct, ShopCart } from '../product_records';
 
+// A `ShopCart` holds the cart's lines of one distributor.
+
 export type CartChange =
   | { id: Id; quantity: number }
   | { id: Id; selected: boolean }
