@@ -28,7 +28,7 @@ test.each([
   await expect.poll(topMonth).toBe(month);
 });
 
-test('the chosen day is reported once the calendar is gone, and kept after cancelling', async () => {
+test('the chosen day is reported once the calendar has closed, and stays chosen after cancelling', async () => {
   const onConfirm = vi.fn();
   const calendar = await drawForRef<CalendarPickerRef>((ref) => (
     <DatePicker ref={ref} minMonth="202402" maxMonth="202403" onConfirm={onConfirm} />

@@ -76,7 +76,7 @@ test.each([
   ['sales', { last_sale: 0.2 }, '：0元'],
   ['trade_member', {}, '：0'],
 ] as const)(
-  'no growth is shown if the earlier figure of %s is 0 or missing',
+  'no growth is shown if the earlier figure of %s is missing or rounds to 0',
   async (type, result, compared) => {
     await show({ type, result });
     await expect.element(page.getByText(compared, { exact: true })).toBeVisible();

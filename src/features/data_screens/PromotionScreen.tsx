@@ -16,7 +16,7 @@ interface PlanProps {
   params: { planId: Code; title?: string; last_updated_at?: string };
 }
 
-/** The results of a promotion: the whole, and by kind. */
+/** The results of a promotion, for all its activities or for one kind of them. */
 function PromotionScreen({ dashboard, params }: DashboardProps & PlanProps) {
   const scope = useScope(dashboard);
   const [activityType, setActivityType] = useState('all');

@@ -7,18 +7,18 @@ const retailer = { code: 'hebei001' };
 const root = '/cbj/api/commerce_backend';
 
 test.each([
-  ['an unsigned contract hides the orders', { scene: 'distribution', partner }, false, false, 1],
-  ['a signed one shows them', { scene: 'review', partner }, true, true, 2],
-  ['the retailer has no contract to sign', { scene: 'retailer' }, false, true, 1],
-])('%s', async (_, side, result, contractStatus, count) => {
+  ['an unsigned contract hides the orders of a distributor', 'distribution', false, false, 1],
+  ['a signed contract shows the orders of a distributor', 'review', true, true, 2],
+  ['a retailer sees its orders without a contract', 'retailer', false, true, 1],
+])('%s', async (_, scene, isSigned, areShown, requestCount) => {
   const { requests } = playHost({
-    answers: { 'GET /velora/:partner/contracts/check': () => ({ result }) },
+    answers: { 'GET /velora/:partner/contracts/check': () => ({ result: isSigned }) },
   });
-  const query = { ...side, orgCode: 'hebei001', state: 'overall', page: 1, limit: 20 };
+  const query = { scene, partner, orgCode: 'hebei001', state: 'overall', page: 1, limit: 20 };
   const page = await PurchaseOrderApi.query(query);
-  expect(page.contractStatus).toBe(contractStatus);
-  expect(page.records.length > 0).toBe(contractStatus);
-  expect(requests).toHaveLength(count);
+  expect(page.contractStatus).toBe(areShown);
+  expect(page.records.length > 0).toBe(areShown);
+  expect(requests).toHaveLength(requestCount);
 });
 
 test('the list is filtered by submitter only when one was chosen', async () => {

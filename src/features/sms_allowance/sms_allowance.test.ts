@@ -38,11 +38,16 @@ test('all statistics of a month agree on the number of messages', async () => {
   const { scene_code: code, sms_count = 0 } = scenes[0]!;
   expect((await SmsApi.smsScene({})).map((scene) => scene.code)).toContain(code);
   expect(await SmsApi.smsCountStatistic({ ...query, code })).toMatchObject({ sms_count });
-  const last = Math.ceil(sms_count / 10);
-  const { records, total } = await SmsApi.sceneDetail({ ...query, code, page: last, limit: 10 });
-  expect([records.length, total]).toEqual([sms_count - (last - 1) * 10, sms_count]);
+  const lastPage = Math.ceil(sms_count / 10);
+  const { records, total } = await SmsApi.sceneDetail({
+    ...query,
+    code,
+    page: lastPage,
+    limit: 10,
+  });
+  expect([records.length, total]).toEqual([sms_count - (lastPage - 1) * 10, sms_count]);
 
-  const changes = await SmsApi.detail({ ...query, page: 1, limit: 100 });
-  const change = changes.records.reduce((sum, row) => sum + row.sms_count!, 0);
-  expect(change).toBe(recharged! - used!);
+  const { records: changes } = await SmsApi.detail({ ...query, page: 1, limit: 100 });
+  const totalChange = changes.reduce((sum, change) => sum + change.sms_count!, 0);
+  expect(totalChange).toBe(recharged! - used!);
 });

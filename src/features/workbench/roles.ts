@@ -22,6 +22,7 @@ interface RoleChange {
   };
 }
 
+/** Loads the roles of the user, and changes the role. `SuperRole` stands for all roles of the user. */
 export const SuperRoleActions = actionGroup({
   loadSuperRole: noFields,
   loadSuperRoleDone: fields('result'),

@@ -17,7 +17,7 @@ import { dashboard, dashboardPart } from './store/dashboard';
 test('the contest card opens the contest app, and is missing while the contests can’t be loaded', async () => {
   const { backend, calls, requests } = playHost({ user: 'boss' });
   backend.network = 'fail';
-  await openMiniApp('SuperBossApp', { page: 'x' });
+  await openMiniApp('SuperBossApp');
   await vi.waitUntil(() => requests.length);
   await expect.element(page.getByText(/PK赛已结算|加载/)).not.toBeInTheDocument();
   closeMiniApp();
@@ -31,14 +31,14 @@ test('the contest card opens the contest app, and is missing while the contests 
 });
 
 test.each([
-  [{ name: 'a', format: 'number', unit: 'jian' }, '12件'],
-  [{ name: 'a', format: 'number', unit: 'x' }, '12'],
-  [{ name: 'b', format: 'number', unit: 'yuan' }, '0元'],
-  [{ name: 'b', format: 'rank' }, '第0名'],
-  [{ name: 'b', format: 'percent' }, '%'],
-  [{ name: 'a' }, undefined],
+  [{ name: 'sold', format: 'number', unit: 'jian' }, '12件'],
+  [{ name: 'sold', format: 'number', unit: 'unknown' }, '12'],
+  [{ name: 'missing', format: 'number', unit: 'yuan' }, '0元'],
+  [{ name: 'missing', format: 'rank' }, '第0名'],
+  [{ name: 'missing', format: 'percent' }, '%'],
+  [{ name: 'sold' }, undefined],
 ])('a tile of %j shows %s', (entry, text) => {
-  expect(metricText(entry, { a: 12 })).toBe(text);
+  expect(metricText(entry, { sold: 12 })).toBe(text);
 });
 
 test('a tile opens its scene, and does nothing if the scene doesn’t exist', async () => {

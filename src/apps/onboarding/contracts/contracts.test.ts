@@ -18,17 +18,27 @@ const business = { type: 'business', owner_name: '陈国栋', owner_phone: '1380
 
 test.each([
   [
-    { ...contract },
+    'an unsigned contract',
+    contract,
     '/h5-vue-redirect/business_contract.html#/sign_contract?owner_type=retailer&owner_id=hebei001&id=7&showNavBar=true&banCrossWalk=true&keepDefaultUA=true',
   ],
   [
+    'an unsigned contract with a distributor',
     { ...contract, type: 'partner_business', partner_code: 'TP1' },
     '/h5-vue-redirect/contract.html#/form?partnerCode=TP1&partnerId=TP1&banCrossWalk=true&type=retailer&showNavBar=false&keepDefaultUA=true',
   ],
-  [{ ...contract, ...business }, '/rn.html?app=DistributionManagementApp&initialScene=cue'],
-  [{ ...contract, state: 1, offline_contract_url: [] }, '/view.html'],
-  [{ ...contract, state: 1, offline: false, offline_contract_url: ['a'] }, '/view.html'],
-])('each type of contract opens its own page: %#', async (row, path) => {
+  [
+    'an unsigned contract with the bank',
+    { ...contract, ...business },
+    '/rn.html?app=DistributionManagementApp&initialScene=cue',
+  ],
+  ['a signed contract', { ...contract, state: 1, offline_contract_url: [] }, '/view.html'],
+  [
+    'a contract that was signed in the app and also scanned',
+    { ...contract, state: 1, offline: false, offline_contract_url: ['a'] },
+    '/view.html',
+  ],
+])('%s opens its page', async (_, row, path) => {
   const { calls } = playHost({ answers: { [CONTRACTS]: () => [row] } });
   await openMiniApp('ContractManage');
   await press(/^(去签署|查看合同)$/);
@@ -36,13 +46,18 @@ test.each([
 });
 
 test.each([
-  [{ ...contract, state: 1, offline: 1 }, '电子合同为纸质，不支持电子签署'],
-  [{ ...contract, type: 'partner_business' }, /暂无服务商信息/],
+  ['a contract on paper', { ...contract, state: 1, offline: 1 }, '电子合同为纸质，不支持电子签署'],
   [
+    'a contract with an unknown distributor',
+    { ...contract, type: 'partner_business' },
+    /暂无服务商信息/,
+  ],
+  [
+    'a contract of another legal person',
     { ...contract, ...business, owner_phone: '13900000000' },
     /^法人陈国栋\(13900000000\)未做业务签约/,
   ],
-])('a contract that can’t be signed in the app tells why: %#', async (row, text) => {
+])('%s can’t be signed in the app, and the reason is shown', async (_, row, text) => {
   const { calls } = playHost({ answers: { [CONTRACTS]: () => [row] } });
   await openMiniApp('ContractManage');
   await press(/^(去签署|查看合同)$/);

@@ -155,7 +155,7 @@ test('the first tasks of a state can be loaded', async () => {
   expect(requests[0]!.path).toMatch(/tasks\.json\?page=1&limit=20&state=going/);
 });
 
-test('a query for all shops sends no shop, and a task without figures has an empty record', async () => {
+test('the shop filter is only sent for figures by shop, and a task without figures has an empty record', async () => {
   const { dispatch, store, requests, idle } = open();
   const date = { start_date: day(-30), end_date: day() };
   dispatch(
@@ -180,11 +180,11 @@ test('a failed refresh shows an alert, and the figures stay', async () => {
   const { dispatch, store, alert, idle, backend } = open({
     [`GET ${share}/tasks/statistics.json`]: () => [{ shared_num: 7 }],
   });
-  const asked = { staff, start_date: '2024-05-01', end_date: '2024-05-02', task_id: 1 };
-  dispatch(ResultDataAction.loadResultData(asked));
+  const query = { staff, start_date: '2024-05-01', end_date: '2024-05-02', task_id: 1 };
+  dispatch(ResultDataAction.loadResultData(query));
   await idle('resultData');
   backend.network = 'fail';
-  dispatch(ResultDataAction.refreshResultData({ ...asked, refreshType: 'click' }));
+  dispatch(ResultDataAction.refreshResultData({ ...query, refreshType: 'click' }));
   await expect.poll(() => alert.mock.calls.length).toBe(1);
   expect(store.getState().resultData.result).toEqual({ shared_num: 7 });
 });

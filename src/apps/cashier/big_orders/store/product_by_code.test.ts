@@ -2,7 +2,6 @@ import { expect, test } from 'vitest';
 import { type Area, refuse } from '#host/backend/area.ts';
 import { playHost } from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
-import { formatPhone } from '../formatters';
 import { ProductAction } from './actions';
 import { pay } from './pay';
 import { findProduct, productByCodePart } from './product_by_code';
@@ -47,12 +46,4 @@ test.each<[string, () => unknown]>([
       productCode: 'HD1',
       error: '找不到商品码为HD1的商品',
     });
-});
-
-test.each([
-  ['13800138000', true, '138****8000'],
-  ['13800138000', false, '138-0013-8000'],
-  ['0571-8888', true, '0571-8888'],
-])('a phone number: %s, masked %s', (phone, masked, text) => {
-  expect(formatPhone(phone, masked)).toBe(text);
 });

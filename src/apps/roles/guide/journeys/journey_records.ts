@@ -73,7 +73,7 @@ const rounds: Shape<number | number[] | null, undefined> = {
   whenMissing: () => undefined,
 };
 const guidePrize = record({
-  /** The member's rounds in which the guide gets this reward; 0 for all. */
+  /** The member's rounds in which the guide gets this reward: 0 for all rounds, null for none. */
   round: rounds,
   amount: figure,
   /** "amount1" belongs to the first listed round, "amount2" to the second, and so on. */

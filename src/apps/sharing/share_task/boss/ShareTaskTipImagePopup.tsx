@@ -7,6 +7,9 @@ import { Settings } from '#settings.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { pictureAddress } from '#shell/services/content.ts';
 
+/** The height of the picture in relation to its width. */
+const PICTURE_RATIO = 1069 / 373;
+
 /** Explains the benefits of share tasks in one long picture. A press closes it. */
 export function ShareTaskTipImagePopup({ ref }: { ref: RefObject<PopupRef | null> }) {
   const { contentHost } = useLaunch();
@@ -19,7 +22,7 @@ export function ShareTaskTipImagePopup({ ref }: { ref: RefObject<PopupRef | null
           src={pictureAddress(Settings.shareTaskTipPicture, contentHost)}
           accessibilityLabel="关闭说明"
           onPress={() => ref.current?.hide()}
-          style={{ width, height: (1069 * width) / 373 }}
+          style={{ width, height: width * PICTURE_RATIO }}
         />
       </ScrollView>
     </Popup>

@@ -68,7 +68,7 @@ test('a spreadsheet has the filters of its screen, and a failure to send it is s
   const path = 'tasks/statistics_by_shop';
   await expect.poll(() => lastQuery(path)['sort[share_ratio]']).toBe('desc');
   const { page: _, limit, pagination, ...filters } = lastQuery(path);
-  const sent = async () => {
+  const sendSpreadsheet = async () => {
     const count = calls.length;
     await page.getByRole('button', { name: '下载更多指标纬度数据' }).last().click();
     await expectText('微信未安装');
@@ -77,17 +77,17 @@ test('a spreadsheet has the filters of its screen, and a failure to send it is s
     const { pathname, searchParams } = new URL(url);
     return { file, path: pathname, query: Object.fromEntries(searchParams) };
   };
-  const split = await sent();
-  expect(split.file).toMatchObject({ title: '执行详情.xls', fileExtension: 'xls' });
-  expect(split.path).toMatch(/\/share\/tasks\/statistics_by_shop\.xls$/);
-  expect(split.query).toEqual({ ...filters, spread: 'true' });
+  const splitByShop = await sendSpreadsheet();
+  expect(splitByShop.file).toMatchObject({ title: '执行详情.xls', fileExtension: 'xls' });
+  expect(splitByShop.path).toMatch(/\/share\/tasks\/statistics_by_shop\.xls$/);
+  expect(splitByShop.query).toEqual({ ...filters, spread: 'true' });
   expect(filters.shop_id).toBeTruthy();
 
   // The shop filter only applies while the figures are split by shop.
   await page.getByRole('checkbox', { name: '展开到门店' }).click();
-  const whole = await sent();
-  expect(whole.path).toMatch(/\/share\/tasks\/statistics\.xls$/);
-  expect(whole.query).not.toHaveProperty('shop_id');
+  const notSplit = await sendSpreadsheet();
+  expect(notSplit.path).toMatch(/\/share\/tasks\/statistics\.xls$/);
+  expect(notSplit.query).not.toHaveProperty('shop_id');
 });
 
 test('each column keeps its direction, and the one pressed last orders the rows', async () => {
@@ -167,7 +167,7 @@ test('pulling a shop’s figures down renews them all, also after a next page fa
   await expect.element(page.getByText('2-0', { exact: true })).toBeInTheDocument();
 });
 
-test('staff who have not shared a task have no figures; the others may have sold nothing', async () => {
+test('figures are shown for staff who have shared the task, even if the figures are 0, and “-” for the others', async () => {
   const rows = [
     { staff: { name: '欧阳小妹', phone: '13800000001' }, shared: true, shared_num: 0 },
     { staff: { name: '王芳', shop: { name: '临平店' } }, shared: false },
@@ -198,6 +198,7 @@ test('staff who have not shared a task have no figures; the others may have sold
 
 test.each([
   [9, 10, '90.0%', '执行力强'],
+  // The level is that of 89.96%.
   [8996, 10_000, '90.0%', '执行力尚可'],
   [10, 10, '100%', '执行力强'],
   [0, 0, '0%', '执行力不足'],

@@ -33,7 +33,7 @@ export function Replenish(props: TaskItemProps) {
   const { nickname, name = '' } = props.shop;
   const shop = { ...props.shop, nickname: nickname || name };
   const open = () => {
-    // The opened screen reads the current shop from the store, which may be that of the dashboard.
+    // The opened screen shows the current shop of the store.
     dispatch(ShopDataActions.ScopeAction.setCurrentShop(shop));
     router.open(rankedListScenes.hotReplenishes.shop, { params: { shop } });
   };
