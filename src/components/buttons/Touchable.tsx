@@ -14,8 +14,8 @@ import { showError } from './show_error';
 
 export interface TouchableProps extends Omit<PressableProps, 'onPress' | 'style'> {
   /**
-   * If it returns a promise, the button is busy until the promise settles, and a moment longer after a success; an
-   * error is shown as a toast. Without a promise every press counts, as a stepper or a checkbox needs.
+   * If `onPress` returns a promise, further presses are ignored until the promise settles, and for a moment after a
+   * success. An error is shown as a toast. Without a promise every press counts, as a stepper or a checkbox needs.
    */
   onPress?: ((event: GestureResponderEvent) => unknown) | null | false;
   style?: StyleProp<ViewStyle>;

@@ -6,10 +6,11 @@ describe('months', () => {
   test.each([
     ['202311', '202402', ['202311', '202312', '202401', '202402']],
     ['202402', '202402', ['202402']],
+    // Without a valid last month, only the first one is shown.
     ['202402', '202401', ['202402']],
     ['202402', undefined, ['202402']],
     ['202402', '2024-05', ['202402']],
-  ])('from %s to %s', (min, max, months) => {
+  ])('the calendar from %s to %s has the months %o', (min, max, months) => {
     expect(monthsBetween(min, max)).toEqual(months);
   });
 
@@ -17,9 +18,9 @@ describe('months', () => {
     ['201502', 4],
     ['202402', 5],
     ['202403', 6],
-  ])('%s has %i rows', (month, rows) => {
+  ])('the month %s has %i weeks', (month, count) => {
     const weeks = weeksOf(month);
-    expect(weeks).toHaveLength(rows);
+    expect(weeks).toHaveLength(count);
     expect(weeks.every((week) => week.length === 7)).toBe(true);
   });
 

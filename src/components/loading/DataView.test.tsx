@@ -76,8 +76,10 @@ test.each([
 });
 
 test('ten thousand rows scroll without gaps, and only rows near the window are drawn', async () => {
-  const drawn = vi.fn(renderItem);
-  draw(<List store={{ loaded: true, records: rows(10_000), total: 10_000 }} renderItem={drawn} />);
+  const drawRow = vi.fn(renderItem);
+  draw(
+    <List store={{ loaded: true, records: rows(10_000), total: 10_000 }} renderItem={drawRow} />,
+  );
   await expect.element(text('第40行')).toBeInTheDocument();
   let scroller = text('第0行').element().parentElement!;
   while (scroller.scrollHeight <= scroller.clientHeight) scroller = scroller.parentElement!;
@@ -90,6 +92,6 @@ test('ten thousand rows scroll without gaps, and only rows near the window are d
   }
   expect(page.getByText(/^第\d+行$/).elements().length).toBeLessThan(450);
   // Rows that stay on the screen aren't drawn again.
-  const furthest = Math.max(...drawn.mock.calls.map(([{ item }]) => Number(item.slice(1, -1))));
-  expect(drawn.mock.calls.length).toBeLessThan(1.2 * furthest);
+  const furthest = Math.max(...drawRow.mock.calls.map(([{ item }]) => Number(item.slice(1, -1))));
+  expect(drawRow.mock.calls.length).toBeLessThan(1.2 * furthest);
 });

@@ -16,7 +16,7 @@ const { loadSearchHistory, addSearchHistory, removeSearchHistory, clearSearchHis
 
 vi.spyOn(console, 'debug').mockImplementation(() => {});
 
-const stored = async (namespace: string) =>
+const storedKeywords = async (namespace: string) =>
   JSON.parse((await AsyncStorage.getItem(`search-history/${namespace}`)) ?? 'null');
 
 function openStore() {
@@ -54,7 +54,7 @@ test('changes in quick succession are all kept, in the store and on the phone', 
   dispatch(removeSearchHistory({ value: 'b' }));
   dispatch(addSearchHistory({ namespace: 'other', value: 'x' }));
   await expect.poll(() => history()).toEqual({ default: ['c', 'a'], other: ['x'] });
-  await expect.poll(() => stored('default')).toEqual(['c', 'a']);
+  await expect.poll(() => storedKeywords('default')).toEqual(['c', 'a']);
 
   const later = openStore();
   later.dispatch(loadSearchHistory());
@@ -71,7 +71,7 @@ test('clearing empties one namespace at once, even while a keyword is added', as
   dispatch(clearSearchHistory());
   expect(history()).toEqual({ default: [], other: ['x'] });
   expect(await SearchHistoryStorage.get()).toEqual([]);
-  expect(await stored('default')).toBeNull();
+  expect(await storedKeywords('default')).toBeNull();
   expect(history()).toEqual({ default: [], other: ['x'] });
 });
 

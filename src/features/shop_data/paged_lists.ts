@@ -36,9 +36,12 @@ export const guiderSales = loadsList(
       salesPage(query),
       query.page === 1 ? latestSalesTime(query) : {},
     ]);
-    return [records, total, lastSale] as const;
+    return { records, total, lastSale };
   },
-  { done: (answer) => [...answer], ...withLastSalesTime('LOAD_GUIDER_SALES') },
+  {
+    done: ({ records, total, lastSale }) => [records, total, lastSale],
+    ...withLastSalesTime('LOAD_GUIDER_SALES'),
+  },
 );
 
 /** Declares the request for the promotions of a month. `row` describes a promotion. */

@@ -12,11 +12,13 @@ function type(keys: string) {
 }
 
 test.each([
+  // An amount only starts with 0 if a decimal point follows.
   ['0', '', 0],
   ['.', '0.', 0],
   ['1..5', '1.5', 150],
   ['123456', '12345', 1234500],
   ['12345.678', '12345.67', 1234567],
+  // Removing the decimal point leaves the 0.
   ['0.<5', '5', 500],
   ['0.<05', '005', 500],
   ['<', '', 0],

@@ -1,7 +1,7 @@
 import type { HelpArticle } from '#apps/learning/help_articles/help_articles.ts';
 
 export interface SectionRow extends HelpArticle {
-  /** The heading of a section. Only its first row has one. */
+  /** The heading above the row. Only the first row of a section has a heading. */
   section?: string;
 }
 

@@ -97,12 +97,12 @@ test('each shop shows its own payment codes', async () => {
   await page.getByRole('button', { name: '门店聚合收款码' }).nth(1).click();
   await expectText('门店简称： 古墩店');
   const codes = () => [...document.querySelectorAll('img')].map(({ src }) => src);
-  const [own] = codes();
-  expect(own).toBeTruthy();
+  const [ownCode] = codes();
+  expect(ownCode).toBeTruthy();
   await press('返回');
   await page.getByRole('button', { name: '门店聚合收款码' }).first().click();
   await expectText('门店简称： 文新店');
-  expect(codes()).not.toContain(own);
+  expect(codes()).not.toContain(ownCode);
 });
 
 test('a payment code is not shared if the user has left the shop meanwhile', async () => {
@@ -138,7 +138,7 @@ test('a closed shop can be opened again, and a refusal is shown', async () => {
   await expectText('执照已过期');
   await press('确认');
   await press('更多操作：大关店');
-  // The sheet has the same name for the shop as its row.
+  // The name stands in the list, and again in the opened sheet.
   await expect.element(page.getByText('大关店', { exact: true }).nth(1)).toBeVisible();
   await press('开店');
   await expect.element(shop('大关店')).not.toBeInTheDocument();

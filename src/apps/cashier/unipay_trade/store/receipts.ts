@@ -80,6 +80,7 @@ interface ReceiptQuery {
 
 const receiptQuery = ({ orderNo, shopCode }: ReceiptQuery) => ({ orderNo, shopCode });
 
+/** `Receipts` stands for the payments in the list, and `Receipt` for the receipt that is linked to a payment. */
 export const ReceiptAction = actionGroup({
   ...listActions(
     'Receipts',

@@ -29,7 +29,7 @@ function BottomBar({ operations, ...props }: OperationsProps & { operations: Ope
   const deposit = useRef<DepositFeePopupRef>(null);
   const { run, isBusy } = useOrderOperations(props, (answer) => deposit.current?.show(answer));
   const isReview = props.scene === 'review';
-  // Reviewers with another second role see the buttons, but can't press them.
+  // Reviewers whose second role isn't "tp_partner" see the buttons, but can't press them.
   const canOnlyRead = isReview && !!roles[1] && roles[1] !== 'tp_partner';
   const isOnList = props.page === 'list';
   return (

@@ -9,10 +9,10 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import type { CouponInfo } from '../store/coupons';
 
-/** Whether the customer picks the goods up. The proof of an order that is delivered can't be verified. */
+/** Whether the customer picks the goods up. A pickup proof can't be verified if its order is delivered instead. */
 const isForPickup = ({ order }: CouponInfo) => !order || order.scene === 'di';
 
-/** A proof can be verified once. Whether a coupon can be used again is decided by the back-end. */
+/** A pickup proof can be verified once. The back-end decides whether a coupon can be used again. */
 export const isVerifiable = (coupon: CouponInfo): boolean =>
   !coupon.order || (isForPickup(coupon) && !coupon.is_finished);
 
@@ -22,7 +22,7 @@ interface CouponCardProps {
   children: ReactNode;
 }
 
-/** A coupon, or a proof with the goods of its order. */
+/** A coupon, or a pickup proof with the goods of its order. */
 export function CouponCard({ coupon, children }: CouponCardProps) {
   const { code, phone, is_finished, name, use_norm, desc, order } = coupon;
   return (

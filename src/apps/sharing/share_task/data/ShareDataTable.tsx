@@ -19,7 +19,7 @@ export interface DataColumn<Row> {
   title: string;
   /** Texts are aligned left, figures right. */
   type?: 'txt' | 'num';
-  /** The column's share of the width that all columns together leave free. By default 1. */
+  /** The column's share of the free width. By default 1. */
   flexGrow?: number;
   minWidth?: number;
   /** The name by which the back-end sorts the column. */
