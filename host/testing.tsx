@@ -31,7 +31,7 @@ export interface HostSettings {
   network?: Network;
   /** Answers of the back-end, by method and path. Other requests get the sample answers. */
   answers?: Area;
-  /** Answers of the user, such as a scanned code. Without an answer, the mini app waits for the user forever. */
+  /** Functions of the host app, such as `scan`. Those that are missing do nothing, or wait for the user forever. */
   screen?: Partial<HostScreen>;
 }
 
@@ -52,15 +52,15 @@ export function playHost(settings: HostSettings = {}) {
     requests.push(request);
     return answerRequest(request);
   };
-  const functions: Partial<HostScreen> = { back: closeMiniApp, ...screen };
-  const recordingScreen = new Proxy(functions as HostScreen, {
+  const hostFunctions: Partial<HostScreen> = { back: closeMiniApp, ...screen };
+  const recordingScreen = new Proxy(hostFunctions as HostScreen, {
     get:
       (_, name: keyof HostScreen) =>
       (...values: unknown[]) => {
         calls.push([name, ...values]);
-        const call = functions[name] as ((...values: unknown[]) => unknown) | undefined;
-        if (!call && waitsForUser.includes(name)) return new Promise(() => {});
-        return call?.(...values);
+        const run = hostFunctions[name] as ((...values: unknown[]) => unknown) | undefined;
+        if (!run && waitsForUser.includes(name)) return new Promise(() => {});
+        return run?.(...values);
       },
   });
   playHostApp({ launch: { platform, hostApp, user, version }, backend, screen: recordingScreen });
@@ -69,7 +69,7 @@ export function playHost(settings: HostSettings = {}) {
 
 /** The answer for a request that has timed out. */
 export const timedOut: BackendAnswer = { status: 0, body: 'timeout' };
-/** The answer for a request without network, which was never sent. */
+/** The answer for a request that wasn't sent, because the phone has no network. */
 export const offline: BackendAnswer = { status: 0, body: 'offline' };
 
 /**
@@ -106,8 +106,8 @@ export const changeAnswers = (backend: Backend, pattern: RegExp, change: (body: 
   });
 
 /**
- * Lets the back-end carry out matching requests, but loses its answers: `loseAnswers(backend, /^PUT/)`. `times` and the
- * returned function are those of `interceptRequests`.
+ * Lets the back-end carry out matching requests, but loses its answers: `loseAnswers(backend, /^PUT/)`. With `times`,
+ * only that many answers are lost. Returns a function that ends this.
  */
 export const loseAnswers = (backend: Backend, pattern: RegExp, times?: number) =>
   interceptRequests(backend, pattern, (forward) => forward().then(() => timedOut), times);
@@ -125,7 +125,7 @@ export const coverMiniApp = () => new SceneStack([]).show();
 /** Opens a mini app with parameters, as a launch link does. */
 export async function openMiniApp(key: string, params: Record<string, unknown> = {}) {
   const [{ MiniAppRegistry }] = await Promise.all([import('#registry.ts'), import('#index.ts')]);
-  // Loading can take long on a busy machine, so the test waits here, without a time limit for its first step.
+  // Loads the mini app first. On a busy machine this may take longer than a test waits for a text.
   await MiniAppRegistry[key]?.();
   const query = Object.entries({ app: key, ...params }).map(([name, value]) => {
     const text = typeof value === 'object' ? JSON.stringify(value) : String(value);

@@ -43,7 +43,10 @@ export function followBrowserHistory(addressOf: (link?: string) => string) {
     } else if (isReturning) {
       isReturning = false;
       pressBack();
-    } else if (!openApps.length) openMiniApp(linkIn(location)!);
+    } else if (!openApps.length) {
+      // The browser's forward button opens the mini app again.
+      openMiniApp(linkIn(location)!);
+    }
   });
   if (firstLink) openMiniApp(firstLink);
   else updateHistory();

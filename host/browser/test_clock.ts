@@ -1,6 +1,6 @@
 /**
- * A fast clock for the mini apps under test. It runs ahead while a test waits, as far as the page can draw in time,
- * and stops between a press and the next step of the test. Vitest and its browser use the real clock.
+ * A fast clock for the mini apps under test. It runs as fast as the page can draw while a test waits, and stops between
+ * a press and the next step of the test. Vitest and its browser use the real clock.
  */
 
 interface Timer {
@@ -70,7 +70,7 @@ async function advance(time: number) {
     } catch (error) {
       reportError(error);
     }
-    // Timers that end at the same moment run one after the other.
+    // Answers and renders follow when all timers of the same moment have run.
     if (!nextTimer(now)) await pendingWork();
   }
   now = until;
@@ -124,7 +124,7 @@ export function startTestClock() {
     },
     true,
   );
-  // Vitest runs each step of a test in the browser, such as a press, by a command.
+  // Vitest sends a command for each press and each typed text of a test.
   const { commands } = (window as any).__vitest_browser_runner__;
   const send = commands.triggerCommand.bind(commands);
   commands.triggerCommand = async (...command: unknown[]) => {

@@ -13,7 +13,7 @@ import type { Screen } from './phone_modules.ts';
 import type { Program } from './program.ts';
 import { textOf, type ViewNode } from './view_tree.ts';
 
-/** A host app without a user. All that it asks is cancelled. */
+/** A host app without a user. Scans, photos and payments are cancelled. */
 const hostWithoutUser: HostScreen = {
   jump: () => {},
   back: () => {},
@@ -68,11 +68,12 @@ export function openMiniApp(
   return { phone, requests, open: () => phone.open(key, props) };
 }
 
-const longestWait = 5000;
+/** Milliseconds until a screen has to be complete. */
+const maxWait = 5000;
 
-/** Waits until the screen is complete and no animation runs, but not if nothing will change any more. */
+/** Waits until the screen is complete and no animation runs. Gives up when nothing will change any more. */
 export async function waitForScreen(phone: Phone, isComplete: () => boolean) {
-  const end = Date.now() + longestWait;
+  const end = Date.now() + maxWait;
   do await phone.settled();
   while ((!isComplete() || phone.isAnimating) && !phone.isIdle && Date.now() < end);
 }
@@ -96,7 +97,7 @@ export async function firstScreenFaults(
   open();
   await waitForScreen(phone, () => !missing().length);
   phone.switchOff();
-  const misplaced = layoutFaults(phone).map(({ what }) => what);
+  const misplaced = layoutFaults(phone).map(({ message }) => message);
   return [...phone.faults, ...bareTexts(phone.views), ...missing(), ...misplaced];
 }
 

@@ -75,7 +75,7 @@ export async function walk({
       break;
     }
     const faults = [...errors, ...bareTexts(views), ...oddValues(views), ...loadingFaults(views)];
-    for (const fault of [...faults, ...misplaced.map(({ what }) => what)]) report(fault);
+    for (const fault of [...faults, ...misplaced.map(({ message }) => message)]) report(fault);
 
     if (dialog) {
       const button = dialog.buttons.at(-1);

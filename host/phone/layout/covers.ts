@@ -42,10 +42,10 @@ function branches(one: Box, other: Box): [Box[], Box[]] {
 
 /** Sorts two views, the lower one first. Later views are on top, unless `zIndex` says otherwise. */
 function inOrder(earlier: Box, later: Box): [Box, Box] {
-  const [earlierIndex, laterIndex] = branches(earlier, later).map(
+  const [earlierZIndex, laterZIndex] = branches(earlier, later).map(
     (branch) => branch.at(-1)?.node.props.zIndex ?? 0,
   );
-  return earlierIndex > laterIndex ? [later, earlier] : [earlier, later];
+  return earlierZIndex > laterZIndex ? [later, earlier] : [earlier, later];
 }
 
 /** Whether a text may cover another one: in a toast, which disappears, or in a bar above a scrolling list. */

@@ -290,9 +290,9 @@ export function drawScreen(box: Box, title: string, faults: LayoutFault[]) {
     <body style={{ margin: 0, width: box.width, font: '14px/1.3 sans-serif', color: 'black' }}>
       <div style={{ position: 'relative', height: box.height, overflow: 'hidden' }}>
         {drawBox(box)}
-        {faults.map(({ what, box: { x, y, width, height } }, index) => (
+        {faults.map(({ message, box: { x, y, width, height } }, index) => (
           <div
-            key={what}
+            key={message}
             style={{
               position: 'absolute',
               left: x,
@@ -317,8 +317,8 @@ export function drawScreen(box: Box, title: string, faults: LayoutFault[]) {
         }}
       >
         <b>{title}</b>
-        {faults.map(({ what }) => (
-          <li key={what}>{what}</li>
+        {faults.map(({ message }) => (
+          <li key={message}>{message}</li>
         ))}
       </div>
     </body>

@@ -7,7 +7,7 @@ import { type Area, ancestors, tolerance, writtenArea } from './places.ts';
 import { measureText, type TextSize } from './text_size.ts';
 
 export interface LayoutFault {
-  what: string;
+  message: string;
   box: Box;
 }
 
@@ -19,13 +19,13 @@ export function layoutFaults(phone: Phone): LayoutFault[] {
   const visible = boxes.filter((box) => visibleTags.has(box.node.tag) && !isTransparent(box));
   const texts = visible.filter((box) => box.text && textOf(box.node).trim());
   const faults = [
-    ...texts.flatMap((box) => textFaults(box, screen).map((what) => ({ box, what }))),
+    ...texts.flatMap((box) => textFaults(box, screen).map((message) => ({ box, message }))),
     ...visible
       .filter(isControl)
-      .flatMap((box) => controlFaults(box, screen).map((what) => ({ box, what }))),
+      .flatMap((box) => controlFaults(box, screen).map((message) => ({ box, message }))),
     ...coveredTexts(texts).map(([lower, upper]) => ({
       box: lower,
-      what: `${quote(upper.node)} lies on ${quote(lower.node)}`,
+      message: `${quote(upper.node)} lies on ${quote(lower.node)}`,
     })),
   ];
   // A faulty text may also move the views around it, which aren't reported again.
@@ -34,9 +34,9 @@ export function layoutFaults(phone: Phone): LayoutFault[] {
     ({ box }) =>
       visibleTags.has(box.node.tag) && !faultyBoxes.has(box) && !faultyBoxes.has(box.parent!),
   );
-  return [...faults, ...moved].map(({ box, what }) => {
+  return [...faults, ...moved].map(({ box, message }) => {
     const sourceLines = phone.drawnBy(box.node).filter((line) => !line.includes(textComponent));
-    return { box, what: [what, ...sourceLines.slice(0, 3)].join('\n    ') };
+    return { box, message: [message, ...sourceLines.slice(0, 3)].join('\n    ') };
   });
 }
 
@@ -126,7 +126,7 @@ function differences(box: Box, previewBox: Box): LayoutFault[] {
     [left, top, width, height].map(round).join(' '),
   );
   const name = textOf(box.node).trim() ? quote(box.node) : box.node.view;
-  return [{ box, what: `${name} stands at ${place}, in the preview at ${previewPlace}` }];
+  return [{ box, message: `${name} stands at ${place}, in the preview at ${previewPlace}` }];
 }
 
 const differ = (box: Box, previewBox: Box) =>
