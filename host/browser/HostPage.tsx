@@ -26,8 +26,8 @@ export function HostPage({ choices, keys, onChoose, onOpen, onBackKey }: HostPag
   const chooser = <Chooser choices={choices} onChoose={onChoose} />;
 
   return (
-    <div className={device.framed ? 'host-page host-framed' : 'host-page'}>
-      {device.framed && (
+    <div className={device.isFramed ? 'host-page host-framed' : 'host-page'}>
+      {device.isFramed && (
         <aside>
           <h1>小程序预览</h1>
           {chooser}
@@ -38,13 +38,13 @@ export function HostPage({ choices, keys, onChoose, onOpen, onBackKey }: HostPag
         </aside>
       )}
       <main
-        className={`host-phone host-${choices.platform} ${device.notch ? 'host-notch' : ''}`}
+        className={`host-phone host-${choices.platform} ${device.hasNotch ? 'host-notch' : ''}`}
         style={size}
       >
         <StatusBar platform={choices.platform} />
         <div className="host-screen">
           <div className="host-home" inert={!!top}>
-            {!device.framed && (
+            {!device.isFramed && (
               <details>
                 <summary>{summaryOf(choices)}</summary>
                 {chooser}

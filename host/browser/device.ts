@@ -7,18 +7,18 @@ export const device = {
   /** Height of the host's status bar above the mini apps. */
   statusBar: 0,
 
-  get framed(): boolean {
+  get isFramed(): boolean {
     return innerWidth > maxUnframedWidth;
   },
 
   get size() {
-    if (!device.framed) return { width: innerWidth, height: innerHeight };
+    if (!device.isFramed) return { width: innerWidth, height: innerHeight };
     const { width, minHeight, maxHeight } = phoneSize;
     return { width, height: Math.max(minHeight, Math.min(maxHeight, innerHeight - 32)) };
   },
 
   /** Whether the phone has a notch, as all tall iPhones do. */
-  get notch(): boolean {
+  get hasNotch(): boolean {
     const { width, height } = device.size;
     return height > 2 * width;
   },

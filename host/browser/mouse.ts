@@ -1,6 +1,6 @@
 interface Drag {
   /** Whether the element has moved. The click at the end of the drag is then ignored. */
-  readonly moving: boolean;
+  readonly hasMoved: boolean;
   move(event: PointerEvent): void;
   end(): void;
 }
@@ -18,7 +18,7 @@ export function followMouse(
     const untilEnd = { signal: signal ? AbortSignal.any([end.signal, signal]) : end.signal };
     const release = () => {
       const stopClick = (click: Event) => click.stopPropagation();
-      if (drag.moving) addEventListener('click', stopClick, { capture: true, ...untilEnd });
+      if (drag.hasMoved) addEventListener('click', stopClick, { capture: true, ...untilEnd });
       // The click follows at once.
       setTimeout(() => end.abort());
       drag.end();
@@ -43,7 +43,7 @@ export function swipeByMouse() {
     const start = row.scrollLeft;
     const hasPages = getComputedStyle(row).scrollSnapType !== 'none';
     return {
-      get moving() {
+      get hasMoved() {
         return Math.abs(row.scrollLeft - start) > 4;
       },
       move({ clientX }) {

@@ -8,7 +8,7 @@ const SPINNER_HEIGHT = 48;
 
 interface Pull {
   /** Whether the list has moved. The click at the end of the pull is then ignored. */
-  moving: boolean;
+  hasMoved: boolean;
   begin(y: number): void;
   move(y: number): void;
   end(): void;
@@ -22,7 +22,7 @@ function createPull(
   let start: number | undefined;
   let distance = 0;
   return {
-    get moving() {
+    get hasMoved() {
       return distance > 4;
     },
     begin(y) {
@@ -46,7 +46,7 @@ function pullByFinger(list: HTMLElement, pull: Pull, signal: AbortSignal) {
   const begin = ({ touches }: TouchEvent) => pull.begin(touches[0]!.clientY);
   const move = (event: TouchEvent) => {
     pull.move(event.touches[0]!.clientY);
-    if (pull.moving) event.preventDefault();
+    if (pull.hasMoved) event.preventDefault();
   };
   list.addEventListener('touchstart', begin, { signal, passive: true });
   list.addEventListener('touchmove', move, { signal, passive: false });
@@ -58,8 +58,8 @@ function pullByMouse(list: HTMLElement, pull: Pull, signal: AbortSignal) {
   const begin = ({ clientY }: PointerEvent) => {
     pull.begin(clientY);
     return {
-      get moving() {
-        return pull.moving;
+      get hasMoved() {
+        return pull.hasMoved;
       },
       move: (event: PointerEvent) => pull.move(event.clientY),
       end: pull.end,

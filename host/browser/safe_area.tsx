@@ -19,7 +19,7 @@ export function SafeAreaProvider({ children, style }: ComponentProps<typeof Real
       { x: 0, y: 0, width, height },
       Platform.OS === 'android'
         ? { top: 0, bottom: 0, ...sides }
-        : { top: device.notch ? 44 : 20, bottom: device.notch ? 34 : 0, ...sides },
+        : { top: device.hasNotch ? 44 : 20, bottom: device.hasNotch ? 34 : 0, ...sides },
     ];
   }, [width, height]);
   return (

@@ -51,7 +51,7 @@ export const screens = [
 ];
 export const usualScreen = screens[2]!;
 
-/** Creates a native module. Its other methods exist too, but do nothing. */
+/** Creates a native module with some methods. All other methods exist too, but do nothing. */
 const nativeModule = (methods: Module = {}) =>
   new Proxy(methods, {
     get(_, name) {
@@ -126,7 +126,7 @@ function nativeDom(boxOf: Phone['boxOf']) {
   });
 }
 
-/** Modules that have to exist, although nothing they do can be seen. */
+/** Modules that have to exist, although all their methods do nothing. */
 const emptyModules = [
   'AccessibilityInfo',
   'AccessibilityManager',
@@ -147,6 +147,7 @@ const emptyModules = [
 
 /** Runs animations. Only their start and end are drawn. */
 function animatedModule({ later, animations }: Phone) {
+  /** For each running animation, the function that ends it. */
   const ends = new Map<number, (finished: boolean) => void>();
   return nativeModule({
     startAnimatingNode(id: number, _node: number, config: any, done: Callback) {

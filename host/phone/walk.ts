@@ -4,9 +4,10 @@ import { seededRandom } from '../backend/random.ts';
 import { bareTexts, missingContent, openMiniApp, waitForScreen } from './first_screen.ts';
 import { layoutFaults } from './layout/faults.ts';
 import type { Album } from './layout/pictures.ts';
-import { type Mood, moodyBackend } from './moody_backend.ts';
+import type { Phone } from './phone.ts';
 import type { Screen } from './phone_modules.ts';
 import type { Program } from './program.ts';
+import { type UnreliableOptions, unreliableBackend } from './unreliable_backend.ts';
 import { textOf, type ViewNode } from './view_tree.ts';
 
 export interface Finding {
@@ -15,12 +16,14 @@ export interface Finding {
   fault: string;
 }
 
+type Random = ReturnType<typeof seededRandom>;
+
 const maxPresses = 14;
 /** Milliseconds between two presses. Faster ones would count as a double press. */
 const pressInterval = 320;
 const typedTexts = ['13800138000', '12', '李'];
 
-interface Walk extends Mood {
+interface WalkOptions extends UnreliableOptions {
   program: Program;
   key: string;
   /** The same seed leads to the same random presses and answers. */
@@ -46,14 +49,14 @@ export async function walk({
   pressCounts,
   onLink,
   album,
-  ...mood
-}: Walk): Promise<Finding[]> {
-  const { next, pick } = seededRandom(seed);
+  ...backendOptions
+}: WalkOptions): Promise<Finding[]> {
+  const random = seededRandom(seed);
   const steps: string[] = [];
   const findings: Finding[] = [];
   const report = (fault: string) => findings.push({ steps: [...steps], fault });
   const { phone, open } = openMiniApp(program, key, {
-    backend: moodyBackend(seed, mood, (answer) => steps.push(`(${answer})`)),
+    backend: unreliableBackend(seed, backendOptions, (answer) => steps.push(`(${answer})`)),
     jump: (path) => path.startsWith('/rn.html') && onLink(path, [...steps]),
     screen: size,
   });
@@ -83,33 +86,34 @@ export async function walk({
       button?.press();
       continue;
     }
-    const inputs = labels ? [] : views.filter(({ view }) => /TextInput/.test(view));
-    for (const input of inputs.filter(() => next() < 0.3)) {
-      const isForNumbers = /numeric|decimal/.test(input.props.keyboardType);
-      const text = isForNumbers ? '12' : pick(typedTexts);
-      phone.send(input, 'topChange', { text, eventCount: 9 });
-    }
 
+    if (!labels) typeIntoSomeInputs(phone, views, random);
     const label = remainingLabels?.shift();
     const buttons = buttonsOn(views);
     if (!buttons.length || (labels && !label)) break;
-    const countOf = ({ id }: ScreenButton) => pressCounts.get(id) ?? 0;
-    const lowestCount = Math.min(...buttons.map(countOf));
-    const candidates = label
-      ? buttons.filter(({ name }) => name.includes(label)).slice(0, 1)
-      : buttons.filter((button) => countOf(button) === lowestCount);
-    if (!candidates.length) {
+    const button = label
+      ? buttons.find(({ name }) => name.includes(label))
+      : random.pick(leastPressed(buttons, pressCounts));
+    if (!button) {
       report(`No button says "${label}"`);
       break;
     }
-    const button = pick(candidates);
-    pressCounts.set(button.id, countOf(button) + 1);
+    pressCounts.set(button.id, (pressCounts.get(button.id) ?? 0) + 1);
     steps.push(button.name);
     phone.touch(button.node);
     await Utils.delay(pressInterval);
   }
   phone.switchOff();
   return findings;
+}
+
+function typeIntoSomeInputs(phone: Phone, views: ViewNode[], { next, pick }: Random) {
+  const inputs = views.filter(({ view }) => /TextInput/.test(view));
+  for (const input of inputs.filter(() => next() < 0.3)) {
+    const isForNumbers = /numeric|decimal/.test(input.props.keyboardType);
+    const text = isForNumbers ? '12' : pick(typedTexts);
+    phone.send(input, 'topChange', { text, eventCount: 9 });
+  }
 }
 
 interface ScreenButton {
@@ -126,6 +130,12 @@ function buttonsOn(views: ViewNode[]): ScreenButton[] {
     const name = nameOf(node);
     return { node, name, id: `${title} ${name.replace(/\d+/g, '#')}` };
   });
+}
+
+function leastPressed(buttons: ScreenButton[], pressCounts: ReadonlyMap<string, number>) {
+  const countOf = ({ id }: ScreenButton) => pressCounts.get(id) ?? 0;
+  const lowestCount = Math.min(...buttons.map(countOf));
+  return buttons.filter((button) => countOf(button) === lowestCount);
 }
 
 const nameOf = (node: ViewNode) =>

@@ -66,7 +66,7 @@ function enlarged(value: any, name = ''): any {
   return value + (value.length < 5 ? '阳娜' : '（万达广场体验中心）');
 }
 
-export interface Mood {
+export interface UnreliableOptions {
   /** Share of requests with an unusual answer, from 0 to 1. */
   unusualShare: number;
   /** Whether the answers have long names and large amounts. */
@@ -74,9 +74,9 @@ export interface Mood {
 }
 
 /** A sample back-end that sends some unusual answers. Each one is reported to `onUnusual`. */
-export function moodyBackend(
+export function unreliableBackend(
   seed: string,
-  { unusualShare, isLong }: Mood,
+  { unusualShare, isLong }: UnreliableOptions,
   onUnusual: (what: string) => void,
 ): Backend {
   const backend = createBackend({});
