@@ -218,12 +218,14 @@ export const config = loadsRecord(
   { sliceName: 'config', field: 'orgConfig', read: ({ data }) => data },
 );
 
+/** The figures of group purchases. */
 export const spellGroup = loadsRecord(
   Actions.SpellGroupAction,
   'GroupStatistics',
   calls.groupBuyingFigures,
   { sliceName: 'spellGroup', ...inRecords },
 );
+/** The contests of a shop. */
 export const pkTarge = {
   ...loadsRecord(Actions.PkTargetAction, 'PkTarget', calls.shopContests, {
     sliceName: 'pkTarge',

@@ -49,6 +49,7 @@ export function ShopKeeperHome({ superRole, currentRole, isGuest, source }: Home
 
   const open = useLatestCallback((url: string) => {
     const { id, code, name, nickname } = shop!;
+    // `page` tells the opened mini app that it was opened from this home.
     const parameters = { shop: { id, code, name, nickname }, contentHost, page: 'ZidezUvaz' };
     openEntry(url, { router, scenes: shopDataScenes, parameters });
   });
