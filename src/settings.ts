@@ -6,9 +6,9 @@ import values from '../settings.json';
  * - `imageSite`: the server of pictures, if the host app doesn't pass a content server
  * - `commerceV3Address`: full address of the third commerce back-end, ending in "/velora"
  * - `wechatSite`: the platform's host for pages opened in WeChat
- * - `publicAccount`: what the QR code for following our public account leads to
- * - `customerService`: what the QR code for reaching the customer service in WeChat leads to
- * - `staffHostDownload`: what the QR code for installing the staff's host app leads to
+ * - `publicAccount`: the address in the QR code for following our public account
+ * - `customerService`: the address in the QR code for reaching the customer service in WeChat
+ * - `staffHostDownload`: the address from which the staff's host app is installed
  * - `staffWebSite`: the staff platform's web site, on which retailers set up what phones don't
  * - `weeklyTemplate`: id of the PDF template for the first article of new retailers
  * - `smsRechargePage`: full address of the web page on which text messages are recharged from a computer
@@ -29,12 +29,12 @@ import values from '../settings.json';
  *   picture it is offered with; `speakerPicture` stands alone where there is no video
  * - `shareTaskIntroPicture`: id of the picture (745 by 2137) that introduces share tasks to users without one
  * - `shareTaskTipPicture`: id of the picture (373 by 1069) that shows what share tasks are good for
- * - `unnamedProduct`: the name shown for products without one, in what members buy often
+ * - `unnamedProduct`: stands for a missing product name in the list of what a member often buys
  * - `groupBuyingPosterSite`: the server that draws posters for group purchases, as "https://…" without a path
  * - `groupBuyingTestPosterSite`: the same server for main hosts used for tests
- * - `rechargePayee`, `rechargeAccount`: the company, and its bank account, to which retailers transfer what is to top up
+ * - `rechargePayee`, `rechargeAccount`: name and number of the bank account to which retailers transfer money, to top up
  *   their account on the platform
- * - `statementPicture`: a small JPEG picture in base64, which stands for statements of the platform account
+ * - `statementPicture`: a small JPEG picture, as base64, for shared statements of the platform account
  * - `initialPassword`: the password that new staff accounts are given
  */
 export const Settings: Record<keyof typeof values, string> = { ...values };

@@ -8,12 +8,12 @@ import { Ring } from './Ring';
 const markup = () => document.body.innerHTML;
 const paths = () => [...document.querySelectorAll('path')].map((path) => path.getAttribute('d')!);
 
-test('a ring fills up to its whole and no further', async () => {
+test('a ring above 100% looks full, and a ring without a positive value has no arc', async () => {
   const values = [0, -0.5, null, Number.NaN, 1, 1.2];
   draw(values.map((value) => <Ring key={value} size={100} value={value} />));
   await expect.poll(() => document.querySelectorAll('circle').length).toBe(values.length);
-  const [whole, more, ...others] = paths();
-  expect(more).toBe(whole);
+  const [fullArc, arcAboveFull, ...others] = paths();
+  expect(arcAboveFull).toBe(fullArc);
   expect(others).toEqual([]);
 });
 

@@ -40,4 +40,5 @@ export function AmountField({ value = null, onChange, ...field }: AmountFieldPro
   return <Field {...field} type="number" value={text} onChange={change} />;
 }
 
+// A `CellGroup` recognises its cells by `isCell`.
 AmountField.isCell = true;

@@ -5,10 +5,10 @@ import { RegionField } from './RegionField';
 import { type Region, regions } from './regions';
 
 test.each([
-  [[], '请选择地区'],
-  [['440000', '441900', '441900003'], '广东省/东莞市/东城街道'],
-  [['330000', '999900', '330102'], '浙江省'],
-])('codes %j read %s', async (value, text) => {
+  ['without a choice, the placeholder', [], '请选择地区'],
+  ['all names', ['440000', '441900', '441900003'], '广东省/东莞市/东城街道'],
+  ['only the names before an unknown code', ['330000', '999900', '330102'], '浙江省'],
+])('the field shows %s', async (_, value, text) => {
   draw(<RegionField value={value} placeholder="请选择地区" onChange={vi.fn()} />);
   await expect.element(page.getByText(text, { exact: true })).toBeVisible();
 });

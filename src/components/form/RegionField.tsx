@@ -52,5 +52,5 @@ function RegionFieldRow({
   );
 }
 
-/** A form row to choose a region of China. */
+/** A form row to choose a region of China. A `CellGroup` recognises its cells by `isCell`. */
 export const RegionField = Object.assign(RegionFieldRow, { isCell: true });

@@ -13,6 +13,7 @@ test('the last input of the list moves above the keyboard', async () => {
     return { remove: vi.fn() } as never;
   });
   const state = NativeTextInput.State as any;
+  // In browsers React Native knows this function only by its older name.
   state.currentlyFocusedInput = state.currentlyFocusedField;
   draw(
     <NewKeyboardAwareFlatList

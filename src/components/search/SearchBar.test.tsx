@@ -52,6 +52,7 @@ test('the simple bar reports null when it is cleared or cancelled, and only canc
   draw(<SimpleSearchBar keywords="王" search={search} submit={submit} />);
   await userEvent.type(input, '芳{Enter}');
   expect(search.mock.calls).toEqual([['王芳']]);
+  // The search key submits `keywords`, which this test doesn't change.
   expect(submit).toHaveBeenLastCalledWith('王');
   await input.click();
   (clear.element() as HTMLElement).click();

@@ -222,8 +222,13 @@ test.each([
 ])('after a failed %s the button of a card loads again: %s', async (failed, expected) => {
   const loads: string[] = [];
   const figures = {
-    ...{ loading: false, loaded: true, refreshing: false, error: '网络异常', failed },
-    ...{ reload: () => loads.push('all'), loadMore: () => loads.push('next page') },
+    loading: false,
+    loaded: true,
+    refreshing: false,
+    error: '网络异常',
+    failed,
+    reload: () => loads.push('all'),
+    loadMore: () => loads.push('next page'),
   };
   draw(
     <FiguresCard figures={figures} title="导购销售业绩">

@@ -17,6 +17,7 @@ const listAt = (url: string, params: object = {}, user?: ListUser) => ({
   params,
   user,
 });
+/** With `resetParams` the list is emptied, and no request is sent. */
 const refreshedAt = (url: string, params: object = {}, user?: ListUser, resetParams = false) => ({
   url,
   params,

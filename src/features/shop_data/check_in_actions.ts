@@ -33,6 +33,7 @@ const shopFields = ['month', 'shopCode', 'taskId'] as const;
 const firstPage = ['records', 'total', 'statisticData'] as const;
 const nextPage = ['records', 'total', 'page'] as const;
 
+/** Loads the results of check-in activities, which the back-end calls product sharing tasks. */
 export const ProductSharingTaskAction = actionGroup({
   /** Shows the results of the shops if true, otherwise those of the guides. */
   setQueryShop: (queryShop: boolean) => ({ queryShop }),
@@ -67,6 +68,7 @@ export const ProductSharingTaskAction = actionGroup({
   loadMoreGuiderProductSharingTaskFail: failure,
 });
 
+/** Loads the check-in activities to choose from. */
 export const ProductSharingTasksAction = actionGroup({
   loadProductSharingTasks: fields<{ month?: string | null }>('month'),
   loadProductSharingTasksDone: (records: People.CheckInActivity[]) => ({ records }),

@@ -28,7 +28,7 @@ const { GuiderPerformanceAction, PromotionBopAction, StaffAction } = Actions;
 
 const inRecords = { field: 'records', empty: [] } as const;
 const inData = { field: 'data', empty: null } as const;
-/** For answers that are a list of arguments for the Done action. */
+/** For calls that answer a list of several values: each value becomes an argument of the Done action. */
 const asArguments = { done: <Answer>(answer: Answer) => answer };
 
 export const apps = {
@@ -234,6 +234,7 @@ export const pkTarge = {
   }),
   load: ({ shopId }: { shopId?: Records.Code }) => Actions.PkTargetAction.loadPkTarget(shopId),
 };
+/** The contests of the whole company. */
 export const leaderPkTarget = loadsRecord(
   Actions.LeaderPkTargetAction,
   'LeaderPkTarget',

@@ -62,7 +62,7 @@ function HoursRow({
   );
 }
 
-/** A form row for the opening time and the closing time of a shop. */
+/** A form row for the opening time and the closing time of a shop. A `CellGroup` recognises its cells by `isCell`. */
 export const HoursField = Object.assign(HoursRow, { isCell: true });
 
 const local = StyleSheet.create({

@@ -102,7 +102,7 @@ test.each([
 );
 
 test.each([{ retailer: { sms_gateway_type: 'own' } }, null])(
-  'a retailer with a gateway of its own sees no plans, only the number of used messages: %j',
+  'only the number of used messages shows, unless the retailer uses the platform gateway: %j',
   async (staff) => {
     playHost({
       answers: {
@@ -157,7 +157,7 @@ test.each([
   [[99, 5], 19.8],
   [[100], 20],
   [[87, 1234], 260],
-])('the grid of the counts %j has steps of %d', (counts, step) => {
+])('the grid for the counts %j has five steps of %d', (counts, step) => {
   expect(getClearanceValue(counts.map((used) => ({ used, recharged: 0 })))).toBeCloseTo(step);
 });
 

@@ -43,6 +43,7 @@ export function SmartAssistantScreen() {
                 color={Theme.WHITE}
                 textColor={Theme.CORVAN_PRIMARY_COLOR}
                 text="重新检测"
+                // Makes the back-end check every entry again.
                 onPress={() => dispatch(ConfigActions.loadChecked(query))}
               />
             </View>

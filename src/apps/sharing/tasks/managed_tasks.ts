@@ -28,6 +28,7 @@ const changeWorkers = [
     failure: '删除失败',
     call: deleteTask,
     done: (_, { id, state }) => ({ id, state }),
+    // The screen offers to cancel the task instead.
     isHandled: isAlreadyShared,
   }),
   submitWorker(ManageHomeAction, 'operateManageHome', {

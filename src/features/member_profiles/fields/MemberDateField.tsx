@@ -19,7 +19,7 @@ export interface MemberDateFieldProps {
 const earliest = dayjs().subtract(30, 'year').toDate();
 const latest = dayjs().add(5, 'year').toDate();
 
-/** Chooses a date on wheels. */
+/** A field that shows a date. A press opens a picker with wheels. */
 export function MemberDateField({
   value,
   placeholder = '选择日期',

@@ -11,6 +11,7 @@ test.each([
   [0.3333, -29],
   [0.5, 0],
   [1, 84],
+  // Only the right end stops the needle.
   [1.2, 84],
   [-0.1, -100],
 ])('a value of %d turns the needle to %d degrees', (value, angle) => {
@@ -37,11 +38,16 @@ const bars = () =>
     .map((day) => (day.firstElementChild as HTMLElement).offsetHeight);
 
 test.each([
-  ['sales', days([1000, 3000, 2000], 'amount'), [40, 120, 80]],
-  ['sales', days([0, 0], 'amount'), [0, 0]],
-  ['customer', days([12, 0], 'create_member_num'), [12, 0]],
-  ['customer', days([240, 60], 'create_member_num'), [120, 30]],
-])('for %s of %o the bars have the heights %o', async (source, data, heights) => {
+  ['the highest sales fill the chart', 'sales', days([1000, 3000, 2000], 'amount'), [40, 120, 80]],
+  ['days without sales have no bar', 'sales', days([0, 0], 'amount'), [0, 0]],
+  [
+    'up to 120 new members have a point each',
+    'customer',
+    days([12, 0], 'create_member_num'),
+    [12, 0],
+  ],
+  ['more new members fill the chart', 'customer', days([240, 60], 'create_member_num'), [120, 30]],
+])('bars: %s', async (_, source, data, heights) => {
   draw(<DailySaleBarChart data={data} source={source} />);
   await expect.poll(bars).toEqual(heights);
 });

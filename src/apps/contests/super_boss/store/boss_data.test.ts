@@ -6,7 +6,7 @@ import { playHost } from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { AwardAction, acquiredCustomers, bossDataPart } from './boss_data';
 
-test('awards load with the first kind unless one is chosen, and further pages keep that kind', async () => {
+test('the first kind of awards is loaded by default, and further pages keep the kind', async () => {
   const { requests } = playHost({
     answers: {
       'GET /members/award_types_cfg.json': () => ['cycle_buy', 'new_customer'],
@@ -42,7 +42,7 @@ test('the new customers of a period are the first record of the answer', async (
   await expect.poll(() => store.getState().guideInfo.result).toEqual({ total: 7 });
 });
 
-test('the members of a tile load five at a time, and can be cleared', async () => {
+test('the members of a tile load five at a time, and a reset empties the list without a request', async () => {
   const url = '/members/operate_new_members.json';
   const answers = { [`GET ${url}`]: () => ({ items: [{ member_no: '1' }], total: 1 }) };
   const { requests } = playHost({ answers });
@@ -56,7 +56,7 @@ test('the members of a tile load five at a time, and can be cleared', async () =
   expect(requests.map(({ path }) => path)).toEqual([`${url}?page=1&limit=5`]);
 });
 
-test('a boss sees the last three tasks of a member', async () => {
+test('`taskCount` limits the tasks that are loaded with a member', async () => {
   const { backend, requests } = playHost({ user: 'guide' });
   const store = createMiniAppStore(memberPartWith({ taskCount: 3 }));
   store.dispatch(MemberAction.loadMember(String(backend.db.world.members[0]!.id)));

@@ -33,6 +33,7 @@ function SkillRow({ codes, onChoose }: SkillsProps) {
   );
 }
 
+/** A `CellGroup` recognises its cells by `isCell`. */
 export const SkillField = Object.assign(SkillRow, { isCell: true });
 
 function SkillPicker({ codes, onChoose }: SkillsProps) {

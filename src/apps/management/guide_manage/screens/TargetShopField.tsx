@@ -37,4 +37,5 @@ function TargetShopRow({ guide, shop, onChoose }: TargetShopFieldProps) {
   );
 }
 
+/** A `CellGroup` recognises its cells by `isCell`. */
 export const TargetShopField = Object.assign(TargetShopRow, { isCell: true });

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import type { ChangeCard, MemberInfo } from '#features/member_profiles/card_changes.ts';
 import { changeDetail, hasAllCards, leftOutWarning, pointlessReason } from './change_plan';
 import { changeWizard } from './change_wizard';
-import { ChangeWizardAction as Act } from './wizard_actions';
+import { ChangeWizardAction as Act, WizardSteps } from './wizard_actions';
 
 const card = (no: number, more: Partial<ChangeCard> = {}): ChangeCard => ({
   name: `会员${no}`,
@@ -26,17 +26,29 @@ const upgrade = (cards: ChangeCard[]) =>
 
 const marked = { retain: true };
 test.each([
-  ['the marked card stays', [card(1), card(2, marked), card(3)], 'VIP1 -> VIP2', 3],
-  ['without a mark the first card stays', [card(1), card(2)], 'VIP2 -> VIP1', 4],
-  ['three cards without a mark are merged', [card(1), card(2), card(3)], 'combine VIP1', 4],
-])('upgrade: %s', (_, cards, expected, steps) => {
+  [
+    'the marked card stays, and the user has no card to choose',
+    [card(1), card(2, marked), card(3)],
+    { type: 'change_member_no', params: { old: 'VIP1', new: 'VIP2' } },
+    false,
+  ],
+  [
+    'without a mark the first card stays, unless the user chooses the other',
+    [card(1), card(2)],
+    { type: 'change_member_no', params: { old: 'VIP2', new: 'VIP1' } },
+    true,
+  ],
+  [
+    'three cards without a mark are merged',
+    [card(1), card(2), card(3)],
+    { type: 'combine', params: { retain: { member_no: 'VIP1' } } },
+    true,
+  ],
+])('upgrade: %s', (_, cards, change, hasChoice) => {
   const wizard = upgrade(cards);
-  const { type, params } = changeDetail(wizard);
-  const change =
-    type === 'change_member_no'
-      ? `${params.old} -> ${params.new}`
-      : type === 'combine' && `${type} ${params.retain.member_no}`;
-  expect([hasAllCards(wizard), change, wizard.steps.length]).toEqual([true, expected, steps]);
+  expect(hasAllCards(wizard)).toBe(true);
+  expect(changeDetail(wizard)).toMatchObject(change);
+  expect(wizard.steps.includes(WizardSteps.PICK_RETAINED_STEP)).toBe(hasChoice);
 });
 
 test.each([

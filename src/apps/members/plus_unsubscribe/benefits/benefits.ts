@@ -63,6 +63,7 @@ export const couponInfo = loadsList(
   ({ page, limit, ...query }: CouponQuery & Partial<Paging>) => findCouponsOfType(query),
 );
 
+/** Actions for the details of a coupon. No screen sends them. */
 export const CouponDetailAction = actionGroup({
   loadCouponDetail: allFields(),
   loadCouponDetailDone: args<[result: unknown]>('result'),

@@ -34,6 +34,7 @@ export function PreparationHome() {
           {...roles}
           type={roles.currentRole.result.role_code}
           openChangeIdentity={false}
+          // Shows the name of the role as the title.
           change
         />
       ),

@@ -28,6 +28,7 @@ export const pickPayer = ({ financial_account_id }: Payer): PayerChoice => ({
 /** Applies the user's changes to the saved choice. */
 export function readChoice(allocation: PayerAllocation, choice: PayerChoice) {
   const { choose: payers, total_amount } = allocation;
+  // As long as no payer has an assigned part, the order is split as proposed.
   const isProposalSaved = !payers.some(isSavedPayer);
   const takesProposal = choice.takesProposal ?? isProposalSaved;
   const selected =

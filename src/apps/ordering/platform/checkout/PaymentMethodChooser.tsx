@@ -141,6 +141,7 @@ function AccountRow({ account, isChosen, border, onPress }: AccountRowProps) {
     />
   );
 }
+// A `CellGroup` recognises its cells by `isCell`, and removes the border of the last one.
 AccountRow.isCell = true;
 
 const local = StyleSheet.create({

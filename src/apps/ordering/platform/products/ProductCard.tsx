@@ -24,7 +24,7 @@ interface ProductCardProps {
   quantity?: ReactNode;
   /** Under the price. */
   children?: ReactNode;
-  /** In the lower right corner. */
+  /** In the lower right corner. Only for cards with `onPress`. */
   action?: ReactNode;
 }
 

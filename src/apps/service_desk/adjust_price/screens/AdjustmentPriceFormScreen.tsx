@@ -59,8 +59,10 @@ function AdjustmentPriceFormScreen({ order }: { order: AdjustableOrder }) {
   const submit = async () => {
     if (!reason && !earlierReason) return Toast.info('请先输入改价原因', 2);
     if (hasNoPrice && !earlierReason) return Toast.info('请先输入商品或运费的实付金额', 3);
-    // An empty price counts as 0 here. The back-end would ignore a price of 0.
-    if (goods === 0 || (lowest !== null && Number(goods) < lowest)) {
+    // An empty price counts as 0, so a lowest price makes the field required.
+    const isTooLow = lowest !== null && Number(goods) < lowest;
+    // The back-end would ignore a price of 0.
+    if (goods === 0 || isTooLow) {
       setPrice({ ...price, goods: null });
       return Toast.info('调整金额不在可调整范围内，请重新设置', 2);
     }

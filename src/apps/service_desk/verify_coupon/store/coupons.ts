@@ -47,7 +47,7 @@ const couponInfo = record({
 /** A coupon or proof that was found for a code. */
 export type CouponInfo = Answer<typeof couponInfo>;
 
-const useFields = {
+const verificationFields = {
   resource_type: text,
   /** The verified coupon or proof. */
   resource: record({
@@ -62,7 +62,7 @@ const useFields = {
   by: record({ name: text }),
   at: text,
 };
-const couponUse = record(useFields);
+const couponUse = record(verificationFields);
 /** The record of a verification. */
 export type CouponUse = Answer<typeof couponUse>;
 
@@ -105,7 +105,7 @@ async function findCoupons(lookup: Lookup): Promise<CouponInfo[]> {
   }));
 }
 
-const queryShops = endpoint<Paging>(null, 'GET /shops/query_by_retailer.json', {
+const queryRetailerShops = endpoint<Paging>(null, 'GET /shops/query_by_retailer.json', {
   query: ({ page, limit }) => ({ page, limit, without_closed: true }),
 }).answers(page(shop));
 const queryOwnShops = endpoint<Paging>(null, 'GET /shops.json', {
@@ -113,7 +113,8 @@ const queryOwnShops = endpoint<Paging>(null, 'GET /shops.json', {
 }).answers(page(shop));
 
 async function findShops(scope: { acrossRetailers: boolean }): Promise<Shop[]> {
-  const query = scope.acrossRetailers ? queryOwnShops : queryShops;
+  // A proof of another retailer is verified in the user's first shop.
+  const query = scope.acrossRetailers ? queryOwnShops : queryRetailerShops;
   return (await query({ page: 1, limit: 9999 })).records;
 }
 
@@ -134,7 +135,7 @@ const putVerification = endpoint<Verification>(null, 'PUT /coupons/delete_coupon
   }),
 });
 
-const verificationAnswer = record({ ...useFields, error: flag, result: text });
+const verificationAnswer = record({ ...verificationFields, error: flag, result: text });
 
 async function sendVerification(verification: Verification): Promise<CouponUse | null> {
   const answer = verificationAnswer.read(await putVerification(verification));

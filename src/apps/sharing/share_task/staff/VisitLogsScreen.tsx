@@ -63,6 +63,7 @@ function VisitLogsScreen({ id }: Props) {
       />
       <OrderedStatePicker
         ref={picker}
+        // All states to choose from, in spite of the name.
         currentTab={orderedStates}
         selected={selected}
         selectFn={setSelected}
