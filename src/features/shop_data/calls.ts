@@ -28,9 +28,9 @@ export const sortedBy =
   <Query, Row>(figure: keyof Row, call: Call<Query, Row[]>): Call<Query, Row[]> =>
   async (query) => {
     const valueOf = (row: Row) => Number(row[figure] ?? Number.POSITIVE_INFINITY);
-    const rows = await call(query);
+    const answer = await call(query);
     // Two rows without the figure are equal: subtracting infinities would give NaN.
-    return rows.sort((a, b) => (valueOf(a) === valueOf(b) ? 0 : valueOf(b) - valueOf(a)));
+    return answer.sort((a, b) => (valueOf(a) === valueOf(b) ? 0 : valueOf(b) - valueOf(a)));
   };
 
 export const summary = getByScope(Records.targetSummary, '{month}/summary.json');
@@ -45,20 +45,20 @@ export async function workbenchEntries(query: ScopeQuery) {
 const weathers = get(rows(Records.weather), '/promotion_bops/weathers.json', dayParameters);
 
 async function withWeather(sales: Records.DailySaleRow[]): Promise<Records.DailySaleRow[]> {
-  const rows = sales.filter(({ date }) => date);
-  if (rows.length === 0) return rows;
-  const weatherByDay = await weathers({ startDate: rows[0]!.date, endDate: rows.at(-1)!.date });
-  return rows.map((row) => ({
-    ...row,
-    weather: weatherByDay.find(({ date }) => date === row.date)?.text,
+  const days = sales.filter(({ date }) => date);
+  if (days.length === 0) return days;
+  const weatherByDay = await weathers({ startDate: days[0]!.date, endDate: days.at(-1)!.date });
+  return days.map((day) => ({
+    ...day,
+    weather: weatherByDay.find(({ date }) => date === day.date)?.text,
   }));
 }
 
-const days = rows(Records.dailySale);
-const shopDays = get(days, '/super_data/shops/{shopCode}/{month}/daily_sales.json');
-const districtDays = get(days, '/super_data/global/{month}/daily_sales.json', districtParameter);
+const dayRows = rows(Records.dailySale);
+const shopDays = get(dayRows, '/super_data/shops/{shopCode}/{month}/daily_sales.json');
+const districtDays = get(dayRows, '/super_data/global/{month}/daily_sales.json', districtParameter);
 const newMemberDays = get(
-  days,
+  dayRows,
   '/super_data/global/{month}/daily_create_member_num.json',
   districtParameter,
 );
@@ -70,8 +70,8 @@ function queryDays(query: SourceQuery) {
 
 /** The sales or new members of each day, and the time of the last sale. */
 export async function salesByDay(query: SourceQuery) {
-  const [rows, lastSale] = await Promise.all([queryDays(query), latestSalesTime(query)]);
-  return [await withWeather(rows), lastSale] as const;
+  const [days, lastSale] = await Promise.all([queryDays(query), latestSalesTime(query)]);
+  return [await withWeather(days), lastSale] as const;
 }
 
 const growth = (current?: number, earlier?: number) =>
@@ -89,24 +89,24 @@ const withTargetRate = (row: Records.ShopSaleRow): Records.ShopSaleRow => ({
   create_member_rate: row.target ? (row.create_member_num ?? 0) / row.target : 0,
 });
 
-const shopSales = rows(Records.shopSale);
+const shopRows = rows(Records.shopSale);
 const shopsBySales = sortedBy(
   'score',
-  get(shopSales, '/super_data/global/{month}/shops_sales.json', districtParameter),
+  get(shopRows, '/super_data/global/{month}/shops_sales.json', districtParameter),
 );
 const shopsByMembers = sortedBy(
   'score',
-  get(shopSales, '/super_data/global/{month}/create_member_num.json', districtParameter),
+  get(shopRows, '/super_data/global/{month}/create_member_num.json', districtParameter),
 );
 
 /** The sales or new members of each shop, and the time of the last sale. */
 export async function salesByShop(query: SourceQuery) {
   const isSales = query.source === 'sales';
-  const [rows, lastSale] = await Promise.all([
+  const [shops, lastSale] = await Promise.all([
     (isSales ? shopsBySales : shopsByMembers)(query),
     latestSalesTime(query),
   ]);
-  return [rows.map(isSales ? withGrowth : withTargetRate), lastSale] as const;
+  return [shops.map(isSales ? withGrowth : withTargetRate), lastSale] as const;
 }
 
 const memberGroupsBy = (type: number) =>
@@ -176,13 +176,13 @@ const groupBuyingParameters = ({ dateRange, shopCode }: GroupBuyingQuery) => {
     end_date_id: dateId(last),
   };
 };
-const groups = rows(Records.groupBuying);
+const groupRows = rows(Records.groupBuying);
 /** The back-end may send the user's own figures as a single record instead of a list. */
-const ownGroups = { ...groups, read: (answer: unknown) => groups.read([answer].flat()) };
-const ownGroupBuying = get(ownGroups, '/api/group/my.json');
+const ownGroupRows = { ...groupRows, read: (answer: unknown) => groupRows.read([answer].flat()) };
+const ownGroupBuying = get(ownGroupRows, '/api/group/my.json');
 const groupBuying = byScope(
-  get(groups, '/api/group/shop_statistics.json', groupBuyingParameters),
-  get(groups, '/api/group/guider_statistics.json', groupBuyingParameters),
+  get(groupRows, '/api/group/shop_statistics.json', groupBuyingParameters),
+  get(groupRows, '/api/group/guider_statistics.json', groupBuyingParameters),
 );
 export const groupBuyingFigures = (query: GroupBuyingQuery) =>
   query.dateRange === DateRanges.MINE ? ownGroupBuying({}) : groupBuying(query);
