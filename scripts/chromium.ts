@@ -2,7 +2,7 @@ import { existsSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 import { run } from './make_bundle.ts';
 
-/** Names of the program, the preferred one first: without a window the tests need a third less time. */
+/** Program names of the browser. The headless shell comes first, because with it the tests take a third less time. */
 const programs = [
   'chromium-headless-shell',
   'chromium',
@@ -12,7 +12,7 @@ const programs = [
   'chrome',
 ];
 const { env, platform } = process;
-const installFolders: Partial<Record<NodeJS.Platform, string[]>> = {
+const usualPaths: Partial<Record<NodeJS.Platform, string[]>> = {
   linux: ['/usr/bin/chromium', '/snap/bin/chromium', '/opt/google/chrome/chrome'],
   darwin: [
     '/Applications/Chromium.app/Contents/MacOS/Chromium',
@@ -32,20 +32,24 @@ export function findChromium(): string | undefined {
   const onPath = (env.PATH ?? '')
     .split(delimiter)
     .flatMap((folder) => programs.map((program) => join(folder, program + ending)));
-  return [...onPath, ...(installFolders[platform] ?? [])].find((file) => existsSync(file));
+  return [...onPath, ...(usualPaths[platform] ?? [])].find((file) => existsSync(file));
 }
 
-/** Installs Chromium if there is none and the system is Debian with root rights. Otherwise it must be there. */
+/** Makes sure that a browser is there. On Debian it installs Chromium, if it may. */
 export async function provideChromium() {
-  if (!findChromium() && existsSync('/etc/debian_version') && process.getuid?.() === 0) {
-    console.log('Installing Chromium and a Chinese font');
-    const apt = ['DEBIAN_FRONTEND=noninteractive', 'apt-get', '--yes'];
-    const install = (browser: string) => run('env', [...apt, 'install', browser, 'fonts-noto-cjk']);
-    await run('env', [...apt, 'update']);
-    // Older systems have only the full browser.
-    await install('chromium-headless-shell').catch(() => install('chromium'));
-  }
+  const isDebian = existsSync('/etc/debian_version');
+  const isRoot = process.getuid?.() === 0;
+  if (!findChromium() && isDebian && isRoot) await installChromium();
   if (!findChromium()) {
     throw new Error('Install Chromium or Chrome, or name its program in the variable CHROMIUM.');
   }
+}
+
+async function installChromium() {
+  console.log('Installing Chromium and a Chinese font');
+  const apt = ['DEBIAN_FRONTEND=noninteractive', 'apt-get', '--yes'];
+  const install = (browser: string) => run('env', [...apt, 'install', browser, 'fonts-noto-cjk']);
+  await run('env', [...apt, 'update']);
+  // Older systems have only the full browser.
+  await install('chromium-headless-shell').catch(() => install('chromium'));
 }
