@@ -21,9 +21,9 @@ export function handleScriptError(error: unknown, fatal?: boolean) {
   if (!fatal || isShowing) return;
   isShowing = true;
   const message = String((error as Error | undefined)?.message ?? '');
-  const unknownKey = message.includes('has not been registered');
+  const isUnknownKey = message.includes('has not been registered');
   const closed = Notification.alert(
-    unknownKey
+    isUnknownKey
       ? '无法打开应用, 请尝试杀掉应用后重新打开！'
       : '网络不给力, 请尝试杀掉应用后重新打开！！！！！',
   );

@@ -8,6 +8,5 @@ export const UNKNOWN_FAILURE = '获取数据失败，请截屏反馈技术支持
 /** An error without a message. The screen then shows a general text. */
 export const NO_REASON = { message: '' };
 
-/** The message of a failure, or a general text if the message is empty. */
-export const failureText = <Message>(message: Message): Message | string =>
-  message || UNKNOWN_FAILURE;
+/** Replaces an empty message by a general text. Returns any other message or error unchanged. */
+export const failureText = <Error>(error: Error): Error | string => error || UNKNOWN_FAILURE;

@@ -131,12 +131,12 @@ export function useLoaded<State extends Loaded, Q>(
   const hasData = isCurrent && canShow(state);
   const lastData = useRef<{ load: AnyAction; state: State } | null>(null);
   if (hasData) lastData.current = { load, state };
-  /** The last data of the query. It is shown while it is loaded again. */
+  /** The last data of the query, which is shown while the data is loaded again. */
   const earlier = lastData.current?.load === load ? lastData.current.state : null;
   /** All pages of a list that were read. Another screen may have left only the first page in the slice. */
-  const readPages = useLatestCallback((): RefreshExtent => ({ pages: earlier?.page }));
+  const loadedPages = useLatestCallback((): RefreshExtent => ({ pages: earlier?.page }));
 
-  // While this is true the screen has already loaded its data on return, and a second request would only repeat that.
+  // True while the screen loads its data because the user has returned. Another request would only repeat that.
   const isLoadingOnReturn = useRef(false);
   if (hasData || state.error) isLoadingOnReturn.current = false;
 
@@ -144,7 +144,7 @@ export function useLoaded<State extends Loaded, Q>(
     if (isCurrent) return;
     sentLoad.current = action;
     isLoadingOnReturn.current = isReturn;
-    dispatch({ ...action, ...readPages() });
+    dispatch({ ...action, ...loadedPages() });
   });
   const wasShown = useRef(isShown);
   useLayoutEffect(() => {
@@ -153,7 +153,7 @@ export function useLoaded<State extends Loaded, Q>(
     if (load && isShown) loadUnlessCurrent(load, isReturn);
   }, [load, isShown]);
 
-  const reloads = useReloads(loads, load, readPages, isLoadingOnReturn);
+  const reloads = useReloads(loads, load, loadedPages, isLoadingOnReturn);
   useRefreshOnReturn(() => {
     const { loading, refreshing }: Loaded = getState()[sliceName];
     if (!isCurrent || loading || refreshing || loads.hasEffects || scene?.isForm) return;
@@ -165,8 +165,10 @@ export function useLoaded<State extends Loaded, Q>(
   return useMemo(() => {
     const shownState = (): State => {
       if (hasData || (isCurrent && !earlier)) return state;
+      // The slice hasn't been loaded with this query yet.
       if (!earlier) return { ...initialStateOf(reducer), loading: !!load };
       if (!isCurrent) return earlier;
+      // The same query is being loaded again, or that has failed.
       const { loading, refreshing, loadingMore, failed, error } = state;
       return { ...earlier, refreshing: loading || refreshing, loadingMore, failed, error };
     };
@@ -194,7 +196,7 @@ const canShow = ({ loaded, loadingMore, failed }: Loaded) =>
 function useReloads(
   loads: { reducers: object; refresh?: { type: string } },
   load: AnyAction | null,
-  readPages: () => RefreshExtent,
+  loadedPages: () => RefreshExtent,
   isLoadingOnReturn: RefObject<boolean>,
 ): Reloads {
   const dispatch = useDispatch();
@@ -215,7 +217,7 @@ function useReloads(
     return {
       reload: () => send(),
       refresh: () => send(refresh),
-      refreshInPlace: () => send(refresh, readPages()),
+      refreshInPlace: () => send(refresh, loadedPages()),
       loadMore() {
         // The newest state, which may not be drawn yet.
         const { page = 1, loading, refreshing, loadingMore }: Loaded = getState()[sliceName];
@@ -223,5 +225,5 @@ function useReloads(
         if (loadMore && !isBusy) dispatch({ ...load, page: page + 1, type: loadMore });
       },
     };
-  }, [load, hasListener, getState, sliceName, refreshType, readPages, isLoadingOnReturn]);
+  }, [load, hasListener, getState, sliceName, refreshType, loadedPages, isLoadingOnReturn]);
 }

@@ -88,7 +88,7 @@ export function recordSlice<
   const { field = 'result' as Field, empty = {}, noError = null } = options;
   const read = (options.read ?? ((done: AnyAction) => done[field])) as (done: AnyAction) => unknown;
   const creators = loadCreators(actions, name);
-  const answered = (action: AnyAction) => ({
+  const withAnswer = (action: AnyAction) => ({
     loading: false,
     loaded: true,
     refreshing: false,
@@ -109,7 +109,8 @@ export function recordSlice<
       };
     },
     loadDone: (state: State, action: AnyAction) => ({
-      ...answered(action),
+      ...withAnswer(action),
+      // Without a Done action of its own, a refresh ends with this one.
       refreshing: !!creators.refreshDone && state.refreshing,
     }),
     refresh: (state: State, action: AnyAction) => ({
@@ -119,7 +120,7 @@ export function recordSlice<
       request: { ...state.request, ...queryOf(action) },
       ...(hasSameQuery(state.request, action) ? {} : { loaded: false, [field]: empty }),
     }),
-    refreshDone: (_: State, action: AnyAction) => ({ ...answered(action), refreshed: true }),
+    refreshDone: (_: State, action: AnyAction) => ({ ...withAnswer(action), refreshed: true }),
     // After a failed refresh the old data stays.
     loadFail: (_: State, { error }: AnyAction) => ({
       loading: false,
@@ -168,10 +169,13 @@ export type IdOf<Row> = (row: Row) => unknown;
 
 const idField = (row: unknown) => (row as { id?: unknown } | null)?.id;
 
-/** Leaves out rows of the next page that the list already has. New rows at the top move others to the next page. */
-function withoutKnown<Row>(rows: Row[], known: Row[], idOf: IdOf<Row> = idField): Row[] {
-  const knownIds = new Set(known.map(idOf).filter(Boolean).map(String));
-  return rows.filter((row) => !knownIds.has(String(idOf(row))));
+/**
+ * Removes the rows of the next page that the list already has. They are sent again if new rows at the top have moved
+ * them to the next page.
+ */
+function withoutListed<Row>(nextPage: Row[], list: Row[], idOf: IdOf<Row> = idField): Row[] {
+  const listedIds = new Set(list.map(idOf).filter(Boolean).map(String));
+  return nextPage.filter((row) => !listedIds.has(String(idOf(row))));
 }
 
 /** Makes the reducer of a list that is loaded page by page: `listSlice(MemoActions, 'Memos')`. */
@@ -194,7 +198,7 @@ export function listSlice<
 ): Reducer<ListSlice<Row>, AnyAction> {
   type State = ListSlice<Row>;
   const { noError = null, pageSize = Number.POSITIVE_INFINITY } = options;
-  // The type stands for any field name, because each one holds rows.
+  // The cast tells TypeScript that the field holds rows, whatever its name is.
   const field = (options.field ?? 'records') as 'records';
   const read = (options.read ??
     ((done: AnyAction) => {
@@ -222,7 +226,7 @@ export function listSlice<
   };
   /** The last page that has arrived. While the next page is loading, `page` is already its number. */
   const lastLoadedPage = ({ page, loadingMore }: State) => (loadingMore ? page - 1 : page);
-  const failed = (state: State, { error }: AnyAction) => ({
+  const endWithError = (state: State, { error }: AnyAction) => ({
     loading: false,
     refreshing: false,
     loadingMore: false,
@@ -269,7 +273,7 @@ export function listSlice<
     }),
     loadMoreDone: (state: State, action: AnyAction) => {
       const { rows, total } = read(action);
-      const all = [...state[field], ...withoutKnown(rows, state[field], options.idOf)];
+      const all = [...state[field], ...withoutListed(rows, state[field], options.idOf)];
       // An empty page ends the list, even if the total is higher.
       return {
         loaded: true,
@@ -278,8 +282,8 @@ export function listSlice<
         [field]: all,
       };
     },
-    loadFail: failed,
-    loadMoreFail: failed,
+    loadFail: endWithError,
+    loadMoreFail: endWithError,
   });
   const initial = {
     ...initialStatus,
@@ -304,6 +308,7 @@ function byType<State>(
   byKind: { [Kind in keyof LoadCreators]?: (state: State, action: AnyAction) => object },
 ): RawHandlers<State> {
   const handlers: RawHandlers<State> = {};
+  // A search is handled like a load.
   const { load: search, loadDone: searchDone, loadFail: searchFail } = byKind;
   for (const [kind, handler] of Object.entries({ search, searchDone, searchFail, ...byKind })) {
     const creator = creators[kind as keyof LoadCreators];

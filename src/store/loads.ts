@@ -186,7 +186,10 @@ type OwnArguments = [
 const hasGroup = (args: GroupArguments | OwnArguments): args is GroupArguments =>
   typeof args[0] !== 'string';
 
-/** Converts the callbacks, which take the query: `loadWorkers` passes the action that carries it. */
+/**
+ * Adapts the options to `loadWorkers`, which passes an action to each callback. The callbacks of `options` take only
+ * the query of that action.
+ */
 function ownOptions({ onSuccess, onFailure, toast, ...options }: UntypedOwnOptions = {}): object {
   return {
     ...options,

@@ -87,18 +87,21 @@ export function trackProgress<const Table extends Record<string, ProgressNames>>
   const initialFields: Record<string, unknown> = {};
   const handlers: Handler<unknown>[] = [];
   for (const [type, [busy, ended, failure, answer]] of Object.entries(table)) {
-    const answered = (result: unknown) => (answer ? { [answer]: result } : {});
+    const answerField = (result: unknown) => (answer ? { [answer]: result } : {});
     const progress = (isBusy: boolean, hasEnded: boolean, error: string | null = null) => ({
       [busy]: isBusy,
       [ended]: hasEnded,
       [failure]: error,
     });
-    Object.assign(initialFields, progress(false, false), answered({}));
+    Object.assign(initialFields, progress(false, false), answerField({}));
     handlers.push(
-      { type, change: () => ({ ...progress(true, false), ...answered({}) }) },
+      { type, change: () => ({ ...progress(true, false), ...answerField({}) }) },
       {
         type: `${type}_DONE`,
-        change: (_, { result }: AnyAction) => ({ ...progress(false, true), ...answered(result) }),
+        change: (_, { result }: AnyAction) => ({
+          ...progress(false, true),
+          ...answerField(result),
+        }),
       },
       {
         type: `${type}_FAIL`,

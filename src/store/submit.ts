@@ -93,11 +93,12 @@ export function submitWorker(...request: WorkerArguments): Listener {
   const { showError = (message) => Notification.alert({ message, okText }) } = options;
   return listener(options.on, function* (action: AnyAction) {
     const pendingSubmits = yield* storeContext('pendingSubmits');
-    const pending = [...pendingSubmits.keys()].find((other) =>
-      isEqualIgnoringFunctions(other, action),
+    const samePending = [...pendingSubmits.keys()].find((pending) =>
+      isEqualIgnoringFunctions(pending, action),
     );
-    if (pending) {
-      pendingSubmits.get(pending)!.push(action);
+    if (samePending) {
+      // The pending request also answers the form of this action.
+      pendingSubmits.get(samePending)!.push(action);
       return;
     }
     pendingSubmits.set(action, [action]);
@@ -105,7 +106,7 @@ export function submitWorker(...request: WorkerArguments): Listener {
     const router = (yield* storeContext('router')).forShownScene();
     const user = currentUserKey();
     const { outcome, result } = yield* send(options, action);
-    const forms = pendingSubmits.get(action)!.flatMap((equal) => formOf(equal) ?? []);
+    const forms = pendingSubmits.get(action)!.flatMap((submit) => formOf(submit) ?? []);
     pendingSubmits.delete(action);
     yield* dispatchResult(result);
 

@@ -43,6 +43,7 @@ export function useSaving<Args extends unknown[], Answer = unknown>(
     })) as Outcome<Answer>;
     isBusy.current = false;
     setSaving(false);
+    // With `stay`, `onSaved` may leave the scene, so it runs when the scene is no longer blocked.
     if (!outcome.error && stay) onSaved?.(outcome.answer);
     const isOver = outcome.error ? closesAfter?.(outcome.error) : !stay;
     if (isOver) router.close();

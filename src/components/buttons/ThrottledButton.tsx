@@ -46,7 +46,7 @@ export function ThrottledButton({
       onPress={(event) => {
         if (!onPress) return;
         // Shows in the log why a press was ignored.
-        if (throttle) console.log('lastcalledat:', pressThrottle.last.current);
+        if (throttle) console.log('lastcalledat:', pressThrottle.lastPressAt.current);
         if (pressThrottle.passes()) onPress(event);
       }}
       style={[buttonFrame, size === 'large' && local.large, boxes[type], style]}

@@ -20,14 +20,14 @@ export const arePressesPaused = () => performance.now() - pausedAt < DOUBLE_PRES
  * last accepted press.
  */
 export function usePressThrottle(throttle = 0) {
-  const last = useRef<number | null>(null);
+  const lastPressAt = useRef<number | null>(null);
   return {
-    last,
+    lastPressAt,
     passes(): boolean {
       // Unlike the phone's clock, this one can't be set back.
       const now = performance.now();
-      if (last.current !== null && now - last.current < throttle) return false;
-      last.current = now;
+      if (lastPressAt.current !== null && now - lastPressAt.current < throttle) return false;
+      lastPressAt.current = now;
       return true;
     },
   };

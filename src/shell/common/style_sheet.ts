@@ -41,8 +41,8 @@ function resolve<Style extends object>(style: Style): Resolved<Style> {
 }
 
 /**
- * Returns a function that resolves a style. It does so again only after another `build`, or if the window's width
- * changes.
+ * Returns a function that resolves a style. The resolved style is kept until `build` sets other variables or the width
+ * of the window changes.
  */
 function lazily<Style extends object>(style: Style): () => Resolved<Style> {
   let resolved: Resolved<Style> | undefined;

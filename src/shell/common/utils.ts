@@ -14,6 +14,7 @@ function toFixed(value: number, digits: number): number {
   // The 16th digit may only be a rounding error of earlier calculations.
   const size = Number(Math.abs(value).toPrecision(15));
   const rounded = movePoint(Math.round(movePoint(size, digits)), -digits);
+  // Unlike `-rounded` this never returns -0.
   return value < 0 ? 0 - rounded : rounded;
 }
 

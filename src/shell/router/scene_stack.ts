@@ -93,7 +93,11 @@ export class SceneStack implements Router {
     const isShown = () => this.topScene() === scene && this.isInFront();
     const { open, leave, backTo, replace, refresh } = this;
     return {
-      ...{ open, leave, backTo, replace, refresh },
+      open,
+      leave,
+      backTo,
+      replace,
+      refresh,
       isShown,
       back: () => this.whenReady(() => isShown() && this.back()),
       close: () => this.whenReady(() => (isShown() ? this.goBack() : this.remove(scene))),
@@ -172,7 +176,7 @@ export class SceneStack implements Router {
     for (const listener of this.returnListeners) listener();
   }
 
-  /** The open scene of a route. A route without one is that of the first scene, which the navigator opens itself. */
+  /** The open scene of a route. The navigator opens the first route itself, so its scene is created here. */
   sceneOf(route: Route): OpenScene {
     const id = idOf(route);
     const existing = this.openScenes.get(id);

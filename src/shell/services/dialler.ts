@@ -4,8 +4,8 @@ import { Clipboard, OpenSms } from './device';
 import { Notification } from './notification';
 
 /** Opens the phone's dialler with a phone number. */
-export function callUp(phone: string, failed = () => Toast.fail('无法拨打电话')) {
-  Linking.openURL(`tel:${phone}`).catch(failed);
+export function callUp(phone: string, onFailure = () => Toast.fail('无法拨打电话')) {
+  Linking.openURL(`tel:${phone}`).catch(onFailure);
 }
 
 /**

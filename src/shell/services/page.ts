@@ -14,11 +14,11 @@ export const Page = {
   jump(path: string, onOpened?: () => void, onFailure?: () => void): void {
     pausePresses();
     openedAt = performance.now();
-    const opened =
+    const opening =
       Platform.OS === 'ios'
         ? runPlugin('ApplicationStack', 'pageJump', ['web', { path }])
         : runPlugin('Page', 'pageJump', [{}, { url: path, path }]);
-    opened.then(
+    opening.then(
       () => onOpened?.(),
       (failure) => {
         onFailure?.();

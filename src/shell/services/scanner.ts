@@ -39,12 +39,13 @@ function typeCode(): Promise<string> {
 }
 
 /**
- * After this time a press opens the camera again, in milliseconds. If the camera were open, it would cover the button.
+ * Time in milliseconds after which a press opens the camera again. An open camera would cover the button, so a press
+ * shows that the first attempt has failed.
  */
 const LONGEST_OPENING = 10_000;
 
-/** The code from the open camera. */
-let camera: Promise<string> | null = null;
+/** The code that the open camera will scan. Null if the camera is closed. */
+let pendingCode: Promise<string> | null = null;
 let openedAt = 0;
 let newestCall = {};
 
@@ -55,13 +56,13 @@ let newestCall = {};
 async function scanCode(): Promise<string> {
   const thisCall = {};
   newestCall = thisCall;
-  if (!camera || performance.now() - openedAt > LONGEST_OPENING) {
+  if (!pendingCode || performance.now() - openedAt > LONGEST_OPENING) {
     openedAt = performance.now();
-    camera = openCamera().finally(() => {
-      camera = null;
+    pendingCode = openCamera().finally(() => {
+      pendingCode = null;
     });
   }
-  const code = await camera;
+  const code = await pendingCode;
   if (newestCall !== thisCall) throw '取消了';
   return code;
 }
