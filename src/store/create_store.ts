@@ -84,26 +84,31 @@ export function createMiniAppStore({ initialState, ...parts }: StoreOptions): Mi
 
   /**
    * Runs a listener, and restarts it after a failure. If no screen has dispatched an action since the start, the start
-   * itself has failed: the listener then pauses, so that it doesn't fail in an endless loop.
+   * itself has failed: the listener then pauses before it is restarted, so that it doesn't fail in an endless loop.
    */
   function* runForever(listener: Saga) {
     let pause = FIRST_PAUSE;
     while (!isClosed) {
       const countAtStart = screenActionCount;
-      const hasFailedAtStart = () => screenActionCount === countAtStart;
       try {
         yield call(listener);
         return;
       } catch (error) {
         console.error('A listener failed:', error);
       }
-      if (hasFailedAtStart()) yield delay(pause);
-      pause = hasFailedAtStart() ? 2 * pause : FIRST_PAUSE;
+      if (screenActionCount === countAtStart) {
+        yield delay(pause);
+        pause *= 2;
+      } else {
+        pause = FIRST_PAUSE;
+      }
     }
   }
 
+  // `combineReducers` needs at least one slice.
+  const slices = Object.keys(reducers).length > 0 ? reducers : { none: () => null };
   const store = createStore(
-    combineReducers((Object.keys(reducers).length > 0 ? reducers : { none: () => null }) as Slices),
+    combineReducers(slices as Slices),
     initialState,
     applyMiddleware(
       countScreenActions,

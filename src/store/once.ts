@@ -60,13 +60,15 @@ export function once<Request, Kept, Answer>({
     const earlier = await readLost(key);
     if (earlier) {
       const found = await find(kept, earlier.firstSentAt - MINUTE);
-      if (found !== undefined && !(nameOf && (await isWantedAgain(nameOf(found))))) {
-        await forgetLost(key);
-        return found;
-      }
-      const isEarly = earlier.isPending && Date.now() - earlier.sentAt < MINUTE;
-      if (found === undefined && isEarly) {
-        throw { message: '没有收到结果，请一分钟后再试', isUnknown: true };
+      if (found === undefined) {
+        const mayStillArrive = earlier.isPending && Date.now() - earlier.sentAt < MINUTE;
+        if (mayStillArrive) throw { message: '没有收到结果，请一分钟后再试', isUnknown: true };
+      } else {
+        const sendsAgain = nameOf && (await isWantedAgain(nameOf(found)));
+        if (!sendsAgain) {
+          await forgetLost(key);
+          return found;
+        }
       }
     }
 

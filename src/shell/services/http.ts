@@ -15,9 +15,7 @@ export interface RequestError {
   isUnknown?: boolean;
   /** Whether the phone had no connection, so that the request was never sent. */
   isOffline?: boolean;
-  /**
-   * Never set: on iOS the error of the host has the server's record in this field, but `RequestError` has its fields.
-   */
+  /** Never set, so that no code reads it: `RequestError` itself has the fields of the `userInfo` that iOS reports. */
   userInfo?: never;
   [field: string]: unknown;
 }
@@ -90,7 +88,9 @@ const SERVER_FAULT = /server error|bad gateway|service unavailable/i;
 
 /** Whether the server may still be working on a request whose answer was lost. */
 export function mayBePending({ isUnknown, isOffline, status, code, message }: RequestError) {
-  const hasFailed = [status, code].some((one) => within(500, 599)(one) && Number(one) !== 504);
+  const hasFailed = [status, code].some(
+    (value) => within(500, 599)(value) && Number(value) !== 504,
+  );
   return !!isUnknown && !isOffline && !hasFailed && !SERVER_FAULT.test(message);
 }
 
@@ -156,14 +156,14 @@ async function requestOnIos(...request: unknown[]) {
     // The code of the error comes from the host, the code in `userInfo` from the server.
     const code = userInfo?.code ?? error.code;
     const hasServerRecord = ['message', 'code', 'status'].some((name) => userInfo?.[name] != null);
+    const record = hasServerRecord ? withStatus(userInfo, error.code) : userInfo;
+    const text = message?.includes('JSON could not be') ? UNREADABLE : (message ?? '');
+    const isRefused = isRefusal(hasServerRecord ? { message, ...userInfo } : undefined, error.code);
+    const isOffline = wasOffline('', userInfo?.status, code, error.code);
     throw withUnknownFlag(
-      {
-        ...(hasServerRecord ? withStatus(userInfo, error.code) : userInfo),
-        message: message?.includes('JSON could not be') ? UNREADABLE : (message ?? ''),
-        code: code === '302' ? 302 : code,
-      },
-      isRefusal(hasServerRecord ? { message, ...userInfo } : undefined, error.code),
-      wasOffline('', userInfo?.status, code, error.code),
+      { ...record, message: text, code: code === '302' ? 302 : code },
+      isRefused,
+      isOffline,
     );
   }
 }
