@@ -112,26 +112,26 @@ test('the mini app opens with the scene marked as `initial`', async () => {
 
 test('a screen handles the back key only while it is shown', async () => {
   const exitApp = vi.spyOn(BackHandler, 'exitApp').mockImplementation(() => {});
-  const taken = vi.fn();
+  const handleBackKey = vi.fn();
   const router = drawScenes([
     {
       key: 'home',
       screen: function Home() {
-        useBackKey(taken);
+        useBackKey(handleBackKey);
         return <Text>首页</Text>;
       },
     },
     order,
   ]);
   await seen('首页');
-  await expect.poll(() => pressBackKey() && taken.mock.calls.length).toBe(1);
+  await expect.poll(() => pressBackKey() && handleBackKey.mock.calls.length).toBe(1);
   // Until the screen was ready, the back key closed the mini app.
   exitApp.mockClear();
   router.open('order', { id: 9 });
   await seen('订单9');
   pressBackKey();
   await seen('首页');
-  expect(taken).toHaveBeenCalledOnce();
+  expect(handleBackKey).toHaveBeenCalledOnce();
   expect(exitApp).not.toHaveBeenCalled();
 });
 
@@ -204,13 +204,13 @@ test("title bars fit the height of the phone's status bar", async () => {
   const Home = () => <Text>{`bar ${Theme.NAV_BAR_HEIGHT - Theme.NAV_BAR_CONTENT_HEIGHT}`}</Text>;
   const scenes = [{ key: 'home', screen: Home }];
   const stack = new SceneStack(scenes);
-  const under = (top: number) => (
-    <SafeAreaInsetsContext value={{ top, bottom: 0, left: 0, right: 0 }}>
+  const withStatusBar = (height: number) => (
+    <SafeAreaInsetsContext value={{ top: height, bottom: 0, left: 0, right: 0 }}>
       <SceneRouter stack={stack} />
     </SafeAreaInsetsContext>
   );
-  const { redraw } = draw(under(31));
+  const { redraw } = draw(withStatusBar(31));
   await seen('bar 31');
-  redraw(under(0));
+  redraw(withStatusBar(0));
   await seen('bar 0');
 });

@@ -8,8 +8,8 @@ import { lazyRoot } from './lazy_root';
 let acknowledge = () => {};
 const alert = vi.spyOn(Notification, 'alert').mockImplementation(
   () =>
-    new Promise((read) => {
-      acknowledge = () => read(true);
+    new Promise((resolve) => {
+      acknowledge = () => resolve(true);
     }),
 );
 const back = vi.spyOn(Page, 'back').mockImplementation(() => {});
@@ -43,7 +43,7 @@ test.each([
   },
 );
 
-test('several errors at once show one alert', async () => {
+test('several fatal errors at once show one alert', async () => {
   handleScriptError(broken, false);
   expect(alert).not.toHaveBeenCalled();
   handleScriptError(undefined, true);

@@ -22,9 +22,9 @@ const Press = ({ name, onPress }: { name: string; onPress(): void }) => (
   <Button text={name} onPress={onPress} />
 );
 
-const asked = vi.fn();
+const answerBackKey = vi.fn();
 function Question() {
-  useBackKey(asked);
+  useBackKey(answerBackKey);
   return <Text>在问</Text>;
 }
 
@@ -169,8 +169,7 @@ test('a mini app opened twice has two routers, and workers use the one in front'
   open();
   await seen('工作台');
   open();
-  const inFront = (name: string) => page.getByRole('button', { name }).last().click();
-  await inFront('保存');
+  await page.getByRole('button', { name: '保存' }).last().click();
   await seen('编号9，备注无，母婴总店');
   closeTop();
   await expect.element(page.getByText('编号9')).not.toBeInTheDocument();
@@ -207,14 +206,14 @@ test('only the mini app in front handles the back key', async () => {
   open('velora', { id: 6 });
   await press('稍后问');
   open('velora', { id: 6 });
-  // Its listener was added last, although it is covered, so Android would ask it first.
+  // The covered mini app has added its listener last, so Android would call that listener first.
   await expect.element(page.getByText('在问')).toBeInTheDocument();
   pressBackKey();
   expect(exitApp).toHaveBeenCalledOnce();
-  expect(asked).not.toHaveBeenCalled();
+  expect(answerBackKey).not.toHaveBeenCalled();
   closeTop();
   pressBackKey();
-  expect(asked).toHaveBeenCalledOnce();
+  expect(answerBackKey).toHaveBeenCalledOnce();
 });
 
 test.each([

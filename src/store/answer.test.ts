@@ -135,7 +135,7 @@ test.each<[Shape, unknown, object]>([
     { message: '已停用', code: 7, isUnknown: false },
   ],
 ])(
-  'an answer without its rows or required fields is a failure: %#',
+  'a refusal, or an answer without its rows or required fields, is a failure: case %#',
   async (described, answer, error) => {
     await expect(ask(described, answer)).rejects.toMatchObject(error);
   },

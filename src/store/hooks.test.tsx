@@ -25,13 +25,13 @@ const Sales = actionGroup({
   closeDay: noFields,
   closeDayDone: noFields,
 });
-let asked: { shop: string; answer: (sales: number) => void; fail: () => void }[];
+let requests: { shop: string; answer: (sales: number) => void; fail: () => void }[];
 const sales = loadsRecord(
   Sales,
   'Sales',
   ({ shop }) =>
     new Promise<number>((answer, fail) =>
-      asked.push({ shop, answer, fail: () => fail({ message: '网络不给力' }) }),
+      requests.push({ shop, answer, fail: () => fail({ message: '网络不给力' }) }),
     ),
   trackProgress({ CLOSE_DAY: ['closing', 'closed', 'closeError'] }),
 );
@@ -47,17 +47,14 @@ const show = (store: MiniAppStore, router: SceneStack) =>
 
 /** Screens that show one shop's sales each; the test answers their requests. */
 function shops() {
-  asked = [];
+  requests = [];
   const store = createMiniAppStore(sales);
   const shopScene = scene({
     key: 'shop',
     screen: function Shop({ shop }: { shop: string }) {
       const { loading, loaded, error, result, closing, refresh } = useLoaded(sales, shop);
-      return (
-        <Text
-          onPress={refresh}
-        >{`${shop}：${loaded ? result : loading ? '加载中' : ''}${error ?? ''}${closing ? '，结账中' : ''}`}</Text>
-      );
+      const texts = [loading && '加载中', loaded && result, error, closing && '，结账中'];
+      return <Text onPress={refresh}>{`${shop}：${texts.filter(Boolean).join('')}`}</Text>;
     },
   });
   const open = (shop: string) => {
@@ -69,16 +66,17 @@ function shops() {
 }
 const seen = (text: string) => expect.element(page.getByText(text, { exact: true })).toBeVisible();
 
-test('a refresh loads the data again if only another mini app has a listener for it', async () => {
+test('without a listener for refreshes in its own store, a refresh loads the data again', async () => {
+  // Another mini app has such a listener.
   const { refreshSales } = actionGroup({ refreshSales: () => ({}) });
   listener(refreshSales, function* () {});
   const { open } = shops();
   open('东店');
-  await expect.poll(() => asked.length).toBe(1);
-  asked[0]!.answer(10);
+  await expect.poll(() => requests.length).toBe(1);
+  requests[0]!.answer(10);
   await seen('东店：10');
   await page.getByText('东店：10').click();
-  await expect.poll(() => asked.length).toBe(2);
+  await expect.poll(() => requests.length).toBe(2);
 });
 
 test('figures are shown only for the shop that they belong to', async () => {
@@ -86,56 +84,56 @@ test('figures are shown only for the shop that they belong to', async () => {
   const router = open('东店');
   await seen('东店：加载中');
   router.refresh({ shop: '西店' });
-  await expect.poll(() => asked.length).toBe(2);
-  asked[1]!.answer(20);
-  asked[0]!.answer(10);
+  await expect.poll(() => requests.length).toBe(2);
+  requests[1]!.answer(20);
+  requests[0]!.answer(10);
   await seen('西店：20');
 
   router.open(shopScene, { shop: '南店' });
   await seen('南店：加载中');
-  asked[2]!.answer(30);
+  requests[2]!.answer(30);
   await seen('南店：30');
   router.back();
   await seen('西店：20');
-  await expect.poll(() => asked[3]?.shop).toBe('西店');
-  asked[3]!.answer(21);
+  await expect.poll(() => requests[3]?.shop).toBe('西店');
+  requests[3]!.answer(21);
   await seen('西店：21');
 });
 
 test('figures stay while they are loaded again, also after a failure', async () => {
   const { open, store } = shops();
   open('东店');
-  await expect.poll(() => asked.length).toBe(1);
-  asked[0]!.answer(10);
+  await expect.poll(() => requests.length).toBe(1);
+  requests[0]!.answer(10);
   await seen('东店：10');
   store.dispatch(Sales.loadSales('东店'));
   await seen('东店：10');
-  asked[1]!.fail();
+  requests[1]!.fail();
   await seen('东店：10网络不给力');
 });
 
 test('the progress of a request is current, even beside older figures', async () => {
   const { open, store, shopScene } = shops();
   const router = open('东店');
-  await expect.poll(() => asked.length).toBe(1);
-  asked[0]!.answer(10);
+  await expect.poll(() => requests.length).toBe(1);
+  requests[0]!.answer(10);
   await seen('东店：10');
   store.dispatch(Sales.closeDay());
   store.dispatch(Sales.loadSales('东店'));
-  asked[1]!.fail();
+  requests[1]!.fail();
   await seen('东店：10网络不给力，结账中');
   store.dispatch(Sales.closeDayDone());
   await seen('东店：10网络不给力');
 
   router.open(shopScene, { shop: '西店' });
-  await expect.poll(() => asked.length).toBe(3);
+  await expect.poll(() => requests.length).toBe(3);
   store.dispatch(Sales.closeDay());
   await seen('西店：加载中，结账中');
-  asked[2]!.answer(20);
+  requests[2]!.answer(20);
   await seen('西店：20，结账中');
   router.back();
-  await expect.poll(() => asked.length).toBe(4);
-  asked[3]!.fail();
+  await expect.poll(() => requests.length).toBe(4);
+  requests[3]!.fail();
   await seen('东店：10网络不给力，结账中');
 });
 
@@ -165,13 +163,13 @@ test('a list is loaded with all its pages after another scene has searched it', 
 });
 
 test('a retry after a lost connection loads all pages that were read', async () => {
-  const asked: number[] = [];
+  const limits: number[] = [];
   let isDown = false;
   const staffs = loadsList(
     'Staffs',
     async ({ page, limit }: { word: string } & Paging) => {
       if (isDown) throw { message: '网络不给力' };
-      asked.push(limit);
+      limits.push(limit);
       const records = Array.from({ length: limit }, (_, index) => ({
         id: (page - 1) * limit + index,
       }));
@@ -199,17 +197,17 @@ test('a retry after a lost connection loads all pages that were read', async () 
   await again.click();
   await expect.element(again).toBeVisible();
   isDown = false;
-  asked.length = 0;
+  limits.length = 0;
   await again.click();
   await expect.element(again).not.toBeInTheDocument();
   await seen('全部4');
-  expect(asked).toEqual([6]);
+  expect(limits).toEqual([6]);
 });
 
 test('a screen that opens again does not start with old figures', async () => {
   const { open, store } = shops();
   store.dispatch(Sales.loadSales('东店'));
-  asked[0]!.answer(10);
+  requests[0]!.answer(10);
   await expect.poll(() => store.getState().sales.loaded).toBe(true);
   open('东店');
   await seen('东店：加载中');
@@ -219,59 +217,53 @@ test('figures are loaded again after a long absence, once for two screens, and s
   const { store, open } = shops();
   open('东店');
   open('东店');
-  await expect.poll(() => asked.length).toBe(2);
-  asked[1]!.answer(10);
+  await expect.poll(() => requests.length).toBe(2);
+  requests[1]!.answer(10);
   await expect.poll(() => store.getState().sales.loaded).toBe(true);
   leavePhone(0.1);
-  expect(asked).toHaveLength(2);
+  expect(requests).toHaveLength(2);
   leavePhone(1);
-  expect(asked).toHaveLength(3);
+  expect(requests).toHaveLength(3);
   const both = page.getByText('东店：10', { exact: true });
   await expect.poll(() => both.elements()).toHaveLength(2);
-  asked[2]!.fail();
+  requests[2]!.fail();
   await expect.poll(() => page.getByText('东店：10网络不给力').elements()).toHaveLength(2);
   leavePhone(1);
-  asked[3]!.answer(11);
+  requests[3]!.answer(11);
   await expect.poll(() => page.getByText('东店：11', { exact: true }).elements()).toHaveLength(2);
-  expect(asked).toHaveLength(4);
+  expect(requests).toHaveLength(4);
 });
 
-test.each([
-  ['data that the screen reloads itself', 2, { asksItself: true }],
+test.each<[string, number, { reloadsItself?: boolean; isForm?: boolean; hasEffects?: boolean }]>([
+  ['data that the screen reloads itself', 2, { reloadsItself: true }],
   ['the data of a form', 1, { isForm: true }],
   ['data with effects', 1, { hasEffects: true }],
 ])(
   'after a long time under another scene, %s was loaded %i times in total',
-  async (_, times, how) => {
+  async (_, count, { reloadsItself, isForm = false, hasEffects }) => {
     const { store } = shops();
-    const { asksItself, isForm, hasEffects } = {
-      asksItself: false,
-      isForm: false,
-      hasEffects: false,
-      ...how,
-    };
     const router = new SceneStack([
       scene({
         key: 'sales',
         screen: function Figures() {
           const { result, reload } = useLoaded({ ...sales, hasEffects }, '东店');
-          useSceneReturn(() => asksItself && reload());
+          useSceneReturn(() => reloadsItself && reload());
           useFormScene(isForm);
           return <Text>{`东店：${result}`}</Text>;
         },
       }),
     ]);
     show(store, router);
-    await expect.poll(() => asked.length).toBe(1);
-    asked[0]!.answer(10);
+    await expect.poll(() => requests.length).toBe(1);
+    requests[0]!.answer(10);
     await seen('东店：10');
     router.open(scene({ key: 'other', screen: () => <Text>说明</Text> }));
     await seen('说明');
     leavePhone(1);
-    expect(asked).toHaveLength(1);
+    expect(requests).toHaveLength(1);
     router.back();
     await seen('东店：10');
     await expect.poll(() => page.getByText('说明').elements()).toEqual([]);
-    expect(asked).toHaveLength(times);
+    expect(requests).toHaveLength(count);
   },
 );

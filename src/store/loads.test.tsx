@@ -90,7 +90,11 @@ function open(...outcomes: ('lost' | 'refused' | 'held' | 'ok')[]) {
   const answers: Area = {
     'GET /memos.json': () => ({ items: [...rows], total: rows.length }),
     'GET /memos/:id.json': ({ params }) => rows.find(({ id }) => String(id) === params.id),
-    'POST /memos.json': ({ body }) => rows[rows.push({ id: rows.length + 1, ...body }) - 1],
+    'POST /memos.json': ({ body }) => {
+      const memo = { id: rows.length + 1, ...body };
+      rows.push(memo);
+      return memo;
+    },
   };
   const { backend } = playHost({ answers });
   const sent: unknown[] = [];
@@ -120,7 +124,7 @@ const write = async (text: string) => {
   await press('保存');
 };
 
-test('a saved record appears in the list, and opens from it', async () => {
+test('a saved record appears in the list, and a row of the list opens its record', async () => {
   const { sent } = open();
   await write('盘点');
   await expectText('盘点');

@@ -17,8 +17,11 @@ interface Loan {
   card?: string;
 }
 
-/** A server that lends on request, and a phone on which the loan can be asked for. */
-function bank({ isAskable = false } = {}) {
+/**
+ * A server that lends money, and the phone's call `lend`. With `asksUser` the user decides whether to lend again if an
+ * earlier loan is found.
+ */
+function bank({ asksUser = false } = {}) {
   const lent: Loan[] = [];
   const failures: object[] = [];
   const send = vi.fn(async (loan: Loan) => {
@@ -32,7 +35,7 @@ function bank({ isAskable = false } = {}) {
     return index < 0 ? undefined : { id: index + 1 };
   });
   const keep = ({ order }: Loan) => ({ order });
-  const nameOf = isAskable ? ({ id }: { id: number }) => `借款${id}` : undefined;
+  const nameOf = asksUser ? ({ id }: { id: number }) => `借款${id}` : undefined;
   const lend = once({ name: 'loan', send, keep, find, nameOf });
   return { lent, failures, send, find, lend };
 }
@@ -63,14 +66,15 @@ test.each([
   ['status 500', crashed, undefined],
   ['no connection', offline, undefined],
   ['a refusal', refused, undefined],
-])('after %s the request is sent again if no loan is found', async (_, failure, wait) => {
+])('after %s the request is sent again if no loan is found', async (_, failure, waitMessage) => {
   const { lend, lent, failures } = bank();
   failures.push(failure);
   await expect(lend({ order: 'A' })).rejects.toBe(failure);
   lent.length = 0;
-  if (wait) {
-    await expect(lend({ order: 'A' })).rejects.toMatchObject({ message: wait });
-    moveClock(0.02);
+  if (waitMessage) {
+    await expect(lend({ order: 'A' })).rejects.toMatchObject({ message: waitMessage });
+    const minute = 1 / 60;
+    moveClock(1.1 * minute);
   }
   expect(await lend({ order: 'A' })).toEqual({ id: 1 });
 });
@@ -79,13 +83,13 @@ test.each([
   ['再提交一份', 2],
   ['不用了', 1],
 ])('if the loan is found, the user is asked whether to send again: %s', async (answer, count) => {
-  const told = answerAlerts(() => answer);
-  const { lend, lent, failures } = bank({ isAskable: true });
+  const messages = answerAlerts(() => answer);
+  const { lend, lent, failures } = bank({ asksUser: true });
   failures.push(timedOut);
   await lend({ order: 'A' }).catch(() => {});
   expect(await lend({ order: 'A' })).toEqual({ id: count });
   expect(lent).toHaveLength(count);
-  expect(told).toEqual(['借款1\n还要再提交一份吗？']);
+  expect(messages).toEqual(['借款1\n还要再提交一份吗？']);
 });
 
 test('a lost request counts only for its user, and for a day', async () => {

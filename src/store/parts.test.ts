@@ -41,13 +41,13 @@ test('two groups cannot declare the same action type, but can share a creator', 
   const Notes = actionGroup({ ...openMemo, loadMemosDone: (notes: string[]) => ({ notes }) });
   const Both = { ...Memos, ...actionGroup(openMemo) };
   const memos = listSlice(Memos, 'Memos');
-  const listening = (group: typeof Notes | typeof Both) => () =>
+  const createWithListener = (group: typeof Notes | typeof Both) => () =>
     createMiniAppStore({
       reducers: { memos },
       listeners: [listener(group.openMemo, function* () {})],
     });
-  expect(listening(Notes)).toThrow('LOAD_MEMOS_DONE');
-  expect(listening(Both)).not.toThrow();
+  expect(createWithListener(Notes)).toThrow('LOAD_MEMOS_DONE');
+  expect(createWithListener(Both)).not.toThrow();
   const open = slice(Both, { isOpen: false }, { OPEN_MEMO: () => ({ isOpen: true }) });
   expect(() => createMiniAppStore({ reducers: { memos, open } })).not.toThrow();
 });

@@ -97,10 +97,10 @@ test('creators with plain arguments get the answer or the message', async () => 
 
 /** A back-end that answers when the test calls `answer` or `fail`. */
 function backend() {
-  const asked: { request: any; answer: (value: any) => void; fail: (error: any) => void }[] = [];
-  const call = (request: any) =>
-    new Promise<any>((answer, fail) => void asked.push({ request, answer, fail }));
-  return { asked, call };
+  const requests: { query: any; answer: (value: any) => void; fail: (error: any) => void }[] = [];
+  const call = (query: any) =>
+    new Promise<any>((answer, fail) => void requests.push({ query, answer, fail }));
+  return { requests, call };
 }
 
 const settled = () => new Promise((done) => setTimeout(done));
@@ -126,22 +126,22 @@ function goods() {
 }
 
 test('a late answer for an earlier month does not replace the newer month', async () => {
-  const { store, asked, month } = months();
+  const { store, requests, month } = months();
   store.dispatch(Months.loadMonth({ month: '2026-10' }));
   store.dispatch(Months.loadMonth({ month: '2026-11' }));
-  expect(asked.map(({ request }) => request.month)).toEqual(['2026-10', '2026-11']);
-  asked[1]!.answer('November');
+  expect(requests.map(({ query }) => query.month)).toEqual(['2026-10', '2026-11']);
+  requests[1]!.answer('November');
   await settled();
-  asked[0]!.answer('October');
+  requests[0]!.answer('October');
   await settled();
   expect(month()).toMatchObject({ result: 'November', loading: false, loaded: true });
 });
 
 test('an answer for an earlier month does not end the loading of the newer month', async () => {
-  const { store, asked, month } = months();
+  const { store, requests, month } = months();
   store.dispatch(Months.loadMonth({ month: '2026-10' }));
   store.dispatch(Months.loadMonth({ month: '2026-11' }));
-  asked[0]!.fail({ message: '网络不给力' });
+  requests[0]!.fail({ message: '网络不给力' });
   await settled();
   expect(month()).toMatchObject({ loading: true, error: null });
 });
@@ -158,18 +158,18 @@ test('`onSuccess` finds the answer in the store, and does not run for an outdate
     listeners,
   });
   for (const month of ['1', '2', '3']) store.dispatch(Months.loadMonth({ month }));
-  server.asked[0]!.answer('old');
-  server.asked[1]!.fail({ message: '' });
-  server.asked[2]!.answer('new');
+  server.requests[0]!.answer('old');
+  server.requests[1]!.fail({ message: '' });
+  server.requests[2]!.answer('new');
   await settled();
   expect(found).toEqual(['new: new']);
 });
 
 test.each([
-  ['answer', true, 'refresh 2026-11'],
-  ['failure', false, 'failed: 网络不给力'],
-])('the callback of an %s can be a generator', async (_, succeeds, next) => {
-  const followed: string[] = [];
+  ['an answer', true, 'refresh 2026-11'],
+  ['a failure', false, 'failed: 网络不给力'],
+])('after %s its callback runs, which can be a generator', async (_, succeeds, step) => {
+  const steps: string[] = [];
   const store = createMiniAppStore({
     reducers: {},
     listeners: [
@@ -183,116 +183,115 @@ test.each([
         *onSuccess(_answer, { month }) {
           yield put(Months.refreshMonth({ month }));
         },
-        onFailure: ({ message }) => void followed.push(`failed: ${message}`),
+        onFailure: ({ message }) => void steps.push(`failed: ${message}`),
       }),
       listener(Months.refreshMonth, function* ({ month }: any) {
-        followed.push(`refresh ${month}`);
+        steps.push(`refresh ${month}`);
       }),
     ],
   });
   store.dispatch(Months.loadMonth({ month: '2026-11' }));
   await settled();
-  expect(followed).toEqual([next]);
+  expect(steps).toEqual([step]);
 });
 
 test('the answer of a refresh also ends an earlier load', async () => {
-  const { store, asked, month } = months();
+  const { store, requests, month } = months();
   store.dispatch(Months.loadMonth({ month: '2026-10' }));
   store.dispatch(Months.refreshMonth({ month: '2026-10' }));
-  asked[1]!.answer('new');
-  asked[0]!.answer('old');
+  requests[1]!.answer('new');
+  requests[0]!.answer('old');
   await settled();
   expect(month()).toMatchObject({ result: 'new', loading: false, refreshing: false, loaded: true });
 });
 
 test('a refresh after a failed load shows the data', async () => {
-  const { store, asked, month } = months();
+  const { store, requests, month } = months();
   store.dispatch(Months.loadMonth({ month: '2026-10' }));
-  asked[0]!.fail({ message: '网络不给力' });
+  requests[0]!.fail({ message: '网络不给力' });
   await settled();
   expect(month()).toMatchObject({ error: '网络不给力', loaded: false });
   store.dispatch(Months.refreshMonth({ month: '2026-10' }));
-  asked[1]!.answer('data');
+  requests[1]!.answer('data');
   await settled();
   expect(month()).toMatchObject({ error: null, loaded: true, result: 'data' });
 });
 
 test('a failure without a message gets a general message', async () => {
-  const { store, asked, month } = months();
+  const { store, requests, month } = months();
   store.dispatch(Months.loadMonth({}));
-  asked[0]!.fail({ message: '' });
+  requests[0]!.fail({ message: '' });
   await settled();
   expect(month().error).toBe('获取数据失败，请截屏反馈技术支持.');
 });
 
 test('the rows of the next page are added to the list', async () => {
-  const { store, asked, goods: list } = goods();
+  const { store, requests, goods: list } = goods();
   store.dispatch(Goods.loadGoods({ word: '奶粉' }));
-  expect(asked[0]!.request).toMatchObject({ word: '奶粉', page: 1, limit: 2 });
-  asked[0]!.answer({ items: ['a', 'b'], total: 3 });
+  expect(requests[0]!.query).toMatchObject({ word: '奶粉', page: 1, limit: 2 });
+  requests[0]!.answer({ items: ['a', 'b'], total: 3 });
   await settled();
   store.dispatch(Goods.loadMoreGoods({ word: '奶粉', page: 2 }));
   expect(list()).toMatchObject({ loadingMore: true, page: 2 });
-  asked[1]!.answer({ records: ['c'], total: 3 });
+  requests[1]!.answer({ records: ['c'], total: 3 });
   await settled();
   expect(list()).toMatchObject({ records: ['a', 'b', 'c'], total: 3, loadingMore: false });
 });
 
+const loadNextPage = Goods.loadMoreGoods({ word: '奶粉', page: 2 });
+
 test.each([
-  ['requested before a new search', ['more', 'load']],
-  ['requested during a refresh', ['refresh', 'more']],
-])('a next page %s is not added to the new rows', async (_, order) => {
-  const { store, asked, goods: list } = goods();
+  ['requested before a new search', [loadNextPage, Goods.loadGoods({ word: '尿裤' })]],
+  ['requested during a refresh', [Goods.refreshGoods({ word: '奶粉' }), loadNextPage]],
+])('a next page %s is not added to the new rows', async (_, actions) => {
+  const { store, requests, goods: list } = goods();
   store.dispatch(Goods.loadGoods({ word: '奶粉' }));
-  asked[0]!.answer({ records: ['old1', 'old2'], total: 9 });
+  requests[0]!.answer({ records: ['old1', 'old2'], total: 9 });
   await settled();
-  for (const step of order) {
-    if (step === 'more') store.dispatch(Goods.loadMoreGoods({ word: '奶粉', page: 2 }));
-    if (step === 'load') store.dispatch(Goods.loadGoods({ word: '尿裤' }));
-    if (step === 'refresh') store.dispatch(Goods.refreshGoods({ word: '奶粉' }));
-  }
-  const [more, first] = order[0] === 'more' ? [1, 2] : [2, 1];
-  asked[first]!.answer({ records: ['new'], total: 1 });
+  for (const action of actions) store.dispatch(action);
+  const nextPage = requests[1 + actions.indexOf(loadNextPage)]!;
+  const newRows = requests.slice(1).find((request) => request !== nextPage)!;
+  newRows.answer({ records: ['new'], total: 1 });
   await settled();
-  asked[more]!.answer({ records: ['old3', 'old4'], total: 9 });
+  nextPage.answer({ records: ['old3', 'old4'], total: 9 });
   await settled();
   expect(list()).toMatchObject({ records: ['new'], total: 1, page: 1, loadingMore: false });
 });
 
 test('a failed next page can be requested again', async () => {
-  const { store, asked, goods: list } = goods();
+  const { store, requests, goods: list } = goods();
   store.dispatch(Goods.loadGoods({}));
-  asked[0]!.answer({ records: ['a', 'b'], total: 4 });
+  requests[0]!.answer({ records: ['a', 'b'], total: 4 });
   await settled();
   store.dispatch(Goods.loadMoreGoods({ page: 2 }));
-  asked[1]!.fail({ message: '网络不给力' });
+  requests[1]!.fail({ message: '网络不给力' });
   await settled();
   expect(list()).toMatchObject({ page: 1, records: ['a', 'b'], error: '网络不给力' });
 });
 
 test('a next page that a failed refresh has interrupted can be requested again', async () => {
-  const { store, asked, goods: list } = goods();
+  const { store, requests, goods: list } = goods();
   store.dispatch(Goods.loadGoods({}));
-  asked[0]!.answer({ records: ['a', 'b'], total: 4 });
+  requests[0]!.answer({ records: ['a', 'b'], total: 4 });
   await settled();
   store.dispatch(Goods.loadMoreGoods({ page: 2 }));
   store.dispatch(Goods.refreshGoods({}));
-  asked[1]!.answer({ records: ['c', 'd'], total: 4 });
-  asked[2]!.fail({ message: '网络不给力' });
+  requests[1]!.answer({ records: ['c', 'd'], total: 4 });
+  requests[2]!.fail({ message: '网络不给力' });
   await settled();
   expect(list()).toMatchObject({ page: 1, records: ['a', 'b'], failed: 'refresh' });
 });
 
 test('two stores with the same listeners are independent', async () => {
-  const { asked, call } = backend();
+  const { requests, call } = backend();
   const listeners = loadWorkers(Months, 'Month', { call });
   const open = () =>
     createMiniAppStore({ reducers: { month: recordSlice(Months, 'Month') }, listeners });
   const [boss, guide] = [open(), open()];
   boss.dispatch(Months.loadMonth({ month: '1' }));
   guide.dispatch(Months.loadMonth({ month: '2' }));
-  asked[0]!.answer('boss');
-  asked[1]!.answer('guide');
+  requests[0]!.answer('boss');
+  requests[1]!.answer('guide');
   await settled();
   expect(boss.getState().month.result).toBe('boss');
   expect(guide.getState().month.result).toBe('guide');

@@ -14,22 +14,23 @@ const Orders = actionGroup({
 
 afterEach(() => vi.restoreAllMocks());
 
-function submitting(call: () => Promise<unknown>) {
-  const shown: string[] = [];
-  vi.spyOn(Toast, 'loading').mockImplementation((text) => void shown.push(`… ${text}`));
-  vi.spyOn(Toast, 'hide').mockImplementation(() => void shown.push('hide'));
+/** Saves an order. Returns a list that gets each message, action and callback as it happens. */
+function saveOrder(call: () => Promise<unknown>) {
+  const steps: string[] = [];
+  vi.spyOn(Toast, 'loading').mockImplementation((text) => void steps.push(`… ${text}`));
+  vi.spyOn(Toast, 'hide').mockImplementation(() => void steps.push('hide'));
   vi.spyOn(Toast, 'info').mockImplementation((text, _seconds, closed) => {
-    shown.push(text);
+    steps.push(text);
     closed?.();
   });
   vi.spyOn(Notification, 'alert').mockImplementation(async (options) => {
-    shown.push(`${(options as { message: string }).message}`);
+    steps.push(`${(options as { message: string }).message}`);
     return true;
   });
   const store = createMiniAppStore({
     reducers: {
-      last: (_, action: AnyAction) => {
-        if (action.type.startsWith('CREATE_ORDER_')) shown.push(action.type);
+      log: (_, action: AnyAction) => {
+        if (action.type.startsWith('CREATE_ORDER_')) steps.push(action.type);
         return null;
       },
     },
@@ -39,23 +40,23 @@ function submitting(call: () => Promise<unknown>) {
         call,
         done: (result) => Orders.createOrderDone({ result }),
         fail: ({ message }) => Orders.createOrderFail({ error: message }),
-        isHandled: ({ code }) => code === 'known',
+        isHandled: ({ code }) => code === 'shownByCaller',
         running: ({ order }) => `正在添加${order}...`,
         success: '添加成功',
         failure: '添加失败',
-        onSuccess: () => void shown.push('onSuccess'),
-        onFailure: () => void shown.push('onFailure'),
+        onSuccess: () => void steps.push('onSuccess'),
+        onFailure: () => void steps.push('onFailure'),
       }),
     ],
   });
   store.dispatch(Orders.createOrder({ order: '订单' }));
-  return shown;
+  return steps;
 }
 
 test('a save shows that it runs and that it has succeeded, and then runs its callback', async () => {
-  const shown = submitting(async () => 'ok');
+  const steps = saveOrder(async () => 'ok');
   await expect
-    .poll(() => shown)
+    .poll(() => steps)
     .toEqual(['… 正在添加订单...', 'hide', 'CREATE_ORDER_DONE', '添加成功', 'onSuccess']);
 });
 
@@ -63,26 +64,26 @@ test.each([
   [{ message: '库存不足' }, '库存不足'],
   [{ message: '' }, '添加失败'],
   ['取消了', '取消了'],
-])('the error %o of a failed save is shown in an alert', async (error, alert) => {
-  const shown = submitting(() => Promise.reject(error));
+])('the error %o of a failed save is steps in an alert', async (error, alert) => {
+  const steps = saveOrder(() => Promise.reject(error));
   await expect
-    .poll(() => shown)
+    .poll(() => steps)
     .toEqual(['… 正在添加订单...', 'hide', 'CREATE_ORDER_FAIL', alert, 'onFailure']);
 });
 
 test('an error that the caller shows itself brings no alert', async () => {
-  const shown = submitting(() => Promise.reject({ message: '保证金不足', code: 'known' }));
-  await expect.poll(() => shown.at(-1)).toBe('onFailure');
-  expect(shown).toEqual(['… 正在添加订单...', 'hide', 'CREATE_ORDER_FAIL', 'onFailure']);
+  const steps = saveOrder(() => Promise.reject({ message: '保证金不足', code: 'shownByCaller' }));
+  await expect.poll(() => steps.at(-1)).toBe('onFailure');
+  expect(steps).toEqual(['… 正在添加订单...', 'hide', 'CREATE_ORDER_FAIL', 'onFailure']);
 });
 
 test('a user who has signed in meanwhile sees no message', async () => {
-  const shown = submitting(async () => {
+  const steps = saveOrder(async () => {
     signInAs('王海燕');
     throw { message: '库存不足' };
   });
-  await expect.poll(() => shown).toContain('CREATE_ORDER_FAIL');
-  expect(shown).toEqual(['… 正在添加订单...', 'hide', 'CREATE_ORDER_FAIL']);
+  await expect.poll(() => steps).toContain('CREATE_ORDER_FAIL');
+  expect(steps).toEqual(['… 正在添加订单...', 'hide', 'CREATE_ORDER_FAIL']);
 });
 
 test('a form gets the outcome even if a reducer throws an error', async () => {

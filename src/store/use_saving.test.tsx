@@ -51,17 +51,18 @@ function openForm(props: object = {}) {
   const answer = Promise.withResolvers<unknown>();
   post.mockReset().mockImplementation(() => answer.promise);
   const store = createMiniAppStore({ parts: [saveRemark] });
-  const inStore = (Screen: typeof Remark) => () => (
+  function Home() {
+    const { open } = useRouter();
+    return <Press name="写" onPress={() => open('form')} />;
+  }
+  const Form = () => (
     <Provider store={store}>
-      <Screen {...props} />
+      <Remark {...props} />
     </Provider>
   );
   const router = drawScenes([
-    {
-      key: 'home',
-      screen: () => <Press name="写" onPress={useRouter().open.bind(null, 'form', {})} />,
-    },
-    { key: 'form', screen: inStore(Remark) },
+    { key: 'home', screen: Home },
+    { key: 'form', screen: Form },
   ]);
   store.router.attach(router);
   return answer;

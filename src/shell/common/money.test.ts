@@ -14,8 +14,10 @@ test.each([
   [-100050, '-1,000.50', '-¥1,000.50', '-1000.5'],
   [-12300, '-123.00', '-¥123.00', '-123'],
   ['1', '0.01', '¥0.01', '0.01'],
-])('%s fen are written in yuan', (fen, usual, grouped, plain) => {
-  expect([formatFen(fen), formatMoney(fen), fenToYuanText(fen)]).toEqual([usual, grouped, plain]);
+])('%s fen are written in yuan', (fen, withCommas, withSign, plain) => {
+  expect(formatFen(fen)).toBe(withCommas);
+  expect(formatMoney(fen)).toBe(withSign);
+  expect(fenToYuanText(fen)).toBe(plain);
 });
 
 test('a missing amount is written as a dash, not as 0', () => {

@@ -46,17 +46,17 @@ test.each([
 });
 
 test.each([
-  { phone: 'notched iPhone', os: 'ios', size: [390, 844], bar: 88, style: { height: 83 } },
-  { phone: 'notched iPhone, turned', os: 'ios', size: [844, 390], bar: 88, style: { height: 83 } },
-  { phone: 'older iPhone', os: 'ios', size: [414, 736], bar: 64, style: { height: 64 } },
-  { phone: 'tall Android phone', os: 'android', size: [390, 844], bar: 54, style: { height: 64 } },
-])('bars fit a $phone', ({ os, size: [width = 0, height = 0], bar, style }) => {
+  { phone: 'notched iPhone', os: 'ios', size: [390, 844], bar: 88, hasNotch: true },
+  { phone: 'notched iPhone, turned', os: 'ios', size: [844, 390], bar: 88, hasNotch: true },
+  { phone: 'older iPhone', os: 'ios', size: [414, 736], bar: 64, hasNotch: false },
+  { phone: 'tall Android phone', os: 'android', size: [390, 844], bar: 54, hasNotch: false },
+])('bars fit a $phone', ({ os, size: [width = 0, height = 0], bar, hasNotch }) => {
   Object.assign(Platform, { OS: os });
   vi.spyOn(Screen, 'width', 'get').mockReturnValue(width);
   vi.spyOn(Screen, 'height', 'get').mockReturnValue(height);
   expect(Theme.NAV_BAR_HEIGHT).toBe(bar);
   expect(styles.titleBarStyle.height).toBe(bar);
-  expect({ height: 64, ...Helper.ifIPhoneX({ height: 83 }) }).toEqual(style);
+  expect(Helper.ifIPhoneX({ height: 83 })).toEqual(hasNotch ? { height: 83 } : {});
 });
 
 test('layout presets are named after direction, distribution and alignment', () => {

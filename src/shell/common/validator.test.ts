@@ -14,6 +14,7 @@ test('reports errors in the order of the rules, and clears them once they are co
     { msg: 'bad phone' },
     { msg: 'no address' },
   ]);
+  // 0 counts as filled in.
   expect(checkForm({ name: 'A', phone: '', address: 0 })).toBe(false);
   expect(validator.errorList).toEqual([{ msg: 'no phone' }]);
   expect(checkForm({ name: 'A', phone: '13800138000', address: 'B' })).toBe(true);

@@ -40,37 +40,41 @@ const press = (name: string) => page.getByRole('button', { name }).click();
 const seen = (text: string) => expect.element(page.getByText(text)).toBeInTheDocument();
 
 test.each([
-  ['he still looks', async () => {}, true],
-  ['something else has changed', () => press('改备注'), true],
-  ['another shop shows', () => press('换店'), false],
-  ['another scene lies over it', () => press('看订单'), false],
+  ['nothing has changed', async () => {}, true],
+  ['the note has changed', () => press('改备注'), true],
+  ['another shop was chosen', () => press('换店'), false],
+  ['another scene covers it', () => press('看订单'), false],
   ['the scene was left', async (router: SceneStack) => router.replace('order'), false],
-  ['another mini app lies over it', async () => new SceneStack([]).show(), false],
-] as const)('an answer after which %s', async (_, then, opens) => {
-  share.mockClear();
-  answer = Promise.withResolvers();
-  const router = drawScenes([
-    { key: 'shop', screen: Shop },
-    { key: 'order', screen: () => <Text>订单</Text> },
-  ]);
-  const leave = router.show();
-  await press('分享');
-  await seen('一店，在等');
-  const back = await then(router);
-  if (!opens) await new Promise((done) => setTimeout(done, 100));
-  answer.resolve('链接');
-  await new Promise((done) => setTimeout(done, 100));
-  expect(share.mock.calls).toEqual(opens ? [['链接']] : []);
-  // No failure is shown either.
-  expect(page.getByText('操作失败').query()).toBeNull();
-  back?.();
-  leave();
-});
+  ['another mini app covers it', async () => new SceneStack([]).show(), false],
+] as const)(
+  'an answer opens something only if the scene still shows the same shop: %s',
+  async (_, change, opens) => {
+    share.mockClear();
+    answer = Promise.withResolvers();
+    const router = drawScenes([
+      { key: 'shop', screen: Shop },
+      { key: 'order', screen: () => <Text>订单</Text> },
+    ]);
+    const closeMiniApp = router.show();
+    await press('分享');
+    await seen('一店，在等');
+    const undoChange = await change(router);
+    // The change takes a moment to be drawn.
+    if (!opens) await new Promise((done) => setTimeout(done, 100));
+    answer.resolve('链接');
+    await new Promise((done) => setTimeout(done, 100));
+    expect(share.mock.calls).toEqual(opens ? [['链接']] : []);
+    // No failure is shown either.
+    expect(page.getByText('操作失败').query()).toBeNull();
+    undoChange?.();
+    closeMiniApp();
+  },
+);
 
 test('after two presses only the last one opens something', async () => {
   const answers: Record<string, PromiseWithResolvers<void>> = {};
   const opened: string[] = [];
-  function Way({ name }: { name: string }) {
+  function AccountButton({ name }: { name: string }) {
     const ifStillHere = useStillHere();
     const [open] = useAsyncAction(async () => {
       answers[name] = Promise.withResolvers();
@@ -83,7 +87,7 @@ test('after two presses only the last one opens something', async () => {
       </Pressable>
     );
   }
-  const Account = () => ['充值', '提现'].map((name) => <Way key={name} name={name} />);
+  const Account = () => ['充值', '提现'].map((name) => <AccountButton key={name} name={name} />);
   drawScenes([{ key: 'account', screen: Account }]);
   await press('充值');
   await press('提现');
@@ -92,7 +96,7 @@ test('after two presses only the last one opens something', async () => {
   answers.充值!.resolve();
   await new Promise((done) => setTimeout(done, 100));
   expect(opened).toEqual(['提现']);
-  // Can be pressed again.
+  // The first button still works.
   await press('充值');
   answers.充值!.resolve();
   await expect.poll(() => opened).toEqual(['提现', '充值']);

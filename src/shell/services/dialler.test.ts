@@ -7,13 +7,13 @@ test.each([
   ['ios', 'sms:138&body=%E4%BD%A0%E5%A5%BD'],
   ['android', 'sms:138?body=%E4%BD%A0%E5%A5%BD'],
 ] as const)(
-  'on %s a message opens with its text, or else the empty message of the host',
+  'on %s a message opens with its text, and if that fails the host opens an empty one',
   async (platform, link) => {
     const { calls } = playHost({ platform });
-    const opened = vi.spyOn(Linking, 'openURL').mockResolvedValueOnce(undefined);
+    const openURL = vi.spyOn(Linking, 'openURL').mockResolvedValueOnce(undefined);
     void writeSms({ phone: '138', text: '你好' });
-    expect(opened).toHaveBeenCalledWith(link);
-    opened.mockRejectedValueOnce(new Error('no such page'));
+    expect(openURL).toHaveBeenCalledWith(link);
+    openURL.mockRejectedValueOnce(new Error('no such page'));
     void writeSms({ phone: '138' });
     await expect.poll(() => calls).toContainEqual(['openSms']);
   },

@@ -67,31 +67,34 @@ test('Android: an answer that is not JSON is a failure', async () => {
 });
 
 test.each([
-  ['the message alone', { message: '财务已锁定' }, '422', false],
-  ['the message alone, from a host that tells no status', { message: '财务已锁定' }, '-1', false],
-  ['a code in words', { message: '已被处理', code: 'wrong_state' }, '409', false],
-  ['a time-out of a gateway', { message: '请求超时' }, '422', true],
-  ['a fault of its own beside the record', { message: '服务繁忙' }, '503', true],
-  ['a fault of its own in the record', { message: '服务繁忙', status: 500 }, '-1', true],
-  ['a connection that broke', { message: 'Connection reset', code: 1 }, '-1', true],
-  ['an answer that broke off', { message: 'unexpected end of stream on http://a/' }, '-1', true],
-  ['a lost connection in words', { message: '网络连接已中断。', code: -1005 }, '-1', true],
-  ['a sign-in whose time is over', { message: '登录超时，请重新登录' }, '-1', false],
-  ['the same with its status', { message: 'Session timeout' }, '401', false],
-  ['an order whose time is over', { message: '订单已超时关闭' }, '422', false],
-])('%s: unknown or refused alike on both platforms', async (_case, record, code, isUnknown) => {
-  const { message, ...userInfo } = record;
-  const hosts = {
-    ios: { RNManager: { requestJson: failWith(message, { code, userInfo: record }) } },
-    android: { HttpClient: { post: failWith(JSON.stringify(record), { code }) } },
-  };
-  for (const os of ['ios', 'android'] as const) {
-    simulateModules(os, hosts[os]);
-    const error = await Http.postJson<RequestError>('/a').catch((cause) => cause);
-    expect(error).toMatchObject({ message, ...userInfo });
-    expect(!!error.isUnknown).toBe(isUnknown);
-  }
-});
+  ['a refusal', false, { message: '财务已锁定' }, '422'],
+  ['a refusal from a host that reports no status', false, { message: '财务已锁定' }, '-1'],
+  ['a refusal with a code in words', false, { message: '已被处理', code: 'wrong_state' }, '409'],
+  ['a time-out of a gateway', true, { message: '请求超时' }, '422'],
+  ['a server error that the host reports', true, { message: '服务繁忙' }, '503'],
+  ['a server error in the record', true, { message: '服务繁忙', status: 500 }, '-1'],
+  ['a broken connection', true, { message: 'Connection reset', code: 1 }, '-1'],
+  ['an incomplete answer', true, { message: 'unexpected end of stream on http://a/' }, '-1'],
+  ['a lost connection', true, { message: '网络连接已中断。', code: -1005 }, '-1'],
+  ['an expired sign-in', false, { message: '登录超时，请重新登录' }, '-1'],
+  ['an expired sign-in with its status', false, { message: 'Session timeout' }, '401'],
+  ['an expired order', false, { message: '订单已超时关闭' }, '422'],
+])(
+  'on both platforms, the result after %s is unknown: %s',
+  async (_case, isUnknown, record, code) => {
+    const { message, ...userInfo } = record;
+    const hosts = {
+      ios: { RNManager: { requestJson: failWith(message, { code, userInfo: record }) } },
+      android: { HttpClient: { post: failWith(JSON.stringify(record), { code }) } },
+    };
+    for (const os of ['ios', 'android'] as const) {
+      simulateModules(os, hosts[os]);
+      const error = await Http.postJson<RequestError>('/a').catch((cause) => cause);
+      expect(error).toMatchObject({ message, ...userInfo });
+      expect(!!error.isUnknown).toBe(isUnknown);
+    }
+  },
+);
 
 test.each<[string, 'android' | 'ios', string, string, boolean]>([
   ['no connection', 'ios', '', '-1009', true],
@@ -105,9 +108,9 @@ test.each<[string, 'android' | 'ios', string, string, boolean]>([
     true,
   ],
   ['a time-out', 'android', '{"message":"timeout"}', '-1', false],
-  // The request has arrived, and may be half done.
+  // The phone has reached this server, which may have done a part of the work.
   [
-    'a server that got none',
+    'a server that cannot reach another one',
     'android',
     '{"message":"Failed to connect to /10.0.0.7:80"}',
     '500',
@@ -124,10 +127,13 @@ test.each<[string, 'android' | 'ios', string, string, boolean]>([
   expect(!!error.isOffline).toBe(isOffline);
 });
 
-test.each(['android', 'ios'] as const)('a host without requests rejects on %s', async (os) => {
-  simulateModules(os, {});
-  await expect(Http.requestJson('/a')).rejects.toHaveProperty('message');
-});
+test.each(['android', 'ios'] as const)(
+  "a host that can't send requests rejects on %s",
+  async (os) => {
+    simulateModules(os, {});
+    await expect(Http.requestJson('/a')).rejects.toHaveProperty('message');
+  },
+);
 
 test('Android gets the body as JSON, and for GET and DELETE the path alone', async () => {
   const answer = async () => '{"ok":true}';

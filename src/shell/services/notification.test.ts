@@ -12,10 +12,10 @@ const dialogs = () =>
     .map((dialog) => dialog.querySelector('p')?.textContent);
 
 test('an alert resolves when it is closed, and a question resolves with the answer', async () => {
-  const read = Notification.alert({ title: '注意', message: '库存不足', okText: '好' });
+  const alert = Notification.alert({ title: '注意', message: '库存不足', okText: '好' });
   await expectText('注意');
   await press('好');
-  expect(await read).toBe(true);
+  expect(await alert).toBe(true);
   for (const [button, isAgreed] of [
     ['取消', false],
     ['确认', true],

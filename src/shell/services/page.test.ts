@@ -78,7 +78,7 @@ test.each([
   ['an unreadable answer', {}, () => simulatePlugins('android', () => '<'), ['loading', 'hide']],
   ['a failure', {}, () => simulatePlugins('ios', fail), ['loading', 'hide', 'alert']],
   ['an old host', {}, () => simulateModules('android', {}), ['loading', 'hide', 'alert']],
-  ['an unfit action', circular, () => simulatePlugins('ios'), ['loading', 'hide', 'alert']],
+  ['a circular action', circular, () => simulatePlugins('ios'), ['loading', 'hide', 'alert']],
 ])('the loading toast of an action is hidden after %s', async (_case, action, play, expected) => {
   play();
   Page.processAction(action);

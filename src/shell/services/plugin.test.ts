@@ -17,6 +17,7 @@ test.each([
   expect(await ask()).toEqual(value);
   expect(calls).toEqual([['Any', 'do', [1, { a: 'b' }]]]);
 
+  // A failure has the same envelope, as the text of an error.
   if (typeof envelope === 'object') {
     simulatePlugins('android', () => {
       throw new Error(JSON.stringify(envelope ?? {}));
@@ -34,7 +35,8 @@ test.each(['no camera', '502'])('Android: the plain failure "%s" is unchanged', 
 
 test('iOS: values and error messages stay unchanged', async () => {
   const value = { message_type: 5, message: 'mine' };
-  expect(simulatePlugins('ios', () => value) && (await ask())).toBe(value);
+  simulatePlugins('ios', () => value);
+  expect(await ask()).toBe(value);
   simulatePlugins('ios', () => {
     throw new Error('{"message":"text"}');
   });

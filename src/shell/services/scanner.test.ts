@@ -22,18 +22,18 @@ test('scans a code', async () => {
   expect(await Scanner.scan()).toBe('691');
 });
 
-test.each<['android' | 'ios', () => unknown, string]>([
-  ['android', () => envelope({ cancelled: true, text: '' }), '取消了'],
-  ['android', () => null, '取消了'],
-  ['android', fail('{"message_type":1,"message":"没有权限"}'), '没有权限'],
-  ['ios', () => ({ cancelled: true }), '取消了'],
-  ['ios', fail('没有权限'), '没有权限'],
-])('%s: no code, case %#', async (os, answer, reason) => {
-  const told = vi.spyOn(Toast, 'fail').mockClear();
+test.each<['android' | 'ios', string, () => unknown]>([
+  ['android', '取消了', () => envelope({ cancelled: true, text: '' })],
+  ['android', '取消了', () => null],
+  ['android', '没有权限', fail('{"message_type":1,"message":"没有权限"}')],
+  ['ios', '取消了', () => ({ cancelled: true })],
+  ['ios', '没有权限', fail('没有权限')],
+])('%s: a scan without a code rejects with %s', async (os, reason, answer) => {
+  const showFailure = vi.spyOn(Toast, 'fail').mockClear();
   simulatePlugins(os, answer);
   await expect(Scanner.scan()).rejects.toBe(reason);
-  // A closed scanner is no failure.
-  expect(told.mock.calls).toEqual(reason === '取消了' ? [] : [[reason]]);
+  // Closing the scanner is no failure.
+  expect(showFailure.mock.calls).toEqual(reason === '取消了' ? [] : [[reason]]);
 });
 
 test('the camera is opened once when scanning is started twice, and the code goes to the last caller', async () => {
@@ -47,8 +47,8 @@ test('the camera is opened once when scanning is started twice, and the code goe
   expect(await second).toBe('690');
 
   vi.useFakeTimers();
+  // The host never answers the first request.
   void Scanner.scan();
-  // The host has lost the first request.
   vi.advanceTimersByTime(11_000);
   const next = Scanner.scan();
   expect(opened).toHaveLength(3);

@@ -18,6 +18,7 @@ test.each([
   simulateModules(os, { SmartEye: module });
   expect(await SmartEye.getImagecamsData('a', 'b', 'c')).toEqual({
     times: [570, 585, 605, 605],
+    // Of two pictures of the same minute the last one stays.
     paths: { 570: '/a/0930.jpg', 585: '/a/0945.jpg', 605: '/b/1005.jpg' },
     calibration: { x: 1 },
   });
