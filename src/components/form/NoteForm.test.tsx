@@ -14,7 +14,7 @@ import { hasLongText } from './use_confirm_leave';
 const field = page.getByRole('textbox');
 const submit = page.getByRole('button', { name: '提交' });
 
-/** Opens the form. `end` answers its request: with the refusal, or without one as a success. */
+/** Opens the form. Its request stays pending until `end()` reports a success, or `end(refusal)` a refusal. */
 async function open(props: Partial<NoteFormProps> = {}) {
   playHost();
   let end = (_refusal?: object) => {};
@@ -93,15 +93,25 @@ test('leaving asks nothing for a few words or a saved note', async () => {
 });
 
 test.each([
-  ['', undefined, false],
-  [long, undefined, true],
-  [long, long, false],
-  [`${long}了`, long, false],
-  [{ name: '李梅', remark: long }, { name: '李玫', remark: null }, true],
-  [['一二三四五六七八', '一二三四五六七八', '一二三四五六七八'], undefined, true],
-  [{ remark: null }, { remark: long }, false],
-  [Array(9).fill(3334), Array(9).fill('5000'), false],
-])('%j in place of %j has a long new text: %s', (typed, before, isLong) => {
+  ['no text', false, '', undefined],
+  ['a long text', true, long, undefined],
+  ['an unchanged text', false, long, long],
+  ['a long text with one new character', false, `${long}了`, long],
+  [
+    'a new text in one of two fields',
+    true,
+    { name: '李梅', remark: long },
+    { name: '李玫', remark: null },
+  ],
+  [
+    'three short texts',
+    true,
+    ['一二三四五六七八', '一二三四五六七八', '一二三四五六七八'],
+    undefined,
+  ],
+  ['a deleted text', false, { remark: null }, { remark: long }],
+  ['a list of computed numbers', false, Array(9).fill(3334), Array(9).fill('5000')],
+])('%s counts as a long unsaved text: %s', (_, isLong, typed, before) => {
   expect(hasLongText(typed, before)).toBe(isLong);
 });
 

@@ -7,7 +7,7 @@ import { drawScenes } from '../testing';
 import { Text } from '../text/Text';
 import { StatusBarColor } from './StatusBarColor';
 
-test('the status bar fits the front scene, and an overlay of this scene if one is open', async () => {
+test('the status bar fits the scene in front, or the overlay that covers this scene', async () => {
   const popup = createRef<PopupRef>();
   let finishLoading = () => {};
   function Home() {

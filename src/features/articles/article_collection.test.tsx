@@ -15,6 +15,7 @@ test('an article that is no longer collected is gone when the reader comes back'
       body: { operator: 501, operate_type: 'collect' },
     });
   }
+  // Cancelling a search loads the list again.
   await page.getByRole('search').click();
   await button('取消').click();
   await button(/^县城小店/).click();

@@ -123,10 +123,13 @@ export interface ManagedTask extends ShareTask {
   id: Id;
   shared_staffs_num?: number;
   total_staffs_num?: number;
+  /** Number of visitors. */
   shared_num?: number;
   /** The number of visitors of an earlier task, for comparison. */
   compare_visit_num?: number;
+  /** Number of members among the visitors. */
   shared_members_num?: number;
+  /** Number of members who bought after their visit. */
   total_shopped_member_num?: number;
   /** Whether the last day of a draft has passed. */
   isFinished?: boolean;

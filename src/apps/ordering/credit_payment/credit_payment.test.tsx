@@ -45,15 +45,16 @@ interface Case {
   isSigned?: boolean;
   isReviewDue?: boolean;
   isEnding?: boolean;
-  /** The state of the payment when it is loaded again before paying. */
+  /** The state and the amount of the payment when it is loaded again before paying. */
   state?: string;
   amount?: number;
   answers?: object;
 }
 
 /** Opens a deposit with one payment, and presses its button. */
-async function pay({ owner, isSigned = true, isReviewDue, isEnding, ...fresh }: Case = {}) {
-  const { state = 'locked', amount = 200_000, answers } = fresh;
+async function pay(options: Case = {}) {
+  const { owner, isSigned = true, isReviewDue, isEnding, answers } = options;
+  const { state = 'locked', amount = 200_000 } = options;
   paymentId++;
   const host = playHost({
     answers: {

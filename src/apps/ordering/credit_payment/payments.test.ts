@@ -8,6 +8,7 @@ const order = '/cbj/api/commerce_backend/retailers/hebei001/purchase_orders/77';
 const refused = () => refuse(422, '额度不足');
 const done = () => ({ success: true });
 
+// `loaned` is true once the request has ended, even after a refusal.
 test.each([
   ['loan', 'an answer', 1, done, { loaned: true, loanFail: null }],
   ['loan', 'a refusal', 2, refused, { loaned: true, loanFail: '额度不足' }],

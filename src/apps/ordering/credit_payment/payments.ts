@@ -9,6 +9,7 @@ import { trackProgress } from '#store/slices.ts';
 import { purchaseOf } from './purchase';
 import { settleEarly, signing } from './signing';
 
+// `signed`, `loaned` and `applied` are true once the request has ended, even after a refusal.
 const progress = trackProgress({
   LOADSIGN: ['signing', 'signed', 'signFail', 'signResult'],
   LOAN: ['loaning', 'loaned', 'loanFail'],

@@ -86,6 +86,7 @@ export function usePaying({ id, loadPurchase, refresh, download }: Paying) {
       return false;
     }
 
+    // `getHavePayedRecords` tells whether the contract is signed.
     const contract = await BusinessContractApi.getHavePayedRecords({
       ...user,
       name: userAsOwner.name,

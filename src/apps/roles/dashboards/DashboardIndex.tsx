@@ -25,7 +25,7 @@ interface DashboardIndexProps {
   /** The post whose workbench is shown. */
   post: string;
   menu: MinePageProps['contentTab'];
-  /** The mini apps that open this dashboard as a page of theirs, by their launch parameter `source`. */
+  /** The other mini apps that open this dashboard. Each passes its name as the launch parameter `source`. */
   hosts: string[];
 }
 

@@ -23,19 +23,19 @@ beforeEach(async () => {
 });
 
 test("another shop's late figures never stand under the chosen one", async () => {
-  const late: (() => void)[] = [];
+  const lateAnswers: (() => void)[] = [];
   await openShop({
     answers: {
       'GET /super_data/global/total_sales.json': ({ query }) =>
         query.shop_codes === 'S001'
-          ? new Promise((answer) => late.push(() => answer({ total_sales: 111 })))
+          ? new Promise((answer) => lateAnswers.push(() => answer({ total_sales: 111 })))
           : { total_sales: 222 },
     },
   });
   await press('禾贝文新店');
   await choose('禾贝古墩店');
   await expectText('222');
-  late[0]!();
+  lateAnswers[0]!();
   await new Promise((done) => setTimeout(done, 100));
   await expectText('222');
   await expectNoText('111');

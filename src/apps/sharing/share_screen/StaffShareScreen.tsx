@@ -26,7 +26,7 @@ interface Props {
 function StaffShareScreen({ item }: Props) {
   const { staff, params } = useLaunch();
   const store = useLoaded(ownTaskDetail, !item && { staff, id: params.task_id });
-  // A form scene doesn't reload the task after a long absence. The composed pictures stay valid.
+  // A form scene doesn't reload the task after a long absence, so the composed pictures stay valid.
   useFormScene();
   if (item) return <Task task={item} />;
   return <LoadedView store={store}>{(task) => <Task task={task} />}</LoadedView>;

@@ -7,7 +7,7 @@ import {
 
 /**
  * Describes the change that gives the guide's own card the new phone. If another card has that phone,
- * it is merged into the guide's card.
+ * the other card is merged into the guide's.
  */
 export function memberChange(
   own: MemberInfo,

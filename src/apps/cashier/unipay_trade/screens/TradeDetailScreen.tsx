@@ -27,7 +27,7 @@ import { HelpButton } from './TradeHelpScreen';
 import { hasEqualReceipt } from './trade_marks';
 
 interface TradeDetailScreenProps {
-  /** The payment. */
+  /** The payment, not its receipt. */
   receipt: TradeLogRecord;
 }
 

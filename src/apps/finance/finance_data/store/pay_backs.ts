@@ -95,19 +95,6 @@ export const recentPayRecords = loadsRecord(
 );
 export const payRecords = loadsList('PayRecords', queryRecords);
 
-type SearchQuery = OrgQuery & Paging & { keywords?: string };
-const searchFields = ({ page, limit, keywords }: SearchQuery) => ({
-  page,
-  limit,
-  keywords: keywords || undefined,
-});
-
-const queryOwners = endpoint<SearchQuery>(
-  FinanceAccountApiPath,
-  'GET /velora/retailers/{org_code}/credit_accounts/owners',
-  { query: searchFields },
-).answers(page(record({ cust_name: text, id_card_no: text, disabled: flag })));
-
 export const createPayRecord = saves(
   'createPayRecord',
   endpoint<PaymentRecordSubmission>(CommerceBackendJavaPath, `POST ${RECORDS_PATH}`, {
@@ -116,6 +103,13 @@ export const createPayRecord = saves(
   { running: '正在保存...', failure: '保存失败', reloads: [unpaidRepayments, recentPayRecords] },
 );
 
+type SearchQuery = OrgQuery & Paging & { keywords?: string };
+const searchFields = ({ page, limit, keywords }: SearchQuery) => ({
+  page,
+  limit,
+  keywords: keywords || undefined,
+});
+
 /** An option of a filter. */
 interface Choice {
   code?: string;
@@ -123,6 +117,11 @@ interface Choice {
   disabled?: boolean;
 }
 
+const queryOwners = endpoint<SearchQuery>(
+  FinanceAccountApiPath,
+  'GET /velora/retailers/{org_code}/credit_accounts/owners',
+  { query: searchFields },
+).answers(page(record({ cust_name: text, id_card_no: text, disabled: flag })));
 /** The legal persons with a credit account. */
 export const owners = loadsList('Owners', async (query: SearchQuery) => {
   const { records, total } = await queryOwners(query);

@@ -9,7 +9,7 @@ import { Text } from '#components/text/Text.tsx';
 import { formatYuan } from '#shell/common/money.ts';
 import { Theme } from '#shell/common/theme.ts';
 import type { PlusMemberInfo, RefundInput } from '../records';
-import type { RecededMember } from '../store/refunds';
+import type { MemberWithRefund } from '../store/refunds';
 import { numberAndName } from './parts';
 
 export const REFUND_WARNINGS = [
@@ -24,7 +24,7 @@ interface RefundConfirmPopupProps {
   ref?: Ref<RefundConfirmPopupRef>;
   /** What the cancellation takes from the member. */
   consequences: string[];
-  onConfirm: (request: RecededMember) => void;
+  onConfirm: (request: MemberWithRefund) => void;
 }
 
 /** Asks for a last confirmation before a membership is cancelled. */

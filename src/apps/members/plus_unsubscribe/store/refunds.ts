@@ -14,9 +14,9 @@ import { plusMember, unsubscribedMember } from './plus_member';
 import { findUnsubscribedMembers, plusMembers } from './plus_member_lists';
 
 /** The member's record as received, with the refund added. */
-export type RecededMember = PlusMemberInfo & RefundInput;
+export type MemberWithRefund = PlusMemberInfo & RefundInput;
 
-const sendUnsubscription = endpoint<{ memberId: Id; plusMember: RecededMember }>(
+const sendUnsubscription = endpoint<{ memberId: Id; plusMember: MemberWithRefund }>(
   null,
   'PUT /plus_member/member_info/{memberId}/recede_member.json',
   { body: ({ plusMember }) => ({ opts: plusMember }) },

@@ -28,13 +28,15 @@ function NoteRechargeHome() {
   const allowance = useLoaded(noteAllowance, { org_code: org.code });
   // The back-end may book a recharge only a moment after the payment.
   useSceneReturn(allowance.refresh);
+  // `getStaffsLogo` also loads the type of the SMS gateway.
   const loadGateway = () => void dispatch(MineActions.getStaffsLogo({ code: org.code, phone }));
   useLoad(loadGateway);
   const { staffsInfo, loaded: isGatewayLoaded, error: gatewayError } = useSlice(mine);
   const isPlatform = staffsInfo.retailer?.sms_gateway_type === 'platform';
 
   const { buy, paymentSheet } = usePlanPayment();
-  // `allowance.result` keeps the old balance while the new one loads after a recharge. The slice is empty meanwhile.
+  // After a recharge the old balance must not show. Unlike `allowance.result`, the slice is empty until the new balance
+  // has been loaded.
   const { sms_count, seven_day_used_count, thirty_day_used_count } = useSlice(noteAllowance).result;
   const retry = () => {
     if (allowance.error) allowance.reload();

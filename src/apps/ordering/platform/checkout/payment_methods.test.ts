@@ -27,6 +27,7 @@ const account = (id: number, more: object = {}) =>
     ...more,
   })!;
 
+// `margin` means that the account can pay after a deposit.
 test.each([
   ['with enough credit', {}, [false, false]],
   ['refused by the bank', { state: 0 }, [true, false]],

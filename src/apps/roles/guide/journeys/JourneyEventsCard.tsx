@@ -37,11 +37,15 @@ function rewardLines(event: JourneyEvent) {
     amount,
   }));
   const commission = { text: '销售提成', amount: event.commission_reward_amount };
-  const [first = commission, ...others] = [...stations, commission];
+  const rewards = [...stations, commission];
   const isReturn = event.valid_qty < 0;
   // A sale that reaches no station shows its commission without a verb.
-  if (!isReturn && stations.length === 0) return [commission];
-  return [{ ...first, text: `${isReturn ? '我失去' : '我获得'}${first.text}` }, ...others];
+  if (!isReturn && stations.length === 0) return rewards;
+  const verb = isReturn ? '我失去' : '我获得';
+  return rewards.map(({ text, amount }, index) => ({
+    text: index === 0 ? verb + text : text,
+    amount,
+  }));
 }
 
 function EventRow({ event, journeyLabel }: { event: JourneyEvent; journeyLabel: string }) {

@@ -13,7 +13,7 @@ test.each([
     { width: 1500, height: 2668 },
     { width: 210, left: 30, top: 1050 },
   ],
-])('when a page brings its own background, the code %s', (_, size, place) => {
+])('when a page brings its own background, the mini program code %s', (_, size, place) => {
   playHost();
   const uploaded = withBackground({ type: 'applet' }, { url: 'mine', ...size });
   const poster: ShareImageMaterial = { ...uploaded, applet_code: dragged };

@@ -22,7 +22,7 @@ export function withPage(poster: ShareImageMaterial, link: AppletPageLink): Shar
     title: link.title,
     image_url: url,
     bg_image: url ? { ...defaultSize, url } : undefined,
-    // The avatar and the code were placed on the old background. On the new one they could lie outside the picture.
+    // On a background of another size, the avatar and the mini program code could lie outside the picture.
     ...(!hadDefaultSize && posterLayout(defaultSize)),
   };
 }

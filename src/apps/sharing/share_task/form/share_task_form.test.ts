@@ -119,11 +119,11 @@ test('a new task outlasts a restart, except for the amount of its reward', async
   const { tasks } = await open();
   await fillIn();
   await fillInReward();
-  const kept = (await AsyncStorage.getAllKeys()).filter((key) => key.startsWith('draft/'));
-  const entries = await AsyncStorage.multiGet(kept);
+  const draftKeys = (await AsyncStorage.getAllKeys()).filter((key) => key.startsWith('draft/'));
+  const drafts = await AsyncStorage.multiGet(draftKeys);
   closeMiniApp();
-  // The phone ends the program without unmounting the form.
-  await AsyncStorage.multiSet(entries as [string, string][]);
+  // Unmounting the form has deleted its draft. A phone that ends the program doesn't unmount the form.
+  await AsyncStorage.multiSet(drafts as [string, string][]);
   await openMiniApp('ShareTaskApp');
   await press('新建任务');
   await expectText(/直播间列表/);
@@ -199,7 +199,7 @@ test('a saved poster is added to the pictures, even by a double press only once'
   };
   await start();
   await press('返回');
-  // A question comes first, and no button works right after one.
+  // Going back asks a question. For a moment after the answer, no button works.
   await waitForDoublePress();
   await start();
   await page.getByRole('button', { name: '保存', exact: true }).dblClick();

@@ -20,14 +20,14 @@ export function PoolReservationsScreen({
   useSceneBar({ title: `${dayjs(date).format('MM月DD日')}预约` });
   const pools = useLoaded(poolsByDate, { shopId, date });
   const pool = pools.result.find(({ id }) => isSameId(id, poolId));
-  const booked = (pool?.sessions ?? []).flatMap(({ reservation }) => reservation ?? []);
+  const reservations = (pool?.sessions ?? []).flatMap(({ reservation }) => reservation ?? []);
   return (
     <ScrollView
       refreshControl={pullToRefresh(pools)}
       contentContainerStyle={styles.safeAreaInsetBottom}
     >
-      <LoadedView store={pools} isEmpty={!booked.length} empty="该泳池暂无预约">
-        {booked.map((reservation, index) => (
+      <LoadedView store={pools} isEmpty={!reservations.length} empty="该泳池暂无预约">
+        {reservations.map((reservation, index) => (
           <ReservationCard key={reservation.id} {...{ shopId, reservation, date, index }} />
         ))}
       </LoadedView>
