@@ -4,9 +4,10 @@ import { loadsRecord } from '#store/loads.ts';
 import { FinancialAction, NoticeAction, WorkbenchAction } from './boss_groups';
 import { ZidezUvazApi } from './store_sales';
 
-/** The retailer's credit; amounts are in fen. */
+/** Amounts are in fen. */
 const quota = record({ total_quota_amount: figure, usable_quota_amount: figure });
 
+/** The credit that the retailer has, and what is left of it. */
 export const financial = loadsRecord(
   FinancialAction,
   'Financial',

@@ -4,7 +4,7 @@ import { type Answer, figure, id, record, required, text, withDefault } from '#s
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 
-/** The retailer's credit; amounts are in fen. */
+// Amounts are in fen.
 const financialSummary = record({
   /**
    * "init", "applying", "audit", "refused", "unactivated", "activated", "annual_verification" or
@@ -31,6 +31,7 @@ const financialSummary = record({
 });
 export type FinancialSummary = Answer<typeof financialSummary>;
 
+/** The retailer's credit, and its orders so far. */
 export const financial = loadsRecord(
   FinancialAction,
   'Financial',
