@@ -84,7 +84,7 @@ const findSumData = endpoint<Guide>(null, 'GET /api/dsi/org_code/{orgCode}/user/
 export const newMembers = loadsList(NewMembersAction, 'NewMembers', findNewMembers, {
   keepOnLoad: true,
   done: ({ items }, { page, limit }) => ({ records: items, size: limit, page }),
-  // The back-end sends no total, so the first page that isn't full is the last.
+  // The back-end sends no total. A total of 0 ends the list after the first page that isn't full.
   read: ({ records, size }: NewMembersPage) => ({
     rows: records,
     total: records.length < size ? 0 : Number.POSITIVE_INFINITY,

@@ -16,12 +16,12 @@ const product = {
 } as EosProduct;
 
 test.each([
-  ['11 22', undefined, 8, [300, 300]],
-  ['11 ', '尺码', undefined, [100, 300]],
-  [' 21', '颜色', undefined, [100, 300]],
-  ['', '颜色', undefined, [100, 300]],
-  ['12 21', undefined, undefined, [100, 300]],
-])('the choice "%s" lacks the spec %s and stands for stock %s', (choice, spec, stock, range) => {
+  ['two options in stock', '11 22', undefined, 8, [300, 300]],
+  ['a colour without a size', '11 ', '尺码', undefined, [100, 300]],
+  ['a size without a colour', ' 21', '颜色', undefined, [100, 300]],
+  ['no options', '', '颜色', undefined, [100, 300]],
+  ['two options that no stock has', '12 21', undefined, undefined, [100, 300]],
+])('the missing spec, the stock and the prices for %s', (_, choice, spec, stock, range) => {
   expect(unchosenSpec(product, choice)?.name).toBe(spec);
   expect(chosenStock(product, choice)?.id).toBe(stock);
   expect(priceRange(product, choice)).toEqual(range);

@@ -54,8 +54,10 @@ export function StoreSalesCard() {
     Dudod.uploadDudodInfo('view_sdd_indicator', { indicator_name: name, time });
   };
   const openSettings = () => {
+    // After a failed save the slice still has the settings, but `loaded` is false.
+    const hasSettings = compareTarget.loaded || !!compareTarget.result.day_type;
+    if (hasSettings) return settings.current?.show();
     // Opened before the settings are loaded, the form would save empty ones.
-    if (compareTarget.loaded || compareTarget.result.day_type) return settings.current?.show();
     if (!compareTarget.loading) loadTarget();
     Toast.info('正在获取对比设置，请稍后再试');
   };

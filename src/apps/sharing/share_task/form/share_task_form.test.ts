@@ -105,6 +105,7 @@ test('leaving a new task asks first, unless it was saved as a draft', async () =
   await press('立即让员工分享');
   await press('去微信分享给小程序管理员授权');
   await expect.poll(saves).toEqual([['POST', undefined, false]]);
+  // The first press closes the dialogue, and the next press the form.
   await expect
     .poll(async () => {
       pressBackKey();
