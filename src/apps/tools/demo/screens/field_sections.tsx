@@ -97,6 +97,7 @@ export function InactiveSection({ bind }: SectionProps) {
   );
 }
 
+/** Holds a plain field, because `Field` has no suffix text. */
 export function SuffixSection({ bind }: SectionProps) {
   return (
     <DemoBlock title="自定义后缀文字">
