@@ -141,9 +141,7 @@ export function recordSlice<
   );
 }
 
-/**
- * Which pages of a list a refresh loads, if the user hasn't pulled down the list. By default that is the first page.
- */
+/** How much of a list a refresh loads. By default that is the first page. */
 export interface RefreshExtent {
   /** Scrolls the list to its top, where a row was added. */
   scrollsToTop?: boolean;
@@ -192,7 +190,7 @@ export function listSlice<
     /** Reads the rows and their total from a Done action. */
     read?: (done: ActionNamed<Group, `load${Name}Done`>) => { rows: Row[]; total: number };
     idOf?: IdOf<Row>;
-    /** Number of rows on a page. With it, the first answer may hold several pages. */
+    /** Number of rows on a page. Required if a refresh can load several pages at once. */
     pageSize?: number;
   } = {},
 ): Reducer<ListSlice<Row>, AnyAction> {
@@ -207,7 +205,7 @@ export function listSlice<
       return { rows, total: page.total ?? rows.length };
     })) as (done: AnyAction) => { rows: Row[]; total: number };
   const creators = loadCreators(actions, name);
-  const firstPage = (action: AnyAction) => {
+  const withFirstRows = (action: AnyAction) => {
     const { rows, total } = read(action);
     // Only the last page of a list can have fewer rows than `pageSize`.
     const isComplete = rows.length >= total;
@@ -250,7 +248,7 @@ export function listSlice<
         ...(keeps ? {} : { [field]: [], total: 0, page: 1 }),
       };
     },
-    loadDone: (_: State, action: AnyAction) => firstPage(action),
+    loadDone: (_: State, action: AnyAction) => withFirstRows(action),
     refresh: (state: State, action: AnyAction) => ({
       refreshing: true,
       refreshed: false,
@@ -264,7 +262,7 @@ export function listSlice<
         ? {}
         : { loaded: false, [field]: [], total: 0, page: 1 }),
     }),
-    refreshDone: (_: State, action: AnyAction) => ({ ...firstPage(action), refreshed: true }),
+    refreshDone: (_: State, action: AnyAction) => ({ ...withFirstRows(action), refreshed: true }),
     loadMore: (_: State, { page }: AnyAction) => ({
       loadingMore: true,
       failed: null,

@@ -2,7 +2,7 @@ import { Platform } from 'react-native';
 import { Settings } from '#settings.ts';
 import { contentAddress } from './content';
 import { asRequestError, Http, type RequestError } from './http';
-import { callPlugin, readAnswer, readFailure } from './plugin';
+import { askPlugin, callPlugin, readAnswer } from './plugin';
 import { withLoadingToast } from './toast';
 
 export interface CameraOptions {
@@ -116,13 +116,11 @@ interface TakenVideo {
 }
 
 async function takeVideo({ sourceType = 0, limitSize = 20 }: VideoOptions): Promise<TakenVideo> {
-  const taken = callPlugin('Camera', 'getVideo', [sourceType, limitSize]);
-  if (Platform.OS === 'ios') return JSON.parse((await taken) as string);
-  return readAnswer(
-    await taken.catch((error) => {
-      throw readFailure(error);
-    }),
-  ) as TakenVideo;
+  const args = [sourceType, limitSize];
+  if (Platform.OS === 'ios') {
+    return JSON.parse((await callPlugin('Camera', 'getVideo', args)) as string);
+  }
+  return (await askPlugin('Camera', 'getVideo', args)) as TakenVideo;
 }
 
 /** The arguments of the camera plugin, in its order. */

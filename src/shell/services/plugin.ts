@@ -37,7 +37,7 @@ export function readAnswer(answer: unknown): unknown {
   return Platform.OS === 'ios' ? answer : openEnvelope(answer);
 }
 
-export function readFailure(error: unknown): unknown {
+function readFailure(error: unknown): unknown {
   const text = (error as { message?: string } | undefined)?.message ?? error;
   if (Platform.OS === 'ios') return text;
   try {

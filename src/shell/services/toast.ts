@@ -31,6 +31,9 @@ function show(kind: ToastKind, text: string, seconds: number, onClose?: () => vo
 /** Seconds for which a toast is shown by default. */
 const READING_TIME = 2;
 
+const info = (text: string, seconds = READING_TIME, onClose?: () => void) =>
+  show('plain', text, seconds, onClose);
+
 /**
  * Shows short messages above the screen, one at a time. `onClose` runs when the toast disappears for any reason.
  * `Toast` can also be used as a component: `ref.current.show(text)` then shows a toast.
@@ -41,10 +44,8 @@ export const Toast = Object.assign(
     return null;
   },
   {
-    info: (text: string, seconds = READING_TIME, onClose?: () => void) =>
-      show('plain', text, seconds, onClose),
-    show: (text: string, seconds = READING_TIME, onClose?: () => void) =>
-      show('plain', text, seconds, onClose),
+    info,
+    show: info,
     /** Shows a message at the top, so that it doesn't cover the content. */
     atTop: (text: string, seconds = 2 * READING_TIME) => show('atTop', text, seconds),
     success: (text: string, seconds = READING_TIME, onClose?: () => void) =>
