@@ -1,8 +1,8 @@
 import type { SampleUser, World } from './world.ts';
 
-/** The data of a sample back-end. It lasts as long as the page or the test. */
+/** The data of a sample back-end, kept until the page is closed or the test ends. */
 export interface Db {
-  /** The sample data that all areas share. They change it like any table. */
+  /** The shops, people and goods that all areas share. Handlers change them in place. */
   world: World;
   /** A table that belongs to one area. `seed` creates it when it is first read. */
   table<T>(name: string, seed: (world: World) => T): T;
@@ -34,16 +34,16 @@ export class Refusal extends Error {
 }
 
 /**
- * Refuses a request, with a message for the user. Like the real back-ends, only some areas write the status into
- * the record, and some give a code in words.
+ * Refuses a request, with a message for the user. The real back-ends write refusals in different forms, so the
+ * length of the message chooses one of them.
  */
 export function refuse(status: number, message: string, code?: number | string): never {
-  const coded = code === undefined ? {} : { code };
-  const records = [{ status, code: status }, {}, { status }, { code: 'refused' }];
-  throw new Refusal(status, { ...records[message.length % records.length], ...coded, message });
+  const forms = [{ status, code: status }, {}, { status }, { code: 'refused' }];
+  const form = forms[message.length % forms.length];
+  throw new Refusal(status, { ...form, ...(code !== undefined && { code }), message });
 }
 
-/** The requested page of a list. It reads every form of paging that the mini apps use. */
+/** The requested page of a list. Reads the page number and size by any name that the mini apps use. */
 export function paged<T>(rows: T[], query: Record<string, string>) {
   const page = Number(query.page ?? query['page[index]'] ?? 1) || 1;
   const size = Number(query.limit ?? query['page[size]'] ?? query.size ?? 10) || 10;
@@ -57,7 +57,7 @@ export function checkOrg(code: string | undefined, db: Db) {
 }
 
 /** Adds `checkOrg` to handlers whose paths have the organisation as ":org". */
-export const ofOwnOrg = (area: Area): Area =>
+export const withOrgCheck = (area: Area): Area =>
   Object.fromEntries(
     Object.entries(area).map(([key, handler]) => [
       key,

@@ -1,15 +1,16 @@
 import type { Call, Db } from './area.ts';
 import { checkShop, refuse } from './area.ts';
 import { day, inRange } from './dates.ts';
-import { figuresOf, salesOn, winnerOf } from './figures.ts';
+import { figuresOf, recruiterOf, salesOn } from './figures.ts';
+import { sumOf } from './sum.ts';
 
-interface Contest {
+export interface Contest {
   id: number;
   name: string;
   target_name: string;
   /** The category of goods that counts. Without one, new members count. */
   category?: string;
-  /** First day, counted from today. */
+  /** First and last day, in days from today. */
   first: number;
   last: number;
   /** Ids of the crowds that haven't split their target yet. */
@@ -61,10 +62,12 @@ export const contestOf = (id: unknown): Contest =>
 export const hasBegun = ({ first }: Contest) => first <= 0;
 export const isSettled = ({ last }: Contest) => last < 0;
 
-/** A legion, a shop or a guide. Their ids don't overlap. */
+/** A participant of a contest: a legion of shops, a shop or a guide. */
 export interface Crowd {
+  /** Unique over all levels. */
   id: number;
   name: string;
+  /** 0 a legion, 1 a shop, 2 a guide. */
   level: 0 | 1 | 2;
   parent: number | null;
 }
@@ -85,77 +88,81 @@ export const crowdsOf = ({ world }: Db): Crowd[] => [
   })),
 ];
 
-export const membersOf = (db: Db, crowd: number) =>
+/** The shops of a legion, or the guides of a shop. */
+export const crowdsBelow = (db: Db, crowd: number) =>
   crowdsOf(db).filter(({ parent }) => parent === crowd);
 
 /**
- * The results of a contest's crowds. Sales count for the shop and legion in which they were made, even if the guide
- * has moved.
+ * Counts something for each crowd. `add` takes the guide and the shop where it happened, because the guide may have
+ * moved to another shop since.
  */
-function tally(db: Db) {
-  const reached = new Map<number, number>();
-  const legions = new Map(crowdsOf(db).map(({ id, parent }) => [id, parent!]));
+function counter(db: Db) {
+  const counts = new Map<number, number>();
+  const legionOfShop = new Map(crowdsOf(db).map(({ id, parent }) => [id, parent!]));
   const add = ({ guide_id, shop_id }: { guide_id: number; shop_id: number }, value: number) => {
-    for (const id of [guide_id, shop_id, legions.get(shop_id)!]) {
-      reached.set(id, (reached.get(id) ?? 0) + value);
+    for (const id of [guide_id, shop_id, legionOfShop.get(shop_id)!]) {
+      counts.set(id, (counts.get(id) ?? 0) + value);
     }
   };
-  return { reached, add };
+  return { counts, add };
 }
 
-/** The result of each crowd in a range of days. Amounts are in yuan. */
+/** What each crowd has sold (in yuan), or how many members it has recruited, from one day to another. */
 function reachedOn(db: Db, { category }: Contest, first: number, last: number) {
-  const { reached, add } = tally(db);
-  const covers = inRange(day(first, ''), day(last, ''));
+  const { counts, add } = counter(db);
+  const covers = inRange(day(first), day(last));
   if (!category) {
     for (const member of db.world.members) {
-      if (covers(member.joined)) add(winnerOf(db, member), 1);
+      if (covers(member.joined)) add(recruiterOf(db, member), 1);
     }
-    return reached;
+    return counts;
   }
   for (const sale of salesOn(db, covers)) {
     for (const { goods, quantity } of sale.items) {
       if (goods.category === category) add(sale, (goods.price * quantity) / 100);
     }
   }
-  return reached;
+  return counts;
 }
 
 interface Goal {
   target: number | null;
-  /** 0 open, 1 split, 2 reminded. */
+  /** 0 not split yet, 1 split, 2 not split but reminded. */
   split: 0 | 1 | 2;
 }
+/** The goals of the crowds, by their ids. */
 type Goals = Record<number, Goal>;
 
-/** The figure of a crowd, or the sum of its members. */
-function sumOver(db: Db, { id, level }: Crowd, of: Map<number, number>): number {
-  if (level === 2) return of.get(id) ?? 0;
-  return membersOf(db, id).reduce((sum, member) => sum + sumOver(db, member, of), 0);
+/** The target of a guide, or the sum of all guides below a shop or legion. */
+function targetFromGuides(db: Db, { id, level }: Crowd, guideTargets: Map<number, number>): number {
+  if (level === 2) return guideTargets.get(id) ?? 0;
+  return sumOf(crowdsBelow(db, id), (below) => targetFromGuides(db, below, guideTargets));
 }
 
-/** Targets: a tenth more than in the same number of days before the contest. */
+/** Sets targets a tenth above the result of the same number of days before the contest. */
 function seedGoals(db: Db, contest: Contest): Goals {
   const { first, last, category, unsplit } = contest;
-  const days = last - first + 1;
-  const before = reachedOn(db, contest, Math.min(first, 0) - days, Math.min(first, 0) - 1);
-  const step = category ? 100 : 1;
-  const targets = new Map(
-    db.world.guides.map(({ id }) => [
-      id,
-      Math.ceil(((before.get(id) ?? 0) * 1.1 + 1) / step) * step,
-    ]),
+  const length = last - first + 1;
+  const end = Math.min(first, 0) - 1;
+  const before = reachedOn(db, contest, end - length + 1, end);
+  const roundTo = category ? 100 : 1;
+  const guideTargets = new Map(
+    db.world.guides.map(({ id }) => {
+      const target = (before.get(id) ?? 0) * 1.1 + 1;
+      return [id, Math.ceil(target / roundTo) * roundTo];
+    }),
   );
   const goals: Goals = {};
-  const add = (crowd: Crowd, isGiven: boolean) => {
-    const isSplit = isGiven && !unsplit.includes(crowd.id);
+  /** Crowds have a target only if the crowd above them has split its own. */
+  const addGoal = (crowd: Crowd, hasTarget: boolean) => {
+    const isSplit = hasTarget && !unsplit.includes(crowd.id);
     goals[crowd.id] = {
-      target: isGiven ? sumOver(db, crowd, targets) : null,
+      target: hasTarget ? targetFromGuides(db, crowd, guideTargets) : null,
       split: isSplit ? 1 : 0,
     };
-    for (const member of membersOf(db, crowd.id)) add(member, isSplit);
+    for (const below of crowdsBelow(db, crowd.id)) addGoal(below, isSplit);
   };
-  for (const crowd of crowdsOf(db)) if (crowd.level === 0) add(crowd, true);
+  for (const crowd of crowdsOf(db)) if (crowd.level === 0) addGoal(crowd, true);
   return goals;
 }
 
@@ -163,13 +170,13 @@ function seedGoals(db: Db, contest: Contest): Goals {
 export const goalsOf = (db: Db, contest: Contest): Goals =>
   db.table(`contest ${contest.id}`, () => seedGoals(db, contest));
 
-/** Creates the past sales. They have to exist before a guide moves. */
-export function makePast(db: Db) {
+/** Creates the sales and goals of the past. They have to exist before a guide moves to another shop. */
+export function createPastSales(db: Db) {
   figuresOf(db, () => true);
   for (const contest of contests) goalsOf(db, contest);
 }
 
-/** The progress of a contest. Its days count from 8 to 22 o'clock. */
+/** The share of a contest's time that has passed. Each day counts from 8 to 22 o'clock. */
 function progressOf({ first, last }: Contest): number {
   const hours = Math.min(14, Math.max(0, new Date().getHours() - 8));
   const passed = (-first * 14 + hours) / ((last - first + 1) * 14);
@@ -178,7 +185,7 @@ function progressOf({ first, last }: Contest): number {
 
 const round = (value: number, digits = 0) => Math.round(value * 10 ** digits) / 10 ** digits;
 
-function standingOf(db: Db, contest: Contest, crowd: Crowd, reached: Map<number, number>) {
+function resultOf(db: Db, contest: Contest, crowd: Crowd, reached: Map<number, number>) {
   const target = goalsOf(db, contest)[crowd.id]?.target ?? 0;
   const value = reached.get(crowd.id) ?? 0;
   const due = target * progressOf(contest);
@@ -194,20 +201,17 @@ function standingOf(db: Db, contest: Contest, crowd: Crowd, reached: Map<number,
   };
 }
 
-const reachedIn = (db: Db, contest: Contest) =>
-  reachedOn(db, contest, contest.first, Math.min(0, contest.last));
-
 /** The crowds of a level, best first. */
 export function rankingOf(db: Db, contest: Contest, level: number) {
-  const reached = reachedIn(db, contest);
-  const { reached: orders, add } = tally(db);
-  const days = inRange(day(contest.first, ''), day(Math.min(0, contest.last), ''));
-  for (const sale of salesOn(db, days)) add(sale, 1);
+  const lastDay = Math.min(0, contest.last);
+  const reached = reachedOn(db, contest, contest.first, lastDay);
+  const { counts: orders, add: addOrder } = counter(db);
+  for (const sale of salesOn(db, inRange(day(contest.first), day(lastDay)))) addOrder(sale, 1);
   const crowds = crowdsOf(db);
   return crowds
     .filter((crowd) => crowd.level === level)
     .map((crowd) => ({
-      ...standingOf(db, contest, crowd, reached),
+      ...resultOf(db, contest, crowd, reached),
       parent_name: crowds.find(({ id }) => id === crowd.parent)?.name ?? '',
       report_target_list: [
         { report_target_name: '订单数', report_target_num: orders.get(crowd.id) ?? 0 },
@@ -217,28 +221,27 @@ export function rankingOf(db: Db, contest: Contest, level: number) {
     .map((row, index) => ({ ...row, rank: index + 1 }));
 }
 
-/** The crowd that the user belongs to: 0 a legion, 1 a shop, 2 a guide. Null for 3, all legions. */
+/** The crowd of the signed-in user: the legion for role 0, the shop for 1, the guide for 2. Null (all) for 3. */
 export function ownCrowd(call: Call, role: unknown, shopId?: unknown): Crowd | null {
   const { user, db } = call;
   const find = (id?: number | null) => crowdsOf(db).find((crowd) => crowd.id === id) ?? null;
   if (String(role) === '3') return null;
   if (String(role) === '2') return find(user.staff.id);
   if (String(role) === '1') return find(checkShop(shopId, call).id);
-  return find(find(user.staff.shop_id)?.parent);
+  const shop = find(user.staff.shop_id);
+  return find(shop?.parent);
 }
 
-/** The user's rank in a contest. The whole company has none. */
+/** The rank and figures of a crowd in a contest. Without a crowd: the sums of all legions, without a rank. */
 export function ownStanding(db: Db, contest: Contest, crowd: Crowd | null) {
   const rows = rankingOf(db, contest, crowd?.level ?? 0);
   const own = rows.filter(({ crowd_id }) => !crowd || crowd_id === crowd.id);
-  const sum = (name: 'target_num' | 'target_truth_value' | 'current_bias') =>
-    own.reduce((total, row) => total + row[name], 0);
   return {
     rank: crowd ? own[0]?.rank : null,
     total: crowd ? rows.length : null,
-    target: sum('target_num'),
-    reached: sum('target_truth_value'),
-    bias: sum('current_bias'),
+    target: sumOf(own, (row) => row.target_num),
+    reached: sumOf(own, (row) => row.target_truth_value),
+    bias: sumOf(own, (row) => row.current_bias),
     schedule: round(progressOf(contest) * 100, 1),
   };
 }
@@ -250,11 +253,14 @@ export const contestsFor = (db: Db, crowd: Crowd | null, settled: boolean): Cont
       isSettled(contest) === settled && (!crowd || goalsOf(db, contest)[crowd.id]?.target != null),
   );
 
-/** 0 to 3 before the contest starts, depending on how far the target is split, then 4. */
-function stateOf(db: Db, contest: Contest, crowd: Crowd | null): number {
+/**
+ * How far a crowd has split its target: 0 not at all, 1 the crowds below haven't split theirs, 2 completely. 4 after the
+ * start of the contest.
+ */
+function splitStateOf(db: Db, contest: Contest, crowd: Crowd | null): number {
   if (hasBegun(contest)) return 4;
   const goals = goalsOf(db, contest);
-  if (crowd && !(goals[crowd.id]?.split === 1)) return 0;
+  if (crowd && goals[crowd.id]?.split !== 1) return 0;
   const below = crowdsOf(db).filter(({ level, parent }) =>
     crowd ? parent === crowd.id && level < 2 : level < 2,
   );
@@ -273,7 +279,7 @@ export function contestSummary(db: Db, crowd: Crowd | null) {
       return {
         id: contest.id,
         activity_name: contest.name,
-        split_status: stateOf(db, contest, crowd),
+        split_status: splitStateOf(db, contest, crowd),
         split_type: 0,
         ranking: begun ? rank : null,
         total: begun ? total : null,

@@ -41,10 +41,10 @@ export function addDays(date: string, days: number): string {
   return textOf(new Date(year, month - 1, dayOfMonth + days), date.includes('-') ? '-' : '');
 }
 
-/** Adds months to a month such as "202405". */
-export function addMonths(yearMonth: string, months: number): string {
-  const [year, month] = partsOf(yearMonth);
-  return textOf(new Date(year, month - 1 + months, 1), '').slice(0, 6);
+/** Adds months to "202405" or "20240531". The day stays the same, even in a shorter month. */
+export function addMonths(date: string, months: number): string {
+  const [year, month] = partsOf(date);
+  return textOf(new Date(year, month - 1 + months, 1), '').slice(0, 6) + date.slice(6);
 }
 
 /** The days of a month such as "202405", without those after today: "20240501", "20240502", … */

@@ -3,6 +3,7 @@ import { refuse } from './area.ts';
 import { type Covers, plainDate } from './dates.ts';
 import { allPurchases, type Purchase } from './members.ts';
 import { seededRandom } from './random.ts';
+import { sumOf } from './sum.ts';
 import type { Member, Shop } from './world.ts';
 
 export interface Sale extends Purchase {
@@ -11,7 +12,7 @@ export interface Sale extends Purchase {
   profit: number;
 }
 
-/** The sales by day ("20240501"). All totals of shops, guides and months are sums of these. */
+/** The sales by day ("20240501"). All totals of shops, guides and months are made from this table. */
 const salesByDay = (db: Db) =>
   db.table('sales', () => {
     const random = seededRandom('sales');
@@ -22,74 +23,78 @@ const salesByDay = (db: Db) =>
       const received = total - Math.round((total * random.between(0, 12)) / 100);
       const profit = Math.round((total * random.between(18, 32)) / 100);
       if (!days.has(date)) days.set(date, []);
-      // The other way round a copy takes ten times as long.
+      // Copying is ten times as fast with the spread at the end.
       days.get(date)!.push({ received, profit, ...purchase });
     }
     return [...days].map(([date, sales]) => ({ date: plainDate(date), sales }));
   });
 
+/** The sales on the days that `covers` accepts. */
 export const salesOn = (db: Db, covers: Covers): Sale[] =>
   salesByDay(db).flatMap(({ date, sales }) => (covers(date) ? sales : []));
 
-/** The shop and the guide that have won a member, whoever serves him now. */
-export const winnerOf = (db: Db, member: Member) =>
+/** The shop and the guide that recruited a member, even if another guide serves him now. */
+export const recruiterOf = (db: Db, member: Member) =>
   db
-    .table('winners', ({ members }) => new Map(members.map((one) => [one.id, { ...one }])))
+    .table('recruiters', ({ members }) => new Map(members.map((one) => [one.id, { ...one }])))
     .get(member.id) ?? member;
 
-/** The guides of the shops, including those who sold there on the given days and have left since. */
+/** The guides of the shops, including those who sold there on the given days but have left the shop since. */
 export function sellersOf(db: Db, covers: Covers, shops: Shop[]) {
   const { staff, guides } = db.world;
-  const pair = (guide: number, shop: number) => `${guide} ${shop}`;
-  const pairs = new Set([
-    ...guides.map(({ id, shop_id }) => pair(id, shop_id)),
-    ...salesOn(db, covers).map(({ guide_id, shop_id }) => pair(guide_id, shop_id)),
+  const keyOf = (guideId: number, shopId: number) => `${guideId} ${shopId}`;
+  const sellers = new Set([
+    ...guides.map(({ id, shop_id }) => keyOf(id, shop_id)),
+    ...salesOn(db, covers).map(({ guide_id, shop_id }) => keyOf(guide_id, shop_id)),
   ]);
   return staff.flatMap((guide) =>
-    shops.filter(({ id }) => pairs.has(pair(guide.id, id))).map((shop) => ({ guide, shop })),
+    shops.filter(({ id }) => sellers.has(keyOf(guide.id, id))).map((shop) => ({ guide, shop })),
   );
 }
 
-/** The sales on the days that `covers` accepts. Amounts are in yuan. */
-export function figuresOf(db: Db, covers: Covers, who: { shops?: Shop[]; guide_id?: number } = {}) {
+/** The sales figures of some shops or a guide, by default of all shops. Amounts are in yuan. */
+export function figuresOf(db: Db, covers: Covers, of: { shops?: Shop[]; guide_id?: number } = {}) {
   const { shops, members } = db.world;
-  const ids = new Set((who.shops ?? shops).map(({ id }) => id));
-  const own = (row: { shop_id: number; guide_id: number }) =>
-    ids.has(row.shop_id) && (!who.guide_id || row.guide_id === who.guide_id);
-  const sales = salesOn(db, covers).filter(own);
-  const sum = (field: 'total' | 'received' | 'profit') =>
-    sales.reduce((whole, sale) => whole + sale[field], 0) / 100;
+  const shopIds = new Set((of.shops ?? shops).map(({ id }) => id));
+  const counts = (row: { shop_id: number; guide_id: number }) =>
+    shopIds.has(row.shop_id) && (!of.guide_id || row.guide_id === of.guide_id);
+  const sales = salesOn(db, covers).filter(counts);
+  const newMembers = members.filter(
+    (member) => covers(member.joined) && counts(recruiterOf(db, member)),
+  );
   return {
-    sales: sum('total'),
-    received: sum('received'),
-    profit: sum('profit'),
+    sales: sumOf(sales, ({ total }) => total) / 100,
+    received: sumOf(sales, ({ received }) => received) / 100,
+    profit: sumOf(sales, ({ profit }) => profit) / 100,
     orders: sales.length,
     buyers: new Set(sales.map(({ member_id }) => member_id)).size,
-    new_customer: members.filter((member) => covers(member.joined) && own(winnerOf(db, member)))
-      .length,
+    new_customer: newMembers.length,
+    /** Number of days with sales. */
     days: new Set(sales.map(({ time }) => time.slice(0, 10))).size,
   };
 }
+
+const splitList = (list = '') => list.split(',').filter(Boolean);
 
 /**
  * The shops of a request: the one in the path, those with the given codes, or those of the districts. A shop's
  * manager sees only that shop.
  */
-export function shopsAsked({ params, query, user, db }: Call): Shop[] {
+export function requestedShops({ params, query, user, db }: Call): Shop[] {
   const { shops, districts } = db.world;
-  const codes = (params.shop ?? query.shop_codes ?? query.shop_code ?? '')
-    .split(',')
-    .filter(Boolean);
-  const ids = (query.district ?? query.district_id ?? '').split(',').filter(Boolean);
-  if (codes.some((code) => !shops.some((shop) => shop.code === code))) refuse(404, '门店不存在');
-  const codeOf = (id: string) =>
-    districts.find((district) => String(district.id) === id)?.code ?? refuse(404, '分区不存在');
-  const wanted = ids.map(codeOf);
-  const asked = shops.filter(({ code, district_code }) =>
-    codes.length > 0 ? codes.includes(code) : !wanted.length || wanted.includes(district_code),
+  const shopCodes = splitList(params.shop ?? query.shop_codes ?? query.shop_code);
+  if (shopCodes.some((code) => !shops.some((shop) => shop.code === code))) {
+    refuse(404, '门店不存在');
+  }
+  const districtCodes = splitList(query.district ?? query.district_id).map(
+    (id) =>
+      districts.find((district) => String(district.id) === id)?.code ?? refuse(404, '分区不存在'),
   );
-  const own = asked.filter(
-    ({ id }) => user.role !== 'region_shopowner' || id === user.staff.shop_id,
-  );
-  return own.length > 0 ? own : refuse(403, '您没有该门店的权限');
+  const isRequested = ({ code, district_code }: Shop) => {
+    if (shopCodes.length > 0) return shopCodes.includes(code);
+    return districtCodes.length === 0 || districtCodes.includes(district_code);
+  };
+  const isVisible = ({ id }: Shop) => user.role !== 'region_shopowner' || id === user.staff.shop_id;
+  const found = shops.filter((shop) => isRequested(shop) && isVisible(shop));
+  return found.length > 0 ? found : refuse(403, '您没有该门店的权限');
 }

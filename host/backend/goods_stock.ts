@@ -1,16 +1,18 @@
 import type { Call, Db } from './area.ts';
-import { addMonths, type Covers, day, inRange, plainDate } from './dates.ts';
-import { figuresOf, shopsAsked } from './figures.ts';
+import { type Covers, day, inRange } from './dates.ts';
+import { figuresOf, requestedShops } from './figures.ts';
 import { seededRandom } from './random.ts';
+import { sum, sumOf } from './sum.ts';
 import type { Goods, Shop } from './world.ts';
 
 export const standardCategories = ['奶粉', '纸尿裤', '辅食', '洗护', '用品', '玩具'];
-/** The company's own categories, each with several standard ones. */
+/** The company's own categories, each with the standard categories that belong to it. */
 export const ownCategories: [name: string, parts: string[]][] = [
   ['食品区', ['奶粉', '辅食']],
   ['护理区', ['纸尿裤', '洗护']],
   ['用品玩具区', ['用品', '玩具']],
 ];
+/** The code of a category: "A01". */
 export const codeOf = (index: number, prefix: string) =>
   `${prefix}${String(index + 1).padStart(2, '0')}`;
 
@@ -24,10 +26,10 @@ interface Sold {
   quantity: number;
 }
 
-/** How well goods sell. Some hardly sell in any shop. */
+/** How well an item sells. Some items hardly sell in any shop. */
 const appealOf = ({ id }: Goods) => (seededRandom(`appeal ${id}`).next() < 0.15 ? 0.01 : 1);
 
-/** Profit margin of each category, compared with the others. */
+/** Profit margin of each category, relative to the others. */
 const margins: Record<string, number> = {
   奶粉: 0.7,
   纸尿裤: 0.8,
@@ -39,28 +41,31 @@ const margins: Record<string, number> = {
 const marginOf = ({ id, category }: Goods) =>
   margins[category]! * (0.9 + seededRandom(`margin ${id}`).next() / 5);
 
-/** Splits 1 into parts, in proportion to the weights. */
-function partsOf(weights: number[]): number[] {
-  const all = weights.reduce((sum, weight) => sum + weight, 0);
-  return weights.map((weight) => weight / all);
+/** Scales the weights so that their sum is 1. */
+function sharesFrom(weights: number[]): number[] {
+  const total = sum(weights);
+  return weights.map((weight) => weight / total);
 }
 
-/** The share of each item in a shop's sales and profit. */
+/** The share of each item in a shop's sales and profit, by the id of the shop. */
 const sharesOf = (db: Db) =>
   db.table('goods_shares', ({ shops, goods }) =>
     Object.fromEntries(
       shops.map((shop) => {
-        const amounts = partsOf(
+        const amounts = sharesFrom(
           goods.map(
             (one) => appealOf(one) * seededRandom(`share ${shop.id} ${one.id}`).next() ** 2,
           ),
         );
-        const profits = partsOf(amounts.map((amount, index) => amount * marginOf(goods[index]!)));
+        const profits = sharesFrom(
+          amounts.map((amount, index) => amount * marginOf(goods[index]!)),
+        );
         return [shop.id, { amounts, profits }];
       }),
     ),
   );
 
+/** The sales of each item in a shop. */
 export function soldIn(db: Db, shop: Shop, covers: Covers): Sold[] {
   const { sales, profit } = figuresOf(db, covers, { shops: [shop] });
   const { amounts, profits } = sharesOf(db)[shop.id]!;
@@ -72,34 +77,36 @@ export function soldIn(db: Db, shop: Shop, covers: Covers): Sold[] {
   }));
 }
 
-export const sum = <Row>(rows: Row[], figure: (row: Row) => number) =>
-  rows.reduce((total, row) => total + figure(row), 0);
-
-/** Sales by category. Their sum is the sales of the shops. */
-export function categorySales(call: Call, covers: Covers, ago: (months: number) => Covers) {
+/**
+ * The sales of the requested shops by category, compared with the same period one month and one year before.
+ * `monthsBefore` moves the period back.
+ */
+export function categorySales(
+  call: Call,
+  covers: Covers,
+  monthsBefore: (months: number) => Covers,
+) {
   const { query, db } = call;
-  const shops = shopsAsked(call);
-  const sold = (when: Covers) => shops.flatMap((shop) => soldIn(db, shop, when));
-  const [present, before, yearBefore] = [covers, ago(1), ago(12)].map(sold) as [
-    Sold[],
-    Sold[],
-    Sold[],
-  ];
+  const shops = requestedShops(call);
+  const soldOn = (days: Covers) => shops.flatMap((shop) => soldIn(db, shop, days));
+  const present = soldOn(covers);
+  const monthBefore = soldOn(monthsBefore(1));
+  const yearBefore = soldOn(monthsBefore(12));
   const groups: [string, string[]][] =
     query.category_type === '1' ? ownCategories : standardCategories.map((name) => [name, [name]]);
-  const all = sum(present, ({ amount }) => amount);
+  const all = sumOf(present, ({ amount }) => amount);
   return groups.map(([name, parts]) => {
     const own = (rows: Sold[]) => rows.filter(({ goods }) => parts.includes(goods.category));
-    const amountOf = (rows: Sold[]) => sum(own(rows), ({ amount }) => amount);
+    const amountOf = (rows: Sold[]) => sumOf(own(rows), ({ amount }) => amount);
     const amount = amountOf(present);
-    const quantity = sum(own(present), (row) => row.quantity);
+    const quantity = sumOf(own(present), (row) => row.quantity);
     const growth = (earlier: number) => (earlier ? (amount - earlier) / earlier : null);
     return {
       categoryi_name: name,
       proportion: all && amount / all,
       amount: Math.round(amount * 100) / 100,
-      profit_rate: amount && sum(own(present), ({ profit }) => profit) / amount,
-      hb_rate: growth(amountOf(before)),
+      profit_rate: amount && sumOf(own(present), ({ profit }) => profit) / amount,
+      hb_rate: growth(amountOf(monthBefore)),
       tb_rate: growth(amountOf(yearBefore)),
       quantity,
       member_num: Math.ceil(quantity * 0.8),
@@ -107,21 +114,19 @@ export function categorySales(call: Call, covers: Covers, ago: (months: number) 
   });
 }
 
-export const earlier = (date: string, months: number) => {
-  const plain = plainDate(date);
-  return addMonths(plain.slice(0, 6), -months) + plain.slice(6);
-};
-
 /** The stock of an item in one shop, or in several together. */
 export interface StockRow {
   shop: Shop;
+  /** Number of shops. */
   shops: number;
   goods: Goods;
+  /** The quantity sold in the last thirty days. */
   sold: number;
   stock: number;
   returned: number;
   /** Days since the last sale. */
   idle: number;
+  /** The quantity on its way to the shop. */
   transit: number;
 }
 
@@ -151,10 +156,10 @@ export const isSlow = ({ shops, sold, stock, idle }: StockRow) =>
 export const isShort = (row: StockRow) => isHot(row) && row.stock < row.sold / 4;
 export const isMissing = ({ stock }: StockRow) => stock === 0;
 
-/** For each indicator, the counted goods and the goods that they are compared with. */
-export const indicators: [counted: (row: StockRow) => number, of: (row: StockRow) => number][] = [
-  [({ returned }) => returned, ({ sold }) => sold],
-  [(row) => Number(isShort(row)), (row) => Number(isHot(row))],
-  [(row) => Number(isMissing(row)), () => 1],
-  [(row) => Number(isSlow(row)), ({ stock }) => Number(stock > 0)],
+/** The indicators of the stock. Each is the sum of `counted` divided by the sum of `comparedWith`. */
+export const indicators: Record<'counted' | 'comparedWith', (row: StockRow) => number>[] = [
+  { counted: ({ returned }) => returned, comparedWith: ({ sold }) => sold },
+  { counted: (row) => Number(isShort(row)), comparedWith: (row) => Number(isHot(row)) },
+  { counted: (row) => Number(isMissing(row)), comparedWith: () => 1 },
+  { counted: (row) => Number(isSlow(row)), comparedWith: ({ stock }) => Number(stock > 0) },
 ];

@@ -1,9 +1,10 @@
 import type { Call } from './area.ts';
 import { type Covers, day, inPeriod, month } from './dates.ts';
-import { membersBehind } from './member_profiles.ts';
+import { membersCountedAs } from './member_profiles.ts';
 import { ownMembers, type Purchase, purchasesOf } from './members.ts';
+import { sumOf } from './sum.ts';
 
-/** The figures that count members, and the kind of member of each. */
+/** The figures that count members, each with the `kind` of `membersCountedAs`. */
 const memberFigures = {
   XSZCHY: 'registed_online',
   XSBDHY: 'bind_online',
@@ -24,23 +25,20 @@ export const guideOrders = (call: Call, covers: Covers): Purchase[] =>
 /** The guide's commission for an order, in fen. */
 export const commissionOf = ({ total }: Purchase) => Math.round(total * 0.02);
 
-/** The figures of the guide's members for today, yesterday, this month and last month. */
+/** The figures of the guide's members: for today (SS), yesterday (ZR), this month (BY) and last month (SY). */
 export function guideFigures(call: Call): Record<string, number> {
-  const periods = { SS: day(0, ''), ZR: day(-1, ''), BY: month(), SY: month(-1) };
-  const figures = Object.entries(periods).flatMap(([prefix, period]) => {
+  const periods = { SS: day(), ZR: day(-1), BY: month(), SY: month(-1) };
+  const figures: Record<string, number> = {};
+  for (const [prefix, period] of Object.entries(periods)) {
     const covers = inPeriod(period);
     const orders = guideOrders(call, covers);
-    const sales = orders.reduce((sum, { total }) => sum + total, 0) / 100;
-    const counts = Object.entries(memberFigures).map(
-      ([name, kind]) => [name, membersBehind(call, kind, covers).length] as const,
-    );
-    return [
-      ['YSMDS', 1] as const,
-      ['DD', orders.length] as const,
-      ['XSE', sales] as const,
-      ['SPTCJE', orders.reduce((sum, order) => sum + commissionOf(order), 0) / 100] as const,
-      ...counts,
-    ].map(([name, value]) => [`${prefix}_${name}`, value]);
-  });
-  return Object.fromEntries(figures);
+    figures[`${prefix}_YSMDS`] = 1;
+    figures[`${prefix}_DD`] = orders.length;
+    figures[`${prefix}_XSE`] = sumOf(orders, ({ total }) => total) / 100;
+    figures[`${prefix}_SPTCJE`] = sumOf(orders, commissionOf) / 100;
+    for (const [name, kind] of Object.entries(memberFigures)) {
+      figures[`${prefix}_${name}`] = membersCountedAs(call, kind, covers).length;
+    }
+  }
+  return figures;
 }

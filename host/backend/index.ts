@@ -141,8 +141,8 @@ export interface BackendRequest {
 }
 
 /**
- * An answer of the back-end. Status 0 with the body 'offline' or 'timeout' means that nobody has answered. The body
- * of a refusal is the server's record or a plain text.
+ * An answer of the back-end. Status 0 means that no answer came; the body is then 'offline' or 'timeout'. The body
+ * of a refusal is a record with a message, or a plain text.
  */
 export interface BackendAnswer {
   status: number;
@@ -164,7 +164,7 @@ export interface BackendOptions {
   network?: Network;
   /** Key of the signed-in sample user. By default the store boss. */
   user?: string;
-  /** Additional areas. They are asked before the sample ones. */
+  /** Additional areas. Their handlers replace those of the sample areas for the same path. */
   areas?: Area[];
 }
 
@@ -172,6 +172,7 @@ const wait = (milliseconds: number) => new Promise((done) => setTimeout(done, mi
 
 interface Route {
   method: string;
+  /** The names of the `:names` in the path. */
   names: string[];
   pattern: RegExp;
   handler: Handler;
@@ -187,17 +188,19 @@ function route([key, handler]: [string, Handler]): Route {
   return { method, names, pattern: new RegExp(`^${pattern}$`), handler };
 }
 
-/** Sorts routes so that a fixed path comes before one with names: "/shops/all.json" before "/shops/:id.json". */
+/** The routes of the areas. A fixed path such as "/shops/all.json" comes before "/shops/:id.json". */
 const routesOf = (list: Area[]) =>
   list
     .flatMap((area) => Object.entries(area).map(route))
     .sort((one, other) => one.names.length - other.names.length);
 
+/** Reads the values of the `:names` from a path. */
 function paramsOf({ names, pattern }: Route, address: string) {
   const [, ...values] = pattern.exec(address)!;
   return Object.fromEntries(names.map((name, index) => [name, decodeURIComponent(values[index]!)]));
 }
 
+/** Runs a handler. A refusal becomes an answer with its status. */
 async function outcomeOf(answer: () => unknown): Promise<BackendAnswer> {
   try {
     return { status: 200, body: JSON.parse(JSON.stringify((await answer()) ?? null)) };
@@ -210,7 +213,7 @@ async function outcomeOf(answer: () => unknown): Promise<BackendAnswer> {
 
 const sampleRoutes = routesOf(areas);
 
-/** Creates a sample back-end. It runs in this page or process, and stores nothing beyond that. */
+/** Creates a sample back-end with new data. The data is lost when the page or process ends. */
 export function createBackend(options: BackendOptions = {}): Backend {
   const tables = new Map<string, unknown>();
   const world = createWorld();
@@ -252,7 +255,7 @@ export function createBackend(options: BackendOptions = {}): Backend {
       });
     },
 
-    /** Areas read the result from the table "payments", by order number. */
+    // Areas read the outcome from the table "payments", by order number.
     paymentEnded(orderNo, outcome) {
       db.table('payments', (): Record<string, PaymentOutcome> => ({}))[orderNo] = outcome;
     },

@@ -3,7 +3,7 @@ import { type Covers, day, plainDate } from './dates.ts';
 import { seededRandom } from './random.ts';
 import type { Shop } from './world.ts';
 
-/** The reasons for which guides contact members. */
+/** The reasons why guides contact members. */
 export const schemes = [
   '新客熟化',
   '首单转化',
@@ -16,6 +16,7 @@ export const schemes = [
   '日常沟通',
 ];
 
+/** One contact between a guide and a member. */
 interface Care {
   member_id: number;
   date: string;
@@ -23,7 +24,7 @@ interface Care {
   guide_id: number;
   scheme: string;
   isDone: boolean;
-  /** Days until the member came back to the shop. */
+  /** Days until the member came back to the shop. Null if he didn't. */
   returnedAfter: number | null;
 }
 
@@ -48,6 +49,7 @@ const allCare = (db: Db) =>
     }),
   );
 
+/** The contacts of the shops' members on the days that `covers` accepts. */
 export function careOf(db: Db, covers: Covers, shops: Shop[]): Care[] {
   const ids = new Set(shops.map(({ id }) => id));
   return allCare(db).filter(({ date, shop_id }) => ids.has(shop_id) && covers(date));

@@ -4,10 +4,11 @@ import type {
   RewardSummary,
 } from '#apps/roles/guide/journeys/journey_records.ts';
 import { type Call, checkOrg, refuse } from './area.ts';
-import { addDays, day, month } from './dates.ts';
+import { addDays, type Covers, day, inPeriod, month } from './dates.ts';
 import { profileOf } from './member_profiles.ts';
 import { memberNo, ownMembers, type Purchase, purchasesOf } from './members.ts';
 import { seededRandom } from './random.ts';
+import { sumOf } from './sum.ts';
 import type { Member } from './world.ts';
 
 interface Station extends Omit<JourneyStation, 'qty' | 'member_prizes'> {
@@ -25,7 +26,7 @@ interface Journey extends Required<Omit<JourneyPolicy, 'share_params' | 'product
 
 const gift = (...names: string[]) => names.map((name) => ({ name }));
 
-export const all: Journey[] = [
+export const sampleJourneys: Journey[] = [
   {
     activity_code: 'HB-ANDUO',
     label: '安朵成长旅程',
@@ -73,15 +74,15 @@ export const all: Journey[] = [
   },
 ];
 
-/** The guide's reward for a station in the n-th round of a member. */
+/** The guide's reward when a member reaches a station in the n-th round. Round 0 stands for every round. */
 function prizeOf({ guide_prize }: Station, round: number): number {
   const { round: rounds, amount = 0, amounts } = guide_prize ?? {};
   if (!Array.isArray(rounds)) return !rounds || rounds === round ? amount : 0;
-  const place = rounds.indexOf(round) + 1;
-  return place ? amounts?.[`amount${place}`] || amount : 0;
+  const position = rounds.indexOf(round) + 1;
+  return position ? amounts?.[`amount${position}`] || amount : 0;
 }
 
-/** The n-th station since the member joined. */
+/** The n-th station that a member reaches. After the last station a new round starts with the first one. */
 function stationAt({ phases }: Journey, count: number) {
   const round = Math.ceil(count / phases.length);
   const position = count - (round - 1) * phases.length;
@@ -90,31 +91,34 @@ function stationAt({ phases }: Journey, count: number) {
   return { round, position, station, cans, prize: prizeOf(station, round) };
 }
 
-/** The number of stations reached with a number of cans. */
-function reached(journey: Journey, cans: number): number {
+/** The number of stations that a member has reached with a number of cans. */
+function stationsReached(journey: Journey, cans: number): number {
   let count = 0;
   while (stationAt(journey, count + 1).cans <= cans) count++;
   return count;
 }
 
+/** A purchase on a journey, or the return of one. */
 interface Step {
   member: Member;
   purchase: Purchase;
   time: string;
   /** Number of cans. Negative for a return. */
   qty: number;
+  /** The guide's rewards for the stations that were reached. Negative if a return takes them back. */
   rewards: { round: number; position: number; amount: number }[];
 }
 
+/** Number of cans of the journey's brand in a purchase. */
 const cansIn = ({ items }: Purchase, { brand }: Journey) =>
   items
     .filter(({ goods }) => goods.category === '奶粉' && goods.brand === brand)
-    .reduce((sum, { quantity }) => sum + quantity, 0);
+    .reduce((sumYuan, { quantity }) => sumYuan + quantity, 0);
 
 /** The member's purchases and returns on a journey, oldest first. */
 function stepsOf({ db }: Call, journey: Journey, member: Member): Step[] {
   const start = day(-journey.began);
-  const moves = purchasesOf(db, member)
+  const purchasesAndReturns = purchasesOf(db, member)
     .filter((purchase) => purchase.time >= start && cansIn(purchase, journey))
     .flatMap((purchase) => {
       const qty = cansIn(purchase, journey);
@@ -128,44 +132,48 @@ function stepsOf({ db }: Call, journey: Journey, member: Member): Step[] {
     })
     .sort((one, other) => one.time.localeCompare(other.time));
   let cans = 0;
-  return moves.map((move) => {
-    const before = reached(journey, cans);
+  return purchasesAndReturns.map((move) => {
+    const before = stationsReached(journey, cans);
     cans += move.qty;
-    const after = reached(journey, cans);
-    const [from, to] = [Math.min(before, after), Math.max(before, after)];
-    const rewards = Array.from({ length: to - from }, (_, index) => {
-      const { round, position, prize } = stationAt(journey, from + index + 1);
-      return { round, position, amount: move.qty < 0 ? -prize : prize };
-    }).filter(({ amount }) => amount);
+    const after = stationsReached(journey, cans);
+    const passed = Array.from({ length: Math.abs(after - before) }, (_, index) =>
+      stationAt(journey, Math.min(before, after) + index + 1),
+    );
+    const rewards = passed
+      .filter(({ prize }) => prize)
+      .map(({ round, position, prize }) => ({
+        round,
+        position,
+        amount: move.qty < 0 ? -prize : prize,
+      }));
     return { ...move, member, rewards };
   });
 }
 
-const sum = (amounts: number[]) =>
-  amounts.reduce((fen, amount) => fen + Math.round(amount * 100), 0) / 100;
-export const rewardOf = ({ rewards }: Step) => sum(rewards.map(({ amount }) => amount));
+/** Adds amounts in yuan without rounding errors. */
+const sumYuan = (amounts: number[]) => sumOf(amounts, (amount) => Math.round(amount * 100)) / 100;
+export const rewardOf = ({ rewards }: Step) => sumYuan(rewards.map(({ amount }) => amount));
 export const commissionOf = ({ qty }: Step, { guide_commission }: Journey) =>
-  sum([qty * guide_commission]);
+  sumYuan([qty * guide_commission]);
 
-const startOf: Record<string, () => string> = {
-  today: () => day(),
-  yesterday: () => day(-1),
-  current_month: () => month(0, '-'),
-  prev_month: () => month(-1, '-'),
+const periods: Record<string, () => Covers> = {
+  today: () => inPeriod(day()),
+  yesterday: () => inPeriod(day(-1)),
+  current_month: () => inPeriod(month()),
+  prev_month: () => inPeriod(month(-1)),
 };
-export const isIn = (period: string) => {
-  const start = startOf[period]?.() ?? refuse(400, '时间范围不正确');
-  return (time: string) => time.startsWith(start);
-};
+export const inNamedPeriod = (name: string): Covers =>
+  periods[name]?.() ?? refuse(400, '时间范围不正确');
 
-/** The guide's members, by journey. */
-export function asked(call: Call) {
+/** The journey in the path, if any, and a function that lists the guide's members on a journey. */
+export function requestedJourney(call: Call) {
   const { org, guide, journey: code } = call.params;
   checkOrg(org, call.db);
   // After a change of the phone number, the sign-in has the old number until the next launch.
-  const named = call.db.world.staff.find(({ phone }) => phone === guide) ?? call.user.staff;
-  if (named !== call.user.staff) refuse(403, '只能查看自己的旅程');
-  const journey = all.find(({ activity_code }) => activity_code === code);
+  const requestedGuide =
+    call.db.world.staff.find(({ phone }) => phone === guide) ?? call.user.staff;
+  if (requestedGuide !== call.user.staff) refuse(403, '只能查看自己的旅程');
+  const journey = sampleJourneys.find(({ activity_code }) => activity_code === code);
   if (code && !journey) refuse(404, '旅程活动不存在');
   const travellers = (one: Journey) =>
     ownMembers(call)
@@ -174,24 +182,26 @@ export function asked(call: Call) {
   return { journey: journey!, travellers };
 }
 
+/** The guide's rewards and new members on a journey, for each period. */
 export const summariesOf = (journey: Journey, members: { steps: Step[] }[]): RewardSummary[] =>
-  Object.keys(startOf).map((period) => {
-    const covers = isIn(period);
+  Object.keys(periods).map((period) => {
+    const covers = inNamedPeriod(period);
     const steps = members.flatMap((member) => member.steps).filter(({ time }) => covers(time));
-    const station = sum(steps.map(rewardOf));
-    const sales = sum(steps.map((step) => commissionOf(step, journey)));
+    const station = sumYuan(steps.map(rewardOf));
+    const sales = sumYuan(steps.map((step) => commissionOf(step, journey)));
     return {
       period,
-      reward_amount: sum([station, sales]),
+      reward_amount: sumYuan([station, sales]),
       journey_member_count: members.filter(({ steps: [first] }) => covers(first!.time)).length,
       journey_reward_amount: station,
       sales_reward_amount: sales,
     };
   });
 
+/** How far a member has come on a journey, and the next station. */
 function progressOf({ db }: Call, journey: Journey, steps: Step[]) {
-  const cans = steps.reduce((total, { qty }) => total + qty, 0);
-  const next = stationAt(journey, reached(journey, cans) + 1);
+  const cans = sumOf(steps, ({ qty }) => qty);
+  const next = stationAt(journey, stationsReached(journey, cans) + 1);
   const { guide_id } = steps[0]!.member;
   const guide = db.world.staff.find(({ id }) => id === guide_id)!;
   return {
@@ -210,29 +220,37 @@ function progressOf({ db }: Call, journey: Journey, steps: Step[]) {
   };
 }
 
-export function memberOn(call: Call, member: Member) {
-  const { tl_id, member_no, name, avatar, phone, sex, birthday, brands, remark, tags } = profileOf(
-    call.db,
-    member,
-  );
-  const journeys = all.flatMap((journey) => {
+export function memberWithJourneys(call: Call, member: Member) {
+  const profile = profileOf(call.db, member);
+  const { tl_id, member_no, name, avatar, phone, sex, birthday, brands, remark, tags } = profile;
+  const journeys = sampleJourneys.flatMap((journey) => {
     const steps = stepsOf(call, journey, member);
     return steps.length ? [progressOf(call, journey, steps)] : [];
   });
   return {
     id: member.id,
-    ...{ tl_id, member_no, name, avatar, phone, sex, birthday, brands, remark, tags, journeys },
+    tl_id,
+    member_no,
+    name,
+    avatar,
+    phone,
+    sex,
+    birthday,
+    brands,
+    remark,
+    tags,
+    journeys,
   };
 }
 
-export const newest = (one: { order_time: string }, other: { order_time: string }) =>
+export const newestFirst = (one: { order_time: string }, other: { order_time: string }) =>
   other.order_time.localeCompare(one.order_time);
 
-/** The members on a journey, filtered by the query. */
-export function membersOf(call: Call, query: Record<string, string> = {}): Member[] {
-  const { journey, travellers } = asked(call);
+/** The guide's members on the requested journey, filtered by the query. */
+export function requestedTravellers(call: Call, query: Record<string, string> = {}): Member[] {
+  const { journey, travellers } = requestedJourney(call);
   const { keywords = '', period, lack_n_to_arrive, lack_n_to_reward, latest_n_days } = query;
-  const covers = period ? isIn(period) : () => true;
+  const covers = period ? inNamedPeriod(period) : () => true;
   return travellers(journey)
     .filter(({ member, steps }) => {
       const { lack_qty, guide_prize } = progressOf(call, journey, steps).next_station;

@@ -6,7 +6,7 @@ import { plusCards } from './plus.ts';
 import { seededRandom } from './random.ts';
 import type { Member } from './world.ts';
 
-/** The notes of guides about a member. */
+/** What guides have noted about a member. */
 type Notes = Pick<MemberProfile, 'sex' | 'brands' | 'remark'>;
 
 const remarks = [
@@ -30,27 +30,29 @@ export const notesOf = (db: Db, member: Member): Notes => {
         .map(({ goods }) => goods.brand),
     ),
   ];
-  const made: Notes = {
+  const created: Notes = {
     sex: member.baby.birthday > day() ? 3 : member.baby.gender === '男' ? 1 : 2,
     brands: { milk_powder: brandOf('奶粉').slice(0, 2), diaper: brandOf('纸尿裤').slice(0, 2) },
     remark: random.pick(remarks),
   };
-  notes.set(member.id, made);
-  return made;
+  notes.set(member.id, created);
+  return created;
 };
 
+/** A kind of tag. */
 interface TagTable {
   code: string;
   name: string;
   color: string;
-  /** The labels by code. */
+  /** The tags of this kind, by code. */
   labels: Record<string, string>;
 }
 
 const structure = { 0: '潜在客', 1: '新客', 2: '活跃熟客', 3: '预流失客', 4: '沉睡客' };
-export const standings = ['HYJG_QZKS', 'HYJG_XKRS', 'HYJG_HYSK', 'HYJG_YLSK', 'HYJG_CSKS'];
+/** The marks of `standingOf` for the labels of the member structure, in the same order. */
+export const structureMarks = ['HYJG_QZKS', 'HYJG_XKRS', 'HYJG_HYSK', 'HYJG_YLSK', 'HYJG_CSKS'];
 const categories = { '01': '奶粉', '03': '纸尿裤', '05': '辅食', '07': '洗护', '09': '用品' };
-const yes = (label: string) => ({ 0: `非${label}`, 1: label });
+const yesOrNo = (label: string) => ({ 0: `非${label}`, 1: label });
 
 export const tagGroups: { name: string; color: string; type: string; items: TagTable[] }[] = [
   {
@@ -91,19 +93,24 @@ export const tagGroups: { name: string; color: string; type: string; items: TagT
     color: '#747AFC',
     type: 'merged',
     items: [
-      { code: 'PLUS_MN', name: 'PLUS会员', color: '#747AFC', labels: yes('PLUS会员') },
-      { code: 'YQHY_MN', name: '孕期客', color: '#747AFC', labels: yes('孕期客') },
-      { code: 'XKSH_NTWG', name: '十日内未购物', color: '#747AFC', labels: yes('十日内未购物') },
+      { code: 'PLUS_MN', name: 'PLUS会员', color: '#747AFC', labels: yesOrNo('PLUS会员') },
+      { code: 'YQHY_MN', name: '孕期客', color: '#747AFC', labels: yesOrNo('孕期客') },
+      {
+        code: 'XKSH_NTWG',
+        name: '十日内未购物',
+        color: '#747AFC',
+        labels: yesOrNo('十日内未购物'),
+      },
     ],
   },
 ];
 export const tagTables = tagGroups.flatMap(({ items }) => items);
 
-/** The codes of a member in a group of tags. */
+/** The codes of a member's tags of one kind. */
 export function tagCodes(db: Db, member: Member, { code, labels }: TagTable): string[] {
   const { marks, spent, bought } = standingOf(db, member);
   if (code in marks) return [marks[code] ? '1' : '0'];
-  if (code === 'ML') return [String(standings.findIndex((mark) => marks[mark]))];
+  if (code === 'ML') return [String(structureMarks.findIndex((mark) => marks[mark]))];
   if (code === 'RFM') return [spent >= 800000 ? '1' : spent >= 200000 ? '2' : '3'];
   const goods = bought.flatMap(({ items }) => items.map((item) => item.goods));
   return Object.keys(labels).filter((key) =>
@@ -116,7 +123,7 @@ const avatarOf = ({ id }: Member) => (id % 5 ? `face-${id}` : undefined);
 /** A member as a row in lists. */
 export function memberRow(db: Db, member: Member): Partial<MemberListRow> & { tl_id: number } {
   const { last, maturity, marks, bought } = standingOf(db, member);
-  const labels = [structure[standings.findIndex((mark) => marks[mark]) as 0], member.level];
+  const labels = [structure[structureMarks.findIndex((mark) => marks[mark]) as 0], member.level];
   return {
     member_no: memberNo(member),
     tl_id: platformId(member),
@@ -132,7 +139,7 @@ export function memberRow(db: Db, member: Member): Partial<MemberListRow> & { tl
   };
 }
 
-/** Ids of the members who have joined the mall since the start. */
+/** Ids of the members who have joined the mall since the back-end was created. */
 export const upgradedMembers = (db: Db) => db.table('upgraded_members', () => new Set<number>());
 
 export function profileOf(db: Db, member: Member) {
@@ -166,7 +173,7 @@ const offers = [
   ['生日礼券', '生日当月到店领取小礼品一份'],
 ];
 
-/** The order of each coupon, by the coupon's code. */
+/** The orders that were paid with coupons, by the coupon's code. */
 export const couponOrdersOf = (db: Db) =>
   db.table('coupon_orders', () => new Map<string, { state: string }>());
 
@@ -201,16 +208,16 @@ export const insuranceOf = ({ id, name }: Member) => {
   }).slice(0, 5);
 };
 
-/** Whether a value is in a range such as "2024-01-01~2024-07-01" or "315~420". */
-export const within = (range: string, value: string | number) => {
+/** Whether a value is in a range of dates ("2024-01-01~2024-07-01") or of days in a year ("315~420"). */
+export const isInRange = (range: string, value: string | number) => {
   const [start = '', end = ''] = range.split('~');
   return typeof value === 'number'
     ? value >= Number(start) && value <= Number(end || 1231)
     : value >= start && (!end || value <= end);
 };
 
-/** The guide's members. Other users give the owner of the members in the query. */
-export function membersAsked(call: Call): Member[] {
+/** The members of the signed-in user. Refuses requests for those of somebody else. */
+export function requestedMembers(call: Call): Member[] {
   const { org_code, user_id } = call.query;
   if (org_code !== call.db.world.org.code || user_id !== String(call.user.staff.id)) {
     refuse(403, '只能查看自己的会员');
@@ -218,34 +225,35 @@ export function membersAsked(call: Call): Member[] {
   return ownMembers(call);
 }
 
-export const answerRows = (call: Call, members: Member[]) => {
+/** The requested page of some members, as rows. */
+export const memberPage = (call: Call, members: Member[]) => {
   const { items, total } = paged(members, call.query);
   return { data: { items: items.map((member) => memberRow(call.db, member)), total } };
 };
 
-export const marked =
+/** Creates a handler that lists the members with a mark of `standingOf`. */
+export const membersWithMark =
   (mark: (query: Record<string, string>) => string | undefined) => (call: Call) => {
     const wanted = mark(call.query);
     const isKnown = wanted && wanted in standingOf(call.db, call.db.world.members[0]!).marks;
     if (!isKnown) refuse(404, '没有这个会员标签');
-    return answerRows(
+    return memberPage(
       call,
-      membersAsked(call).filter((member) => standingOf(call.db, member).marks[wanted!]),
+      requestedMembers(call).filter((member) => standingOf(call.db, member).marks[wanted!]),
     );
   };
 
-/** The share of new members that counts for each kind. */
-const shares: Record<string, number> = {
+/** The share of new members who count for these figures. For the others all count. */
+const countedShares: Record<string, number> = {
   registed_online: 0.5,
   bind_online: 0.3,
 };
 
-/** The members who count for a figure of the guide's statistics, on the days that `covers` accepts. */
-export function membersBehind(call: Call, kind: string, covers: Covers) {
+/** The members who count for a figure (`kind`) of the guide's statistics, on the days that `covers` accepts. */
+export function membersCountedAs(call: Call, kind: string, covers: Covers) {
   const { db, user } = call;
-
   if (kind === 'plus') {
-    // Counts for the person who recommended it.
+    // A new PLUS card counts for the person who recommended PLUS.
     return plusCards(db)
       .filter(({ terms: [first] }) => covers(first!.from) && first!.referee === user.staff.name)
       .map(({ member }) => member);
@@ -258,6 +266,6 @@ export function membersBehind(call: Call, kind: string, covers: Covers) {
     if (!covers(joined)) return false;
     // Members who were pregnant at that time.
     if (kind === 'tag_member') return baby.birthday > joined;
-    return seededRandom(`${kind} ${id}`).next() < (shares[kind] ?? 1);
+    return seededRandom(`${kind} ${id}`).next() < (countedShares[kind] ?? 1);
   });
 }

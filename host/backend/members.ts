@@ -2,6 +2,7 @@ import type { Call, Db } from './area.ts';
 import { refuse } from './area.ts';
 import { addDays, day, plainDate } from './dates.ts';
 import { seededRandom } from './random.ts';
+import { sumOf } from './sum.ts';
 import type { Goods, Member, World } from './world.ts';
 
 export interface Purchase {
@@ -16,17 +17,17 @@ export interface Purchase {
   total: number;
 }
 
-/** Days since a member's last purchase. Some have never bought anything. */
-function quietDays(id: number): number {
+/** Days since a member stopped buying: 0 for those who still buy, 4000 for those who never have. */
+function daysWithoutPurchase(id: number): number {
   const random = seededRandom(`habits ${id}`);
-  const mood = random.next();
-  if (mood < 0.08) return 4000;
-  if (mood < 0.2) return random.between(91, 300);
-  return mood < 0.32 ? random.between(61, 90) : 0;
+  const share = random.next();
+  if (share < 0.08) return 4000;
+  if (share < 0.2) return random.between(91, 300);
+  return share < 0.32 ? random.between(61, 90) : 0;
 }
 
-/** Goods worth about an amount. */
-function basket(money: number, goods: Goods[], random: ReturnType<typeof seededRandom>) {
+/** Picks goods worth almost the amount. */
+function pickGoods(money: number, goods: Goods[], random: ReturnType<typeof seededRandom>) {
   const items: Purchase['items'] = [];
   let rest = money;
   for (let tries = 0; tries < 6; tries++) {
@@ -39,81 +40,85 @@ function basket(money: number, goods: Goods[], random: ReturnType<typeof seededR
   return { items, total: money - rest };
 }
 
-/** The hour of a purchase. Today's are early, so that there are some. */
+/** The hour of a purchase. Purchases of today are made at eight, so that a morning has sales too. */
 const hourOf = (date: string, random: ReturnType<typeof seededRandom>) =>
   date < day() ? random.between(10, 20) : '08';
 
 /** The purchases of all members in fourteen months. */
 function makePurchases({ guides, members, goods }: World): Purchase[] {
   const random = seededRandom('purchases');
-  const quiet = new Map(members.map(({ id }) => [id, day(-quietDays(id), '')]));
-  const days = Array.from({ length: 431 }, (_, index) => day(index - 430));
+  const lastPurchaseDays = new Map(members.map(({ id }) => [id, day(-daysWithoutPurchase(id))]));
+  const dates = Array.from({ length: 431 }, (_, index) => day(index - 430));
   return guides.flatMap(({ id: guide_id, shop_id }) => {
-    const own = members.filter((member) => member.guide_id === guide_id);
-    return days.flatMap((dashed) => {
-      const date = plainDate(dashed);
-      const present = own.filter(({ id, joined }) => joined <= dashed && date <= quiet.get(id)!);
+    const membersOfGuide = members.filter((member) => member.guide_id === guide_id);
+    return dates.flatMap((date) => {
+      const customers = membersOfGuide.filter(
+        ({ id, joined }) => joined <= date && date <= lastPurchaseDays.get(id)!,
+      );
       const buyers = new Set<Member>();
-      for (let orders = random.between(0, 3); orders > 0 && present.length; orders--) {
-        buyers.add(random.pick(present));
+      for (let orders = random.between(0, 3); orders > 0 && customers.length; orders--) {
+        buyers.add(random.pick(customers));
       }
       return [...buyers].flatMap(({ id: member_id }, index): Purchase[] => {
-        const { items, total } = basket(random.between(80, 420) * 100, goods, random);
+        const { items, total } = pickGoods(random.between(80, 420) * 100, goods, random);
         if (!items.length) return [];
-        const time = `${dashed} ${hourOf(dashed, random)}:${random.between(10, 59)}:00`;
-        const order_no = `${date}${guide_id}${100 + index}`;
+        const time = `${date} ${hourOf(date, random)}:${random.between(10, 59)}:00`;
+        const order_no = `${plainDate(date)}${guide_id}${100 + index}`;
         return [{ member_id, shop_id, guide_id, order_no, time, items, total }];
       });
     });
   });
 }
 
-/** Regular purchases of milk powder. Most members buy one brand again and again. */
-function makeCanPurchases({ members, goods }: World): Purchase[] {
-  // The first brands sell best.
-  const cans = goods.filter(({ category }) => category === '奶粉').slice(0, 6);
+/** Regular purchases of milk powder. Each member buys one kind again and again. */
+function makeMilkPurchases({ members, goods }: World): Purchase[] {
+  // Leaves out the last brands, so that the first ones sell best.
+  const milkPowders = goods.filter(({ category }) => category === '奶粉').slice(0, 6);
   const dates = Array.from({ length: 1000 }, (_, ago) => day(-ago));
   return members.flatMap(({ id, joined, shop_id, guide_id }) => {
     const random = seededRandom(`formula ${id}`);
-    const brand = random.pick(cans);
-    const made: Purchase[] = [];
-    const since = addDays(joined, 90);
-    const quiet = quietDays(id);
-    for (let ago = random.between(0, 12); dates[ago]! > since; ago += random.between(8, 18)) {
+    const milkPowder = random.pick(milkPowders);
+    const purchases: Purchase[] = [];
+    const start = addDays(joined, 90);
+    const stopped = daysWithoutPurchase(id);
+    for (let ago = random.between(0, 12); dates[ago]! > start; ago += random.between(8, 18)) {
+      const date = dates[ago]!;
       const quantity = random.between(1, 3);
-      const time = `${dates[ago]} ${hourOf(dates[ago]!, random)}:${random.between(10, 59)}:${random.between(10, 59)}`;
-      if (ago < quiet) continue;
-      made.push({
+      const time = `${date} ${hourOf(date, random)}:${random.between(10, 59)}:${random.between(10, 59)}`;
+      if (ago < stopped) continue;
+      purchases.push({
         member_id: id,
         shop_id,
         guide_id,
-        order_no: `${plainDate(dates[ago])}${guide_id}${200 + (id % 700)}`,
+        order_no: `${plainDate(date)}${guide_id}${200 + (id % 700)}`,
         time,
-        items: [{ goods: brand, quantity }],
-        total: brand.price * quantity,
+        items: [{ goods: milkPowder, quantity }],
+        total: milkPowder.price * quantity,
       });
     }
-    return made;
+    return purchases;
   });
 }
 
-/** The purchases of each member, newest first. */
-function purchasesIn(world: World) {
-  const ofMember = new Map<number, Purchase[]>();
-  const all = [...makePurchases(world), ...makeCanPurchases(world)];
+type PurchasesByMember = Map<number, Purchase[]>;
+
+/** Creates the purchases of each member, newest first. */
+function createPurchases(world: World): PurchasesByMember {
+  const byMember: PurchasesByMember = new Map();
+  const all = [...makePurchases(world), ...makeMilkPurchases(world)];
   for (const purchase of all.sort((one, other) => (one.time < other.time ? 1 : -1))) {
-    const own = ofMember.get(purchase.member_id);
+    const own = byMember.get(purchase.member_id);
     if (own) own.push(purchase);
-    else ofMember.set(purchase.member_id, [purchase]);
+    else byMember.set(purchase.member_id, [purchase]);
   }
-  return ofMember;
+  return byMember;
 }
 
-/** Keeps the last purchases, because they take long to create, and most back-ends start with the same data. */
-let made = { from: '', purchases: new Map<number, Purchase[]>() };
+/** The purchases that were created last. They take long to create, and most back-ends start with the same data. */
+let cache = { key: '', purchases: new Map() as PurchasesByMember };
 
-/** The purchases of the members, by member. */
-const purchases = (db: Db) =>
+/** The purchases by the id of the member. */
+const purchasesByMember = (db: Db) =>
   db.table('purchases', (world) => {
     const members = world.members.map(({ id, joined, shop_id, guide_id }) => [
       id,
@@ -121,28 +126,29 @@ const purchases = (db: Db) =>
       shop_id,
       guide_id,
     ]);
-    const from = JSON.stringify([day(), members, world.guides, world.goods]);
-    if (from !== made.from) made = { from, purchases: purchasesIn(structuredClone(world)) };
-    return new Map(made.purchases);
+    const key = JSON.stringify([day(), members, world.guides, world.goods]);
+    if (key !== cache.key) cache = { key, purchases: createPurchases(structuredClone(world)) };
+    return new Map(cache.purchases);
   });
 
-export const allPurchases = (db: Db): Purchase[] => [...purchases(db).values()].flat();
-export const purchasesOf = (db: Db, { id }: Member): Purchase[] => purchases(db).get(id) ?? [];
+export const allPurchases = (db: Db): Purchase[] => [...purchasesByMember(db).values()].flat();
+export const purchasesOf = (db: Db, { id }: Member): Purchase[] =>
+  purchasesByMember(db).get(id) ?? [];
 
 /** Moves the purchases of one member to another. */
-export function givePurchases(db: Db, from: number, to: number) {
-  const all = purchases(db);
-  const both = [...(all.get(to) ?? []), ...(all.get(from) ?? [])];
-  all.delete(from);
-  all.set(
+export function movePurchases(db: Db, from: number, to: number) {
+  const byMember = purchasesByMember(db);
+  const moved = (byMember.get(from) ?? []).map((purchase) => ({ ...purchase, member_id: to }));
+  byMember.delete(from);
+  byMember.set(
     to,
-    both
-      .map((purchase) => ({ ...purchase, member_id: to }))
-      .sort((one, other) => other.order_no.localeCompare(one.order_no)),
+    [...(byMember.get(to) ?? []), ...moved].sort((one, other) =>
+      other.order_no.localeCompare(one.order_no),
+    ),
   );
 }
 
-/** The number of a member in requests that read. Requests that save use another id. */
+/** The number by which requests ask for a member. Requests that save use the `platformId`. */
 export const memberNo = ({ id }: Pick<Member, 'id'>) => String(id);
 export const platformId = ({ id }: Member) => id + 40000;
 
@@ -159,41 +165,49 @@ export function ownMembers({ user, db }: Call): Member[] {
   return db.world.members.filter((member) => isAll || member.shop_id === shop_id);
 }
 
-const ORDERS_TO_STAY = 3;
+/** With this number of orders a new member becomes a regular customer. */
+const ORDERS_TO_MATURE = 3;
 
-/** The position of a member in the guides' member structure, as codes. */
+/** A member's purchases, and the marks by which guides find the member. */
 export function standingOf(db: Db, member: Member) {
   const bought = purchasesOf(db, member);
   const last = bought[0]?.time.slice(0, 10);
-  const spent = bought.reduce((sum, { total }) => sum + total, 0);
-  const isNew = member.joined >= day(-90) && bought.length < ORDERS_TO_STAY;
+  const spent = sumOf(bought, ({ total }) => total);
+  const isNew = member.joined >= day(-90) && bought.length < ORDERS_TO_MATURE;
   const buys = (category: string) =>
     bought.some(({ items }) => items.some(({ goods }) => goods.category === category));
   const deadline = addDays(member.joined, 90);
   const marks: Record<string, boolean> = {
+    // The member structure: no purchase yet, new, active, about to be lost, lost.
     HYJG_QZKS: !last,
     HYJG_XKRS: !!last && isNew,
     HYJG_HYSK: !!last && !isNew && last >= day(-60),
     HYJG_YLSK: !!last && !isNew && last < day(-60) && last >= day(-90),
     HYJG_CSKS: !!last && !isNew && last < day(-90),
-    XKSH_JJDC: isNew && bought.length === ORDERS_TO_STAY - 1,
+    // New members: one order is missing, no purchase for ten days, ten days left.
+    XKSH_JJDC: isNew && bought.length === ORDERS_TO_MATURE - 1,
     XKSH_NTWG: isNew && (last ?? '') < day(-10),
     XKSH_NTGQ: isNew && deadline <= day(10),
+    // Members who spend much, who buy milk powder, and who buy nappies.
     SKJY_GJZ: spent >= 800000,
     SKJY_NFK: buys('奶粉'),
     SKJY_NBK: buys('纸尿裤'),
+    // Members who have joined, have become regular customers, or are about to be lost.
     MLS2_MN: !!last && isNew && member.joined >= day(-30),
-    MLS3_MN: (bought.at(-ORDERS_TO_STAY)?.time ?? '') >= day(-30),
+    MLS3_MN: (bought.at(-ORDERS_TO_MATURE)?.time ?? '') >= day(-30),
     MLS4_MN: !!last && last < day(-60) && last >= day(-90),
     PLUS_MN: member.level === '金卡会员',
+    // Pregnant members.
     YQHY_MN: member.baby.birthday > day(),
   };
   return {
     bought,
+    /** Date of the last purchase. */
     last,
+    /** The amount of all purchases, in fen. */
     spent,
     marks,
-    /** For a new member: the missing orders and the deadline to become a regular one. */
-    maturity: isNew ? { orders: ORDERS_TO_STAY - bought.length, deadline } : null,
+    /** The missing orders of a new member, and the deadline for them. */
+    maturity: isNew ? { orders: ORDERS_TO_MATURE - bought.length, deadline } : null,
   };
 }

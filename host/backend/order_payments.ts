@@ -1,20 +1,21 @@
 import { type Db, refuse } from './area.ts';
-import { creditOf, dueAfter, type Loan, owed, sum } from './areas/credit.ts';
+import { creditOf, dueAfter, type Loan, owed, totalAmount } from './areas/credit.ts';
 import { contractsOf } from './areas/legal_contracts.ts';
 import { day, now } from './dates.ts';
+import { partnerOf } from './platform_goods.ts';
 import {
-  log,
+  companyContact,
+  logEvent,
   newOrder,
-  type Order,
-  ordersOf,
+  newPayment,
   type Payment,
-  partnerOf,
-  payment,
-  sideOf,
+  type PurchaseOrder,
+  purchaseOrdersOf,
 } from './purchase_orders.ts';
+import { sumOf } from './sum.ts';
 
-/** The legal persons with their remaining credit, and their chosen parts of an order. */
-export function payersOf(db: Db, order: Order) {
+/** The legal persons who can pay an order, with their remaining credit and the part that each pays. */
+export function payersOf(db: Db, order: PurchaseOrder) {
   const { owners, loans } = creditOf(db);
   // A deposit is paid by the person whose credit it activates.
   const own = owners.filter(({ name }) => name === order.person_names);
@@ -27,8 +28,8 @@ export function payersOf(db: Db, order: Order) {
     return {
       financial_account_id: owner.id,
       owner_name: owner.name,
-      amount: Math.max(0, sum(owner.grants) - debt),
-      lock_amount: order.has_chosen_payers ? sum(locked) : 0,
+      amount: Math.max(0, totalAmount(owner.grants) - debt),
+      lock_amount: order.has_chosen_payers ? totalAmount(locked) : 0,
     };
   });
   return { choose, total_amount: order.charge_retailer_amount!, pay_type: 'normal' };
@@ -36,8 +37,8 @@ export function payersOf(db: Db, order: Order) {
 
 type Payers = ReturnType<typeof payersOf>['choose'];
 
-/** Splits an amount among the payers, in their order. */
-export function split(payers: Payers, total: number) {
+/** Splits an amount among the payers: the first one pays as much as his credit allows, then the next. */
+export function splitAmount(payers: Payers, total: number) {
   let rest = total;
   const shares = payers.map((payer) => {
     const lock_amount = Math.min(rest, payer.amount);
@@ -48,19 +49,18 @@ export function split(payers: Payers, total: number) {
   return shares.filter(({ lock_amount }) => lock_amount > 0);
 }
 
-export function setPayers(db: Db, order: Order, payers: Payers) {
+/** Replaces the payments of an order by one for each payer. */
+export function setPayers(db: Db, order: PurchaseOrder, payers: Payers) {
+  const shares = splitAmount(payers, order.charge_retailer_amount!);
   order.payments = [];
-  for (const { financial_account_id, lock_amount } of split(
-    payers,
-    order.charge_retailer_amount!,
-  )) {
+  for (const { financial_account_id, lock_amount } of shares) {
     const owner = creditOf(db).owners.find(({ id }) => id === financial_account_id)!;
-    order.payments.push(payment(order, owner, lock_amount));
+    order.payments.push(newPayment(order, owner, lock_amount));
   }
 }
 
-/** The payments of an order. Until the payers are chosen, they follow the proposal. */
-export function paymentsOf(db: Db, order: Order): Payment[] {
+/** The payments of an order. Creates them if the retailer hasn't chosen the payers. */
+export function paymentsOf(db: Db, order: PurchaseOrder): Payment[] {
   const isOpen =
     order.buz_type === 'quota_activation' ||
     (order.state === 'delivering' && !['gift', 'cash'].includes(order.type));
@@ -76,10 +76,10 @@ export function paymentsOf(db: Db, order: Order): Payment[] {
 
 type Instalment = Pick<Loan, 'amount' | 'due_on'>;
 
-/** Lends the amount of a payment. When all payments are made, the order is paid. */
-export function lend(
+/** Makes a payment with a loan for each instalment. The order is paid when all its payments are made. */
+export function lendPayment(
   db: Db,
-  order: Order,
+  order: PurchaseOrder,
   payment: Payment,
   instalments: Instalment[] = [{ amount: payment.amount, due_on: dueAfter() }],
 ) {
@@ -102,13 +102,13 @@ export function lend(
     order.person_names = order.payments.map(({ owner_name }) => owner_name).join('、');
     order.pay_at = now();
     order.confirm_receipt_at = order.pay_at;
-    log(order, '商户确认支付');
+    logEvent(order, '商户确认支付');
   }
   return payment;
 }
 
-/** Lends for goods that were ordered on the platform. */
-export function lendFor(
+/** Pays goods from the ordering platform with loans, by way of a purchase order. */
+export function lendForPlatformOrder(
   db: Db,
   ownerId: number,
   partnerCode: string,
@@ -116,17 +116,17 @@ export function lendFor(
   instalments: Instalment[],
 ): Loan[] {
   const { world } = db;
-  const orders = ordersOf(db);
+  const orders = purchaseOrdersOf(db);
   const { loans, owners } = creditOf(db);
   const owner = owners.find(({ id }) => id === ownerId) ?? refuse(422, '付款法人不存在');
-  const order = newOrder(world, 1 + orders.length, sum(instalments), day());
-  const side = sideOf(partnerOf(db, partnerCode));
+  const order = newOrder(world, 1 + orders.length, totalAmount(instalments), day());
+  const side = companyContact(partnerOf(db.world, partnerCode));
   Object.assign(order, {
     buz_type: 'partner_purchase',
     real_partner: side,
     tp_partner: side,
     tp_partner_code: partnerCode,
-    qty: goods.reduce((total, { qty }) => total + qty, 0),
+    qty: sumOf(goods, ({ qty }) => qty),
     details: goods.map(({ name, price, qty }) => ({
       product_code: world.goods.find((one) => one.name === name)?.code,
       product_name: name,
@@ -139,13 +139,13 @@ export function lendFor(
       refunded_qty: 0,
     })),
   });
-  order.payments = [payment(order, owner, order.amount)];
+  order.payments = [newPayment(order, owner, order.amount)];
   orders.unshift(order);
-  lend(db, order, order.payments[0]!, instalments);
+  lendPayment(db, order, order.payments[0]!, instalments);
   return loans.slice(-instalments.length);
 }
 
-/** Uses a transfer of a legal person to repay the loans that are due first. */
+/** Repays loans of a legal person with a transfer, beginning with those that are due first. */
 export function repay(db: Db, ownerId: number, amount: number) {
   const { loans } = creditOf(db);
   const open = loans
@@ -159,7 +159,7 @@ export function repay(db: Db, ownerId: number, amount: number) {
     const id = 8500 + loans.flatMap(({ repayments }) => repayments).length;
     loan.repayments.push({ id, date: day(), amount: part, type: 'autonomy_repay' });
     if (!owed([loan])) loan.repaid_on = day();
-    const order = ordersOf(db).find((one) => one.id === loan.order_id)!;
+    const order = purchaseOrdersOf(db).find((one) => one.id === loan.order_id)!;
     order.charged_retailer_amount! += part;
     if (order.charged_retailer_amount! < order.amount) continue;
     order.state = 'finished';

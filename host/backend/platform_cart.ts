@@ -1,9 +1,9 @@
 import { type Call, type Db, refuse } from './area.ts';
 import { offeredBy, type Product, partnerOf, type Stock } from './platform_goods.ts';
 
-export type Line = ReturnType<typeof lineOf>;
+export type Line = ReturnType<typeof newLine>;
 
-export function lineOf(product: Product, stock: Stock, quantity: number, id: number) {
+export function newLine(product: Product, stock: Stock, quantity: number, id: number) {
   return {
     id,
     product_id: product.id,
@@ -28,33 +28,30 @@ export function lineOf(product: Product, stock: Stock, quantity: number, id: num
   };
 }
 
+/** The retailer's cart: the lines by the code of their distributor. */
 export const cartOf = (db: Db) =>
   db.table('eos_cart', (world) => {
     const lines = new Map<string, Line[]>();
     world.partners.forEach(({ code }, seller) => {
       const products = offeredBy(world, code);
       const chosen = [0, 3, 5 + seller].map((index) => products[index]!);
-      lines.set(
-        code,
-        chosen.map((product, index) => ({
-          ...lineOf(
-            product,
-            product.stocks![0]!,
-            (product.minimum_quantity ?? 1) * (index + 2),
-            100 * (seller + 1) + index,
-          ),
-          selected: seller === 0,
-        })),
-      );
+      const linesOfSeller = chosen.map((product, index) => {
+        const quantity = (product.minimum_quantity ?? 1) * (index + 2);
+        const id = 100 * (seller + 1) + index;
+        const line = newLine(product, product.stocks![0]!, quantity, id);
+        return { ...line, selected: seller === 0 };
+      });
+      lines.set(code, linesOfSeller);
     });
-    const [last] = lines.get(world.partners[2]!.code)!.slice(-1);
-    Object.assign(last!, { forbidden: true, noStock: true, selected: false, stock: 0 });
+    const soldOut = lines.get(world.partners[2]!.code)!.at(-1)!;
+    Object.assign(soldOut, { forbidden: true, noStock: true, selected: false, stock: 0 });
     return { lines, nextId: 1000 };
   });
 
 export const allLines = (db: Db) => [...cartOf(db).lines.values()].flat();
 
-export function shopCarts(db: Db) {
+/** The cart as it is shown: one group for each distributor. */
+export function cartGroups(db: Db) {
   return [...cartOf(db).lines]
     .filter(([, items]) => items.length > 0)
     .map(([code, items]) => ({
@@ -76,7 +73,7 @@ export function putIntoCart(db: Db, productId: unknown, stockId: unknown, quanti
   const lines = cart.lines.get(partner!.code) ?? [];
   const line = lines.find(({ stock_id }) => stock_id === stock.id);
   if (line) setQuantity(line, line.quantity + quantity);
-  else cart.lines.set(partner!.code, [...lines, lineOf(product, stock, quantity, cart.nextId++)]);
+  else cart.lines.set(partner!.code, [...lines, newLine(product, stock, quantity, cart.nextId++)]);
   return {};
 }
 
@@ -88,13 +85,12 @@ export function setQuantity(line: Line, quantity: number) {
 
 export function removeFromCart(db: Db, ids: unknown[]) {
   const { lines } = cartOf(db);
-  const isGone = ({ id }: Line) => ids.map(Number).includes(id);
-  for (const [code, items] of lines)
-    lines.set(
-      code,
-      items.filter((line) => !isGone(line)),
-    );
+  const removed = ids.map(Number);
+  for (const [code, items] of lines) {
+    const remaining = items.filter(({ id }) => !removed.includes(id));
+    lines.set(code, remaining);
+  }
 }
 
-export const lineWith = ({ params, db }: Call) =>
+export const requestedLine = ({ params, db }: Call) =>
   allLines(db).find(({ id }) => String(id) === params.id) ?? refuse(404, '购物车中没有该商品');

@@ -9,23 +9,26 @@ export interface Stock {
   options?: { name: string }[];
 }
 export type Product = ReturnType<typeof productOf>;
+
 /** The brands of each distributor, in the order of the distributors. */
-const supplied = [
+const brandsOfPartners = [
   ['安朵', '小羽'],
   ['晨芽', '贝舒'],
   ['安朵', '晨芽', '贝舒'],
 ];
-/** Number of items in a box, for categories that are sold only in boxes. */
-export const boxes: Record<string, number> = { 奶粉: 6, 纸尿裤: 4 };
-const sizes: Record<string, string[]> = {
+/** Number of items in a box, for categories that are sold only in boxSizes. */
+export const boxSizes: Record<string, number> = { 奶粉: 6, 纸尿裤: 4 };
+/** The sizes or scents that can be chosen, by category. */
+const variants: Record<string, string[]> = {
   纸尿裤: ['标准装', '量贩装', '试用装'],
   洗护: ['无香', '洋甘菊'],
 };
 
 function productOf(partner: Partner, goods: Goods) {
   const id = partner.id * 10_000 + goods.id;
-  const box = boxes[goods.category];
-  const options = (sizes[goods.category] ?? []).map((name, index) => ({ id: index + 1, name }));
+  const box = boxSizes[goods.category];
+  const options = (variants[goods.category] ?? []).map((name, index) => ({ id: index + 1, name }));
+  // The standard size, the large one and the sample.
   const price = (index: number) => Math.round(goods.cost * [1, 1.8, 0.4][index]!);
   const stocks: Stock[] = options.length
     ? options.map(({ id: option, name }, index) => ({
@@ -68,15 +71,15 @@ function productOf(partner: Partner, goods: Goods) {
 export const partnerOf = ({ partners }: World, code?: string) =>
   partners.find((partner) => partner.code === code) ?? refuse(404, '经销商不存在');
 
-/** The goods of a distributor, or of all. Goods that are out of stock everywhere are still listed. */
+/** The products that a distributor offers. */
 export function offeredBy(world: World, code?: string) {
   const partner = partnerOf(world, code);
-  const brands = supplied[world.partners.indexOf(partner)]!;
+  const brands = brandsOfPartners[world.partners.indexOf(partner)]!;
   return world.goods
     .filter(({ brand }) => brands.includes(brand))
     .map((goods) => productOf(partner, goods));
 }
 
-/** The distributor whose goods are requested. Distributors see their own. */
+/** The code of the distributor whose products are requested. Distributors see their own. */
 export const sellerOf = ({ params, query, user }: Call) =>
   user.hostApp === 'corvan' ? params.org : (query.partner_code ?? params.partner);

@@ -1,14 +1,15 @@
 import { type Call, type Db, refuse } from './area.ts';
-import { allLines, removeFromCart, shopCarts } from './platform_cart.ts';
+import { allLines, cartGroups, removeFromCart } from './platform_cart.ts';
 import { partnerOf } from './platform_goods.ts';
 import {
-  collectorIn,
   type EosOrder,
   instalmentsOf,
-  orderOf,
-  ordersOf,
-  orderWith,
+  intermediaryFields,
+  newPlatformOrder,
+  platformOrdersOf,
+  requestedOrder,
 } from './platform_orders.ts';
+import { sumOf } from './sum.ts';
 
 /** For each operation, the states in which it is allowed, and the next state. */
 export const operations: Record<string, [from: string[], to: (order: EosOrder) => string]> = {
@@ -19,20 +20,22 @@ export const operations: Record<string, [from: string[], to: (order: EosOrder) =
   receive: [['TBR'], ({ payment_type }) => (payment_type === 'finance' ? 'RECYCLING' : 'FO')],
 };
 
-export const step = (name: string) => (call: Call) => {
-  const order = orderWith(call);
+/** Creates the handler of an operation. */
+export const operationHandler = (name: string) => (call: Call) => {
+  const order = requestedOrder(call);
   const [from, to] = operations[name]!;
   if (!from.includes(order.order_state)) refuse(422, '订单状态已变化，请刷新后再试');
   order.order_state = to(order);
   return { success: true };
 };
 
+/** The order that would be created from some lines of the cart. */
 export function draftOf(db: Db, ids: string[]) {
   const lines = allLines(db).filter(({ id }) => ids.map(Number).includes(id));
   if (!lines.length || lines.length < ids.length)
     refuse(422, '商品已不在购物车中，请返回购物车查看');
-  const shop = shopCarts(db).find(({ items }) => items.some(({ id }) => id === lines[0]!.id))!;
-  const total = lines.reduce((amount, { deal_amount }) => amount + deal_amount, 0);
+  const shop = cartGroups(db).find(({ items }) => items.some(({ id }) => id === lines[0]!.id))!;
+  const total = sumOf(lines, ({ deal_amount }) => deal_amount);
   return {
     partner_code: shop.partner_code,
     partner_name: shop.partner_name,
@@ -53,15 +56,15 @@ export function createOrder({ body, user, db }: Call) {
   if (body.payment_type === 'finance' && !body.credit_account_id) refuse(422, '请选择付款法人');
   if (body.defer_amount > draft.total_amount) refuse(422, '贴息展期金额不能大于订单总金额');
   const lines = allLines(db).filter(({ id }) => ids.includes(String(id)));
-  const orders = ordersOf(db);
+  const orders = platformOrdersOf(db);
   const id = Math.max(...orders.map((order) => order.id)) + 1;
-  const order = orderOf(db, partnerOf(db.world, draft.partner_code), lines, id, {
+  const order = newPlatformOrder(db, partnerOf(db.world, draft.partner_code), lines, id, {
     payment_type: body.payment_type,
     consignee: body.consignee,
     credit_account_id: body.credit_account_id,
     defer_amount: body.defer_amount,
     is_defer_order: body.order_type === 'defer',
-    ...(body.order_type === 'defer' && collectorIn(db.world)),
+    ...(body.order_type === 'defer' && intermediaryFields(db.world)),
     placed_at: user.hostApp === 'velora' ? Date.now() : undefined,
   });
   orders.unshift(order);
@@ -70,7 +73,7 @@ export function createOrder({ body, user, db }: Call) {
 }
 
 export function changeAmounts(call: Call) {
-  const order = orderWith(call);
+  const order = requestedOrder(call);
   const { items = [], defer_amount, change_reason } = call.body;
   if (!items.length) refuse(422, '请传入要改价的商品!');
   if (!change_reason) refuse(422, '请填写改价原因');
@@ -79,7 +82,7 @@ export function changeAmounts(call: Call) {
     if (item) item.deal_amount = deal_amount;
   }
   order.defer_amount = defer_amount;
-  order.real_amount = order.items.reduce((total, item) => total + item.deal_amount, 0);
+  order.real_amount = sumOf(order.items, (item) => item.deal_amount);
   for (const one of order.payments ?? []) one.amount = order.real_amount;
   return { success: true };
 }

@@ -1,14 +1,16 @@
 import { type Call, type Db, refuse } from './area.ts';
-import { creditOf, dueAfter, type Loan, sum } from './areas/credit.ts';
+import { creditOf, dueAfter, type Loan, totalAmount } from './areas/credit.ts';
 import { isOut } from './areas/cycle_bills.ts';
 import { isPaidFor } from './areas/recharge.ts';
 import { day, now } from './dates.ts';
-import { lendFor } from './order_payments.ts';
-import { type Line, lineOf } from './platform_cart.ts';
+import { lendForPlatformOrder } from './order_payments.ts';
+import { type Line, newLine } from './platform_cart.ts';
 import { offeredBy, type Partner } from './platform_goods.ts';
 import { seededRandom } from './random.ts';
+import { sumOf } from './sum.ts';
 import type { World } from './world.ts';
 
+/** An instalment that the retailer repays. */
 interface Plan {
   amount: number;
   last_repay_date: string;
@@ -36,19 +38,19 @@ export interface EosOrder {
   last_error?: string;
   check_result?: object;
   consignee: object;
-  items: ReturnType<typeof asItem>[];
+  items: ReturnType<typeof itemOf>[];
   payment_summary?: object;
   repayment_plans?: (Plan & { id: number })[];
   goods: { product_id: number; stock_id: number }[];
   /** Time at which the retailer has placed the order, if it was after the start. */
   placed_at?: number;
   /** Time at which a loan was requested. */
-  asked_at?: number;
+  loan_requested_at?: number;
   /** The loans of the bank, one for each instalment. */
   loans?: Loan[];
 }
 
-const asItem = (line: Line) => ({
+const itemOf = (line: Line) => ({
   id: line.id,
   product_name: line.product_name,
   product_snapshot: {
@@ -64,7 +66,8 @@ const asItem = (line: Line) => ({
   period: line.period,
 });
 
-export function orderOf(
+/** Creates an order. `more` replaces the default fields. */
+export function newPlatformOrder(
   db: Db,
   partner: Partner,
   lines: Line[],
@@ -72,7 +75,7 @@ export function orderOf(
   more: Partial<EosOrder>,
 ): EosOrder {
   const { world } = db;
-  const amount = lines.reduce((total, { deal_amount }) => total + deal_amount, 0);
+  const amount = sumOf(lines, ({ deal_amount }) => deal_amount);
   const [shop] = world.shops;
   return {
     id,
@@ -92,7 +95,7 @@ export function orderOf(
       deposit_enough: true,
     },
     consignee: { name: world.staff[0]!.name, phone: shop!.phone, address: shop!.address },
-    items: lines.map(asItem),
+    items: lines.map(itemOf),
     goods: lines.map(({ product_id, stock_id }) => ({
       product_id: Number(product_id),
       stock_id: Number(stock_id),
@@ -101,7 +104,7 @@ export function orderOf(
   };
 }
 
-/** Goods worth about the amount. */
+/** Two lines of goods, together worth about the amount. */
 function linesFor(world: World, partner: Partner, amount: number, seed: string): Line[] {
   const random = seededRandom(seed);
   const products = offeredBy(world, partner.code).filter((one) => one.is_support_finance);
@@ -110,11 +113,11 @@ function linesFor(world: World, partner: Partner, amount: number, seed: string):
     const stock = product.stocks![0]!;
     const box = product.minimum_quantity ?? 1;
     const boxes = Math.max(1, Math.round(amount / 2 / stock.price / box));
-    return lineOf(product, stock, boxes * box, index + 1);
+    return newLine(product, stock, boxes * box, index + 1);
   });
 }
 
-/** The instalments: one each month, for as many months as the goods are free of interest. */
+/** Splits an amount into monthly instalments, for as many months as one of the goods is free of interest. */
 export function instalmentsOf(total: number, goods: { period?: number }[]) {
   const count = Math.max(1, ...goods.map(({ period = 1 }) => period));
   const part = Math.floor(total / count);
@@ -124,13 +127,14 @@ export function instalmentsOf(total: number, goods: { period?: number }[]) {
   }));
 }
 
+/** The fields of an order that was paid with loans. */
 function loanFields(db: Db, loans: Loan[]): Partial<EosOrder> {
   const [{ owner_id, date }] = loans as [Loan];
   const owner = creditOf(db).owners.find(({ id }) => id === owner_id)!;
   const plans = loans.flatMap((loan): Plan[] => {
-    // The amount repaid early is one instalment, the rest the other.
+    // An early repayment counts as one instalment, the rest of the loan as another.
     const early = loan.repayments.filter(({ type }) => type === 'autonomy_repay');
-    const rest = loan.amount - sum(early);
+    const rest = loan.amount - totalAmount(early);
     const isLate = !loan.repaid_on && loan.due_on < day();
     const isBilled = isOut(loan.due_on.slice(0, 7));
     const state = loan.repaid_on ? 'repaid' : isLate ? 'expired' : isBilled ? 'billed' : 'draft';
@@ -159,7 +163,7 @@ function loanFields(db: Db, loans: Loan[]): Partial<EosOrder> {
       credit_account_name: owner.name,
       pay_at: date,
       last_repay_date: loans.at(-1)!.due_on,
-      amount: sum(loans),
+      amount: totalAmount(loans),
       period: plans.length,
       billed: current.billed,
       current_repayment_amount: current.amount,
@@ -173,7 +177,7 @@ function loanFields(db: Db, loans: Loan[]): Partial<EosOrder> {
 }
 
 /** Open orders in different states, newest first. */
-const waiting: Partial<EosOrder>[] = [
+const openOrders: Partial<EosOrder>[] = [
   { order_state: 'TBA', last_error: '发货地址与门店登记地址不一致' },
   { order_state: 'TBD', payment_type: 'finance' },
   { order_state: 'TBD', payment_type: 'finance', is_defer_order: true, defer_amount: 200_000 },
@@ -184,15 +188,16 @@ const waiting: Partial<EosOrder>[] = [
   { order_state: 'CO' },
 ];
 
-/** The distributor that receives the part of a loan that repays earlier ones. */
-export const collectorIn = ({ partners }: World) => ({
+/** Deferred orders are paid through this distributor. */
+export const intermediaryFields = ({ partners }: World) => ({
   tp_partner_code: partners[2]!.code,
   tp_partner_name: partners[2]!.name,
 });
 
-export function ordersOf(db: Db) {
+/** The orders of the platform, newest first, in their present states. */
+export function platformOrdersOf(db: Db) {
   const orders = storedOrders(db);
-  for (const order of orders) goOn(db, order);
+  for (const order of orders) updateOrder(db, order);
   return orders;
 }
 
@@ -200,13 +205,13 @@ const storedOrders = (db: Db) =>
   db.table('eos_orders', (world): EosOrder[] => {
     const { partners } = world;
     const { owners, loans } = creditOf(db);
-    const open = waiting.map((more, index) => {
+    const open = openOrders.map((more, index) => {
       const partner = partners[index % 4 === 3 ? 1 : 0]!;
       const lines = linesFor(world, partner, 420_000 + index * 36_500, `eos ${index}`);
-      const order = orderOf(db, partner, lines, 9100 - index, more);
+      const order = newPlatformOrder(db, partner, lines, 9100 - index, more);
       order.order_time = `${day(-index)} 10:${String(12 + index * 5)}:00`;
       if (order.payment_type === 'finance') order.credit_account_id = owners[0]!.id;
-      if (order.is_defer_order) Object.assign(order, collectorIn(world));
+      if (order.is_defer_order) Object.assign(order, intermediaryFields(world));
       return order;
     });
     // The loans of every third purchase have paid for goods of this platform.
@@ -217,7 +222,7 @@ const storedOrders = (db: Db) =>
         const lines = linesFor(world, partner, loan.amount, `loan ${loan.id}`);
         // The distributor has rounded the price to the amount of the loan.
         lines[1]!.deal_amount = loan.amount - lines[0]!.deal_amount;
-        return orderOf(db, partner, lines, loan.id + 2000, {
+        return newPlatformOrder(db, partner, lines, loan.id + 2000, {
           order_state: 'RECYCLING',
           payment_type: 'finance',
           credit_account_id: loan.owner_id,
@@ -229,19 +234,20 @@ const storedOrders = (db: Db) =>
   });
 
 /** The orders that the shop has received and paid. */
-export const finishedOrdersOf = (db: Db) =>
-  ordersOf(db).filter(({ order_state }) => ['FO', 'RECYCLING'].includes(order_state));
+export const finishedPlatformOrdersOf = (db: Db) =>
+  platformOrdersOf(db).filter(({ order_state }) => ['FO', 'RECYCLING'].includes(order_state));
 
 /** Time that the distributor and the bank need for a decision, in milliseconds. */
-const DECIDING = 15_000;
-const isDecided = (since?: number) => !!since && Date.now() > since + DECIDING;
+const DECISION_TIME = 15_000;
+const isDecided = (requestedAt?: number) =>
+  !!requestedAt && Date.now() > requestedAt + DECISION_TIME;
 
-/** Moves a new order on, once it is confirmed and paid. Its loans tell how far it is. */
-function goOn(db: Db, order: EosOrder) {
+/** Sets the state that an order has reached by now: confirmed, paid, received or repaid. */
+function updateOrder(db: Db, order: EosOrder) {
   const [first] = order.payments ?? [];
   if (order.order_state === 'TBD' && isDecided(order.placed_at)) order.order_state = 'TBP';
   if (order.order_state === 'TBP' && first) {
-    if (isDecided(order.asked_at)) {
+    if (isDecided(order.loan_requested_at)) {
       const goods = order.items.map(({ product_name: name, quantity, deal_amount }) => ({
         name,
         price: Math.round(deal_amount / quantity),
@@ -249,20 +255,27 @@ function goOn(db: Db, order: EosOrder) {
       }));
       const { credit_account_id, partner_code = '' } = order;
       const instalments = instalmentsOf(order.real_amount, order.items);
-      order.loans = lendFor(db, Number(credit_account_id), partner_code, goods, instalments);
+      order.loans = lendForPlatformOrder(
+        db,
+        Number(credit_account_id),
+        partner_code,
+        goods,
+        instalments,
+      );
     } else if (!isPaidFor(db, first.order_no)) return;
     order.order_state = 'TBR';
     first.state = 'succeed';
   }
   if (!order.loans) return;
   const isReceived = order.order_state !== 'TBR';
-  Object.assign(order, loanFields(db, order.loans), !isReceived && { order_state: 'TBR' });
+  Object.assign(order, loanFields(db, order.loans));
+  if (!isReceived) order.order_state = 'TBR';
 }
 
 /** The orders that the signed-in user can see. */
-export const ownOrders = ({ params, user, db }: Call): EosOrder[] =>
-  ordersOf(db).filter(
+export const visibleOrders = ({ params, user, db }: Call): EosOrder[] =>
+  platformOrdersOf(db).filter(
     ({ partner_code }) => user.hostApp !== 'corvan' || partner_code === params.org,
   );
-export const orderWith = (call: Call) =>
-  ownOrders(call).find(({ id }) => String(id) === call.params.id) ?? refuse(404, '订单不存在');
+export const requestedOrder = (call: Call) =>
+  visibleOrders(call).find(({ id }) => String(id) === call.params.id) ?? refuse(404, '订单不存在');

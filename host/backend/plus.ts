@@ -2,6 +2,7 @@ import type { Db } from './area.ts';
 import { addDays, day } from './dates.ts';
 import { type Purchase, purchasesOf } from './members.ts';
 import { seededRandom } from './random.ts';
+import { sumOf } from './sum.ts';
 import type { Goods, Member } from './world.ts';
 
 // The data of paid PLUS memberships. Amounts are in fen.
@@ -248,7 +249,7 @@ export const unsubscriptions = (db: Db) =>
 
 /** The benefits that were used. Unused ones are cancelled together with a term. */
 function usedOf({ coupons, beans, groups, ...others }: PlusBenefits): PlusBenefits {
-  let balance = beans.reduce((sum, { amount }) => sum + amount, 0);
+  let balance = sumOf(beans, ({ amount }) => amount);
   return {
     ...others,
     coupons: coupons.filter(({ used }) => used),

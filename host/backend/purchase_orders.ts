@@ -1,7 +1,8 @@
-import { type Db, refuse } from './area.ts';
-import { creditOf, type Owner, sum } from './areas/credit.ts';
+import type { Db } from './area.ts';
+import { creditOf, type Owner, totalAmount } from './areas/credit.ts';
 import { day, now, plainDate } from './dates.ts';
 import { seededRandom } from './random.ts';
+import { sumOf } from './sum.ts';
 import type { Goods, World } from './world.ts';
 
 export interface Payment {
@@ -34,12 +35,12 @@ interface Line {
   refunded_qty: number;
 }
 
-interface Side {
+interface CompanyContact {
   real_name: string;
   company: string;
 }
 
-export interface Order {
+export interface PurchaseOrder {
   id: number;
   code: string;
   state: string;
@@ -47,8 +48,8 @@ export interface Order {
   buz_type?: string;
   org_code: string;
   retailer?: { code: string; name: string; boss_name?: string };
-  real_partner?: Side;
-  tp_partner?: Side;
+  real_partner?: CompanyContact;
+  tp_partner?: CompanyContact;
   tp_partner_code?: string;
   amount: number;
   fee_amount?: number;
@@ -78,8 +79,8 @@ export interface Order {
   has_chosen_payers?: boolean;
 }
 
-/** Unpaid orders, newest last. */
-const unpaid: Pick<Order, 'state' | 'type' | 'buz_type' | 'description'>[] = [
+/** Unpaid orders in different states, newest last. */
+const unpaid: Pick<PurchaseOrder, 'state' | 'type' | 'buz_type' | 'description'>[] = [
   { state: 'closed', type: 'regular', buz_type: 'partner_purchase' },
   {
     state: 'rejected',
@@ -99,11 +100,11 @@ const unpaid: Pick<Order, 'state' | 'type' | 'buz_type' | 'description'>[] = [
   { state: 'approved', type: 'mortgage', buz_type: 'quota_activation' },
 ];
 
-/** Goods for an amount. The rest pays for display material. */
+/** Order lines worth exactly the amount. The last one is display material for the rest. */
 function linesFor(amount: number, goods: Goods[], random: ReturnType<typeof seededRandom>) {
   const first = random.between(0, goods.length - 1);
-  const lines = [0, 7, 19].map((step) => {
-    const { code, name, cost } = goods[(first + step) % goods.length]!;
+  const lines = [0, 7, 19].map((offset) => {
+    const { code, name, cost } = goods[(first + offset) % goods.length]!;
     return {
       product_code: code,
       product_name: name,
@@ -113,17 +114,18 @@ function linesFor(amount: number, goods: Goods[], random: ReturnType<typeof seed
       qty: Math.floor(amount / 3 / cost),
     };
   });
-  const rest = amount - lines.reduce((sum, { qty, price }) => sum + qty * price, 0);
+  const rest = amount - sumOf(lines, ({ qty, price }) => qty * price);
   const material = { product_code: 'CL001', product_name: '陈列物料包', price: rest, qty: 1 };
   return [...lines, { ...material, type: 'normal', need_pay: '' }];
 }
 
-export const sideOf = ({ contact, name }: World['partners'][number]) => ({
+export const companyContact = ({ contact, name }: World['partners'][number]) => ({
   real_name: contact,
   company: name,
 });
 
-export function newOrder(world: World, id: number, amount: number, date: string): Order {
+/** Creates an order of the retailer, not yet approved. */
+export function newOrder(world: World, id: number, amount: number, date: string): PurchaseOrder {
   const random = seededRandom(`order ${id}`);
   const { org, staff, partners } = world;
   const partner = partners[id % partners.length]!;
@@ -138,15 +140,15 @@ export function newOrder(world: World, id: number, amount: number, date: string)
     type: 'regular',
     org_code: org.code,
     retailer: { code: org.code, name: org.name, boss_name: staff[0]!.name },
-    real_partner: sideOf(supplier),
-    tp_partner: sideOf(partner),
+    real_partner: companyContact(supplier),
+    tp_partner: companyContact(partner),
     tp_partner_code: partner.code,
     amount,
     fee_amount,
     refunded_amount: 0,
     charge_retailer_amount: amount,
     charged_retailer_amount: 0,
-    qty: details.reduce((sum, { qty }) => sum + qty, 0),
+    qty: sumOf(details, ({ qty }) => qty),
     details: details.map((line) => ({
       ...line,
       shipped_qty: 0,
@@ -174,7 +176,7 @@ export function newOrder(world: World, id: number, amount: number, date: string)
   };
 }
 
-export const payment = (order: Order, owner: Owner, amount: number): Payment => ({
+export const newPayment = (order: PurchaseOrder, owner: Owner, amount: number): Payment => ({
   id: order.id * 10 + order.payments.length,
   code: `FK${order.id}${order.payments.length}`,
   user_id: owner.id,
@@ -192,7 +194,8 @@ export const payment = (order: Order, owner: Owner, amount: number): Payment => 
   },
 });
 
-export function log(order: Order, comment: string, time = now()) {
+/** Adds an event to the history of an order. */
+export function logEvent(order: PurchaseOrder, comment: string, time = now()) {
   const { state, fee_amount, amount: pay_amount } = order;
   order.updated_at = time;
   order.visible_events!.unshift({
@@ -203,15 +206,15 @@ export function log(order: Order, comment: string, time = now()) {
   });
 }
 
-/** All orders, newest first. Each loan of the legal persons has paid for one of them. */
-export const ordersOf = (db: Db) =>
+/** The retailer's orders, newest first. Each loan of the legal persons has paid for one of them. */
+export const purchaseOrdersOf = (db: Db) =>
   db.table('purchase_orders', (world) => {
     const { owners, loans } = creditOf(db);
     const orders = loans.map((loan, index) => {
       const order = newOrder(world, 1 + index, loan.amount, loan.date);
       const owner = owners.find(({ id }) => id === loan.owner_id)!;
       const isStaged = index % 4 === 0;
-      const repaid = sum(loan.repayments);
+      const repaid = totalAmount(loan.repayments);
       const time = `${loan.date} 15:20:00`;
       Object.assign(order, {
         state: loan.repaid_on ? 'finished' : 'recycling',
@@ -228,13 +231,13 @@ export const ordersOf = (db: Db) =>
         confirm_receipt_at: time,
         pay_at: time,
         finished_at: loan.repaid_on && `${loan.repaid_on} 10:00:00`,
-      } satisfies Partial<Order>);
+      } satisfies Partial<PurchaseOrder>);
       for (const line of order.details) {
         line.shipped_qty = Math.floor((line.qty! * repaid) / loan.amount);
       }
-      order.payments = [{ ...payment(order, owner, loan.amount), state: 'succeed' }];
-      log(order, '审核通过', `${loan.date} 11:00:00`);
-      log(order, '商户确认收货', time);
+      order.payments = [{ ...newPayment(order, owner, loan.amount), state: 'succeed' }];
+      logEvent(order, '审核通过', `${loan.date} 11:00:00`);
+      logEvent(order, '商户确认收货', time);
       return order;
     });
     unpaid.forEach((kind, index) => {
@@ -245,12 +248,9 @@ export const ordersOf = (db: Db) =>
         review_at: time,
         pay_at: kind.state === 'paid' ? time : undefined,
       });
-      if (kind.state === 'rejected') log(order, '审核不通过', time);
-      else if (kind.state !== 'auditing') log(order, '审核通过', time);
+      if (kind.state === 'rejected') logEvent(order, '审核不通过', time);
+      else if (kind.state !== 'auditing') logEvent(order, '审核通过', time);
       orders.push(order);
     });
     return orders.reverse();
   });
-
-export const partnerOf = (db: Db, code = '') =>
-  db.world.partners.find((partner) => partner.code === code) ?? refuse(404, '经销商不存在');

@@ -3,6 +3,7 @@ import { refuse } from './area.ts';
 import { day } from './dates.ts';
 import { pictureAddress } from './pictures.ts';
 import { seededRandom } from './random.ts';
+import { sumOf } from './sum.ts';
 import type { Staff, World } from './world.ts';
 
 type State = 'draft' | 'will_begin' | 'going' | 'history' | 'cancel';
@@ -214,7 +215,7 @@ export function resultOf(task: SampleTask, staff: Staff, db: Db): Result {
 }
 
 /** The results for the requested days, shop, staff and task. */
-export function resultsAsked({ query, db }: Pick<Call, 'query' | 'db'>): Result[] {
+export function requestedResults({ query, db }: Pick<Call, 'query' | 'db'>): Result[] {
   const { start_date = '', end_date = '9', shop_id, staff_id, task_id } = query;
   const isAsked = (asked: string | undefined, id: number) => !asked || asked === String(id);
   return tasksOf(db)
@@ -229,7 +230,7 @@ export function resultsAsked({ query, db }: Pick<Call, 'query' | 'db'>): Result[
 
 export function figuresOfResults(results: Result[]) {
   const sum = (field: 'visitors' | 'members' | 'buyers' | 'ordered' | 'shopped') =>
-    results.reduce((total, result) => total + result[field], 0);
+    sumOf(results, (result) => result[field]);
   const tracked = results.filter(
     ({ task }) => !['video', 'micro'].includes(task.share_params_type),
   );
@@ -244,13 +245,13 @@ export function figuresOfResults(results: Result[]) {
     three_days_total_shopped_amount: sum('shopped'),
     task_count: count(results),
     track_task_count: count(tracked),
-    track_task_members_num: tracked.reduce((total, { visitors }) => total + visitors, 0),
+    track_task_members_num: sumOf(tracked, ({ visitors }) => visitors),
   };
 }
 
 export function rewardsOf(results: Result[]) {
   const sum = (some: Result[], field: 'retailerReward' | 'platformReward') =>
-    some.reduce((total, result) => total + result[field], 0);
+    sumOf(some, (result) => result[field]);
   // Rewards can be withdrawn once the task has ended.
   const ended = results.filter(({ task }) => stateOf(task) === 'history');
   const platform_amount = sum(results, 'platformReward');

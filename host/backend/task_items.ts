@@ -5,6 +5,7 @@ import { day, inPeriod, plainDate } from './dates.ts';
 import { figuresOf } from './figures.ts';
 import { seededRandom } from './random.ts';
 import type { SampleItem, SampleTask } from './routine_tasks.ts';
+import { sumOf } from './sum.ts';
 
 type Source = Pick<Call, 'db'>;
 
@@ -37,7 +38,7 @@ function targets({ db }: Source, { shop, date }: SampleTask) {
     target,
     current: reached[figure],
     rate_of_process: rate(reached[figure], target),
-    guide_targets_total: split.reduce((sum, one) => sum + Number(one[goals[figure]] ?? 0), 0),
+    guide_targets_total: sumOf(split, (one) => Number(one[goals[figure]] ?? 0)),
     guide_datas: guides.map((guide) => {
       const own = figuresOf(db, inPeriod(yearMonth), { shops, guide_id: guide.id })[figure];
       const share = Number(split.find((one) => one.guide_id === guide.id)?.[goals[figure]] ?? 0);

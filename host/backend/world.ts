@@ -21,7 +21,7 @@ export interface Shop {
   district_name: string;
   phone: string;
   address: string;
-  /** The manager chosen by the office. Null if the shop has none. */
+  /** The manager chosen by the office. Null stands for none, undefined for the manager at the start. */
   manager_id?: number | null;
 }
 
@@ -180,15 +180,16 @@ function makeStaff(shops: Shop[]): Staff[] {
   return staff;
 }
 
+/** The birthday of a baby, or the expected one if the mother is pregnant. */
 const birthday = (days: number, isExpected: boolean) => day(isExpected ? days % 270 : -days);
 
 function makeMembers(guides: Staff[]): Member[] {
   const random = seededRandom('members');
-  // The sample guide gets a new member every day. New members have bought little so far.
-  const busy = guides.find(({ roles }) => !roles.includes('region_shopowner'))!;
+  // The guide who can sign in has recruited the last forty members, so that his lists show new members too.
+  const sampleGuide = guides.find(({ roles }) => !roles.includes('region_shopowner'))!;
   return Array.from({ length: 640 }, (_, index) => {
     const isRecent = index >= 600;
-    const guide = isRecent ? busy : guides[index % guides.length]!;
+    const guide = isRecent ? sampleGuide : guides[index % guides.length]!;
     const surname = random.pick(surnames);
     return {
       id: 9001 + index,
@@ -200,7 +201,7 @@ function makeMembers(guides: Staff[]): Member[] {
       balance: random.between(0, 800) * 100,
       shop_id: guide.shop_id,
       guide_id: guide.id,
-      // More members have joined lately than earlier.
+      // The power makes recent dates more frequent.
       joined: day(-Math.floor((isRecent ? 60 : 900) * random.next() ** 1.5)),
       baby: {
         name: `${surname}${random.pick(['小宝', '可可', '乐乐', '果果', '安安'])}`,
@@ -213,14 +214,14 @@ function makeMembers(guides: Staff[]): Member[] {
 
 function makeGoods(): Goods[] {
   const random = seededRandom('goods');
-  return brands.flatMap((brand, row) =>
-    catalogue.map(([category, unit, name, yuan], column) => {
-      const index = row * catalogue.length + column;
-      const price = Math.round(yuan * 100) + row * 500;
+  return brands.flatMap((brand, brandIndex) =>
+    catalogue.map(([category, unit, name, yuan], index) => {
+      const id = 2001 + brandIndex * catalogue.length + index;
+      const price = Math.round(yuan * 100) + brandIndex * 500;
       return {
-        id: 2001 + index,
-        code: `P${2001 + index}`,
-        barcode: String(6901234500000 + index * 17),
+        id,
+        code: `P${id}`,
+        barcode: String(6901234500000 + (id - 2001) * 17),
         name: `${brand}${name}`,
         brand,
         category,
@@ -228,7 +229,7 @@ function makeGoods(): Goods[] {
         price,
         cost: Math.round(price * 0.7),
         stock: random.between(0, 160),
-        picture: `goods-${2001 + index}`,
+        picture: `goods-${id}`,
       };
     }),
   );
@@ -253,7 +254,7 @@ export function createWorld() {
     shops,
     staff,
     guides,
-    /** The legal persons of the retailer's companies, independent of who manages the shops. The boss is the first. */
+    /** The legal persons of the retailer's companies: the boss and three other people. */
     legalPersons: [managers[0]!, ...managers.slice(3, 6)],
     members: makeMembers(guides),
     goods: makeGoods(),
@@ -266,7 +267,10 @@ export type World = ReturnType<typeof createWorld>;
 /** Name of the retailer's company. */
 export const companyOf = ({ short_name }: World['org']) => `杭州${short_name}管理有限公司`;
 
-/** The manager of a shop. Without one it is the boss. */
+export const shopById = ({ shops }: World, id: number): Shop =>
+  shops.find((shop) => shop.id === id)!;
+
+/** The manager of a shop. The boss manages shops that have none. */
 export function managerOf({ shops, staff }: World, shopId: number): Staff {
   const chosen = shops.find(({ id }) => id === shopId)?.manager_id;
   const manager = staff.find(({ id, shop_id, roles }) =>

@@ -4,6 +4,7 @@ import { day, inRange } from '../dates.ts';
 import { figuresOf } from '../figures.ts';
 import { allPurchases, type Purchase } from '../members.ts';
 import { seededRandom } from '../random.ts';
+import { sum, sumOf } from '../sum.ts';
 
 interface Comment {
   id: number;
@@ -133,7 +134,7 @@ export const appraise: Area = {
     return {
       member_name: member.name,
       order_no: order.order_no,
-      quantity: order.items.reduce((sum, { quantity }) => sum + quantity, 0),
+      quantity: sumOf(order.items, ({ quantity }) => quantity),
       total: order.total / 100,
       sales_time: order.time,
       items: order.items.map(({ goods: { name, price }, quantity }) => ({
@@ -162,9 +163,7 @@ export const appraise: Area = {
         guide_id: guideId,
       });
       return {
-        average: scores.length
-          ? rounded(scores.reduce((sum, score) => sum + score, 0) / scores.length)
-          : null,
+        average: scores.length ? rounded(sum(scores) / scores.length) : null,
         appraised: own.length,
         no_appraise: orders - own.length,
       };

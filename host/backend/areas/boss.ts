@@ -1,24 +1,22 @@
 import type { Todo as ReadTodo } from '#features/boss_home/todos.ts';
 import type { Area, Call, Db } from '../area.ts';
-import { ofOwnOrg, paged, refuse } from '../area.ts';
+import { paged, refuse, withOrgCheck } from '../area.ts';
 import { day } from '../dates.ts';
 import { helpAbout } from '../help_texts.ts';
-import { finishedOrdersOf } from '../platform_orders.ts';
-import { ordersOf } from '../purchase_orders.ts';
+import { finishedPlatformOrdersOf } from '../platform_orders.ts';
+import { purchaseOrdersOf } from '../purchase_orders.ts';
+import { sumOf } from '../sum.ts';
 import { creditOf, owed } from './credit.ts';
 import { dueOf } from './cycle_bills.ts';
 import { contractsOf } from './legal_contracts.ts';
 import { smsOf } from './sms.ts';
-
-const sum = <Row>(rows: Row[], amount: (row: Row) => number) =>
-  rows.reduce((total, row) => total + amount(row), 0);
 
 /** With fewer text messages left, the boss is reminded to buy more. */
 const FEW_MESSAGES = 3000;
 
 /** A to-do has only the properties of its kind. */
 type Todo = Omit<ReadTodo, 'properties'> & { properties: Partial<ReadTodo['properties']> };
-type Order = ReturnType<typeof ordersOf>[number];
+type Order = ReturnType<typeof purchaseOrdersOf>[number];
 
 const orderTodo = (order: Order, type: string, content: string, time?: string): Todo => ({
   id: `order-${order.id}`,
@@ -38,7 +36,7 @@ const orderTodo = (order: Order, type: string, content: string, time?: string): 
 
 /** The open to-dos. They follow from the orders, the legal persons and the text messages. */
 function openTodos(db: Db): Todo[] {
-  const orders = ordersOf(db)
+  const orders = purchaseOrdersOf(db)
     .filter(({ state }) => state === 'delivering')
     .map((order) =>
       order.type === 'gift'
@@ -58,7 +56,7 @@ function openTodos(db: Db): Todo[] {
       (one) => one.type === type && one.state === 0 && one.owner_phone === phone,
     );
   const { messages, recharges } = smsOf(db);
-  const count = sum(recharges, ({ sms_count }) => sms_count) - messages.length;
+  const count = sumOf(recharges, ({ sms_count }) => sms_count) - messages.length;
   return [
     ...orders,
     finance(1, `${third!.name}申请金融额度，请审核`, {
@@ -92,7 +90,7 @@ function openTodos(db: Db): Todo[] {
 }
 
 function doneTodos(db: Db): Todo[] {
-  const orders = ordersOf(db)
+  const orders = purchaseOrdersOf(db)
     .filter(({ confirm_receipt_at }) => confirm_receipt_at)
     .map((order) =>
       orderTodo(order, 'pay', `铺货单 ${order.code} 已付款`, order.confirm_receipt_at),
@@ -145,7 +143,7 @@ const todos = '/api/rbj/v2/retailers/:org/staffs/:staff/todos';
 const config = '/api/rbj/velora/:org/businesses/config';
 
 /** The to-dos of the store boss, and the remaining credit. */
-export const boss: Area = ofOwnOrg({
+export const boss: Area = withOrgCheck({
   [`GET ${todos}`]: (call: Call) => paged(asked(call, openTodos), call.query),
   [`GET ${todos}/histories.json`]: (call: Call) => paged(asked(call, doneTodos), call.query),
   [`GET ${todos}/statistics.json`]: (call: Call) => {
@@ -170,11 +168,11 @@ export const boss: Area = ofOwnOrg({
   'GET /velora/:org/financial/summary': ({ user, db }) => {
     const { owners, loans } = creditOf(db);
     const granted = (some: typeof owners) =>
-      sum(some, ({ grants }) => sum(grants, ({ amount }) => amount));
+      sumOf(some, ({ grants }) => sumOf(grants, ({ amount }) => amount));
     const own = owners.filter(({ id }) => id === user.staff.id);
     const due = own[0] && dueOf(db, own[0]);
-    const orders = ordersOf(db).filter(({ confirm_receipt_at }) => confirm_receipt_at);
-    const eosOrders = finishedOrdersOf(db);
+    const orders = purchaseOrdersOf(db).filter(({ confirm_receipt_at }) => confirm_receipt_at);
+    const eosOrders = finishedPlatformOrdersOf(db);
     return {
       quota_state: own.length ? 'activated' : 'init',
       quota_amount: granted(own),
@@ -186,15 +184,15 @@ export const boss: Area = ofOwnOrg({
       repay_date: due?.date || undefined,
       financial_credit_account_id: own[0]?.id,
       total_purchase_count: orders.length,
-      total_purchase_amount: sum(orders, ({ amount }) => amount ?? 0),
+      total_purchase_amount: sumOf(orders, ({ amount }) => amount ?? 0),
       total_eos_count: eosOrders.length,
-      total_eos_amount: sum(eosOrders, ({ real_amount }) => real_amount),
+      total_eos_amount: sumOf(eosOrders, ({ real_amount }) => real_amount),
     };
   },
 
   'GET /cbj/api/retailers/:org/quota.json': ({ db }) => {
     const { owners, loans } = creditOf(db);
-    const granted = sum(owners, ({ grants }) => sum(grants, ({ amount }) => amount));
+    const granted = sumOf(owners, ({ grants }) => sumOf(grants, ({ amount }) => amount));
     return { total_quota_amount: granted, usable_quota_amount: granted - owed(loans) };
   },
 });

@@ -1,5 +1,5 @@
 import type { Area, Db } from '../area.ts';
-import { ofOwnOrg, refuse } from '../area.ts';
+import { refuse, withOrgCheck } from '../area.ts';
 import { day } from '../dates.ts';
 import { pictureAddress } from '../pictures.ts';
 import { preparationOf } from './preparation.ts';
@@ -95,7 +95,7 @@ const packages = [
   { name: '连锁版', description: '适合 4 家以上门店的连锁商户', count: 5, offered: 8 },
 ];
 
-export const bundles: Area = ofOwnOrg({
+export const bundles: Area = withOrgCheck({
   'GET /api/rbj/velora/:org/special_package/show': ({ db }) => ownBundles(db),
   'GET /api/rbj/velora/:org/retailer_subscribe/service_packages': ({ db }) =>
     packages.map(({ offered, ...servicePackage }, index) => ({

@@ -3,6 +3,7 @@ import { paged, refuse } from '../area.ts';
 import { day, now } from '../dates.ts';
 import { allPurchases } from '../members.ts';
 import { seededRandom } from '../random.ts';
+import { sumOf } from '../sum.ts';
 import type { Shop } from '../world.ts';
 
 type ApplicationState = 'pending' | 'executing' | 'failed' | 'rejected' | 'finished' | 'canceled';
@@ -61,7 +62,7 @@ const applicationsOf = (db: Db) =>
         target_shop_price: (goods.price + random.pick([0, 0, 300, -200])) / 100,
       }));
       const total = (price: 'source_shop_price' | 'target_shop_price') =>
-        items.reduce((sum, item) => sum + Math.round(item[price] * 100) * item.qty, 0) / 100;
+        sumOf(items, (item) => Math.round(item[price] * 100) * item.qty) / 100;
       const isManual = state === 'pending' || state === 'rejected' || random.next() < 0.6;
       const [, description] = histories[state].at(-1)!;
       const at = (hour: string) => `${order.time.slice(0, 10)} ${hour}`;
@@ -74,7 +75,7 @@ const applicationsOf = (db: Db) =>
         source_shop_name: source.name,
         target_shop_name: target.name,
         order_change_shop_order_items: items,
-        total_qty: items.reduce((sum, { qty }) => sum + qty, 0),
+        total_qty: sumOf(items, ({ qty }) => qty),
         total_price: order.total / 100,
         total_source_shop_price: total('source_shop_price'),
         total_target_shop_price: total('target_shop_price'),

@@ -1,5 +1,5 @@
 import type { Area, Db } from '../area.ts';
-import { ofOwnOrg, refuse } from '../area.ts';
+import { refuse, withOrgCheck } from '../area.ts';
 import { addMonths, inPeriod, month } from '../dates.ts';
 import { figuresOf } from '../figures.ts';
 import { seededRandom } from '../random.ts';
@@ -138,7 +138,7 @@ const visitsOf = (db: Db) => db.table('company_eye_visits', () => ({ count: 0 })
 const root = '/gbj/v2/retailers/:org';
 
 /** Compares the company with similar ones. Only past months have a report. */
-export const companyEye: Area = ofOwnOrg({
+export const companyEye: Area = withOrgCheck({
   [`GET ${root}/data_view/retailer_data_eye/read.json`]: ({ db }) => ({
     dim_date_id: month(-1),
     visit_count: visitsOf(db).count,

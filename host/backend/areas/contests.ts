@@ -1,13 +1,14 @@
 import type { Area, Call, Db } from '../area.ts';
 import { refuse } from '../area.ts';
 import {
+  type Contest,
   type Crowd,
   contestOf,
   contestSummary,
   contestsFor,
+  crowdsBelow,
   crowdsOf,
   goalsOf,
-  membersOf,
   ownCrowd,
   ownStanding,
   rankingOf,
@@ -25,16 +26,18 @@ const lastOrderTime = (db: Db) =>
 
 const levelNames = ['军团排名', '门店排名', '导购排名'];
 
-function splitRows(db: Db, id: unknown, crowd: number) {
-  const goals = goalsOf(db, contestOf(id));
-  return membersOf(db, crowd).map((member) => ({
-    id: member.id,
-    name: member.name,
-    target_num: goals[member.id]?.target ?? null,
-    split_status: goals[member.id]?.split ?? 0,
+/** The crowds below a crowd, with their targets. */
+function targetRows(db: Db, contest: Contest, crowdId: number) {
+  const goals = goalsOf(db, contest);
+  return crowdsBelow(db, crowdId).map(({ id, name }) => ({
+    id,
+    name,
+    target_num: goals[id]?.target ?? null,
+    split_status: goals[id]?.split ?? 0,
   }));
 }
 
+/** The target of a crowd, and how it is split. */
 function splitAnswer(call: Call, crowd: Crowd | null) {
   const contest = contestOf(call.params.id);
   const goal = crowd && goalsOf(call.db, contest)[crowd.id];
@@ -48,7 +51,7 @@ function splitAnswer(call: Call, crowd: Crowd | null) {
     target_name: contest.target_name,
     target_num: goal.target,
     // By default the target is split evenly.
-    crowds: splitRows(call.db, contest.id, crowd.id).map((row, index, { length }) => ({
+    crowds: targetRows(call.db, contest, crowd.id).map((row, index, { length }) => ({
       ...row,
       target_num: goal.split === 1 ? row.target_num : Math.floor((goal.target! + index) / length),
     })),
@@ -124,7 +127,7 @@ export const contestArea: Area = {
     const { state, ...answer } = splitAnswer(call, ownCrowd(call, 0));
     return { ...answer, split_status: state };
   },
-  // The real path has this misspelt state too.
+  // "spilt" is misspelt in the real answers too.
   [`GET ${path}/queryGuides/:role/:id/:shop`]: (call: Call) => {
     const { state, ...answer } = splitAnswer(call, ownCrowd(call, 1, call.params.shop));
     return { ...answer, spilt_status: state };
@@ -133,7 +136,7 @@ export const contestArea: Area = {
     const contest = contestOf(body?.activity_id);
     if (contest.first <= 0) refuse(422, 'PK赛已开始，不能再拆分指标');
     const goals = goalsOf(db, contest);
-    const members = membersOf(db, Number(body.crowd_id));
+    const members = crowdsBelow(db, Number(body.crowd_id));
     for (const { id, target_num } of body.mobile_crowd_dtos ?? []) {
       if (!members.some((member) => member.id === id)) refuse(422, '名单已变化，请刷新后再拆分');
       goals[id] = { split: goals[id]?.split ?? 0, target: Number(target_num) || null };
@@ -161,7 +164,7 @@ export const contestArea: Area = {
           name,
           target_num: goals[id]?.target,
           split_status: goals[id]?.split,
-          crowds: splitRows(db, contest.id, id),
+          crowds: targetRows(db, contest, id),
         })),
     };
   },

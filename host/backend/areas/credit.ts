@@ -2,6 +2,7 @@ import type { Area, Db } from '../area.ts';
 import { checkOrg, refuse } from '../area.ts';
 import { day } from '../dates.ts';
 import { seededRandom } from '../random.ts';
+import { sumOf } from '../sum.ts';
 
 /** A legal person with credit. Dates are written "2024-05-01", amounts are in fen. */
 export interface Owner {
@@ -16,7 +17,7 @@ interface Repayment {
   id: number;
   date: string;
   amount: number;
-  /** Repaid by a transfer, or from the day's payments of customers. */
+  /** By a transfer, or from the day's payments of customers. */
   type: 'autonomy_repay' | 'unipay_repay';
 }
 
@@ -32,7 +33,7 @@ export interface Loan {
   repayments: Repayment[];
 }
 
-/** The due date of a new loan: the next 5th or 15th after two months. */
+/** The due date of a loan from `offset` days after today: the first 5th or 15th after sixty days. */
 export function dueAfter(offset = 0): string {
   const due = day(offset + 60);
   return /-(05|15)$/.test(due) ? due : dueAfter(offset + 1);
@@ -84,13 +85,13 @@ export const creditOf = (db: Db) =>
     return { owners, loans };
   });
 
-export const sum = (amounts: { amount: number }[]) =>
-  amounts.reduce((total, { amount }) => total + amount, 0);
+export const totalAmount = (amounts: { amount: number }[]) =>
+  sumOf(amounts, ({ amount }) => amount);
 
-/** The loans that are due until a day and not repaid. */
+/** The amount of the loans that isn't repaid. With a date, as it was on that day. */
 export const owed = (loans: Loan[], until = '9999') =>
-  sum(loans.filter(({ date }) => date <= until)) -
-  sum(loans.flatMap(({ repayments }) => repayments).filter(({ date }) => date <= until));
+  totalAmount(loans.filter(({ date }) => date <= until)) -
+  totalAmount(loans.flatMap(({ repayments }) => repayments).filter(({ date }) => date <= until));
 
 export const credit: Area = {
   'GET /api/finance_account/api/velora/financial_data/month.json': ({ query, db }) => {
@@ -99,22 +100,22 @@ export const credit: Area = {
     if (!month) return refuse(422, '月份不正确');
 
     const { owners, loans } = creditOf(db);
-    const within = ({ date }: { date: string }) => date.startsWith(month);
-    const until = ({ date }: { date: string }) => date.slice(0, 7) <= month;
+    const isInMonth = ({ date }: { date: string }) => date.startsWith(month);
+    const isUntilMonth = ({ date }: { date: string }) => date.slice(0, 7) <= month;
     const rows = owners.map(({ id, name, grants }) => {
       const own = loans.filter((loan) => loan.owner_id === id);
       return {
         name,
-        credit_quota: sum(grants.filter(until)),
-        upgrade_quota: sum(grants.filter(within)),
+        credit_quota: totalAmount(grants.filter(isUntilMonth)),
+        upgrade_quota: totalAmount(grants.filter(isInMonth)),
         use_quota: owed(own, `${month}-31`),
-        order_count: new Set(own.filter(within).map(({ order_id }) => order_id)).size,
-        upgrade_use_quota: sum(own.filter(within)),
+        order_count: new Set(own.filter(isInMonth).map(({ order_id }) => order_id)).size,
+        upgrade_use_quota: totalAmount(own.filter(isInMonth)),
         loan_amount: owed(own),
       };
     });
     return {
-      quota: { credit_quota: rows.reduce((total, row) => total + row.credit_quota, 0) },
+      quota: { credit_quota: sumOf(rows, (row) => row.credit_quota) },
       quota_list: rows,
       use_quota_list: rows,
     };

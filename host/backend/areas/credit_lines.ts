@@ -1,8 +1,8 @@
 import type { Area, Call, Db } from '../area.ts';
-import { ofOwnOrg, paged, refuse } from '../area.ts';
+import { paged, refuse, withOrgCheck } from '../area.ts';
 import { plainDate } from '../dates.ts';
-import { ordersOf } from '../purchase_orders.ts';
-import { creditOf, type Loan, type Owner, owed, sum } from './credit.ts';
+import { purchaseOrdersOf } from '../purchase_orders.ts';
+import { creditOf, type Loan, type Owner, owed, totalAmount } from './credit.ts';
 import { cardOf, depositsOf } from './cycle_bills.ts';
 import { preparationOf } from './preparation.ts';
 
@@ -12,7 +12,7 @@ const loansOf = (db: Db, { id }: Owner) =>
 function quotaOf(db: Db, owner: Owner, index: number) {
   const { shops } = db.world;
   const own = shops.filter((_, place) => place % 3 === index);
-  const total = sum(owner.grants);
+  const total = totalAmount(owner.grants);
   const used = owed(loansOf(db, owner));
   return {
     business_credit_account_id: owner.id,
@@ -27,7 +27,7 @@ function quotaOf(db: Db, owner: Owner, index: number) {
     available_amount: total - used,
     used_amount: used,
     activate_amount: total,
-    activate_deposit_amount: sum(depositsOf(owner)),
+    activate_deposit_amount: totalAmount(depositsOf(owner)),
     credit_contract: `/h5-vue-redirect/contract.html?account=${owner.id}`,
   };
 }
@@ -66,7 +66,9 @@ function flowsOf(db: Db, owner: Owner): Flow[] {
       csn: id,
       amount,
       trade_at: `${date} 15:20:00`,
-      properties: { title: `借款-铺货单${ordersOf(db).find((one) => one.id === order_id)!.code}` },
+      properties: {
+        title: `借款-铺货单${purchaseOrdersOf(db).find((one) => one.id === order_id)!.code}`,
+      },
     },
     ...repayments.map(({ date, type, amount }) => ({
       business,
@@ -104,7 +106,7 @@ function loanRow(loan: Loan, bank_name: string) {
     id: loan.id,
     effect_date: `${loan.date} 15:20:00`,
     amount: loan.amount,
-    paid_amount: sum(loan.repayments),
+    paid_amount: totalAmount(loan.repayments),
     wait_repay_amount: 0,
     updated_at: `${loan.repaid_on ?? loan.date} 22:00:00`,
     bank_loan_no: `JJ${plainDate(loan.date)}${loan.id}`,
@@ -140,7 +142,7 @@ const changesOf = (db: Db) =>
   creditOf(db)
     .owners.flatMap((owner, index) =>
       owner.grants.map(({ date, amount }, step) => {
-        const before = sum(owner.grants.slice(0, step));
+        const before = totalAmount(owner.grants.slice(0, step));
         return {
           id: owner.id * 10 + step,
           funder_name: '澄川',
@@ -158,10 +160,10 @@ const changesOf = (db: Db) =>
 const root = '/api/finance_account/api/velora/retailers/:org/credit_accounts';
 
 /** The credit lines of the legal persons. */
-export const creditLines: Area = ofOwnOrg({
+export const creditLines: Area = withOrgCheck({
   [`GET ${root}/summary.json`]: ({ db }) => {
     const { owners, loans } = creditOf(db);
-    const total = sum(owners.flatMap(({ grants }) => grants));
+    const total = totalAmount(owners.flatMap(({ grants }) => grants));
     return { total_amount: total, available_amount: total - owed(loans) };
   },
   [`GET ${root}/quota_management.json`]: ({ db }) => [
@@ -185,9 +187,9 @@ export const creditLines: Area = ofOwnOrg({
         financial_credit_account_id: owner.id,
         person_name: owner.name,
         total_purchasing_amount: owed(loans),
-        total_purchase_amount: sum(loans),
-        total_repay_amount: sum(loans) - owed(loans),
-        total_margin_in_debt_amount: sum(depositsOf(owner)),
+        total_purchase_amount: totalAmount(loans),
+        total_repay_amount: totalAmount(loans) - owed(loans),
+        total_margin_in_debt_amount: totalAmount(depositsOf(owner)),
       };
     }),
   [`GET ${root}/flows.json`]: (call) => paged(askedFlows(call), call.query),

@@ -1,8 +1,8 @@
 import type { Area, Call, Db } from '../area.ts';
-import { ofOwnOrg, paged, refuse } from '../area.ts';
+import { paged, refuse, withOrgCheck } from '../area.ts';
 import { day, plainDate } from '../dates.ts';
-import { ordersOf } from '../purchase_orders.ts';
-import { creditOf, type Loan, type Owner, owed, sum } from './credit.ts';
+import { purchaseOrdersOf } from '../purchase_orders.ts';
+import { creditOf, type Loan, type Owner, owed, totalAmount } from './credit.ts';
 
 /**
  * Whether the bill of a month is out. Bills come out on the 16th, and are due on the 5th and 15th of the next
@@ -47,7 +47,7 @@ const accountOf = (db: Db, owner: Owner) => {
     phone: owner.phone,
     financial_credit_account_id: owner.id,
     bank_card_no: cardOf(owner).account_no,
-    deposit_amount: sum(depositsOf(owner)),
+    deposit_amount: totalAmount(depositsOf(owner)),
     repayment_price: amount,
     state: amount ? 'published' : 'draft',
     last_repayment_date: date,
@@ -69,7 +69,7 @@ function dueFields(loans: Loan[]) {
   const isLate = rest > 0 && days > 0;
   return {
     state: stateOf(loans, monthOf(loans[0]!)),
-    total_ship_amount: sum(loans),
+    total_ship_amount: totalAmount(loans),
     left_amount: rest,
     amount: rest,
     overdue_state: isLate ? 'breaching' : '',
@@ -86,7 +86,7 @@ function billOf(db: Db, month: string, owner?: Owner) {
     bill_month: month,
     title: `${month.replace('-', '年')}月账单`,
     state: stateOf(loans, month),
-    total_ship_amount: sum(loans),
+    total_ship_amount: totalAmount(loans),
     left_amount: owed(loans),
     repay_plans: days.map((repay_date) => {
       const due = loans.filter(({ due_on }) => due_on === repay_date);
@@ -122,7 +122,7 @@ function linesOf(db: Db, loans: Loan[]) {
   const nameOf = ({ owner_id }: Loan) =>
     creditOf(db).owners.find(({ id }) => id === owner_id)!.name;
   const shipped = loans.map((loan) => {
-    const order = ordersOf(db).find(({ id }) => id === loan.order_id)!;
+    const order = purchaseOrdersOf(db).find(({ id }) => id === loan.order_id)!;
     const line = { type: 'shipment', amount: loan.amount };
     return {
       ...line,
@@ -196,15 +196,15 @@ const bills = '/cbj/v2/api/retailers/:org/retailer_cycle_bills';
 const personBills = `${bills}/:account/person_bills`;
 
 /** The bills of the legal persons, and those of the company, which are their sums. */
-export const cycleBills: Area = ofOwnOrg({
+export const cycleBills: Area = withOrgCheck({
   [`GET ${accounts}/bills.json`]: ({ query, db }: Call) => {
     const { owners, loans } = creditOf(db);
     const { amount, date } = dueOf(db);
     const company = {
       type: 1,
       repayment_price: amount,
-      deposit_amount: sum(owners.flatMap(depositsOf)),
-      available_amount: sum(owners.flatMap(({ grants }) => grants)) - owed(loans),
+      deposit_amount: totalAmount(owners.flatMap(depositsOf)),
+      available_amount: totalAmount(owners.flatMap(({ grants }) => grants)) - owed(loans),
       details: owners.map(({ id, name }) => ({ id, name })),
       last_repayment_date: date,
       unipay_deduct_enable: 'true',
@@ -225,7 +225,7 @@ export const cycleBills: Area = ofOwnOrg({
   [`GET ${bills}/:line/repayment`]: ({ params, db }: Call) => describeRepayment(db, params.line),
   [`GET ${bills}/:line/trading.json`]: ({ params, query, db }: Call) => {
     const loan = creditOf(db).loans.find(({ id }) => String(id) === params.line);
-    const order = ordersOf(db).find(({ id }) => id === loan?.order_id);
+    const order = purchaseOrdersOf(db).find(({ id }) => id === loan?.order_id);
     const rows = (order?.details ?? []).map(({ qty = 0, price = 0, refunded_qty, ...line }) => ({
       product_name: line.product_name,
       product_code: line.product_code,

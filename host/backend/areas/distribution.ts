@@ -2,11 +2,12 @@ import type { Area, Call } from '../area.ts';
 import { paged, refuse } from '../area.ts';
 import { type Covers, day, inPeriod, inRange, month } from '../dates.ts';
 import { guideOrders } from '../guide_figures.ts';
-import { membersBehind } from '../member_profiles.ts';
+import { membersCountedAs } from '../member_profiles.ts';
 import { memberNo } from '../members.ts';
 import { pictureAddress } from '../pictures.ts';
 import { plusOrder } from '../plus.ts';
 import { seededRandom } from '../random.ts';
+import { sum, sumOf } from '../sum.ts';
 import type { Goods, Member } from '../world.ts';
 import { base64Of } from './content.ts';
 
@@ -54,7 +55,7 @@ export const groupOrderRow = (
   reward_type: level,
 });
 
-const yuan = (fen: number[]) => fen.reduce((sum, value) => sum + value, 0) / 100;
+const yuan = (fen: number[]) => sum(fen) / 100;
 
 const goodsById = ({ params, db }: Call) =>
   db.world.goods.find(({ id }) => String(id) === params.id) ?? refuse(404, '商品不存在');
@@ -74,7 +75,7 @@ export const distribution: Area = {
         [`reward_${period}`, yuan(orders.map(({ reward }) => reward))],
         [
           `visited_members_${period}`,
-          membersBehind(call, 'visited_members', inPeriod(days)).length,
+          membersCountedAs(call, 'visited_members', inPeriod(days)).length,
         ],
         [`order_num_${period}`, orders.length],
         [`sales_${period}`, yuan(orders.map(({ goods, quantity }) => goods.price * quantity))],
@@ -101,7 +102,7 @@ export const distribution: Area = {
       data: {
         shop_name: call.db.world.shops.find((shop) => shop.id === order.shop_id)!.name,
         order_no: order.order_no,
-        product_count: items.reduce((sum, { quantity }) => sum + quantity, 0),
+        product_count: sumOf(items, ({ quantity }) => quantity),
         pay_total: yuan(items.map(({ goods, quantity }) => goods.price * quantity)),
         sales_time: order.time,
         items: items.map(({ goods, quantity }) => ({

@@ -2,7 +2,7 @@ import type { Area, Call } from '../area.ts';
 import { checkOrg, refuse } from '../area.ts';
 import { inRange, now } from '../dates.ts';
 import { guideFigures } from '../guide_figures.ts';
-import { membersBehind } from '../member_profiles.ts';
+import { membersCountedAs } from '../member_profiles.ts';
 import { pictureAddress } from '../pictures.ts';
 import { tasksOfToday } from '../routine_tasks.ts';
 
@@ -60,7 +60,7 @@ export const guideApp: Area = {
     const { start_date = '', end_date = '' } = call.query;
     if (start_date > end_date) refuse(422, '结束日期不得早于开始日期');
     const covers = inRange(start_date, end_date);
-    const count = (kind: string) => membersBehind(call, kind, covers).length;
+    const count = (kind: string) => membersCountedAs(call, kind, covers).length;
     const registered = count('registed');
     const online = count('registed_online');
     return [

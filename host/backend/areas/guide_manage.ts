@@ -1,6 +1,6 @@
 import type { Area, Call, Db } from '../area.ts';
 import { checkShop, paged, refuse } from '../area.ts';
-import { makePast } from '../contests.ts';
+import { createPastSales } from '../contests.ts';
 import { day } from '../dates.ts';
 import { isOpen, managedShop, managedShops, publish } from '../managed_shops.ts';
 import { memberByNo, memberNo } from '../members.ts';
@@ -52,7 +52,7 @@ const membersOf = (db: Db, guide: Staff) =>
 
 /** Moves members to other guides: `{ [member_no]: { id, … } }`. */
 function hand(db: Db, from: Staff, mappings: Record<string, { id: number }> = {}) {
-  makePast(db);
+  createPastSales(db);
   for (const [no, { id }] of Object.entries(mappings)) {
     const member = memberByNo(db, no);
     const guide = db.world.guides.find((one) => one.id === id);

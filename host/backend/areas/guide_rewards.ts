@@ -2,9 +2,11 @@ import type { Area, Call } from '../area.ts';
 import { checkOrg, paged, refuse } from '../area.ts';
 import { type Covers, day, inPeriod, inRange, month } from '../dates.ts';
 import { commissionOf, guideOrders } from '../guide_figures.ts';
-import { membersBehind } from '../member_profiles.ts';
+import { membersCountedAs } from '../member_profiles.ts';
 import { memberByNo, memberNo } from '../members.ts';
 import { pictureAddress } from '../pictures.ts';
+import { sumOf } from '../sum.ts';
+import { shopById } from '../world.ts';
 
 interface Reward {
   id: string;
@@ -34,7 +36,7 @@ const ordersRewarded = (money: (order: ReturnType<typeof guideOrders>[number]) =
 const rewardKinds: Record<string, (call: Call, covers: Covers) => Reward[]> = {
   commend_product: ordersRewarded(commissionOf),
   new_customer: (call, covers) =>
-    membersBehind(call, 'registed', covers)
+    membersCountedAs(call, 'registed', covers)
       .map((member) => ({
         id: `N${member.id}`,
         title: `新会员 ${member.level}`,
@@ -48,7 +50,7 @@ const rewardKinds: Record<string, (call: Call, covers: Covers) => Reward[]> = {
   ),
 };
 
-const yuan = (rewards: Reward[]) => rewards.reduce((sum, { money }) => sum + money, 0) / 100;
+const yuan = (rewards: Reward[]) => sumOf(rewards, ({ money }) => money) / 100;
 
 const periods: Record<string, () => Covers> = {
   today: () => inPeriod(day()),
@@ -56,7 +58,7 @@ const periods: Record<string, () => Covers> = {
   this_month: () => inPeriod(month()),
   last_month: () => inPeriod(month(-1)),
 };
-const periodAsked = ({ query }: Call) =>
+const requestedPeriod = ({ query }: Call) =>
   periods[query.date_type ?? '']?.() ?? refuse(422, '统计周期不正确');
 
 /** The sales of guides, and their rewards. */
@@ -73,8 +75,8 @@ export const guideRewards: Area = {
     return {
       items: items.map(({ order_no, shop_id, time, total, items }) => ({
         order_no,
-        shop_name: call.db.world.shops.find(({ id }) => id === shop_id)!.name,
-        total_quantity: items.reduce((sum, { quantity }) => sum + quantity, 0),
+        shop_name: shopById(call.db.world, shop_id).name,
+        total_quantity: sumOf(items, ({ quantity }) => quantity),
         total_amount: total / 100,
         sales_time: time,
         order_items: items.map(({ goods, quantity }) => ({
@@ -92,7 +94,7 @@ export const guideRewards: Area = {
   'GET /api/rodoz_areru/awards': (call) => {
     const types = Object.keys(rewardKinds);
     const type = call.query.award_type || types[0]!;
-    const rewards = (rewardKinds[type] ?? refuse(422, '没有这种奖励'))(call, periodAsked(call));
+    const rewards = (rewardKinds[type] ?? refuse(422, '没有这种奖励'))(call, requestedPeriod(call));
     const { items, total } = paged(rewards, call.query);
     return {
       type,
@@ -109,7 +111,7 @@ export const guideRewards: Area = {
   'GET /api/rodoz_areru/award_rank_page': (call) => {
     const { db, user, query } = call;
     if (!['1', '2'].includes(query.select_type ?? '')) refuse(422, '排行范围不正确');
-    const covers = periodAsked(call);
+    const covers = requestedPeriod(call);
     return db.world.guides
       .filter(({ shop_id }) => query.select_type === '2' || shop_id === user.staff.shop_id)
       .map((staff) => {
@@ -118,7 +120,7 @@ export const guideRewards: Area = {
           guider_no: staff.no,
           guider_name: staff.name,
           avatar: pictureAddress(staff.avatar),
-          shop_name: db.world.shops.find(({ id }) => id === staff.shop_id)!.name,
+          shop_name: shopById(db.world, staff.shop_id).name,
           amount: yuan(Object.values(rewardKinds).flatMap((rewards) => rewards(guide, covers))),
         };
       })

@@ -5,25 +5,30 @@ import type {
 } from '#apps/roles/guide/journeys/journey_records.ts';
 import { type Area, type Call, paged, refuse } from '../area.ts';
 import {
-  all,
-  asked,
   commissionOf,
-  isIn,
-  memberOn,
-  membersOf,
-  newest,
+  inNamedPeriod,
+  memberWithJourneys,
+  newestFirst,
+  requestedJourney,
+  requestedTravellers,
   rewardOf,
+  sampleJourneys,
   summariesOf,
 } from '../member_journeys.ts';
 import { platformId } from '../members.ts';
+import { sumOf } from '../sum.ts';
+import { shopById } from '../world.ts';
 
 const BASE = '/api/commerce_journey/retailers/:org/guides/:guide/journeys';
 
-/** Journeys of members who buy cans of a brand. The guide's rewards follow from the purchases. */
+/**
+ * Journeys: members who buy enough cans of a brand reach stations, which bring presents for them and rewards for
+ * their guide.
+ */
 export const journeys: Area = {
   [`GET ${BASE}/summaries.json`]: (call: Call) => {
-    const { travellers } = asked(call);
-    return all.map((journey) => ({
+    const { travellers } = requestedJourney(call);
+    return sampleJourneys.map((journey) => ({
       label: journey.label,
       activity_code: journey.activity_code,
       summaries: summariesOf(journey, travellers(journey)),
@@ -31,7 +36,7 @@ export const journeys: Area = {
   },
 
   [`GET ${BASE}/:journey.json`]: (call: Call) => {
-    const { journey } = asked(call);
+    const { journey } = requestedJourney(call);
     const { label, brand, began, ...policy } = journey;
     return {
       ...policy,
@@ -47,15 +52,16 @@ export const journeys: Area = {
   },
 
   [`GET ${BASE}/:journey/rewards/summaries.json`]: (call: Call) => {
-    const { journey, travellers } = asked(call);
+    const { journey, travellers } = requestedJourney(call);
     return summariesOf(journey, travellers(journey));
   },
 
   [`GET ${BASE}/:journey/rewards/events.json`]: (call: Call) => {
-    const { journey, travellers } = asked(call);
+    const { journey, travellers } = requestedJourney(call);
+    const isToday = inNamedPeriod('today');
     return travellers(journey)
       .flatMap(({ steps }) => steps)
-      .filter(({ time }) => isIn('today')(time))
+      .filter(({ time }) => isToday(time))
       .map((step): JourneyEvent => {
         const { member, purchase, time, qty, rewards } = step;
         return {
@@ -69,16 +75,16 @@ export const journeys: Area = {
             .filter(({ goods }) => goods.category === '奶粉' && goods.brand === journey.brand)
             .map(({ goods, quantity }) => ({ qty: quantity, name: goods.name })),
           order_no: purchase.order_no,
-          shop_name: call.db.world.shops.find(({ id }) => id === purchase.shop_id)!.name,
+          shop_name: shopById(call.db.world, purchase.shop_id).name,
         };
       })
-      .sort(newest);
+      .sort(newestFirst);
   },
 
   [`GET ${BASE}/:journey/rewards.json`]: (call: Call) => {
-    const { journey, travellers } = asked(call);
+    const { journey, travellers } = requestedJourney(call);
     const { period = '', reward_type } = call.query;
-    const covers = isIn(period);
+    const covers = inNamedPeriod(period);
     return travellers(journey)
       .flatMap(({ steps }) => steps)
       .filter(({ time }) => covers(time))
@@ -95,35 +101,37 @@ export const journeys: Area = {
               reward_type: type,
               reward_amount: amount,
               order_no: step.purchase.order_no,
-              shop_name: call.db.world.shops.find(({ id }) => id === step.purchase.shop_id)!.name,
+              shop_name: shopById(call.db.world, step.purchase.shop_id).name,
               member_phone: step.member.phone,
-              order_qty: step.purchase.items.reduce((total, { quantity }) => total + quantity, 0),
+              order_qty: sumOf(step.purchase.items, ({ quantity }) => quantity),
               valid_qty: step.qty,
             }),
           );
       })
-      .sort(newest);
+      .sort(newestFirst);
   },
 
   [`GET ${BASE}/:journey/members/summary.json`]: (call: Call) => ({
-    total_members: membersOf(call).length,
-    lack_one_phase_members: membersOf(call, { lack_n_to_arrive: '1' }).length,
-    lack_one_reward_members: membersOf(call, { lack_n_to_reward: '1' }).length,
-    latest_7_days_new_members: membersOf(call, { latest_n_days: '7' }).length,
+    total_members: requestedTravellers(call).length,
+    lack_one_phase_members: requestedTravellers(call, { lack_n_to_arrive: '1' }).length,
+    lack_one_reward_members: requestedTravellers(call, { lack_n_to_reward: '1' }).length,
+    latest_7_days_new_members: requestedTravellers(call, { latest_n_days: '7' }).length,
   }),
 
   [`GET ${BASE}/:journey/members.json`]: (call: Call) => {
-    const { items, total } = paged(membersOf(call, call.query), call.query);
-    return { items: items.map((member) => memberOn(call, member)), total };
+    const { items, total } = paged(requestedTravellers(call, call.query), call.query);
+    return { items: items.map((member) => memberWithJourneys(call, member)), total };
   },
 
   [`GET ${BASE}/:journey/members/:id.json`]: (call: Call) => {
-    const member = membersOf(call).find((one) => String(platformId(one)) === call.params.id);
-    return memberOn(call, member ?? refuse(404, '会员不在此旅程中'));
+    const member = requestedTravellers(call).find(
+      (one) => String(platformId(one)) === call.params.id,
+    );
+    return memberWithJourneys(call, member ?? refuse(404, '会员不在此旅程中'));
   },
 
   [`GET ${BASE}/:journey/orders.json`]: (call: Call) => {
-    const { journey, travellers } = asked(call);
+    const { journey, travellers } = requestedJourney(call);
     const { tl_id } = call.query;
     const bought = travellers(journey)
       .filter(({ member }) => !tl_id || String(platformId(member)) === tl_id)
@@ -133,8 +141,8 @@ export const journeys: Area = {
     return {
       items: items.map(({ purchase }) => ({
         order_no: purchase.order_no,
-        shop_name: call.db.world.shops.find(({ id }) => id === purchase.shop_id)!.name,
-        order_qty: purchase.items.reduce((sum_, { quantity }) => sum_ + quantity, 0),
+        shop_name: shopById(call.db.world, purchase.shop_id).name,
+        order_qty: sumOf(purchase.items, ({ quantity }) => quantity),
         total_amount: purchase.total / 100,
         sales_time: purchase.time,
         order_items: purchase.items.map(({ goods, quantity }) => ({

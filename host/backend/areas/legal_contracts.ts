@@ -1,6 +1,6 @@
 import type { ContractRecord } from '#apps/onboarding/contracts/contracts.ts';
 import type { Area, Db } from '../area.ts';
-import { ofOwnOrg, refuse } from '../area.ts';
+import { refuse, withOrgCheck } from '../area.ts';
 import { day, now } from '../dates.ts';
 import { creditOf } from './credit.ts';
 
@@ -90,7 +90,7 @@ const personBy = (db: Db, { name, phone }: Named) =>
   creditOf(db).owners.find((one) => one.name === name && one.phone === phone);
 
 /** The contracts of the retailer and its legal persons. */
-export const legalContracts: Area = ofOwnOrg({
+export const legalContracts: Area = withOrgCheck({
   'GET /api/contract-center/retailer/:org/contracts.json': ({ query, db }) =>
     contractsOf(db).filter(({ state }) =>
       query.state ? String(state) === query.state : Number(state) < 3,

@@ -2,7 +2,7 @@ import type { ChangeCard, MemberChangeDetail } from '#features/member_profiles/c
 import type { Area, Db } from '../area.ts';
 import { paged, refuse } from '../area.ts';
 import { day, now } from '../dates.ts';
-import { givePurchases, memberNo } from '../members.ts';
+import { memberNo, movePurchases } from '../members.ts';
 import { plusCards, unsubscriptions } from '../plus.ts';
 import { seededRandom } from '../random.ts';
 import type { Member } from '../world.ts';
@@ -57,7 +57,7 @@ function join(db: Db, kept: Card, gone: Card) {
   const place = members.findIndex(({ id }) => id === gone.id);
   const member = members[place];
   if (!member) return void others.splice(others.indexOf(gone), 1);
-  givePurchases(db, member.id, kept.id);
+  movePurchases(db, member.id, kept.id);
   const { points = 0, balance = 0 } = kept as Partial<Member>;
   const whole: Member = Object.assign(kept, {
     ...member,

@@ -3,22 +3,24 @@ import { type Area, paged, refuse } from '../area.ts';
 import { addDays, dashedDate, day, inRange } from '../dates.ts';
 import { careOfMember } from '../member_care.ts';
 import {
-  answerRows,
   couponsOf,
   insuranceOf,
-  marked,
+  isInRange,
+  memberPage,
   memberRow,
-  membersAsked,
-  membersBehind,
+  membersCountedAs,
+  membersWithMark,
   notesOf,
   profileOf,
-  standings,
+  requestedMembers,
+  structureMarks,
   tagCodes,
   tagGroups,
   tagTables,
-  within,
 } from '../member_profiles.ts';
 import { memberByNo, ownMembers, platformId, purchasesOf, standingOf } from '../members.ts';
+import { sumOf } from '../sum.ts';
+import { shopById } from '../world.ts';
 
 /** Members in the apps of guides. */
 export const members: Area = {
@@ -36,19 +38,19 @@ export const members: Area = {
     const groups = keys
       .split(',')
       .flatMap((key) => tagTables.find(({ code }) => code === key) ?? []);
-    const found = membersAsked(call).filter((member) => {
+    const found = requestedMembers(call).filter((member) => {
       const [, month, date] = member.baby.birthday.split('-').map(Number);
       return (
         (member.name.includes(q) || member.phone.includes(q)) &&
-        (!birthday || within(birthday, member.baby.birthday)) &&
-        (!birthday_md || within(birthday_md, month! * 100 + date!)) &&
+        (!birthday || isInRange(birthday, member.baby.birthday)) &&
+        (!birthday_md || isInRange(birthday_md, month! * 100 + date!)) &&
         groups.every((group) => {
           const wanted = call.query[group.code]?.split(',') ?? [];
           return tagCodes(call.db, member, group).some((code) => wanted.includes(code));
         })
       );
     });
-    const { items, total } = answerRows(call, found).data;
+    const { items, total } = memberPage(call, found).data;
     return { items, total };
   },
 
@@ -59,24 +61,24 @@ export const members: Area = {
       Object.keys(all[0] ?? {}).map((mark) => [mark, all.filter((marks) => marks[mark]).length]),
     );
   },
-  'GET /api/rodoz_areru/member_tags_detail': marked(
-    ({ select_type }) => standings[Number(select_type)],
+  'GET /api/rodoz_areru/member_tags_detail': membersWithMark(
+    ({ select_type }) => structureMarks[Number(select_type)],
   ),
-  'GET /api/rodoz_areru/immediately_curing_detail': marked(() => 'XKSH_JJDC'),
-  'GET /api/rodoz_areru/ten_days_not_shopping_detail': marked(() => 'XKSH_NTWG'),
-  'GET /api/rodoz_areru/high_value_detail': marked(() => 'SKJY_GJZ'),
-  'GET /api/rodoz_areru/milk_powder_consumer_detail': marked(() => 'SKJY_NFK'),
-  'GET /api/rodoz_areru/diaper_customers_detail': marked(() => 'SKJY_NBK'),
-  'GET /api/rodoz_areru/servicer/plus_member': marked(() => 'PLUS_MN'),
-  'GET /api/rodoz_areru/servicer/tag_member': marked(({ member_tag }) => member_tag),
+  'GET /api/rodoz_areru/immediately_curing_detail': membersWithMark(() => 'XKSH_JJDC'),
+  'GET /api/rodoz_areru/ten_days_not_shopping_detail': membersWithMark(() => 'XKSH_NTWG'),
+  'GET /api/rodoz_areru/high_value_detail': membersWithMark(() => 'SKJY_GJZ'),
+  'GET /api/rodoz_areru/milk_powder_consumer_detail': membersWithMark(() => 'SKJY_NFK'),
+  'GET /api/rodoz_areru/diaper_customers_detail': membersWithMark(() => 'SKJY_NBK'),
+  'GET /api/rodoz_areru/servicer/plus_member': membersWithMark(() => 'PLUS_MN'),
+  'GET /api/rodoz_areru/servicer/tag_member': membersWithMark(({ member_tag }) => member_tag),
 
   'GET /api/rodoz_areru/members/:kind': (call) => {
     const { start_date, end_date } = call.query;
     const covers = start_date ? inRange(start_date, end_date) : () => true;
-    membersAsked(call);
-    const { items, total } = answerRows(
+    requestedMembers(call);
+    const { items, total } = memberPage(
       call,
-      membersBehind(call, call.params.kind ?? '', covers),
+      membersCountedAs(call, call.params.kind ?? '', covers),
     ).data;
     const withDay = (row: Partial<MemberListRow>) => ({
       ...row,
@@ -102,7 +104,7 @@ export const members: Area = {
     const { items, total } = paged(purchasesOf(db, memberByNo(db, query.member_no)), query);
     return {
       items: items.map((purchase) => ({
-        shop_name: db.world.shops.find(({ id }) => id === purchase.shop_id)!.name,
+        shop_name: shopById(db.world, purchase.shop_id).name,
         order_no: purchase.order_no,
         order_total: purchase.total / 100,
         sales_time: purchase.time,
@@ -125,7 +127,7 @@ export const members: Area = {
         name: goods.name,
         images: goods.id % 7 ? `${goods.picture},${goods.picture}-b` : '',
         order_num: own.length,
-        total_quantity: own.reduce((sum, { quantity }) => sum + quantity, 0),
+        total_quantity: sumOf(own, ({ quantity }) => quantity),
         last_date: own[0]!.date,
       };
     });

@@ -1,5 +1,5 @@
 import type { Area, Db } from '../area.ts';
-import { ofOwnOrg, paged, refuse } from '../area.ts';
+import { paged, refuse, withOrgCheck } from '../area.ts';
 import { helpAbout } from '../help_texts.ts';
 
 const tasks: [code: string, name: string, url?: string][] = [
@@ -27,7 +27,7 @@ const tasksOf = (db: Db) =>
     })),
   );
 
-export const noviceTasks: Area = ofOwnOrg({
+export const noviceTasks: Area = withOrgCheck({
   'GET /gbj/api/global_backend/:org/user_novice_tasks.json': ({ query, db }) =>
     paged(tasksOf(db), query),
   'PUT /gbj/api/global_backend/:org/user_novice_tasks/:id': ({ params, body, db }) => {

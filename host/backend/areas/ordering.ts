@@ -1,19 +1,25 @@
 import { type Area, type Call, type Db, paged, refuse } from '../area.ts';
 import { day, now } from '../dates.ts';
 import {
+  cartGroups,
   cartOf,
-  lineWith,
   putIntoCart,
   removeFromCart,
+  requestedLine,
   setQuantity,
-  shopCarts,
 } from '../platform_cart.ts';
 import { offeredBy, partnerOf, sellerOf } from '../platform_goods.ts';
-import { changeAmounts, createOrder, draftOf, operations, step } from '../platform_order_steps.ts';
-import { ordersOf, orderWith, ownOrders } from '../platform_orders.ts';
-import { newOrder, payment, ordersOf as purchaseOrdersOf } from '../purchase_orders.ts';
+import {
+  changeAmounts,
+  createOrder,
+  draftOf,
+  operationHandler,
+  operations,
+} from '../platform_order_steps.ts';
+import { platformOrdersOf, requestedOrder, visibleOrders } from '../platform_orders.ts';
+import { newOrder, newPayment, purchaseOrdersOf } from '../purchase_orders.ts';
 import type { World } from '../world.ts';
-import { creditOf, owed, sum } from './credit.ts';
+import { creditOf, owed, totalAmount } from './credit.ts';
 
 const addressesOf = (db: Db) =>
   db.table('eos_consignees', ({ shops, staff }) =>
@@ -28,15 +34,16 @@ const addressesOf = (db: Db) =>
     })),
   );
 
-const APPROVED_MORE = 5_000_000;
+/** Credit that one legal person can still activate, in fen. */
+const INACTIVE_CREDIT = 5_000_000;
 
 /** The accounts of the legal persons, and one whose documents are incomplete. */
 function accountsOf(db: Db) {
   const { owners, loans } = creditOf(db);
   const accounts = owners.map(({ id, name, grants }, index) => {
-    const active = sum(grants);
+    const active = totalAmount(grants);
     const available = active - owed(loans.filter(({ owner_id }) => owner_id === id));
-    const inactive = index === 1 ? APPROVED_MORE : 0;
+    const inactive = index === 1 ? INACTIVE_CREDIT : 0;
     const isPaying = purchaseOrdersOf(db).some(
       (order) =>
         order.buz_type === 'quota_activation' &&
@@ -55,22 +62,24 @@ function accountsOf(db: Db) {
       quota_activation_state: isPaying ? 'paying' : null,
     };
   });
-  const applying = db.world.staff.find(({ roles }) => roles.includes('region_operation'))!;
-  const nothing = { credit_amount: 0, activation_amount: 0, inactive_amount: 0 };
+  const applicant = db.world.staff.find(({ roles }) => roles.includes('region_operation'))!;
   return [
     ...accounts,
     {
-      id: applying.id,
-      person_name: applying.name,
+      id: applicant.id,
+      person_name: applicant.name,
       state: 1,
-      ...nothing,
+      credit_amount: 0,
+      activation_amount: 0,
+      inactive_amount: 0,
       available_amount: 0,
       activation_available_after_amount: 0,
     },
   ];
 }
 
-function activate({ body, db }: Call) {
+/** Creates the order for the deposit that activates more credit. */
+function orderDeposit({ body, db }: Call) {
   const owner = creditOf(db).owners.find(({ id }) => String(id) === String(body.credit_account_id));
   if (!owner) return refuse(422, '该法人没有可激活的额度');
   const orders = purchaseOrdersOf(db);
@@ -83,12 +92,13 @@ function activate({ body, db }: Call) {
     person_names: owner.name,
     promissory_person_name: owner.name,
     review_at: now(),
-    payments: [payment(order, owner, amount)],
+    payments: [newPayment(order, owner, amount)],
   });
   orders.unshift(order);
   return { id: order.id, tp_partner_name: order.tp_partner?.company };
 }
 
+/** The help documents, by code. */
 const help: Record<string, { title: string; steps: string[] }> = {
   edushenqing: {
     title: '如何申请禾信金额度',
@@ -126,7 +136,7 @@ function bulletinsOf(world: World, code?: string) {
   }));
 }
 
-export function products(call: Call) {
+function products(call: Call) {
   const { category_code, brand_code, keywords = '' } = call.query;
   const found = offeredBy(call.db.world, sellerOf(call)).filter(
     ({ category, brand, name, code }) =>
@@ -137,16 +147,17 @@ export function products(call: Call) {
   return paged(found, call.query);
 }
 
+/** Lists each name once. The names are their own codes. */
 const named = (names: string[]) => [...new Set(names)].map((name) => ({ code: name, name }));
 const categories = (call: Call) =>
   named(offeredBy(call.db.world, sellerOf(call)).map(({ category }) => category));
-export const brands = (call: Call) =>
+const brands = (call: Call) =>
   named(
     offeredBy(call.db.world, sellerOf(call))
       .filter(({ category }) => category === call.query.category_code)
       .map(({ brand }) => brand),
   );
-export const product = ({ params, db }: Call) =>
+const product = ({ params, db }: Call) =>
   db.world.partners
     .flatMap(({ code }) => offeredBy(db.world, code))
     .find(({ id }) => String(id) === params.id) ?? refuse(404, '该商品已下架');
@@ -178,7 +189,7 @@ export const ordering: Area = {
   [`GET ${root}/bulletins/preview`]: ({ params, db }) => bulletinsOf(db.world, params.org),
   [`GET ${root}/bulletins/:id`]: bulletin,
 
-  [`GET ${root}/cart`]: ({ db }) => ({ items: shopCarts(db) }),
+  [`GET ${root}/cart`]: ({ db }) => ({ items: cartGroups(db) }),
   [`GET ${root}/cart/defer`]: ({ db }) =>
     db.world.partners.map(({ code }, index) => ({
       partner_code: code,
@@ -189,9 +200,9 @@ export const ordering: Area = {
     putIntoCart(db, body.product_id, body.stock_id, body.quantity),
   [`PUT ${root}/cart/remove`]: ({ body, db }) => removeFromCart(db, body.ids),
   [`PUT ${root}/cart/items/:id/quantity`]: (call) =>
-    setQuantity(lineWith(call), call.body.quantity),
+    setQuantity(requestedLine(call), call.body.quantity),
   [`PUT ${root}/cart/items/:id/selected`]: (call) => {
-    lineWith(call).selected = call.body.selected;
+    requestedLine(call).selected = call.body.selected;
   },
   [`PUT ${root}/cart/selected`]: ({ body, db }) => {
     for (const line of cartOf(db).lines.get(body.partner_code) ?? []) line.selected = body.selected;
@@ -200,25 +211,29 @@ export const ordering: Area = {
   [`GET ${root}/orders`]: (call) => {
     const { state } = call.query;
     return paged(
-      ownOrders(call).filter(({ order_state }) => !state || order_state === state),
+      visibleOrders(call).filter(({ order_state }) => !state || order_state === state),
       call.query,
     );
   },
-  [`GET ${root}/orders/:id`]: orderWith,
-  [`GET ${root}/orders/:id/repayment_plans.json`]: (call) => orderWith(call).repayment_plans ?? [],
+  [`GET ${root}/orders/:id`]: requestedOrder,
+  [`GET ${root}/orders/:id/repayment_plans.json`]: (call) =>
+    requestedOrder(call).repayment_plans ?? [],
   [`POST ${root}/orders/pre_generate`]: ({ body, db }) => draftOf(db, body.cart_item_ids),
   [`POST ${root}/orders`]: createOrder,
   ...Object.fromEntries(
-    Object.keys(operations).map((name) => [`PUT ${root}/orders/:id/${name}.json`, step(name)]),
+    Object.keys(operations).map((name) => [
+      `PUT ${root}/orders/:id/${name}.json`,
+      operationHandler(name),
+    ]),
   ),
   /** The page of the bank on which the legal person takes the loan. */
   [`GET ${root}/orders/:id/pay_url`]: (call) => {
-    const order = orderWith(call);
-    order.asked_at = Date.now();
+    const order = requestedOrder(call);
+    order.loan_requested_at = Date.now();
     order.payments![0]!.state = 'paying';
   },
   [`PUT ${root}/orders/:id/convert_to_offline.json`]: (call) => {
-    Object.assign(orderWith(call), {
+    Object.assign(requestedOrder(call), {
       payment_type: 'offline',
       is_defer_order: false,
       defer_amount: 0,
@@ -227,15 +242,15 @@ export const ordering: Area = {
   },
   [`PUT ${root}/orders/:id/change_amount`]: changeAmounts,
   [`POST ${root}/orders/:id/again.json`]: (call) => {
-    const { goods, items } = orderWith(call);
+    const { goods, items } = requestedOrder(call);
     goods.forEach(({ product_id, stock_id }, index) => {
       putIntoCart(call.db, product_id, stock_id, items[index]!.quantity);
     });
     return { success: true };
   },
   [`DELETE ${root}/orders/:id.json`]: (call) => {
-    const orders = ordersOf(call.db);
-    orders.splice(orders.indexOf(orderWith(call)), 1);
+    const orders = platformOrdersOf(call.db);
+    orders.splice(orders.indexOf(requestedOrder(call)), 1);
     return { success: true };
   },
 
@@ -261,7 +276,7 @@ export const ordering: Area = {
     { credit_accounts: accountsOf(db) },
   ],
   'POST /cbj/api/commerce_backend/retailers/:org/purchase_orders/auto_create_mortgage_order.json':
-    activate,
+    orderDeposit,
   'GET /gbj/api/global_backend/:org/velora/documents/help/:code': ({ params }) => {
     const { title, steps } = help[params.code!] ?? refuse(404, '暂无该说明');
     return {

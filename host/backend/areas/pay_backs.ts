@@ -1,5 +1,5 @@
 import type { Area, Db } from '../area.ts';
-import { ofOwnOrg, paged, refuse } from '../area.ts';
+import { paged, refuse, withOrgCheck } from '../area.ts';
 import { day, now } from '../dates.ts';
 import { repay } from '../order_payments.ts';
 import { seededRandom } from '../random.ts';
@@ -83,7 +83,7 @@ function findTransfers(db: Db, asked?: string) {
 const records = '/cbj/v2/api/velora/:org/active_pay_backs';
 
 /** The amounts that the legal persons have to repay, and their transfers. */
-export const payBacks: Area = ofOwnOrg({
+export const payBacks: Area = withOrgCheck({
   'GET /cbj/v2/ze3/retailers/:org/need_repay_amount.json': ({ db }) => {
     findTransfers(db);
     const details = creditOf(db).owners.flatMap((owner) => {

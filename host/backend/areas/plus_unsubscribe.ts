@@ -9,9 +9,8 @@ import { paged, refuse } from '../area.ts';
 import { memberNo } from '../members.ts';
 import type { PlusBenefits, PlusCard, Unsubscription } from '../plus.ts';
 import { plusCards, recedePlus, unsubscriptions } from '../plus.ts';
+import { sum } from '../sum.ts';
 import type { Member } from '../world.ts';
-
-const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
 
 /** The sums of the benefit lists. Amounts are in yuan. */
 function totalsOf({ coupons, beans, cashbacks, groups, specials }: PlusBenefits) {

@@ -1,5 +1,5 @@
 import type { Area, Call, Db } from '../area.ts';
-import { checkOrg, ofOwnOrg, refuse } from '../area.ts';
+import { checkOrg, refuse, withOrgCheck } from '../area.ts';
 import { day } from '../dates.ts';
 import { creditOf } from './credit.ts';
 import { contractsOf } from './legal_contracts.ts';
@@ -158,7 +158,7 @@ function processOf(db: Db) {
 
 const owners = '/gbj/velora/collect/owner/:org';
 
-const ofOrg = ofOwnOrg({
+const ofOrg = withOrgCheck({
   [`GET ${owners}.json`]: ({ db }) => preparationOf(db).persons.map((person) => shown(person, db)),
   [`POST ${owners}.json`]: (call) => {
     const { name, phone } = call.body?.owner_material ?? {};

@@ -1,19 +1,21 @@
 import { type Area, type Call, checkOrg, type Db, paged, refuse } from '../area.ts';
 import { day, now } from '../dates.ts';
-import { lend, payersOf, paymentsOf, setPayers, split } from '../order_payments.ts';
+import { lendPayment, payersOf, paymentsOf, setPayers, splitAmount } from '../order_payments.ts';
+import { partnerOf } from '../platform_goods.ts';
 import {
-  log,
+  logEvent,
   newOrder,
-  type Order,
-  ordersOf,
   type Payment,
-  partnerOf,
+  type PurchaseOrder,
+  purchaseOrdersOf,
 } from '../purchase_orders.ts';
+import { sumOf } from '../sum.ts';
 import { companyOf } from '../world.ts';
-import { creditOf } from './credit.ts';
+import { creditOf, totalAmount } from './credit.ts';
 import { signContracts, signedPartners } from './legal_contracts.ts';
 
-const groups: Record<string, string[]> = {
+/** The order states behind the tabs of the lists. */
+const stateGroups: Record<string, string[]> = {
   retailer_ongoing: ['approved', 'paid', 'delivering', 'renewing'],
   ongoing: ['auditing', 'rejected', 'approved', 'paid', 'delivering', 'renewing'],
   all_recycling: ['recycling', 'wait_recycle', 'will_recycle'],
@@ -34,7 +36,7 @@ const otherRetailers = [
 /** The orders of other retailers: three for each distributor. */
 const ordersElsewhere = (db: Db) =>
   db.table('purchase_orders_elsewhere', (world) =>
-    Array.from({ length: 9 }, (_, index): Order => {
+    Array.from({ length: 9 }, (_, index): PurchaseOrder => {
       const [retailer] = otherRetailers;
       const order = newOrder(world, 900 + index, 860_000 + index * 95_000, day(-1 - index));
       const state = index < 6 ? 'auditing' : 'closed';
@@ -43,48 +45,47 @@ const ordersElsewhere = (db: Db) =>
   );
 
 /** The orders of the retailer or distributor in the path. */
-function ownOrders({ params, query, db }: Call): Order[] {
+function ownOrders({ params, query, db }: Call): PurchaseOrder[] {
   if (params.partner) {
-    const { code } = partnerOf(db, params.partner);
-    return [...ordersOf(db), ...ordersElsewhere(db)].filter(
+    const { code } = partnerOf(db.world, params.partner);
+    return [...purchaseOrdersOf(db), ...ordersElsewhere(db)].filter(
       ({ tp_partner_code, org_code }) =>
         tp_partner_code === code && org_code === (query.org_code ?? org_code),
     );
   }
   checkOrg(params.org, db);
-  return ordersOf(db);
+  return purchaseOrdersOf(db);
 }
 
 const orderOf = (call: Call) =>
   ownOrders(call).find(({ id }) => String(id) === call.params.id) ?? refuse(404, '铺货单不存在');
 
-function paymentOf(call: Call): { order: Order; payment: Payment } {
+function paymentOf(call: Call): { order: PurchaseOrder; payment: Payment } {
   const order = orderOf(call);
   const found = order.payments.find(({ id }) => String(id) === call.params.payment);
   return { order, payment: found ?? refuse(404, '付款单不存在') };
 }
 
-function expectState(order: Order, state: string, operation: string) {
+function expectState(order: PurchaseOrder, state: string, operation: string) {
   if (order.state !== state) refuse(422, `铺货单当前不能${operation}`);
 }
 
-/** Creates an order from the fields that a distributor sends. */
-function placed(order: any) {
+/** Completes the fields that a distributor sends for an order. */
+function orderFields(order: any) {
   if (!order?.details?.length) refuse(422, '请选择商品');
   const details = order.details.map((line: any) => ({
     ...line,
     qty: line.report_count ?? line.qty,
   }));
-  const sum = (amount: (line: any) => number): number =>
-    details.reduce((total: number, line: any) => total + amount(line), 0);
-  const amount = sum(({ qty, price }) => qty * price);
-  return { ...order, details, amount, charge_retailer_amount: amount, qty: sum(({ qty }) => qty) };
+  const amount = sumOf(details, ({ qty, price }: any) => qty * price);
+  const qty = sumOf(details, (line: any) => line.qty);
+  return { ...order, details, amount, charge_retailer_amount: amount, qty };
 }
 
 /** Amount that the distributor's deposit covers, in fen. */
 const COVERED = 3_000_000;
 
-const operations: Record<string, (order: Order, body: any) => unknown> = {
+const operations: Record<string, (order: PurchaseOrder, body: any) => unknown> = {
   approve(order) {
     expectState(order, 'auditing', '审核');
     const gap = order.amount - COVERED;
@@ -102,13 +103,13 @@ const operations: Record<string, (order: Order, body: any) => unknown> = {
     }
     order.state = 'approved';
     order.review_at = now();
-    log(order, '审核通过');
+    logEvent(order, '审核通过');
   },
   reject(order, body) {
     expectState(order, 'auditing', '审核');
     order.state = 'rejected';
     order.description = body?.description;
-    log(order, '审核不通过');
+    logEvent(order, '审核不通过');
   },
   confirm_receipt(order) {
     expectState(order, 'delivering', '确认采购');
@@ -116,16 +117,17 @@ const operations: Record<string, (order: Order, body: any) => unknown> = {
     order.state = 'finished';
     order.confirm_receipt_at = now();
     order.finished_at = order.confirm_receipt_at;
-    log(order, '商户确认收货');
+    logEvent(order, '商户确认收货');
   },
 };
 
 const root = '/cbj/api/commerce_backend';
 
-const ofOneSide = (side: string): Area => ({
+/** The requests that retailers and distributors send alike, below their own paths. */
+const sharedHandlers = (side: string): Area => ({
   [`GET ${side}/purchase_orders.json`]: (call: Call) => {
     const { state = 'overall', handler } = call.query;
-    const states = groups[state] ?? [state];
+    const states = stateGroups[state] ?? [state];
     const rows = ownOrders(call).filter(
       (order) =>
         (state === 'overall' || states.includes(order.state)) &&
@@ -135,15 +137,11 @@ const ofOneSide = (side: string): Area => ({
   },
   [`GET ${side}/purchase_orders/summary.json`]: (call: Call) => {
     const open = ownOrders(call).filter(({ state }) => state === 'recycling');
-    const totals = (orders: Order[]) => {
-      const sum = (amount: (order: Order) => number) =>
-        orders.reduce((total, order) => total + amount(order), 0);
-      return {
-        used_amount: sum((order) => order.amount),
-        deposit_amount: sum((order) => Math.round(order.amount / 10)),
-        waiting_payment_amount: sum((order) => order.charged_retailer_amount!),
-      };
-    };
+    const totals = (orders: PurchaseOrder[]) => ({
+      used_amount: totalAmount(orders),
+      deposit_amount: sumOf(orders, ({ amount }) => Math.round(amount / 10)),
+      waiting_payment_amount: sumOf(orders, (order) => order.charged_retailer_amount!),
+    });
     const { used_amount, deposit_amount, waiting_payment_amount } = totals(open);
     return {
       unclosed_purchase_order_num: open.length,
@@ -169,17 +167,17 @@ export const partner = `${root}/partners/:partner`;
 
 /** Goods that distributors place in the retailer's shops, and their payment. */
 export const purchaseOrders: Area = {
-  ...ofOneSide(retailer),
-  ...ofOneSide(partner),
+  ...sharedHandlers(retailer),
+  ...sharedHandlers(partner),
 
   'GET /velora/:partner/contracts/check': ({ params, db }) => ({
-    result: signedPartners(db).has(partnerOf(db, params.partner).code),
+    result: signedPartners(db).has(partnerOf(db.world, params.partner).code),
   }),
 
   [`POST ${partner}/purchase_orders.json`]: ({ params, body, db }) => {
-    const { code } = partnerOf(db, params.partner);
-    const sent = placed(body?.purchase_order);
-    const orders = ordersOf(db);
+    const { code } = partnerOf(db.world, params.partner);
+    const sent = orderFields(body?.purchase_order);
+    const orders = purchaseOrdersOf(db);
     const order = newOrder(db.world, 1 + orders.length, sent.amount, day());
     Object.assign(order, sent, { id: order.id, state: 'auditing', tp_partner_code: code });
     orders.unshift(order);
@@ -188,8 +186,11 @@ export const purchaseOrders: Area = {
   [`PUT ${partner}/purchase_orders/:id.json`]: (call) => {
     const order = orderOf(call);
     if (!['auditing', 'rejected'].includes(order.state)) refuse(422, '铺货单已审核，不能修改');
-    Object.assign(order, placed(call.body?.purchase_order), { id: order.id, state: 'auditing' });
-    log(order, '修改铺货信息');
+    Object.assign(order, orderFields(call.body?.purchase_order), {
+      id: order.id,
+      state: 'auditing',
+    });
+    logEvent(order, '修改铺货信息');
     return order;
   },
 
@@ -198,7 +199,7 @@ export const purchaseOrders: Area = {
     return found ? { ...found, properties: {} } : refuse(404, '经销商不存在');
   },
   [`GET ${partner}/retailers.json`]: ({ params, query, db }) => {
-    partnerOf(db, params.partner);
+    partnerOf(db.world, params.partner);
     const { org, staff } = db.world;
     const rows = [
       { code: org.code, name: org.name, boss_name: staff[0]!.name, properties: {} },
@@ -210,7 +211,7 @@ export const purchaseOrders: Area = {
     );
   },
   [`GET ${root}/partner/:partner/corvan/employees.json`]: ({ params, query, db }) => {
-    const { id, contact } = partnerOf(db, params.partner);
+    const { id, contact } = partnerOf(db.world, params.partner);
     const rows = [contact, '沈立', '钱小芳'].map((name, index) => ({
       id: id * 10 + index,
       name,
@@ -223,7 +224,7 @@ export const purchaseOrders: Area = {
     );
   },
   [`GET ${partner}/retailers/:org/products.json`]: ({ params, query, db }) => {
-    partnerOf(db, params.partner);
+    partnerOf(db.world, params.partner);
     checkOrg(params.org, db);
     const codes = query.product_codes?.split(',');
     const rows = db.world.goods
@@ -246,7 +247,7 @@ export const purchaseOrders: Area = {
   [`GET ${partner}/purchase_orders/:id/owners.json`]: (call) => {
     const order = orderOf(call);
     const payers = payersOf(call.db, order);
-    return { ...payers, acquiescence: split(payers.choose, payers.total_amount) };
+    return { ...payers, acquiescence: splitAmount(payers.choose, payers.total_amount) };
   },
   [`POST ${partner}/purchase_orders/:id/owners.json`]: (call) => {
     const { body, db } = call;
@@ -275,37 +276,38 @@ export const purchaseOrders: Area = {
   },
   [`PUT ${retailer}/purchase_orders/:id/payments/:payment/loan.json`]: (call) => {
     const { order, payment } = paymentOf(call);
-    return lend(call.db, order, payment);
+    return lendPayment(call.db, order, payment);
   },
-  // Pages of the bank and the platform. Opening one makes the payment.
+  // The next three are web pages of the bank and the platform. Opening the page signs or pays.
   [`GET ${retailer}/purchase_orders/:id/payments/:payment/loan.json`]: (call) => {
     const { order, payment } = paymentOf(call);
-    return lend(call.db, order, payment);
+    return lendPayment(call.db, order, payment);
   },
   'GET /h5-vue-redirect/business_contract.html/sign_contract_business': ({ query, db }) =>
     signContracts(db, ({ id }) => String(id) === query.sign_id),
   'GET /h5-vue-redirect/payment.html/home/': ({ query, db }) => {
-    for (const order of ordersOf(db)) {
+    for (const order of purchaseOrdersOf(db)) {
       const payment = order.payments.find(({ id }) => String(id) === query.payment_id);
-      if (payment) lend(db, order, payment);
+      if (payment) lendPayment(db, order, payment);
     }
   },
   [`GET ${retailer}/purchase_orders/:id/purchase_order_repay_plans.json`]: (call) => {
     const { staging, amount, charged_retailer_amount, confirm_receipt_at } = orderOf(call);
-    let repaid = charged_retailer_amount!;
+    let unassigned = charged_retailer_amount!;
     return Array.from({ length: staging ?? 0 }, (_, index) => {
       const share = Math.floor(amount / staging!);
-      const due = index === staging! - 1 ? amount - share * index : share;
-      const repay_amount = Math.min(due, repaid);
-      repaid -= repay_amount;
-      const last = new Date(confirm_receipt_at!);
-      last.setMonth(last.getMonth() + index + 1);
+      const isLast = index === staging! - 1;
+      const instalment = isLast ? amount - share * index : share;
+      const repaid = Math.min(instalment, unassigned);
+      unassigned -= repaid;
+      const dueDate = new Date(confirm_receipt_at!);
+      dueDate.setMonth(dueDate.getMonth() + index + 1);
       return {
         title: `第${index + 1}期`,
-        estimated_repay_date: last.toISOString().slice(0, 10),
-        amount: due,
-        repay_amount,
-        remaining_amount: due - repay_amount,
+        estimated_repay_date: dueDate.toISOString().slice(0, 10),
+        amount: instalment,
+        repay_amount: repaid,
+        remaining_amount: instalment - repaid,
       };
     });
   },

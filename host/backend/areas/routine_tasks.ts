@@ -1,7 +1,7 @@
 import type { Area, Call } from '../area.ts';
 import { paged, refuse } from '../area.ts';
 import { day, now } from '../dates.ts';
-import { shopsAsked } from '../figures.ts';
+import { requestedShops } from '../figures.ts';
 import type { SampleItem, SampleTask } from '../routine_tasks.ts';
 import { flowOf, progressOf, seesTask, taskOf, tasksOfToday, tasksOn } from '../routine_tasks.ts';
 import { filledItem } from '../task_items.ts';
@@ -84,7 +84,7 @@ function runsOf(call: Call) {
 /** The daily tasks of a shop's staff, step by step. */
 export const routineTasks: Area = {
   'GET /normalization/tasks.json': (call) => {
-    const [shop] = shopsAsked(call);
+    const [shop] = requestedShops(call);
     return tasksOfToday(call, shop!.id);
   },
   'GET /normalization/tasks/:id.json': (call) => recordOf(call, taskAsked(call)),

@@ -1,7 +1,7 @@
 import type { Area, Call, Db } from '../area.ts';
 import { checkOrg, paged, refuse } from '../area.ts';
 import { addMonths, day, inPeriod, inRange, month, now, plainDate } from '../dates.ts';
-import { figuresOf, sellersOf, shopsAsked } from '../figures.ts';
+import { figuresOf, requestedShops, sellersOf } from '../figures.ts';
 import { seededRandom } from '../random.ts';
 import { managerOf } from '../world.ts';
 import { targetsOf } from './targets.ts';
@@ -39,8 +39,6 @@ const compareConfigOf = (db: Db) =>
     },
   }));
 
-const sameDayLastMonth = (date: string) => addMonths(date.slice(0, 6), -1) + date.slice(6);
-
 /** A period, and the one to compare it with. */
 function comparedPeriods(time: string, config: CompareConfig) {
   if (time === 'current_month') {
@@ -57,7 +55,7 @@ function comparedPeriods(time: string, config: CompareConfig) {
   const isMemberDay =
     config.enable_member_day && Number(shown.slice(6)) === Number(config.member_day);
   const previous = isMemberDay
-    ? sameDayLastMonth(shown)
+    ? addMonths(shown, -1)
     : day(-ago - (config.day_type === 'weekly' ? 7 : 1), '');
   return {
     covers: inPeriod(shown),
@@ -74,7 +72,7 @@ export const sales: Area = {
   'GET /super_data/global/total_sales.json': (call) => {
     const { value } = compareConfigOf(call.db);
     const { covers, compared, day_type } = comparedPeriods(call.query.date ?? '', value);
-    const shops = shopsAsked(call);
+    const shops = requestedShops(call);
     const present = figuresOf(call.db, covers, { shops });
     const before = figuresOf(call.db, compared, { shops });
     return {
@@ -100,7 +98,7 @@ export const sales: Area = {
     const targets = values[`${plainDate(query.date ?? '').slice(0, 6)}sales`] ?? {};
     const [sort, direction] =
       Object.entries(query).find(([name]) => name.startsWith('sort[')) ?? [];
-    const rows = shopsAsked(call).map((shop) => {
+    const rows = requestedShops(call).map((shop) => {
       const figures = figuresOf(db, covers, { shops: [shop] });
       const { name, phone } = managerOf(db.world, shop.id);
       return {
@@ -121,7 +119,7 @@ export const sales: Area = {
     const covers = query.start_date
       ? inRange(query.start_date, query.end_date)
       : inPeriod(query.date ?? '');
-    const shops = shopsAsked(call);
+    const shops = requestedShops(call);
     const rows = sellersOf(db, covers, shops).map(({ guide, shop }) => {
       const figures = figuresOf(db, covers, { shops: [shop], guide_id: guide.id });
       const all = figuresOf(db, covers, { shops: [shop] });

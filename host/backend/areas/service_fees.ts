@@ -1,9 +1,9 @@
 import type { Area, Db } from '../area.ts';
-import { ofOwnOrg, paged, refuse } from '../area.ts';
+import { paged, refuse, withOrgCheck } from '../area.ts';
 import { now } from '../dates.ts';
-import { ordersOf } from '../purchase_orders.ts';
+import { purchaseOrdersOf } from '../purchase_orders.ts';
 import { companyOf } from '../world.ts';
-import { creditOf, sum } from './credit.ts';
+import { creditOf, totalAmount } from './credit.ts';
 import { cardOf, depositsOf } from './cycle_bills.ts';
 import { paidInto } from './recharge.ts';
 
@@ -42,7 +42,7 @@ function bookedLines(db: Db): Line[] {
     }),
   );
   const fees = loans.map(({ date, amount, order_id }): Line => {
-    const { code } = ordersOf(db).find(({ id }) => id === order_id)!;
+    const { code } = purchaseOrdersOf(db).find(({ id }) => id === order_id)!;
     return {
       tab: 'paid',
       operate_type: 'DAILY_DEDUCT_SERVICE_FEE',
@@ -58,7 +58,7 @@ function bookedLines(db: Db): Line[] {
     return {
       tab: 'deposit',
       operate_type: 'SERVICE_FEE_DEPOSIT',
-      amount: -sum(before),
+      amount: -totalAmount(before),
       memo: '线上充值',
       created_at: `${month}-01 10:05:00`,
       properties: { title: '充值' },
@@ -82,7 +82,7 @@ const linesOf = (db: Db) =>
     ),
   ].sort((one, other) => other.created_at.localeCompare(one.created_at));
 
-const ofTab = (lines: Line[], tab: Tab) => sum(lines.filter((line) => line.tab === tab));
+const ofTab = (lines: Line[], tab: Tab) => totalAmount(lines.filter((line) => line.tab === tab));
 
 function balanceOf(lines: Line[]) {
   const balance = ofTab(lines, 'deposit') + ofTab(lines, 'paid');
@@ -92,7 +92,7 @@ function balanceOf(lines: Line[]) {
 
 function accountOf(db: Db) {
   const { balance, locked, available } = balanceOf(linesOf(db));
-  const withdrawing = sum(withdrawalsOf(db));
+  const withdrawing = totalAmount(withdrawalsOf(db));
   return {
     id: 4101,
     balance,
@@ -121,7 +121,7 @@ const askedLines = (db: Db, { operate_type = '', begin_date = '', end_date = '9'
 
 /** The retailer's account on the platform. */
 export const serviceFees: Area = {
-  ...ofOwnOrg({
+  ...withOrgCheck({
     [`GET ${root}/:org/retailer/balance`]: ({ db }) => accountOf(db),
     /** Deposits can't be spent, so they aren't part of the balance. */
     [`GET ${root}/balance/retailer/:org`]: ({ db }) => ({

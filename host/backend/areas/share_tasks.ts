@@ -8,8 +8,8 @@ import {
   findTask,
   isForShop,
   type Result,
+  requestedResults,
   resultOf,
-  resultsAsked,
   rewardsOf,
   type SampleTask,
   sharesOf,
@@ -105,7 +105,7 @@ const staffRecord = ({ id, name, phone, shop_id }: Staff, db: Db) => ({
 type Rows = (results: Result[]) => object;
 const byShop = (rows: Rows) => (call: Call) =>
   sorted(
-    grouped(resultsAsked(call), ({ staff }) => staff.shop_id).map((results) => ({
+    grouped(requestedResults(call), ({ staff }) => staff.shop_id).map((results) => ({
       shop: shopRecord(results[0]!.staff.shop_id, call.db),
       ...rows(results),
     })),
@@ -113,7 +113,7 @@ const byShop = (rows: Rows) => (call: Call) =>
   );
 const byStaff = (rows: Rows) => (call: Call) =>
   sorted(
-    grouped(resultsAsked(call), ({ staff }) => staff.id).map((results) => ({
+    grouped(requestedResults(call), ({ staff }) => staff.id).map((results) => ({
       staff: staffRecord(results[0]!.staff, call.db),
       ...rows(results),
     })),
@@ -257,7 +257,7 @@ export const shareTasks: Area = {
   }),
 
   [`GET ${share}/staff_tasks/statistics.json`]: ofOrg((call) =>
-    figuresOfResults(resultsAsked(call)),
+    figuresOfResults(requestedResults(call)),
   ),
   [`GET ${share}/staff_tasks/statistics_by_shop.json`]: ofOrg((call) =>
     call.query.with_ranking === 'true'
@@ -286,7 +286,7 @@ export const shareTasks: Area = {
   }),
   [`GET ${share}/tasks/statistics.json`]: ofOrg((call) => {
     const rows = sorted(
-      grouped(resultsAsked(call), ({ task }) => task.id).map((results) => {
+      grouped(requestedResults(call), ({ task }) => task.id).map((results) => {
         const { id, name } = results[0]!.task;
         return { task: { id, name }, ...figuresOfResults(results) };
       }),
@@ -295,7 +295,10 @@ export const shareTasks: Area = {
     return call.query.pagination ? paged(rows, call.query) : rows;
   }),
   [`GET ${share}/tasks/statistics_by_shop.json`]: ofOrg((call) => {
-    const groups = grouped(resultsAsked(call), ({ task, staff }) => `${task.id}/${staff.shop_id}`);
+    const groups = grouped(
+      requestedResults(call),
+      ({ task, staff }) => `${task.id}/${staff.shop_id}`,
+    );
     const rows = groups.map((results) => {
       const { task, staff } = results[0]!;
       return {
@@ -308,7 +311,7 @@ export const shareTasks: Area = {
   }),
   [`GET ${share}/tasks/statistics_by_staff.json`]: ofOrg((call) => {
     const { shared } = call.query;
-    const rows = resultsAsked(call)
+    const rows = requestedResults(call)
       .filter((result) => !shared || String(result.shared) === shared)
       .map((result) => ({
         ...figuresOfResults([result]),
@@ -317,7 +320,7 @@ export const shareTasks: Area = {
       }));
     return paged(sorted(rows, call.query), call.query);
   }),
-  [`GET ${share}/tasks/reward_statistics.json`]: ofOrg((call) => rewardsOf(resultsAsked(call))),
+  [`GET ${share}/tasks/reward_statistics.json`]: ofOrg((call) => rewardsOf(requestedResults(call))),
   [`GET ${share}/tasks/reward_statistics_by_shop.json`]: ofOrg((call) =>
     paged(byShop(rewardsOf)(call), call.query),
   ),

@@ -2,9 +2,10 @@ import type { Area, Call, Db } from '../area.ts';
 import { paged, refuse } from '../area.ts';
 import { assessedCheckIns, assessment, checkIns } from '../check_ins.ts';
 import { addMonths, day, inRange, month, now, twoDigits } from '../dates.ts';
-import { figuresOf, shopsAsked } from '../figures.ts';
+import { figuresOf, requestedShops } from '../figures.ts';
 import { helpTopics } from '../help_topics.ts';
 import { seededRandom } from '../random.ts';
+import { sumOf } from '../sum.ts';
 import type { Shop, Staff } from '../world.ts';
 
 const rate = (part: number, whole: number) => (whole ? part / whole : 0);
@@ -106,7 +107,7 @@ const activityNames: Record<string, string[]> = {
 
 function assessedShops(call: Call): Shop[] {
   const { shop_id } = call.query;
-  const shops = shopsAsked(call);
+  const shops = requestedShops(call);
   if (!shop_id) return shops;
   const own = shops.filter(({ id }) => String(id) === shop_id);
   return own.length ? own : refuse(403, '您没有该门店的权限');
@@ -159,12 +160,12 @@ function groupBuying(name: string, sellers: Staff[], { query }: Call) {
   const random = sellers.flatMap(({ id }) =>
     days.map((date) => seededRandom(`groups ${id} ${date}`)),
   );
-  const sumOf = (most: number) => random.reduce((sum, one) => sum + one.between(0, most), 0);
-  const sold = sumOf(4) * 100;
+  const randomSum = (most: number) => sumOf(random, (one) => one.between(0, most));
+  const sold = randomSum(4) * 100;
   const reward = sold * 0.05;
   return {
     name,
-    visit_mem_num: sumOf(9),
+    visit_mem_num: randomSum(9),
     reward_money: reward,
     sales_money: sold,
     total_money: sold + reward,
@@ -178,7 +179,7 @@ export const face = ({ id, name, avatar }: Staff) => ({ id, name, avatar });
 export const shopActivities: Area = {
   'GET /promotion_bops/summary_statistics.json': (call) => {
     const { query, db } = call;
-    const shops = shopsAsked(call);
+    const shops = requestedShops(call);
     const plans = plansOf(query.month ?? month());
     return paged(
       plans.map((plan) => ({ ...plan, ...(hasBegun(plan) && planFigures(db, plan, shops)) })),
@@ -189,7 +190,7 @@ export const shopActivities: Area = {
     const plan = planAsked(call);
     if (!hasBegun(plan)) return {};
     const { db } = call;
-    const shops = shopsAsked(call);
+    const shops = requestedShops(call);
     return {
       conclusions: conclusions(plan, shops),
       summary: planFigures(db, plan, shops),
@@ -213,7 +214,7 @@ export const shopActivities: Area = {
   'GET /promotion_bops/activity_type_statistics.json': (call) => {
     const plan = planAsked(call);
     if (!hasBegun(plan)) return {};
-    const shops = shopsAsked(call);
+    const shops = requestedShops(call);
     const names = activityNames[call.query.activity_type ?? ''] ?? refuse(422, '活动类型不正确');
     const whole = planFigures(call.db, plan, shops);
     return {
@@ -256,12 +257,12 @@ export const shopActivities: Area = {
   ),
 
   'GET /api/group/shop_statistics.json': (call) =>
-    shopsAsked(call).map(({ id, nickname }) => {
+    requestedShops(call).map(({ id, nickname }) => {
       const guides = call.db.world.guides.filter(({ shop_id }) => shop_id === id);
       return groupBuying(nickname, guides, call);
     }),
   'GET /api/group/guider_statistics.json': (call) => {
-    const ids = shopsAsked(call).map(({ id }) => id);
+    const ids = requestedShops(call).map(({ id }) => id);
     return call.db.world.guides
       .filter(({ shop_id }) => ids.includes(shop_id))
       .map((guide) => groupBuying(guide.name, [guide], call));
@@ -269,18 +270,18 @@ export const shopActivities: Area = {
   'GET /api/group/my.json': (call) => [groupBuying(call.user.staff.name, [call.user.staff], call)],
 
   'GET /shops/:shop/staffs.json': (call) => {
-    const [shop] = shopsAsked(call);
+    const [shop] = requestedShops(call);
     return call.db.world.staff.filter(({ shop_id }) => shop_id === shop!.id).map(face);
   },
   /** People who can stand in: one from each other shop. */
   'GET /shops/:shop/replaced_staffs.json': (call) => {
-    const [shop] = shopsAsked(call);
+    const [shop] = requestedShops(call);
     const { guides } = call.db.world;
     const others = guides.filter(({ shop_id }) => shop_id !== shop!.id);
     return others.filter((one, index) => one.shop_id !== others[index - 1]?.shop_id).map(face);
   },
   'GET /shops/:shop/other_staffs_by_keywords.json': (call) => {
-    const [shop] = shopsAsked(call);
+    const [shop] = requestedShops(call);
     const { keywords = '' } = call.query;
     return call.db.world.staff
       .filter(({ name, shop_id }) => shop_id !== shop!.id && name.includes(keywords))

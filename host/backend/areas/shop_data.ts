@@ -11,9 +11,10 @@ import {
   month,
   now,
 } from '../dates.ts';
-import { figuresOf, shopsAsked } from '../figures.ts';
+import { figuresOf, requestedShops } from '../figures.ts';
 import { careOf, schemes } from '../member_care.ts';
 import { seededRandom } from '../random.ts';
+import { sum, sumOf } from '../sum.ts';
 import type { Shop, Staff } from '../world.ts';
 import { profitTarget, targetsOf } from './targets.ts';
 
@@ -23,12 +24,12 @@ const growth = (present: number, before: number) =>
   before ? rate(present - before, before) : null;
 const yuan = (amount: number) => Math.round(amount * 100) / 100;
 
-function monthAsked({ params }: Call): string {
+function requestedMonth({ params }: Call): string {
   const asked = params.month ?? '';
   return /^\d{4}(0[1-9]|1[0-2])$/.test(asked) ? asked : refuse(422, '月份不正确');
 }
 
-function daysAsked({ query }: Call) {
+function requestedDays({ query }: Call) {
   const { start_date: first = '', end_date: last = '' } = query;
   const isDay = (text: string) => /^\d{4}-\d\d-\d\d$/.test(text);
   return isDay(first) && isDay(last) && first <= last
@@ -36,8 +37,8 @@ function daysAsked({ query }: Call) {
     : refuse(422, '日期范围不正确');
 }
 
-const sumOf = (values: Record<string, number> | undefined, shops: Shop[]) =>
-  shops.reduce((sum, { code }) => sum + (values?.[code] ?? 0), 0);
+const targetSum = (values: Record<string, number> | undefined, shops: Shop[]) =>
+  sumOf(shops, ({ code }) => values?.[code] ?? 0);
 
 /** The share of the month that has passed. */
 function timeGone(yearMonth: string) {
@@ -47,14 +48,14 @@ function timeGone(yearMonth: string) {
 }
 
 function targetSummary(call: Call) {
-  const yearMonth = monthAsked(call);
-  const shops = shopsAsked(call);
+  const yearMonth = requestedMonth(call);
+  const shops = requestedShops(call);
   const reached = figuresOf(call.db, inPeriod(yearMonth), { shops });
   const { values } = targetsOf(call.db);
   const plan = {
-    sales: sumOf(values[`${yearMonth}sales`], shops),
+    sales: targetSum(values[`${yearMonth}sales`], shops),
     profit: profitTarget(call.db, shops, yearMonth),
-    newCustomers: sumOf(values[`${yearMonth}new_customer`], shops),
+    newCustomers: targetSum(values[`${yearMonth}new_customer`], shops),
   };
   return {
     progress: {
@@ -72,10 +73,10 @@ function targetSummary(call: Call) {
 
 /** The figures of a period, with advice. */
 function statistics(call: Call) {
-  const shops = shopsAsked(call);
-  const figures = figuresOf(call.db, daysAsked(call), { shops });
+  const shops = requestedShops(call);
+  const figures = figuresOf(call.db, requestedDays(call), { shops });
   const yearMonth = month();
-  const plan = sumOf(targetsOf(call.db).values[`${yearMonth}sales`], shops);
+  const plan = targetSum(targetsOf(call.db).values[`${yearMonth}sales`], shops);
   const reached = figuresOf(call.db, inPeriod(yearMonth), { shops });
   const share = rate(reached.sales, plan);
   const percent = (part: number) => `${(part * 100).toFixed(1)}%`;
@@ -104,15 +105,15 @@ function statistics(call: Call) {
 }
 
 function dailySales(call: Call) {
-  const yearMonth = monthAsked(call);
-  const shops = shopsAsked(call);
+  const yearMonth = requestedMonth(call);
+  const shops = requestedShops(call);
   const of = (date: string) => figuresOf(call.db, inPeriod(date), { shops });
   let sales = 0;
   let received = 0;
   return daysUntilToday(yearMonth).map((date) => {
     const present = of(date);
     const before = of(addDays(date, -1));
-    const yearBefore = of(addMonths(yearMonth, -12) + date.slice(6));
+    const yearBefore = of(addMonths(date, -12));
     sales += present.sales;
     received += present.received;
     return {
@@ -162,7 +163,7 @@ const reward = (reached: number) => (reached >= 0.7 ? 100 : reached >= 0.4 ? 0 :
 const byGuide =
   <Row>(row: (guide: Staff, shop: Shop, call: Call) => Row) =>
   (call: Call): Row[] => {
-    const shops = shopsAsked(call);
+    const shops = requestedShops(call);
     return call.db.world.guides.flatMap((guide) => {
       const shop = shops.find(({ id }) => id === guide.shop_id);
       return shop ? [row(guide, shop, call)] : [];
@@ -177,7 +178,7 @@ const guideNames = ({ name, no }: Staff, shop: Shop) => ({
 
 /** How guides have talked with the members in their care. */
 const talksOf = byGuide((guide, shop, call) => {
-  const care = careOf(call.db, daysAsked(call), [shop]);
+  const care = careOf(call.db, requestedDays(call), [shop]);
   const own = care.filter(({ guide_id }) => guide_id === guide.id);
   const finished = rate(own.filter(({ isDone }) => isDone).length, own.length);
   return {
@@ -194,7 +195,7 @@ export const shopData: Area = {
   'GET /super_data/global/districts.json': ({ db }) =>
     db.world.districts.map(({ id, name }) => ({ id, nickname: name })),
   'GET /super_data/global/shops.json': (call) =>
-    shopsAsked(call).map(({ id, code, name, nickname, district_code }) => ({
+    requestedShops(call).map(({ id, code, name, nickname, district_code }) => ({
       id,
       code,
       name,
@@ -202,7 +203,7 @@ export const shopData: Area = {
       parent_id: call.db.world.districts.find((one) => one.code === district_code)?.id,
     })),
   'GET /super_data/global/latest_sales_time.json': (call) => {
-    shopsAsked(call);
+    requestedShops(call);
     return { latest_sales_time: now() };
   },
 
@@ -217,9 +218,9 @@ export const shopData: Area = {
   'GET /super_data/global/:month/daily_sales.json': dailySales,
   'GET /super_data/global/:month/daily_create_member_num.json': dailySales,
   'GET /super_data/global/:month/shops_sales.json': (call) => {
-    const yearMonth = monthAsked(call);
+    const yearMonth = requestedMonth(call);
     const upTo = daysUntilToday(yearMonth).at(-1)?.slice(6) ?? '31';
-    return shopsAsked(call).map((shop) => {
+    return requestedShops(call).map((shop) => {
       const [present, before, yearBefore] = [0, -1, -12].map((offset) => {
         const other = addMonths(yearMonth, offset);
         return figuresOf(call.db, inRange(`${other}01`, other + upTo), { shops: [shop] });
@@ -238,9 +239,9 @@ export const shopData: Area = {
     });
   },
   'GET /super_data/global/:month/create_member_num.json': (call) => {
-    const yearMonth = monthAsked(call);
+    const yearMonth = requestedMonth(call);
     const targets = targetsOf(call.db).values[`${yearMonth}new_customer`];
-    return shopsAsked(call).map((shop) => {
+    return requestedShops(call).map((shop) => {
       const { new_customer } = figuresOf(call.db, inPeriod(yearMonth), { shops: [shop] });
       return {
         shop_code: shop.code,
@@ -252,7 +253,7 @@ export const shopData: Area = {
     });
   },
   'GET /promotion_bops/weathers.json': (call) => {
-    const covers = daysAsked(call);
+    const covers = requestedDays(call);
     const days = Array.from({ length: 430 }, (_, ago) => day(-ago));
     return days
       .filter(covers)
@@ -262,7 +263,7 @@ export const shopData: Area = {
 
   'GET /super_data/global/customer_structure.json': (call) => {
     const groups = ages[call.query.group_type ?? ''] ?? refuse(422, '分组方式不正确');
-    const ids = shopsAsked(call).map(({ id }) => id);
+    const ids = requestedShops(call).map(({ id }) => id);
     const months = call.db.world.members
       .filter(({ shop_id }) => ids.includes(shop_id))
       .map(({ baby }) => babyAge(baby.birthday));
@@ -274,7 +275,7 @@ export const shopData: Area = {
   },
   'GET /super_data/global/:month/customer_management.json': (call) => {
     const guide = call.query.guider_ids;
-    const care = careOf(call.db, inPeriod(monthAsked(call)), shopsAsked(call)).filter(
+    const care = careOf(call.db, inPeriod(requestedMonth(call)), requestedShops(call)).filter(
       ({ guide_id }) => !guide || String(guide_id) === guide,
     );
     return schemes.map((name) => {
@@ -288,15 +289,13 @@ export const shopData: Area = {
     });
   },
   'GET /super_data/global/:month/shop_guider_management.json': byGuide((guide, shop, call) => {
-    const covers = inPeriod(monthAsked(call));
+    const covers = inPeriod(requestedMonth(call));
     const own = careOf(call.db, covers, [shop]).filter(({ guide_id }) => guide_id === guide.id);
     const returned = own.flatMap(({ returnedAfter }) => returnedAfter ?? []);
     return {
       ...guideNames(guide, shop),
       amount: figuresOf(call.db, covers, { guide_id: guide.id }).sales,
-      return_date: returned.length
-        ? returned.reduce((sum, days) => sum + days, 0) / returned.length
-        : null,
+      return_date: returned.length ? sum(returned) / returned.length : null,
       return_num: returned.length,
       task_num: own.filter(({ isDone }) => isDone).length,
       self_num: seededRandom(`talks ${guide.id} ${call.params.month}`).between(0, 30),
@@ -305,13 +304,13 @@ export const shopData: Area = {
   'GET /super_data/shops/:shop/guides.json': byGuide(({ id, name }) => ({ id, name })),
   'GET /super_data/global/guides_new_customers.json': byGuide((guide, shop, call) => ({
     ...guideNames(guide, shop),
-    new_customer_num: figuresOf(call.db, daysAsked(call), { guide_id: guide.id }).new_customer,
+    new_customer_num: figuresOf(call.db, requestedDays(call), { guide_id: guide.id }).new_customer,
   })),
 
   'GET /super_data/global/guider_check_communication.json': (call) =>
     talksOf(call).sort((one, other) => other.finish_rate - one.finish_rate),
   'GET /super_data/global/guider_check_new_customer.json': byGuide((guide, shop, call) => {
-    const { new_customer } = figuresOf(call.db, daysAsked(call), { guide_id: guide.id });
+    const { new_customer } = figuresOf(call.db, requestedDays(call), { guide_id: guide.id });
     const success = Math.round(new_customer * seededRandom(`ripe ${guide.id}`).next());
     return {
       ...guideNames(guide, shop),
@@ -321,8 +320,8 @@ export const shopData: Area = {
     };
   }),
   'GET /super_data/global/shop_check_ddyl.json': (call) =>
-    shopsAsked(call).map((shop) => {
-      const { buyers } = figuresOf(call.db, daysAsked(call), { shops: [shop] });
+    requestedShops(call).map((shop) => {
+      const { buyers } = figuresOf(call.db, requestedDays(call), { shops: [shop] });
       const awarded = Math.round(buyers * (0.3 + 0.6 * seededRandom(`gifts ${shop.code}`).next()));
       const awardRate = rate(awarded, buyers);
       return {
@@ -334,8 +333,8 @@ export const shopData: Area = {
       };
     }),
   'GET /super_data/global/shop_check_upgrade.json': (call) =>
-    shopsAsked(call).map((shop) => {
-      const { buyers, new_customer } = figuresOf(call.db, daysAsked(call), { shops: [shop] });
+    requestedShops(call).map((shop) => {
+      const { buyers, new_customer } = figuresOf(call.db, requestedDays(call), { shops: [shop] });
       const bound = Math.round(buyers * 0.05 * seededRandom(`bound ${shop.code}`).next());
       const upgraded = rate(new_customer + bound, new_customer + Math.round(buyers * 0.05));
       return {

@@ -1,5 +1,5 @@
 import type { Area, Db } from '../area.ts';
-import { ofOwnOrg, paged, refuse } from '../area.ts';
+import { paged, refuse, withOrgCheck } from '../area.ts';
 import {
   type ManagedShop,
   managedShop,
@@ -63,7 +63,7 @@ function change(db: Db, id: unknown, buz_state: string) {
 
 /** The office of a retailer with its shops. */
 export const shopManage: Area = {
-  ...ofOwnOrg({
+  ...withOrgCheck({
     'GET /retailers/:org/shops.json': ({ query, db }) => {
       const states = query.buz_state?.split(',');
       const found = managedShops(db).filter(

@@ -1,10 +1,9 @@
 import { type Area, type Call, type Db, refuse } from '../area.ts';
-import { addDays, daysUntilToday, inRange } from '../dates.ts';
-import { figuresOf, shopsAsked } from '../figures.ts';
+import { addDays, addMonths, daysUntilToday, inRange, plainDate } from '../dates.ts';
+import { figuresOf, requestedShops } from '../figures.ts';
 import {
   categorySales,
   codeOf,
-  earlier,
   indicators,
   isHot,
   isMissing,
@@ -16,27 +15,28 @@ import {
   soldIn,
   standardCategories,
   stockOf,
-  sum,
 } from '../goods_stock.ts';
 import { seededRandom } from '../random.ts';
+import { sumOf } from '../sum.ts';
 import type { Goods } from '../world.ts';
 
-function stockSales(call: Call) {
+/** The indicators of the requested shops, with the best shop and the five worst categories. */
+function stockIndicators(call: Call) {
   const { db } = call;
-  const rows = stockOf(db, shopsAsked(call));
-  const shops = db.world.shops.map((shop) => stockOf(db, [shop]));
-  return indicators.map(([counted, of]) => {
-    const rateOf = (part: StockRow[]) => {
-      const whole = sum(part, of);
-      return whole && sum(part, counted) / whole;
+  const requested = stockOf(db, requestedShops(call));
+  const stockByShop = db.world.shops.map((shop) => stockOf(db, [shop]));
+  return indicators.map(({ counted, comparedWith }) => {
+    const rateOf = (rows: StockRow[]) => {
+      const whole = sumOf(rows, comparedWith);
+      return whole && sumOf(rows, counted) / whole;
     };
     return {
-      rate: rateOf(rows),
-      best: Math.min(...shops.map(rateOf)),
+      rate: rateOf(requested),
+      best: Math.min(...stockByShop.map(rateOf)),
       topn: standardCategories
         .map((name) => ({
           name,
-          rate: rateOf(rows.filter(({ goods }) => goods.category === name)),
+          rate: rateOf(requested.filter(({ goods }) => goods.category === name)),
         }))
         .sort((one, other) => other.rate - one.rate)
         .slice(0, 5),
@@ -44,120 +44,124 @@ function stockSales(call: Call) {
   });
 }
 
-/** The goods of the requested category, best first. Counts all shops, or only those that need the goods. */
+/** Adds up the stock of one item in several shops. */
+const mergeShops = (rows: StockRow[]): StockRow => ({
+  ...rows[0]!,
+  shops: rows.length,
+  sold: sumOf(rows, ({ sold }) => sold),
+  stock: sumOf(rows, ({ stock }) => stock),
+  returned: sumOf(rows, ({ returned }) => returned),
+  transit: sumOf(rows, ({ transit }) => transit),
+  idle: Math.min(...rows.map(({ idle }) => idle)),
+});
+
+interface Ranking<Row> {
+  /** Chooses the shops whose stock counts. By default all. */
+  countsShop?: (row: StockRow) => boolean;
+  /** Chooses the goods, by their stock in all counted shops. */
+  lists: (row: StockRow) => boolean;
+  /** The goods with the highest figure come first. */
+  by: (row: StockRow) => number;
+  answer: (row: StockRow, call: Call) => Row;
+}
+
+/** Creates a handler that ranks the goods of the requested category. */
 const ranked =
-  <Row extends { name: string }>(
-    wanted: (row: StockRow) => boolean,
-    size: (row: StockRow) => number,
-    draw: (row: StockRow, call: Call) => Row,
-    isInNeed: (row: StockRow) => boolean = () => true,
-  ) =>
+  <Row>({ countsShop = () => true, lists, by, answer }: Ranking<Row>) =>
   (call: Call) => {
-    const { params, query } = call;
-    const index = standardCategories.findIndex(
-      (_, place) => codeOf(place, 'A') === params.category,
-    );
-    const category = standardCategories[index] ?? refuse(404, '品类不存在');
-    const own = stockOf(call.db, shopsAsked(call)).filter(
-      (row) => row.goods.category === category && isInNeed(row),
-    );
-    const joined = call.db.world.goods.flatMap((goods) => {
-      const rows = own.filter((row) => row.goods === goods);
-      return rows.length > 0
-        ? {
-            ...rows[0]!,
-            shops: rows.length,
-            sold: sum(rows, ({ sold }) => sold),
-            stock: sum(rows, ({ stock }) => stock),
-            returned: sum(rows, ({ returned }) => returned),
-            transit: sum(rows, ({ transit }) => transit),
-            idle: Math.min(...rows.map(({ idle }) => idle)),
-          }
-        : [];
-    });
-    return joined
-      .filter(wanted)
-      .sort((one, other) => size(other) - size(one))
+    const { params, query, db } = call;
+    const category =
+      standardCategories.find((_, index) => codeOf(index, 'A') === params.category) ??
+      refuse(404, '品类不存在');
+    const stock = stockOf(db, requestedShops(call)).filter(countsShop);
+    return db.world.goods
+      .filter((goods) => goods.category === category)
+      .map((goods) => stock.filter((row) => row.goods === goods))
+      .filter((rows) => rows.length > 0)
+      .map(mergeShops)
+      .filter(lists)
+      .sort((one, other) => by(other) - by(one))
       .slice(0, Number(query.limit ?? 50))
-      .map((row) => draw(row, call));
+      .map((row) => answer(row, call));
   };
 
-const names = ({ goods }: StockRow) => ({ code: goods.barcode, name: goods.name });
-const transit = ({ transit }: StockRow) => ({
+const codeAndName = ({ goods }: StockRow) => ({ code: goods.barcode, name: goods.name });
+const transitFields = ({ transit }: StockRow) => ({
   transit_quantity: transit,
   transit_status: transit ? '配送中' : '',
 });
 
-const lists = {
-  return_backs: ranked(
-    ({ returned }) => returned > 0,
-    ({ returned, sold }) => returned / sold,
-    (row) => ({
-      ...names(row),
+const rankings = {
+  return_backs: ranked({
+    lists: ({ returned }) => returned > 0,
+    by: ({ returned, sold }) => returned / sold,
+    answer: (row) => ({
+      ...codeAndName(row),
       quantity: row.returned,
       amount: (row.returned * row.goods.price) / 100,
       member_num: Math.ceil(row.returned * 0.8),
       rate: row.returned / row.sold,
     }),
-  ),
-  hot_replenishes: ranked(
-    isHot,
-    ({ sold }) => sold,
-    (row) => ({
-      ...names(row),
-      ...transit(row),
+  }),
+  hot_replenishes: ranked({
+    countsShop: isShort,
+    lists: isHot,
+    by: ({ sold }) => sold,
+    answer: (row) => ({
+      ...codeAndName(row),
+      ...transitFields(row),
       total_quantity: row.sold,
       stock_quantity: row.stock,
       stock_day: Math.floor((row.stock * 30) / row.sold),
     }),
-    isShort,
-  ),
-  hot_sales: ranked(
-    ({ sold }) => sold > 0,
-    ({ sold }) => sold,
-    (row) => ({ ...names(row), total_quantity: row.sold }),
-  ),
-  common_lacks: ranked(
-    isMissing,
-    ({ sold }) => sold,
-    (row, { db }) => ({
-      ...names(row),
-      ...transit(row),
+  }),
+  hot_sales: ranked({
+    lists: ({ sold }) => sold > 0,
+    by: ({ sold }) => sold,
+    answer: (row) => ({ ...codeAndName(row), total_quantity: row.sold }),
+  }),
+  common_lacks: ranked({
+    countsShop: isMissing,
+    lists: isMissing,
+    by: ({ sold }) => sold,
+    answer: (row, { db }) => ({
+      ...codeAndName(row),
+      ...transitFields(row),
       shop_sales_quantity: row.sold,
       org_sales_quantity: soldEverywhere(db, row.goods),
     }),
-    isMissing,
-  ),
-  slow_sales: ranked(
-    isSlow,
-    ({ idle }) => idle,
-    (row) => ({
-      ...names(row),
+  }),
+  slow_sales: ranked({
+    lists: isSlow,
+    by: ({ idle }) => idle,
+    answer: (row) => ({
+      ...codeAndName(row),
       stock_qty: row.stock,
       no_sales_day: row.idle,
       ss_product_num: row.sold,
     }),
-  ),
+  }),
 };
 
 const soldEverywhere = (db: Db, goods: Goods) =>
-  sum(
+  sumOf(
     db.world.shops.flatMap((shop) => soldIn(db, shop, last30Days())),
     (row) => (row.goods === goods ? row.quantity : 0),
   );
 
-/** The share of a shop's receipts with the item. Some customers buy several. */
+/** The share of a shop's receipts that contain the item. */
 function shareOfReceipts(db: Db, { shop, sold }: StockRow): number {
   const { orders } = figuresOf(db, last30Days(), { shops: [shop] });
+  // Stays below 1, although some customers buy several of the item.
   return sold / (sold + orders || 1);
 }
 
-/** Goods that are often on the same receipt. */
-function relates(call: Call) {
+/** Goods that are often on the same receipt as the requested item. */
+function relatedGoods(call: Call) {
   const { params, query, db } = call;
   const goods = db.world.goods.find(({ barcode }) => barcode === params.barcode);
   const sold = params.shop
-    ? sum(stockOf(db, shopsAsked(call)), (row) => (row.goods === goods ? row.sold : 0))
+    ? sumOf(stockOf(db, requestedShops(call)), (row) => (row.goods === goods ? row.sold : 0))
     : goods && soldEverywhere(db, goods);
   if (!goods || !sold) return [];
   const random = seededRandom(`related ${params.shop ?? ''} ${goods.id}`);
@@ -185,15 +189,16 @@ export const shopStock: Area = {
   'GET /super_data/global/categories.json': () =>
     ownCategories.map(([name], index) => ({ code: codeOf(index, 'E'), name })),
   'GET /super_data/shops/:shop/category_sales.json': (call) => {
-    const { start_date: first = '', end_date: last = '' } = call.query;
-    if (!first || first > last) refuse(422, '日期范围不正确');
-    const length = (Date.parse(last) - Date.parse(first)) / 86_400_000 + 1;
-    const before = (date: string) => addDays(date, -length);
+    const { start_date = '', end_date = '' } = call.query;
+    if (!start_date || start_date > end_date) refuse(422, '日期范围不正确');
+    const [first, last] = [plainDate(start_date), plainDate(end_date)];
+    const length = (Date.parse(end_date) - Date.parse(start_date)) / 86_400_000 + 1;
+    // Whole months are compared with the previous month, other periods with as many days before them.
+    const isMonth = first.endsWith('01');
     return categorySales(call, inRange(first, last), (months) =>
-      // Whole months are compared with the previous month, other periods with as many days before them.
-      months > 1 || first.endsWith('-01')
-        ? inRange(earlier(first, months), earlier(last, months))
-        : inRange(before(first), before(last)),
+      months === 1 && !isMonth
+        ? inRange(addDays(first, -length), addDays(last, -length))
+        : inRange(addMonths(first, -months), addMonths(last, -months)),
     );
   },
   'GET /super_data/global/:month/category_sales_with_stock.json': (call) => {
@@ -201,30 +206,30 @@ export const shopStock: Area = {
     // Compared with the same number of days in earlier months.
     const last = daysUntilToday(call.params.month ?? '').at(-1) ?? first;
     return categorySales(call, inRange(first, last), (months) =>
-      inRange(earlier(first, months), earlier(last, months)),
+      inRange(addMonths(first, -months), addMonths(last, -months)),
     );
   },
 
-  'GET /super_data/shops/:shop/stock_sales.json': stockSales,
-  'GET /super_data/global/stock_sales.json': stockSales,
-  'GET /super_data/shops/:shop/:category/return_backs.json': lists.return_backs,
-  'GET /super_data/global/:category/return_backs.json': lists.return_backs,
-  'GET /super_data/shops/:shop/:category/hot_replenishes.json': lists.hot_replenishes,
-  'GET /super_data/global/:category/hot_replenishes.json': lists.hot_replenishes,
-  'GET /super_data/shops/:shop/:category/hot_sales.json': lists.hot_sales,
-  'GET /super_data/global/:category/hot_sales.json': lists.hot_sales,
-  'GET /super_data/shops/:shop/:category/common_lacks.json': lists.common_lacks,
-  'GET /super_data/global/:category/common_lacks.json': lists.common_lacks,
-  'GET /super_data/shops/:shop/:category/slow_sales.json': lists.slow_sales,
-  'GET /super_data/global/:category/slow_sales.json': lists.slow_sales,
+  'GET /super_data/shops/:shop/stock_sales.json': stockIndicators,
+  'GET /super_data/global/stock_sales.json': stockIndicators,
+  'GET /super_data/shops/:shop/:category/return_backs.json': rankings.return_backs,
+  'GET /super_data/global/:category/return_backs.json': rankings.return_backs,
+  'GET /super_data/shops/:shop/:category/hot_replenishes.json': rankings.hot_replenishes,
+  'GET /super_data/global/:category/hot_replenishes.json': rankings.hot_replenishes,
+  'GET /super_data/shops/:shop/:category/hot_sales.json': rankings.hot_sales,
+  'GET /super_data/global/:category/hot_sales.json': rankings.hot_sales,
+  'GET /super_data/shops/:shop/:category/common_lacks.json': rankings.common_lacks,
+  'GET /super_data/global/:category/common_lacks.json': rankings.common_lacks,
+  'GET /super_data/shops/:shop/:category/slow_sales.json': rankings.slow_sales,
+  'GET /super_data/global/:category/slow_sales.json': rankings.slow_sales,
 
   'GET /super_data/shops/:shop/:barcode/detail.json': (call) => {
-    const row = stockOf(call.db, shopsAsked(call)).find(
+    const row = stockOf(call.db, requestedShops(call)).find(
       ({ goods }) => goods.barcode === call.params.barcode,
     );
     return row
       ? {
-          ...names(row),
+          ...codeAndName(row),
           shop_quantity: row.sold,
           stock_quantity: row.stock,
           org_quantity: soldEverywhere(call.db, row.goods),
@@ -232,6 +237,6 @@ export const shopStock: Area = {
         }
       : {};
   },
-  'GET /super_data/shops/:shop/:barcode/relates.json': relates,
-  'GET /super_data/global/:barcode/relates.json': relates,
+  'GET /super_data/shops/:shop/:barcode/relatedGoods.json': relatedGoods,
+  'GET /super_data/global/:barcode/relatedGoods.json': relatedGoods,
 };

@@ -2,6 +2,7 @@ import type { Area, Call, Db } from '../area.ts';
 import { checkOrg, paged, refuse } from '../area.ts';
 import { day, now, plainDate } from '../dates.ts';
 import { seededRandom } from '../random.ts';
+import { sumOf } from '../sum.ts';
 import type { Member } from '../world.ts';
 import { isPaidFor } from './recharge.ts';
 
@@ -98,8 +99,7 @@ function monthOf({ params, query, db }: Call, month = query.month ?? '') {
   };
 }
 
-const total = (recharges: Recharge[]) =>
-  recharges.reduce((sum, { sms_count }) => sum + sms_count, 0);
+const total = (recharges: Recharge[]) => sumOf(recharges, ({ sms_count }) => sms_count);
 
 const sent = (call: Call) =>
   monthOf(call).messages.filter(({ scene_code }) => scene_code === call.query.code);

@@ -1,6 +1,6 @@
 import type { Area, Db } from '../area.ts';
 import { paged, refuse } from '../area.ts';
-import { makePast } from '../contests.ts';
+import { createPastSales } from '../contests.ts';
 import { managedShops, publish, putManager } from '../managed_shops.ts';
 import { type RoleCode, roles, type Staff, type World } from '../world.ts';
 
@@ -72,7 +72,7 @@ interface SavedRoles {
 
 function save(db: Db, person: Staff, { nick_name, no, phone, auth_backend_roles }: any) {
   const { backend, front }: SavedRoles = auth_backend_roles;
-  makePast(db);
+  createPastSales(db);
   Object.assign(person, { nick_name, name: nick_name, no, phone });
   person.roles = [...backend, ...front.map(({ role_code }) => role_code)];
   const managed = front.find(({ role_code }) => role_code === 'region_shopowner')?.shops ?? [];

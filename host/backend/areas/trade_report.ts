@@ -2,6 +2,7 @@ import type { Area, Call, Db } from '../area.ts';
 import { paged, refuse } from '../area.ts';
 import { day } from '../dates.ts';
 import { seededRandom } from '../random.ts';
+import { sumOf } from '../sum.ts';
 import { shopOf, type Trade, tradesBetween, tradesOf } from '../trades.ts';
 import type { World } from '../world.ts';
 
@@ -98,7 +99,7 @@ export const tradeReport: Area = {
       return {
         begin_date,
         end_date,
-        amount: paid.reduce((sum, { amount }) => sum + amount, 0),
+        amount: sumOf(paid, ({ amount }) => amount),
         order_num: trades.length,
         failed_num: trades.filter(({ result_status }) => result_status === 'F').length,
       };

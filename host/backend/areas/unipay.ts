@@ -5,6 +5,7 @@ import type { Area, Call, Db } from '../area.ts';
 import { paged, Refusal, refuse } from '../area.ts';
 import { now, twoDigits } from '../dates.ts';
 import { instalments } from '../instalment_trades.ts';
+import { sumOf } from '../sum.ts';
 import { newTrade, shopOf, shopsOfUser, type Trade, tradesBetween, tradesOf } from '../trades.ts';
 
 /** What happens to a payment, by the last digit of the buyer's code. With other digits it is paid at once. */
@@ -138,7 +139,7 @@ const cashier: Area = {
     );
     return {
       total_volume: paid.length,
-      total_fee: paid.reduce((sum, { amount }) => sum + amount, 0),
+      total_fee: sumOf(paid, ({ amount }) => amount),
     };
   }),
 

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { playUnreliableHost } from '#apps/finance/testing.ts';
 import { type Area, refuse } from '#host/backend/area.ts';
-import { creditOf, owed, sum } from '#host/backend/areas/credit.ts';
+import { creditOf, owed, totalAmount } from '#host/backend/areas/credit.ts';
 import { expectText, openMiniApp, playHost, press, waitForDoublePress } from '#host/testing.tsx';
 import { formatPlainMoney } from '#shell/common/money.ts';
 
@@ -74,7 +74,7 @@ test('the quotas are shown even if the balance of the platform account fails to 
   await openMiniApp('Finance');
   await expectText('平台账户余额加载失败，点此重试');
   await expectText(
-    formatPlainMoney(sum(creditOf(backend.db).owners.flatMap(({ grants }) => grants))),
+    formatPlainMoney(totalAmount(creditOf(backend.db).owners.flatMap(({ grants }) => grants))),
   );
 });
 
