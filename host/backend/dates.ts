@@ -5,8 +5,10 @@
 /** Writes 5 as "05". */
 export const twoDigits = (value: number) => String(value).padStart(2, '0');
 
-const textOf = (date: Date, mark: string) =>
-  [date.getFullYear(), twoDigits(date.getMonth() + 1), twoDigits(date.getDate())].join(mark);
+const monthText = (date: Date, mark: string) =>
+  [date.getFullYear(), twoDigits(date.getMonth() + 1)].join(mark);
+const dayText = (date: Date, mark: string) =>
+  [monthText(date, mark), twoDigits(date.getDate())].join(mark);
 
 /** Removes the dashes of a date. */
 export const plainDate = (date = '') => date.replaceAll('-', '');
@@ -19,32 +21,40 @@ export const dashedDate = (date: string) =>
 export function day(offset = 0, mark = '-'): string {
   const date = new Date();
   date.setDate(date.getDate() + offset);
-  return textOf(date, mark);
+  return dayText(date, mark);
 }
 
 /** This month, or the month `offset` months later: "202405", or "2024-05" with a dash as mark. */
 export function month(offset = 0, mark = ''): string {
   const now = new Date();
-  const date = new Date(now.getFullYear(), now.getMonth() + offset, 1);
-  return [date.getFullYear(), twoDigits(date.getMonth() + 1)].join(mark);
+  return monthText(new Date(now.getFullYear(), now.getMonth() + offset, 1), mark);
 }
 
 /** The current time: "2024-05-01 16:20:00". */
 export const now = () => `${day()} ${new Date().toTimeString().slice(0, 8)}`;
 
-const partsOf = (date: string) =>
-  [date.slice(0, 4), date.slice(4, 6), date.slice(6, 8)].map(Number) as [number, number, number];
+/** The numbers in a date: year, month and day of the month. */
+const partsOf = (date: string) => {
+  const plain = plainDate(date);
+  return [plain.slice(0, 4), plain.slice(4, 6), plain.slice(6, 8)].map(Number) as [
+    number,
+    number,
+    number,
+  ];
+};
+const markOf = (date: string) => (date.includes('-') ? '-' : '');
 
 /** Adds days to a date. The result has dashes if the date has them. */
 export function addDays(date: string, days: number): string {
-  const [year, month, dayOfMonth] = partsOf(plainDate(date));
-  return textOf(new Date(year, month - 1, dayOfMonth + days), date.includes('-') ? '-' : '');
+  const [year, month, dayOfMonth] = partsOf(date);
+  return dayText(new Date(year, month - 1, dayOfMonth + days), markOf(date));
 }
 
-/** Adds months to "202405" or "20240531". The day stays the same, even in a shorter month. */
+/** Adds months to a month or a date. The day of the month stays the same, even in a shorter month. */
 export function addMonths(date: string, months: number): string {
   const [year, month] = partsOf(date);
-  return textOf(new Date(year, month - 1 + months, 1), '').slice(0, 6) + date.slice(6);
+  const result = monthText(new Date(year, month - 1 + months, 1), markOf(date));
+  return result + date.slice(result.length);
 }
 
 /** The days of a month such as "202405", without those after today: "20240501", "20240502", … */

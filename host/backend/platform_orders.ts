@@ -1,6 +1,6 @@
 import { type Call, type Db, refuse } from './area.ts';
 import { creditOf, dueAfter, type Loan, totalAmount } from './areas/credit.ts';
-import { isOut } from './areas/cycle_bills.ts';
+import { isBillIssued } from './areas/cycle_bills.ts';
 import { isPaidFor } from './areas/recharge.ts';
 import { day, now } from './dates.ts';
 import { lendForPlatformOrder } from './order_payments.ts';
@@ -136,7 +136,7 @@ function loanFields(db: Db, loans: Loan[]): Partial<EosOrder> {
     const early = loan.repayments.filter(({ type }) => type === 'autonomy_repay');
     const rest = loan.amount - totalAmount(early);
     const isLate = !loan.repaid_on && loan.due_on < day();
-    const isBilled = isOut(loan.due_on.slice(0, 7));
+    const isBilled = isBillIssued(loan.due_on.slice(0, 7));
     const state = loan.repaid_on ? 'repaid' : isLate ? 'expired' : isBilled ? 'billed' : 'draft';
     const plan = (amount: number, last_repay_date: string, state: string) => ({
       amount,

@@ -33,7 +33,7 @@ const poster = (id: string) => ({
   applet_code: { width: 210, left: 30, top: 1050 },
 });
 
-/** The contents of share tasks, in turn. */
+/** The kinds of content of share tasks. The tasks take them in turn. */
 const contents: ((name: string, world: World) => [type: string, params: object])[] = [
   (name) => ['image', { images: [poster(`sheet-${name}`)] }],
   (name, { goods }) => [
@@ -143,11 +143,8 @@ function makeTasks(world: World): SampleTask[] {
 
 export const tasksOf = (db: Db) => db.table('share_tasks', makeTasks);
 
-/**
- * The tasks given to the staff before the start of this back-end. For later ones only shares made in the apps
- * count.
- */
-const ranBefore = (db: Db) =>
+/** Ids of the tasks with made-up results. For tasks that are created or started in the apps, only real shares count. */
+const tasksWithSampleResults = (db: Db) =>
   db.table('share_tasks_before', (world) => {
     const started = makeTasks(world).filter(({ state }) => state !== 'draft');
     return new Set(started.map(({ id }) => id));
@@ -172,7 +169,7 @@ export function staffOf(task: SampleTask, { staff, guides }: World): Staff[] {
   return guides.filter(({ shop_id }) => isForShop(task, shop_id));
 }
 
-/** The shares since the start, by task and person. */
+/** The shares made in the apps, as "task/person". */
 export const sharesOf = (db: Db) => db.table('share_task_shares', () => new Set<string>());
 
 export interface Result {
@@ -182,19 +179,21 @@ export interface Result {
   visitors: number;
   members: number;
   buyers: number;
-  /** The amount of the orders in fen. */
+  /** The amount of the visitors' orders, in fen. */
   ordered: number;
+  /** What the visitors spent in the shop within three days, in fen. */
   shopped: number;
   retailerReward: number;
   platformReward: number;
 }
 
-/** The result of one person in one task. All totals of share tasks are sums of these. */
+/** What a person has achieved with a task. */
 export function resultOf(task: SampleTask, staff: Staff, db: Db): Result {
   const random = seededRandom(`${task.id}/${staff.id}`);
-  const hasBegun =
-    ranBefore(db).has(task.id) && ['going', 'history', 'cancel'].includes(stateOf(task));
-  const wasShared = hasBegun && random.next() < 0.72;
+  const hasSampleResult =
+    tasksWithSampleResults(db).has(task.id) &&
+    ['going', 'history', 'cancel'].includes(stateOf(task));
+  const wasShared = hasSampleResult && random.next() < 0.72;
   const visitors = wasShared ? random.between(0, 40) : 0;
   const members = Math.floor(visitors * 0.4);
   const buyers = Math.floor(members * random.next() * 0.8);
@@ -217,51 +216,49 @@ export function resultOf(task: SampleTask, staff: Staff, db: Db): Result {
 /** The results for the requested days, shop, staff and task. */
 export function requestedResults({ query, db }: Pick<Call, 'query' | 'db'>): Result[] {
   const { start_date = '', end_date = '9', shop_id, staff_id, task_id } = query;
-  const isAsked = (asked: string | undefined, id: number) => !asked || asked === String(id);
+  const matches = (wanted: string | undefined, id: number) => !wanted || wanted === String(id);
   return tasksOf(db)
-    .filter((task) => ['going', 'history'].includes(stateOf(task)) && isAsked(task_id, task.id))
+    .filter((task) => ['going', 'history'].includes(stateOf(task)) && matches(task_id, task.id))
     .filter((task) => task.begin_date <= end_date && task.end_date >= start_date)
     .flatMap((task) =>
       staffOf(task, db.world)
-        .filter((one) => isAsked(shop_id, one.shop_id) && isAsked(staff_id, one.id))
+        .filter((one) => matches(shop_id, one.shop_id) && matches(staff_id, one.id))
         .map((one) => resultOf(task, one, db)),
     );
 }
 
 export function figuresOfResults(results: Result[]) {
-  const sum = (field: 'visitors' | 'members' | 'buyers' | 'ordered' | 'shopped') =>
-    sumOf(results, (result) => result[field]);
   const tracked = results.filter(
     ({ task }) => !['video', 'micro'].includes(task.share_params_type),
   );
-  const count = (some: Result[]) => new Set(some.map(({ task }) => task.id)).size;
+  const taskCount = (some: Result[]) => new Set(some.map(({ task }) => task.id)).size;
   return {
     shared_staffs_num: results.filter(({ shared }) => shared).length,
     total_staffs_num: results.length,
-    shared_num: sum('visitors'),
-    shared_members_num: sum('members'),
-    total_shopped_member_num: sum('buyers'),
-    total_ordered_amount: sum('ordered'),
-    three_days_total_shopped_amount: sum('shopped'),
-    task_count: count(results),
-    track_task_count: count(tracked),
+    shared_num: sumOf(results, ({ visitors }) => visitors),
+    shared_members_num: sumOf(results, ({ members }) => members),
+    total_shopped_member_num: sumOf(results, ({ buyers }) => buyers),
+    total_ordered_amount: sumOf(results, ({ ordered }) => ordered),
+    three_days_total_shopped_amount: sumOf(results, ({ shopped }) => shopped),
+    task_count: taskCount(results),
+    track_task_count: taskCount(tracked),
     track_task_members_num: sumOf(tracked, ({ visitors }) => visitors),
   };
 }
 
 export function rewardsOf(results: Result[]) {
-  const sum = (some: Result[], field: 'retailerReward' | 'platformReward') =>
-    sumOf(some, (result) => result[field]);
-  // Rewards can be withdrawn once the task has ended.
+  const platformTotal = (some: Result[]) => sumOf(some, ({ platformReward }) => platformReward);
+  const retailerTotal = (some: Result[]) => sumOf(some, ({ retailerReward }) => retailerReward);
+  // The rewards of ended tasks count as withdrawn.
   const ended = results.filter(({ task }) => stateOf(task) === 'history');
-  const platform_amount = sum(results, 'platformReward');
-  const retailer_amount = sum(results, 'retailerReward');
+  const platform_amount = platformTotal(results);
+  const retailer_amount = retailerTotal(results);
   return {
     total_amount: platform_amount + retailer_amount,
     platform_amount,
-    platform_withdrawn_amount: sum(ended, 'platformReward'),
+    platform_withdrawn_amount: platformTotal(ended),
     retailer_amount,
-    retailer_withdrawn_amount: sum(ended, 'retailerReward'),
+    retailer_withdrawn_amount: retailerTotal(ended),
     completed_platform_task_count: results.filter(
       ({ platformReward, retailerReward }) => platformReward + retailerReward > 0,
     ).length,

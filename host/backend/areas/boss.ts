@@ -6,7 +6,7 @@ import { helpAbout } from '../help_texts.ts';
 import { finishedPlatformOrdersOf } from '../platform_orders.ts';
 import { purchaseOrdersOf } from '../purchase_orders.ts';
 import { sumOf } from '../sum.ts';
-import { creditOf, owed } from './credit.ts';
+import { creditOf, owed, totalAmount } from './credit.ts';
 import { dueOf } from './cycle_bills.ts';
 import { contractsOf } from './legal_contracts.ts';
 import { smsOf } from './sms.ts';
@@ -34,7 +34,7 @@ const orderTodo = (order: Order, type: string, content: string, time?: string): 
   },
 });
 
-/** The open to-dos. They follow from the orders, the legal persons and the text messages. */
+/** The open to-dos about orders, credit, contracts and text messages. */
 function openTodos(db: Db): Todo[] {
   const orders = purchaseOrdersOf(db)
     .filter(({ state }) => state === 'delivering')
@@ -107,10 +107,11 @@ function doneTodos(db: Db): Todo[] {
   return [...orders, ...signed];
 }
 
+/** To-dos of the requested catalogue "retailer_preparation" are stored as "system". */
 const catalogs: Record<string, string> = { retailer_preparation: 'system' };
 
 /** The to-dos of the requested catalogue, newest first. */
-function asked({ params, query, user, db }: Call, todos: (db: Db) => Todo[]): Todo[] {
+function requestedTodos({ params, query, user, db }: Call, todos: (db: Db) => Todo[]): Todo[] {
   if (params.staff !== String(user.staff.id)) refuse(403, '您没有该员工的权限');
   const { catalog } = query;
   return todos(db)
@@ -144,10 +145,12 @@ const config = '/api/rbj/velora/:org/businesses/config';
 
 /** The to-dos of the store boss, and the remaining credit. */
 export const boss: Area = withOrgCheck({
-  [`GET ${todos}`]: (call: Call) => paged(asked(call, openTodos), call.query),
-  [`GET ${todos}/histories.json`]: (call: Call) => paged(asked(call, doneTodos), call.query),
+  [`GET ${todos}`]: (call: Call) => paged(requestedTodos(call, openTodos), call.query),
+  [`GET ${todos}/histories.json`]: (call: Call) =>
+    paged(requestedTodos(call, doneTodos), call.query),
   [`GET ${todos}/statistics.json`]: (call: Call) => {
-    const count = (catalog: string) => asked({ ...call, query: { catalog } }, openTodos).length;
+    const count = (catalog: string) =>
+      requestedTodos({ ...call, query: { catalog } }, openTodos).length;
     return {
       total: count(''),
       purchase_order: count('purchase_order'),
@@ -157,7 +160,7 @@ export const boss: Area = withOrgCheck({
   },
 
   [`GET ${config}`]: ({ db }) => checklistOf(db),
-  /** Each request finds one more setting done. */
+  /** Checks the settings again. To show progress, each request marks one more as finished. */
   [`POST ${config}`]: ({ db }) => {
     const items = checklistOf(db);
     const next = items.find(({ is_finished }) => !is_finished);
@@ -167,8 +170,7 @@ export const boss: Area = withOrgCheck({
 
   'GET /velora/:org/financial/summary': ({ user, db }) => {
     const { owners, loans } = creditOf(db);
-    const granted = (some: typeof owners) =>
-      sumOf(some, ({ grants }) => sumOf(grants, ({ amount }) => amount));
+    const granted = (some: typeof owners) => totalAmount(some.flatMap(({ grants }) => grants));
     const own = owners.filter(({ id }) => id === user.staff.id);
     const due = own[0] && dueOf(db, own[0]);
     const orders = purchaseOrdersOf(db).filter(({ confirm_receipt_at }) => confirm_receipt_at);
@@ -192,7 +194,7 @@ export const boss: Area = withOrgCheck({
 
   'GET /cbj/api/retailers/:org/quota.json': ({ db }) => {
     const { owners, loans } = creditOf(db);
-    const granted = sumOf(owners, ({ grants }) => sumOf(grants, ({ amount }) => amount));
+    const granted = totalAmount(owners.flatMap(({ grants }) => grants));
     return { total_quota_amount: granted, usable_quota_amount: granted - owed(loans) };
   },
 });

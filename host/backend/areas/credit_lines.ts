@@ -9,9 +9,10 @@ import { preparationOf } from './preparation.ts';
 const loansOf = (db: Db, { id }: Owner) =>
   creditOf(db).loans.filter(({ owner_id }) => owner_id === id);
 
+/** The credit line of a legal person, and the shops that use it. */
 function quotaOf(db: Db, owner: Owner, index: number) {
   const { shops } = db.world;
-  const own = shops.filter((_, place) => place % 3 === index);
+  const own = shops.filter((_, position) => position % 3 === index);
   const total = totalAmount(owner.grants);
   const used = owed(loansOf(db, owner));
   return {
@@ -22,7 +23,7 @@ function quotaOf(db: Db, owner: Owner, index: number) {
     state: index === 2 ? 'FREEZING' : 'ACTIVATED',
     apply_state: index === 2 ? 4 : 1,
     shop_count: own.length,
-    shops: own.map(({ name }, place) => ({ shop_name: name, state: place < 2 ? 1 : null })),
+    shops: own.map(({ name }, position) => ({ shop_name: name, state: position < 2 ? 1 : null })),
     total_amount: total,
     available_amount: total - used,
     used_amount: used,
@@ -49,15 +50,18 @@ const applicantsOf = (db: Db) =>
       used_amount: 0,
     }));
 
+/** A movement on a credit line. */
 interface Flow {
   trade_at: string;
+  /** Negative for repayments. */
   amount: number;
   business: 'PURCHASING_BUSINESS' | 'MARGIN_BUSINESS';
+  /** Id of the loan. */
   csn?: number;
   properties: { title: string };
 }
 
-/** All movements on a credit line, newest first. The debt is the sum of the loans minus the repayments. */
+/** The loans, repayments and deposits of a credit line, newest first. */
 function flowsOf(db: Db, owner: Owner): Flow[] {
   const business = 'PURCHASING_BUSINESS' as const;
   const loans = loansOf(db, owner).flatMap(({ id, date, amount, order_id, repayments }): Flow[] => [
@@ -86,8 +90,8 @@ function flowsOf(db: Db, owner: Owner): Flow[] {
   return [...loans, ...margins].sort((one, other) => other.trade_at.localeCompare(one.trade_at));
 }
 
-function askedFlows({ query, db }: Call) {
-  const owner = ownerBy(db, query.financial_credit_account_id);
+function requestedFlows({ query, db }: Call) {
+  const owner = ownerById(db, query.financial_credit_account_id);
   const { business_type, operate_type, begin_date, end_date } = query;
   return flowsOf(db, owner).filter(
     ({ business, amount, trade_at }) =>
@@ -98,7 +102,7 @@ function askedFlows({ query, db }: Call) {
   );
 }
 
-const ownerBy = (db: Db, id?: string) =>
+const ownerById = (db: Db, id?: string) =>
   creditOf(db).owners.find((owner) => String(owner.id) === id) ?? refuse(404, '额度账户不存在');
 
 function loanRow(loan: Loan, bank_name: string) {
@@ -137,7 +141,7 @@ function loanDetail(db: Db, owner: Owner, id?: string) {
   };
 }
 
-/** The changes of credit lines since the start, newest first. */
+/** The grants of all credit lines, newest first, with the amounts before and after. */
 const changesOf = (db: Db) =>
   creditOf(db)
     .owners.flatMap((owner, index) =>
@@ -192,12 +196,12 @@ export const creditLines: Area = withOrgCheck({
         total_margin_in_debt_amount: totalAmount(depositsOf(owner)),
       };
     }),
-  [`GET ${root}/flows.json`]: (call) => paged(askedFlows(call), call.query),
+  [`GET ${root}/flows.json`]: (call) => paged(requestedFlows(call), call.query),
   /** The rows of the exported spreadsheet. */
-  [`GET ${root}/flows/export`]: askedFlows,
+  [`GET ${root}/flows/export`]: requestedFlows,
   [`GET ${root}/quota_change_history.json`]: ({ query, db }) => paged(changesOf(db), query),
   [`GET ${root}/:account/loans.json`]: ({ params, query, db }) => {
-    const owner = ownerBy(db, params.account);
+    const owner = ownerById(db, params.account);
     const isSettled = query.state === 'settled';
     const rows = loansOf(db, owner).filter(({ repaid_on }) => !!repaid_on === isSettled);
     return paged(
@@ -206,7 +210,7 @@ export const creditLines: Area = withOrgCheck({
     );
   },
   [`GET ${root}/:account/deposits`]: ({ params, query, db }) => {
-    const rows = depositsOf(ownerBy(db, params.account)).map(({ id, date, amount }) => ({
+    const rows = depositsOf(ownerById(db, params.account)).map(({ id, date, amount }) => ({
       id,
       pay_time: `${date} 09:00:00`,
       amount,
@@ -218,5 +222,5 @@ export const creditLines: Area = withOrgCheck({
   'GET /api/finance_account/api/velora/retailers/:org/transactions/:account/detail/:csn.json': ({
     params,
     db,
-  }) => loanDetail(db, ownerBy(db, params.account), params.csn),
+  }) => loanDetail(db, ownerById(db, params.account), params.csn),
 });

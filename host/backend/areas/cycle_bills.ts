@@ -1,19 +1,12 @@
 import type { Area, Call, Db } from '../area.ts';
 import { paged, refuse, withOrgCheck } from '../area.ts';
-import { day, plainDate } from '../dates.ts';
+import { addMonths, day, plainDate } from '../dates.ts';
 import { purchaseOrdersOf } from '../purchase_orders.ts';
 import { creditOf, type Loan, type Owner, owed, totalAmount } from './credit.ts';
 
-/**
- * Whether the bill of a month is out. Bills come out on the 16th, and are due on the 5th and 15th of the next
- * month.
- */
-export const isOut = (month: string) => {
-  const date = new Date(`${month}-01T00:00:00`);
-  date.setDate(0);
-  date.setDate(16);
-  return date <= new Date();
-};
+/** Whether the bill of a month ("2024-05") exists yet. The bank issues it on the 16th of the month before. */
+export const isBillIssued = (month: string) => `${addMonths(month, -1)}-16` <= day();
+/** The month in which a loan is due. Its bill lists the loan. */
 const monthOf = ({ due_on }: Loan) => due_on.slice(0, 7);
 
 const loansOf = (db: Db, owner?: Owner) =>
@@ -21,7 +14,7 @@ const loansOf = (db: Db, owner?: Owner) =>
 
 /** The amount to repay now, and its due date. */
 export function dueOf(db: Db, owner?: Owner) {
-  const open = loansOf(db, owner).filter((loan) => isOut(monthOf(loan)) && owed([loan]) > 0);
+  const open = loansOf(db, owner).filter((loan) => isBillIssued(monthOf(loan)) && owed([loan]) > 0);
   return { amount: owed(open), date: open.map(({ due_on }) => due_on).sort()[0] ?? '' };
 }
 
@@ -39,6 +32,7 @@ export const cardOf = ({ id }: Owner) => ({
   bank_name: '澄川银行股份有限公司',
 });
 
+/** The account of a legal person. */
 const accountOf = (db: Db, owner: Owner) => {
   const { amount, date } = dueOf(db, owner);
   return {
@@ -59,9 +53,9 @@ const billId = (month: string, owner?: Owner) =>
   Number(`${owner ? owner.id : 1}${month.replace('-', '')}`);
 
 const stateOf = (loans: Loan[], month: string) =>
-  owed(loans) === 0 ? 'repaid' : isOut(month) ? 'published' : 'draft';
+  owed(loans) === 0 ? 'repaid' : isBillIssued(month) ? 'published' : 'draft';
 
-/** The remaining amount of loans with the same due date, and whether it is overdue. */
+/** The amounts of loans with the same due date, and whether they are overdue. */
 function dueFields(loans: Loan[]) {
   const { due_on } = loans[0]!;
   const days = Math.round((Date.parse(day()) - Date.parse(due_on)) / 86_400_000);
@@ -77,7 +71,8 @@ function dueFields(loans: Loan[]) {
   };
 }
 
-function billOf(db: Db, month: string, owner?: Owner) {
+/** The bill of a month: for one legal person, or without an owner for the company. */
+function createBill(db: Db, month: string, owner?: Owner) {
   const loans = loansOf(db, owner).filter((loan) => monthOf(loan) === month);
   if (!loans.length) return refuse(404, '账单不存在');
   const days = [...new Set(loans.map(({ due_on }) => due_on))].sort();
@@ -112,12 +107,12 @@ const billsOf = (db: Db, owner?: Owner) =>
   [...new Set(loansOf(db, owner).map(monthOf))]
     .sort()
     .reverse()
-    .map((month) => billOf(db, month, owner));
+    .map((month) => createBill(db, month, owner));
 
 const findBill = (db: Db, id = '', owner?: Owner) =>
   billsOf(db, owner).find((bill) => String(bill.id) === id) ?? refuse(404, '账单不存在');
 
-/** The lines of a bill: one for each loan, and one for each repayment. */
+/** The lines of a bill for its loans and repayments, newest first. */
 function linesOf(db: Db, loans: Loan[]) {
   const nameOf = ({ owner_id }: Loan) =>
     creditOf(db).owners.find(({ id }) => id === owner_id)!.name;
@@ -134,8 +129,7 @@ function linesOf(db: Db, loans: Loan[]) {
       purchase_order: { ...order, title: `${order.real_partner?.company}铺货单` },
     };
   });
-  const paid = new Map<string, ReturnType<typeof repaid>>();
-  const repaid = (loan: Loan, { id, date, amount, type }: Loan['repayments'][number]) => ({
+  const repaymentLine = (loan: Loan, { id, date, amount, type }: Loan['repayments'][number]) => ({
     id,
     type,
     title: type === 'unipay_repay' ? '聚合还款' : '自主回款',
@@ -144,24 +138,28 @@ function linesOf(db: Db, loans: Loan[]) {
     time: `${date} ${type === 'unipay_repay' ? '22:00:00' : '10:26:41'}`,
     person_cycle_bill_details: [{ type, person_name: nameOf(loan), amount: -amount }],
   });
+  // Repayments of the same type and time are one line.
+  const repaid = new Map<string, ReturnType<typeof repaymentLine>>();
   for (const loan of loans) {
     for (const repayment of loan.repayments) {
-      const line = repaid(loan, repayment);
-      const same = paid.get(line.type + line.time);
-      if (!same) paid.set(line.type + line.time, line);
-      else {
-        same.amount += line.amount;
-        same.person_cycle_bill_details.push(...line.person_cycle_bill_details);
+      const line = repaymentLine(loan, repayment);
+      const key = line.type + line.time;
+      const existing = repaid.get(key);
+      if (existing) {
+        existing.amount += line.amount;
+        existing.person_cycle_bill_details.push(...line.person_cycle_bill_details);
+      } else {
+        repaid.set(key, line);
       }
     }
   }
-  return [...shipped, ...paid.values()]
+  return [...shipped, ...repaid.values()]
     .map((line) => ({ ...line, source_id: line.id }))
     .sort((one, other) => other.time.localeCompare(one.time));
 }
 
-/** The lines of the requested bill, or of one day in it. */
-function askedLines({ db, params, query }: Call, owner?: Owner) {
+/** The lines of the requested bill, or only those of one due date. */
+function requestedLines({ db, params, query }: Call, owner?: Owner) {
   const bill = findBill(db, params.bill ?? params.id, owner);
   const plan = bill.repay_plans.find(({ id }) => String(id) === query.plan_id);
   const loans = loansOf(db, owner).filter((loan) =>
@@ -170,16 +168,11 @@ function askedLines({ db, params, query }: Call, owner?: Owner) {
   return linesOf(db, loans);
 }
 
-/** Describes a repayment by its id. */
+/** Says who has paid how much of a repayment line. */
 function describeRepayment(db: Db, id = '', owner?: Owner) {
-  const loans = loansOf(db, owner);
-  const line = [...new Set(loans.map(monthOf))]
-    .flatMap((month) =>
-      linesOf(
-        db,
-        loans.filter((loan) => monthOf(loan) === month),
-      ),
-    )
+  const loansByMonth = Map.groupBy(loansOf(db, owner), monthOf);
+  const line = [...loansByMonth.values()]
+    .flatMap((loans) => linesOf(db, loans))
     .find((one) => String(one.id) === id);
   if (!line) return refuse(404, '还款记录不存在');
   return line.person_cycle_bill_details.map(({ person_name, amount }) => ({
@@ -221,7 +214,7 @@ export const cycleBills: Area = withOrgCheck({
   },
   [`GET ${bills}.json`]: ({ query, db }: Call) => paged(billsOf(db), query),
   [`GET ${bills}/:id`]: ({ params, db }: Call) => findBill(db, params.id),
-  [`GET ${bills}/:id/details.json`]: (call: Call) => paged(askedLines(call), call.query),
+  [`GET ${bills}/:id/details.json`]: (call: Call) => paged(requestedLines(call), call.query),
   [`GET ${bills}/:line/repayment`]: ({ params, db }: Call) => describeRepayment(db, params.line),
   [`GET ${bills}/:line/trading.json`]: ({ params, query, db }: Call) => {
     const loan = creditOf(db).loans.find(({ id }) => String(id) === params.line);
@@ -240,10 +233,10 @@ export const cycleBills: Area = withOrgCheck({
   [`GET ${personBills}.json`]: (call: Call) => paged(billsOf(call.db, ownerOf(call)), call.query),
   [`GET ${personBills}/:bill`]: (call: Call) => findBill(call.db, call.params.bill, ownerOf(call)),
   [`GET ${personBills}/:bill/details.json`]: (call: Call) =>
-    paged(askedLines(call, ownerOf(call)), call.query),
+    paged(requestedLines(call, ownerOf(call)), call.query),
   [`GET ${personBills}/:line/repayment`]: (call: Call) =>
     describeRepayment(call.db, call.params.line, ownerOf(call)),
 
   /** The rows of the exported spreadsheet. */
-  'GET /cbj/v2/ze3/retailers/:org/bills/:id/summary/export.xls': askedLines,
+  'GET /cbj/v2/ze3/retailers/:org/bills/:id/summary/export.xls': requestedLines,
 });

@@ -64,10 +64,10 @@ export const contractsOf = (db: Db) =>
     return contracts;
   });
 
-/** Signs the contracts that are waiting for it. */
-export function signContracts(db: Db, isMeant: (contract: Contract) => boolean) {
+/** Signs the matching contracts that aren't signed yet. */
+export function signContracts(db: Db, matches: (contract: Contract) => boolean) {
   for (const contract of contractsOf(db)) {
-    if (contract.state === 0 && isMeant(contract)) {
+    if (contract.state === 0 && matches(contract)) {
       Object.assign(contract, { state: 1, sign_at: now().slice(0, 16) });
     }
   }
@@ -80,14 +80,11 @@ export const signedPartners = (db: Db) =>
     ({ partners }) => new Set(partners.slice(0, -1).map(({ code }) => code)),
   );
 
-interface Named {
-  name?: string;
-  phone?: string;
-}
-const settlesOf = (db: Db) => db.table('advance_settles', () => new Set<string>());
+/** Phone numbers of the legal persons who have agreed to settle in advance. */
+const advanceSettlesOf = (db: Db) => db.table('advance_settles', () => new Set<string>());
 
-const personBy = (db: Db, { name, phone }: Named) =>
-  creditOf(db).owners.find((one) => one.name === name && one.phone === phone);
+const isLegalPerson = (db: Db, name?: string, phone?: string) =>
+  creditOf(db).owners.some((one) => one.name === name && one.phone === phone);
 
 /** The contracts of the retailer and its legal persons. */
 export const legalContracts: Area = withOrgCheck({
@@ -100,7 +97,7 @@ export const legalContracts: Area = withOrgCheck({
     return { success: true };
   },
   'GET /cbj/v2/api/retailers/:org/business_contracts/state.json': ({ query, db }) => {
-    // A credit account in the query stands for the contract of its owner.
+    // The contract is found by the phone number of the legal person, or by their credit account.
     const account = query.financial_credit_account_id;
     const owner = creditOf(db).owners.find(({ id }) => String(id) === account);
     const phone = owner?.phone ?? query.phone;
@@ -112,23 +109,23 @@ export const legalContracts: Area = withOrgCheck({
     };
   },
   'POST /cbj/v2/api/retailers/:org/business_contracts.json': ({ body, db }) => {
-    if (!personBy(db, body ?? {})) refuse(422, '法人信息不存在');
+    if (!isLegalPerson(db, body?.name, body?.phone)) refuse(422, '法人信息不存在');
     return contractsOf(db).find(
       ({ type, owner_phone }) => type === 'business' && owner_phone === body.phone,
     );
   },
   'GET /cbj/v2/api/velora/:org/advance_settles/state.json': ({ query, db }) => ({
-    state: settlesOf(db).has(query.phone ?? ''),
+    state: advanceSettlesOf(db).has(query.phone ?? ''),
   }),
   'POST /cbj/v2/api/velora/:org/advance_settles.json': ({ body, db }) => {
-    const { owner_name: name, owner_phone: phone } = body ?? {};
-    if (!personBy(db, { name, phone })) refuse(422, '法人信息不存在');
-    settlesOf(db).add(phone);
+    const { owner_name, owner_phone } = body ?? {};
+    if (!isLegalPerson(db, owner_name, owner_phone)) refuse(422, '法人信息不存在');
+    advanceSettlesOf(db).add(owner_phone);
     return { success: true };
   },
 });
 
-/** Contracts without a retailer, and pages of the platform. Opening a page signs its contracts. */
+/** Requests without a retailer, and web pages of the platform. Opening a page signs the contracts on it. */
 export const contractPages: Area = {
   'GET /api/contract-center/fadada/definitions/business/view.json': () => ({
     pdf_path: '/h5-vue-redirect/contract_view.html?template=business',

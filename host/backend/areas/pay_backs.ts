@@ -6,7 +6,7 @@ import { seededRandom } from '../random.ts';
 import { creditOf, type Owner } from './credit.ts';
 import { cardOf, dueOf } from './cycle_bills.ts';
 
-const cardNo = ({ id }: Owner) => `33010619${String(800_101_0000 + id).slice(0, 10)}`;
+const idCardNo = ({ id }: Owner) => `33010619${String(800_101_0000 + id).slice(0, 10)}`;
 
 const states = ['AUDITING', 'REFUSED', 'HANDLE', 'HANDLE_FAILED', 'REVOKING', 'REVOKE_FAILED'];
 
@@ -22,7 +22,7 @@ const newRecord = (
   created_at,
   state,
   person_name: owner.name,
-  id_card_no: cardNo(owner),
+  id_card_no: idCardNo(owner),
   amount,
   operator,
   month: created_at.slice(0, 7),
@@ -31,7 +31,7 @@ const newRecord = (
 /** The staff who repay for a legal person. */
 const operatorsOf = ({ world: { staff } }: Db) => staff.slice(0, 4).map(({ name }) => name);
 
-/** The transfers that the staff have reported, newest first. Those found by the bank are repayments. */
+/** The transfers that the staff have reported, newest first. A transfer that the bank finds becomes a repayment. */
 export const recordsOf = (db: Db) =>
   db.table('pay_backs', () => {
     const random = seededRandom('pay backs');
@@ -63,17 +63,22 @@ export const recordsOf = (db: Db) =>
       });
   });
 
-type Transfer = { owner: Owner; at: number; record: ReturnType<typeof newRecord> };
+interface Transfer {
+  owner: Owner;
+  /** Time of the report, in milliseconds. */
+  reported_at: number;
+  record: ReturnType<typeof newRecord>;
+}
 
 /** The reported transfers that the bank hasn't found yet. */
 const transfersOf = (db: Db) => db.table('transfers', (): Transfer[] => []);
 
-/** Finds transfers after a moment, or at once for the requested person. */
-function findTransfers(db: Db, asked?: string) {
+/** Lets the bank find the transfers that the staff have reported: after 15 seconds, or at once for the given owner. */
+function findTransfers(db: Db, ownerId?: string) {
   const transfers = transfersOf(db);
   for (const transfer of [...transfers]) {
-    const { owner, at, record } = transfer;
-    if (Date.now() < at + 15_000 && String(owner.id) !== asked) continue;
+    const { owner, reported_at, record } = transfer;
+    if (Date.now() < reported_at + 15_000 && String(owner.id) !== ownerId) continue;
     transfers.splice(transfers.indexOf(transfer), 1);
     record.state = 'FINISHED';
     repay(db, owner.id, record.amount);
@@ -91,7 +96,7 @@ export const payBacks: Area = withOrgCheck({
       if (!amount) return [];
       return {
         borrower_name: owner.name,
-        borrower_id_card: cardNo(owner),
+        borrower_id_card: idCardNo(owner),
         need_repay_amount: amount,
         financial_credit_account_id: owner.id,
         ...cardOf(owner),
@@ -112,7 +117,7 @@ export const payBacks: Area = withOrgCheck({
     );
   },
   [`POST ${records}.json`]: ({ body, user, db }) => {
-    const owner = creditOf(db).owners.find((one) => cardNo(one) === body?.id_card_no);
+    const owner = creditOf(db).owners.find((one) => idCardNo(one) === body?.id_card_no);
     if (!owner || owner.name !== body.person_name) return refuse(422, '还款法人不存在');
     if (!Number.isInteger(body.amount) || body.amount < 0) return refuse(422, '打款金额有误');
     const all = recordsOf(db);
@@ -125,7 +130,7 @@ export const payBacks: Area = withOrgCheck({
       user.staff.name,
     );
     all.unshift(record);
-    transfersOf(db).push({ owner, at: Date.now(), record });
+    transfersOf(db).push({ owner, reported_at: Date.now(), record });
     return record;
   },
   [`GET ${records}/owners.json`]: ({ query, db }) => {
@@ -138,7 +143,7 @@ export const payBacks: Area = withOrgCheck({
   'GET /api/finance_account/api/velora/retailers/:org/credit_accounts/owners': ({ query, db }) => {
     const rows = creditOf(db).owners.map((owner) => ({
       cust_name: owner.name,
-      id_card_no: cardNo(owner),
+      id_card_no: idCardNo(owner),
     }));
     return paged(
       rows.filter(({ cust_name }) => cust_name.includes(query.keywords ?? '')),

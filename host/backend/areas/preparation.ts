@@ -22,35 +22,40 @@ export const preparationOf = (db: Db) =>
       )
       .slice(0, 3);
     const states = ['crediting', 'wait_sign_up', 'uncredited'];
+    const persons: Person[] = [
+      ...owners.map(({ id, name, phone }, index) => ({
+        id,
+        name,
+        phone,
+        credit_status: 'credit_passed',
+        main_corporate: index === 0,
+      })),
+      ...waiting.map(({ id, name, phone }, index) => ({
+        id,
+        name,
+        phone,
+        credit_status: states[index]!,
+        main_corporate: false,
+      })),
+    ];
     const { name, phone } = owners[0]!;
     return {
       boss: { boss_name: name, boss_phone: phone },
       hasMaterials: false,
       isBuilt: false,
-      persons: [
-        ...owners.map((one, index) => ({ ...one, credit_status: 'credit_passed', main: !index })),
-        ...waiting.map((one, index) => ({ ...one, credit_status: states[index]!, main: false })),
-      ].map(
-        ({ id, name, phone, credit_status, main }): Person => ({
-          id,
-          name,
-          phone,
-          credit_status,
-          main_corporate: main,
-        }),
-      ),
+      persons,
     };
   });
 
-const TASK = 7001;
+const FIRST_TASK_ID = 7001;
 
-const shown = ({ id, ...person }: Person, db: Db) => ({
+const personAnswer = ({ id, ...person }: Person, db: Db) => ({
   ...person,
   id,
   user_id: id,
   funder_code: 'dwm',
   id_card_state: person.credit_status === 'credit_passed' ? 1 : null,
-  collect_task_id: TASK,
+  collect_task_id: FIRST_TASK_ID,
   share_link_params: {
     type: 'Link',
     title: `${db.world.org.name}邀请您完成授信`,
@@ -63,31 +68,36 @@ const personOf = ({ params, db }: Call) =>
   preparationOf(db).persons.find(({ id }) => String(id) === params.id) ??
   refuse(404, '授信人不存在');
 
-function checkNumber(phone: unknown, { db }: Call, own?: Person) {
+/** Refuses a wrong phone number, and one of another person than the given one. */
+function checkPhone(phone: unknown, { db }: Call, person?: Person) {
   if (!/^1[3-9]\d{9}$/.test(String(phone))) refuse(422, '手机号格式错误');
-  const other = preparationOf(db).persons.find((one) => one.phone === phone);
-  if (other && other !== own) refuse(422, `${other.name}已使用该手机号`);
+  const holder = preparationOf(db).persons.find((one) => one.phone === phone);
+  if (holder && holder !== person) refuse(422, `${holder.name}已使用该手机号`);
 }
 
-type Step = [
-  name: string,
-  type: string,
-  isDone: boolean,
-  done: string,
-  open: string,
-  state: string,
-];
+interface Step {
+  name: string;
+  type: string;
+  isFinished: boolean;
+  finishedText: string;
+  /** Missing for steps that are always finished. */
+  openText?: string;
+  openState?: string;
+  /** Further fields of the answer. */
+  more?: object;
+}
 
-function task(first: number, rows: Step[], more: object = {}) {
-  const steps = rows.map(([name, type, finished, done, open, state], index) => ({
-    id: first + index,
-    name,
-    type,
-    finished,
-    status: finished ? done : open,
-    state: finished ? 'success' : state,
-    finish_time: finished ? `${day(first - 60)} 10:30` : null,
-    ...(type === 'open_unipay' && more),
+/** A task with its steps. Their ids count up from the given one. */
+function task(firstId: number, rows: Step[]) {
+  const steps = rows.map((row, index) => ({
+    id: firstId + index,
+    name: row.name,
+    type: row.type,
+    finished: row.isFinished,
+    status: row.isFinished ? row.finishedText : row.openText,
+    state: row.isFinished ? 'success' : row.openState,
+    finish_time: row.isFinished ? `${day(firstId - 60)} 10:30` : null,
+    ...row.more,
   }));
   const finished_step = steps.filter(({ finished }) => finished).length;
   return { finished_step, total_step: steps.length, steps };
@@ -101,82 +111,117 @@ function processOf(db: Db) {
   return {
     state: isBuilt ? 'finished' : 'executing',
     collect_information_task: task(1, [
-      ['商户入驻', 'merchant_access', true, '商户已入驻', '', ''],
-      ['资料收集任务', 'collect_data_task', hasMaterials, '资料审核通过', '资料待补充', 'fill_in'],
-      [
-        '资料证照管理',
-        'information_document',
-        hasMaterials,
-        '资料已归档',
-        '资料未归档',
-        'not_stared',
-      ],
+      {
+        name: '商户入驻',
+        type: 'merchant_access',
+        isFinished: true,
+        finishedText: '商户已入驻',
+      },
+      {
+        name: '资料收集任务',
+        type: 'collect_data_task',
+        isFinished: hasMaterials,
+        finishedText: '资料审核通过',
+        openText: '资料待补充',
+        openState: 'fill_in',
+      },
+      {
+        name: '资料证照管理',
+        type: 'information_document',
+        isFinished: hasMaterials,
+        finishedText: '资料已归档',
+        openText: '资料未归档',
+        openState: 'not_stared',
+      },
     ]),
     erp_change_task: task(11, [
-      ['沟通切换ERP厂商', 'erp_change_communicate', true, '已沟通', '', ''],
-      ['ERP切换状态', 'erp_change_status', true, 'ERP切换已完成', '', ''],
+      {
+        name: '沟通切换ERP厂商',
+        type: 'erp_change_communicate',
+        isFinished: true,
+        finishedText: '已沟通',
+      },
+      {
+        name: 'ERP切换状态',
+        type: 'erp_change_status',
+        isFinished: true,
+        finishedText: 'ERP切换已完成',
+      },
     ]),
     erp_open_task: task(21, [
-      ['对接ERP状态（数据对接、系统对接)', 'docking_erp_status', true, 'ERP已对接', '', ''],
-      [
-        '门店信息校验',
-        'store_information_verification',
-        hasMaterials,
-        '门店信息校验通过',
-        '门店信息校验中',
-        'applying',
-      ],
+      {
+        name: '对接ERP状态（数据对接、系统对接)',
+        type: 'docking_erp_status',
+        isFinished: true,
+        finishedText: 'ERP已对接',
+      },
+      {
+        name: '门店信息校验',
+        type: 'store_information_verification',
+        isFinished: hasMaterials,
+        finishedText: '门店信息校验通过',
+        openText: '门店信息校验中',
+        openState: 'applying',
+      },
     ]),
-    supply_chain_finance_task: task(
-      31,
-      [
-        ['金融账户开通', 'open_finance_account', true, '金融账户已开通', '', ''],
-        [
-          '开通聚合支付',
-          'open_unipay',
-          isSigned,
-          '聚合支付已开通',
-          '聚合支付待签约',
-          'sign_contract',
-        ],
-        ['额度申请', 'apply_finance_line', true, '额度申请通过', '', ''],
-      ],
-      { signed: isSigned, record_state: isSigned ? 'success' : 'sign_contract' },
-    ),
+    supply_chain_finance_task: task(31, [
+      {
+        name: '金融账户开通',
+        type: 'open_finance_account',
+        isFinished: true,
+        finishedText: '金融账户已开通',
+      },
+      {
+        name: '开通聚合支付',
+        type: 'open_unipay',
+        isFinished: isSigned,
+        finishedText: '聚合支付已开通',
+        openText: '聚合支付待签约',
+        openState: 'sign_contract',
+        more: { signed: isSigned, record_state: isSigned ? 'success' : 'sign_contract' },
+      },
+      {
+        name: '额度申请',
+        type: 'apply_finance_line',
+        isFinished: true,
+        finishedText: '额度申请通过',
+      },
+    ]),
     system_check_task: task(41, [
-      [
-        '系统校验',
-        'system_verification',
-        hasMaterials && isSigned,
-        '系统校验通过',
-        '系统校验未开始',
-        'not_stared',
-      ],
+      {
+        name: '系统校验',
+        type: 'system_verification',
+        isFinished: hasMaterials && isSigned,
+        finishedText: '系统校验通过',
+        openText: '系统校验未开始',
+        openState: 'not_stared',
+      },
     ]),
   };
 }
 
 const owners = '/gbj/velora/collect/owner/:org';
 
-const ofOrg = withOrgCheck({
-  [`GET ${owners}.json`]: ({ db }) => preparationOf(db).persons.map((person) => shown(person, db)),
+const orgHandlers = withOrgCheck({
+  [`GET ${owners}.json`]: ({ db }) =>
+    preparationOf(db).persons.map((person) => personAnswer(person, db)),
   [`POST ${owners}.json`]: (call) => {
     const { name, phone } = call.body?.owner_material ?? {};
     if (!name) refuse(422, '授信人姓名未填写');
-    checkNumber(phone, call);
+    checkPhone(phone, call);
     const { persons } = preparationOf(call.db);
     const id = 1 + Math.max(8000, ...persons.map((one) => one.id));
     const person = { id, name, phone, credit_status: 'uncredited', main_corporate: false };
     persons.push(person);
-    return shown(person, call.db);
+    return personAnswer(person, call.db);
   },
   [`PUT ${owners}/:id.json`]: (call) => {
     const person = personOf(call);
     const { name = person.name, phone = person.phone } = call.body ?? {};
     if (person.credit_status !== 'uncredited') refuse(422, '已做实名认证不可编辑信息');
-    checkNumber(phone, call, person);
+    checkPhone(phone, call, person);
     Object.assign(person, { name, phone });
-    return shown(person, call.db);
+    return personAnswer(person, call.db);
   },
   [`DELETE ${owners}/:id.json`]: (call) => {
     const person = personOf(call);
@@ -188,17 +233,17 @@ const ofOrg = withOrgCheck({
   [`GET ${owners}/find_by_phone`]: ({ query, db }) =>
     preparationOf(db).persons.find(({ phone }) => phone === query.phone) ?? null,
 
-  'GET /gbj/api/global_backend/collect/collect_task/retailer/:org': () => ({ id: TASK }),
+  'GET /gbj/api/global_backend/collect/collect_task/retailer/:org': () => ({ id: FIRST_TASK_ID }),
   'GET /gbj/velora/collect/collect_tasks/:org.json': ({ db }) => {
     const { persons, hasMaterials } = preparationOf(db);
     const { shops } = db.world;
     return persons.slice(0, 4).map(({ name, credit_status }, index) => ({
-      id: TASK + index,
+      id: FIRST_TASK_ID + index,
       owner_name: name,
       credit_status,
       state: index === 1 ? 2 : hasMaterials ? 1 : index === 2 ? 3 : 0,
       main_shop_name: shops[index]!.name,
-      business_licence_quantity: shops.filter((_, place) => place % 4 === index).length,
+      business_licence_quantity: shops.filter((_, position) => position % 4 === index).length,
     }));
   },
   'GET /gbj/velora/collect/collect_tasks/:org/operate_type.json': ({ db }) => ({
@@ -216,7 +261,7 @@ const ofOrg = withOrgCheck({
 
 /** The steps of a new retailer until the shop opens. */
 export const preparation: Area = {
-  ...ofOrg,
+  ...orgHandlers,
   'GET /retailer_preparation/processes/find_current_process.json': ({ query, db }) => {
     checkOrg(query.org_code, db);
     return processOf(db);
@@ -228,7 +273,7 @@ export const preparation: Area = {
     return { retailer: Object.assign(preparationOf(db).boss, { boss_name, boss_phone }) };
   },
 
-  // Pages of the platform. Opening one completes its step.
+  // Web pages of the platform. Opening the page completes its step.
   'GET /h5-vue-redirect/material_collection.html/owner-list': ({ db }) => {
     preparationOf(db).hasMaterials = true;
   },

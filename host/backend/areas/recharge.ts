@@ -15,10 +15,10 @@ interface PayOrder {
 }
 
 const ordersOf = (db: Db) => db.table('payment_orders', () => new Map<string, PayOrder>());
-/** The results of payments, by order number. The simulated wallets write them. */
+/** The outcomes of payments, by order number. The simulated wallets write them. */
 const outcomesOf = (db: Db) => db.table('payments', (): Record<string, PaymentOutcome> => ({}));
 
-/** The sum of the payments to a platform account. */
+/** The successful payments to a platform account. */
 export const paidInto = (db: Db, code: string) =>
   [...ordersOf(db)]
     .filter(([orderNo, order]) => order.account_code === code && outcomesOf(db)[orderNo] === 'paid')
@@ -40,7 +40,7 @@ export const recharge: Area = {
     if (!(amount > 0)) refuse(422, '支付金额有误');
     if (!['wxpay', 'alipay'].includes(body.channel)) refuse(422, '不支持该支付方式');
     const orders = ordersOf(db);
-    // Contains the time, because phones remember order numbers for longer than this back-end runs.
+    // The time keeps numbers unique: phones remember them after this back-end has started anew.
     const orderNo = `TO${Date.now()}${String(orders.size + 1).padStart(3, '0')}`;
     const { channel, account_code, business_order_no } = body;
     orders.set(orderNo, { channel, amount, account_code, business_order_no, created_at: now() });

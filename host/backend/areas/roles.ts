@@ -3,8 +3,9 @@ import { refuse } from '../area.ts';
 import type { RoleCode } from '../world.ts';
 import { roles as roleNames } from '../world.ts';
 
+/** The key of the mini app that is the home of a role. */
 const homes: Record<string, string> = {
-  // The newer app offers no way to switch posts.
+  // Not "SuperBossV3", because it offers no way to switch to another role.
   region_boss: 'DezovOdarI2',
   region_shopowner: 'SuperShopKeeperApp',
   region_operation_manager: 'VovavIdorereApp',
@@ -15,22 +16,22 @@ const homes: Record<string, string> = {
 };
 
 /** The action with which the host opens the home of a role and closes all other pages. */
-const enter = (role: string, tab?: string) => ({
+const enterHome = (role: string, tab?: string) => ({
   action: 'EnterApp',
   url: `/rn.html?app=${homes[role] ?? 'NormalStaffApp'}${tab ? `&initial_tab=${encodeURIComponent(tab)}` : ''}&actsAsRoot=true`,
 });
-const named = (code: RoleCode) => ({ role_code: code, role_name: roleNames[code] });
+const roleRecord = (code: RoleCode) => ({ role_code: code, role_name: roleNames[code] });
 
 export const roles: Area = {
-  'GET /velora_mobile/roles_list.json': ({ user }) => user.staff.roles.map(named),
-  'GET /velora_mobile/current_role.json': ({ user }) => named(user.role as RoleCode),
+  'GET /velora_mobile/roles_list.json': ({ user }) => user.staff.roles.map(roleRecord),
+  'GET /velora_mobile/current_role.json': ({ user }) => roleRecord(user.role as RoleCode),
   'POST /velora_mobile/choose_role.json': ({ user, body }) => {
     if (!user.staff.roles.includes(body?.role)) refuse(422, '您没有该岗位');
     user.role = body.role;
-    return enter(user.role, body.initial_tab);
+    return enterHome(user.role, body.initial_tab);
   },
 
-  'POST /velora_mobile/refresh_login_info.json': ({ user }) => enter(user.role),
+  'POST /velora_mobile/refresh_login_info.json': ({ user }) => enterHome(user.role),
   'POST /velora_mobile/half_logout.json': () => ({ action: 'Logout' }),
   'POST /velora_mobile/logout': () => ({ action: 'Logout' }),
 };

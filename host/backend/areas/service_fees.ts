@@ -23,7 +23,7 @@ interface Line {
 const withdrawalsOf = (db: Db) =>
   db.table('service_fee_withdrawals', (): { amount: number; created_at: string }[] => []);
 
-/** The lines of the account. Each loan costs a fee, which the retailer pays at the start of the next month. */
+/** The lines of the account at first. Each loan costs a fee, which the retailer pays at the start of the next month. */
 function bookedLines(db: Db): Line[] {
   const { owners, loans } = creditOf(db);
   const deposits = owners.flatMap((owner) =>
@@ -67,6 +67,7 @@ function bookedLines(db: Db): Line[] {
   return [...deposits, ...fees, ...recharges.filter(({ created_at }) => created_at <= now())];
 }
 
+/** All lines of the account, newest first. */
 const linesOf = (db: Db) =>
   [
     ...db.table('service_fee_lines', () => bookedLines(db)),
@@ -82,11 +83,11 @@ const linesOf = (db: Db) =>
     ),
   ].sort((one, other) => other.created_at.localeCompare(one.created_at));
 
-const ofTab = (lines: Line[], tab: Tab) => totalAmount(lines.filter((line) => line.tab === tab));
+const tabTotal = (lines: Line[], tab: Tab) => totalAmount(lines.filter((line) => line.tab === tab));
 
 function balanceOf(lines: Line[]) {
-  const balance = ofTab(lines, 'deposit') + ofTab(lines, 'paid');
-  const locked = ofTab(lines, 'locked') - ofTab(lines, 'surplus');
+  const balance = tabTotal(lines, 'deposit') + tabTotal(lines, 'paid');
+  const locked = tabTotal(lines, 'locked') - tabTotal(lines, 'surplus');
   return { balance, locked, available: balance - locked };
 }
 
@@ -104,14 +105,18 @@ function accountOf(db: Db) {
 
 /** A month with its final balance. */
 function monthOf(db: Db, month: string) {
-  const until = linesOf(db).filter(({ created_at }) => created_at.slice(0, 7) <= month);
-  const own = until.filter(({ created_at }) => created_at.startsWith(month));
-  return { ...balanceOf(until), deposit: ofTab(own, 'deposit'), paid: -ofTab(own, 'paid') };
+  const linesUntil = linesOf(db).filter(({ created_at }) => created_at.slice(0, 7) <= month);
+  const ownLines = linesUntil.filter(({ created_at }) => created_at.startsWith(month));
+  return {
+    ...balanceOf(linesUntil),
+    deposit: tabTotal(ownLines, 'deposit'),
+    paid: -tabTotal(ownLines, 'paid'),
+  };
 }
 
 const root = '/api/finance_account/api/corvan/service_fee_accounts';
 
-const askedLines = (db: Db, { operate_type = '', begin_date = '', end_date = '9' }: any) =>
+const requestedLines = (db: Db, { operate_type = '', begin_date = '', end_date = '9' }: any) =>
   linesOf(db).filter(
     ({ tab, created_at }) =>
       operate_type.split(',').includes(tab) &&
@@ -154,9 +159,9 @@ export const serviceFees: Area = {
       };
     });
   },
-  [`GET ${root}/paginate/details`]: ({ query, db }) => paged(askedLines(db, query), query),
+  [`GET ${root}/paginate/details`]: ({ query, db }) => paged(requestedLines(db, query), query),
   /** The rows of the exported spreadsheet. */
-  [`GET ${root}/export`]: ({ query, db }) => askedLines(db, query),
+  [`GET ${root}/export`]: ({ query, db }) => requestedLines(db, query),
   [`GET ${root}/:id/find_default_settlement_card`]: ({ db }) => {
     const { account_no } = cardOf(creditOf(db).owners[0]!);
     return [

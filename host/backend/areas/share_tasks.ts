@@ -1,6 +1,6 @@
 import type { Area, Call, Db } from '../area.ts';
-import { checkOrg, paged, refuse } from '../area.ts';
-import { day } from '../dates.ts';
+import { paged, refuse, withOrgCheck } from '../area.ts';
+import { addMonths, day } from '../dates.ts';
 import { memberNo } from '../members.ts';
 import { seededRandom } from '../random.ts';
 import {
@@ -21,15 +21,7 @@ import { managerOf, type Shop, type Staff } from '../world.ts';
 
 const states = ['draft', 'will_begin', 'going', 'history', 'cancel'];
 
-/** Refuses requests for the data of another organisation. */
-const ofOrg =
-  (answer: (call: Call) => unknown) =>
-  (call: Call): unknown => {
-    checkOrg(call.params.org, call.db);
-    return answer(call);
-  };
-
-function tasksAsked({ query, db }: Call): SampleTask[] {
+function requestedTasks({ query, db }: Call): SampleTask[] {
   const { state, alert } = query;
   if (state && !states.includes(state)) refuse(422, '任务状态不正确');
   const tasks = tasksOf(db).filter(
@@ -40,13 +32,15 @@ function tasksAsked({ query, db }: Call): SampleTask[] {
   return state === 'draft' ? tasks.sort((one, other) => hasEnded(one) - hasEnded(other)) : tasks;
 }
 
-const asManaged = (db: Db) => (task: SampleTask) => {
+/** A task with the results of all staff. */
+const taskForBoss = (db: Db) => (task: SampleTask) => {
   const results = staffOf(task, db.world).map((staff) => resultOf(task, staff, db));
   const { shared_num, ...figures } = figuresOfResults(results);
   return { ...task, ...figures, shared_num, compare_visit_num: Math.round(shared_num * 0.8) };
 };
 
-const asShared =
+/** A task with the result of the signed-in user. */
+const taskForStaff =
   ({ user, db }: Call) =>
   (task: SampleTask) => {
     const result = resultOf(task, user.staff, db);
@@ -59,7 +53,8 @@ const asShared =
     };
   };
 
-const ratioOf = (row: Record<string, any>): number =>
+/** The share of the staff who have shared the task. */
+const shareRatio = (row: Record<string, any>): number =>
   row.shared_staffs_num / (row.total_staffs_num || 1);
 
 /** Sorts rows by the requested column. Without one the order is unchanged. */
@@ -72,19 +67,14 @@ function sorted<Row extends Record<string, any>>(
   const column = key.slice(5, -1);
   if (!column) return rows;
   const valueOf = (row: Row): number =>
-    column === 'share_ratio' ? ratioOf(row) : Number(row[column]);
+    column === 'share_ratio' ? shareRatio(row) : Number(row[column]);
   const sign = direction === 'desc' ? -1 : 1;
   return [...rows].sort((one, other) => sign * (valueOf(one) - valueOf(other)));
 }
 
-function grouped(results: Result[], keyOf: (result: Result) => unknown): Result[][] {
-  const groups = new Map<unknown, Result[]>();
-  for (const result of results) {
-    const key = keyOf(result);
-    groups.set(key, [...(groups.get(key) ?? []), result]);
-  }
-  return [...groups.values()];
-}
+const grouped = (results: Result[], keyOf: (result: Result) => unknown): Result[][] => [
+  ...Map.groupBy(results, keyOf).values(),
+];
 
 const shopRecord = (id: number, { world }: Db) => {
   const shop: Shop = world.shops.find((one) => one.id === id)!;
@@ -102,45 +92,45 @@ const staffRecord = ({ id, name, phone, shop_id }: Staff, db: Db) => ({
   shop: { id: shop_id, name: shopRecord(shop_id, db).name },
 });
 
-type Rows = (results: Result[]) => object;
-const byShop = (rows: Rows) => (call: Call) =>
+type Figures = (results: Result[]) => object;
+
+/** Creates a handler that answers with the figures of each shop. */
+const byShop = (figuresOf: Figures) => (call: Call) =>
   sorted(
     grouped(requestedResults(call), ({ staff }) => staff.shop_id).map((results) => ({
       shop: shopRecord(results[0]!.staff.shop_id, call.db),
-      ...rows(results),
+      ...figuresOf(results),
     })),
     call.query,
   );
-const byStaff = (rows: Rows) => (call: Call) =>
+/** Creates a handler that answers with the figures of each person. */
+const byStaff = (figuresOf: Figures) => (call: Call) =>
   sorted(
     grouped(requestedResults(call), ({ staff }) => staff.id).map((results) => ({
       staff: staffRecord(results[0]!.staff, call.db),
-      ...rows(results),
+      ...figuresOf(results),
     })),
     call.query,
   );
 
-function ranking(call: Call) {
+/** All shops, with those first whose staff share most. */
+function shopRanking(call: Call) {
   const rows = byShop(figuresOfResults)({ ...call, query: { ...call.query, shop_id: '' } });
   return rows
-    .sort((one, other) => ratioOf(other) - ratioOf(one))
-    .map((row, index) => ({ ...row, rank: index + 1, ratio: ratioOf(row) }));
+    .sort((one, other) => shareRatio(other) - shareRatio(one))
+    .map((row, index) => ({ ...row, rank: index + 1, ratio: shareRatio(row) }));
 }
 
-function rankOf(call: Call, yearMonth: string) {
-  const query = { start_date: `${yearMonth}-01`, end_date: `${yearMonth}-31` };
-  const rows = ranking({ ...call, query });
+/** The ranking of a month ("2024-05"), and the row of the requested shop. */
+function monthRanking(call: Call, month: string) {
+  const query = { start_date: `${month}-01`, end_date: `${month}-31` };
+  const rows = shopRanking({ ...call, query });
   const own = rows.find(({ shop }) => String(shop.id) === call.query.shop_id);
   return { rows, own };
 }
 
-const monthBefore = (yearMonth: string) => {
-  const [year = 0, month = 0] = yearMonth.split('-').map(Number);
-  return month > 1 ? `${year}-${String(month - 1).padStart(2, '0')}` : `${year - 1}-12`;
-};
-
-/** Reads a task. Refuses values that the form doesn't allow. */
-function checkTask({ body }: Call): SampleTask {
+/** Reads the task from a request. Refuses values that the form doesn't allow. */
+function sentTask({ body }: Call): SampleTask {
   const task = body?.task;
   if (!task?.name) refuse(422, '请填写任务名称');
   if (!(task.begin_date <= task.end_date)) refuse(422, '任务的结束时间不能小于任务的开始时间');
@@ -149,6 +139,7 @@ function checkTask({ body }: Call): SampleTask {
   return { ...content, state: execute ? 'online' : 'draft' };
 }
 
+/** The members who have opened the link that the user shared, newest first. Some of them have ordered. */
 function visitsOf(call: Call) {
   const task = findTask(call);
   const { members, buyers } = resultOf(task, call.user.staff, call.db);
@@ -156,16 +147,17 @@ function visitsOf(call: Call) {
   const first = seededRandom(`visits/${task.id}`).between(0, all.length - 1);
   const fromToday = (date: string) =>
     Math.round((Date.parse(date) - Date.parse(day())) / 86_400_000);
-  const last = Math.min(fromToday(task.end_date), -1);
-  const days = last - fromToday(task.begin_date) + 1;
+  const lastDay = Math.min(fromToday(task.end_date), -1);
+  const days = lastDay - fromToday(task.begin_date) + 1;
   return Array.from({ length: members }, (_, index) => {
     const member = all[(first + index) % all.length]!;
     const { name, phone, id } = member;
-    const buyersUpTo = (count: number) => Math.floor((count * buyers) / members);
-    const date = day(last - Math.floor((index * days) / members));
+    // Spreads the orders evenly over the visits.
+    const buyersAmong = (visits: number) => Math.floor((visits * buyers) / members);
+    const date = day(lastDay - Math.floor((index * days) / members));
     return {
       member: { name, phone, member_no: memberNo(member), avatar: `face-${id}` },
-      ordered: buyersUpTo(index + 1) > buyersUpTo(index),
+      ordered: buyersAmong(index + 1) > buyersAmong(index),
       visit_at: `${date} ${19 - (index % 9)}:${10 + ((index * 7) % 50)}:00`,
     };
   });
@@ -174,35 +166,36 @@ function visitsOf(call: Call) {
 const search = <Row extends { name: string }>(rows: Row[], { keywords = '' }: Call['query']) =>
   rows.filter(({ name }) => name.includes(keywords));
 
-const share = '/api/vireon/:org/share' as const;
+const share = '/api/vireon/:org/share';
 
-export const shareTasks: Area = {
-  [`GET ${share}/tasks.json`]: ofOrg((call) => {
-    const page = paged(tasksAsked(call), call.query);
-    return { total: page.total, items: page.items.map(asManaged(call.db)) };
-  }),
-  [`POST ${share}/tasks.json`]: ofOrg((call) => {
+/** Tasks for the staff to share a poster or link with customers, and their results. */
+export const shareTasks: Area = withOrgCheck({
+  [`GET ${share}/tasks.json`]: (call) => {
+    const page = paged(requestedTasks(call), call.query);
+    return { total: page.total, items: page.items.map(taskForBoss(call.db)) };
+  },
+  [`POST ${share}/tasks.json`]: (call) => {
     const tasks = tasksOf(call.db);
-    const task = { ...checkTask(call), id: Math.max(...tasks.map(({ id }) => id)) + 1 };
+    const task = { ...sentTask(call), id: Math.max(...tasks.map(({ id }) => id)) + 1 };
     tasks.unshift(task);
     return task;
-  }),
-  [`GET ${share}/tasks/:id.json`]: ofOrg(findTask),
-  [`PUT ${share}/tasks/:id.json`]: ofOrg((call) => Object.assign(findTask(call), checkTask(call))),
-  [`DELETE ${share}/tasks/:id.json`]: ofOrg((call) => {
+  },
+  [`GET ${share}/tasks/:id.json`]: findTask,
+  [`PUT ${share}/tasks/:id.json`]: (call) => Object.assign(findTask(call), sentTask(call)),
+  [`DELETE ${share}/tasks/:id.json`]: (call) => {
     const task = findTask(call);
-    if (asManaged(call.db)(task).shared_staffs_num) refuse(450, '已有员工分享过该任务');
+    if (taskForBoss(call.db)(task).shared_staffs_num) refuse(450, '已有员工分享过该任务');
     const tasks = tasksOf(call.db);
     tasks.splice(tasks.indexOf(task), 1);
     return {};
-  }),
-  [`DELETE ${share}/tasks/draft.json`]: ofOrg(({ db }) => {
+  },
+  [`DELETE ${share}/tasks/draft.json`]: ({ db }) => {
     const tasks = tasksOf(db);
     const kept = tasks.filter((task) => stateOf(task) !== 'draft' || task.end_date >= day());
     tasks.splice(0, tasks.length, ...kept);
     return {};
-  }),
-  [`PUT ${share}/tasks/:id/:operation.json`]: ofOrg((call) => {
+  },
+  [`PUT ${share}/tasks/:id/:operation.json`]: (call) => {
     const { operation = '' } = call.params;
     const task = findTask(call);
     if (operation === 'delay') {
@@ -212,9 +205,9 @@ export const shareTasks: Area = {
     }
     if (operation !== 'online' && operation !== 'offline') refuse(404, '没有这个操作');
     return Object.assign(task, { state: operation });
-  }),
+  },
 
-  [`GET ${share}/staff_tasks/counts_by_state.json`]: ofOrg(({ user, db }) => {
+  [`GET ${share}/staff_tasks/counts_by_state.json`]: ({ user, db }) => {
     const tasks = tasksOf(db);
     const count = (state: string) => tasks.filter((task) => stateOf(task) === state).length;
     return {
@@ -229,11 +222,11 @@ export const shareTasks: Area = {
       draft_going_count: tasks.filter((task) => stateOf(task) === 'draft' && task.end_date >= day())
         .length,
     };
-  }),
-  [`GET ${share}/staff_tasks.json`]: ofOrg((call) => {
-    const tasks = tasksAsked(call)
+  },
+  [`GET ${share}/staff_tasks.json`]: (call) => {
+    const tasks = requestedTasks(call)
       .filter((task) => isForShop(task, call.user.staff.shop_id))
-      .map(asShared(call))
+      .map(taskForStaff(call))
       // Reminders leave out people who have shared the task.
       .filter(({ shared }) => !call.query.alert || !shared);
     // Unshared tasks come first.
@@ -242,49 +235,45 @@ export const shareTasks: Area = {
       call.query,
     );
     return { total: page.total, items: page.items };
-  }),
-  [`GET ${share}/staff_tasks/:id`]: ofOrg((call) => asShared(call)(findTask(call))),
-  [`GET ${share}/staff_tasks/:id/visit_logs.json`]: ofOrg((call) => {
+  },
+  [`GET ${share}/staff_tasks/:id`]: (call) => taskForStaff(call)(findTask(call)),
+  [`GET ${share}/staff_tasks/:id/visit_logs.json`]: (call) => {
     const { ordered } = call.query;
     const visits = visitsOf(call).filter((one) => !ordered || one.ordered === (ordered === '1'));
     return paged(visits, call.query);
-  }),
-  [`POST ${share}/staff_tasks/:id/share.json`]: ofOrg((call) => {
+  },
+  [`POST ${share}/staff_tasks/:id/share.json`]: (call) => {
     const task = findTask(call);
     if (stateOf(task) !== 'going') refuse(422, '该任务已取消或不在分享时间内，本次分享不计入');
     sharesOf(call.db).add(`${task.id}/${call.user.staff.id}`);
     return {};
-  }),
+  },
 
-  [`GET ${share}/staff_tasks/statistics.json`]: ofOrg((call) =>
-    figuresOfResults(requestedResults(call)),
-  ),
-  [`GET ${share}/staff_tasks/statistics_by_shop.json`]: ofOrg((call) =>
+  [`GET ${share}/staff_tasks/statistics.json`]: (call) => figuresOfResults(requestedResults(call)),
+  [`GET ${share}/staff_tasks/statistics_by_shop.json`]: (call) =>
     call.query.with_ranking === 'true'
       ? sorted(
-          ranking(call).filter(
+          shopRanking(call).filter(
             ({ shop }) => !call.query.shop_id || String(shop.id) === call.query.shop_id,
           ),
           call.query,
         )
       : paged(byShop(figuresOfResults)(call), call.query),
-  ),
-  [`GET ${share}/staff_tasks/statistics_by_staff.json`]: ofOrg((call) =>
+  [`GET ${share}/staff_tasks/statistics_by_staff.json`]: (call) =>
     paged(byStaff(figuresOfResults)(call), call.query),
-  ),
-  [`GET ${share}/staff_tasks/ranking_by_month.json`]: ofOrg((call) => {
+  [`GET ${share}/staff_tasks/ranking_by_month.json`]: (call) => {
     const { month = '' } = call.query;
-    const { rows, own } = rankOf(call, month);
+    const { rows, own } = monthRanking(call, month);
     if (!own) return {};
-    const before = rankOf(call, monthBefore(month)).own;
+    const before = monthRanking(call, addMonths(month, -1)).own;
     return {
       current_month: { index: own.rank },
       current_month_top: { index: 1, ratio: rows[0]!.ratio },
       current_month_bottom: { index: rows.length },
       last_month: before && { index: before.rank },
     };
-  }),
-  [`GET ${share}/tasks/statistics.json`]: ofOrg((call) => {
+  },
+  [`GET ${share}/tasks/statistics.json`]: (call) => {
     const rows = sorted(
       grouped(requestedResults(call), ({ task }) => task.id).map((results) => {
         const { id, name } = results[0]!.task;
@@ -293,8 +282,8 @@ export const shareTasks: Area = {
       call.query,
     );
     return call.query.pagination ? paged(rows, call.query) : rows;
-  }),
-  [`GET ${share}/tasks/statistics_by_shop.json`]: ofOrg((call) => {
+  },
+  [`GET ${share}/tasks/statistics_by_shop.json`]: (call) => {
     const groups = grouped(
       requestedResults(call),
       ({ task, staff }) => `${task.id}/${staff.shop_id}`,
@@ -308,8 +297,8 @@ export const shareTasks: Area = {
       };
     });
     return paged(sorted(rows, call.query), call.query);
-  }),
-  [`GET ${share}/tasks/statistics_by_staff.json`]: ofOrg((call) => {
+  },
+  [`GET ${share}/tasks/statistics_by_staff.json`]: (call) => {
     const { shared } = call.query;
     const rows = requestedResults(call)
       .filter((result) => !shared || String(result.shared) === shared)
@@ -319,22 +308,19 @@ export const shareTasks: Area = {
         shared: result.shared,
       }));
     return paged(sorted(rows, call.query), call.query);
-  }),
-  [`GET ${share}/tasks/reward_statistics.json`]: ofOrg((call) => rewardsOf(requestedResults(call))),
-  [`GET ${share}/tasks/reward_statistics_by_shop.json`]: ofOrg((call) =>
+  },
+  [`GET ${share}/tasks/reward_statistics.json`]: (call) => rewardsOf(requestedResults(call)),
+  [`GET ${share}/tasks/reward_statistics_by_shop.json`]: (call) =>
     paged(byShop(rewardsOf)(call), call.query),
-  ),
-  [`GET ${share}/tasks/reward_statistics_by_staff.json`]: ofOrg((call) =>
+  [`GET ${share}/tasks/reward_statistics_by_staff.json`]: (call) =>
     paged(byStaff(rewardsOf)(call), call.query),
-  ),
 
-  [`GET ${share}/tasks/simple_list.json`]: ofOrg(({ query, db }) =>
+  [`GET ${share}/tasks/simple_list.json`]: ({ query, db }) =>
     paged(
       search(tasksOf(db), query).map(({ id, name }) => ({ id, name })),
       query,
     ),
-  ),
-  [`GET ${share}/tasks/staffs.json`]: ofOrg(({ query, db }) => {
+  [`GET ${share}/tasks/staffs.json`]: ({ query, db }) => {
     const { shop_id, task_id } = query;
     const task = tasksOf(db).find(({ id }) => String(id) === task_id);
     const staff = (task ? staffOf(task, db.world) : db.world.staff).filter(
@@ -344,5 +330,5 @@ export const shareTasks: Area = {
       search(staff, query).map(({ id, name, nick_name }) => ({ id, name, nick_name })),
       query,
     );
-  }),
-};
+  },
+});

@@ -1,5 +1,5 @@
 import { type Area, type Call, type Db, refuse } from '../area.ts';
-import { addDays, addMonths, daysUntilToday, inRange, plainDate } from '../dates.ts';
+import { addDays, addMonths, daysUntilToday, inRange } from '../dates.ts';
 import { figuresOf, requestedShops } from '../figures.ts';
 import {
   categorySales,
@@ -189,12 +189,11 @@ export const shopStock: Area = {
   'GET /super_data/global/categories.json': () =>
     ownCategories.map(([name], index) => ({ code: codeOf(index, 'E'), name })),
   'GET /super_data/shops/:shop/category_sales.json': (call) => {
-    const { start_date = '', end_date = '' } = call.query;
-    if (!start_date || start_date > end_date) refuse(422, '日期范围不正确');
-    const [first, last] = [plainDate(start_date), plainDate(end_date)];
-    const length = (Date.parse(end_date) - Date.parse(start_date)) / 86_400_000 + 1;
+    const { start_date: first = '', end_date: last = '' } = call.query;
+    if (!first || first > last) refuse(422, '日期范围不正确');
+    const length = (Date.parse(last) - Date.parse(first)) / 86_400_000 + 1;
     // Whole months are compared with the previous month, other periods with as many days before them.
-    const isMonth = first.endsWith('01');
+    const isMonth = first.endsWith('-01');
     return categorySales(call, inRange(first, last), (months) =>
       months === 1 && !isMonth
         ? inRange(addDays(first, -length), addDays(last, -length))

@@ -1,6 +1,6 @@
 import type { Area, Call, Db } from '../area.ts';
 import { checkOrg, paged, refuse } from '../area.ts';
-import { day, now, plainDate } from '../dates.ts';
+import { addMonths, day, now, plainDate } from '../dates.ts';
 import { seededRandom } from '../random.ts';
 import { sumOf } from '../sum.ts';
 import type { Member } from '../world.ts';
@@ -48,16 +48,17 @@ interface Recharge {
   created_at: string;
 }
 
-/** Ordered recharges. They count once they are paid. */
+/** The recharges that were ordered in the app, paid or not. */
 const ordersOf = (db: Db) => db.table('sms_orders', (): (Recharge & { no: string })[] => []);
 
-/** A year of messages and recharges, oldest first. All counts are taken from these rows. */
+/** All messages and paid recharges, oldest first. */
 export function smsOf(db: Db) {
   const { messages, recharges } = pastOf(db);
   const paid = ordersOf(db).filter(({ no }) => isPaidFor(db, no));
   return { messages, recharges: [...recharges, ...paid] };
 }
 
+/** The messages and recharges of the last year. */
 const pastOf = (db: Db) =>
   db.table('sms', ({ members }) => {
     const random = seededRandom('sms');
@@ -72,7 +73,7 @@ const pastOf = (db: Db) =>
           created_at: `${date} 09:30`,
         });
       }
-      // Sent early in the morning, so that the day already has some.
+      // All messages are sent before nine, so that today has some too.
       for (let count = random.between(2, 12); count > 0; count--) {
         const scene = random.pick(scenes);
         const member = random.pick(members);
@@ -99,9 +100,10 @@ function monthOf({ params, query, db }: Call, month = query.month ?? '') {
   };
 }
 
-const total = (recharges: Recharge[]) => sumOf(recharges, ({ sms_count }) => sms_count);
+const messageCount = (recharges: Recharge[]) => sumOf(recharges, ({ sms_count }) => sms_count);
 
-const sent = (call: Call) =>
+/** The messages of the requested month and scene. */
+const sentMessages = (call: Call) =>
   monthOf(call).messages.filter(({ scene_code }) => scene_code === call.query.code);
 
 export const sms: Area = {
@@ -110,7 +112,7 @@ export const sms: Area = {
     const { messages, recharges } = smsOf(db);
     const usedSince = (date: string) => messages.filter(({ sent_at }) => sent_at >= date).length;
     return {
-      sms_count: total(recharges) - messages.length,
+      sms_count: messageCount(recharges) - messages.length,
       seven_day_used_count: usedSince(day(-6)),
       thirty_day_used_count: usedSince(day(-29)),
     };
@@ -162,7 +164,7 @@ export const sms: Area = {
     const { messages, recharges } = monthOf(call);
     return {
       recharged_count: recharges.length,
-      recharged: total(recharges),
+      recharged: messageCount(recharges),
       used: messages.length,
     };
   },
@@ -176,13 +178,12 @@ export const sms: Area = {
       .filter(({ sms_count }) => sms_count > 0);
   },
   'GET /gbj/api/velora/sms_gateway/usage_statistic/:org.json': (call) => {
-    const [year = 0, month = 0] = (call.query.month ?? '').split('-').map(Number);
     return Array.from({ length: 6 }, (_, index) => {
-      const shown = new Date(Date.UTC(year, month - 6 + index)).toISOString().slice(0, 7);
-      const { messages, recharges } = monthOf(call, shown);
+      const month = addMonths(call.query.month ?? '', index - 5);
+      const { messages, recharges } = monthOf(call, month);
       return {
-        month: `${Number(shown.slice(5))}月`,
-        recharged: total(recharges),
+        month: `${Number(month.slice(5))}月`,
+        recharged: messageCount(recharges),
         used: messages.length,
       };
     });
@@ -191,9 +192,9 @@ export const sms: Area = {
   'GET /gbj/api/velora/sms_gateway/scenes.json': () =>
     scenes.map(({ code, name }) => ({ code, name })),
   'GET /gbj/api/velora/sms_gateway/sent_messages/:org.json': (call) =>
-    paged(sent(call).reverse(), call.query),
+    paged(sentMessages(call).reverse(), call.query),
   'GET /gbj/api/velora/sms_gateway/sent_count/:org.json': (call) => {
-    const messages = sent(call);
+    const messages = sentMessages(call);
     return {
       sms_count: messages.length,
       receiver_count: new Set(messages.map(({ phone }) => phone)).size,
