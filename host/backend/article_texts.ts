@@ -1,11 +1,10 @@
 import { pictureAddress } from './pictures.ts';
 
-/** Sample articles. "# " starts a heading, "! " a picture, and ** makes text bold. */
-
 export interface ArticleText {
   title: string;
   author: string;
   business: 'mall' | 'member' | 'fission' | 'efficiency';
+  /** Lines that start with "# " are headings, with "! " pictures. Text between "**" is bold. */
   text: string;
 }
 

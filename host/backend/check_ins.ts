@@ -1,15 +1,17 @@
 import type { Call, Db } from './area.ts';
-import { day, plainDate } from './dates.ts';
+import { addDays, dashedDate, day, plainDate } from './dates.ts';
 import { seededRandom } from './random.ts';
 import type { Staff } from './world.ts';
 
-/** Something that guides have to share. The reward is in yuan. */
+/** An activity for which guides have to share something with customers. */
 export interface CheckIn {
   id: number;
   name: string;
   start_at: string;
   end_at: string;
+  /** Number of visitors that a guide should reach. */
   target: number;
+  /** In yuan. */
   reward: number;
 }
 
@@ -22,39 +24,37 @@ const names = [
   '亲子活动招募',
 ];
 
-const time = (yearMonth: string, dayOfMonth: number, hour: string) => {
-  const date = new Date(Number(yearMonth.slice(0, 4)), Number(yearMonth.slice(4)) - 1, dayOfMonth);
-  const text = [date.getFullYear(), date.getMonth() + 1, date.getDate()];
-  return `${text.map((part) => String(part).padStart(2, '0')).join('-')} ${hour}`;
-};
-
 /** The activities that start in a month ("202405"). Each runs for some weeks. */
 export const checkIns = (yearMonth: string): CheckIn[] =>
   names
-    .map((name, index) => ({
-      id: Number(yearMonth) * 10 + index + 1,
-      name: `${Number(yearMonth.slice(4))}月${name}`,
-      start_at: time(yearMonth, 1 + index * 4, '09:00:00'),
-      end_at: time(yearMonth, 41 + index * 4, '22:00:00'),
-      target: 10 + (index % 3) * 5,
-      reward: 5 + (index % 4) * 5,
-    }))
+    .map((name, index) => {
+      const start = addDays(dashedDate(`${yearMonth}01`), index * 4);
+      return {
+        id: Number(yearMonth) * 10 + index + 1,
+        name: `${Number(yearMonth.slice(4))}月${name}`,
+        start_at: `${start} 09:00:00`,
+        end_at: `${addDays(start, 40)} 22:00:00`,
+        target: 10 + (index % 3) * 5,
+        reward: 5 + (index % 4) * 5,
+      };
+    })
     .filter(({ start_at }) => start_at.slice(0, 10) <= day());
 
-/** The check-ins that guides have started since the start of this back-end, by activity and guide. */
+/** The check-ins that were started in the app, as `checkInKey`. */
 export const startedCheckIns = (db: Db) => db.table('check_ins', () => new Set<string>());
 export const checkInKey = (activity: CheckIn, guide: Staff) => `${activity.id}/${guide.id}`;
 
+/** The number of visitors that a guide has brought. Most guides reach the target, some don't share anything. */
+function visitorsOf({ id, target }: CheckIn, guide: Staff): number {
+  const random = seededRandom(`check-in ${id} ${guide.id}`);
+  const effort = random.next();
+  if (effort < 0.6) return target + random.between(0, 8);
+  return effort < 0.8 ? random.between(1, target - 1) : 0;
+}
+
 /** The progress of a guide in an activity. */
 export function checkInOf(activity: CheckIn, guide: Staff, db: Db) {
-  const random = seededRandom(`check-in ${activity.id} ${guide.id}`);
-  const effort = random.next();
-  const visitors =
-    effort < 0.6
-      ? activity.target + random.between(0, 8)
-      : effort < 0.8
-        ? random.between(1, activity.target - 1)
-        : 0;
+  const visitors = visitorsOf(activity, guide);
   const isStarted = visitors > 0 || startedCheckIns(db).has(checkInKey(activity, guide));
   return { visitors, isStarted, isReached: visitors >= activity.target };
 }

@@ -7,7 +7,7 @@ import { pictureAddress } from './pictures.ts';
 import { seededRandom } from './random.ts';
 
 const documents = helpTexts.map(({ id, category, group, title, text }, index) => {
-  const next = helpTexts.filter((one) => one.group === group && one.id !== id);
+  const related = helpTexts.filter((one) => one.group === group && one.id !== id);
   const random = seededRandom(`help ${id}`);
   const document = {
     id,
@@ -15,7 +15,6 @@ const documents = helpTexts.map(({ id, category, group, title, text }, index) =>
     title,
     release_time: day(-random.between(5, 200)),
     content: articleHtml(text),
-    // Every fourth document has a video too.
     video:
       index % 4 === 0
         ? {
@@ -25,12 +24,12 @@ const documents = helpTexts.map(({ id, category, group, title, text }, index) =>
         : null,
     business_codes: `${category}-${group}`,
     business_names: group,
-    document_associations: next.map((one) => ({ snapshot_id: one.id, title: one.title })),
+    document_associations: related.map((one) => ({ snapshot_id: one.id, title: one.title })),
   };
   return { category, document };
 });
 
-export function findHelp({ query }: Call) {
+export function findHelpDocuments({ query }: Call) {
   const { keywords = '', business_code } = query;
   const found = documents.filter(
     ({ category, document: { title, content } }) =>
@@ -43,6 +42,6 @@ export function findHelp({ query }: Call) {
   );
 }
 
-export const helpDocument = ({ params }: Call) =>
+export const requestedHelpDocument = ({ params }: Call) =>
   documents.find(({ document }) => String(document.id) === params.id)?.document ??
   refuse(404, '文章不存在或已删除');

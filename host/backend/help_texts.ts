@@ -1,4 +1,4 @@
-/** Help documents in the format of the sample articles. Each title is "怎样" with its subject. */
+/** A help document. "怎样" and the subject are its title. The text is written like an `ArticleText`. */
 type HelpText = [subject: string, text: string];
 
 const categories: [code: string, name: string, groups: Record<string, HelpText[]>][] = [
@@ -113,6 +113,6 @@ export const helpTexts = categories
   )
   .map((text, index) => ({ id: 1 + index, ...text }));
 
-/** Finds the document about a subject. */
-export const helpAbout = (subject: string) =>
+/** The id of the document about a subject. */
+export const helpIdAbout = (subject: string) =>
   helpTexts.find(({ title }) => title.endsWith(subject))!.id;

@@ -1,7 +1,8 @@
-type Figure = [name: string, meaning: string, how?: string, memo?: string];
+type Figure = [name: string, meaning: string, formula?: string, memo?: string];
 
 const rolling = '回滚 30 天，不含今天。';
 
+/** The help for a card: its name, its use, and what the figures mean. */
 const topic = (name: string, use: string, ...columns: Figure[]) => ({
   scene: { column_name: name, column_spec: use },
   columns: columns.map(([column_name, column_spec, column_algorithm, memo]) => ({
@@ -59,7 +60,7 @@ const checkIns = topic(
   ['打卡达标率', '有多少应打卡的人达到目标', '达标人次 ÷ 应打卡人次'],
 );
 
-/** The texts behind the help icons of cards, by topic. */
+/** The texts behind the help icons of cards, by the code of the card. */
 export const helpTopics = {
   ZBDC: topic(
     '指标达成',

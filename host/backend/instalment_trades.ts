@@ -1,7 +1,7 @@
 import type { Area, Call, Db } from './area.ts';
 import { paged, refuse } from './area.ts';
-import { day, inPeriod, now, twoDigits } from './dates.ts';
-import { seededRandom } from './random.ts';
+import { day, inPeriod, now } from './dates.ts';
+import { openingTime, seededRandom } from './random.ts';
 import { shopOf } from './trades.ts';
 import type { Goods, World } from './world.ts';
 
@@ -21,26 +21,25 @@ interface InstalmentTrade {
   /** The number of the trade in the wallet. */
   trade_no?: string;
   buyer_id?: string;
-  questions: number;
+  statusRequests: number;
 }
 
 const stages = [0, 3, 6, 12];
-/** The price of milk powder for half a year by instalments, in yuan. It rises with the number of instalments. */
-const planPrice = (price: number, stage: number) =>
+/** The part of a price that is paid by instalments, in yuan. The rest is paid in cash. */
+const instalmentPrice = (price: number, stage: number) =>
   price - [0, 30, 60, 120][stages.indexOf(stage)]!;
+/** The price of six cans of milk powder, in yuan. */
 const productPrice = (goods: Goods) => (goods.price * 6) / 100;
 const hotProducts = ({ goods }: World) => goods.filter(({ category }) => category === '奶粉');
 
 function seedInstalments(world: World): Map<string, InstalmentTrade> {
   const random = seededRandom('instalments');
-  const time = now();
+  const present = now();
   const trades = Array.from({ length: 240 }, (_, index): InstalmentTrade => {
     const goods = random.pick(hotProducts(world));
     const stage = random.pick(stages);
-    const price = planPrice(productPrice(goods), stage);
-    const clock = [random.between(9, 20), random.between(0, 59), random.between(0, 59)].map(
-      twoDigits,
-    );
+    const price = instalmentPrice(productPrice(goods), stage);
+    const time = openingTime(random);
     const number = `HB${10000 + index}`;
     const status = random.pick(['TRADE_SUCCESS', 'TRADE_SUCCESS', 'TRADE_CLOSED'] as const);
     return {
@@ -53,15 +52,15 @@ function seedInstalments(world: World): Map<string, InstalmentTrade> {
       product_name: `${goods.name} × 6`,
       shop_name: world.shops[0]!.name,
       guider_name: random.pick(world.guides).nick_name,
-      trade_at: `${day(-Math.floor(index / 16))} ${clock.join(':')}`,
+      trade_at: `${day(-Math.floor(index / 16))} ${time}`,
       ...(status === 'TRADE_SUCCESS' && {
         trade_no: `2088${number.slice(2)}${random.between(100000, 999999)}`,
         buyer_id: `2088${random.between(10000000, 99999999)}`,
       }),
-      questions: 0,
+      statusRequests: 0,
     };
   });
-  const past = trades.filter(({ trade_at }) => trade_at < time);
+  const past = trades.filter(({ trade_at }) => trade_at < present);
   return new Map(past.map((trade) => [trade.unipay_order_no, trade]));
 }
 
@@ -85,7 +84,7 @@ export const instalments: Area = {
         {
           id: goods.id * 100 + stage,
           instalment_schema_id: goods.id * 10 + stages.indexOf(stage),
-          price: planPrice(productPrice(goods), stage),
+          price: instalmentPrice(productPrice(goods), stage),
         },
       ],
     }));
@@ -107,15 +106,15 @@ export const instalments: Area = {
       shop_name: body.shop_name,
       guider_name: body.guider_name,
       trade_at: now(),
-      questions: 0,
+      statusRequests: 0,
     });
     return { trade_no: number, qr_code: `https://pay.sample.test/qr/${number}` };
   },
 
   'GET /api/unipay/instalment/pay/:number/query': (call) => {
     const trade = instalmentOf(call);
-    // The buyer takes some time.
-    if (trade.trade_status === 'WAIT_BUYER_PAY' && ++trade.questions > 4) {
+    // The buyer has paid by the fifth request.
+    if (trade.trade_status === 'WAIT_BUYER_PAY' && ++trade.statusRequests > 4) {
       Object.assign(trade, {
         trade_status: 'TRADE_SUCCESS',
         trade_no: `2088${Date.now()}`,

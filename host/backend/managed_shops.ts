@@ -38,7 +38,8 @@ const areas = [
   ['330110', '余杭区'],
 ] as const;
 
-const others: [name: string, buz_state: string, buz_type?: string][] = [
+/** Shops that are closed or not open yet. */
+const inactiveShops: [name: string, buz_state: string, buz_type?: string][] = [
   ['大关店', 'closed'],
   ['三墩店', 'closing'],
   ['滨和店', 'preparing', 'franchised_store'],
@@ -72,8 +73,8 @@ function seed(world: World): ManagedShop[] {
       account_id: isConfigured ? 6101 + (index % 2) : null,
     };
   };
-  const own = shops.map(profile);
-  const rest = others.map(([nickname, buz_state, buz_type = 'regular_chain'], index) => {
+  const active = shops.map(profile);
+  const inactive = inactiveShops.map(([nickname, buz_state, buz_type = 'regular_chain'], index) => {
     const id = 131 + index;
     const district = districts[index % districts.length]!;
     const shop: Shop = {
@@ -95,10 +96,10 @@ function seed(world: World): ManagedShop[] {
       account_id: null,
     };
   });
-  return [...own, ...rest];
+  return [...active, ...inactive];
 }
 
-/** All shops of the retailer. Those of the shared sample data are open, the others closed or not open yet. */
+/** All shops of the retailer. The open ones have the newest values of `world.shops`. */
 export function managedShops(db: Db): ManagedShop[] {
   const list = db.table('managed_shops', seed);
   for (const shop of list) {
@@ -113,6 +114,7 @@ export function managedShops(db: Db): ManagedShop[] {
 export const managedShop = (db: Db, id: unknown): ManagedShop =>
   managedShops(db).find((shop) => String(shop.id) === String(id)) ?? refuse(404, '门店不存在');
 
+/** The fields of a shop that other mini apps read. */
 const worldFields = (shop: ManagedShop): Shop => {
   const { id, code, name, nickname, district_code, district_name, phone, address } = shop;
   const { manager_id } = shop;
@@ -121,7 +123,7 @@ const worldFields = (shop: ManagedShop): Shop => {
 
 export const isOpen = ({ buz_state }: ManagedShop) => ['opened', 'resting'].includes(buz_state);
 
-/** Makes a shop visible in other mini apps, once it is open and has staff. */
+/** Copies changes of a shop to `world.shops`. A new shop is added once it is open and has a guide. */
 export function publish(db: Db, shop: ManagedShop) {
   const { shops, guides } = db.world;
   const published = shops.find(({ id }) => id === shop.id);
@@ -130,8 +132,8 @@ export function publish(db: Db, shop: ManagedShop) {
   else if (isOpen(shop) && hasGuide) shops.push(worldFields(shop));
 }
 
-/** Changes the manager of a shop. Somebody without a shop is no manager any more. */
-export function putManager(db: Db, shop: ManagedShop, manager?: Staff) {
+/** Changes the manager of a shop. The former manager loses the role if no other shop is left. */
+export function changeManager(db: Db, shop: ManagedShop, manager?: Staff) {
   const former = db.world.staff.find(({ id }) => id === shop.manager_id);
   shop.manager_id = manager?.id ?? null;
   publish(db, shop);

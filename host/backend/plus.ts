@@ -5,12 +5,12 @@ import { seededRandom } from './random.ts';
 import { sumOf } from './sum.ts';
 import type { Goods, Member } from './world.ts';
 
-// The data of paid PLUS memberships. Amounts are in fen.
-
-export interface PlusPlan {
+/** A term that can be bought. */
+interface PlusPlan {
   id: number;
   /** Duration in months. */
   deadline: number;
+  /** Fees are in fen. */
   open_fee: number;
   original_fee: number;
 }
@@ -30,31 +30,35 @@ export const plusPackages: { id: number; name: string; buy_plans: PlusPlan[] }[]
   },
 ];
 
-/** A term that was bought at once. The last one is cancelled first. */
-export interface PlusTerm {
+/** A term that was bought. A member who renews PLUS has several. */
+interface PlusTerm {
   from: string;
   to: string;
   package: string;
+  /** In fen. */
   paid: number;
   shop_id: number;
-  /** The person who recommended it. */
+  /** Name of the person who recommended PLUS. */
   referee: string;
 }
 
-export interface PlusCoupon {
+interface PlusCoupon {
   id: string;
   kind: '优惠券' | '兑换券';
   name: string;
+  /** In fen. */
   money: number;
   sent: string;
-  /** Undefined until it is used. */
+  /** Undefined for unused coupons. */
   used?: { time: string; order_no: string };
 }
+
+/** What a member has received through PLUS. Amounts of money are in fen. */
 export interface PlusBenefits {
   coupons: PlusCoupon[];
   /** Ten beans are worth one yuan. Spent ones are negative. */
   beans: { id: string; amount: number; order_no: string; time: string }[];
-  /** Friends who have opened PLUS on the member's recommendation. */
+  /** Rewards for friends who have opened PLUS on the member's recommendation. */
   cashbacks: { friend: Member; price: number; failed: boolean; shop_id: number; time: string }[];
   /** Group purchases made through the member. */
   groups: {
@@ -88,11 +92,11 @@ export interface PlusCard {
 
 const names = { 优惠券: ['奶粉券', '洗护券', '辅食券'], 兑换券: ['洗澡兑换券', '理发兑换券'] };
 
-/** The benefits of PLUS from one date until the day before another. */
+/** Creates the benefits of a member from one date until the day before another. */
 function benefitsOf(db: Db, member: Member, since: string, until = '9999'): PlusBenefits {
   const random = seededRandom(`plus ${member.id}`);
-  const counts = ({ time }: Purchase) => since <= time && time < until;
-  const bought = purchasesOf(db, member).filter(counts);
+  const isCovered = ({ time }: Purchase) => since <= time && time < until;
+  const bought = purchasesOf(db, member).filter(isCovered);
   const time = `${since} 10:12:00`;
   const coupons = (['优惠券', '兑换券'] as const).flatMap((kind) =>
     Array.from({ length: random.between(2, kind === '优惠券' ? 9 : 4) }, (_, index): PlusCoupon => {
@@ -117,7 +121,7 @@ function benefitsOf(db: Db, member: Member, since: string, until = '9999'): Plus
     balance += amount;
     return { id: `${order.order_no}${index}`, amount, order_no: order.order_no, time: order.time };
   });
-  // Friends have the same guide.
+  // The other members of the same guide serve as friends.
   const friends = db.world.members.filter(
     ({ id, guide_id }) => guide_id === member.guide_id && id !== member.id,
   );
@@ -129,7 +133,7 @@ function benefitsOf(db: Db, member: Member, since: string, until = '9999'): Plus
     time: `${since} 1${index}:30:00`,
   }));
   const groups = friends.slice(4, 4 + random.between(0, 6)).flatMap((friend, index) => {
-    const order = purchasesOf(db, friend).find(counts);
+    const order = purchasesOf(db, friend).find(isCovered);
     if (!order) return [];
     const level = random.pick([1, 2, undefined] as const);
     const { goods } = order.items[0]!;
@@ -148,22 +152,23 @@ function benefitsOf(db: Db, member: Member, since: string, until = '9999'): Plus
 }
 
 /** Whether a member has PLUS. These are the gold members. */
-export const holdsPlus = ({ level }: Member) => level === '金卡会员';
+export const hasPlus = ({ level }: Member) => level === '金卡会员';
 
-export const monthsFrom = (date: string, months: number) =>
-  addDays(date, Math.round(months * 30.44));
+/** The last day of a term that starts on a date. */
+export const termEnd = (date: string, months: number) => addDays(date, Math.round(months * 30.44));
 
+/** The members with PLUS. */
 export const plusCards = (db: Db) =>
   db.table('plus_cards', (world) =>
-    world.members.filter(holdsPlus).map((member): PlusCard => {
+    world.members.filter(hasPlus).map((member): PlusCard => {
       const random = seededRandom(`card ${member.id}`);
       const guide = world.staff.find(({ id }) => id === member.guide_id)!;
       const from = [day(-random.between(3, 330)), member.joined].sort()[1]!;
       const first = { package: '禾贝PLUS', shop_id: member.shop_id, referee: guide.name };
-      const terms = [{ ...first, from, to: monthsFrom(from, 12), paid: 19900 }];
-      // Some have already renewed it.
+      const terms = [{ ...first, from, to: termEnd(from, 12), paid: 19900 }];
+      // Some members have already renewed PLUS.
       if (member.id % 6 === 0) {
-        terms.push({ ...first, from: terms[0]!.to, to: monthsFrom(terms[0]!.to, 12), paid: 17900 });
+        terms.push({ ...first, from: terms[0]!.to, to: termEnd(terms[0]!.to, 12), paid: 17900 });
       }
       const benefits = benefitsOf(db, member, from);
       return { id: 60000 + member.id, member, back_level: '银卡会员', terms, benefits };
@@ -175,23 +180,23 @@ export function openPlus(
   db: Db,
   member: Member,
   plan: PlusPlan,
-  more: Pick<PlusTerm, 'package' | 'paid' | 'shop_id' | 'referee'>,
+  purchase: Pick<PlusTerm, 'package' | 'paid' | 'shop_id' | 'referee'>,
 ): PlusCard {
   const cards = plusCards(db);
   let card = cards.find((one) => one.member === member);
   if (!card) {
-    // Friends can't have followed the recommendation yet.
+    // On the first day no friend has followed a recommendation yet.
     const benefits = { ...benefitsOf(db, member, day()), cashbacks: [], groups: [] };
     card = { id: 60000 + member.id, member, back_level: member.level, terms: [], benefits };
     cards.unshift(card);
   }
   const from = card.terms.at(-1)?.to ?? day();
-  card.terms.push({ ...more, from, to: monthsFrom(from, plan.deadline) });
+  card.terms.push({ ...purchase, from, to: termEnd(from, plan.deadline) });
   member.level = '金卡会员';
   return card;
 }
 
-export interface PlusRefund {
+interface PlusRefund {
   /** The amount typed by the clerk, in yuan. */
   total: string;
   type: string;
@@ -206,12 +211,12 @@ export interface Unsubscription {
   term: PlusTerm;
   benefits: PlusBenefits;
   state: 'success' | 'failed' | 'executing' | 'init';
-  /** The person who cancelled it. */
+  /** Name of the person who cancelled PLUS. */
   op: string;
   refund: PlusRefund;
 }
 
-/** Cancellations of earlier months. These members have bought PLUS again since, or have none. */
+/** The cancellations, newest first. Some of these members have bought PLUS again since. */
 export const unsubscriptions = (db: Db) =>
   db.table('plus_unsubscriptions', (world) =>
     world.members
@@ -226,7 +231,7 @@ export const unsubscriptions = (db: Db) =>
           member,
           term: {
             from,
-            to: monthsFrom(from, 12),
+            to: termEnd(from, 12),
             package: '禾贝PLUS',
             paid: 19900,
             shop_id: member.shop_id,
@@ -247,15 +252,16 @@ export const unsubscriptions = (db: Db) =>
       }),
   );
 
-/** The benefits that were used. Unused ones are cancelled together with a term. */
-function usedOf({ coupons, beans, groups, ...others }: PlusBenefits): PlusBenefits {
-  let balance = sumOf(beans, ({ amount }) => amount);
+/** Keeps only the used benefits. The others are lost when a term is cancelled. */
+function usedBenefits({ coupons, beans, groups, ...others }: PlusBenefits): PlusBenefits {
+  // Takes the unspent beans from the newest records that brought some.
+  let unspent = sumOf(beans, ({ amount }) => amount);
   return {
     ...others,
     coupons: coupons.filter(({ used }) => used),
     beans: beans.flatMap((record) => {
-      const taken = Math.min(balance, Math.max(0, record.amount));
-      balance -= taken;
+      const taken = Math.min(unspent, Math.max(0, record.amount));
+      unspent -= taken;
       return taken === record.amount ? [] : [{ ...record, amount: record.amount - taken }];
     }),
     groups: groups.filter(({ withdrawn }) => withdrawn),
@@ -263,23 +269,23 @@ function usedOf({ coupons, beans, groups, ...others }: PlusBenefits): PlusBenefi
 }
 
 /** Cancels the term that was bought last. The member keeps PLUS while another term is left. */
-export function recedePlus(db: Db, card: PlusCard, op: string, refund: PlusRefund): Unsubscription {
+export function cancelPlus(db: Db, card: PlusCard, op: string, refund: PlusRefund): Unsubscription {
   const all = unsubscriptions(db);
   const term = card.terms.pop()!;
   const { member, benefits } = card;
   const id = Math.max(80900, ...all.map((one) => one.id)) + 1;
-  const made: Unsubscription = { id, member, term, benefits, state: 'success', op, refund };
-  all.unshift(made);
-  card.benefits = usedOf(benefits);
+  const created: Unsubscription = { id, member, term, benefits, state: 'success', op, refund };
+  all.unshift(created);
+  card.benefits = usedBenefits(benefits);
   if (!card.terms.length) {
     const cards = plusCards(db);
     cards.splice(cards.indexOf(card), 1);
     member.level = card.back_level;
   }
-  return made;
+  return created;
 }
 
-/** The order that a benefit comes from: the member's own, or that of a friend. */
+/** Finds the order behind a special price or a group purchase. */
 export function plusOrder(db: Db, orderNo?: string) {
   for (const { member, benefits } of [...plusCards(db), ...unsubscriptions(db)]) {
     const isOwn = benefits.specials.some(({ order_no }) => order_no === orderNo);

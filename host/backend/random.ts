@@ -1,3 +1,5 @@
+import { twoDigits } from './dates.ts';
+
 /** Creates a random generator. The same seed gives the same numbers, so that screens can be compared. */
 export function seededRandom(seed: string) {
   let state = 0;
@@ -16,3 +18,9 @@ export function seededRandom(seed: string) {
     pick: <T>(list: readonly T[]): T => list[Math.floor(next() * list.length)]!,
   };
 }
+
+export type Random = ReturnType<typeof seededRandom>;
+
+/** A time while the shops are open: "09:05:59". */
+export const openingTime = (random: Random) =>
+  [random.between(9, 20), random.between(0, 59), random.between(0, 59)].map(twoDigits).join(':');

@@ -1,6 +1,6 @@
 import type { Call } from './area.ts';
 import { refuse } from './area.ts';
-import { face } from './areas/shop_activities.ts';
+import { personRecord } from './areas/shop_activities.ts';
 import { day, plainDate } from './dates.ts';
 import { seededRandom } from './random.ts';
 import { managerOf, type Shop } from './world.ts';
@@ -91,12 +91,14 @@ export const flows: Flow[] = [
   },
 ];
 
-const planned = ({ steps }: Flow) => steps.flatMap(([, items]) => items);
+const itemsOf = ({ steps }: Flow) => steps.flatMap(([, items]) => items);
+
 export const flowOf = (id: unknown): Flow =>
   flows.find((flow) => String(flow.id) === String(id)) ?? refuse(404, '工作流不存在');
+
 /** Attendance stays open all day, because people come and go. */
 const isAllDay = ({ type }: ItemPlan) => type === 'attendance';
-export const itemTotal = (flow: Flow) => planned(flow).length;
+export const itemTotal = (flow: Flow) => itemsOf(flow).length;
 
 type State = 'executing' | 'finished' | 'auto_completed' | 'not_execute';
 type ItemState = 'init' | 'finished' | 'skipped' | 'expired';
@@ -106,7 +108,7 @@ export interface SampleItem extends ItemPlan {
   state: ItemState;
   operator: { name: string; at: string } | null;
   remark: { text: string; images: string[] };
-  attendance?: ReturnType<typeof face>[];
+  attendance?: ReturnType<typeof personRecord>[];
   /** The shop's own lines in the daily report. */
   custom?: string;
 }
@@ -123,40 +125,50 @@ export interface SampleTask {
 
 const notes = ['一切正常。', '已拍照留存。', '有一处问题，当场处理好了。', '交接给晚班同事跟进。'];
 const reasons = ['今天物业检修，明天再做。', '人手不够，店长已同意。'];
-const HISTORY = 60;
+/** Number of days for which tasks are kept. */
+export const HISTORY_DAYS = 60;
 
-const idOf = (date: string, flow: Flow, shop: number) =>
-  Number(plainDate(date).slice(2)) * 100 + flow.id * 10 + shop;
+/** The id of a task: its date, flow and shop as digits. */
+const idOf = (date: string, flow: Flow, shopIndex: number) =>
+  Number(plainDate(date).slice(2)) * 100 + flow.id * 10 + shopIndex;
 
-function makeTask({ db }: Pick<Call, 'db'>, date: string, flow: Flow, place: number): SampleTask {
-  const id = idOf(date, flow, place);
+function createTask(
+  { db }: Pick<Call, 'db'>,
+  date: string,
+  flow: Flow,
+  shopIndex: number,
+): SampleTask {
+  const id = idOf(date, flow, shopIndex);
   const random = seededRandom(`task ${id}`);
-  const { id: shopId, code, name, nickname } = db.world.shops[place]!;
+  const { id: shopId, code, name, nickname } = db.world.shops[shopIndex]!;
   const people = db.world.staff.filter(({ shop_id }) => shop_id === shopId);
   const isToday = date === day();
   const total = itemTotal(flow);
-  // In the morning the first flow is done, and the last one not started.
+  // Today less is done in the later flows.
   const done = isToday ? Math.max(0, random.between(0, total) - (flow.id - 1) * 2) : total;
-  const skipped = !isToday && random.next() < 0.1;
-  const state: State = skipped
-    ? 'not_execute'
-    : !isToday
-      ? random.next() < 0.8
-        ? 'finished'
-        : 'auto_completed'
-      : done === total && !planned(flow).some(isAllDay)
-        ? 'finished'
-        : 'executing';
-  let count = 0;
-  const itemOf = (item: ItemPlan): SampleItem => {
-    const position = count++;
-    const open: ItemState = isToday ? 'init' : 'expired';
+
+  const todaysState = (): State =>
+    done === total && !itemsOf(flow).some(isAllDay) ? 'finished' : 'executing';
+  const pastState = (): State => {
+    if (random.next() < 0.1) return 'not_execute';
+    return random.next() < 0.8 ? 'finished' : 'auto_completed';
+  };
+  const state = isToday ? todaysState() : pastState();
+
+  const itemStateAt = (position: number, item: ItemPlan): ItemState => {
     const isOpen =
-      skipped ||
+      state === 'not_execute' ||
       position >= done ||
       (isToday && isAllDay(item)) ||
       (state === 'auto_completed' && random.next() < 0.5);
-    const itemState = isOpen ? open : random.next() < 0.12 ? 'skipped' : 'finished';
+    if (isOpen) return isToday ? 'init' : 'expired';
+    return random.next() < 0.12 ? 'skipped' : 'finished';
+  };
+  let itemCount = 0;
+  const createItem = (item: ItemPlan): SampleItem => {
+    const position = itemCount++;
+    const itemState = itemStateAt(position, item);
+    const isOpen = itemState === 'init' || itemState === 'expired';
     const hasNote = itemState === 'skipped' || (itemState === 'finished' && random.next() < 0.4);
     return {
       ...item,
@@ -169,7 +181,7 @@ function makeTask({ db }: Pick<Call, 'db'>, date: string, flow: Flow, place: num
         text: hasNote ? random.pick(itemState === 'skipped' ? reasons : notes) : '',
         images: hasNote && random.next() < 0.5 ? [`shop-${id + position}`] : [],
       },
-      ...(item.type === 'attendance' && { attendance: isOpen ? [] : people.map(face) }),
+      ...(item.type === 'attendance' && { attendance: isOpen ? [] : people.map(personRecord) }),
     };
   };
   return {
@@ -182,19 +194,19 @@ function makeTask({ db }: Pick<Call, 'db'>, date: string, flow: Flow, place: num
     steps: flow.steps.map(([stepName, items], index) => ({
       id: id * 10 + index,
       name: stepName,
-      items: items.map(itemOf),
+      items: items.map(createItem),
     })),
   };
 }
 
-/** The tasks of a day, one for each shop. Each is created once and then kept. */
+/** The tasks of a flow on a day, one for each shop. They are created when they are first read. */
 export function tasksOn(call: Pick<Call, 'db'>, date: string, flow: Flow): SampleTask[] {
-  if (date > day() || date < day(-HISTORY)) return [];
-  const made = call.db.table('routine_tasks', () => new Map<number, SampleTask>());
-  return call.db.world.shops.map((_, place) => {
-    const id = idOf(date, flow, place);
-    const task = made.get(id) ?? makeTask(call, date, flow, place);
-    made.set(id, task);
+  if (date > day() || date < day(-HISTORY_DAYS)) return [];
+  const stored = call.db.table('routine_tasks', () => new Map<number, SampleTask>());
+  return call.db.world.shops.map((_, shopIndex) => {
+    const id = idOf(date, flow, shopIndex);
+    const task = stored.get(id) ?? createTask(call, date, flow, shopIndex);
+    stored.set(id, task);
     return task;
   });
 }
@@ -208,13 +220,13 @@ export function taskOf(call: Pick<Call, 'db'>, id: unknown): SampleTask {
   return found || refuse(404, '任务不存在');
 }
 
-/** Whether the user can see a task. A shop's manager sees only those of the shop. */
-export const seesTask =
+/** Tests whether the user can see a task. A shop's manager sees only the tasks of that shop. */
+export const canSeeTask =
   ({ user }: Pick<Call, 'user'>) =>
   ({ shop }: Pick<SampleTask, 'shop'>) =>
     user.role !== 'region_shopowner' || shop.id === user.staff.shop_id;
 
-/** The figures of a task in lists. */
+/** A task with the number of its items in each state, for lists. */
 export function progressOf({ db }: Pick<Call, 'db'>, { steps, ...task }: SampleTask) {
   const items = steps.flatMap((step) => step.items);
   const count = (...states: ItemState[]) =>

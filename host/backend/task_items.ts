@@ -20,6 +20,7 @@ function targets({ db }: Source, { shop, date }: SampleTask) {
   const reached = figuresOf(db, inPeriod(yearMonth), { shops });
   const plan = targetsOf(db).values;
   const split = splitOf(db, shop, yearMonth)?.guide_targets ?? [];
+  /** The fields of the guides' targets. */
   const goals = {
     sales: 'sale_goal',
     new_customer: 'newcustomer_goal',
@@ -141,8 +142,8 @@ function circle({ shop, date }: SampleTask) {
   };
 }
 
-/** An item with the data of its kind. */
-export function filledItem(call: Call, task: SampleTask, { custom, ...item }: SampleItem) {
+/** An item with the data that the app shows for its type. */
+export function itemWithData(call: Call, task: SampleTask, { custom, ...item }: SampleItem) {
   const kinds: Record<string, () => object> = {
     target_statistics: () => ({ targets: targets(call, task) }),
     realtime_statistics: () => ({ targets: realtime(call, task) }),

@@ -32,7 +32,7 @@ export interface Trade {
   matched_mode?: 'auto_equal' | 'auto_unequal' | 'manual_equal' | 'manual_unequal';
 }
 
-/** Three of five receipts of the last months were paid with the wallets. */
+/** The payments for three fifths of the sales of the last hundred days. */
 function seedTrades(db: Db): Trade[] {
   const { shops, staff, org } = db.world;
   const random = seededRandom('trades');
@@ -42,10 +42,10 @@ function seedTrades(db: Db): Trade[] {
     .map(({ shop_id, guide_id, order_no, time, received }) => {
       const shop = shops.find(({ id }) => id === shop_id)!;
       const guide = staff.find(({ id }) => id === guide_id)!;
-      // A generator of its own, so that sales of today don't change the trades of yesterday.
+      // With a seed of its own a trade doesn't depend on the number of sales before it.
       const random = seededRandom(`trade ${order_no}`);
-      const fate = random.between(1, 40);
-      const status = fate === 1 ? 'F' : fate === 2 ? 'C' : fate === 3 ? 'R' : 'S';
+      // Of forty payments one fails, one is cancelled and one refunded.
+      const status = (['F', 'C', 'R'] as const)[random.between(0, 39)] ?? 'S';
       return newTrade(shop, org.name, {
         trade_no: `UP${order_no}`,
         amount: received,

@@ -13,15 +13,16 @@ const retailersOf = ({ user, db }: Call) => {
 const distributorsOf = ({ db }: Call) =>
   db.world.partners.map(({ id, code, name }) => ({ id, partner_code: code, partner_name: name }));
 
-/** The sign-in that the host does for the user. */
-const enter = roles['POST /velora_mobile/refresh_login_info.json']!;
+/** Answers with the action that opens the user's home. */
+const enterHome = roles['POST /velora_mobile/refresh_login_info.json']!;
 
-function chosen(call: Call, accounts: { id: number }[], id: number) {
+/** Enters the chosen account. Refuses one that isn't in the list. */
+function enterAccount(call: Call, accounts: { id: number }[], id: number) {
   if (!accounts.some((account) => account.id === id)) refuse(403, '该账号不属于当前手机号');
-  return enter(call);
+  return enterHome(call);
 }
 
-const guideOf = ({ id, name, phone }: Staff) => ({ id, name, phone });
+const guideRecord = ({ id, name, phone }: Staff) => ({ id, name, phone });
 const withPhone = <T extends { phone: string }>(list: T[], phone?: string) =>
   list.find((one) => one.phone === phone);
 
@@ -43,9 +44,9 @@ export const accounts: Area = {
   'GET /gbj/api/global_backend/auth/partner/find_employees_by_phone': (call) =>
     distributorsOf(call).filter((one) => one.partner_name.includes(call.query.keywords ?? '')),
   'POST /velora_mobile/choose_retailer.json': (call) =>
-    chosen(call, retailersOf(call), call.body.user_id),
+    enterAccount(call, retailersOf(call), call.body.user_id),
   'POST /gbj/api/global_backend/auth/tp/choose_employee': (call) => {
-    const action = chosen(call, distributorsOf(call), call.body.employee_id);
+    const action = enterAccount(call, distributorsOf(call), call.body.employee_id);
     const users = sampleUsers(call.db.world).filter(({ hostApp }) => hostApp === 'corvan');
     Object.assign(
       call.user,
@@ -54,16 +55,16 @@ export const accounts: Area = {
     return action;
   },
 
-  'GET /guides/find_guide_by_user_id.json': ({ user }) => guideOf(user.staff),
+  'GET /guides/find_guide_by_user_id.json': ({ user }) => guideRecord(user.staff),
   'GET /guides/find_guide_by_phone.json': ({ query, db }) => {
     const guide = withPhone(db.world.staff, query.phone);
-    return guide ? guideOf(guide) : {};
+    return guide ? guideRecord(guide) : {};
   },
   'PUT /guides/:id/change_phone.json': ({ params, body, user, db }) => {
     if (Number(params.id) !== user.staff.id) refuse(403, '只能更换自己的手机号');
     if (!/^1\d{10}$/.test(body.new_phone)) refuse(422, '手机号格式不正确');
     if (withPhone(db.world.staff, body.new_phone)) refuse(422, '该手机号已经有对应的导购');
     user.staff.phone = body.new_phone;
-    return { change: guideOf(user.staff) };
+    return { change: guideRecord(user.staff) };
   },
 };

@@ -5,6 +5,7 @@ import { figuresOf } from '../figures.ts';
 import { allPurchases, type Purchase } from '../members.ts';
 import { seededRandom } from '../random.ts';
 import { sum, sumOf } from '../sum.ts';
+import { shopById } from '../world.ts';
 
 interface Comment {
   id: number;
@@ -44,7 +45,7 @@ const labels = ['服务热情', '专业', '环境整洁', '价格实惠', '配�
 
 /** The reviews of the members' latest orders. Some orders have none. */
 const appraisalsOf = ({ db }: Pick<Call, 'db'>) =>
-  db.table('appraisals', ({ shops, staff, members }) => {
+  db.table('appraisals', ({ staff, members }) => {
     const random = seededRandom('appraisals');
     const rows = allPurchases(db)
       .filter(({ time }) => time > day(-62) && random.next() < 0.15)
@@ -64,7 +65,7 @@ const appraisalsOf = ({ db }: Pick<Call, 'db'>) =>
           phone: member.phone,
           avatar: random.next() < 0.7 ? `face-${member.id}` : undefined,
         },
-        shop: { name: shops.find(({ id }) => id === order.shop_id)!.name },
+        shop: { name: shopById(db.world, order.shop_id).name },
         guide: { name: guide.name },
         order_sales_date: order.time,
         content: random.pick(texts),
@@ -72,8 +73,8 @@ const appraisalsOf = ({ db }: Pick<Call, 'db'>) =>
         comments: [
           { type: 'shopping' as const, title: '购物过程' },
           { type: 'service' as const, title: '导购接待' },
-        ].map(({ type, title }, place) => ({
-          id: 2 * index + place + 1,
+        ].map(({ type, title }, position) => ({
+          id: 2 * index + position + 1,
           type,
           target: { title },
           score: score(),
@@ -88,16 +89,17 @@ const appraisalsOf = ({ db }: Pick<Call, 'db'>) =>
     });
   });
 
-const shown = ({ shop_id, guide_id, order, ...appraisal }: Appraisal) => appraisal;
+const appraisalAnswer = ({ shop_id, guide_id, order, ...appraisal }: Appraisal) => appraisal;
 
-/** A review as its guide sees it: with the comment on the service beside the score. */
-const shownToGuide = ({ content, reply, ...appraisal }: Appraisal) => ({
-  ...shown({ content, reply, ...appraisal }),
+/** A review as its guide sees it: the text and the reply belong to the score for the service. */
+const answerForGuide = ({ content, reply, ...appraisal }: Appraisal) => ({
+  ...appraisalAnswer({ content, reply, ...appraisal }),
   comments: appraisal.comments.map((comment) =>
     comment.type === 'service' ? { ...comment, comment: content, reply } : comment,
   ),
 });
 
+/** The requested review. Refuses one of a shop that the user doesn't manage. */
 function ownAppraisal(call: Call): Appraisal {
   const found = appraisalsOf(call).find(({ id }) => String(id) === call.params.id);
   if (!found) return refuse(404, '评价不存在');
@@ -105,7 +107,7 @@ function ownAppraisal(call: Call): Appraisal {
   return found;
 }
 
-const rounded = (value: number) => Math.round(value * 100) / 100;
+const twoDecimals = (value: number) => Math.round(value * 100) / 100;
 
 export const appraise: Area = {
   'GET /appraise/shopping_appraises.json': (call) => {
@@ -114,20 +116,20 @@ export const appraise: Area = {
     if (query.type === 'guide') {
       const isGuide = user.role === 'shopping_consultant';
       const own = rows.filter(({ guide_id }) => !isGuide || guide_id === user.staff.id);
-      return paged(own.map(shownToGuide), query);
+      return paged(own.map(answerForGuide), query);
     }
     const shop = checkShop(query.shop_id, call);
     if (!['no_reply', 'replied'].includes(query.state ?? '')) refuse(422, '评价状态不正确');
     const isAnswered = query.state === 'replied';
     const matching = rows.filter((row) => row.shop_id === shop.id && !!row.reply === isAnswered);
-    return paged(matching.map(shown), query);
+    return paged(matching.map(appraisalAnswer), query);
   },
   'PUT /appraise/shopping_appraises/:id/reply.json': (call) => {
     const appraisal = ownAppraisal(call);
     const context = call.body?.context || refuse(422, '请填写回复内容');
     if (appraisal.reply) refuse(422, '该评价已经回复过了');
     appraisal.reply = { context, by: { name: call.user.staff.name } };
-    return shown(appraisal);
+    return appraisalAnswer(appraisal);
   },
   'GET /appraise/shopping_appraises/:id/order_detail.json': (call) => {
     const { member, order } = ownAppraisal(call);
@@ -148,22 +150,18 @@ export const appraise: Area = {
     const { query, db } = call;
     const shop = checkShop(query.shop_id, call);
     const { begin_date = '', end_date = '' } = query;
-    const covers = (date: string) =>
-      (!begin_date || date >= begin_date) && (!end_date || date <= end_date);
+    const covers = inRange(begin_date, end_date || day());
     const appraisals = appraisalsOf(call).filter(
-      (row) => row.shop_id === shop.id && covers(row.order_sales_date.slice(0, 10)),
+      (row) => row.shop_id === shop.id && covers(row.order_sales_date),
     );
     const ratingOf = (type: Comment['type'], guideId?: number) => {
       const own = appraisals.filter((row) => !guideId || row.guide_id === guideId);
       const scores = own.flatMap(({ comments }) =>
         comments.filter((comment) => comment.type === type).map(({ score }) => score),
       );
-      const { orders } = figuresOf(db, inRange(begin_date, end_date || day()), {
-        shops: [shop],
-        guide_id: guideId,
-      });
+      const { orders } = figuresOf(db, covers, { shops: [shop], guide_id: guideId });
       return {
-        average: scores.length ? rounded(sum(scores) / scores.length) : null,
+        average: scores.length ? twoDecimals(sum(scores) / scores.length) : null,
         appraised: own.length,
         no_appraise: orders - own.length,
       };

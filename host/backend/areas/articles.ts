@@ -10,7 +10,7 @@ import {
   usages,
 } from '../article_texts.ts';
 import { day } from '../dates.ts';
-import { findHelp, helpDocument } from '../help_documents.ts';
+import { findHelpDocuments, requestedHelpDocument } from '../help_documents.ts';
 import { helpCategories } from '../help_texts.ts';
 import { pictureAddress } from '../pictures.ts';
 import { seededRandom } from '../random.ts';
@@ -21,7 +21,7 @@ const texts: [type: string, firstId: number, texts: ArticleText[]][] = [
   ['usage', 301, usages],
 ];
 
-/** The third article of each type is charged but free for now, the fourth is charged. */
+/** The prices that articles have in turn: free, free, charged but free for now, charged. */
 const prices = [
   { restriction_type: 'free' },
   { restriction_type: 'free' },
@@ -80,6 +80,7 @@ const documentsOf = (db: Db) =>
     ),
   );
 
+/** What a user thinks of an article. */
 interface Appraisal {
   user: number;
   document: number;
@@ -89,6 +90,7 @@ interface Appraisal {
 }
 const appraisalsOf = (db: Db) => db.table('document_appraisals', (): Appraisal[] => []);
 
+/** What the operations of users change in their appraisal. */
 const changes: Record<string, Partial<Appraisal>> = {
   collect: { is_collect: true },
   cancel_collect: { is_collect: false },
@@ -97,8 +99,8 @@ const changes: Record<string, Partial<Appraisal>> = {
   init: { operate_state: 'init' },
 };
 
-/** The articles that the signed-in user can see. */
-function seenBy({ db, user }: Call) {
+/** All articles, with the counts of all users and the appraisal of the signed-in one. */
+function articlesFor({ db, user }: Call) {
   const appraisals = appraisalsOf(db);
   return documentsOf(db).map(({ praised, collected, ...document }) => {
     const all = appraisals.filter((one) => one.document === document.id);
@@ -111,9 +113,9 @@ function seenBy({ db, user }: Call) {
   });
 }
 
-type Seen = ReturnType<typeof seenBy>[number];
+type Article = ReturnType<typeof articlesFor>[number];
 
-const sorts: Record<string, (one: Seen, other: Seen) => number> = {
+const sorts: Record<string, (one: Article, other: Article) => number> = {
   default: () => 0,
   most: (one, other) => other.master_browse_count - one.master_browse_count,
   latest: (one, other) => other.first_release_time.localeCompare(one.first_release_time),
@@ -122,7 +124,7 @@ const sorts: Record<string, (one: Seen, other: Seen) => number> = {
 function findArticles(call: Call) {
   const { type, keywords = '' } = call.query;
   checkOrg(call.params.org, call.db);
-  return seenBy(call).filter(
+  return articlesFor(call).filter(
     (one) =>
       (!type || one.type === type) &&
       [one.title, one.author, one.business_names].some((text) => text.includes(keywords)),
@@ -136,7 +138,7 @@ function checkUser(id: unknown, { user }: Call) {
 export const articles: Area = {
   'GET /gbj/api/global_backend/special_package/business/root.json': () => helpCategories,
   'GET /gbj/api/global_backend/:org/velora/documents.json': (call) => {
-    if (call.query.type === 'use_help') return findHelp(call);
+    if (call.query.type === 'use_help') return findHelpDocuments(call);
     const online = findArticles(call).filter(({ state }) => state === 'online');
     return paged(online.sort(sorts[call.query.sort_type ?? 'default']), call.query);
   },
@@ -147,7 +149,7 @@ export const articles: Area = {
   'GET /gbj/api/global_backend/:org/velora/documents/:id.json': (call) => {
     checkOrg(call.params.org, call.db);
     checkUser(call.query.user_id, call);
-    return helpDocument(call);
+    return requestedHelpDocument(call);
   },
   'GET /gbj/api/global_backend/:org/velora/documents/:id': (call) => {
     const { params, query, db } = call;
@@ -156,7 +158,7 @@ export const articles: Area = {
     const document = documentsOf(db).find(({ id }) => String(id) === params.id);
     if (!document) refuse(404, '文章不存在或已删除');
     if (query.need_browse === 'true') document.master_browse_count++;
-    return seenBy(call).find(({ id }) => id === document.id);
+    return articlesFor(call).find(({ id }) => id === document.id);
   },
   'POST /gbj/api/global_backend/:org/velora/documents/:id/create_appraise.json': (call) => {
     const { params, body, db, user } = call;
@@ -166,16 +168,12 @@ export const articles: Area = {
     if (!document) refuse(404, '文章不存在或已删除');
     const change = changes[body.operate_type] ?? refuse(422, '不支持的操作');
     const all = appraisalsOf(db);
-    const mine = all.find((one) => one.user === user.staff.id && one.document === document.id);
-    const before = {
-      user: user.staff.id,
-      document: document.id,
-      is_collect: false,
-      operate_state: '',
-    };
-    const changed = Object.assign(mine ?? before, change, { comment: body.comment });
-    if (!mine) all.push(changed);
-    return changed;
+    let own = all.find((one) => one.user === user.staff.id && one.document === document.id);
+    if (!own) {
+      own = { user: user.staff.id, document: document.id, is_collect: false, operate_state: '' };
+      all.push(own);
+    }
+    return Object.assign(own, change, { comment: body.comment });
   },
   'POST /gbj/api/global_backend/common/staff_browse_records.json': (call) => {
     // The help centre sends the record without a wrapper.

@@ -3,18 +3,16 @@ import { paged, Refusal, refuse } from '../area.ts';
 import { day, now, twoDigits } from '../dates.ts';
 import { couponOrdersOf, couponsOf } from '../member_profiles.ts';
 import { drawQrCode } from '../pictures.ts';
-import { seededRandom } from '../random.ts';
+import { openingTime, seededRandom } from '../random.ts';
 import { shopOf } from '../trades.ts';
 import type { World } from '../world.ts';
 import { putPicture } from './content.ts';
-
-// Large orders of milk powder, paid at once or by instalments. Amounts are in fen, coupons in yuan.
 
 /**
  * What happens to a payment, by the last digit of the buyer's code, or of a buyer's number that begins with
  * 1380000000. Other payments are paid at the third status request.
  */
-const fates = {
+const scenarios = {
   1: 'paid at once',
   2: 'failed',
   3: 'created, but the answer gets lost',
@@ -24,11 +22,11 @@ const fates = {
   7: 'not created',
   8: 'closed by the platform',
 } as const;
-type Fate = (typeof fates)[keyof typeof fates];
+type Scenario = (typeof scenarios)[keyof typeof scenarios];
 
-const fateOf = ({ auth_code, member_mobile }: Record<string, string>): Fate | undefined => {
+const scenarioOf = ({ auth_code, member_mobile }: Record<string, string>): Scenario | undefined => {
   const code = auth_code ?? (/^1380000000\d$/.test(member_mobile!) ? member_mobile! : '');
-  return fates[Number(code.at(-1)) as keyof typeof fates];
+  return scenarios[Number(code.at(-1)) as keyof typeof scenarios];
 };
 
 interface BigOrder {
@@ -65,6 +63,7 @@ const productsOf = ({ goods }: World) =>
       description: '整箱购买，赠会员积分',
     }));
 
+/** The coupons for milk powder that a customer can use. */
 const couponsFor = (db: Db, phone?: string) => {
   const member = db.world.members.find((one) => one.phone === phone);
   if (!member) return [];
@@ -75,12 +74,12 @@ const couponsFor = (db: Db, phone?: string) => {
   });
 };
 
-/** Two or three orders a day in each shop. */
+/** One to three orders a day in each shop. */
 function seedOrders(world: World): BigOrder[] {
   const { shops, guides, members } = world;
   const random = seededRandom('big orders');
   const products = productsOf(world);
-  const time = now();
+  const present = now();
   return Array.from({ length: 60 }, (_, ago) => shops.map((shop) => ({ ago, shop })))
     .flat()
     .flatMap(({ ago, shop }) =>
@@ -90,9 +89,7 @@ function seedOrders(world: World): BigOrder[] {
         const product = random.pick(products);
         const stage = random.pick([0, 3, 6, 12]);
         const pay_type = stage || random.next() < 0.4 ? 'ALI' : 'WX';
-        const clock = [random.between(9, 20), random.between(0, 59), random.between(0, 59)].map(
-          twoDigits,
-        );
+        const time = openingTime(random);
         const number = `${day(-ago, '')}${shop.id}${index}`;
         return {
           trade_no: `DD${number}`,
@@ -102,7 +99,7 @@ function seedOrders(world: World): BigOrder[] {
           member_mobile: member.phone,
           product_name: product.product_name,
           stage,
-          trade_at: `${day(-ago)} ${clock.join(':')}`,
+          trade_at: `${day(-ago)} ${time}`,
           shop_code: shop.code,
           shop_name: shop.name,
           guider_id: guide.id,
@@ -115,7 +112,7 @@ function seedOrders(world: World): BigOrder[] {
         };
       }),
     )
-    .filter(({ trade_at }) => trade_at < time);
+    .filter(({ trade_at }) => trade_at < present);
 }
 
 /** All big orders, newest first. */
@@ -126,16 +123,19 @@ export const bigOrdersOf = (db: Db) =>
 const orderOf = ({ params, db }: Call) =>
   bigOrdersOf(db).find(({ trade_no }) => trade_no === params.number) ?? refuse(404, '订单不存在');
 
-/** For each order, what happens to its payment, and how often its status was requested. */
-const playsOf = (db: Db) =>
-  db.table('big_order_plays', () => new Map<string, { fate?: Fate; questions: number }>());
+/** The payments made in the app, by order: what happens to them, and how often their status was requested. */
+const pendingPaymentsOf = (db: Db) =>
+  db.table(
+    'big_order_plays',
+    () => new Map<string, { scenario?: Scenario; statusRequests: number }>(),
+  );
 
-const list = ({ query, db }: Call, isSeen: (order: BigOrder) => boolean) => {
+const tradePage = ({ query, db }: Call, isVisible: (order: BigOrder) => boolean) => {
   const { begin_date = '', end_date = '', shop_code, state } = query;
   const found = bigOrdersOf(db).filter((order) => {
     const date = order.trade_at.slice(0, 10);
     return (
-      isSeen(order) &&
+      isVisible(order) &&
       (!shop_code || order.shop_code === shop_code) &&
       (!state || order.state === state) &&
       date >= begin_date &&
@@ -145,6 +145,7 @@ const list = ({ query, db }: Call, isSeen: (order: BigOrder) => boolean) => {
   return paged(found, { ...query, limit: query.per_page ?? '10' });
 };
 
+/** Large orders of milk powder, paid at once or by instalments. Amounts are in fen, coupons in yuan. */
 export const bigOrders: Area = {
   'GET /api/velora/customer_retain/instalment_products.json': ({ db }) => productsOf(db.world),
 
@@ -166,13 +167,13 @@ export const bigOrders: Area = {
     if (!Number.isInteger(amount) || amount < product.price - discount) {
       refuse(422, '收款金额与订单不符');
     }
-    const plays = playsOf(db);
-    const fate = fateOf(body);
-    if (fate === 'not created') refuse(422, '该门店未开通大单收款');
-    const number = `${Date.now()}${twoDigits(plays.size)}`;
+    const pendingPayments = pendingPaymentsOf(db);
+    const scenario = scenarioOf(body);
+    if (scenario === 'not created') refuse(422, '该门店未开通大单收款');
+    const number = `${Date.now()}${twoDigits(pendingPayments.size)}`;
     const order: BigOrder = {
       trade_no: `DD${number}`,
-      state: fate === 'paid at once' ? 'TRADE_SUCCESS' : 'WAIT_BUYER_PAY',
+      state: scenario === 'paid at once' ? 'TRADE_SUCCESS' : 'WAIT_BUYER_PAY',
       amount,
       member_name: body.member_name,
       member_mobile,
@@ -191,8 +192,8 @@ export const bigOrders: Area = {
     };
     bigOrdersOf(db).unshift(order);
     if (coupon) couponOrdersOf(db).set(coupon.code, order);
-    plays.set(order.trade_no, { fate, questions: 0 });
-    if (fate?.startsWith('created, but')) {
+    pendingPayments.set(order.trade_no, { scenario, statusRequests: 0 });
+    if (scenario?.startsWith('created, but')) {
       if (auth_code) order.state = 'TRADE_SUCCESS';
       throw new Refusal(0, 'timeout');
     }
@@ -201,27 +202,27 @@ export const bigOrders: Area = {
 
   'GET /api/velora/customer_retain/pay/:number/query.json': (call) => {
     const order = orderOf(call);
-    const play = playsOf(call.db).get(order.trade_no);
-    if (!play || order.state !== 'WAIT_BUYER_PAY' || ++play.questions < 3) return order;
+    const pending = pendingPaymentsOf(call.db).get(order.trade_no);
+    if (!pending || order.state !== 'WAIT_BUYER_PAY' || ++pending.statusRequests < 3) return order;
     // The other payments wait until they are cancelled.
-    if (!play.fate) order.state = 'TRADE_SUCCESS';
-    if (play.fate === 'failed') order.state = 'TRADE_FAILED';
-    if (play.fate === 'closed by the platform') order.state = 'TRADE_CLOSED';
+    if (!pending.scenario) order.state = 'TRADE_SUCCESS';
+    if (pending.scenario === 'failed') order.state = 'TRADE_FAILED';
+    if (pending.scenario === 'closed by the platform') order.state = 'TRADE_CLOSED';
     return order;
   },
 
   'PUT /api/velora/customer_retain/pay/:number/cancel.json': (call) => {
     const order = orderOf(call);
-    const fate = playsOf(call.db).get(order.trade_no)?.fate;
-    if (fate === 'cancel refused') refuse(422, '支付平台繁忙，请稍后再试');
-    if (fate === 'paid at the moment of the cancel') order.state = 'TRADE_SUCCESS';
+    const scenario = pendingPaymentsOf(call.db).get(order.trade_no)?.scenario;
+    if (scenario === 'cancel refused') refuse(422, '支付平台繁忙，请稍后再试');
+    if (scenario === 'paid at the moment of the cancel') order.state = 'TRADE_SUCCESS';
     if (order.state === 'TRADE_SUCCESS') refuse(422, '用户已付款，无法取消');
     order.state = 'TRADE_CLOSED';
     return { success: true };
   },
 
-  'GET /api/velora/customer_retain/retailer_trades.json': (call) => list(call, () => true),
+  'GET /api/velora/customer_retain/retailer_trades.json': (call) => tradePage(call, () => true),
   'GET /api/velora/customer_retain/staff_trades.json': (call) =>
-    list(call, ({ guider_id }) => guider_id === call.user.staff.id),
+    tradePage(call, ({ guider_id }) => guider_id === call.user.staff.id),
   'GET /api/velora/customer_retain/trades/:number.json': orderOf,
 };

@@ -2,7 +2,7 @@ import type { Todo as ReadTodo } from '#features/boss_home/todos.ts';
 import type { Area, Call, Db } from '../area.ts';
 import { paged, refuse, withOrgCheck } from '../area.ts';
 import { day } from '../dates.ts';
-import { helpAbout } from '../help_texts.ts';
+import { helpIdAbout } from '../help_texts.ts';
 import { finishedPlatformOrdersOf } from '../platform_orders.ts';
 import { purchaseOrdersOf } from '../purchase_orders.ts';
 import { sumOf } from '../sum.ts';
@@ -134,7 +134,7 @@ const checklistOf = (db: Db) =>
   db.table('business_config', () =>
     checklist.map((config_name, index) => ({
       config_name,
-      article_id: helpAbout(config_name),
+      article_id: helpIdAbout(config_name),
       link: `https://velora.sample.test/settings/${index + 1}`,
       is_finished: index % 3 === 0,
     })),

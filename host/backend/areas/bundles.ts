@@ -4,11 +4,11 @@ import { day } from '../dates.ts';
 import { pictureAddress } from '../pictures.ts';
 import { preparationOf } from './preparation.ts';
 
+/** Whether a bundle has to be part of a service package. */
 type Kind = 'required' | 'optional' | 'disable';
-type Row = [name: string, kind: Kind, price: number, selling: string, introduce: string];
 
-// Prices are in yuan a year; the list price is a fourth higher.
-const rows: Row[] = [
+/** The product bundles. Prices are in yuan for a year. */
+const rows: [name: string, kind: Kind, price: number, selling: string, introduce: string][] = [
   [
     '门店收银',
     'required',
@@ -74,13 +74,14 @@ const bundlesOf = (db: Db) =>
         selling_point,
         introduce,
         opened,
-        // The first two belong to a subscription, the third expires soon, the fourth lasts.
+        // The first two belong to a subscription, the third expires, the fourth doesn't.
         ...(opened && index < 2 && { from_subscribe_id: 51 }),
         ...(index === 2 && { end_date: day(180) }),
       };
     }),
   );
 
+/** The bundles that the retailer has, and the others. */
 export function ownBundles(db: Db) {
   const all = bundlesOf(db);
   return {
@@ -89,7 +90,7 @@ export function ownBundles(db: Db) {
   };
 }
 
-/** Service packages: how many bundles can be chosen, and from which. */
+/** Service packages. The retailer chooses `count` of the first `offered` bundles. */
 const packages = [
   { name: '基础版', description: '适合 1 至 3 家门店的商户', count: 3, offered: 6 },
   { name: '连锁版', description: '适合 4 家以上门店的连锁商户', count: 5, offered: 8 },
@@ -105,18 +106,19 @@ export const bundles: Area = withOrgCheck({
       special_packages: bundlesOf(db).slice(0, offered),
     })),
   'POST /api/rbj/velora/:org/retailer_subscribe/service_package': ({ body, db }) => {
-    const wanted = body?.service_package ?? {};
-    const offered = packages.find((_, index) => 41 + index === wanted.id);
+    const order = body?.service_package ?? {};
+    const servicePackage = packages.find((_, index) => 41 + index === order.id);
     const chosen = bundlesOf(db).filter(({ id }) =>
-      wanted.special_packages?.some((bundle: any) => bundle.id === id),
+      order.special_packages?.some((bundle: any) => bundle.id === id),
     );
-    if (chosen.length !== offered?.count) refuse(422, '产品包数量不正确');
-    const last = Math.max(...bundlesOf(db).map(({ from_subscribe_id = 0 }) => from_subscribe_id));
+    if (chosen.length !== servicePackage?.count) refuse(422, '产品包数量不正确');
+    const subscriptions = bundlesOf(db).map(({ from_subscribe_id = 0 }) => from_subscribe_id);
+    const id = Math.max(...subscriptions) + 1;
     for (const bundle of chosen) {
-      Object.assign(bundle, { opened: true, end_date: undefined, from_subscribe_id: last + 1 });
+      Object.assign(bundle, { opened: true, end_date: undefined, from_subscribe_id: id });
     }
     preparationOf(db).isBuilt = true;
-    return { id: last + 1 };
+    return { id };
   },
   'GET /api/rbj/velora/:org/retailer_subscribe/special_package/:id': ({ params, db }) => {
     const bundle = bundlesOf(db).find(({ id }) => String(id) === params.id);

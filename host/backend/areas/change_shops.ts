@@ -4,7 +4,7 @@ import { day, now } from '../dates.ts';
 import { allPurchases } from '../members.ts';
 import { seededRandom } from '../random.ts';
 import { sumOf } from '../sum.ts';
-import type { Shop } from '../world.ts';
+import { type Shop, shopById } from '../world.ts';
 
 type ApplicationState = 'pending' | 'executing' | 'failed' | 'rejected' | 'finished' | 'canceled';
 
@@ -34,24 +34,25 @@ const histories: Record<ApplicationState, [event: string, description: string][]
   canceled: [['cancel', '会员取消了申请']],
 };
 
-const waiting: ApplicationState[] = ['pending', 'failed', 'executing'];
-const over: ApplicationState[] = ['finished', 'rejected', 'finished', 'canceled'];
+const openStates: ApplicationState[] = ['pending', 'failed', 'executing'];
+const closedStates: ApplicationState[] = ['finished', 'rejected', 'finished', 'canceled'];
 
+/** The customers' applications to collect an order in another shop, newest first. */
 const applicationsOf = (db: Db) =>
   db.table('change_shop_applications', ({ shops, members }) => {
     const random = seededRandom('change shops');
     const orders = allPurchases(db)
       .filter(({ time }) => time > day(-60) && time < day())
       .sort((one, other) => other.time.localeCompare(one.time));
-    // The newest applications are still open.
+    // The first 28 applications are still open, most of them pending.
+    const stateOf = (index: number) => {
+      if (index >= 28) return closedStates[index % closedStates.length]!;
+      return index % 4 ? 'pending' : random.pick(openStates);
+    };
     return orders.slice(0, 90).map((order, index) => {
-      const isOver = index >= 28;
-      const state = isOver
-        ? over[index % over.length]!
-        : waiting[index % 4 ? 0 : random.between(0, 2)]!;
-      const source = shops.find(({ id }) => id === order.shop_id)!;
-      const target =
-        shops[(shops.indexOf(source) + random.between(1, shops.length - 1)) % shops.length]!;
+      const state = stateOf(index);
+      const source = shopById(db.world, order.shop_id);
+      const target = random.pick(shops.filter((shop) => shop !== source));
       const member = members.find(({ id }) => id === order.member_id)!;
       const items = order.items.map(({ goods, quantity }) => ({
         product_name: goods.name,
@@ -61,7 +62,7 @@ const applicationsOf = (db: Db) =>
         source_shop_price: goods.price / 100,
         target_shop_price: (goods.price + random.pick([0, 0, 300, -200])) / 100,
       }));
-      const total = (price: 'source_shop_price' | 'target_shop_price') =>
+      const totalAt = (price: 'source_shop_price' | 'target_shop_price') =>
         sumOf(items, (item) => Math.round(item[price] * 100) * item.qty) / 100;
       const isManual = state === 'pending' || state === 'rejected' || random.next() < 0.6;
       const [, description] = histories[state].at(-1)!;
@@ -77,8 +78,8 @@ const applicationsOf = (db: Db) =>
         order_change_shop_order_items: items,
         total_qty: sumOf(items, ({ qty }) => qty),
         total_price: order.total / 100,
-        total_source_shop_price: total('source_shop_price'),
-        total_target_shop_price: total('target_shop_price'),
+        total_source_shop_price: totalAt('source_shop_price'),
+        total_target_shop_price: totalAt('target_shop_price'),
         member_name: member.name,
         member_phone: member.phone,
         created_at: applied,
@@ -103,7 +104,9 @@ const applicationsOf = (db: Db) =>
     });
   });
 
-const shown = ({ target: _, ...application }: ReturnType<typeof applicationsOf>[0]) => application;
+/** An application without the field that only this area uses. */
+const applicationAnswer = ({ target: _, ...application }: ReturnType<typeof applicationsOf>[0]) =>
+  application;
 
 /** Stores the user's decision. Refuses it if the application is already decided. */
 function decide({ params, user, db }: Call, state: ApplicationState, event: string, text: string) {
@@ -128,7 +131,7 @@ export const changeShops: Area = {
         (!audit_mode || !!need_audit === (audit_mode === 'manual')) &&
         (!month || created_at.startsWith(month)),
     );
-    return paged(rows.map(shown), query);
+    return paged(rows.map(applicationAnswer), query);
   },
   'GET /order_manage/change_shop_applications/shops.json': ({ query, db }) => {
     const count = (shop: Shop, state: ApplicationState) =>
@@ -144,7 +147,7 @@ export const changeShops: Area = {
   },
   'GET /order_manage/change_shop_applications/:id.json': ({ params, db }) => {
     const found = applicationsOf(db).find(({ id }) => String(id) === params.id);
-    return shown(found ?? refuse(404, '换店申请不存在'));
+    return applicationAnswer(found ?? refuse(404, '换店申请不存在'));
   },
   'POST /order_manage/change_shop_applications/:id/approve.json': (call) => {
     decide(call, 'executing', 'approve', '商家已同意换店');

@@ -6,13 +6,14 @@ import { seededRandom } from '../random.ts';
 
 type Figures = ReturnType<typeof figuresOf>;
 
+/** An indicator by which companies are compared. */
 interface Definition {
   code: string;
   name: string;
   unit?: string;
   description: string;
   value: (figures: Figures) => number;
-  /** Average share of similar companies with a worse value. It varies from month to month. */
+  /** Percentage of similar companies with a worse value, on average. */
   rank: number;
   reason: string[];
   suggestion: string[];
@@ -92,26 +93,26 @@ const definitions: Definition[] = [
   },
 ];
 
-/** The record of one indicator in a month. 20240502 is the second of May. */
+/** The record of an indicator in a month. The record of the second indicator in May has the id 20240502. */
 function indicatorOf(db: Db, yearMonth: string, index: number) {
   const { unit, value, rank, reason, suggestion, ...definition } = definitions[index]!;
   const figures = figuresOf(db, inPeriod(yearMonth));
   const random = seededRandom(`${yearMonth}${definition.code}`);
   const is_excellent = rank > 50;
   const isPercent = unit === percent;
-  const own = value(figures);
+  const ownValue = value(figures);
   const ranks = {
     recommend_range_type: 'province',
     province_name: '浙江省',
     province_percent_rank: rank + random.between(-120, 120) / 10,
   };
-  const better = is_excellent ? 0.9 : 1.3;
+  const othersValue = ownValue * (is_excellent ? 0.9 : 1.3);
   return {
     id: Number(yearMonth) * 100 + index + 1,
     org_code: db.world.org.code,
     dim_date_id: yearMonth,
     is_excellent,
-    value: own,
+    value: ownValue,
     value_type: isPercent ? 'percent' : 'number',
     unit,
     data_indicator_definition: {
@@ -121,9 +122,9 @@ function indicatorOf(db: Db, yearMonth: string, index: number) {
     },
     ranks,
     has_figures: figures.days > 0,
-    province_excellent_value: own * better * 1.1,
-    province_average_value: own * better * 0.9,
-    country_average_value: own * better * 0.8,
+    province_excellent_value: othersValue * 1.1,
+    province_average_value: othersValue * 0.9,
+    country_average_value: othersValue * 0.8,
   };
 }
 
@@ -169,8 +170,8 @@ export const companyEye: Area = withOrgCheck({
   [`GET ${root}/data_view/:id/trend.json`]: ({ params, db }) => {
     const { index, yearMonth } = indicatorById(db, params.id);
     return Array.from({ length: 9 }, (_, point) => {
-      const shown = addMonths(yearMonth, point - 8);
-      return { month: shown, ...indicatorOf(db, shown, index).ranks };
+      const month = addMonths(yearMonth, point - 8);
+      return { month, ...indicatorOf(db, month, index).ranks };
     });
   },
 });

@@ -5,7 +5,7 @@ import { drawPicture, drawQrCode } from '../pictures.ts';
 const uploads = (db: Db) => db.table('uploads', (): Record<string, string> => ({}));
 const mediaTypes: Record<string, string> = { jpg: 'image/jpeg', mp4: 'video/mp4' };
 
-/** Stores a drawn picture as if it had been uploaded, and returns its content id. */
+/** Stores a picture like an upload, and returns its content id. */
 export function putPicture(picture: string, db: Db): string {
   const saved = uploads(db);
   const id = `upload-${Object.keys(saved).length + 1}`;
@@ -27,8 +27,8 @@ export const content: Area = {
 };
 
 /**
- * The sample picture of an address. Other addresses are unchanged. Ids that weren't uploaded give a drawn picture:
- * "goods-12", "face-3", "logo-1", "poster-2".
+ * Finds the picture for an address of the sample servers. Content ids that weren't uploaded, such as "goods-12" or
+ * "face-3", get a drawn picture. Other addresses are returned unchanged.
  */
 export function pictureOf(address: string, db: Db): string {
   const code = /\.sample\.test\/org\/demo\/qrcode\.png\?text=([^&]*)/.exec(address)?.[1];
@@ -43,7 +43,7 @@ export function pictureOf(address: string, db: Db): string {
   return uploads(db)[decodeURIComponent(id)] ?? drawPicture(decodeURIComponent(id));
 }
 
-/** The sample picture of an address as base64 data. */
+/** The picture for an address as base64 data, without the media type. */
 export function base64Of(address: string, db: Db): string {
   const [kind = '', data = ''] = pictureOf(address, db).split(/,(.*)/s);
   if (kind.endsWith('base64')) return data;

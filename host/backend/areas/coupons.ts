@@ -2,18 +2,19 @@ import type { Area, Call, Db } from '../area.ts';
 import { paged, refuse } from '../area.ts';
 import { day, now } from '../dates.ts';
 import { allPurchases } from '../members.ts';
-import { holdsPlus } from '../plus.ts';
+import { hasPlus } from '../plus.ts';
 import { seededRandom } from '../random.ts';
-import type { Member } from '../world.ts';
+import { type Member, shopById } from '../world.ts';
 
+/** A code that customers show in a shop: an exchange coupon, or the pick-up code ("proof") of an order. */
 interface Voucher {
   id: number;
   kind: 'coupon' | 'proof';
   code: string;
-  /** Only of coupons. */
+  /** The name and the terms of a coupon. */
   name?: string;
   use_norm?: string;
-  /** Only of pick-up codes. */
+  /** The order of a pick-up code. */
   order?: { order_no: string; scene: string; order_items: object[] };
   member: Member;
   use?: { by: { id: number; name: string }; in: { name: string }; at: string };
@@ -25,24 +26,23 @@ const offers = [
   ['理发兑换券', '周一至周五可用'],
 ] as const;
 
-/** The codes that customers show: exchange coupons from DQ20001, and pick-up codes from TH30001. */
+/** The vouchers: coupons with codes from DQ20001, and pick-up codes from TH30001. */
 export const vouchersOf = (db: Db) =>
-  db.table('vouchers', ({ members, staff, shops }): Voucher[] => {
+  db.table('vouchers', ({ members, staff }): Voucher[] => {
     const random = seededRandom('vouchers');
-    const used = (index: number) => {
+    /** Every fourth voucher is used already. */
+    const useOf = (index: number): Voucher['use'] => {
       const person = random.pick(staff);
-      const shop = shops.find(({ id }) => id === person.shop_id)!;
-      // The first of each kind can be used.
-      return index % 4 === 1
-        ? {
-            by: { id: person.id, name: person.name },
-            in: { name: shop.name },
-            at: `${day(-random.between(1, 20))} ${random.between(10, 20)}:${random.between(10, 59)}:00`,
-          }
-        : undefined;
+      if (index % 4 !== 1) return undefined;
+      const date = day(-random.between(1, 20));
+      return {
+        by: { id: person.id, name: person.name },
+        in: { name: shopById(db.world, person.shop_id).name },
+        at: `${date} ${random.between(10, 20)}:${random.between(10, 59)}:00`,
+      };
     };
     const coupons = members
-      .filter((member) => !holdsPlus(member))
+      .filter((member) => !hasPlus(member))
       .slice(0, 60)
       .map((member, index): Voucher => {
         const [name, use_norm] = offers[index % offers.length]!;
@@ -54,7 +54,7 @@ export const vouchersOf = (db: Db) =>
           name,
           use_norm,
           member,
-          use: used(index),
+          use: useOf(index),
         };
       });
     const orders = allPurchases(db)
@@ -78,13 +78,13 @@ export const vouchersOf = (db: Db) =>
           })),
         },
         member,
-        use: used(index),
+        use: useOf(index),
       };
     });
     return [...coupons, ...proofs];
   });
 
-const shown = ({ kind: _, member, use, ...info }: Voucher) => ({
+const voucherAnswer = ({ kind: _, member, use, ...info }: Voucher) => ({
   ...info,
   phone: member.phone,
   is_finished: !!use,
@@ -101,8 +101,9 @@ const recordOf = ({ kind, code, name, use_norm, order, member, use }: Voucher) =
   ...use,
 });
 
+/** The staff redeem coupons and hand out orders. */
 export const coupons: Area = {
-  /** Without a retailer, a phone number finds all orders of its owner. */
+  /** With `multiple_retailer` the code can also be a phone number, which finds all vouchers of its owner. */
   'GET /coupons/coupon_info.json': ({ query, db }) => {
     const { code, type, multiple_retailer } = query;
     const records = vouchersOf(db).filter(
@@ -110,7 +111,7 @@ export const coupons: Area = {
         one.kind === type &&
         (one.code === code || (multiple_retailer && one.member.phone === code)),
     );
-    return { records: records.map(shown) };
+    return { records: records.map(voucherAnswer) };
   },
   'PUT /coupons/delete_coupon.json': ({ body, user, db }: Call) => {
     const { id, type, code, shop_id } = body;

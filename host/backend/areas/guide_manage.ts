@@ -21,6 +21,7 @@ interface Profile {
   attention_member: boolean;
 }
 
+/** The profiles by the id of the guide. */
 const profiles = (db: Db) => db.table('guide_profiles', () => new Map<number, Profile>());
 
 function profileOf(db: Db, { id, no }: Staff): Profile {
@@ -50,13 +51,13 @@ const guideOf = ({ params, db }: Call) =>
 const membersOf = (db: Db, guide: Staff) =>
   db.world.members.filter(({ guide_id }) => guide_id === guide.id);
 
-/** Moves members to other guides: `{ [member_no]: { id, … } }`. */
-function hand(db: Db, from: Staff, mappings: Record<string, { id: number }> = {}) {
+/** Moves members to other guides. `mappings` has the new guide of each member, by member number. */
+function moveMembers(db: Db, from: Staff, mappings: Record<string, { id: number }> = {}) {
   createPastSales(db);
   for (const [no, { id }] of Object.entries(mappings)) {
     const member = memberByNo(db, no);
     const guide = db.world.guides.find((one) => one.id === id);
-    if (member?.guide_id !== from.id) refuse(422, '会员已由其他导购经营，请刷新后重试');
+    if (member.guide_id !== from.id) refuse(422, '会员已由其他导购经营，请刷新后重试');
     if (!guide || guide === from || !profileOf(db, guide).attention_member) {
       refuse(422, '接收会员的导购不可用');
     }
@@ -64,7 +65,7 @@ function hand(db: Db, from: Staff, mappings: Record<string, { id: number }> = {}
   }
 }
 
-/** Refuses to leave a shop without guides. */
+/** Refuses a change that would leave the shop without guides. */
 function checkColleagues(db: Db, { id, shop_id }: Staff) {
   if (!db.world.guides.some((one) => one.shop_id === shop_id && one.id !== id)) {
     refuse(422, '门店至少要有一名导购');
@@ -138,7 +139,7 @@ export const guideManage: Area = {
     const guide = guideOf(call);
     const shop = managedShop(db, body.shop_id);
     checkColleagues(db, guide);
-    hand(db, guide, { ...body.mappings, ...body.new_member_mappings });
+    moveMembers(db, guide, { ...body.mappings, ...body.new_member_mappings });
     guide.shop_id = shop.id;
     for (const member of membersOf(db, guide)) member.shop_id = shop.id;
     publish(db, shop);
@@ -149,7 +150,7 @@ export const guideManage: Area = {
     const guide = guideOf(call);
     if (guide.id === user.staff.id) refuse(422, '不能为自己办理离职');
     checkColleagues(db, guide);
-    hand(db, guide, { ...body.mappings, ...body.new_member_mappings });
+    moveMembers(db, guide, { ...body.mappings, ...body.new_member_mappings });
     if (membersOf(db, guide).length) refuse(422, '还有会员没有转移');
     db.world.guides.splice(db.world.guides.indexOf(guide), 1);
     disableAccount(db, guide);

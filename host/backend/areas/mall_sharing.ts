@@ -4,6 +4,7 @@ import { drawComposedPoster, pictureAddress } from '../pictures.ts';
 import { findTask } from '../share_tasks.ts';
 import { base64Of, pictureOf, putPicture } from './content.ts';
 
+/** The pages of the online mall that can be shared, by kind. */
 const names: Record<string, string[]> = {
   pages: ['新人专享', '会员日主会场', '辅食专区', '换季洗护'],
   promotions: ['整点秒杀 10 点场', '奶粉秒杀', '纸尿裤秒杀'],
@@ -16,7 +17,7 @@ const names: Record<string, string[]> = {
   live_rooms: ['会员日直播', '育儿专家在线', '新品首发'],
 };
 
-/** The items of one kind. There are several pages of goods. */
+/** The goods or pages of the requested kind. */
 function itemsOf({ params: { folder = '' }, query, db }: Call) {
   if (folder === 'products') {
     return db.world.goods.map(({ code, name, picture }, index) => ({

@@ -1,6 +1,6 @@
 import type { Area, Call } from '../area.ts';
 import { checkShop, paged, refuse } from '../area.ts';
-import { day, now } from '../dates.ts';
+import { day, now, twoDigits } from '../dates.ts';
 import { seededRandom } from '../random.ts';
 
 interface Remark {
@@ -38,26 +38,27 @@ const pictures = ['shop-21', 'goods-2003', 'goods-2016', 'shop-34'];
 const memosOf = ({ db }: Pick<Call, 'db'>) =>
   db.table('memorandum', ({ shops, staff }) => {
     const random = seededRandom('memorandum');
-    return shops.flatMap((shop, place) => {
+    return shops.flatMap((shop, shopIndex) => {
       const people = staff.filter(({ shop_id }) => shop_id === shop.id);
       const someone = () => ({ name: random.pick(people).name });
-      return Array.from({ length: place ? 14 : 52 }, (_, index): Memo => {
-        const written = -Math.ceil(index * 0.8);
-        const created_at = `${day(written)} 08:${String(59 - (index % 50)).padStart(2, '0')}:00`;
+      return Array.from({ length: shopIndex === 0 ? 52 : 14 }, (_, index): Memo => {
+        const date = day(-Math.ceil(index * 0.8));
+        const created_at = `${date} 08:${twoDigits(59 - (index % 50))}:00`;
         const isOpen = index % 2 === 0;
-        const finished_time = isOpen ? null : `${day(written)} 18:${10 + (index % 50)}:00`;
+        const finished_time = isOpen ? null : `${date} 18:${10 + (index % 50)}:00`;
         const remarks = Array.from({ length: random.between(-2, 2) > 0 ? 1 : 0 }, () => ({
           text: random.pick(answers),
           images: random.next() < 0.3 ? [random.pick(pictures)] : [],
           creator: someone(),
-          created_at: `${day(written)} 09:30:00`,
+          created_at: `${date} 09:30:00`,
         }));
+        const endState = () => (random.next() < 0.7 ? 'confirmed' : 'skipped');
         return {
-          id: 41001 + place * 100 + index,
+          id: 41001 + shopIndex * 100 + index,
           shop_id: shop.id,
-          text: texts[(index + place) % texts.length]!,
+          text: texts[(index + shopIndex) % texts.length]!,
           images: random.next() < 0.3 ? pictures.slice(0, random.between(1, 3)) : [],
-          state: isOpen ? 'executing' : random.next() < 0.7 ? 'confirmed' : 'skipped',
+          state: isOpen ? 'executing' : endState(),
           creator: someone(),
           created_at,
           updated_at: finished_time ?? created_at,
@@ -69,14 +70,15 @@ const memosOf = ({ db }: Pick<Call, 'db'>) =>
     });
   });
 
-/** The fields that memos and remarks share. */
-function noteOf({ body, user }: Call): Remark {
+/** Reads the text and the pictures of a new memo or remark. */
+function sentRemark({ body, user }: Call): Remark {
   const { text, images } = body?.record ?? {};
   if (!text || text.length > 100) refuse(422, '请填写100字以内的内容');
   if (!Array.isArray(images) || images.length > 4) refuse(422, '最多上传4张图片');
   return { text: text.trim(), images, creator: { name: user.staff.name }, created_at: now() };
 }
 
+/** Finds a memo that can still be changed. */
 function openMemo(id: unknown, call: Call): Memo {
   const memo = memosOf(call).find((one) => String(one.id) === String(id));
   if (!memo) return refuse(404, '备忘项不存在');
@@ -85,7 +87,8 @@ function openMemo(id: unknown, call: Call): Memo {
   return memo;
 }
 
-const end =
+/** Creates a handler that ends a memo. */
+const endMemo =
   (state: Memo['state']) =>
   (call: Call): Memo => {
     const memo = openMemo(call.params.id, call);
@@ -107,7 +110,7 @@ export const memorandum: Area = {
   },
   'POST /normalization/memorandum_records.json': (call) => {
     const shop = checkShop(call.body?.record?.shop_id, call);
-    const note = noteOf(call);
+    const note = sentRemark(call);
     const memos = memosOf(call);
     const memo: Memo = {
       ...note,
@@ -124,11 +127,11 @@ export const memorandum: Area = {
   },
   'POST /normalization/memorandum_record_remarks.json': (call) => {
     const memo = openMemo(call.body?.record?.record_id, call);
-    const remark = noteOf(call);
+    const remark = sentRemark(call);
     memo.remarks.push(remark);
     memo.updated_at = remark.created_at;
     return remark;
   },
-  'PUT /normalization/memorandum_records/:id/confirm.json': end('confirmed'),
-  'PUT /normalization/memorandum_records/:id/skip.json': end('skipped'),
+  'PUT /normalization/memorandum_records/:id/confirm.json': endMemo('confirmed'),
+  'PUT /normalization/memorandum_records/:id/skip.json': endMemo('skipped'),
 };

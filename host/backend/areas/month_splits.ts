@@ -11,6 +11,7 @@ type Split = Pick<MonthTarget, 'mode'> & { id: number; guide_targets: GuideTarge
 const guidesOf = (db: Db, shop: Pick<Shop, 'id'>) =>
   db.world.guides.filter(({ shop_id }) => shop_id === shop.id);
 
+/** The targets of a shop in a month. */
 const goalsOf = (db: Db, { code, id }: Shop, yearMonth: string) => {
   const { values } = targetsOf(db);
   const shops = db.world.shops.filter((shop) => shop.id === id);
@@ -23,7 +24,7 @@ const goalsOf = (db: Db, { code, id }: Shop, yearMonth: string) => {
 
 const keyOf = (shop: Pick<Shop, 'id'>, yearMonth: string) => `${shop.id} ${yearMonth}`;
 
-/** The splits by shop and month. The first shop hasn't split this month's targets yet. */
+/** How the shops have split their targets, by `keyOf`. The first shop hasn't split those of this month yet. */
 const splits = (db: Db) =>
   db.table('month_splits', ({ shops }) => {
     const rows: Record<string, Split> = {};
@@ -46,12 +47,20 @@ const splits = (db: Db) =>
     return rows;
   });
 
-/** The targets of a shop's guides. Undefined until they are split. */
+/** The targets of a shop's present guides. Undefined until they are split. */
 export function splitOf(db: Db, shop: Pick<Shop, 'id'>, yearMonth: string): Split | undefined {
   const split = splits(db)[keyOf(shop, yearMonth)];
-  const ids = guidesOf(db, shop).map(({ id }) => id);
-  const isThere = ({ guide_id }: GuideTarget) => ids.includes(Number(guide_id));
-  return split && { ...split, guide_targets: split.guide_targets.filter(isThere) };
+  if (!split) return undefined;
+  const guideIds = guidesOf(db, shop).map(({ id }) => id);
+  const guide_targets = split.guide_targets.filter(({ guide_id }) =>
+    guideIds.includes(Number(guide_id)),
+  );
+  return { ...split, guide_targets };
+}
+
+function statusOf(goal: number, split?: Split) {
+  if (!goal) return 'cannot_assigned';
+  return split ? 'assigned' : 'not_assigned';
 }
 
 function targetOf(db: Db, shop: Shop, yearMonth: string): MonthTarget {
@@ -60,11 +69,11 @@ function targetOf(db: Db, shop: Shop, yearMonth: string): MonthTarget {
   const guides = guidesOf(db, shop);
   const lastMonth = inPeriod(addMonths(yearMonth, -1));
   return {
-    status: !goals.sale_goal ? 'cannot_assigned' : split ? 'assigned' : 'not_assigned',
+    status: statusOf(goals.sale_goal, split),
     ...goals,
     profit_flag: 0,
     ...split,
-    // Some guides have joined after the split.
+    // Guides who joined after the split have no targets.
     guide_targets: guides.map(({ id, name }) => ({
       guide_id: id,
       guide_name: name,
@@ -83,11 +92,9 @@ function save(call: Call) {
   const shop = checkShop(shop_id, call);
   const existing = splitOf(db, shop, year_month);
   if (String(existing?.id ?? '') !== (params.id ?? '')) refuse(422, '该门店的指标已被他人拆分');
-  const ids = guidesOf(db, shop).map(({ id }) => id);
-  if (
-    !guide_targets?.length ||
-    guide_targets.some((one: GuideTarget) => !ids.includes(Number(one.guide_id)))
-  ) {
+  const guideIds = guidesOf(db, shop).map(({ id }) => id);
+  const isOwnGuide = ({ guide_id }: GuideTarget) => guideIds.includes(Number(guide_id));
+  if (!guide_targets?.length || !guide_targets.every(isOwnGuide)) {
     refuse(422, '导购不属于该门店');
   }
   const id = existing?.id ?? 7000 + shop.id;

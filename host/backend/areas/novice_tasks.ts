@@ -1,6 +1,6 @@
 import type { Area, Db } from '../area.ts';
 import { paged, refuse, withOrgCheck } from '../area.ts';
-import { helpAbout } from '../help_texts.ts';
+import { helpIdAbout } from '../help_texts.ts';
 
 const tasks: [code: string, name: string, url?: string][] = [
   ['jymdxx', '校验门店信息'],
@@ -23,7 +23,7 @@ const tasksOf = (db: Db) =>
       novice_task_code,
       state: [3, 7].includes(index) ? 'completed' : 'uncompleted',
       url,
-      article_id: helpAbout(name),
+      article_id: helpIdAbout(name),
     })),
   );
 

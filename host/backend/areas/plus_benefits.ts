@@ -6,6 +6,7 @@ import type {
 import type { Area, Call } from '../area.ts';
 import { paged, refuse } from '../area.ts';
 import { plusCards, unsubscriptions } from '../plus.ts';
+import { shopById } from '../world.ts';
 import { groupOrderRow } from './distribution.ts';
 
 /** The benefits of a current or a cancelled membership. */
@@ -16,19 +17,18 @@ function benefitsOf({ params, db }: Call) {
   return (all.find((one) => String(one.id) === id) ?? refuse(404, '没有该会员的权益记录')).benefits;
 }
 
-const shopOf = ({ db }: Call, id: number) => db.world.shops.find((shop) => shop.id === id)!.name;
-
-function page<Row, Shown>(rows: Row[], { query }: Call, show: (row: Row) => Shown) {
+/** The requested page of some rows, each as `answer` writes it. */
+function page<Row, Answer>(rows: Row[], { query }: Call, answer: (row: Row) => Answer) {
   const { items, total } = paged(rows, query);
-  return { items: items.map(show), total };
+  return { items: items.map(answer), total };
 }
 
 /** The benefits of a PLUS membership, as lists of records. */
 export const plusBenefits: Area = {
   'GET /plus_member/:scope/group_info/:id.json': (call) => {
     const { groups } = benefitsOf(call);
-    const newest = [...groups].sort((one, other) => other.time.localeCompare(one.time));
-    const items = newest.map((group) =>
+    const newestFirst = [...groups].sort((one, other) => other.time.localeCompare(one.time));
+    const items = newestFirst.map((group) =>
       groupOrderRow(group, group.goods, group.friend, group.reward, group.level),
     );
     return { items, total: items.length };
@@ -41,7 +41,7 @@ export const plusBenefits: Area = {
         price: price / 100,
         state: failed ? 'fail' : 'init',
         phone: friend.phone,
-        shop: shopOf(call, shop_id),
+        shop: shopById(call.db.world, shop_id).name,
         execute_time: time,
       }),
     ),
@@ -75,7 +75,7 @@ export const plusBenefits: Area = {
         product_name: goods.name,
         product_count: quantity,
         cheap_price: saved / 100,
-        shop_name: shopOf(call, shop_id),
+        shop_name: shopById(call.db.world, shop_id).name,
         order_no,
         sales_time: time,
       }),

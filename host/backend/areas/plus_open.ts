@@ -8,16 +8,14 @@ import { checkShop, paged, refuse } from '../area.ts';
 import { day } from '../dates.ts';
 import { notesOf, profileOf, upgradedMembers } from '../member_profiles.ts';
 import { memberByNo, memberNo, platformId } from '../members.ts';
-import { monthsFrom, openPlus, plusCards, plusPackages } from '../plus.ts';
-import type { Member, Staff } from '../world.ts';
+import { openPlus, plusCards, plusPackages, termEnd } from '../plus.ts';
+import { type Member, type Staff, shopById } from '../world.ts';
 
 type Holding = Required<
   Pick<MemberByPhone, 'config_name' | 'begin_date' | 'end_date' | 'buy_shop' | 'referee'>
 >;
 
-const shopName = (db: Db, id: number) => db.world.shops.find((shop) => shop.id === id)!.name;
-
-/** The PLUS memberships of the staff, by their ids. Most people have one. */
+/** The PLUS memberships of the staff, by the id of the person. */
 const staffPlus = (db: Db) =>
   db.table('staff_plus', ({ staff }) => {
     const holders = staff.filter(({ id }) => id % 4);
@@ -28,7 +26,7 @@ const staffPlus = (db: Db) =>
           config_name: plusPackages[0]!.name,
           begin_date: day(-120),
           end_date: day(245),
-          buy_shop: shopName(db, shop_id),
+          buy_shop: shopById(db.world, shop_id).name,
           referee: staff[0]!.name,
         },
       ]),
@@ -41,7 +39,7 @@ function staffRecord(db: Db, { id, name, phone, tl_id }: Staff): Partial<MemberB
   return { name, phone, tl_id, member_no: String(id), channel, ...holding };
 }
 
-function recordOf(db: Db, member: Member): Partial<MemberByPhone> {
+function memberRecord(db: Db, member: Member): Partial<MemberByPhone> {
   const { name, phone, birthday, sex, state } = profileOf(db, member);
   const isOnline = state === 'active';
   const record = {
@@ -50,7 +48,7 @@ function recordOf(db: Db, member: Member): Partial<MemberByPhone> {
     phone: phone!,
     member_no: memberNo(member),
     birthday,
-    // Shops don't always ask for it.
+    // Shops don't always ask for the sex of the baby.
     sex: isOnline || member.id % 3 ? String(sex) : '',
   };
   const card = plusCards(db).find((one) => one.member.id === member.id);
@@ -62,60 +60,65 @@ function recordOf(db: Db, member: Member): Partial<MemberByPhone> {
     config_name: last.package,
     begin_date: card.terms[0]!.from,
     end_date: last.to,
-    buy_shop: shopName(db, last.shop_id),
+    buy_shop: shopById(db.world, last.shop_id).name,
     referee: last.referee,
   };
 }
 
-/** The completed orders, by number. */
-const ordersOf = (db: Db) => db.table('plus_orders', () => new Map<string, string>());
+/** The completed orders as JSON, by number. */
+const completedOrders = (db: Db) => db.table('plus_orders', () => new Map<string, string>());
 
-function open(order: OpenPlusRequest, call: Call) {
+/** Opens PLUS for a member or a colleague. An order that is sent again changes nothing. */
+function openPlusFor(order: OpenPlusRequest, call: Call) {
   const { db } = call;
   const { order_no, tl_id, referee, options } = order;
   if (!order_no) refuse(422, '缺少订单号');
-  const existing = ordersOf(db).get(order_no);
+  const existing = completedOrders(db).get(order_no);
   const content = JSON.stringify(order);
   if (existing === content) return { success: true };
   if (existing) refuse(409, '该订单号已经使用，请核对会员的PLUS信息');
 
   const { members, staff } = db.world;
-  const find = (id: unknown) =>
+  const personById = (id: unknown) =>
     members.find((one) => platformId(one) === Number(id)) ??
     staff.find((one) => one.tl_id === Number(id));
-  const customer = find(tl_id) ?? refuse(422, '会员不存在');
-  const referrer = find(referee) ?? refuse(422, '推荐人不存在');
+  const customer = personById(tl_id) ?? refuse(422, '会员不存在');
+  const referrer = personById(referee) ?? refuse(422, '推荐人不存在');
   if (referrer === customer) refuse(422, '推荐人不能是会员本人');
-  const packaged = plusPackages.find(({ id }) => id === Number(options?.config_id));
-  const plan = packaged?.buy_plans.find(({ id }) => id === Number(options.buy_plan_id));
-  if (!packaged || !plan) return refuse(422, '该PLUS套餐已下架');
+  const plusPackage = plusPackages.find(({ id }) => id === Number(options?.config_id));
+  const plan = plusPackage?.buy_plans.find(({ id }) => id === Number(options.buy_plan_id));
+  if (!plusPackage || !plan) return refuse(422, '该PLUS套餐已下架');
   if (order.total !== 0) refuse(422, '代开金额不正确');
   const { id: shop_id } = checkShop(order.shop, call);
   if ('card_no' in customer) {
     if (profileOf(db, customer).state !== 'active') refuse(422, '请先升级为商城会员');
-    const { name } = packaged;
-    // Paid in the shop.
-    const terms = { package: name, paid: plan.open_fee, shop_id, referee: referrer.name };
-    openPlus(db, customer, plan, terms);
+    openPlus(db, customer, plan, {
+      package: plusPackage.name,
+      // The customer pays the fee at the till, so the request has a total of 0.
+      paid: plan.open_fee,
+      shop_id,
+      referee: referrer.name,
+    });
   } else {
     staffPlus(db).set(customer.id, {
-      config_name: packaged.name,
+      config_name: plusPackage.name,
       begin_date: day(),
-      end_date: monthsFrom(day(), plan.deadline),
-      buy_shop: shopName(db, shop_id),
+      end_date: termEnd(day(), plan.deadline),
+      buy_shop: shopById(db.world, shop_id).name,
       referee: referrer.name,
     });
   }
-  ordersOf(db).set(order_no, content);
+  completedOrders(db).set(order_no, content);
   return { success: true };
 }
 
+/** The staff open PLUS for customers. */
 export const plusOpen: Area = {
   'GET /plus_member/member_info/search_member_by_phone.json': ({ query, db }) => {
     const { phone } = query;
     if (!/^1\d{10}$/.test(phone ?? '')) refuse(422, '手机号格式不正确');
     const member = db.world.members.find((one) => one.phone === phone);
-    if (member) return recordOf(db, member);
+    if (member) return memberRecord(db, member);
     const staff = db.world.staff.find((one) => one.phone === phone);
     return staff ? staffRecord(db, staff) : { channel: 'none' };
   },
@@ -148,5 +151,6 @@ export const plusOpen: Area = {
     upgradedMembers(db).add(member.id);
     return { tl_id: platformId(member) };
   },
-  'POST /plus_member/member_info/open_or_renew.json': (call) => open(call.body?.plus ?? {}, call),
+  'POST /plus_member/member_info/open_or_renew.json': (call) =>
+    openPlusFor(call.body?.plus ?? {}, call),
 };

@@ -8,13 +8,13 @@ import type { Area, Db } from '../area.ts';
 import { paged, refuse } from '../area.ts';
 import { memberNo } from '../members.ts';
 import type { PlusBenefits, PlusCard, Unsubscription } from '../plus.ts';
-import { plusCards, recedePlus, unsubscriptions } from '../plus.ts';
+import { cancelPlus, plusCards, unsubscriptions } from '../plus.ts';
 import { sum } from '../sum.ts';
 import type { Member } from '../world.ts';
 
 /** The sums of the benefit lists. Amounts are in yuan. */
 function totalsOf({ coupons, beans, cashbacks, groups, specials }: PlusBenefits) {
-  const kind = (name: string) => {
+  const couponTotals = (name: string) => {
     const all = coupons.filter((coupon) => coupon.kind === name);
     const used = all.filter((coupon) => coupon.used);
     return {
@@ -29,8 +29,8 @@ function totalsOf({ coupons, beans, cashbacks, groups, specials }: PlusBenefits)
   const rewards = (withdrawn: boolean) =>
     sum(groups.filter((group) => group.withdrawn === withdrawn).map(({ reward }) => reward)) / 100;
   return {
-    coupons: kind('优惠券'),
-    tickets: kind('兑换券'),
+    coupons: couponTotals('优惠券'),
+    tickets: couponTotals('兑换券'),
     beans: {
       amount: spent + sum(amounts),
       used: spent,
@@ -51,6 +51,7 @@ function totalsOf({ coupons, beans, cashbacks, groups, specials }: PlusBenefits)
 
 const refereeText = (name: string) => `由${name}推荐开通`;
 
+/** A membership with the sums of its benefits. */
 function infoOf({ id, member, back_level, terms, benefits }: PlusCard): PlusMemberInfo {
   const totals = totalsOf(benefits);
   const { coupons, tickets, beans, groups } = totals;
@@ -93,6 +94,7 @@ const cancellationOf = ({ id, state, member, term, refund }: Unsubscription) => 
   recede_time: refund.time,
 });
 
+/** A cancellation with the sums of the benefits until then. */
 function recordOf(unsubscription: Unsubscription) {
   const { term, benefits, op, refund } = unsubscription;
   const totals = totalsOf(benefits);
@@ -117,7 +119,7 @@ function recordOf(unsubscription: Unsubscription) {
   };
 }
 
-const fits = ({ keywords = '' }: Record<string, string>, member: Member) =>
+const matches = ({ keywords = '' }: Record<string, string>, member: Member) =>
   memberNo(member).includes(keywords) || member.phone.includes(keywords);
 
 const cardOf = (db: Db, id?: string) =>
@@ -130,7 +132,7 @@ const reasons = ['inappropriate', 'useless', 'other'];
 /** Cancels PLUS memberships. */
 export const plusUnsubscribe: Area = {
   'GET /plus_member/member_info.json': ({ query, db }) => {
-    const found = plusCards(db).filter(({ member }) => fits(query, member));
+    const found = plusCards(db).filter(({ member }) => matches(query, member));
     const { items, total } = paged(found, query);
     return {
       total,
@@ -160,7 +162,7 @@ export const plusUnsubscribe: Area = {
     );
     if (isBusy) refuse(422, '该会员正在退订中，请稍后再试', 'wrong_state');
     return recordOf(
-      recedePlus(db, card, user.staff.name, {
+      cancelPlus(db, card, user.staff.name, {
         total: recede_total,
         type: recede_type,
         other_type: opts!.recede_other_type,
@@ -172,7 +174,7 @@ export const plusUnsubscribe: Area = {
   },
 
   'GET /plus_member/member_unsubscribe.json': ({ query, db }) => {
-    const found = unsubscriptions(db).filter(({ member }) => fits(query, member));
+    const found = unsubscriptions(db).filter(({ member }) => matches(query, member));
     const { items, total } = paged(found, query);
     return {
       total,

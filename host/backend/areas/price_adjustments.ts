@@ -4,21 +4,23 @@ import { refuse } from '../area.ts';
 import { day } from '../dates.ts';
 import { allPurchases, purchasesOf } from '../members.ts';
 import { seededRandom } from '../random.ts';
+import { shopById } from '../world.ts';
 
+/** The largest discount, as a share of the price. */
 const LIMIT = 0.15;
 
-/** Recent orders of members in the mall. The first one of each phone number is unpaid. */
+/** The members' recent orders in the mall. The latest order of each member is unpaid. */
 const ordersOf = (db: Db) =>
-  db.table('adjustable_orders', ({ members, shops }) => {
+  db.table('adjustable_orders', ({ members }) => {
     const random = seededRandom('adjustable orders');
-    const seen = new Set<number>();
+    const buyers = new Set<number>();
     return allPurchases(db)
       .filter(({ time }) => time > day(-20))
       .sort((one, other) => other.time.localeCompare(one.time))
       .map((order, index) => {
         const member = members.find(({ id }) => id === order.member_id)!;
-        const waits = !seen.has(member.id);
-        seen.add(member.id);
+        const isUnpaid = !buyers.has(member.id);
+        buyers.add(member.id);
         const freight = random.pick([0, 8, 10]);
         const goods = order.total / 100;
         return {
@@ -26,13 +28,13 @@ const ordersOf = (db: Db) =>
           order_no: order.order_no,
           created_at: order.time,
           member: { name: member.name },
-          shop: { name: shops.find(({ id }) => id === order.shop_id)!.name },
+          shop: { name: shopById(db.world, order.shop_id).name },
           order_items: order.items.map((item) => ({
             product: { sku: item.goods.code, name: item.goods.name },
             num: item.quantity,
             price: item.goods.price / 100,
           })),
-          state: waits ? 'removed' : 'finished',
+          state: isUnpaid ? 'removed' : 'finished',
           pay_total: goods + freight,
           product_total: goods,
           pay_freight_without_coupon: freight,
@@ -62,8 +64,9 @@ export const priceAdjustments: Area = {
     const log: Adjustment = body.adjustment_price_log;
     const goods = log.after_adjustive_price ?? order.product_total;
     const freight = log.after_freight_adjustment ?? order.pay_freight_without_coupon;
-    const full = order.total - order.freight;
-    if (goods < (1 - LIMIT) * full - 0.001) refuse(422, '调整金额超出可调整范围');
+    const fullPrice = order.total - order.freight;
+    // The 0.001 allows for rounding errors.
+    if (goods < (1 - LIMIT) * fullPrice - 0.001) refuse(422, '调整金额超出可调整范围');
     return Object.assign(order, {
       adjustive_reason: log.adjustive_reason,
       adjustive_price: goods,

@@ -25,7 +25,7 @@ function stateOf({ activity, isReached }: Row) {
 const findRecord = (call: Call): Row =>
   recordsOf(call).find(({ id }) => String(id) === call.params.id) ?? refuse(404, '打卡活动不存在');
 
-/** In the order of a month's activities. */
+/** The texts to share, in the order of a month's activities. */
 const speeches = [
   '宝宝换季皮肤干，这款面霜我家也在用，清爽不黏。到店还能领试用装，点这里看看：',
   '育儿课堂开讲啦！宝宝夜醒怎么哄，老师现场答疑，名额不多，先报名：',
@@ -35,11 +35,11 @@ const speeches = [
   '周末带宝宝来店里做手工、玩游戏，名额有限，点这里报名：',
 ];
 
-/** The pictures of a check-in: drawn for the guide, a video with pictures, or plain pictures, in turn. */
+/** The pictures of a check-in. In turn these are products, a video with products, or pictures of each other kind. */
 function imagesOf({ id, name }: CheckIn, { db }: Call) {
   const { goods } = db.world;
-  const products = [0, 1, 2, 3].map((step) => {
-    const { code, picture } = goods[(id * 3 + step * 7) % goods.length]!;
+  const products = [0, 1, 2, 3].map((index) => {
+    const { code, picture } = goods[(id * 3 + index * 7) % goods.length]!;
     return { img_type: 'product', product_code: code, url: pictureAddress(picture) };
   });
   const title = name.replace(/^\d+月/, '');
@@ -55,10 +55,11 @@ function imagesOf({ id, name }: CheckIn, { db }: Call) {
     img_location: { source_url: pictureAddress(`video-${id}`), duration: 26 },
   };
   const plain = { img_type: 'image', url: pictureAddress(`poster-${id}`) };
-  return [products, [video, ...products.slice(0, 2)], [plain, custom, products[0]!]][id % 3]!;
+  const choices = [products, [video, ...products.slice(0, 2)], [plain, custom, products[0]!]];
+  return choices[id % choices.length]!;
 }
 
-const asSent = (row: Row, call: Call) => {
+const recordAnswer = (row: Row, call: Call) => {
   const { activity, id, visitors } = row;
   const { user, db } = call;
   const orders = Math.floor(visitors / 4);
@@ -85,27 +86,28 @@ const asSent = (row: Row, call: Call) => {
   };
 };
 
+/** The people who have opened the shared link, newest first. */
 function visitorsOf({ id, activity, visitors }: Row, { db }: Call) {
   const random = seededRandom(`visitors ${id}`);
-  const first = new Date(activity.start_at.replace(' ', 'T')).getTime();
-  const last = Math.min(Date.now(), new Date(activity.end_at.replace(' ', 'T')).getTime());
-  const from = random.between(0, db.world.members.length - 1);
+  const start = new Date(activity.start_at.replace(' ', 'T')).getTime();
+  const end = Math.min(Date.now(), new Date(activity.end_at.replace(' ', 'T')).getTime());
+  const firstIndex = random.between(0, db.world.members.length - 1);
   return Array.from({ length: visitors }, (_, index) => {
-    const member = db.world.members[(from + index * 7) % db.world.members.length]!;
+    const member = db.world.members[(firstIndex + index * 7) % db.world.members.length]!;
     const isColleague = random.next() < 0.1;
     return {
       id: id * 100 + index,
       visitor_avatar_url: member.id % 5 ? pictureAddress(`face-${member.id}`) : undefined,
       visitor_nickname: member.name,
       visitor_mobile: member.phone,
-      visit_time: new Date(last - ((last - first) * index) / visitors).toISOString(),
+      visit_time: new Date(end - ((end - start) * index) / visitors).toISOString(),
       visitor_role_name: isColleague ? '导购' : '会员',
       effective: !isColleague,
     };
   });
 }
 
-/** The things that guides share to check in. */
+/** Check-ins: guides share pictures or a video with customers. */
 export const productSharing: Area = {
   'GET /api/group_buying/product_sharing_task_records.json': (call) => {
     const { state = '' } = call.query;
@@ -114,10 +116,10 @@ export const productSharing: Area = {
       recordsOf(call).filter((row) => stateOf(row) === state),
       call.query,
     );
-    return { items: items.map((row) => asSent(row, call)), total };
+    return { items: items.map((row) => recordAnswer(row, call)), total };
   },
   'GET /api/group_buying/product_sharing_task_records/:id.json': (call) =>
-    asSent(findRecord(call), call),
+    recordAnswer(findRecord(call), call),
   'GET /api/group_buying/product_sharing_task_records/:id/visit_logs': (call) =>
     visitorsOf(findRecord(call), call),
   'PUT /api/group_buying/product_sharing_task_records/:id/start.json': (call) => {

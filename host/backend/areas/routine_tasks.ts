@@ -3,31 +3,40 @@ import { paged, refuse } from '../area.ts';
 import { day, now } from '../dates.ts';
 import { requestedShops } from '../figures.ts';
 import type { SampleItem, SampleTask } from '../routine_tasks.ts';
-import { flowOf, progressOf, seesTask, taskOf, tasksOfToday, tasksOn } from '../routine_tasks.ts';
-import { filledItem } from '../task_items.ts';
-import { face } from './shop_activities.ts';
+import {
+  canSeeTask,
+  flowOf,
+  HISTORY_DAYS,
+  progressOf,
+  taskOf,
+  tasksOfToday,
+  tasksOn,
+} from '../routine_tasks.ts';
+import { itemWithData } from '../task_items.ts';
+import { personRecord } from './shop_activities.ts';
 
-const DAYS = 60;
-
-function taskAsked(call: Call): SampleTask {
+function requestedTask(call: Call): SampleTask {
   const task = taskOf(call, call.params.id);
-  return seesTask(call)(task) ? task : refuse(403, '您没有该门店的权限');
+  return canSeeTask(call)(task) ? task : refuse(403, '您没有该门店的权限');
 }
 
+/** A task with all its items. */
 const recordOf = (call: Call, task: SampleTask) => ({
   ...progressOf(call, task),
   steps: task.steps.map((step) => ({
     ...step,
-    items: step.items.map((item) => filledItem(call, task, item)),
+    items: step.items.map((item) => itemWithData(call, task, item)),
   })),
 });
 
+/** The requested task. Refuses to change one that is finished. */
 function openTask(call: Call) {
-  const task = taskAsked(call);
+  const task = requestedTask(call);
   if (task.state !== 'executing') refuse(409, '该任务已提交，不能再修改', 'wrong_state');
   return task;
 }
 
+/** The requested item of a task. Refuses to change one that is finished or skipped. */
 function openItem(call: Call, task: SampleTask): SampleItem {
   const items = task.steps.flatMap((step) => step.items);
   const item = items.find(({ id }) => String(id) === call.params.item);
@@ -41,13 +50,14 @@ function change({ body, db }: Call, item: SampleItem) {
   const { attendance, detail } = body?.item ?? refuse(422, '缺少任务项内容');
   if (item.type === 'attendance' && attendance) {
     item.attendance = attendance.map(({ id }: { id: unknown }) =>
-      face(db.world.staff.find((one) => one.id === id) ?? refuse(422, '员工不存在')),
+      personRecord(db.world.staff.find((one) => one.id === id) ?? refuse(422, '员工不存在')),
     );
   }
   if (item.type === 'daily_report' && detail) item.custom = String(detail.custom ?? '').trim();
 }
 
-const settle = (state: 'finished' | 'skipped') => (call: Call) => {
+/** Creates a handler that finishes or skips an item. */
+const endItem = (state: 'finished' | 'skipped') => (call: Call) => {
   const task = openTask(call);
   const item = openItem(call, task);
   const { text = '', images = [] } = call.body?.item?.remark ?? {};
@@ -61,21 +71,22 @@ const settle = (state: 'finished' | 'skipped') => (call: Call) => {
   return recordOf(call, task);
 };
 
-/** Earlier submitted runs of the same task, newest first. */
-function runsOf(call: Call) {
-  const { flow_id, shop, date } = taskAsked(call);
-  return Array.from({ length: DAYS }, (_, index) => day(-1 - index))
+/** The requested task on earlier days, newest first. */
+function earlierRuns(call: Call) {
+  const { flow_id, shop, date } = requestedTask(call);
+  return Array.from({ length: HISTORY_DAYS }, (_, index) => day(-1 - index))
     .filter((past) => past < date)
     .flatMap((past) => tasksOn(call, past, flowOf(flow_id)))
     .filter((run) => run.shop.id === shop.id && run.state !== 'not_execute')
     .map((run) => {
       const people = call.db.world.staff.filter(({ shop_id }) => shop_id === shop.id);
-      const replacted = Number(run.date.slice(-2)) % 5 === 0;
+      const replaced = Number(run.date.slice(-2)) % 5 === 0;
       return {
         ...progressOf(call, run),
         steps: run.steps,
         finished_at: `${run.date} 21:${10 + (run.id % 40)}:00`,
-        finished_by: { name: people[replacted ? 1 : 0]!.name, replacted },
+        // The back-end spells "replacted" so.
+        finished_by: { name: people[replaced ? 1 : 0]!.name, replacted: replaced },
         responsible_person: { name: people[1]!.name },
       };
     });
@@ -87,16 +98,16 @@ export const routineTasks: Area = {
     const [shop] = requestedShops(call);
     return tasksOfToday(call, shop!.id);
   },
-  'GET /normalization/tasks/:id.json': (call) => recordOf(call, taskAsked(call)),
-  'GET /normalization/tasks/:id/histories.json': (call) => paged(runsOf(call), call.query),
+  'GET /normalization/tasks/:id.json': (call) => recordOf(call, requestedTask(call)),
+  'GET /normalization/tasks/:id/histories.json': (call) => paged(earlierRuns(call), call.query),
 
   'PUT /normalization/tasks/:id/items/:item.json': (call) => {
     const task = openTask(call);
     change(call, openItem(call, task));
     return recordOf(call, task);
   },
-  'PUT /normalization/tasks/:id/items/:item/finish.json': settle('finished'),
-  'PUT /normalization/tasks/:id/items/:item/skip.json': settle('skipped'),
+  'PUT /normalization/tasks/:id/items/:item/finish.json': endItem('finished'),
+  'PUT /normalization/tasks/:id/items/:item/skip.json': endItem('skipped'),
   'PUT /normalization/tasks/:id/finish.json': (call) => {
     const task = openTask(call);
     const items = task.steps.flatMap((step) => step.items);

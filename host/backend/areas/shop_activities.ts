@@ -1,7 +1,7 @@
 import type { Area, Call, Db } from '../area.ts';
 import { paged, refuse } from '../area.ts';
 import { assessedCheckIns, assessment, checkIns } from '../check_ins.ts';
-import { addMonths, day, inRange, month, now, twoDigits } from '../dates.ts';
+import { addMonths, day, inRange, month, now, plainDate, twoDigits } from '../dates.ts';
 import { figuresOf, requestedShops } from '../figures.ts';
 import { helpTopics } from '../help_topics.ts';
 import { seededRandom } from '../random.ts';
@@ -10,6 +10,7 @@ import type { Shop, Staff } from '../world.ts';
 
 const rate = (part: number, whole: number) => (whole ? part / whole : 0);
 
+/** A promotion. */
 interface Plan {
   plan_id: number;
   label: string;
@@ -19,6 +20,7 @@ interface Plan {
   last: string;
 }
 
+/** The promotions of every month, with their first and last day. */
 const planNames: [label: string, type: string, first: number, last: number][] = [
   ['会员日满减', 'hot', 18, 18],
   ['周末囤货季', 'weekend', 6, 8],
@@ -45,28 +47,29 @@ const planNames: [label: string, type: string, first: number, last: number][] = 
   ['月末会员双倍积分', 'weekend', 27, 28],
 ];
 
-/** The promotions of a month. They are planned up to the current month. */
-const plansOf = (yearMonth: string): Plan[] =>
-  yearMonth > month()
-    ? []
-    : planNames.map(([label, type, first, last], index) => ({
-        plan_id: Number(yearMonth) * 100 + index + 1,
-        label: `${Number(yearMonth.slice(4))}月${label}`,
-        activity_type: type,
-        type,
-        first: yearMonth + twoDigits(first),
-        last: yearMonth + twoDigits(last),
-      }));
+/** The promotions of a month ("202405"). Later months than the current one have none yet. */
+function plansOf(yearMonth: string): Plan[] {
+  if (yearMonth > month()) return [];
+  return planNames.map(([label, type, first, last], index) => ({
+    plan_id: Number(yearMonth) * 100 + index + 1,
+    label: `${Number(yearMonth.slice(4))}月${label}`,
+    activity_type: type,
+    type,
+    first: yearMonth + twoDigits(first),
+    last: yearMonth + twoDigits(last),
+  }));
+}
 
 /** Whether a promotion has started, so that it has figures. */
 const hasBegun = ({ first }: Plan) => first <= day(0, '');
 
-/** Success of a promotion as a share, for all of its figures. */
+/** The score of a promotion, and the average number of items on a receipt. */
 function successOf({ label }: Plan) {
   const random = seededRandom(`promotion ${label}`);
   return { score: random.between(58, 97), related_num: random.between(16, 34) / 10 };
 }
 
+/** The figures of a promotion in some shops, or those of one guide. */
 function planFigures(db: Db, plan: Plan, shops: Shop[], guide?: Staff) {
   const { first, last } = plan;
   const success = successOf(plan);
@@ -86,7 +89,7 @@ function planFigures(db: Db, plan: Plan, shops: Shop[], guide?: Staff) {
   };
 }
 
-function planAsked({ query }: Call): Plan {
+function requestedPlan({ query }: Call): Plan {
   const plans = plansOf((query.plan_id ?? '').slice(0, 6));
   return (
     plans.find(({ plan_id }) => String(plan_id) === query.plan_id) ?? refuse(404, '活动不存在')
@@ -99,12 +102,14 @@ const conclusions = (plan: Plan, shops: Shop[]) => [
   '新客占比偏低，建议在朋友圈提前三天预热。',
 ];
 
+/** The activities of a promotion, by type. */
 const activityNames: Record<string, string[]> = {
   category: ['奶粉', '纸尿裤', '洗护'],
   brand: ['安朵', '晨芽'],
   sku: [],
 };
 
+/** The shops whose check-ins are requested. */
 function assessedShops(call: Call): Shop[] {
   const { shop_id } = call.query;
   const shops = requestedShops(call);
@@ -134,33 +139,40 @@ const guideRows = (call: Call) =>
       })),
   );
 
-const isBelow = ({ complete_rate }: { complete_rate: number }) => complete_rate < 0.6;
+/** Tests whether a shop or guide has completed too few check-ins. */
+const isIncomplete = ({ complete_rate }: { complete_rate: number }) => complete_rate < 0.6;
 
-const assessments = (rowsOf: typeof shopRows | typeof guideRows) => (call: Call) => {
+/** Creates a handler that lists the check-ins of shops or guides. */
+const assessmentPage = (rowsOf: typeof shopRows | typeof guideRows) => (call: Call) => {
   const rows = rowsOf(call) as ReturnType<typeof guideRows>;
-  return paged(call.query.uncompleted_only === 'true' ? rows.filter(isBelow) : rows, call.query);
+  return paged(
+    call.query.uncompleted_only === 'true' ? rows.filter(isIncomplete) : rows,
+    call.query,
+  );
 };
 
+/** Creates a handler that sums up the check-ins. The number of rows is answered as `countField`. */
 const assessmentFigures =
-  (rowsOf: typeof shopRows | typeof guideRows, count: string) => (call: Call) => {
+  (rowsOf: typeof shopRows | typeof guideRows, countField: string) => (call: Call) => {
     const rows = rowsOf(call) as ReturnType<typeof guideRows>;
-    const below = rows.filter(isBelow).length;
+    const incomplete = rows.filter(isIncomplete).length;
     return {
       tasks_count: assessedCheckIns(call).length,
-      [count]: rows.length,
-      uncompleted_count: below,
-      complete_rate: rate(rows.length - below, rows.length),
+      [countField]: rows.length,
+      uncompleted_count: incomplete,
+      complete_rate: rate(rows.length - incomplete, rows.length),
     };
   };
 
-/** The group purchases of some sellers, summed up for each day. */
+/** The figures of some sellers' group purchases on the requested days. */
 function groupBuying(name: string, sellers: Staff[], { query }: Call) {
   const { begin_date_id: first = day(-30, ''), end_date_id: last = day(0, '') } = query;
   const days = Array.from({ length: 31 }, (_, ago) => day(-ago, '')).filter(inRange(first, last));
-  const random = sellers.flatMap(({ id }) =>
+  // One generator for each seller and day.
+  const generators = sellers.flatMap(({ id }) =>
     days.map((date) => seededRandom(`groups ${id} ${date}`)),
   );
-  const randomSum = (most: number) => sumOf(random, (one) => one.between(0, most));
+  const randomSum = (most: number) => sumOf(generators, (random) => random.between(0, most));
   const sold = randomSum(4) * 100;
   const reward = sold * 0.05;
   return {
@@ -173,7 +185,7 @@ function groupBuying(name: string, sellers: Staff[], { query }: Call) {
 }
 
 /** A member of staff in lists of people. */
-export const face = ({ id, name, avatar }: Staff) => ({ id, name, avatar });
+export const personRecord = ({ id, name, avatar }: Staff) => ({ id, name, avatar });
 
 /** Promotions, check-ins, group buying and the people of the shops. */
 export const shopActivities: Area = {
@@ -187,7 +199,7 @@ export const shopActivities: Area = {
     );
   },
   'GET /promotion_bops/summary_plan_statistics.json': (call) => {
-    const plan = planAsked(call);
+    const plan = requestedPlan(call);
     if (!hasBegun(plan)) return {};
     const { db } = call;
     const shops = requestedShops(call);
@@ -212,7 +224,7 @@ export const shopActivities: Area = {
     };
   },
   'GET /promotion_bops/activity_type_statistics.json': (call) => {
-    const plan = planAsked(call);
+    const plan = requestedPlan(call);
     if (!hasBegun(plan)) return {};
     const shops = requestedShops(call);
     const names = activityNames[call.query.activity_type ?? ''] ?? refuse(422, '活动类型不正确');
@@ -242,15 +254,16 @@ export const shopActivities: Area = {
   },
 
   'GET /api/group_buying/product_sharing_task_publishings': ({ query }) => {
-    const asked = (query.month ?? day()).replaceAll('-', '').slice(0, 6);
-    return asked > month() || asked < addMonths(month(), -6) ? [] : checkIns(asked);
+    const yearMonth = plainDate(query.month ?? day()).slice(0, 6);
+    const hasCheckIns = yearMonth <= month() && yearMonth >= addMonths(month(), -6);
+    return hasCheckIns ? checkIns(yearMonth) : [];
   },
-  'GET /api/group_buying/shop_product_sharing_task_assessments': assessments(shopRows),
+  'GET /api/group_buying/shop_product_sharing_task_assessments': assessmentPage(shopRows),
   'GET /api/group_buying/shop_product_sharing_task_assessments/statistics': assessmentFigures(
     shopRows,
     'shops_count',
   ),
-  'GET /api/group_buying/guider_product_sharing_task_assessments': assessments(guideRows),
+  'GET /api/group_buying/guider_product_sharing_task_assessments': assessmentPage(guideRows),
   'GET /api/group_buying/guider_product_sharing_task_assessments/statistics': assessmentFigures(
     guideRows,
     'guiders_count',
@@ -271,21 +284,23 @@ export const shopActivities: Area = {
 
   'GET /shops/:shop/staffs.json': (call) => {
     const [shop] = requestedShops(call);
-    return call.db.world.staff.filter(({ shop_id }) => shop_id === shop!.id).map(face);
+    return call.db.world.staff.filter(({ shop_id }) => shop_id === shop!.id).map(personRecord);
   },
-  /** People who can stand in: one from each other shop. */
+  /** People who can stand in for a colleague: one from each other shop. */
   'GET /shops/:shop/replaced_staffs.json': (call) => {
     const [shop] = requestedShops(call);
     const { guides } = call.db.world;
     const others = guides.filter(({ shop_id }) => shop_id !== shop!.id);
-    return others.filter((one, index) => one.shop_id !== others[index - 1]?.shop_id).map(face);
+    return others
+      .filter((one, index) => one.shop_id !== others[index - 1]?.shop_id)
+      .map(personRecord);
   },
   'GET /shops/:shop/other_staffs_by_keywords.json': (call) => {
     const [shop] = requestedShops(call);
     const { keywords = '' } = call.query;
     return call.db.world.staff
       .filter(({ name, shop_id }) => shop_id !== shop!.id && name.includes(keywords))
-      .map(face);
+      .map(personRecord);
   },
 
   'GET /super_data/global/load_helps.json': ({ query }) =>

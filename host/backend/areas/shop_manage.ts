@@ -1,18 +1,18 @@
 import type { Area, Db } from '../area.ts';
 import { paged, refuse, withOrgCheck } from '../area.ts';
 import {
+  changeManager,
   type ManagedShop,
   managedShop,
   managedShops,
   publish,
-  putManager,
   receivingAccounts,
 } from '../managed_shops.ts';
 
 const includes = (texts: unknown[], keywords = '') =>
   texts.some((text) => String(text ?? '').includes(keywords));
 
-/** Which account each shop uses. A change has to send the latest version. */
+/** The account of each shop. A request that changes one has to send this list, to show that it is up to date. */
 const accountInfo = (db: Db) => managedShops(db).map(({ id, account_id }) => [id, account_id]);
 
 const codeAddress = ({ code }: ManagedShop, desk: number) =>
@@ -35,6 +35,7 @@ function profileOf(db: Db, shop: ManagedShop) {
   };
 }
 
+/** Saves the fields of the shop form. */
 function save(db: Db, shop: ManagedShop, body: any) {
   const { nickname, buz_type, floor_size, address, manager_id, bus_hours } = body?.shop ?? {};
   if (!nickname) refuse(422, '请填写门店简称');
@@ -45,7 +46,7 @@ function save(db: Db, shop: ManagedShop, body: any) {
   Object.assign(shop, { nickname, buz_type, address, bus_hours, floor_size: Number(floor_size) });
   Object.assign(shop, { province_id, city_id, area_id, province_name, city_name, area_name });
   if (manager_id !== shop.manager_id) {
-    putManager(
+    changeManager(
       db,
       shop,
       db.world.staff.find(({ id }) => id === manager_id),
@@ -54,7 +55,7 @@ function save(db: Db, shop: ManagedShop, body: any) {
   publish(db, shop);
 }
 
-function change(db: Db, id: unknown, buz_state: string) {
+function changeState(db: Db, id: unknown, buz_state: string) {
   const shop = managedShop(db, id);
   shop.buz_state = buz_state;
   publish(db, shop);
@@ -110,7 +111,7 @@ export const shopManage: Area = {
       if (body?.action !== 'open') refuse(422, '不支持该操作');
       const shop = managedShop(db, params.id);
       if (shop.buz_state === 'closing') refuse(422, '门店正在闭店结算，结算完成后才能重新开店');
-      return { result: change(db, params.id, 'opened') };
+      return { result: changeState(db, params.id, 'opened') };
     },
 
     'GET /retailers/:org/shop_managers.json': ({ query, db }) => {
@@ -137,8 +138,8 @@ export const shopManage: Area = {
     }),
   }),
 
-  'PUT /shops/:id/close.json': ({ params, db }) => change(db, params.id, 'closed'),
-  'PUT /shops/:id/open.json': ({ params, db }) => change(db, params.id, 'opened'),
+  'PUT /shops/:id/close.json': ({ params, db }) => changeState(db, params.id, 'closed'),
+  'PUT /shops/:id/open.json': ({ params, db }) => changeState(db, params.id, 'opened'),
   'PUT /shops/:id/receiving_account.json': ({ params, body, db }) => {
     const shop = managedShop(db, params.id);
     if (JSON.stringify(body?.update_account_info) !== JSON.stringify(accountInfo(db))) {

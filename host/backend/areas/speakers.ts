@@ -10,8 +10,6 @@ interface Speaker {
   device_code: string;
 }
 
-const six = (value: number) => String(value).padStart(6, '0');
-
 function seedSpeakers({ shops }: World): Speaker[] {
   const random = seededRandom('speakers');
   return shops
@@ -19,14 +17,14 @@ function seedSpeakers({ shops }: World): Speaker[] {
     .map((shop, index) => ({
       shop_id: shop.id,
       shop_name: shop.nickname,
-      payment_num: `SK${six(200101 + index)}`,
-      device_code: `YX26${six(310001 + index * 3)}`,
+      payment_num: `SK${200101 + index}`,
+      device_code: `YX26${310001 + index * 3}`,
     }));
 }
 
 const speakersOf = (db: Db) => db.table('speakers', seedSpeakers);
 
-/** Codes for binding a speaker: those printed on a new one. */
+/** The codes that are printed on a new speaker. The preview host "scans" them. */
 export const newSpeaker = {
   device: 'YX26900001',
   payment: 'https://pay.test/?token=SK900001',
@@ -35,11 +33,13 @@ export const newSpeaker = {
 };
 
 const isDevice = (code = '') => /^YX26\d{6}$/.test(code);
-/** The token of a payment code is its number. */
 const isPayment = (token = '') => /^SK\d{6}$/.test(token);
-/** Payment codes with an even number already belong to a shop. */
-const shopOfCode = ({ shops }: World, token: string) =>
-  Number(token.slice(2)) % 2 === 0 ? shops[Number(token.slice(2)) % shops.length] : undefined;
+
+/** The shop to which a payment code already belongs. Codes with an odd number are free. */
+function shopOfCode({ shops }: World, token: string) {
+  const number = Number(token.slice(2));
+  return number % 2 === 0 ? shops[number % shops.length] : undefined;
+}
 
 /** The speakers that announce payments. A speaker says the last four digits of its number. */
 export const speakers: Area = {
@@ -107,14 +107,14 @@ export const speakers: Area = {
     if (captcha !== device_code.slice(-4)) refuse(422, '验证码错误，请重新填写');
     if (!isPayment(payment_num) || payment_num !== qr_code_token) refuse(422, '收款码无效');
     const shop = db.world.shops.find(({ id }) => id === shop_id) ?? refuse(422, '请选择门店');
-    const settled = shopOfCode(db.world, payment_num);
-    if (settled && settled !== shop) refuse(422, '收款码已绑定其他门店');
+    const shopOfPayment = shopOfCode(db.world, payment_num);
+    if (shopOfPayment && shopOfPayment !== shop) refuse(422, '收款码已绑定其他门店');
     const all = speakersOf(db);
     if (all.some((one) => one.payment_num === payment_num && one.device_code !== device_code)) {
       refuse(422, '收款码已被使用');
     }
-    const present = all.findIndex((one) => one.device_code === device_code);
-    if (present >= 0) all.splice(present, 1);
+    const existing = all.findIndex((one) => one.device_code === device_code);
+    if (existing >= 0) all.splice(existing, 1);
     all.unshift({ shop_id: shop.id, shop_name: shop.nickname, payment_num, device_code });
     return {};
   },

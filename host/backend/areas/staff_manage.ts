@@ -1,15 +1,16 @@
 import type { Area, Db } from '../area.ts';
 import { paged, refuse } from '../area.ts';
 import { createPastSales } from '../contests.ts';
-import { managedShops, publish, putManager } from '../managed_shops.ts';
+import { changeManager, managedShops, publish } from '../managed_shops.ts';
 import { type RoleCode, roles, type Staff, type World } from '../world.ts';
 
+/** The roles of people who work in shops. The others work in the office. */
 const frontRoles: RoleCode[] = ['region_shopowner', 'shopping_consultant', 'region_cashier'];
 const isFront = (role: RoleCode) => frontRoles.includes(role);
-const named = (code: RoleCode) => ({ code, name: roles[code] });
+const roleRecord = (code: RoleCode) => ({ code, name: roles[code] });
 
 const formerNames = ['沈秋月', '方立新', '龚小燕'];
-const former = ({ staff, shops }: World): Staff[] =>
+const createFormerStaff = ({ staff, shops }: World): Staff[] =>
   formerNames.map((name, index) => ({
     ...staff[3]!,
     id: 480 + index,
@@ -21,24 +22,26 @@ const former = ({ staff, shops }: World): Staff[] =>
     shop_id: shops[index]!.id,
   }));
 
-/** The data of the staff that the shared sample data doesn't have. */
+/** What only this area knows of the staff. */
 const officeOf = (db: Db) =>
   db.table('staff_office', (world) => {
-    const gone = former(world);
+    const former = createFormerStaff(world);
     return {
-      former: gone,
-      disabled: new Set(gone.map(({ id }) => id)),
-      /** Codes of shops by person and role, if they differ from the person's own shop. */
+      former,
+      /** Ids of the people who can't sign in. */
+      disabled: new Set(former.map(({ id }) => id)),
+      /** The codes of the shops that were chosen for a person's role, by "person role". */
       shops: {} as Record<string, string[]>,
     };
   });
 
+/** The present and the former staff. */
 export const accountsOf = (db: Db) => [...db.world.staff, ...officeOf(db).former];
 
 const accountOf = (db: Db, id: unknown) =>
   accountsOf(db).find((one) => String(one.id) === String(id)) ?? refuse(404, '员工不存在');
 
-/** The shops of a role. Undefined for all shops, as for the boss. */
+/** The codes of the shops in which a person has a role. Undefined stands for all shops. */
 function shopsOf(db: Db, person: Staff, role: RoleCode): string[] | undefined {
   if (role !== 'region_shopowner') {
     const own = managedShops(db).filter(({ id }) => id === person.shop_id);
@@ -58,18 +61,20 @@ function namesOfShops(db: Db, person: Staff) {
 /** Some people have an account but have never signed in. */
 const hasSignedIn = ({ id }: Staff) => id % 9 !== 0;
 
-const face = ({ id, nick_name, no, phone }: Staff) => ({ id, nick_name, no, phone });
+const personFields = ({ id, nick_name, no, phone }: Staff) => ({ id, nick_name, no, phone });
 
+/** Other people with the same number or phone. */
 const clashesOf = (db: Db, { no, phone }: Staff, id?: number) =>
   accountsOf(db)
     .filter((one) => one.id !== id && (one.no === no || one.phone === phone))
-    .map(face);
+    .map(personFields);
 
 interface SavedRoles {
   backend: RoleCode[];
   front: { role_code: RoleCode; shops: string[] }[];
 }
 
+/** Changes a person, the shops that the person manages, and the shop where the person works. */
 function save(db: Db, person: Staff, { nick_name, no, phone, auth_backend_roles }: any) {
   const { backend, front }: SavedRoles = auth_backend_roles;
   createPastSales(db);
@@ -78,22 +83,20 @@ function save(db: Db, person: Staff, { nick_name, no, phone, auth_backend_roles 
   const managed = front.find(({ role_code }) => role_code === 'region_shopowner')?.shops ?? [];
   for (const shop of managedShops(db)) {
     const isManaged = managed.includes(shop.code);
-    if (isManaged && shop.manager_id !== person.id) putManager(db, shop, person);
-    if (!isManaged && shop.manager_id === person.id) putManager(db, shop);
+    if (isManaged && shop.manager_id !== person.id) changeManager(db, shop, person);
+    if (!isManaged && shop.manager_id === person.id) changeManager(db, shop);
   }
   for (const { role_code, shops } of front) {
     officeOf(db).shops[`${person.id} ${role_code}`] = shops;
   }
-  const home = managedShops(db).find(({ code }) => front[0]?.shops.includes(code));
-  const isElsewhere = !front.some(({ shops }) =>
-    shops.some((code) =>
-      managedShops(db).some((one) => one.code === code && one.id === person.shop_id),
-    ),
-  );
-  if (home && isElsewhere) person.shop_id = home.id;
+  // A person who no longer has a role in their present shop moves to the first chosen one.
+  const presentShop = managedShops(db).find(({ id }) => id === person.shop_id);
+  const hasLeft = !front.some(({ shops }) => presentShop && shops.includes(presentShop.code));
+  const newShop = managedShops(db).find(({ code }) => front[0]?.shops.includes(code));
+  if (newShop && hasLeft) person.shop_id = newShop.id;
   const { guides } = db.world;
   if (person.roles.includes('shopping_consultant') && !guides.includes(person)) guides.push(person);
-  if (home) publish(db, home);
+  if (newShop) publish(db, newShop);
 }
 
 /** Disables the account of a guide who has left. */
@@ -104,8 +107,8 @@ export const staffManage: Area = {
   'GET /staffs/roles.json': () => {
     const codes = Object.keys(roles) as RoleCode[];
     return {
-      front: frontRoles.map(named),
-      backend: codes.filter((code) => !isFront(code)).map(named),
+      front: frontRoles.map(roleRecord),
+      backend: codes.filter((code) => !isFront(code)).map(roleRecord),
     };
   },
   'GET /staffs/index_with_roles.json': ({ query, db }) => {
@@ -120,9 +123,9 @@ export const staffManage: Area = {
     );
     return paged(
       found.map((one) => ({
-        ...face(one),
+        ...personFields(one),
         status: disabled.has(one.id) ? 'unactive' : 'active',
-        auth_backend_roles: one.roles.map(named),
+        auth_backend_roles: one.roles.map(roleRecord),
         shops: namesOfShops(db, one),
       })),
       query,
@@ -131,7 +134,7 @@ export const staffManage: Area = {
   'GET /staffs/:id.json': ({ params, db }) => {
     const person = accountOf(db, params.id);
     return {
-      ...face(person),
+      ...personFields(person),
       shops: namesOfShops(db, person).map((nickname) => ({ nickname })),
       auth_backend_roles: person.roles.map((role) =>
         isFront(role)
@@ -192,11 +195,11 @@ export const staffManage: Area = {
       query,
     );
   },
-  /** Guides known to the cash desks. They may have no account yet. */
+  /** The guides in the cash desks' software. Some have no account here yet. */
   'GET /staffs/query_dw_guides.json': ({ query, db }) => {
     const { staff, guides, shops } = db.world;
     const { keywords = '' } = query;
-    const waiting = ['余晓月', '梁可欣', '冯佳怡', '范小雨'].map((name, index) => ({
+    const withoutAccount = ['余晓月', '梁可欣', '冯佳怡', '范小雨'].map((name, index) => ({
       guider_name: name,
       guider_code: `N${901 + index}`,
       shop_name: index === 3 ? undefined : shops[index * 2]!.nickname,
@@ -206,7 +209,7 @@ export const staffManage: Area = {
       guider_code: no,
       shop_name: shops.find(({ id }) => id === shop_id)?.nickname,
     }));
-    const found = [...waiting, ...employed].filter(
+    const found = [...withoutAccount, ...employed].filter(
       ({ guider_name, guider_code }) =>
         guider_name.includes(keywords) || guider_code.includes(keywords),
     );

@@ -24,11 +24,13 @@ interface Reservation extends Record<string, unknown> {
   contacted_by: { name: string; time: string } | null;
 }
 
+/** What the staff have changed at the desk. */
 interface Desk {
+  /** The weekdays on which a shop's pools are closed, by shop. */
   holidays: Record<string, number[]>;
-  /** Ids of the pool's sessions that can't be booked. */
+  /** Sessions that can't be booked, as "shop-pool-session". */
   closed: string[];
-  /** Changes made at the desk, by reservation. */
+  /** Changed fields of reservations, by the id of the reservation. */
   changes: Record<string, Partial<Reservation>>;
 }
 const deskOf = (db: Db): Desk =>
@@ -38,7 +40,7 @@ const deskOf = (db: Db): Desk =>
     changes: {},
   }));
 
-/** The member who has booked a session of a pool on a day. Always the same for the same session. */
+/** The reservation of a pool for a session on a day. The same arguments always give the same one. */
 function reservationOf(
   { db, user }: Call,
   shopId: number,
@@ -51,20 +53,16 @@ function reservationOf(
   const isFar = dayjs(date).diff(dayjs().startOf('day'), 'day') > 2;
   if (next() > (isFar ? 0.25 : 0.65)) return null;
   const own = db.world.members.filter(({ shop_id }) => shop_id === shopId);
-  // Never in two pools at the same time.
+  // The sequence of the pool in the sum keeps a member from being in two pools at the same time.
   const member = own[(5 * index + 3 * pool.seq + dayjs(date).date()) % own.length]!;
   const isDeposit = next() < 0.4;
   const begins = dayjs(`${date}T${session.begin_time}`);
-  // The last sessions are always open, so that there is work at any hour.
+  // The last three sessions never count as over, so that there is something to do at any hour.
   const isOver = begins.isBefore(dayjs().subtract(30, 'minute')) && index < BEGINS.length - 3;
   const id = `${plainDate(date)}${pool.id}${index}`;
-  const state = isOver
-    ? next() < 0.85
-      ? 'finished'
-      : 'canceled'
-    : next() < 0.1
-      ? 'reserving'
-      : 'reserved';
+  const pastState = () => (next() < 0.85 ? 'finished' : 'canceled');
+  const openState = () => (next() < 0.1 ? 'reserving' : 'reserved');
+  const state = isOver ? pastState() : openState();
   const isCalled = !isOver && next() < 0.3;
   return {
     id,
@@ -82,33 +80,33 @@ function reservationOf(
   };
 }
 
+/** The pools of a shop on a day, with their sessions and reservations. */
 function poolsOn(call: Call, shopId: number, date: string) {
   const { closed } = deskOf(call.db);
   const sessions = sessionsOf(shopId);
-  return POOL_NAMES.slice(0, shopId % 2 ? 3 : 2).map((name, at) => {
-    const pool = { id: shopId * 10 + at, seq: at + 1 };
+  return POOL_NAMES.slice(0, shopId % 2 ? 3 : 2).map((name, poolIndex) => {
+    const pool = { id: shopId * 10 + poolIndex, seq: poolIndex + 1 };
     const slots = sessions.map((session, index) => {
-      const id = `${shopId}-${at + 1}-${index}`;
+      const id = `${shopId}-${poolIndex + 1}-${index}`;
+      const isClosed = closed.includes(id);
+      const slot = { id, begin_time: session.begin_time, active: !isClosed };
       const reservation = reservationOf(call, shopId, pool, session, index, date);
-      const isFree = !reservation || reservation.state === 'canceled';
-      const state = closed.includes(id) ? 'closed' : 'idle';
-      return {
-        id,
-        begin_time: session.begin_time,
-        active: !closed.includes(id),
-        state: isFree ? state : reservation.state === 'finished' ? 'footprint' : 'reserved',
-        reservation: isFree ? null : reservation,
-      };
+      if (!reservation || reservation.state === 'canceled') {
+        return { ...slot, state: isClosed ? 'closed' : 'idle', reservation: null };
+      }
+      const isFinished = reservation.state === 'finished';
+      return { ...slot, state: isFinished ? 'footprint' : 'reserved', reservation };
     });
     const reserved = slots.filter(({ reservation }) => reservation).length;
     return { ...pool, name, total: sessions.length, reserved, sessions: slots };
   });
 }
 
-const shopOf = ({ params }: Call) => Number(params.shop);
+const shopIdOf = ({ params }: Call) => Number(params.shop);
 
-function bookedFor(call: Call): Reservation[] {
-  const shopId = shopOf(call);
+/** Today's reservations of all pools for the requested session. */
+function sessionReservations(call: Call): Reservation[] {
+  const shopId = shopIdOf(call);
   const index = sessionsOf(shopId).findIndex(({ id }) => String(id) === call.params.session);
   return poolsOn(call, shopId, day()).flatMap(({ id, seq }) => {
     const session = sessionsOf(shopId)[index];
@@ -117,18 +115,18 @@ function bookedFor(call: Call): Reservation[] {
   });
 }
 
-/** Finds a reservation of any day, because the desk also calls people for the next days. */
-function find(call: Call): Reservation {
+/** The requested reservation. Its id begins with its day. */
+function requestedReservation(call: Call): Reservation {
   const id = call.params.reservation!;
   const date = dayjs(id.slice(0, 8)).format('YYYY-MM-DD');
-  const all = poolsOn(call, shopOf(call), date).flatMap(({ sessions }) =>
+  const all = poolsOn(call, shopIdOf(call), date).flatMap(({ sessions }) =>
     sessions.flatMap(({ reservation }) => reservation ?? []),
   );
   return all.find((one) => one.id === id) ?? refuse(404, '该预约已取消');
 }
 
-function change(call: Call, changes: Desk['changes'][string]): Reservation {
-  const found = find(call);
+function changeReservation(call: Call, changes: Desk['changes'][string]): Reservation {
+  const found = requestedReservation(call);
   if (changes.state && found.state !== 'reserved') refuse(422, '该预约的状态已变更，请刷新后再试');
   const desk = deskOf(call.db);
   desk.changes[found.id] = { ...desk.changes[found.id], ...changes };
@@ -147,27 +145,27 @@ export const swimming: Area = {
       holidays: deskOf(db).holidays[id],
     })),
   }),
-  'GET /swim_reservation/shops/:shop/sessions.json': (call) => sessionsOf(shopOf(call)),
-  'GET /swim_reservation/shops/:shop/sessions/:session/reservations.json': bookedFor,
+  'GET /swim_reservation/shops/:shop/sessions.json': (call) => sessionsOf(shopIdOf(call)),
+  'GET /swim_reservation/shops/:shop/sessions/:session/reservations.json': sessionReservations,
   'PUT /swim_reservation/shops/:shop/sessions/:session/reservations/:reservation/finish.json': (
     call,
-  ) => change(call, { state: 'finished', finish_time: now() }),
+  ) => changeReservation(call, { state: 'finished', finish_time: now() }),
   'PUT /swim_reservation/shops/:shop/sessions/:session/reservations/:reservation/cancel.json': (
     call,
-  ) => change(call, { state: 'canceled' }),
+  ) => changeReservation(call, { state: 'canceled' }),
   'GET /swim_reservation/shops/:shop/sessions/:session/reservations/:reservation/check_contacted.json':
-    find,
+    requestedReservation,
   'POST /swim_reservation/shops/:shop/sessions/:session/reservations/:reservation/contacted.json': (
     call,
-  ) => change(call, { contacted_by: { name: call.user.staff.name, time: now() } }),
-  'GET /swim_reservation/shops/:shop/pools.json': (call) => poolsOn(call, shopOf(call), day()),
+  ) => changeReservation(call, { contacted_by: { name: call.user.staff.name, time: now() } }),
+  'GET /swim_reservation/shops/:shop/pools.json': (call) => poolsOn(call, shopIdOf(call), day()),
   'GET /swim_reservation/shops/:shop/pools/by_date.json': (call) =>
-    poolsOn(call, shopOf(call), call.query.date!),
+    poolsOn(call, shopIdOf(call), call.query.date!),
   'PUT /swim_reservation/shops/:shop.json': (call) => {
     const desk = deskOf(call.db);
     const { holidays, inactive_session_ids } = call.body.shop;
     const list = (text: string) => text.split(',').filter(Boolean);
-    const shopId = shopOf(call);
+    const shopId = shopIdOf(call);
     desk.holidays[shopId] = list(holidays).map(Number);
     const others = desk.closed.filter((id) => !id.startsWith(`${shopId}-`));
     desk.closed = [...others, ...list(inactive_session_ids)];

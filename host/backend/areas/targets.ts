@@ -2,6 +2,7 @@ import type { Area, Db } from '../area.ts';
 import { checkOrg, paged, refuse } from '../area.ts';
 import { addMonths, inPeriod, month, now } from '../dates.ts';
 import { figuresOf } from '../figures.ts';
+import { sumOf } from '../sum.ts';
 import type { Shop } from '../world.ts';
 
 type Kind = 'sales' | 'new_customer';
@@ -13,16 +14,16 @@ function reached(db: Db, shop: Shop, yearMonth: string): Record<Kind, number> | 
 }
 
 interface Targets {
-  /** The targets by month and kind, and then by the code of the shop. */
+  /** The targets by month with kind ("202405sales"), and then by the code of the shop. */
   values: Record<string, Record<string, number>>;
   log: { id: number; updated_at: string; updated_by: string; action: string }[];
 }
 
 const kinds: Record<Kind, string> = { sales: '销售', new_customer: '新客' };
-const named = (yearMonth: string, kind: Kind) =>
+const actionText = (yearMonth: string, kind: Kind) =>
   `修改了${Number(yearMonth.slice(4))}月的${kinds[kind]}指标`;
 
-/** The targets: a tenth more than the sales of the last month, set in the first days of the month. */
+/** The targets of the shops. At first they are a tenth above the result of the month before. */
 export const targetsOf = (db: Db) =>
   db.table('month_targets', ({ shops, staff }): Targets => {
     const values: Targets['values'] = {};
@@ -31,30 +32,30 @@ export const targetsOf = (db: Db) =>
       const yearMonth = month(-ago);
       const lastMonth = shops.map((shop) => reached(db, shop, addMonths(yearMonth, -1)));
       for (const kind of ['sales', 'new_customer'] as const) {
-        const step = kind === 'sales' ? 100 : 1;
+        const roundTo = kind === 'sales' ? 100 : 1;
         values[yearMonth + kind] = Object.fromEntries(
           shops.map(({ code }, index) => {
             const last = lastMonth[index]?.[kind] ?? 0;
-            return [code, Math.ceil((last * 1.1) / step) * step];
+            return [code, Math.ceil((last * 1.1) / roundTo) * roundTo];
           }),
         );
         log.unshift({
           id: 1 + log.length,
           updated_at: `${month(-ago, '-')}-01 09:${kind === 'sales' ? '05' : '12'}:00`,
           updated_by: staff[log.length % 3]!.name,
-          action: named(yearMonth, kind),
+          action: actionText(yearMonth, kind),
         });
       }
     }
     return { values, log };
   });
 
-/** Also a tenth more than in the last month. */
+/** The profit that the shops should make: a tenth more than in the month before. */
 export const profitTarget = (db: Db, shops: Shop[], yearMonth: string) =>
-  shops.reduce((sum, shop) => {
+  sumOf(shops, (shop) => {
     const { profit } = figuresOf(db, inPeriod(addMonths(yearMonth, -1)), { shops: [shop] });
-    return sum + Math.ceil((profit * 1.1) / 100) * 100;
-  }, 0);
+    return Math.ceil((profit * 1.1) / 100) * 100;
+  });
 
 function kindOf(value: unknown): Kind {
   return value === 'sales' || value === 'new_customer' ? value : refuse(422, '指标类型不正确');
@@ -96,7 +97,7 @@ export const targets: Area = {
       id: 1 + log.length,
       updated_at: now(),
       updated_by: user.staff.name,
-      action: named(yearMonth, kind),
+      action: actionText(yearMonth, kind),
     });
     return { success: true };
   },

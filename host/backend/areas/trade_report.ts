@@ -1,6 +1,6 @@
 import type { Area, Call, Db } from '../area.ts';
 import { paged, refuse } from '../area.ts';
-import { day } from '../dates.ts';
+import { addDays, addMonths, day, month } from '../dates.ts';
 import { seededRandom } from '../random.ts';
 import { sumOf } from '../sum.ts';
 import { shopOf, type Trade, tradesBetween, tradesOf } from '../trades.ts';
@@ -19,7 +19,7 @@ interface Receipt {
   details: { productName: string; barcode: string; product_count: number; price: number }[];
 }
 
-function printReceipt(trade: Trade, { members, goods }: World, amount: number): Receipt {
+function createReceipt(trade: Trade, { members, goods }: World, amount: number): Receipt {
   const random = seededRandom(trade.trade_no);
   const member = random.pick(members);
   const count = random.between(1, 3);
@@ -41,49 +41,55 @@ function printReceipt(trade: Trade, { members, goods }: World, amount: number): 
   };
 }
 
-/** One receipt for each payment. New payments aren't linked to their receipts yet. */
+/**
+ * The receipts by number, one for each payment. Most payments of the past are linked to their receipt, new payments
+ * are not.
+ */
 function receiptsOf(db: Db): Map<string, Receipt> {
   const receipts = db.table('unipay_receipts', () => new Map<string, Receipt>());
-  const isFirst = receipts.size === 0;
+  const isPast = receipts.size === 0;
   for (const trade of tradesOf(db)) {
     const number = `XS${trade.trade_no.slice(2)}`;
     if (!trade.gmt_payment || receipts.has(number)) continue;
-    const random = isFirst ? seededRandom(`link ${trade.trade_no}`).between(1, 12) : 1;
-    const amount = random === 2 ? Math.ceil(trade.amount * 0.9) : trade.amount;
-    receipts.set(number, printReceipt(trade, db.world, amount));
-    if (random === 1) continue;
+    // Of twelve past payments one isn't linked, and one has another amount than its receipt.
+    const kind = seededRandom(`link ${trade.trade_no}`).between(1, 12);
+    const isLinked = isPast && kind !== 1;
+    const isUnequal = isPast && kind === 2;
+    const amount = isUnequal ? Math.ceil(trade.amount * 0.9) : trade.amount;
+    receipts.set(number, createReceipt(trade, db.world, amount));
+    if (!isLinked) continue;
     trade.retailer_order_no = number;
-    trade.matched_mode = random === 2 ? 'auto_unequal' : 'auto_equal';
+    trade.matched_mode = isUnequal ? 'auto_unequal' : 'auto_equal';
   }
   return receipts;
 }
 
-const withState = (db: Db, receipts: Receipt[]) => {
+/** Tells of each receipt whether it is linked to a payment. */
+const withMatchState = (db: Db, receipts: Receipt[]) => {
   const used = new Set(tradesOf(db).map(({ retailer_order_no }) => retailer_order_no));
   return receipts.map((receipt) => ({ ...receipt, matched: used.has(receipt.order_no) }));
 };
 
-const isNumber = (wanted: string) => (number?: string) =>
+/** Tests whether a number is the wanted one, or ends with the four wanted digits. */
+const matchesNumber = (wanted: string) => (number?: string) =>
   number === wanted || (/^\d{4}$/.test(wanted) && !!number?.endsWith(wanted));
 
-/** First and last day of the latest periods, the current one first. */
+/** First and last day of the latest days, weeks or months. The current period comes first and ends today. */
 function periodsOf(mode?: string): [first: string, last: string][] {
-  const today = new Date();
-  if (mode === 'day') return [0, -1, -2, -3, -4, -5, -6].map((back) => [day(back), day(back)]);
+  if (mode === 'day') return [0, 1, 2, 3, 4, 5, 6].map((ago) => [day(-ago), day(-ago)]);
   if (mode === 'week') {
-    const monday = -((today.getDay() + 6) % 7);
-    return [0, 7, 14, 21].map((back) => [
-      day(monday - back),
-      back ? day(monday - back + 6) : day(),
-    ]);
+    const monday = day(-((new Date().getDay() + 6) % 7));
+    return [0, 1, 2, 3].map((ago) => {
+      const first = addDays(monday, -7 * ago);
+      return [first, ago ? addDays(first, 6) : day()];
+    });
   }
   if (mode !== 'month') refuse(422, '报表类型有误');
-  const offset = (months: number) => {
-    const first = new Date(today.getFullYear(), today.getMonth() - months, 1);
-    const midnight = new Date(today.getFullYear(), today.getMonth(), today.getDate());
-    return Math.round((first.getTime() - midnight.getTime()) / 86_400_000);
-  };
-  return [0, 1, 2].map((back) => [day(offset(back)), back ? day(offset(back - 1) - 1) : day()]);
+  const firstOfMonth = `${month(0, '-')}-01`;
+  return [0, 1, 2].map((ago) => {
+    const first = addMonths(firstOfMonth, -ago);
+    return [first, ago ? addDays(addMonths(first, 1), -1) : day()];
+  });
 }
 
 const tradeOf = ({ db }: Call, number?: string): Trade =>
@@ -109,11 +115,11 @@ export const tradeReport: Area = {
   'GET /api/unipay_backend/shops/:code/trade/details.json': ({ params, query, db }) => {
     const { code } = shopOf(db, params.code);
     receiptsOf(db);
-    const isAsked = isNumber(query.keywords ?? '');
+    const isRequested = matchesNumber(query.keywords ?? '');
     const trades = tradesBetween(db, code, query.begin_date ?? '', query.end_date ?? '').filter(
       ({ result_status, retailer_order_no }) =>
         (query.type !== 'failed' || result_status === 'F') &&
-        (!query.keywords || isAsked(retailer_order_no)),
+        (!query.keywords || isRequested(retailer_order_no)),
     );
     return paged(trades, query);
   },
@@ -121,11 +127,11 @@ export const tradeReport: Area = {
   /** Finds a receipt by its number, or the latest one by its last four digits. */
   'GET /api/unipay_backend/shops/:code/receipts/:number.json': ({ params, db }) => {
     const { code } = shopOf(db, params.code);
-    const isAsked = isNumber(params.number!);
+    const isRequested = matchesNumber(params.number!);
     const found = [...receiptsOf(db).values()]
-      .filter(({ shop_code, order_no }) => shop_code === code && isAsked(order_no))
+      .filter(({ shop_code, order_no }) => shop_code === code && isRequested(order_no))
       .sort((one, other) => other.sales_time.localeCompare(one.sales_time))[0];
-    return withState(db, [found ?? refuse(404, '没有找到该小票')])[0];
+    return withMatchState(db, [found ?? refuse(404, '没有找到该小票')])[0];
   },
 
   /**
@@ -136,9 +142,9 @@ export const tradeReport: Area = {
     const trade = tradeOf(call, call.query.trade_no);
     if (trade.result_status === 'U') trade.result_status = 'S';
     else if (trade.result_status === 'F') {
-      const random = seededRandom(`truth ${trade.trade_no}`).between(1, 4);
-      if (random === 1) refuse(503, '支付平台繁忙，请稍后再试');
-      trade.result_status = (['F', 'U', 'S'] as const)[random - 2]!;
+      const statuses = [null, 'F', 'U', 'S'] as const;
+      const status = seededRandom(`truth ${trade.trade_no}`).pick(statuses);
+      trade.result_status = status ?? refuse(503, '支付平台繁忙，请稍后再试');
     }
     if (trade.result_status === 'S' && !trade.gmt_payment) {
       trade.gmt_payment = trade.created_at;
@@ -159,7 +165,7 @@ export const tradeReport: Area = {
           order_no !== trade.retailer_order_no,
       )
       .sort((one, other) => distance(one) - distance(other));
-    return withState(call.db, near.slice(0, 3));
+    return withMatchState(call.db, near.slice(0, 3));
   },
 
   'POST /api/unipay_backend/trade/:number/match_orders.json': (call) => {

@@ -2,7 +2,7 @@ import type { Area, Call, Db } from '../area.ts';
 import { checkShop, Refusal, refuse } from '../area.ts';
 import { pictureAddress } from '../pictures.ts';
 
-/** Shops with smart screens. */
+/** Number of shops with smart screens. */
 const SMART_SHOPS = 4;
 
 const lessons: [name: string, seconds: number, description: string | null][] = [
@@ -24,8 +24,9 @@ const videos = lessons.map(([name, duration, description], index) => ({
   video_url: pictureAddress(`video-${8101 + index}`),
   md5: String(8101 + index).padStart(32, '0'),
 }));
+
 /** The last videos are still being copied to the smart screens. */
-const isLoaded = (index: number) => index < videos.length - 2;
+const isOnScreens = (index: number) => index < videos.length - 2;
 
 interface SmartScreen {
   id: number;
@@ -36,10 +37,11 @@ interface SmartScreen {
   position_name: string;
   local_ip: string;
   control_url: string;
+  /** The `md5` of the video that is shown, or an empty text. */
   playing: string;
 }
 
-/** The smart screens: three in each shop. The one at the door has lost the network. */
+/** The smart screens: three in each shop. */
 const screensOf = (db: Db) =>
   db.table('smart_screens', ({ shops }) =>
     shops.slice(0, SMART_SHOPS).flatMap((shop, row) =>
@@ -61,21 +63,23 @@ const screensOf = (db: Db) =>
     ),
   );
 
-const isLost = ({ position }: SmartScreen) => position === '门口';
+/** The screens at the door have no network. */
+const isOffline = ({ position }: SmartScreen) => position === '门口';
 
-const shopAsked = (call: Call) => {
+/** The screens of the requested shop. */
+const requestedScreens = (call: Call) => {
   const { id } = checkShop(call.query.shop_id, call);
   return screensOf(call.db).filter(({ shop_id }) => shop_id === id);
 };
 
-const shown = ({ playing, shop_id, ...screen }: SmartScreen) => screen;
+const screenAnswer = ({ playing, shop_id, ...screen }: SmartScreen) => screen;
 
-/** Requests to a smart screen itself, in the network of the shop. */
-const onScreen =
+/** Creates a handler for requests to a smart screen itself, in the network of the shop. */
+const screenHandler =
   (run: (screen: SmartScreen, md5: string) => void) =>
   async ({ params, query, db }: Call) => {
     const screen = screensOf(db).find(({ id }) => String(id) === params.screen);
-    if (!screen || isLost(screen)) {
+    if (!screen || isOffline(screen)) {
       await new Promise((done) => setTimeout(done, 8000));
       throw new Refusal(0, 'timeout');
     }
@@ -91,31 +95,28 @@ export const trainVideos: Area = {
       .filter(({ id }) => user.role !== 'region_shopowner' || id === user.staff.shop_id)
       .map(({ id, code, nickname }) => ({ id, code, nickname })),
   'GET /stbs/video_materials': (call) => {
-    const screens = shopAsked(call);
-    return videos.map((video, index) => ({
-      ...video,
-      ...(screens.some(({ playing }) => playing === video.md5)
-        ? { status: 'playing' }
-        : isLoaded(index)
-          ? { status: 'finish' }
-          : { status: 'downloading', progress: 40 }),
-    }));
+    const screens = requestedScreens(call);
+    return videos.map((video, index) => {
+      if (!isOnScreens(index)) return { ...video, status: 'downloading', progress: 40 };
+      const isPlaying = screens.some(({ playing }) => playing === video.md5);
+      return { ...video, status: isPlaying ? 'playing' : 'finish' };
+    });
   },
-  'GET /stbs/stb_devices.json': (call) => shopAsked(call).map(shown),
+  'GET /stbs/stb_devices.json': (call) => requestedScreens(call).map(screenAnswer),
   'GET /stbs/material_playable_devices': (call) => {
     const index = videos.findIndex(({ md5 }) => md5 === call.query.video_md5);
-    const screens = shopAsked(call);
-    return isLoaded(index) ? screens.map(shown) : [];
+    const screens = requestedScreens(call);
+    return isOnScreens(index) ? screens.map(screenAnswer) : [];
   },
 
-  'GET /smart_screen/:screen/getCurrentVideoMaterial': onScreen(() => {}),
-  'GET /smart_screen/:screen/playVideoMaterial': onScreen((screen, md5) => {
-    if (!videos.some((video, index) => video.md5 === md5 && isLoaded(index))) {
+  'GET /smart_screen/:screen/getCurrentVideoMaterial': screenHandler(() => {}),
+  'GET /smart_screen/:screen/playVideoMaterial': screenHandler((screen, md5) => {
+    if (!videos.some((video, index) => video.md5 === md5 && isOnScreens(index))) {
       refuse(404, '没有这个视频');
     }
     screen.playing = md5;
   }),
-  'GET /smart_screen/:screen/stopVideoMaterial': onScreen((screen, md5) => {
+  'GET /smart_screen/:screen/stopVideoMaterial': screenHandler((screen, md5) => {
     if (screen.playing === md5) screen.playing = '';
   }),
 };

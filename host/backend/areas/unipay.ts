@@ -9,8 +9,8 @@ import { sumOf } from '../sum.ts';
 import { newTrade, shopOf, shopsOfUser, type Trade, tradesBetween, tradesOf } from '../trades.ts';
 
 /** What happens to a payment, by the last digit of the buyer's code. With other digits it is paid at once. */
-const fates = {
-  1: 'paid at the third question',
+const scenarios = {
+  1: 'paid at the third status request',
   2: 'refused',
   3: 'paid, but the answer gets lost',
   4: 'never confirmed',
@@ -21,8 +21,8 @@ const fates = {
 
 interface Payment {
   trade: Trade;
-  fate?: (typeof fates)[keyof typeof fates];
-  questions: number;
+  scenario?: (typeof scenarios)[keyof typeof scenarios];
+  statusRequests: number;
   isSent: boolean;
 }
 
@@ -38,8 +38,8 @@ function signatureOf(record: Record<string, unknown>): string {
   return bytesToHex(md5(utf8ToBytes(text))).toUpperCase();
 }
 
-/** Refuses requests without the signature of the cashier. */
-const fromCashier =
+/** Adds a check of the cashier's signature to a handler. */
+const signed =
   <Answer>(answer: (call: Call) => Answer) =>
   (call: Call): Answer => {
     const { sign, ...record } = call.body ?? {};
@@ -47,7 +47,7 @@ const fromCashier =
     return answer(call);
   };
 
-function settle({ trade }: Payment, status: 'S' | 'C' | 'F') {
+function endPayment({ trade }: Payment, status: 'S' | 'C' | 'F') {
   trade.result_status = status;
   if (status !== 'S') return;
   trade.result_code = '000000';
@@ -78,15 +78,15 @@ const cashier: Area = {
     return query.page ? paged(shops, query) : shops;
   },
 
-  'POST /api/unipay_backend/pay_terminals/trade_no.json': fromCashier(({ body, db }) => {
+  'POST /api/unipay_backend/pay_terminals/trade_no.json': signed(({ body, db }) => {
     const { auth_code, total_fee, shop_code, device_name } = body;
     const shop = shopOf(db, shop_code);
-    const fate = fates[Number(String(auth_code).at(-1)) as keyof typeof fates];
+    const scenario = scenarios[Number(String(auth_code).at(-1)) as keyof typeof scenarios];
     if (!/^\d{16,24}$/.test(auth_code)) return { code: 'FAILED', msg: '付款码无效，请重新扫码' };
     if (!Number.isInteger(total_fee) || total_fee <= 0) {
       return { code: 'FAILED', msg: '收款金额有误' };
     }
-    if (fate === 'no trade number') return { code: 'FAILED', msg: '该门店未开通聚合支付' };
+    if (scenario === 'no trade number') return { code: 'FAILED', msg: '该门店未开通聚合支付' };
     const payments = paymentsOf(db);
     const trade = newTrade(shop, db.world.org.name, {
       trade_no: `UP${twoDigits(payments.size)}${Date.now()}`,
@@ -96,44 +96,45 @@ const cashier: Area = {
       device_name,
       created_at: now(),
     });
-    payments.set(trade.trade_no, { trade, fate, questions: 0, isSent: false });
+    payments.set(trade.trade_no, { trade, scenario, statusRequests: 0, isSent: false });
     return { code: 'SUCCESS', trade_no: trade.trade_no };
   }),
 
-  'POST /api/unipay_backend/pay.json': fromCashier(async (call) => {
+  'POST /api/unipay_backend/pay.json': signed(async (call) => {
     const payment = paymentOf(call);
-    const { trade, fate } = payment;
+    const { trade, scenario } = payment;
     if (call.body.total_fee !== trade.amount) refuse(422, '收款金额与交易不符');
     if (payment.isSent) refuse(409, '交易已提交');
     payment.isSent = true;
     tradesOf(call.db).unshift(trade);
-    if (fate === 'slow') await wait(8000);
+    if (scenario === 'slow') await wait(8000);
     // The trade was cancelled meanwhile.
     if (trade.result_status !== 'U') return statusOf(payment);
-    if (fate === 'refused') settle(payment, 'F');
-    else if (!fate || fate === 'slow' || fate.startsWith('paid, but')) settle(payment, 'S');
-    if (fate === 'paid, but the answer gets lost') throw new Refusal(0, 'timeout');
+    if (scenario === 'refused') endPayment(payment, 'F');
+    else if (!scenario || scenario === 'slow' || scenario.startsWith('paid, but'))
+      endPayment(payment, 'S');
+    if (scenario === 'paid, but the answer gets lost') throw new Refusal(0, 'timeout');
     return statusOf(payment);
   }),
 
-  'POST /api/unipay_backend/pay/status.json': fromCashier((call) => {
+  'POST /api/unipay_backend/pay/status.json': signed((call) => {
     const payment = paymentOf(call);
-    payment.questions++;
-    if (payment.fate === 'paid at the third question' && payment.questions === 3) {
-      if (payment.trade.result_status === 'U') settle(payment, 'S');
+    payment.statusRequests++;
+    if (payment.scenario === 'paid at the third status request' && payment.statusRequests === 3) {
+      if (payment.trade.result_status === 'U') endPayment(payment, 'S');
     }
     return statusOf(payment);
   }),
 
-  'POST /api/unipay_backend/pay/cancel.json': fromCashier((call) => {
+  'POST /api/unipay_backend/pay/cancel.json': signed((call) => {
     const payment = paymentOf(call);
-    if (payment.fate === 'paid at the moment of the cancel') settle(payment, 'S');
+    if (payment.scenario === 'paid at the moment of the cancel') endPayment(payment, 'S');
     if (payment.trade.result_status === 'S') return { code: 'FAILED', msg: '用户已付款，无法取消' };
-    settle(payment, 'C');
+    endPayment(payment, 'C');
     return { code: 'SUCCESS', msg: '' };
   }),
 
-  'POST /api/unipay_backend/pay/summary.json': fromCashier(({ body, db }) => {
+  'POST /api/unipay_backend/pay/summary.json': signed(({ body, db }) => {
     const paid = tradesBetween(db, body.shop_code, body.day, body.day).filter(
       ({ result_status }) => result_status === 'S',
     );

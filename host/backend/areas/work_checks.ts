@@ -1,6 +1,6 @@
 import type { Area, Call } from '../area.ts';
 import { refuse } from '../area.ts';
-import { flowOf, flows, itemTotal, progressOf, seesTask, tasksOn } from '../routine_tasks.ts';
+import { canSeeTask, flowOf, flows, itemTotal, progressOf, tasksOn } from '../routine_tasks.ts';
 
 const dateOf = ({ query }: Call) =>
   /^\d{4}-\d\d-\d\d$/.test(query.date ?? '') ? query.date! : refuse(422, '日期不正确');
@@ -14,6 +14,6 @@ export const workChecks: Area = {
   },
   'GET /normalization/tasks/load_by_work_flow.json': (call) =>
     tasksOn(call, dateOf(call), flowOf(call.query.work_flow_id))
-      .filter(seesTask(call))
+      .filter(canSeeTask(call))
       .map((task) => progressOf(call, task)),
 };
