@@ -1,7 +1,7 @@
 import type { Call, Db } from './area.ts';
 import { refuse } from './area.ts';
 import { addDays, day, plainDate } from './dates.ts';
-import { seededRandom } from './random.ts';
+import { type Random, seededRandom } from './random.ts';
 import { sumOf } from './sum.ts';
 import type { Goods, Member, World } from './world.ts';
 
@@ -27,7 +27,7 @@ function daysWithoutPurchase(id: number): number {
 }
 
 /** Picks goods worth almost the amount. */
-function pickGoods(money: number, goods: Goods[], random: ReturnType<typeof seededRandom>) {
+function pickGoods(money: number, goods: Goods[], random: Random) {
   const items: Purchase['items'] = [];
   let rest = money;
   for (let tries = 0; tries < 6; tries++) {
@@ -41,8 +41,7 @@ function pickGoods(money: number, goods: Goods[], random: ReturnType<typeof seed
 }
 
 /** The hour of a purchase. Purchases of today are made at eight, so that a morning has sales too. */
-const hourOf = (date: string, random: ReturnType<typeof seededRandom>) =>
-  date < day() ? random.between(10, 20) : '08';
+const hourOf = (date: string, random: Random) => (date < day() ? random.between(10, 20) : '08');
 
 /** The purchases of all members in fourteen months. */
 function makePurchases({ guides, members, goods }: World): Purchase[] {

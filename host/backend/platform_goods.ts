@@ -16,7 +16,7 @@ const brandsOfPartners = [
   ['晨芽', '贝舒'],
   ['安朵', '晨芽', '贝舒'],
 ];
-/** Number of items in a box, for categories that are sold only in boxSizes. */
+/** Number of items in a box, for categories that are sold only in boxes. */
 export const boxSizes: Record<string, number> = { 奶粉: 6, 纸尿裤: 4 };
 /** The sizes or scents that can be chosen, by category. */
 const variants: Record<string, string[]> = {

@@ -1,7 +1,7 @@
 import type { Db } from './area.ts';
 import { creditOf, type Owner, totalAmount } from './areas/credit.ts';
 import { day, now, plainDate } from './dates.ts';
-import { seededRandom } from './random.ts';
+import { type Random, seededRandom } from './random.ts';
 import { sumOf } from './sum.ts';
 import type { Goods, World } from './world.ts';
 
@@ -101,7 +101,7 @@ const unpaid: Pick<PurchaseOrder, 'state' | 'type' | 'buz_type' | 'description'>
 ];
 
 /** Order lines worth exactly the amount. The last one is display material for the rest. */
-function linesFor(amount: number, goods: Goods[], random: ReturnType<typeof seededRandom>) {
+function linesFor(amount: number, goods: Goods[], random: Random) {
   const first = random.between(0, goods.length - 1);
   const lines = [0, 7, 19].map((offset) => {
     const { code, name, cost } = goods[(first + offset) % goods.length]!;

@@ -170,10 +170,13 @@ function requestedLines({ db, params, query }: Call, owner?: Owner) {
 
 /** Says who has paid how much of a repayment line. */
 function describeRepayment(db: Db, id = '', owner?: Owner) {
-  const loansByMonth = Map.groupBy(loansOf(db, owner), monthOf);
-  const line = [...loansByMonth.values()]
-    .flatMap((loans) => linesOf(db, loans))
-    .find((one) => String(one.id) === id);
+  const loans = loansOf(db, owner);
+  const months = [...new Set(loans.map(monthOf))];
+  const linesOfMonth = (month: string) => {
+    const ownLoans = loans.filter((loan) => monthOf(loan) === month);
+    return linesOf(db, ownLoans);
+  };
+  const line = months.flatMap(linesOfMonth).find((one) => String(one.id) === id);
   if (!line) return refuse(404, '还款记录不存在');
   return line.person_cycle_bill_details.map(({ person_name, amount }) => ({
     repay_description: `${line.time.slice(0, 16)} ${person_name}还款${(-amount / 100).toFixed(2)}元`,

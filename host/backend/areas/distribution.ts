@@ -17,7 +17,7 @@ const channels = [
   { id: 3, name: '门店自提团' },
 ];
 
-/** The guide's reward for one item, in fen: sold to a customer, to a friend of hers, or to himself. */
+/** The guide's reward for one item, in fen: sold to a customer, to a customer's friend, or to the guide. */
 const ratesOf = ({ price }: Goods) => ({
   one: Math.round(price * 0.0005) * 100 || 50,
   two: Math.round(price * 0.0002) * 100 || 20,
@@ -55,7 +55,8 @@ export const groupOrderRow = (
   reward_type: level,
 });
 
-const yuan = (fen: number[]) => sum(fen) / 100;
+/** Adds amounts in fen, and returns yuan. */
+const totalYuan = (fen: number[]) => sum(fen) / 100;
 
 const goodsById = ({ params, db }: Call) =>
   db.world.goods.find(({ id }) => String(id) === params.id) ?? refuse(404, '商品不存在');
@@ -72,13 +73,13 @@ export const distribution: Area = {
     const figures = Object.entries(periods).flatMap(([period, days]) => {
       const orders = groupOrders(call, inPeriod(days));
       return [
-        [`reward_${period}`, yuan(orders.map(({ reward }) => reward))],
+        [`reward_${period}`, totalYuan(orders.map(({ reward }) => reward))],
         [
           `visited_members_${period}`,
           membersCountedAs(call, 'visited_members', inPeriod(days)).length,
         ],
         [`order_num_${period}`, orders.length],
-        [`sales_${period}`, yuan(orders.map(({ goods, quantity }) => goods.price * quantity))],
+        [`sales_${period}`, totalYuan(orders.map(({ goods, quantity }) => goods.price * quantity))],
       ];
     });
     return { data: Object.fromEntries(figures) };
@@ -103,7 +104,7 @@ export const distribution: Area = {
         shop_name: call.db.world.shops.find((shop) => shop.id === order.shop_id)!.name,
         order_no: order.order_no,
         product_count: sumOf(items, ({ quantity }) => quantity),
-        pay_total: yuan(items.map(({ goods, quantity }) => goods.price * quantity)),
+        pay_total: totalYuan(items.map(({ goods, quantity }) => goods.price * quantity)),
         sales_time: order.time,
         items: items.map(({ goods, quantity }) => ({
           name: goods.name,
@@ -129,7 +130,7 @@ export const distribution: Area = {
         product_name: goods.name,
         end_time: `${day(2 + (index % 6))} 22:00:00`,
         reward_order_size: sold.length,
-        rewards: yuan(sold.map(({ reward }) => reward)),
+        rewards: totalYuan(sold.map(({ reward }) => reward)),
         kol_level_one_reward: one / 100,
         kol_level_two_reward: two / 100,
         kol_self_buy_reward: self / 100,

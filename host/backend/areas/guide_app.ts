@@ -23,7 +23,7 @@ const lessons = [
 const payCode = ({ user }: Call) =>
   `https://velora.sample.test/pay/${user.staff.no}?t=${Math.floor(Date.now() / 10000)}`;
 
-/** What shopping guides see of their day. */
+/** The home screen of guides: their figures, codes for customers, and tasks. */
 export const guideApp: Area = {
   'GET /members/guider_summary.json': (call) => {
     const { avatar, name, no } = call.user.staff;
@@ -55,7 +55,7 @@ export const guideApp: Area = {
     ];
   },
   'GET /members/qrcodes/pay.json': (call) => ({ url: payCode(call) }),
-  /** The customers whom the guide has won with the codes. */
+  /** The number of customers whom the guide has recruited with the codes. */
   'GET /members/acquire_customers.json': (call) => {
     const { start_date = '', end_date = '' } = call.query;
     if (start_date > end_date) refuse(422, '结束日期不得早于开始日期');

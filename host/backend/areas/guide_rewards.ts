@@ -3,7 +3,7 @@ import { checkOrg, paged, refuse } from '../area.ts';
 import { type Covers, day, inPeriod, inRange, month } from '../dates.ts';
 import { commissionOf, guideOrders } from '../guide_figures.ts';
 import { membersCountedAs } from '../member_profiles.ts';
-import { memberByNo, memberNo } from '../members.ts';
+import { memberByNo, memberNo, type Purchase } from '../members.ts';
 import { pictureAddress } from '../pictures.ts';
 import { sumOf } from '../sum.ts';
 import { shopById } from '../world.ts';
@@ -17,24 +17,28 @@ interface Reward {
   money: number;
 }
 
-const ordersRewarded = (money: (order: ReturnType<typeof guideOrders>[number]) => number) =>
-  function rewards(call: Call, covers: Covers): Reward[] {
-    return guideOrders(call, covers).flatMap((order) => {
-      const { order_no, items, member_id, time } = order;
-      const name = items[0]!.goods.name;
-      const reward = {
-        id: order_no,
-        title: items.length > 1 ? `${name} 等${items.length}种` : name,
-        member_no: memberNo({ id: member_id }),
-        created_at: time,
-        money: money(order),
-      };
-      return reward.money ? [reward] : [];
-    });
-  };
+type ListRewards = (call: Call, covers: Covers) => Reward[];
 
-const rewardKinds: Record<string, (call: Call, covers: Covers) => Reward[]> = {
-  commend_product: ordersRewarded(commissionOf),
+/** Lists a reward for each order for which `moneyFor` gives an amount. */
+const rewardsForOrders =
+  (moneyFor: (order: Purchase) => number): ListRewards =>
+  (call, covers) =>
+    guideOrders(call, covers)
+      .map((order) => {
+        const { order_no, items, member_id, time } = order;
+        const name = items[0]!.goods.name;
+        return {
+          id: order_no,
+          title: items.length > 1 ? `${name} 等${items.length}种` : name,
+          member_no: memberNo({ id: member_id }),
+          created_at: time,
+          money: moneyFor(order),
+        };
+      })
+      .filter(({ money }) => money > 0);
+
+const rewardKinds: Record<string, ListRewards> = {
+  commend_product: rewardsForOrders(commissionOf),
   new_customer: (call, covers) =>
     membersCountedAs(call, 'registed', covers)
       .map((member) => ({
@@ -45,21 +49,21 @@ const rewardKinds: Record<string, (call: Call, covers: Covers) => Reward[]> = {
         money: 500,
       }))
       .sort((one, other) => other.created_at.localeCompare(one.created_at)),
-  cycle_buy: ordersRewarded(({ items }) =>
+  cycle_buy: rewardsForOrders(({ items }) =>
     items.some(({ goods, quantity }) => goods.category === '奶粉' && quantity > 1) ? 300 : 0,
   ),
 };
 
-const yuan = (rewards: Reward[]) => sumOf(rewards, ({ money }) => money) / 100;
+const totalYuan = (rewards: Reward[]) => sumOf(rewards, ({ money }) => money) / 100;
 
-const periods: Record<string, () => Covers> = {
+const namedPeriods: Record<string, () => Covers> = {
   today: () => inPeriod(day()),
   yesterday: () => inPeriod(day(-1)),
   this_month: () => inPeriod(month()),
   last_month: () => inPeriod(month(-1)),
 };
 const requestedPeriod = ({ query }: Call) =>
-  periods[query.date_type ?? '']?.() ?? refuse(422, '统计周期不正确');
+  namedPeriods[query.date_type ?? '']?.() ?? refuse(422, '统计周期不正确');
 
 /** The sales of guides, and their rewards. */
 export const guideRewards: Area = {
@@ -99,7 +103,7 @@ export const guideRewards: Area = {
     return {
       type,
       types,
-      stat: { amount: yuan(rewards), count: rewards.length },
+      stat: { amount: totalYuan(rewards), count: rewards.length },
       items: items.map(({ money, ...reward }) => ({
         ...reward,
         member_name: memberByNo(call.db, reward.member_no).name,
@@ -121,7 +125,9 @@ export const guideRewards: Area = {
           guider_name: staff.name,
           avatar: pictureAddress(staff.avatar),
           shop_name: shopById(db.world, staff.shop_id).name,
-          amount: yuan(Object.values(rewardKinds).flatMap((rewards) => rewards(guide, covers))),
+          amount: totalYuan(
+            Object.values(rewardKinds).flatMap((rewards) => rewards(guide, covers)),
+          ),
         };
       })
       .sort((one, other) => other.amount - one.amount);

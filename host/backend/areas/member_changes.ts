@@ -10,69 +10,78 @@ import { vouchersOf } from './coupons.ts';
 
 type Card = Pick<Member, 'id' | 'name' | 'phone' | 'card_no'>;
 
-const hasSeveral = ({ id }: Card) => id % 12 === 4;
+const hasSecondCard = ({ id }: Card) => id % 12 === 4;
 
-/** Cards without a profile: those of the staff, and second cards of members. */
+/** Cards that don't belong to a member's record: those of the staff, and further cards of members. */
 const otherCards = (db: Db) =>
   db.table('other_cards', ({ staff, members }): Card[] => [
     ...staff.map(({ id, name, phone, no }) => ({ id, name, phone, card_no: `VIP${no}` })),
-    ...members.filter(hasSeveral).flatMap(({ id, name, phone }, index) =>
-      Array.from({ length: index % 3 === 2 ? 2 : 1 }, (_, other) => ({
-        id: id + 20000 + other * 10000,
-        name,
-        phone,
-        card_no: `VIP${id + 20000 + other * 10000}`,
-      })),
+    ...members.filter(hasSecondCard).flatMap(({ id, name, phone }, index) =>
+      Array.from({ length: index % 3 === 2 ? 2 : 1 }, (_, cardIndex) => {
+        const cardId = id + 20000 + cardIndex * 10000;
+        return { id: cardId, name, phone, card_no: `VIP${cardId}` };
+      }),
     ),
   ]);
 
 const cardsOf = (db: Db): Card[] => [...db.world.members, ...otherCards(db)];
-const withPhone = (db: Db, phone?: string) => cardsOf(db).filter((card) => card.phone === phone);
+const cardsWithPhone = (db: Db, phone?: string) =>
+  cardsOf(db).filter((card) => card.phone === phone);
 
-const cardOf = (card: Card): ChangeCard => ({
+const cardAnswer = (card: Card): ChangeCard => ({
   name: card.name,
   phone: card.phone,
   member_no: memberNo(card),
   display_no: card.card_no,
 });
 
-/** Moves PLUS and vouchers to the member's new record. */
-function handOver(db: Db, from: Member, to: Member) {
+/** Moves PLUS and vouchers from one member to another. Two PLUS memberships become one. */
+function moveRecords(db: Db, from: Member, to: Member) {
   const cards = plusCards(db);
-  const [own, other] = [to, from].map((member) => cards.find((card) => card.member === member));
-  if (other) to.level = from.level;
-  if (own && other) {
-    own.terms = [...own.terms, ...other.terms].sort((one, next) => one.to.localeCompare(next.to));
-    cards.splice(cards.indexOf(other), 1);
+  const plusBefore = cards.find((card) => card.member === to);
+  const movedPlus = cards.find((card) => card.member === from);
+  if (movedPlus) to.level = from.level;
+  if (plusBefore && movedPlus) {
+    plusBefore.terms = [...plusBefore.terms, ...movedPlus.terms].sort((one, other) =>
+      one.to.localeCompare(other.to),
+    );
+    cards.splice(cards.indexOf(movedPlus), 1);
   }
   for (const record of [...cards, ...unsubscriptions(db), ...vouchersOf(db)]) {
     if (record.member === from) record.member = to;
   }
 }
 
-/** Merges two cards. The kept one gets everything of the other. */
-function join(db: Db, kept: Card, gone: Card) {
+/** Merges two cards. The remaining one gets the purchases, points and records of the other. */
+function mergeCards(db: Db, kept: Card, removed: Card) {
   const { members } = db.world;
   const others = otherCards(db);
-  const place = members.findIndex(({ id }) => id === gone.id);
-  const member = members[place];
-  if (!member) return void others.splice(others.indexOf(gone), 1);
-  movePurchases(db, member.id, kept.id);
+  const index = members.findIndex(({ id }) => id === removed.id);
+  const removedMember = members[index];
+  if (!removedMember) {
+    others.splice(others.indexOf(removed), 1);
+    return;
+  }
+  movePurchases(db, removedMember.id, kept.id);
   const { points = 0, balance = 0 } = kept as Partial<Member>;
-  const whole: Member = Object.assign(kept, {
-    ...member,
+  const merged: Member = Object.assign(kept, {
+    ...removedMember,
     ...kept,
-    points: points + member.points,
-    balance: balance + member.balance,
+    points: points + removedMember.points,
+    balance: balance + removedMember.balance,
   });
-  handOver(db, member, whole);
-  if (members.includes(whole)) return void members.splice(place, 1);
-  members[place] = whole;
-  others.splice(others.indexOf(kept), 1);
+  moveRecords(db, removedMember, merged);
+  if (members.includes(merged)) {
+    members.splice(index, 1);
+  } else {
+    // The remaining card had no member's record, and takes the place of the removed one.
+    members[index] = merged;
+    others.splice(others.indexOf(kept), 1);
+  }
 }
 
-/** Carries out a change at once. The real back-end has a queue, which `withStatus` imitates. */
-function carryOut({ type, params }: MemberChangeDetail, db: Db) {
+/** Applies a change at once. The real back-end puts changes into a queue, which `withStatus` imitates. */
+function applyChange({ type, params }: MemberChangeDetail, db: Db) {
   const found = (type === 'change_phone' ? [params.member] : params.members).map(
     ({ member_no, phone }) =>
       cardsOf(db).find((card) => memberNo(card) === member_no && card.phone === phone) ??
@@ -80,7 +89,7 @@ function carryOut({ type, params }: MemberChangeDetail, db: Db) {
   );
   if (type === 'change_phone') {
     if (!/^1\d{10}$/.test(params.new)) refuse(422, '手机号格式不正确');
-    if (withPhone(db, params.new).length) refuse(422, '新手机号已经是会员，请合并会员');
+    if (cardsWithPhone(db, params.new).length) refuse(422, '新手机号已经是会员，请合并会员');
     found[0]!.phone = params.new;
     return;
   }
@@ -89,7 +98,7 @@ function carryOut({ type, params }: MemberChangeDetail, db: Db) {
     type === 'combine' ? params.retain : { member_no: params.new, phone: found[1]!.phone };
   const kept = found.find((card) => [card.card_no, memberNo(card)].includes(member_no));
   if (!kept || !found.some((card) => card.phone === phone)) refuse(422, '保留的会员卡不正确');
-  for (const card of found) if (card !== kept) join(db, kept!, card);
+  for (const card of found) if (card !== kept) mergeCards(db, kept!, card);
   kept!.phone = phone;
 }
 
@@ -105,7 +114,7 @@ interface Change {
 const phonesOf = ({ type, params }: MemberChangeDetail): [string, string][] | undefined =>
   type === 'change_phone' ? [[params.old, params.new]] : undefined;
 
-const changeOf = (id: number, detail: MemberChangeDetail, at: string, by: string): Change => ({
+const newChange = (id: number, detail: MemberChangeDetail, at: string, by: string): Change => ({
   id,
   change_type: detail.type,
   detail,
@@ -117,7 +126,7 @@ const changeOf = (id: number, detail: MemberChangeDetail, at: string, by: string
 /** A past change that led to the member's current card. */
 function pastChange(member: Member, index: number): MemberChangeDetail {
   const random = seededRandom(`change ${member.id}`);
-  const card = cardOf(member);
+  const card = cardAnswer(member);
   const old = {
     ...card,
     phone: `137${random.between(10000000, 99999999)}`,
@@ -154,7 +163,7 @@ const changes = (db: Db) =>
       const member = members[index * 21]!;
       const by = staff.find(({ id }) => id === member.guide_id)!.name;
       const at = `${day(-1 - index * 3)} ${10 + (index % 9)}:${20 + index}:08`;
-      return changeOf(4027 - index, pastChange(member, index), at, by);
+      return newChange(4027 - index, pastChange(member, index), at, by);
     }),
   );
 
@@ -180,25 +189,25 @@ export const memberChanges: Area = {
     const types = ['combine', 'change_phone', 'change_member_no'];
     if (!types.includes(body?.detail?.type)) refuse(422, '修改内容不正确');
     const all = changes(db);
-    carryOut(body.detail, db);
-    const change = changeOf(all[0]!.id + 1, body.detail, now(), user.staff.name);
+    applyChange(body.detail, db);
+    const change = newChange(all[0]!.id + 1, body.detail, now(), user.staff.name);
     all.unshift(change);
     return { change: withStatus(change) };
   },
 
   'GET /user_changes/search_user_info.json': ({ query: { type, value }, db }) => {
-    // Lists of members use one number, cards the other.
+    // A member number can be the one on the card, or the one in lists of members.
     const found = cardsOf(db).find((card) =>
       (type === 'member_nos' ? [card.card_no, memberNo(card)] : [card.phone]).includes(value ?? ''),
     );
-    return { member: found && cardOf(found) };
+    return { member: found && cardAnswer(found) };
   },
   /** For every other customer the newest card is marked as the one to keep. */
   'GET /user_changes/query_cards_by_phone.json': ({ query, db }) => {
-    const found = withPhone(db, query.phone);
+    const found = cardsWithPhone(db, query.phone);
     const isMarked = found.length > 1 && found[0]!.id % 24 === 4;
     return found.map((card, index) => ({
-      ...cardOf(card),
+      ...cardAnswer(card),
       retain: isMarked && index === found.length - 1,
     }));
   },
@@ -206,7 +215,11 @@ export const memberChanges: Area = {
     const { keywords = '' } = query;
     const several = db.world.members
       .filter((member) => member.name.includes(keywords) || member.phone.includes(keywords))
-      .map(({ id, phone }) => ({ id, phone, refer_members: withPhone(db, phone).map(cardOf) }))
+      .map(({ id, phone }) => ({
+        id,
+        phone,
+        refer_members: cardsWithPhone(db, phone).map(cardAnswer),
+      }))
       .filter(({ refer_members }) => refer_members.length > 1);
     const { items, total } = paged(several, query);
     return { items, total };

@@ -1,4 +1,4 @@
-import type { MemberListRow, MemberProfile } from '#features/member_profiles/member_records.ts';
+import type { MemberProfile } from '#features/member_profiles/member_records.ts';
 import { type Area, paged, refuse } from '../area.ts';
 import { addDays, dashedDate, day, inRange } from '../dates.ts';
 import { careOfMember } from '../member_care.ts';
@@ -22,7 +22,7 @@ import { memberByNo, ownMembers, platformId, purchasesOf, standingOf } from '../
 import { sumOf } from '../sum.ts';
 import { shopById } from '../world.ts';
 
-/** Members in the apps of guides. */
+/** The members whom guides look after: lists, tags and profiles. */
 export const members: Area = {
   'GET /members/load_tags.json': () =>
     tagGroups.map(({ items, ...group }) => ({
@@ -54,7 +54,7 @@ export const members: Area = {
     return { items, total };
   },
 
-  // The tiles of the member structure, with the number of members for each.
+  // Number of members for each mark.
   'GET /api/rodoz_areru/member_tags_page': (call) => {
     const all = ownMembers(call).map((member) => standingOf(call.db, member).marks);
     return Object.fromEntries(
@@ -80,11 +80,9 @@ export const members: Area = {
       call,
       membersCountedAs(call, call.params.kind ?? '', covers),
     ).data;
-    const withDay = (row: Partial<MemberListRow>) => ({
-      ...row,
-      baby_birthday: row.baby_birthday?.slice(0, 10),
-    });
-    return { data: { items: items.map(withDay), total } };
+    // This list sends birthdays without a time.
+    const rows = items.map((row) => ({ ...row, baby_birthday: row.baby_birthday?.slice(0, 10) }));
+    return { data: { items: rows, total } };
   },
 
   'GET /members/member_with_coupons.json': ({ query, db }) => {
@@ -155,7 +153,7 @@ export const members: Area = {
   },
 
   'GET /members/:no.json': ({ params, db }) => profileOf(db, memberByNo(db, params.no)),
-  /** Guides can change only some fields. The others are ignored. */
+  /** Saves only the fields that guides can change. */
   'PUT /members/:id.json': ({ params, body, db }) => {
     const member = db.world.members.find((one) => String(platformId(one)) === params.id);
     if (!member || String(body?.id) !== params.id) refuse(404, '会员不存在');

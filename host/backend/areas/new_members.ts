@@ -8,11 +8,13 @@ import { addDays, day, month } from '../dates.ts';
 import { memberRow } from '../member_profiles.ts';
 import { ownMembers, standingOf } from '../members.ts';
 
-/** The amount that a new member has to spend, and the guide's reward for it, in fen. */
+/** A guide is rewarded for a new member who spends this amount (in fen) within these days. */
 const GOAL = 100000;
-const REWARD = 2000;
 const DAYS = 90;
+/** In fen. */
+const REWARD = 2000;
 
+/** A new member, and how far they are from the goal. */
 interface Contribution {
   state: 'ongoing' | 'finished' | 'expired';
   row: Partial<NewMemberRow>;
@@ -50,7 +52,7 @@ function contributions(call: Call): Contribution[] {
 
 const states = ['ongoing', 'finished', 'expired'];
 
-/** The members of each range. */
+/** The filters that the app offers: all, little missing, no purchase for ten days, ten days left. */
 const ranges: ((row: Partial<NewMemberRow>) => boolean)[] = [
   () => true,
   ({ delta_amount = 0 }) => delta_amount <= 300,

@@ -72,9 +72,15 @@ function sorted<Row extends Record<string, any>>(
   return [...rows].sort((one, other) => sign * (valueOf(one) - valueOf(other)));
 }
 
-const grouped = (results: Result[], keyOf: (result: Result) => unknown): Result[][] => [
-  ...Map.groupBy(results, keyOf).values(),
-];
+/** Puts results with the same key into one list. */
+function grouped(results: Result[], keyOf: (result: Result) => unknown): Result[][] {
+  const groups = new Map<unknown, Result[]>();
+  for (const result of results) {
+    const key = keyOf(result);
+    groups.set(key, [...(groups.get(key) ?? []), result]);
+  }
+  return [...groups.values()];
+}
 
 const shopRecord = (id: number, { world }: Db) => {
   const shop: Shop = world.shops.find((one) => one.id === id)!;

@@ -18,10 +18,11 @@ import { sum, sumOf } from '../sum.ts';
 import type { Shop, Staff } from '../world.ts';
 import { profitTarget, targetsOf } from './targets.ts';
 
-const rate = (part: number, whole: number) =>
+/** The share of a part, rounded to four decimals. */
+const ratio = (part: number, whole: number) =>
   whole ? Math.round((part / whole) * 10000) / 10000 : 0;
 const growth = (present: number, before: number) =>
-  before ? rate(present - before, before) : null;
+  before ? ratio(present - before, before) : null;
 const yuan = (amount: number) => Math.round(amount * 100) / 100;
 
 function requestedMonth({ params }: Call): string {
@@ -40,13 +41,16 @@ function requestedDays({ query }: Call) {
 const targetSum = (values: Record<string, number> | undefined, shops: Shop[]) =>
   sumOf(shops, ({ code }) => values?.[code] ?? 0);
 
-/** The share of the month that has passed. */
+/** The share of a month that has passed. Today doesn't count yet. */
 function timeGone(yearMonth: string) {
-  const days = new Date(Number(yearMonth.slice(0, 4)), Number(yearMonth.slice(4)), 0).getDate();
-  const begun = daysUntilToday(yearMonth).length;
-  return rate(yearMonth === month() ? begun - 1 : begun, days);
+  const firstDay = `${yearMonth}01`;
+  const lastDay = addDays(addMonths(firstDay, 1), -1);
+  const begunDays = daysUntilToday(yearMonth).length;
+  const passedDays = yearMonth === month() ? begunDays - 1 : begunDays;
+  return ratio(passedDays, Number(lastDay.slice(6)));
 }
 
+/** How far the shops have reached the targets of a month. */
 function targetSummary(call: Call) {
   const yearMonth = requestedMonth(call);
   const shops = requestedShops(call);
@@ -59,9 +63,9 @@ function targetSummary(call: Call) {
   };
   return {
     progress: {
-      sales: rate(reached.sales, plan.sales),
-      gross_profit: rate(reached.profit, plan.profit),
-      new_customer: rate(reached.new_customer, plan.newCustomers),
+      sales: ratio(reached.sales, plan.sales),
+      gross_profit: ratio(reached.profit, plan.profit),
+      new_customer: ratio(reached.new_customer, plan.newCustomers),
       time_escaped: timeGone(yearMonth),
     },
     plan_sales: plan.sales,
@@ -71,26 +75,26 @@ function targetSummary(call: Call) {
   };
 }
 
-/** The figures of a period, with advice. */
+/** The figures of the requested days, with advice about the current month. */
 function statistics(call: Call) {
   const shops = requestedShops(call);
   const figures = figuresOf(call.db, requestedDays(call), { shops });
   const yearMonth = month();
   const plan = targetSum(targetsOf(call.db).values[`${yearMonth}sales`], shops);
   const reached = figuresOf(call.db, inPeriod(yearMonth), { shops });
-  const share = rate(reached.sales, plan);
+  const share = ratio(reached.sales, plan);
   const percent = (part: number) => `${(part * 100).toFixed(1)}%`;
-  const ofGuide = (guide: Staff) =>
+  const salesOf = (guide: Staff) =>
     figuresOf(call.db, inPeriod(yearMonth), { shops, guide_id: guide.id }).sales;
   const guides = call.db.world.guides.filter((guide) =>
     shops.some(({ id }) => id === guide.shop_id),
   );
-  const last = guides.reduce((one, other) => (ofGuide(other) < ofGuide(one) ? other : one));
+  const lastGuide = guides.reduce((one, other) => (salesOf(other) < salesOf(one) ? other : one));
   return {
     total_sales: figures.sales,
     real_amount: figures.received,
     profit: figures.profit,
-    profit_rate: rate(figures.profit, figures.sales),
+    profit_rate: ratio(figures.profit, figures.sales),
     trade_member_num: figures.buyers,
     create_member_num: figures.new_customer,
     per_customer_transaction: yuan(figures.sales / (figures.orders || 1)),
@@ -99,7 +103,7 @@ function statistics(call: Call) {
         ? `销售达成 ${percent(share)}，落后时间进度，建议跟进高客单会员的复购。`
         : `销售达成 ${percent(share)}，快于时间进度，注意热销品的库存。`,
       `本月新客 ${reached.new_customer} 人，建议在 7 天内完成首次回访。`,
-      `${last.name}本月业绩最低，建议安排一次带教。`,
+      `${lastGuide.name}本月业绩最低，建议安排一次带教。`,
     ],
   };
 }
@@ -107,13 +111,13 @@ function statistics(call: Call) {
 function dailySales(call: Call) {
   const yearMonth = requestedMonth(call);
   const shops = requestedShops(call);
-  const of = (date: string) => figuresOf(call.db, inPeriod(date), { shops });
+  const figuresOn = (date: string) => figuresOf(call.db, inPeriod(date), { shops });
   let sales = 0;
   let received = 0;
   return daysUntilToday(yearMonth).map((date) => {
-    const present = of(date);
-    const before = of(addDays(date, -1));
-    const yearBefore = of(addMonths(date, -12));
+    const present = figuresOn(date);
+    const before = figuresOn(addDays(date, -1));
+    const yearBefore = figuresOn(addMonths(date, -12));
     sales += present.sales;
     received += present.received;
     return {
@@ -133,10 +137,11 @@ function dailySales(call: Call) {
 
 const weathers = ['晴', '多云', '阴', '晴间多云', '小雨', '阵雨', '中雨', '雷阵雨', '雾', '小雪'];
 
+/** The age of a baby in months. */
 const babyAge = (birthday: string) =>
   (Date.now() - new Date(birthday).getTime()) / (1000 * 60 * 60 * 24 * 30.4);
 
-/** Groups of members by the age of their babies, in months. */
+/** Groups of babies, each up to an age in months. */
 const ages: Record<string, [name: string, until: number][]> = {
   0: [
     ['新生儿', 1],
@@ -156,8 +161,11 @@ const ages: Record<string, [name: string, until: number][]> = {
   ],
 };
 
-/** Reward or penalty for a rate. */
-const reward = (reached: number) => (reached >= 0.7 ? 100 : reached >= 0.4 ? 0 : -50);
+/** The reward for a rate. Negative for a low one, which costs a penalty. */
+function rewardFor(rate: number) {
+  if (rate >= 0.7) return 100;
+  return rate >= 0.4 ? 0 : -50;
+}
 
 /** Creates one row for each guide of the shops. */
 const byGuide =
@@ -176,17 +184,17 @@ const guideNames = ({ name, no }: Staff, shop: Shop) => ({
   shop_name: shop.nickname,
 });
 
-/** How guides have talked with the members in their care. */
-const talksOf = byGuide((guide, shop, call) => {
+/** How many members each guide has contacted, and how many of them came back. */
+const communicationRows = byGuide((guide, shop, call) => {
   const care = careOf(call.db, requestedDays(call), [shop]);
   const own = care.filter(({ guide_id }) => guide_id === guide.id);
-  const finished = rate(own.filter(({ isDone }) => isDone).length, own.length);
+  const finished = ratio(own.filter(({ isDone }) => isDone).length, own.length);
   return {
     ...guideNames(guide, shop),
     task_num: own.length,
     finish_rate: finished,
-    return_rate: rate(own.filter(({ returnedAfter }) => returnedAfter).length, own.length),
-    reward: reward(finished),
+    return_rate: ratio(own.filter(({ returnedAfter }) => returnedAfter).length, own.length),
+    reward: rewardFor(finished),
   };
 });
 
@@ -308,7 +316,7 @@ export const shopData: Area = {
   })),
 
   'GET /super_data/global/guider_check_communication.json': (call) =>
-    talksOf(call).sort((one, other) => other.finish_rate - one.finish_rate),
+    communicationRows(call).sort((one, other) => other.finish_rate - one.finish_rate),
   'GET /super_data/global/guider_check_new_customer.json': byGuide((guide, shop, call) => {
     const { new_customer } = figuresOf(call.db, requestedDays(call), { guide_id: guide.id });
     const success = Math.round(new_customer * seededRandom(`ripe ${guide.id}`).next());
@@ -323,26 +331,26 @@ export const shopData: Area = {
     requestedShops(call).map((shop) => {
       const { buyers } = figuresOf(call.db, requestedDays(call), { shops: [shop] });
       const awarded = Math.round(buyers * (0.3 + 0.6 * seededRandom(`gifts ${shop.code}`).next()));
-      const awardRate = rate(awarded, buyers);
+      const awardRate = ratio(awarded, buyers);
       return {
         shop_name: shop.nickname,
         up_num: buyers,
         award_num: awarded,
         award_rate: awardRate,
-        reward: reward(awardRate),
+        reward: rewardFor(awardRate),
       };
     }),
   'GET /super_data/global/shop_check_upgrade.json': (call) =>
     requestedShops(call).map((shop) => {
       const { buyers, new_customer } = figuresOf(call.db, requestedDays(call), { shops: [shop] });
       const bound = Math.round(buyers * 0.05 * seededRandom(`bound ${shop.code}`).next());
-      const upgraded = rate(new_customer + bound, new_customer + Math.round(buyers * 0.05));
+      const upgraded = ratio(new_customer + bound, new_customer + Math.round(buyers * 0.05));
       return {
         shop_name: shop.nickname,
         register_num: new_customer,
         bind_num: bound,
         upgrade_rate: upgraded,
-        reward: reward(upgraded),
+        reward: rewardFor(upgraded),
       };
     }),
 
