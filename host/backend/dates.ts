@@ -33,33 +33,34 @@ export function month(offset = 0, mark = ''): string {
 /** The current time: "2024-05-01 16:20:00". */
 export const now = () => `${day()} ${new Date().toTimeString().slice(0, 8)}`;
 
-/** The numbers in a date: year, month and day of the month. */
-const partsOf = (date: string) => {
+/** Reads the numbers in a month or a date. */
+function partsOf(date: string) {
   const plain = plainDate(date);
-  return [plain.slice(0, 4), plain.slice(4, 6), plain.slice(6, 8)].map(Number) as [
-    number,
-    number,
-    number,
-  ];
-};
+  return {
+    year: Number(plain.slice(0, 4)),
+    month: Number(plain.slice(4, 6)),
+    dayOfMonth: Number(plain.slice(6, 8)),
+  };
+}
+
 const markOf = (date: string) => (date.includes('-') ? '-' : '');
 
 /** Adds days to a date. The result has dashes if the date has them. */
 export function addDays(date: string, days: number): string {
-  const [year, month, dayOfMonth] = partsOf(date);
+  const { year, month, dayOfMonth } = partsOf(date);
   return dayText(new Date(year, month - 1, dayOfMonth + days), markOf(date));
 }
 
 /** Adds months to a month or a date. The day of the month stays the same, even in a shorter month. */
 export function addMonths(date: string, months: number): string {
-  const [year, month] = partsOf(date);
+  const { year, month } = partsOf(date);
   const result = monthText(new Date(year, month - 1 + months, 1), markOf(date));
   return result + date.slice(result.length);
 }
 
 /** The days of a month such as "202405", without those after today: "20240501", "20240502", … */
 export function daysUntilToday(yearMonth: string): string[] {
-  const [year, month] = partsOf(yearMonth);
+  const { year, month } = partsOf(yearMonth);
   const length = new Date(year, month, 0).getDate();
   return Array.from({ length }, (_, index) => yearMonth + twoDigits(index + 1)).filter(
     (date) => date <= day(0, ''),

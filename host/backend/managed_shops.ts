@@ -50,12 +50,14 @@ function seed(world: World): ManagedShop[] {
   const { shops, org, districts } = world;
   const profile = (shop: Shop, index: number): ManagedShop => {
     const [area_id, area_name] = areas[Math.floor(index / 3) % areas.length]!;
+    // The first six shops can be paid by code, the seventh has requested it.
     const isConfigured = index < 6;
+    const unconfiguredState = index === 6 ? 0 : 4;
     return {
       ...shop,
       buz_type: index === 4 ? 'franchised_store' : 'regular_chain',
       buz_state: index === 5 ? 'resting' : 'opened',
-      state: isConfigured ? 1 : index === 6 ? 0 : 4,
+      state: isConfigured ? 1 : unconfiguredState,
       floor_size: 90 + index * 15,
       province_id: '330000',
       city_id: '330100',

@@ -17,22 +17,29 @@ const remarks = [
   '',
 ];
 
+/** The sex of a baby: 1 a boy, 2 a girl, 3 not born yet. */
+function sexOf({ birthday, gender }: Member['baby']) {
+  if (birthday > day()) return 3;
+  return gender === '男' ? 1 : 2;
+}
+
 export const notesOf = (db: Db, member: Member): Notes => {
   const notes = db.table('member_notes', () => new Map<number, Notes>());
   const saved = notes.get(member.id);
   if (saved) return saved;
   const random = seededRandom(`notes ${member.id}`);
-  const brandOf = (category: string) => [
-    ...new Set(
-      purchasesOf(db, member)
-        .flatMap(({ items }) => items)
-        .filter(({ goods }) => goods.category === category)
-        .map(({ goods }) => goods.brand),
-    ),
-  ];
+  const boughtGoods = purchasesOf(db, member).flatMap(({ items }) =>
+    items.map(({ goods }) => goods),
+  );
+  const brandsOf = (category: string) => {
+    const brands = boughtGoods
+      .filter((goods) => goods.category === category)
+      .map(({ brand }) => brand);
+    return [...new Set(brands)].slice(0, 2);
+  };
   const created: Notes = {
-    sex: member.baby.birthday > day() ? 3 : member.baby.gender === '男' ? 1 : 2,
-    brands: { milk_powder: brandOf('奶粉').slice(0, 2), diaper: brandOf('纸尿裤').slice(0, 2) },
+    sex: sexOf(member.baby),
+    brands: { milk_powder: brandsOf('奶粉'), diaper: brandsOf('纸尿裤') },
     remark: random.pick(remarks),
   };
   notes.set(member.id, created);
@@ -111,7 +118,10 @@ export function tagCodes(db: Db, member: Member, { code, labels }: TagTable): st
   const { marks, spent, bought } = standingOf(db, member);
   if (code in marks) return [marks[code] ? '1' : '0'];
   if (code === 'ML') return [String(structureMarks.findIndex((mark) => marks[mark]))];
-  if (code === 'RFM') return [spent >= 800000 ? '1' : spent >= 200000 ? '2' : '3'];
+  if (code === 'RFM') {
+    if (spent >= 800000) return ['1'];
+    return [spent >= 200000 ? '2' : '3'];
+  }
   const goods = bought.flatMap(({ items }) => items.map((item) => item.goods));
   return Object.keys(labels).filter((key) =>
     goods.some(({ category, brand }) => [category, brand].includes(labels[key]!)),

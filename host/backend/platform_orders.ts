@@ -42,7 +42,7 @@ export interface EosOrder {
   payment_summary?: object;
   repayment_plans?: (Plan & { id: number })[];
   goods: { product_id: number; stock_id: number }[];
-  /** Time at which the retailer has placed the order, if it was after the start. */
+  /** Time at which the retailer placed the order in the app. */
   placed_at?: number;
   /** Time at which a loan was requested. */
   loan_requested_at?: number;
@@ -127,29 +127,33 @@ export function instalmentsOf(total: number, goods: { period?: number }[]) {
   }));
 }
 
+function planStateOf({ repaid_on, due_on }: Loan) {
+  if (repaid_on) return 'repaid';
+  if (due_on < day()) return 'expired';
+  return isBillIssued(due_on.slice(0, 7)) ? 'billed' : 'draft';
+}
+
+const newPlan = (amount: number, last_repay_date: string, state: string): Plan => ({
+  amount,
+  last_repay_date,
+  state,
+  billed: state !== 'draft',
+  expired: state === 'expired',
+});
+
+/** The instalments of a loan: one for each early repayment, and one for the rest. */
+function plansOf(loan: Loan): Plan[] {
+  const early = loan.repayments.filter(({ type }) => type === 'autonomy_repay');
+  const plans = early.map(({ amount, date }) => newPlan(amount, date, 'repaid'));
+  const rest = loan.amount - totalAmount(early);
+  return rest ? [...plans, newPlan(rest, loan.due_on, planStateOf(loan))] : plans;
+}
+
 /** The fields of an order that was paid with loans. */
 function loanFields(db: Db, loans: Loan[]): Partial<EosOrder> {
   const [{ owner_id, date }] = loans as [Loan];
   const owner = creditOf(db).owners.find(({ id }) => id === owner_id)!;
-  const plans = loans.flatMap((loan): Plan[] => {
-    // An early repayment counts as one instalment, the rest of the loan as another.
-    const early = loan.repayments.filter(({ type }) => type === 'autonomy_repay');
-    const rest = loan.amount - totalAmount(early);
-    const isLate = !loan.repaid_on && loan.due_on < day();
-    const isBilled = isBillIssued(loan.due_on.slice(0, 7));
-    const state = loan.repaid_on ? 'repaid' : isLate ? 'expired' : isBilled ? 'billed' : 'draft';
-    const plan = (amount: number, last_repay_date: string, state: string) => ({
-      amount,
-      last_repay_date,
-      state,
-      billed: state !== 'draft',
-      expired: state === 'expired',
-    });
-    return [
-      ...early.map((one) => plan(one.amount, one.date, 'repaid')),
-      ...(rest ? [plan(rest, loan.due_on, state)] : []),
-    ];
-  });
+  const plans = loans.flatMap(plansOf);
   const current = plans.find(({ state }) => state !== 'repaid') ?? plans.at(-1)!;
   return {
     order_state: loans.every(({ repaid_on }) => repaid_on) ? 'FO' : 'RECYCLING',

@@ -21,7 +21,7 @@ export interface Shop {
   district_name: string;
   phone: string;
   address: string;
-  /** The manager chosen by the office. Null stands for none, undefined for the manager at the start. */
+  /** The manager chosen by the office, or null for none. Undefined if the office hasn't changed the manager. */
   manager_id?: number | null;
 }
 

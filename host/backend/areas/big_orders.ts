@@ -9,8 +9,8 @@ import type { World } from '../world.ts';
 import { putPicture } from './content.ts';
 
 /**
- * What happens to a payment, by the last digit of the buyer's code, or of a buyer's number that begins with
- * 1380000000. Other payments are paid at the third status request.
+ * What happens to a payment. The last digit of the buyer's payment code chooses it, or that of a phone number which
+ * begins with 1380000000. Other payments are paid at the third status request.
  */
 const scenarios = {
   1: 'paid at once',

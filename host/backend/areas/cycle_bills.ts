@@ -52,8 +52,10 @@ const accountOf = (db: Db, owner: Owner) => {
 const billId = (month: string, owner?: Owner) =>
   Number(`${owner ? owner.id : 1}${month.replace('-', '')}`);
 
-const stateOf = (loans: Loan[], month: string) =>
-  owed(loans) === 0 ? 'repaid' : isBillIssued(month) ? 'published' : 'draft';
+function stateOf(loans: Loan[], month: string) {
+  if (owed(loans) === 0) return 'repaid';
+  return isBillIssued(month) ? 'published' : 'draft';
+}
 
 /** The amounts of loans with the same due date, and whether they are overdue. */
 function dueFields(loans: Loan[]) {

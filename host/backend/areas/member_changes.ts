@@ -167,10 +167,11 @@ const changes = (db: Db) =>
     }),
   );
 
-/** Adds the status: a change waits for five seconds, and then takes ten. */
+/** Adds the status of a change: waiting for five seconds, running for ten, then finished. */
 function withStatus(change: Change) {
   const seconds = (Date.now() - new Date(change.created_at.replace(' ', 'T')).getTime()) / 1000;
-  return { ...change, status: seconds < 5 ? 'init' : seconds < 15 ? 'executing' : 'finished' };
+  if (seconds < 5) return { ...change, status: 'init' };
+  return { ...change, status: seconds < 15 ? 'executing' : 'finished' };
 }
 
 const diagram = (text: string) => ({ content_id: `banner-${text}`, width: 800, height: 400 });

@@ -237,11 +237,12 @@ const orgHandlers = withOrgCheck({
   'GET /gbj/velora/collect/collect_tasks/:org.json': ({ db }) => {
     const { persons, hasMaterials } = preparationOf(db);
     const { shops } = db.world;
+    const states = hasMaterials ? [1, 2, 1, 1] : [0, 2, 3, 0];
     return persons.slice(0, 4).map(({ name, credit_status }, index) => ({
       id: FIRST_TASK_ID + index,
       owner_name: name,
       credit_status,
-      state: index === 1 ? 2 : hasMaterials ? 1 : index === 2 ? 3 : 0,
+      state: states[index],
       main_shop_name: shops[index]!.name,
       business_licence_quantity: shops.filter((_, position) => position % 4 === index).length,
     }));

@@ -35,7 +35,7 @@ const speeches = [
   '周末带宝宝来店里做手工、玩游戏，名额有限，点这里报名：',
 ];
 
-/** The pictures of a check-in. In turn these are products, a video with products, or pictures of each other kind. */
+/** The pictures of a check-in: products, a video with products, or a mixture, depending on the activity. */
 function imagesOf({ id, name }: CheckIn, { db }: Call) {
   const { goods } = db.world;
   const products = [0, 1, 2, 3].map((index) => {

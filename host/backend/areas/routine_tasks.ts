@@ -85,7 +85,7 @@ function earlierRuns(call: Call) {
         ...progressOf(call, run),
         steps: run.steps,
         finished_at: `${run.date} 21:${10 + (run.id % 40)}:00`,
-        // The back-end spells "replacted" so.
+        // "replacted" is misspelt in the real answers too.
         finished_by: { name: people[replaced ? 1 : 0]!.name, replacted: replaced },
         responsible_person: { name: people[1]!.name },
       };

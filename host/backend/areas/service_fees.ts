@@ -23,7 +23,7 @@ interface Line {
 const withdrawalsOf = (db: Db) =>
   db.table('service_fee_withdrawals', (): { amount: number; created_at: string }[] => []);
 
-/** The lines of the account at first. Each loan costs a fee, which the retailer pays at the start of the next month. */
+/** The lines that the account starts with. Each loan costs a fee, which the retailer pays in the next month. */
 function bookedLines(db: Db): Line[] {
   const { owners, loans } = creditOf(db);
   const deposits = owners.flatMap((owner) =>
