@@ -236,6 +236,6 @@ export const shopStock: Area = {
         }
       : {};
   },
-  'GET /super_data/shops/:shop/:barcode/relatedGoods.json': relatedGoods,
-  'GET /super_data/global/:barcode/relatedGoods.json': relatedGoods,
+  'GET /super_data/shops/:shop/:barcode/relates.json': relatedGoods,
+  'GET /super_data/global/:barcode/relates.json': relatedGoods,
 };
