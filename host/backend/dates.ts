@@ -86,3 +86,9 @@ export function inRange(first?: string, last?: string): Covers {
   const [from, to] = [plainDate(first), plainDate(last)];
   return (time) => dayOf(time) >= from && dayOf(time) <= to;
 }
+
+/** Compares rows by a date or time: `trades.sort(newestFirst('created_at'))`. */
+export const newestFirst =
+  <Key extends string>(key: Key) =>
+  (one: Record<Key, string>, other: Record<Key, string>) =>
+    other[key].localeCompare(one[key]);

@@ -1,5 +1,5 @@
 import type { Call } from './area.ts';
-import { type Covers, day, inPeriod, month } from './dates.ts';
+import { type Covers, day, inPeriod, month, newestFirst } from './dates.ts';
 import { membersCountedAs } from './member_profiles.ts';
 import { ownMembers, type Purchase, purchasesOf } from './members.ts';
 import { sumOf } from './sum.ts';
@@ -20,7 +20,7 @@ export const guideOrders = (call: Call, covers: Covers): Purchase[] =>
   ownMembers(call)
     .flatMap((member) => purchasesOf(call.db, member))
     .filter(({ time }) => covers(time))
-    .sort((one, other) => other.time.localeCompare(one.time));
+    .sort(newestFirst('time'));
 
 /** The guide's commission for an order, in fen. */
 export const commissionOf = ({ total }: Purchase) => Math.round(total * 0.02);

@@ -1,6 +1,6 @@
 import type { Area, Call, Db } from './area.ts';
 import { paged, refuse } from './area.ts';
-import { day, inPeriod, now } from './dates.ts';
+import { day, inPeriod, newestFirst, now } from './dates.ts';
 import { openingTime, seededRandom } from './random.ts';
 import { shopOf } from './trades.ts';
 import type { Goods, World } from './world.ts';
@@ -135,7 +135,7 @@ export const instalments: Area = {
     const covers = inPeriod(query.beginDate!);
     const rows = [...instalmentsOf(db).values()]
       .filter(({ trade_at }) => covers(trade_at))
-      .sort((one, other) => other.trade_at.localeCompare(one.trade_at))
+      .sort(newestFirst('trade_at'))
       // In the list, amounts are in fen.
       .map((trade) => ({
         ...trade,

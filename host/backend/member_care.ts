@@ -1,5 +1,5 @@
 import type { Db } from './area.ts';
-import { type Covers, day, plainDate } from './dates.ts';
+import { type Covers, day, newestFirst, plainDate } from './dates.ts';
 import { seededRandom } from './random.ts';
 import type { Shop } from './world.ts';
 
@@ -59,4 +59,4 @@ export function careOf(db: Db, covers: Covers, shops: Shop[]): Care[] {
 export const careOfMember = (db: Db, id: number) =>
   allCare(db)
     .filter(({ member_id, isDone }) => member_id === id && isDone)
-    .sort((one, other) => other.date.localeCompare(one.date));
+    .sort(newestFirst('date'));

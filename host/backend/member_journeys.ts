@@ -243,9 +243,6 @@ export function memberWithJourneys(call: Call, member: Member) {
   };
 }
 
-export const newestFirst = (one: { order_time: string }, other: { order_time: string }) =>
-  other.order_time.localeCompare(one.order_time);
-
 /** The guide's members on the requested journey, filtered by the query. */
 export function requestedTravellers(call: Call, query: Record<string, string> = {}): Member[] {
   const { journey, travellers } = requestedJourney(call);

@@ -1,6 +1,6 @@
 import type { Db } from './area.ts';
 import { refuse } from './area.ts';
-import { day, inRange, now } from './dates.ts';
+import { day, inRange, newestFirst, now } from './dates.ts';
 import { salesOn } from './figures.ts';
 import { seededRandom } from './random.ts';
 import type { SampleUser, Shop, World } from './world.ts';
@@ -61,7 +61,7 @@ function seedTrades(db: Db): Trade[] {
         }),
       });
     })
-    .sort((one, other) => other.created_at.localeCompare(one.created_at));
+    .sort(newestFirst('created_at'));
 }
 
 type NewTrade = Pick<

@@ -1,6 +1,6 @@
 import type { Area, Call } from '../area.ts';
 import { checkShop, paged, refuse } from '../area.ts';
-import { day, inRange } from '../dates.ts';
+import { day, inRange, newestFirst } from '../dates.ts';
 import { figuresOf } from '../figures.ts';
 import { allPurchases, type Purchase } from '../members.ts';
 import { seededRandom } from '../random.ts';
@@ -49,7 +49,7 @@ const appraisalsOf = ({ db }: Pick<Call, 'db'>) =>
     const random = seededRandom('appraisals');
     const rows = allPurchases(db)
       .filter(({ time }) => time > day(-62) && random.next() < 0.15)
-      .sort((one, other) => other.time.localeCompare(one.time));
+      .sort(newestFirst('time'));
     return rows.map((order, index): Appraisal => {
       const guide = staff.find(({ id }) => id === order.guide_id)!;
       const member = members.find(({ id }) => id === order.member_id)!;

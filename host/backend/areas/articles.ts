@@ -9,7 +9,7 @@ import {
   solutions,
   usages,
 } from '../article_texts.ts';
-import { day } from '../dates.ts';
+import { day, newestFirst } from '../dates.ts';
 import { findHelpDocuments, requestedHelpDocument } from '../help_documents.ts';
 import { helpCategories } from '../help_texts.ts';
 import { pictureAddress } from '../pictures.ts';
@@ -118,7 +118,7 @@ type Article = ReturnType<typeof articlesFor>[number];
 const sorts: Record<string, (one: Article, other: Article) => number> = {
   default: () => 0,
   most: (one, other) => other.master_browse_count - one.master_browse_count,
-  latest: (one, other) => other.first_release_time.localeCompare(one.first_release_time),
+  latest: newestFirst('first_release_time'),
 };
 
 function findArticles(call: Call) {

@@ -1,6 +1,6 @@
 import type { Area, Call, Db } from '../area.ts';
 import { paged, Refusal, refuse } from '../area.ts';
-import { day, now, twoDigits } from '../dates.ts';
+import { day, newestFirst, now, twoDigits } from '../dates.ts';
 import { couponOrdersOf, couponsOf } from '../member_profiles.ts';
 import { drawQrCode } from '../pictures.ts';
 import { openingTime, seededRandom } from '../random.ts';
@@ -117,9 +117,7 @@ function seedOrders(world: World): BigOrder[] {
 
 /** All big orders, newest first. */
 export const bigOrdersOf = (db: Db) =>
-  db.table('big_orders', () =>
-    seedOrders(db.world).sort((one, other) => other.trade_at.localeCompare(one.trade_at)),
-  );
+  db.table('big_orders', () => seedOrders(db.world).sort(newestFirst('trade_at')));
 const orderOf = ({ params, db }: Call) =>
   bigOrdersOf(db).find(({ trade_no }) => trade_no === params.number) ?? refuse(404, '订单不存在');
 

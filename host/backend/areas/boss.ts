@@ -1,7 +1,7 @@
 import type { Todo as ReadTodo } from '#features/boss_home/todos.ts';
 import type { Area, Call, Db } from '../area.ts';
 import { paged, refuse, withOrgCheck } from '../area.ts';
-import { day } from '../dates.ts';
+import { day, newestFirst } from '../dates.ts';
 import { helpIdAbout } from '../help_texts.ts';
 import { finishedPlatformOrdersOf } from '../platform_orders.ts';
 import { purchaseOrdersOf } from '../purchase_orders.ts';
@@ -116,7 +116,7 @@ function requestedTodos({ params, query, user, db }: Call, todos: (db: Db) => To
   const { catalog } = query;
   return todos(db)
     .filter((todo) => !catalog || todo.catalog === (catalogs[catalog] ?? catalog))
-    .sort((one, other) => other.created_at.localeCompare(one.created_at));
+    .sort(newestFirst('created_at'));
 }
 
 const checklist = [

@@ -1,6 +1,6 @@
 import type { Area, Call, Db } from '../area.ts';
 import { paged, refuse } from '../area.ts';
-import { day, now } from '../dates.ts';
+import { day, newestFirst, now } from '../dates.ts';
 import { allPurchases } from '../members.ts';
 import { seededRandom } from '../random.ts';
 import { sumOf } from '../sum.ts';
@@ -43,7 +43,7 @@ const applicationsOf = (db: Db) =>
     const random = seededRandom('change shops');
     const orders = allPurchases(db)
       .filter(({ time }) => time > day(-60) && time < day())
-      .sort((one, other) => other.time.localeCompare(one.time));
+      .sort(newestFirst('time'));
     // The first 28 applications are still open, most of them pending.
     const stateOf = (index: number) => {
       if (index >= 28) return closedStates[index % closedStates.length]!;

@@ -1,6 +1,6 @@
 import type { Area, Call, Db } from '../area.ts';
 import { paged, refuse, withOrgCheck } from '../area.ts';
-import { plainDate } from '../dates.ts';
+import { newestFirst, plainDate } from '../dates.ts';
 import { purchaseOrdersOf } from '../purchase_orders.ts';
 import { creditOf, type Loan, type Owner, owed, totalAmount } from './credit.ts';
 import { cardOf, depositsOf } from './cycle_bills.ts';
@@ -87,7 +87,7 @@ function flowsOf(db: Db, owner: Owner): Flow[] {
     trade_at: `${date} 09:00:00`,
     properties: { title: '缴纳平台保证金' },
   }));
-  return [...loans, ...margins].sort((one, other) => other.trade_at.localeCompare(one.trade_at));
+  return [...loans, ...margins].sort(newestFirst('trade_at'));
 }
 
 function requestedFlows({ query, db }: Call) {
@@ -159,7 +159,7 @@ const changesOf = (db: Db) =>
         };
       }),
     )
-    .sort((one, other) => other.approve_time.localeCompare(one.approve_time));
+    .sort(newestFirst('approve_time'));
 
 const root = '/api/finance_account/api/velora/retailers/:org/credit_accounts';
 

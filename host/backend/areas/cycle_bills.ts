@@ -1,6 +1,6 @@
 import type { Area, Call, Db } from '../area.ts';
 import { paged, refuse, withOrgCheck } from '../area.ts';
-import { addMonths, day, plainDate } from '../dates.ts';
+import { addMonths, day, newestFirst, plainDate } from '../dates.ts';
 import { purchaseOrdersOf } from '../purchase_orders.ts';
 import { creditOf, type Loan, type Owner, owed, totalAmount } from './credit.ts';
 
@@ -157,7 +157,7 @@ function linesOf(db: Db, loans: Loan[]) {
   }
   return [...shipped, ...repaid.values()]
     .map((line) => ({ ...line, source_id: line.id }))
-    .sort((one, other) => other.time.localeCompare(one.time));
+    .sort(newestFirst('time'));
 }
 
 /** The lines of the requested bill, or only those of one due date. */

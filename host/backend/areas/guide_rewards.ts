@@ -1,6 +1,6 @@
 import type { Area, Call } from '../area.ts';
 import { checkOrg, paged, refuse } from '../area.ts';
-import { type Covers, day, inPeriod, inRange, month } from '../dates.ts';
+import { type Covers, day, inPeriod, inRange, month, newestFirst } from '../dates.ts';
 import { commissionOf, guideOrders } from '../guide_figures.ts';
 import { membersCountedAs } from '../member_profiles.ts';
 import { memberByNo, memberNo, type Purchase } from '../members.ts';
@@ -48,7 +48,7 @@ const rewardKinds: Record<string, ListRewards> = {
         created_at: `${member.joined} 10:00:00`,
         money: 500,
       }))
-      .sort((one, other) => other.created_at.localeCompare(one.created_at)),
+      .sort(newestFirst('created_at')),
   cycle_buy: rewardsForOrders(({ items }) =>
     items.some(({ goods, quantity }) => goods.category === '奶粉' && quantity > 1) ? 300 : 0,
   ),

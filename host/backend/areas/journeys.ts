@@ -4,11 +4,11 @@ import type {
   JourneyReward,
 } from '#apps/roles/guide/journeys/journey_records.ts';
 import { type Area, type Call, paged, refuse } from '../area.ts';
+import { newestFirst } from '../dates.ts';
 import {
   commissionOf,
   inNamedPeriod,
   memberWithJourneys,
-  newestFirst,
   requestedJourney,
   requestedTravellers,
   rewardOf,
@@ -78,7 +78,7 @@ export const journeys: Area = {
           shop_name: shopById(call.db.world, purchase.shop_id).name,
         };
       })
-      .sort(newestFirst);
+      .sort(newestFirst('order_time'));
   },
 
   [`GET ${BASE}/:journey/rewards.json`]: (call: Call) => {
@@ -108,7 +108,7 @@ export const journeys: Area = {
             }),
           );
       })
-      .sort(newestFirst);
+      .sort(newestFirst('order_time'));
   },
 
   [`GET ${BASE}/:journey/members/summary.json`]: (call: Call) => ({
@@ -136,7 +136,7 @@ export const journeys: Area = {
     const bought = travellers(journey)
       .filter(({ member }) => !tl_id || String(platformId(member)) === tl_id)
       .flatMap(({ steps }) => steps.filter(({ qty }) => qty > 0))
-      .sort((one, other) => other.time.localeCompare(one.time));
+      .sort(newestFirst('time'));
     const { items, total } = paged(bought, call.query);
     return {
       items: items.map(({ purchase }) => ({

@@ -1,6 +1,6 @@
 import type { Area, Db } from '../area.ts';
 import { paged, refuse, withOrgCheck } from '../area.ts';
-import { day, now } from '../dates.ts';
+import { day, newestFirst, now } from '../dates.ts';
 import { repay } from '../order_payments.ts';
 import { seededRandom } from '../random.ts';
 import { creditOf, type Owner } from './credit.ts';
@@ -48,7 +48,7 @@ export const recordsOf = (db: Db) =>
       state: states[index % states.length]!,
     }));
     return [...found, ...others]
-      .sort((one, other) => other.date.localeCompare(one.date))
+      .sort(newestFirst('date'))
       .map(({ owner_id, amount, date, state }, index) => {
         const owner = owners.find(({ id }) => id === owner_id)!;
         const operator = random.pick(operatorsOf(db));

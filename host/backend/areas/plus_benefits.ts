@@ -5,6 +5,7 @@ import type {
 } from '#apps/members/plus_unsubscribe/benefits/benefit_records.ts';
 import type { Area, Call } from '../area.ts';
 import { paged, refuse } from '../area.ts';
+import { newestFirst } from '../dates.ts';
 import { plusCards, unsubscriptions } from '../plus.ts';
 import { shopById } from '../world.ts';
 import { groupOrderRow } from './distribution.ts';
@@ -27,10 +28,9 @@ function page<Row, Answer>(rows: Row[], { query }: Call, answer: (row: Row) => A
 export const plusBenefits: Area = {
   'GET /plus_member/:scope/group_info/:id.json': (call) => {
     const { groups } = benefitsOf(call);
-    const newestFirst = [...groups].sort((one, other) => other.time.localeCompare(one.time));
-    const items = newestFirst.map((group) =>
-      groupOrderRow(group, group.goods, group.friend, group.reward, group.level),
-    );
+    const items = groups
+      .toSorted(newestFirst('time'))
+      .map((group) => groupOrderRow(group, group.goods, group.friend, group.reward, group.level));
     return { items, total: items.length };
   },
   'GET /plus_member/:scope/referrer_info/:id.json': (call) =>

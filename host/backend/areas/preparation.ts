@@ -111,12 +111,7 @@ function processOf(db: Db) {
   return {
     state: isBuilt ? 'finished' : 'executing',
     collect_information_task: task(1, [
-      {
-        name: '商户入驻',
-        type: 'merchant_access',
-        isFinished: true,
-        finishedText: '商户已入驻',
-      },
+      { name: '商户入驻', type: 'merchant_access', isFinished: true, finishedText: '商户已入驻' },
       {
         name: '资料收集任务',
         type: 'collect_data_task',

@@ -1,7 +1,7 @@
 import type { Adjustment } from '#apps/service_desk/adjust_price/store/orders.ts';
 import type { Area, Db } from '../area.ts';
 import { refuse } from '../area.ts';
-import { day } from '../dates.ts';
+import { day, newestFirst } from '../dates.ts';
 import { allPurchases, purchasesOf } from '../members.ts';
 import { seededRandom } from '../random.ts';
 import { shopById } from '../world.ts';
@@ -16,7 +16,7 @@ const ordersOf = (db: Db) =>
     const buyers = new Set<number>();
     return allPurchases(db)
       .filter(({ time }) => time > day(-20))
-      .sort((one, other) => other.time.localeCompare(one.time))
+      .sort(newestFirst('time'))
       .map((order, index) => {
         const member = members.find(({ id }) => id === order.member_id)!;
         const isUnpaid = !buyers.has(member.id);

@@ -1,6 +1,6 @@
 import type { Area, Db } from '../area.ts';
 import { paged, refuse, withOrgCheck } from '../area.ts';
-import { now } from '../dates.ts';
+import { newestFirst, now } from '../dates.ts';
 import { purchaseOrdersOf } from '../purchase_orders.ts';
 import { companyOf } from '../world.ts';
 import { creditOf, totalAmount } from './credit.ts';
@@ -81,7 +81,7 @@ const linesOf = (db: Db) =>
         properties: { title: '充值' },
       }),
     ),
-  ].sort((one, other) => other.created_at.localeCompare(one.created_at));
+  ].sort(newestFirst('created_at'));
 
 const tabTotal = (lines: Line[], tab: Tab) => totalAmount(lines.filter((line) => line.tab === tab));
 

@@ -1,6 +1,6 @@
 import type { Area, Call, Db } from '../area.ts';
 import { checkOrg, paged, refuse } from '../area.ts';
-import { addMonths, day, now, plainDate } from '../dates.ts';
+import { addMonths, day, newestFirst, now, plainDate } from '../dates.ts';
 import { seededRandom } from '../random.ts';
 import { sumOf } from '../sum.ts';
 import type { Member } from '../world.ts';
@@ -157,7 +157,7 @@ export const sms: Area = {
         created_at: `${date} 09:00`,
       })),
     ];
-    changes.sort((one, other) => other.created_at.localeCompare(one.created_at));
+    changes.sort(newestFirst('created_at'));
     return paged(changes, call.query);
   },
   'GET /gbj/api/velora/sms_gateway/month_statistic/:org.json': (call) => {

@@ -1,6 +1,6 @@
 import type { Area, Call, Db } from '../area.ts';
 import { paged, refuse } from '../area.ts';
-import { addDays, addMonths, day, month } from '../dates.ts';
+import { addDays, addMonths, day, month, newestFirst } from '../dates.ts';
 import { seededRandom } from '../random.ts';
 import { sumOf } from '../sum.ts';
 import { shopOf, type Trade, tradesBetween, tradesOf } from '../trades.ts';
@@ -130,7 +130,7 @@ export const tradeReport: Area = {
     const isRequested = matchesNumber(params.number!);
     const found = [...receiptsOf(db).values()]
       .filter(({ shop_code, order_no }) => shop_code === code && isRequested(order_no))
-      .sort((one, other) => other.sales_time.localeCompare(one.sales_time))[0];
+      .sort(newestFirst('sales_time'))[0];
     return withMatchState(db, [found ?? refuse(404, '没有找到该小票')])[0];
   },
 
