@@ -1,8 +1,8 @@
 import type { Call, Db } from './area.ts';
 import { checkShop, refuse } from './area.ts';
+import { sumOf } from './arithmetic.ts';
 import { day, inRange } from './dates.ts';
 import { figuresOf, recruiterOf, salesOn } from './figures.ts';
-import { sumOf } from './sum.ts';
 
 export interface Contest {
   id: number;

@@ -1,9 +1,9 @@
 import type { Call, Db } from './area.ts';
 import { refuse } from './area.ts';
+import { sumOf } from './arithmetic.ts';
 import { type Covers, plainDate } from './dates.ts';
 import { allPurchases, type Purchase } from './members.ts';
 import { seededRandom } from './random.ts';
-import { sumOf } from './sum.ts';
 import type { Member, Shop } from './world.ts';
 
 export interface Sale extends Purchase {

@@ -1,8 +1,8 @@
 import type { Call, Db } from './area.ts';
+import { sum, sumOf, twoDecimals } from './arithmetic.ts';
 import { type Covers, day, inRange } from './dates.ts';
 import { figuresOf, requestedShops } from './figures.ts';
 import { seededRandom } from './random.ts';
-import { sum, sumOf } from './sum.ts';
 import type { Goods, Shop } from './world.ts';
 
 export const standardCategories = ['奶粉', '纸尿裤', '辅食', '洗护', '用品', '玩具'];
@@ -104,7 +104,7 @@ export function categorySales(
     return {
       categoryi_name: name,
       proportion: all && amount / all,
-      amount: Math.round(amount * 100) / 100,
+      amount: twoDecimals(amount),
       profit_rate: amount && sumOf(own(present), ({ profit }) => profit) / amount,
       hb_rate: growth(amountOf(monthBefore)),
       tb_rate: growth(amountOf(yearBefore)),

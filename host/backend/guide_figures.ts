@@ -1,8 +1,8 @@
 import type { Call } from './area.ts';
+import { sumOf } from './arithmetic.ts';
 import { type Covers, day, inPeriod, month, newestFirst } from './dates.ts';
 import { membersCountedAs } from './member_profiles.ts';
 import { ownMembers, type Purchase, purchasesOf } from './members.ts';
-import { sumOf } from './sum.ts';
 
 /** The figures that count members, each with the `kind` of `membersCountedAs`. */
 const memberFigures = {

@@ -4,11 +4,11 @@ import type {
   RewardSummary,
 } from '#apps/roles/guide/journeys/journey_records.ts';
 import { type Call, checkOrg, refuse } from './area.ts';
+import { sumOf } from './arithmetic.ts';
 import { addDays, type Covers, day, inPeriod, month } from './dates.ts';
 import { profileOf } from './member_profiles.ts';
 import { memberNo, ownMembers, type Purchase, purchasesOf } from './members.ts';
 import { seededRandom } from './random.ts';
-import { sumOf } from './sum.ts';
 import type { Member } from './world.ts';
 
 interface Station extends Omit<JourneyStation, 'qty' | 'member_prizes'> {

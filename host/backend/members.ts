@@ -1,8 +1,8 @@
 import type { Call, Db } from './area.ts';
 import { refuse } from './area.ts';
+import { sumOf } from './arithmetic.ts';
 import { addDays, day, plainDate } from './dates.ts';
 import { type Random, seededRandom } from './random.ts';
-import { sumOf } from './sum.ts';
 import type { Goods, Member, World } from './world.ts';
 
 export interface Purchase {

@@ -1,6 +1,7 @@
 import { type Db, refuse } from './area.ts';
 import { creditOf, dueAfter, type Loan, owed, totalAmount } from './areas/credit.ts';
 import { contractsOf } from './areas/legal_contracts.ts';
+import { sumOf } from './arithmetic.ts';
 import { day, now } from './dates.ts';
 import { partnerOf } from './platform_goods.ts';
 import {
@@ -12,7 +13,6 @@ import {
   type PurchaseOrder,
   purchaseOrdersOf,
 } from './purchase_orders.ts';
-import { sumOf } from './sum.ts';
 
 /** The legal persons who can pay an order, with their remaining credit and the part that each pays. */
 export function payersOf(db: Db, order: PurchaseOrder) {

@@ -1,4 +1,5 @@
 import { type Call, type Db, refuse } from './area.ts';
+import { sumOf } from './arithmetic.ts';
 import { allLines, cartGroups, removeFromCart } from './platform_cart.ts';
 import { partnerOf } from './platform_goods.ts';
 import {
@@ -9,7 +10,6 @@ import {
   platformOrdersOf,
   requestedOrder,
 } from './platform_orders.ts';
-import { sumOf } from './sum.ts';
 
 /** For each operation, the states in which it is allowed, and the next state. */
 export const operations: Record<string, [from: string[], to: (order: EosOrder) => string]> = {

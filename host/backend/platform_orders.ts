@@ -2,12 +2,12 @@ import { type Call, type Db, refuse } from './area.ts';
 import { creditOf, dueAfter, type Loan, totalAmount } from './areas/credit.ts';
 import { isBillIssued } from './areas/cycle_bills.ts';
 import { isPaidFor } from './areas/recharge.ts';
+import { sumOf } from './arithmetic.ts';
 import { day, now } from './dates.ts';
 import { lendForPlatformOrder } from './order_payments.ts';
 import { type Line, newLine } from './platform_cart.ts';
 import { offeredBy, type Partner } from './platform_goods.ts';
 import { seededRandom } from './random.ts';
-import { sumOf } from './sum.ts';
 import type { World } from './world.ts';
 
 /** An instalment that the retailer repays. */

@@ -1,8 +1,8 @@
 import type { Db } from './area.ts';
+import { sumOf } from './arithmetic.ts';
 import { addDays, day } from './dates.ts';
 import { type Purchase, purchasesOf } from './members.ts';
 import { seededRandom } from './random.ts';
-import { sumOf } from './sum.ts';
 import type { Goods, Member } from './world.ts';
 
 /** A term that can be bought. */

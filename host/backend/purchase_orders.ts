@@ -1,8 +1,8 @@
 import type { Db } from './area.ts';
 import { creditOf, type Owner, totalAmount } from './areas/credit.ts';
+import { sumOf } from './arithmetic.ts';
 import { day, now, plainDate } from './dates.ts';
 import { type Random, seededRandom } from './random.ts';
-import { sumOf } from './sum.ts';
 import type { Goods, World } from './world.ts';
 
 export interface Payment {

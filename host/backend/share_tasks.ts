@@ -1,9 +1,9 @@
 import type { Call, Db } from './area.ts';
 import { refuse } from './area.ts';
+import { sumOf } from './arithmetic.ts';
 import { day } from './dates.ts';
 import { pictureAddress } from './pictures.ts';
 import { seededRandom } from './random.ts';
-import { sumOf } from './sum.ts';
 import type { Staff, World } from './world.ts';
 
 type State = 'draft' | 'will_begin' | 'going' | 'history' | 'cancel';

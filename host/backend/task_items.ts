@@ -1,16 +1,13 @@
 import type { Call } from './area.ts';
 import { splitOf } from './areas/month_splits.ts';
 import { profitTarget, targetsOf } from './areas/targets.ts';
+import { ratio, sumOf, twoDecimals } from './arithmetic.ts';
 import { day, inPeriod, plainDate } from './dates.ts';
 import { figuresOf } from './figures.ts';
 import { seededRandom } from './random.ts';
 import type { SampleItem, SampleTask } from './routine_tasks.ts';
-import { sumOf } from './sum.ts';
 
 type Source = Pick<Call, 'db'>;
-
-const rate = (part: number, whole: number) => (whole ? part / whole : 0);
-const yuan = (amount: number) => Math.round(amount * 100) / 100;
 
 /** This month's targets of a shop and its guides, with the current figures. */
 function targets({ db }: Source, { shop, date }: SampleTask) {
@@ -38,7 +35,7 @@ function targets({ db }: Source, { shop, date }: SampleTask) {
     format,
     target,
     current: reached[figure],
-    rate_of_process: rate(reached[figure], target),
+    rate_of_process: ratio(reached[figure], target),
     guide_targets_total: sumOf(split, (one) => Number(one[goals[figure]] ?? 0)),
     guide_datas: guides.map((guide) => {
       const own = figuresOf(db, inPeriod(yearMonth), { shops, guide_id: guide.id })[figure];
@@ -47,11 +44,11 @@ function targets({ db }: Source, { shop, date }: SampleTask) {
         guide_name: guide.name,
         target: share,
         current: own,
-        rate_of_process: rate(own, share),
+        rate_of_process: ratio(own, share),
       };
     }),
   });
-  const ratio = rate(reached.profit, reached.sales);
+  const profitRatio = ratio(reached.profit, reached.sales);
   return [
     {
       profit_flag: 0,
@@ -76,8 +73,8 @@ function targets({ db }: Source, { shop, date }: SampleTask) {
           name: '毛利率',
           format: 'rate',
           target: 0.25,
-          current: ratio,
-          rate_of_process: ratio / 0.25,
+          current: profitRatio,
+          rate_of_process: profitRatio / 0.25,
           guide_datas: [],
         },
       ],
@@ -99,9 +96,9 @@ function realtime(source: Source, task: SampleTask) {
       items: [
         tile('销售额', sales, 'amount'),
         tile('实收金额', received, 'amount'),
-        tile('毛利率', rate(profit, sales), 'rate'),
+        tile('毛利率', ratio(profit, sales), 'rate'),
         tile('订单数', orders, 'number'),
-        tile('客单价', yuan(sales / (orders || 1)), 'amount'),
+        tile('客单价', twoDecimals(sales / (orders || 1)), 'amount'),
       ],
     },
     {

@@ -1,10 +1,10 @@
 import type { Area, Call } from '../area.ts';
 import { checkShop, paged, refuse } from '../area.ts';
+import { sum, sumOf, twoDecimals } from '../arithmetic.ts';
 import { day, inRange, newestFirst } from '../dates.ts';
 import { figuresOf } from '../figures.ts';
 import { allPurchases, type Purchase } from '../members.ts';
 import { seededRandom } from '../random.ts';
-import { sum, sumOf } from '../sum.ts';
 import { shopById } from '../world.ts';
 
 interface Comment {
@@ -106,8 +106,6 @@ function ownAppraisal(call: Call): Appraisal {
   checkShop(found.shop_id, call);
   return found;
 }
-
-const twoDecimals = (value: number) => Math.round(value * 100) / 100;
 
 export const appraise: Area = {
   'GET /appraise/shopping_appraises.json': (call) => {

@@ -1,11 +1,11 @@
 import type { Todo as ReadTodo } from '#features/boss_home/todos.ts';
 import type { Area, Call, Db } from '../area.ts';
 import { paged, refuse, withOrgCheck } from '../area.ts';
+import { sumOf } from '../arithmetic.ts';
 import { day, newestFirst } from '../dates.ts';
 import { helpIdAbout } from '../help_texts.ts';
 import { finishedPlatformOrdersOf } from '../platform_orders.ts';
 import { purchaseOrdersOf } from '../purchase_orders.ts';
-import { sumOf } from '../sum.ts';
 import { creditOf, owed, totalAmount } from './credit.ts';
 import { dueOf } from './cycle_bills.ts';
 import { contractsOf } from './legal_contracts.ts';

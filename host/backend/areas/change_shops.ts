@@ -1,9 +1,9 @@
 import type { Area, Call, Db } from '../area.ts';
 import { paged, refuse } from '../area.ts';
+import { sumOf } from '../arithmetic.ts';
 import { day, newestFirst, now } from '../dates.ts';
 import { allPurchases } from '../members.ts';
 import { seededRandom } from '../random.ts';
-import { sumOf } from '../sum.ts';
 import { type Shop, shopById } from '../world.ts';
 
 type ApplicationState = 'pending' | 'executing' | 'failed' | 'rejected' | 'finished' | 'canceled';

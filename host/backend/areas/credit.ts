@@ -1,8 +1,8 @@
 import type { Area, Db } from '../area.ts';
 import { checkOrg, refuse } from '../area.ts';
+import { sumOf } from '../arithmetic.ts';
 import { day } from '../dates.ts';
 import { seededRandom } from '../random.ts';
-import { sumOf } from '../sum.ts';
 
 /** A legal person with credit. Dates are written "2024-05-01", amounts are in fen. */
 export interface Owner {

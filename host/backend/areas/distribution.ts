@@ -1,5 +1,6 @@
 import type { Area, Call } from '../area.ts';
 import { paged, refuse } from '../area.ts';
+import { sum, sumOf } from '../arithmetic.ts';
 import { type Covers, day, inPeriod, inRange, month } from '../dates.ts';
 import { guideOrders } from '../guide_figures.ts';
 import { membersCountedAs } from '../member_profiles.ts';
@@ -7,7 +8,6 @@ import { memberNo } from '../members.ts';
 import { pictureAddress } from '../pictures.ts';
 import { plusOrder } from '../plus.ts';
 import { seededRandom } from '../random.ts';
-import { sum, sumOf } from '../sum.ts';
 import type { Goods, Member } from '../world.ts';
 import { base64Of } from './content.ts';
 

@@ -1,11 +1,11 @@
 import type { Area, Call } from '../area.ts';
 import { checkOrg, paged, refuse } from '../area.ts';
+import { sumOf } from '../arithmetic.ts';
 import { type Covers, day, inPeriod, inRange, month, newestFirst } from '../dates.ts';
 import { commissionOf, guideOrders } from '../guide_figures.ts';
 import { membersCountedAs } from '../member_profiles.ts';
 import { memberByNo, memberNo, type Purchase } from '../members.ts';
 import { pictureAddress } from '../pictures.ts';
-import { sumOf } from '../sum.ts';
 import { shopById } from '../world.ts';
 
 interface Reward {

@@ -4,6 +4,7 @@ import type {
   JourneyReward,
 } from '#apps/roles/guide/journeys/journey_records.ts';
 import { type Area, type Call, paged, refuse } from '../area.ts';
+import { sumOf } from '../arithmetic.ts';
 import { newestFirst } from '../dates.ts';
 import {
   commissionOf,
@@ -16,7 +17,6 @@ import {
   summariesOf,
 } from '../member_journeys.ts';
 import { platformId } from '../members.ts';
-import { sumOf } from '../sum.ts';
 import { shopById } from '../world.ts';
 
 const BASE = '/api/commerce_journey/retailers/:org/guides/:guide/journeys';

@@ -1,5 +1,6 @@
 import type { MemberProfile } from '#features/member_profiles/member_records.ts';
 import { type Area, paged, refuse } from '../area.ts';
+import { sumOf } from '../arithmetic.ts';
 import { addDays, dashedDate, day, inRange } from '../dates.ts';
 import { careOfMember } from '../member_care.ts';
 import {
@@ -19,7 +20,6 @@ import {
   tagTables,
 } from '../member_profiles.ts';
 import { memberByNo, ownMembers, platformId, purchasesOf, standingOf } from '../members.ts';
-import { sumOf } from '../sum.ts';
 import { shopById } from '../world.ts';
 
 /** The members whom guides look after: lists, tags and profiles. */

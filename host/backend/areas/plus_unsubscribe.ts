@@ -6,10 +6,10 @@ import type {
 } from '#apps/members/plus_unsubscribe/records.ts';
 import type { Area, Db } from '../area.ts';
 import { paged, refuse } from '../area.ts';
+import { sum } from '../arithmetic.ts';
 import { memberNo } from '../members.ts';
 import type { PlusBenefits, PlusCard, Unsubscription } from '../plus.ts';
 import { cancelPlus, plusCards, unsubscriptions } from '../plus.ts';
-import { sum } from '../sum.ts';
 import type { Member } from '../world.ts';
 
 /** The sums of the benefit lists. Amounts are in yuan. */

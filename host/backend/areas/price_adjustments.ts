@@ -1,6 +1,7 @@
 import type { Adjustment } from '#apps/service_desk/adjust_price/store/orders.ts';
 import type { Area, Db } from '../area.ts';
 import { refuse } from '../area.ts';
+import { twoDecimals } from '../arithmetic.ts';
 import { day, newestFirst } from '../dates.ts';
 import { allPurchases, purchasesOf } from '../members.ts';
 import { seededRandom } from '../random.ts';
@@ -72,7 +73,7 @@ export const priceAdjustments: Area = {
       adjustive_price: goods,
       product_total: goods,
       pay_freight_without_coupon: freight,
-      pay_total: Math.round((goods + freight) * 100) / 100,
+      pay_total: twoDecimals(goods + freight),
     });
   },
 };

@@ -1,4 +1,5 @@
 import { type Area, type Call, checkOrg, type Db, paged, refuse } from '../area.ts';
+import { sumOf } from '../arithmetic.ts';
 import { day, now } from '../dates.ts';
 import { lendPayment, payersOf, paymentsOf, setPayers, splitAmount } from '../order_payments.ts';
 import { partnerOf } from '../platform_goods.ts';
@@ -9,7 +10,6 @@ import {
   type PurchaseOrder,
   purchaseOrdersOf,
 } from '../purchase_orders.ts';
-import { sumOf } from '../sum.ts';
 import { companyOf } from '../world.ts';
 import { creditOf, totalAmount } from './credit.ts';
 import { signContracts, signedPartners } from './legal_contracts.ts';

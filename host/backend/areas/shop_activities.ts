@@ -1,14 +1,12 @@
 import type { Area, Call, Db } from '../area.ts';
 import { paged, refuse } from '../area.ts';
+import { ratio, sumOf } from '../arithmetic.ts';
 import { assessedCheckIns, assessment, checkIns } from '../check_ins.ts';
 import { addMonths, day, inRange, month, now, plainDate, twoDigits } from '../dates.ts';
 import { figuresOf, requestedShops } from '../figures.ts';
 import { helpTopics } from '../help_topics.ts';
 import { seededRandom } from '../random.ts';
-import { sumOf } from '../sum.ts';
 import type { Shop, Staff } from '../world.ts';
-
-const rate = (part: number, whole: number) => (whole ? part / whole : 0);
 
 /** A promotion. */
 interface Plan {
@@ -79,12 +77,12 @@ function planFigures(db: Db, plan: Plan, shops: Shop[], guide?: Staff) {
     sales: figures.sales,
     real_amount: figures.received,
     profit: figures.profit,
-    profit_rate: rate(figures.profit, figures.sales),
-    human_effect: rate(figures.sales, figures.days * (guide ? 1 : shops.length * 4)),
-    floor_effect: rate(figures.sales, figures.days * shops.length * 120),
-    per_cus_sales: rate(figures.sales, figures.orders),
-    per_customer_sales: rate(figures.sales, figures.orders),
-    unit_sales: rate(figures.sales, figures.orders * success.related_num),
+    profit_rate: ratio(figures.profit, figures.sales),
+    human_effect: ratio(figures.sales, figures.days * (guide ? 1 : shops.length * 4)),
+    floor_effect: ratio(figures.sales, figures.days * shops.length * 120),
+    per_cus_sales: ratio(figures.sales, figures.orders),
+    per_customer_sales: ratio(figures.sales, figures.orders),
+    unit_sales: ratio(figures.sales, figures.orders * success.related_num),
     last_updated_at: now(),
   };
 }
@@ -160,7 +158,7 @@ const assessmentFigures =
       tasks_count: assessedCheckIns(call).length,
       [countField]: rows.length,
       uncompleted_count: incomplete,
-      complete_rate: rate(rows.length - incomplete, rows.length),
+      complete_rate: ratio(rows.length - incomplete, rows.length),
     };
   };
 
@@ -234,7 +232,7 @@ export const shopActivities: Area = {
       activity_statistics: names.map((name, index) => {
         const random = seededRandom(`activity ${plan.plan_id} ${name}`);
         const sales = whole.sales / (names.length + 1 + index);
-        const orders = Math.round(rate(sales, whole.per_cus_sales));
+        const orders = Math.round(ratio(sales, whole.per_cus_sales));
         const members = Math.ceil(orders * 0.9);
         return {
           ...whole,

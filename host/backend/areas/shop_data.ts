@@ -1,5 +1,6 @@
 import type { Area, Call } from '../area.ts';
 import { refuse } from '../area.ts';
+import { sum, sumOf, twoDecimals } from '../arithmetic.ts';
 import {
   addDays,
   addMonths,
@@ -14,16 +15,14 @@ import {
 import { figuresOf, requestedShops } from '../figures.ts';
 import { careOf, schemes } from '../member_care.ts';
 import { seededRandom } from '../random.ts';
-import { sum, sumOf } from '../sum.ts';
 import type { Shop, Staff } from '../world.ts';
 import { profitTarget, targetsOf } from './targets.ts';
 
 /** The share of a part, rounded to four decimals. */
-const ratio = (part: number, whole: number) =>
+const roundedRatio = (part: number, whole: number) =>
   whole ? Math.round((part / whole) * 10000) / 10000 : 0;
 const growth = (present: number, before: number) =>
-  before ? ratio(present - before, before) : null;
-const yuan = (amount: number) => Math.round(amount * 100) / 100;
+  before ? roundedRatio(present - before, before) : null;
 
 function requestedMonth({ params }: Call): string {
   const asked = params.month ?? '';
@@ -47,7 +46,7 @@ function timeGone(yearMonth: string) {
   const lastDay = addDays(addMonths(firstDay, 1), -1);
   const begunDays = daysUntilToday(yearMonth).length;
   const passedDays = yearMonth === month() ? begunDays - 1 : begunDays;
-  return ratio(passedDays, Number(lastDay.slice(6)));
+  return roundedRatio(passedDays, Number(lastDay.slice(6)));
 }
 
 /** How far the shops have reached the targets of a month. */
@@ -63,9 +62,9 @@ function targetSummary(call: Call) {
   };
   return {
     progress: {
-      sales: ratio(reached.sales, plan.sales),
-      gross_profit: ratio(reached.profit, plan.profit),
-      new_customer: ratio(reached.new_customer, plan.newCustomers),
+      sales: roundedRatio(reached.sales, plan.sales),
+      gross_profit: roundedRatio(reached.profit, plan.profit),
+      new_customer: roundedRatio(reached.new_customer, plan.newCustomers),
       time_escaped: timeGone(yearMonth),
     },
     plan_sales: plan.sales,
@@ -82,7 +81,7 @@ function statistics(call: Call) {
   const yearMonth = month();
   const plan = targetSum(targetsOf(call.db).values[`${yearMonth}sales`], shops);
   const reached = figuresOf(call.db, inPeriod(yearMonth), { shops });
-  const share = ratio(reached.sales, plan);
+  const share = roundedRatio(reached.sales, plan);
   const percent = (part: number) => `${(part * 100).toFixed(1)}%`;
   const salesOf = (guide: Staff) =>
     figuresOf(call.db, inPeriod(yearMonth), { shops, guide_id: guide.id }).sales;
@@ -94,10 +93,10 @@ function statistics(call: Call) {
     total_sales: figures.sales,
     real_amount: figures.received,
     profit: figures.profit,
-    profit_rate: ratio(figures.profit, figures.sales),
+    profit_rate: roundedRatio(figures.profit, figures.sales),
     trade_member_num: figures.buyers,
     create_member_num: figures.new_customer,
-    per_customer_transaction: yuan(figures.sales / (figures.orders || 1)),
+    per_customer_transaction: twoDecimals(figures.sales / (figures.orders || 1)),
     conclusions: [
       share < timeGone(yearMonth)
         ? `销售达成 ${percent(share)}，落后时间进度，建议跟进高客单会员的复购。`
@@ -124,8 +123,8 @@ function dailySales(call: Call) {
       date: dashedDate(date),
       amount: present.sales,
       real_amount: present.received,
-      sum_amount: yuan(sales),
-      sum_real_amount: yuan(received),
+      sum_amount: twoDecimals(sales),
+      sum_real_amount: twoDecimals(received),
       hb_rate: growth(present.sales, before.sales),
       tb_rate: growth(present.sales, yearBefore.sales),
       hb_real_rate: growth(present.received, before.received),
@@ -188,12 +187,12 @@ const guideNames = ({ name, no }: Staff, shop: Shop) => ({
 const communicationRows = byGuide((guide, shop, call) => {
   const care = careOf(call.db, requestedDays(call), [shop]);
   const own = care.filter(({ guide_id }) => guide_id === guide.id);
-  const finished = ratio(own.filter(({ isDone }) => isDone).length, own.length);
+  const finished = roundedRatio(own.filter(({ isDone }) => isDone).length, own.length);
   return {
     ...guideNames(guide, shop),
     task_num: own.length,
     finish_rate: finished,
-    return_rate: ratio(own.filter(({ returnedAfter }) => returnedAfter).length, own.length),
+    return_rate: roundedRatio(own.filter(({ returnedAfter }) => returnedAfter).length, own.length),
     reward: rewardFor(finished),
   };
 });
@@ -331,7 +330,7 @@ export const shopData: Area = {
     requestedShops(call).map((shop) => {
       const { buyers } = figuresOf(call.db, requestedDays(call), { shops: [shop] });
       const awarded = Math.round(buyers * (0.3 + 0.6 * seededRandom(`gifts ${shop.code}`).next()));
-      const awardRate = ratio(awarded, buyers);
+      const awardRate = roundedRatio(awarded, buyers);
       return {
         shop_name: shop.nickname,
         up_num: buyers,
@@ -344,7 +343,7 @@ export const shopData: Area = {
     requestedShops(call).map((shop) => {
       const { buyers, new_customer } = figuresOf(call.db, requestedDays(call), { shops: [shop] });
       const bound = Math.round(buyers * 0.05 * seededRandom(`bound ${shop.code}`).next());
-      const upgraded = ratio(new_customer + bound, new_customer + Math.round(buyers * 0.05));
+      const upgraded = roundedRatio(new_customer + bound, new_customer + Math.round(buyers * 0.05));
       return {
         shop_name: shop.nickname,
         register_num: new_customer,

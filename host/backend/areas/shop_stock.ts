@@ -1,4 +1,5 @@
 import { type Area, type Call, type Db, refuse } from '../area.ts';
+import { sumOf } from '../arithmetic.ts';
 import { addDays, addMonths, daysUntilToday, inRange } from '../dates.ts';
 import { figuresOf, requestedShops } from '../figures.ts';
 import {
@@ -17,7 +18,6 @@ import {
   stockOf,
 } from '../goods_stock.ts';
 import { seededRandom } from '../random.ts';
-import { sumOf } from '../sum.ts';
 import type { Goods } from '../world.ts';
 
 /** The indicators of the requested shops, with the best shop and the five worst categories. */

@@ -1,8 +1,8 @@
 import type { Area, Call, Db } from '../area.ts';
 import { checkOrg, paged, refuse } from '../area.ts';
+import { sumOf, twoDecimals } from '../arithmetic.ts';
 import { addMonths, day, newestFirst, now, plainDate } from '../dates.ts';
 import { seededRandom } from '../random.ts';
-import { sumOf } from '../sum.ts';
 import type { Member } from '../world.ts';
 import { isPaidFor } from './recharge.ts';
 
@@ -127,7 +127,7 @@ export const sms: Area = {
       sms_count,
       unit_price,
       marked_price: 0.08,
-      total_price: Math.round(sms_count * unit_price * 100) / 100,
+      total_price: twoDecimals(sms_count * unit_price),
       marked_total_price: sms_count * 0.08,
     })),
 

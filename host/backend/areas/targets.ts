@@ -1,8 +1,8 @@
 import type { Area, Db } from '../area.ts';
 import { checkOrg, paged, refuse } from '../area.ts';
+import { sumOf } from '../arithmetic.ts';
 import { addMonths, inPeriod, month, now } from '../dates.ts';
 import { figuresOf } from '../figures.ts';
-import { sumOf } from '../sum.ts';
 import type { Shop } from '../world.ts';
 
 type Kind = 'sales' | 'new_customer';

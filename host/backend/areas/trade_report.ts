@@ -1,8 +1,8 @@
 import type { Area, Call, Db } from '../area.ts';
 import { paged, refuse } from '../area.ts';
+import { sumOf } from '../arithmetic.ts';
 import { addDays, addMonths, day, month, newestFirst } from '../dates.ts';
 import { seededRandom } from '../random.ts';
-import { sumOf } from '../sum.ts';
 import { shopOf, type Trade, tradesBetween, tradesOf } from '../trades.ts';
 import type { World } from '../world.ts';
 

@@ -3,9 +3,9 @@ import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import settings from '../../settings.json' with { type: 'json' };
 import type { Area, Call, Db } from '../area.ts';
 import { paged, Refusal, refuse } from '../area.ts';
+import { sumOf } from '../arithmetic.ts';
 import { now, twoDigits } from '../dates.ts';
 import { instalments } from '../instalment_trades.ts';
-import { sumOf } from '../sum.ts';
 import { newTrade, shopOf, shopsOfUser, type Trade, tradesBetween, tradesOf } from '../trades.ts';
 
 /** What happens to a payment, by the last digit of the buyer's code. With other digits it is paid at once. */
