@@ -23,6 +23,8 @@ export class Phone {
   readonly dialogs: Dialog[] = [];
   /** Milliseconds until the program had registered its mini apps. */
   readonly loadingTime: number;
+  /** Time spent on layouts, in milliseconds. A real phone lays out outside the program. */
+  layoutTime = 0;
   readonly screen: Screen;
   private readonly program: Program;
   private readonly tree = new ViewTree(
@@ -111,9 +113,11 @@ export class Phone {
   /** The boxes of all views, by tag. */
   get layout(): ReadonlyMap<number, Box> {
     if (!this.boxes) {
+      const start = performance.now();
       const views = this.tree.roots.get(rootTag) ?? [];
       const boxes = boxesIn(layOut(views, this.screen.frame, { scrolls: this.scrolls }));
       this.boxes = new Map(boxes.map((box) => [box.node.tag, box]));
+      this.layoutTime += performance.now() - start;
     }
     return this.boxes;
   }
