@@ -67,6 +67,11 @@ export function playHost(settings: HostSettings = {}) {
   return { backend, requests, calls };
 }
 
+/** Empties a list of requests or calls, so that a test checks only those that follow. */
+export function clearList(list: unknown[]) {
+  list.length = 0;
+}
+
 /** The answer for a request that has timed out. */
 export const timedOut: BackendAnswer = { status: 0, body: 'timeout' };
 /** The answer for a request that wasn't sent, because the phone has no network. */

@@ -14,7 +14,7 @@ const Memos = actionGroup({
   loadMemosFail: (error: string) => ({ error }),
 });
 
-test('a part of two other parts is in the store once', async () => {
+test('a part that is listed twice is in the store once', async () => {
   const call = vi.fn(async () => ['补货']);
   const memosPart: StorePart = {
     reducers: { memos: listSlice(Memos, 'Memos') },

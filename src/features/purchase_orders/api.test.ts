@@ -49,7 +49,7 @@ test('the retailer doesn’t see the events of the review', async () => {
   expect(await seen('review')).toEqual(comments);
 });
 
-test('a product that is displayed or chosen already cannot be chosen again', async () => {
+test('a product that is displayed, or chosen already with the same type, cannot be chosen again', async () => {
   const row = (product_code: string, displayed = false) => ({
     product_code,
     product_name: product_code,
@@ -85,6 +85,7 @@ test('a product that is displayed or chosen already cannot be chosen again', asy
 test('the summary includes the balance of the platform account', async () => {
   playHost();
   const summary = await PurchaseOrderApi.summary({ retailer, scene: 'retailer' });
+  // The balance is negative, because the sample retailer is in arrears.
   expect(summary.arrears_amount).toBeLessThan(0);
   const used = summary.accounts.reduce((sum, { used_amount }) => sum + Number(used_amount), 0);
   expect(summary.total_used_amount).toBe(used);

@@ -3,6 +3,7 @@ import { page } from 'vitest/browser';
 import { type Area, refuse } from '#host/backend/area.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
 import {
+  clearList,
   expectText,
   holdRequests,
   interceptRequests,
@@ -30,8 +31,9 @@ async function open(answers?: Area) {
     ...host,
     oldPhone,
     otherMember: backend.db.world.members[0]!,
-    /** Makes the next request with `part` in its path time out. */
+    /** Makes the next request with `part` in its path time out, before it reaches the back-end. */
     breakNext: (part: string) => interceptRequests(backend, new RegExp(part), () => timedOut, 1),
+    /** What the back-end was asked to change. */
     changes: () => requests.filter(({ method }) => method !== 'GET').map(({ body }) => body),
     /** The number of the member card that has the phone. */
     async memberNumberOf(phone: string) {
@@ -62,7 +64,7 @@ test('a free phone is given to the guide and to the member card', async () => {
   const { requests, changes, oldPhone, memberNumberOf } = await open();
   await check(FREE_PHONE);
   await expectText('修改后的会员号为：506');
-  requests.length = 0;
+  clearList(requests);
   await button('确认').click();
   await expect.element(field).toHaveValue('');
   await expectText('导购信息已经更换成功，修改会员信息已在后台进行啦~');
@@ -104,6 +106,7 @@ test('if a member has the new phone, the cards are merged under the number of th
 test.each([
   ['12345678901', '请输入正确的手机号码'],
   ['1361234567', '请输入正确的手机号码'],
+  // The guide's present phone.
   ['13805713542', '不能是重复的'],
 ])('%s is refused as it is typed', async (phone, fault) => {
   await open();
@@ -241,15 +244,11 @@ test('in landscape the confirmation still shows its buttons', async () => {
 });
 
 test('the result of a check does not show after the screen was left', async () => {
-  let answer = () => {};
-  const late = async () => {
-    await new Promise<void>((resolve) => (answer = resolve));
-    return {};
-  };
-  const { backend, requests } = await open();
-  interceptRequests(backend, /search_user_info/, async (_, wanted) => {
-    requests.push(wanted);
-    return { status: 200, body: await late() };
+  const { promise: answered, resolve: answer } = Promise.withResolvers<void>();
+  const { backend } = await open();
+  interceptRequests(backend, /search_user_info/, async () => {
+    await answered;
+    return { status: 200, body: {} };
   });
   await check(FREE_PHONE);
   await expectText('正在查询您的会员信息...');
@@ -260,14 +259,14 @@ test('the result of a check does not show after the screen was left', async () =
 });
 
 test('a failed load does not show after the app was left', async () => {
-  let answer = () => {};
-  const late = async () => {
-    await new Promise<void>((resolve) => (answer = resolve));
+  const { promise: answered, resolve: answer } = Promise.withResolvers<void>();
+  const refuseLate = async () => {
+    await answered;
     refuse(500, '服务繁忙');
   };
   const { calls, requests } = playHost({
     user: 'guide',
-    answers: { 'GET /guides/find_guide_by_user_id.json': late },
+    answers: { 'GET /guides/find_guide_by_user_id.json': refuseLate },
   });
   await openMiniApp('GuideChangePhoneApp');
   await expect.poll(() => requests.length).toBe(1);

@@ -5,7 +5,7 @@ import { type Area, refuse } from '#host/backend/area.ts';
 import { newSpeaker } from '#host/backend/areas/speakers.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
 import { pressBackKey } from '#host/browser/react_native.ts';
-import { expectText, openMiniApp, playHost, press } from '#host/testing.tsx';
+import { clearList, expectText, openMiniApp, playHost, press } from '#host/testing.tsx';
 import { DOUBLE_PRESS } from '#shell/common/press_throttle.ts';
 import { Utils } from '#shell/common/utils.ts';
 
@@ -148,7 +148,7 @@ test('a shop chosen in another mini app is used for one opening of the list', as
       .filter(({ path }) => path.includes('/velora/device?'))
       .map(({ path }) => new URLSearchParams(path.split('?')[1]).get('shop_id'));
   const open = async () => {
-    requests.length = 0;
+    clearList(requests);
     await openMiniApp('ReceivablesCloudSpeakersApp');
     await expect.poll(requestedShops).not.toEqual([]);
   };

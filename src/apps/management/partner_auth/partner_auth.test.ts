@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { refuse } from '#host/backend/area.ts';
-import { expectText, openMiniApp, playHost, press } from '#host/testing.tsx';
+import { clearList, expectText, openMiniApp, playHost, press } from '#host/testing.tsx';
 
 const consent = page.getByRole('switch');
 
@@ -18,7 +18,7 @@ test('each press on the switch sends one change', async () => {
   const { requests } = playHost();
   await openMiniApp('PartnerAuthApp');
   await expect.element(consent).toBeVisible();
-  requests.length = 0;
+  clearList(requests);
   await consent.click();
   await expect.element(consent).toBeChecked();
   await expect.element(consent).toBeEnabled();

@@ -3,6 +3,7 @@ import { page } from 'vitest/browser';
 import { refuse } from '#host/backend/area.ts';
 import { managedShops } from '#host/backend/managed_shops.ts';
 import {
+  clearList,
   expectText,
   interceptRequests,
   openMiniApp,
@@ -57,7 +58,7 @@ test('a failed save keeps the form of a new shop, and the next press sends it ag
   await expectText(/系统繁忙/);
   await press('确认');
   await expect.element(name).toHaveValue('拱宸店');
-  requests.length = 0;
+  clearList(requests);
   await press('保存');
   await expect.element(shop('文新店')).toBeVisible();
   expect(requests[0]?.method).toBe('POST');

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { pressBackKey } from '#host/browser/react_native.ts';
 import {
+  clearList,
   expectText,
   interceptRequests,
   openMiniApp,
@@ -140,7 +141,7 @@ test('the shops of a role change only once they are saved', async () => {
   await addShop('收银员', '未来店');
   await expect.element(shop).toBeChecked();
   await press('保存信息');
-  requests.length = 0;
+  clearList(requests);
   await press('确定');
   await expect.element(person('何佳敏')).toBeVisible();
   expect(requests[0]?.method).toBe('PUT');

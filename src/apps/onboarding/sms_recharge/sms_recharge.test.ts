@@ -2,7 +2,7 @@ import { DeviceEventEmitter } from 'react-native';
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { refuse } from '#host/backend/area.ts';
-import { expectText, openMiniApp, playHost, press } from '#host/testing.tsx';
+import { clearList, expectText, openMiniApp, playHost, press } from '#host/testing.tsx';
 import { getClearanceValue } from './screens/UsageBarChart';
 
 const BALANCE = 'GET /gbj/api/velora/sms_gateway/retailer_sms/:org.json';
@@ -167,7 +167,7 @@ test('the statistics follow a month that another screen has chosen', async () =>
   await press('查看明细');
   await press('短信统计');
   await expectText('发送场景统计');
-  requests.length = 0;
+  clearList(requests);
   DeviceEventEmitter.emit('changeMonth', '2026-10');
   await expectText('2026-10');
   await expect.poll(() => requests.filter(({ path }) => path.includes('2026-10')).length).toBe(3);

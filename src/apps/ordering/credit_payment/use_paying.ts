@@ -111,6 +111,7 @@ export function usePaying({ id, loadPurchase, refresh, download }: Paying) {
   async function check(payment: PurchaseOrderPayment): Promise<PurchaseOrderPayment | null> {
     if (!(await checkCredit(payment))) return null;
     const present = await PurchaseOrderApi.payment({ id, payment_id: payment.id, retailer });
+    // A payment is "locked" until it is paid.
     if (present.state === 'locked') return { ...payment, amount: present.amount ?? payment.amount };
     // The payment may have been made on another phone.
     refresh();

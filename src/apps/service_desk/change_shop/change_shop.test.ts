@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import {
+  clearList,
   expectText,
   interceptRequests,
   loseAnswers,
@@ -38,7 +39,7 @@ test('a refused approval shows the reason, and an approved application leaves th
   await press('知道了');
   expect(approvals.all()).toHaveLength(8);
 
-  requests.length = 0;
+  clearList(requests);
   await approvals.first().click();
   await press('确认');
   await expect.poll(() => requests.at(-1)?.path).toMatch(`${path}.json?page=1`);

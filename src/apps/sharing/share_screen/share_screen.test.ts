@@ -3,6 +3,7 @@ import { page } from 'vitest/browser';
 import { type Call, refuse } from '#host/backend/area.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
 import {
+  clearList,
   expectText,
   type HostSettings,
   openMiniApp,
@@ -151,7 +152,7 @@ test('the user learns that a share could not be counted', async () => {
 test('a text is copied without a request', async () => {
   const { requests, calls } = await open(single);
   await expectText('复制文案');
-  requests.length = 0;
+  clearList(requests);
   await press('复制文案');
   await expectText('文案已复制');
   expect(calls).toContainEqual(['copy', '来店领礼物']);

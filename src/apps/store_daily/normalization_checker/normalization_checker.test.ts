@@ -20,6 +20,7 @@ test('the details of a task can change to another day and to another shop', asyn
   await page.getByText('禾贝江南店').click();
   await expectText('开店检查');
   await press('前一天');
+  // The task of the day before has ended.
   await expect.element(page.getByText('执行中')).not.toBeInTheDocument();
   await expectText('开店检查');
   await expect.element(shopPicker('禾贝江南店')).toBeVisible();

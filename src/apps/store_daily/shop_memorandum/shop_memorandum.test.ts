@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { type Area, refuse } from '#host/backend/area.ts';
-import { expectText, leavePhone, openMiniApp, playHost, press } from '#host/testing.tsx';
+import { clearList, expectText, leavePhone, openMiniApp, playHost, press } from '#host/testing.tsx';
 
 const MEMO = '明早八点把花篮搬进来';
 const memoField = page.getByPlaceholder('请输入备忘项内容, 最多100个字...');
@@ -29,7 +29,7 @@ test('a new memo is saved with its pictures', async () => {
   await press('添加图片');
   await expect.element(page.getByRole('button', { name: '查看第1张图片' })).toBeVisible();
   await press('提交');
-  requests.length = 0;
+  clearList(requests);
   await confirm('确定要创建备忘项吗?');
   await expect.element(form).not.toBeInTheDocument();
   await expectText(MEMO);

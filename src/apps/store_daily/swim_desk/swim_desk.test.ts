@@ -8,6 +8,7 @@ import { type Area, refuse } from '#host/backend/area.ts';
 import { changeAppState } from '#host/browser/app_state.ts';
 import { Linking } from '#host/browser/react_native.ts';
 import {
+  clearList,
   expectText,
   interceptRequests,
   openMiniApp,
@@ -87,7 +88,7 @@ test('an arrival that could not be recorded is recorded by the next press', asyn
   await openMiniApp('SwimReservationApp');
   const arrive = async () => {
     await button('确认到店', 1).click();
-    requests.length = 0;
+    clearList(requests);
     await press('确认');
   };
   await arrive();

@@ -41,6 +41,7 @@ export function changeDetail(wizard: ChangeWizard): MemberChangeDetail {
       },
     };
   }
+  // A new phone that another member has is also taken over by merging the cards.
   return {
     type: 'combine',
     params: {

@@ -22,7 +22,7 @@ export function withPage(poster: ShareImageMaterial, link: AppletPageLink): Shar
     title: link.title,
     image_url: url,
     bg_image: url ? { ...defaultSize, url } : undefined,
-    // On a background of another size, the avatar and the mini program code could lie outside the picture.
+    // The avatar and the mini program code were placed on a background of another size, and could lie outside this one.
     ...(!hadDefaultSize && posterLayout(defaultSize)),
   };
 }

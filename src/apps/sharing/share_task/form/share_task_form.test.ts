@@ -10,6 +10,7 @@ import { closeMiniApp } from '#host/browser/play_host.ts';
 import { pressBackKey } from '#host/browser/react_native.ts';
 import {
   answerAlerts,
+  clearList,
   expectText,
   loseAnswers,
   openMiniApp,
@@ -142,7 +143,7 @@ test('after a failure the next press sends the task again at once', async () => 
     'POST /api/vireon/:org/share/tasks.json': () => (failures-- > 0 ? refuse(500, '系统繁忙') : {}),
   });
   await fillIn();
-  requests.length = 0;
+  clearList(requests);
   await press('保存为草稿');
   await expect.poll(() => alerts.at(-1)).toMatch('系统繁忙');
   await expect.element(page.getByRole('textbox', { name: '任务名称' })).toHaveValue('直播预告');

@@ -7,8 +7,8 @@ import { DemoBlock, DemoScreen } from './DemoScreen';
 
 export function DemoCheckboxScreen({ title }: { title: string }) {
   const [checked, setChecked] = useState(true);
-  const [val5, setVal5] = useState(false);
-  const [val6, setVal6] = useState(false);
+  const [isAChecked, setAChecked] = useState(false);
+  const [isBChecked, setBChecked] = useState(false);
   const checkbox = { label: '复选框', value: checked, onChange: setChecked };
   const checkboxCell = (name: string, value: boolean, onChange: (value: boolean) => void) => (
     <Cell
@@ -36,8 +36,8 @@ export function DemoCheckboxScreen({ title }: { title: string }) {
       </DemoBlock>
       <DemoBlock title="搭配单元格组件使用">
         <CellGroup>
-          {checkboxCell('复选框A', val5, setVal5)}
-          {checkboxCell('复选框B', val6, setVal6)}
+          {checkboxCell('复选框A', isAChecked, setAChecked)}
+          {checkboxCell('复选框B', isBChecked, setBChecked)}
         </CellGroup>
       </DemoBlock>
     </DemoScreen>
