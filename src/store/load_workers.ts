@@ -141,7 +141,7 @@ export function loadWorkers<
   const { keyOf, onSuccess, onFailure } = options;
   const target = new RequestTarget();
 
-  /** Adds the page and its size to the action. A refresh in place loads all `pages` that were read as one page. */
+  /** Adds the page and its size to the action. A refresh in place loads the first `pages` pages in one request. */
   const requestOf = ({ pages, ...action }: AnyAction, isNextPage?: boolean): AnyAction => {
     if (!pageSize) return action;
     if (isNextPage) return { ...action, limit: pageSize };

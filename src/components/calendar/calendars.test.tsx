@@ -11,9 +11,9 @@ const day = (name: string) => page.getByRole('button', { name, exact: true });
 const confirmButton = () => page.getByRole('button', { name: '确认' });
 const isOpen = () => confirmButton().query() !== null;
 const topMonth = () => {
-  const list = page.getByText(/年\d+月$/).elements();
-  const edge = page.getByText('六', { exact: true }).element().getBoundingClientRect().bottom;
-  return list.find((title) => title.getBoundingClientRect().top > edge)?.textContent;
+  const titles = page.getByText(/年\d+月$/).elements();
+  const weekdays = page.getByText('六', { exact: true }).element().getBoundingClientRect();
+  return titles.find((title) => title.getBoundingClientRect().top > weekdays.bottom)?.textContent;
 };
 
 test.each([

@@ -75,7 +75,7 @@ function PastDatePicker({
   currentDate,
   currentTab = 'MONTH',
   setModalVisible,
-  selectedDate,
+  selectedDate: onConfirm,
   columns,
 }: SharedProps & {
   selectedDate?: (year: number, month: string, day: string) => void;
@@ -108,7 +108,7 @@ function PastDatePicker({
   const cancel = () => setModalVisible?.(false);
   const confirm = () => {
     const choice = confirmWheels();
-    if (choice) selectedDate?.(...(choice.values as [number, string, string]));
+    if (choice) onConfirm?.(...(choice.values as [number, string, string]));
   };
   return (
     <Overlay visible={visible} duration={0} onPressOutside={cancel}>

@@ -25,6 +25,7 @@ export interface ProfileFieldsProps extends ShopFieldsProps {
 /** Name, type, manager and size of a shop. */
 export function ProfileFields({ shop, onChange, openLicences }: ProfileFieldsProps) {
   const router = useRouter();
+  const { nickname: shopName, nick_name: managerName } = shop;
   const chooseManager = () =>
     router.open(managerScene, {
       onChoose: ({ id, nick_name }) => onChange({ manager_id: id, nick_name }),
@@ -34,7 +35,7 @@ export function ProfileFields({ shop, onChange, openLicences }: ProfileFieldsPro
       <Field
         label="门店简称"
         placeholder="请输入"
-        value={shop.nickname}
+        value={shopName}
         onChange={(nickname) => onChange({ nickname })}
         rightIcon={
           openLicences && (
@@ -64,7 +65,7 @@ export function ProfileFields({ shop, onChange, openLicences }: ProfileFieldsPro
         isLink
         readonly
         placeholder="请选择店长"
-        value={shop.nick_name}
+        value={managerName}
         onPress={chooseManager}
       />
       <Field

@@ -167,6 +167,7 @@ test('no figures are shown under another month, and future months can’t be ope
   await expectText('日期不能选择未来的日子');
   await expectText('本月');
   await page.getByRole('button', { name: '返回' }).click();
+  // The month is reported for each press of an arrow, and again when the user leaves.
   const monthReports = report.mock.calls.filter(([event]) => event === 'view_fds_month_dim');
   expect(monthReports.map(([, properties]) => properties?.month_diff)).toEqual([-1, 0, 0, 0]);
   expect(report).toHaveBeenLastCalledWith(

@@ -23,8 +23,8 @@ const openProgress = () => page.getByRole('tab', { name: '完成进度' }).click
 
 test('the shop check is completed once every shop in online sale has an address', async () => {
   const shops = [
-    { id: 1, name: '文新店', code: 'S1', buz_state: 'closed', address: '' },
-    { id: 2, name: '古墩店', code: 'S2', buz_state: 'resting', address: '' },
+    { id: 1, name: '文新', code: 'S1', buz_state: 'closed', address: '' },
+    { id: 2, name: '古墩', code: 'S2', buz_state: 'resting', address: '' },
   ];
   const { requests, calls } = playHost({
     answers: {
@@ -39,7 +39,7 @@ test('the shop check is completed once every shop in online sale has an address'
   await press('去校验');
   await expect.element(page.getByRole('button', { name: '剩余1个门店未校验' })).toBeDisabled();
   await press('不参与线上销售');
-  await expectText('确定将古墩店店不参与线上销售吗？');
+  await expectText('确定将古墩店不参与线上销售吗？');
   await press('确定');
   await finish.click();
   await press('确定');

@@ -73,12 +73,12 @@ export const SpeakerApi = {
 export const SpeakerDeviceApi = {
   checkEquipmentCode: endpoint<{ device_code: string }>(
     UnipayBackendApiPath,
-    'GET api/velora/device/code',
+    'GET /api/velora/device/code',
     { query: ['device_code'] },
   ),
   checkReceiptCode: endpoint<{ payment_num: string; qr_code_token: string }>(
     UnipayBackendApiPath,
-    'GET api/velora/device/payment',
+    'GET /api/velora/device/payment',
     { query: ['payment_num', 'qr_code_token'] },
   ),
   /** Removes the payment code and the shop of a speaker. */

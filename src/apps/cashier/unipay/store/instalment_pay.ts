@@ -28,6 +28,7 @@ export const createOrder = (
   shop_name: identity.shop_name,
   device_no: identity.device_no,
   device_name: identity.device_name,
+  // The device also stands for the guide.
   guider_name: identity.device_name,
   product_id: product.id,
   product_code: product.code,

@@ -29,6 +29,7 @@ function RankingScreen({ id, activityName, startsWithLegions }: RankingScreenPro
   const [isSharing, setSharing] = useState(false);
   const { result } = useLoaded(
     contestName,
+    // The name comes with the ranking of the legions, which has the status 0.
     !activityName && { role, activity_id: id, status: 0, shop_id: shopId },
   );
   const name = activityName || result.activity_name;

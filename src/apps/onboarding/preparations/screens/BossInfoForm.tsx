@@ -19,7 +19,7 @@ import { useLoaded } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { bossInfo, updateBossInfo } from '../store/boss_info';
 
-/** Shows the boss who signs the contract for the retailer. The user can correct name and phone before. */
+/** Shows the boss who signs the contract for the retailer. Before signing, the name and phone can be corrected. */
 function BossInfoForm() {
   const { id, org } = useLaunch().staff;
   const store = useLoaded(bossInfo, {});

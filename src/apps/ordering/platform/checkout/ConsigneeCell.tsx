@@ -16,14 +16,15 @@ interface ConsigneeCellProps {
 export function ConsigneeCell({ value, readOnly = false, onPress }: ConsigneeCellProps) {
   const { area_name = [], address = '', name, phone } = value ?? {};
   const { isCorvan } = useLaunch();
-  const fullAddress = isCorvan ? [...area_name, address].join('') : address;
+  // Only the partner host also shows the region.
+  const shownAddress = isCorvan ? [...area_name, address].join('') : address;
   return (
     <View>
       <Cell
         center
         border={false}
         icon={<SvgIcon.Location size={18} />}
-        title={value ? fullAddress || '-' : '请选择收货地址'}
+        title={value ? shownAddress || '-' : '请选择收货地址'}
         titleTextStyle={local.title}
         label={value && [name, phone].filter(Boolean).join(' ')}
         isLink={!readOnly}

@@ -27,11 +27,11 @@ const account = (id: number, more: object = {}) =>
     ...more,
   })!;
 
-// `margin` means that the account can pay after a deposit.
+// `disabled` means that the account can't be pressed, `margin` that it can pay after a deposit.
 test.each([
   ['with enough credit', {}, [false, false]],
   ['refused by the bank', { state: 0 }, [true, false]],
-  ['in review', { state: 2, available_amount: 0 }, [false, false]],
+  ['in review, whose details can be opened', { state: 2, available_amount: 0 }, [false, false]],
   ['a fen short, with nothing to activate', { available_amount: 9_999 }, [true, false]],
   ['just sufficient after activation', { available_amount: 0, inactive_amount: 1 }, [false, true]],
   [
@@ -42,7 +42,7 @@ test.each([
   ['without a known amount', { available_amount: undefined }, [true, false]],
   [
     'a fen short, with its state sent as a text',
-    { state: '3', available_amount: 1 },
+    { state: '3', available_amount: 9_999 },
     [true, false],
   ],
 ])('a credit account %s', (_, more, [disabled, margin]) => {

@@ -27,7 +27,7 @@ export function changedDraft(draft: OrderDraft, { id, quantity }: QuantityChange
 
 /** A credit account, with whether it can pay the order. */
 export interface CheckoutAccount extends CreditAccount {
-  /** Whether the account can't pay the order, even after a deposit. */
+  /** Whether the account can't be pressed, as the bank refused it or it is too small even after a deposit. */
   disabled: boolean;
   /** Whether the account can pay the order only after a deposit that activates the rest of the credit. */
   margin: boolean;

@@ -83,7 +83,7 @@ export function AcquiredCustomers({ onBack }: { onBack: () => void }) {
 }
 
 interface FiguresProps {
-  /** Undefined while they are loaded. */
+  /** Undefined while the counts are loading. */
   counts?: CustomerCounts | 'failed';
   onRetry: () => void;
 }

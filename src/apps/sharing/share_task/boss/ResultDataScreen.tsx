@@ -44,9 +44,9 @@ function ResultDataScreen({ tabType, ...opened }: Props) {
   const data = useLoaded(resultData, { staff, ...task });
 
   const step = (by: 1 | -1) => {
-    const isPresent = (row?: ManagedTask) => isSameId(row?.id, task.task_id);
-    // Finds the neighbour of the present task, which is in the list twice in a row where two pages overlap.
-    const next = tasks.find((row, index) => isPresent(tasks[index - by]) && !isPresent(row));
+    const isShown = (row?: ManagedTask) => isSameId(row?.id, task.task_id);
+    // Two pages of the list may overlap, and then the shown task stands in the list twice in a row.
+    const next = tasks.find((row, index) => isShown(tasks[index - by]) && !isShown(row));
     if (!next) {
       const message = by < 0 ? '当前任务为最新任务' : '当前任务为最后一个任务';
       Notification.alert({ message, okText: '确认' });

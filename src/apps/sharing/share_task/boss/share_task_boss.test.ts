@@ -136,6 +136,7 @@ test('a deleted task makes room for the next one of a long list', async () => {
   const { backend } = playHost({ user: 'boss' });
   const tasks = tasksOf(backend.db);
   const going = tasks.find((one) => one.state === 'online' && one.begin_date <= day())!;
+  // One task more than a page holds.
   tasks.length = 0;
   for (let id = 1; id <= 21; id++) tasks.push({ ...going, id, name: `第${id}个任务` });
   await openMiniApp('ShareTaskApp');
@@ -176,6 +177,7 @@ test('a long list of tasks keeps its place after a visit to the drafts', async (
       return last.elements().length;
     })
     .toBe(1);
+  // The list must come back in one request, without waiting for a second page.
   holdRequests(backend, /tasks\.json.*page=2/);
   await press(/^草稿箱/);
   await expectText('以下任务已结束');

@@ -30,7 +30,7 @@ const withoutConsent = {
   share_params: { title: '授权邀请', url: 'https://consent.sample.test' },
 };
 
-/** Opens the boss's home. Alerts are confirmed at once. */
+/** Opens the boss's home. Alerts are confirmed at once, and the offer to create a task again is declined. */
 async function open(answers: Area = {}) {
   const alerts = answerAlerts((texts) => texts.find((text) => text === '是' || text === '不用了'));
   const host = playHost({ answers });
@@ -171,6 +171,7 @@ test('the form scrolls to the field that has to be corrected', async () => {
   await press('新建任务');
   await page.getByRole('switch', { name: '是否奖励' }).click();
   await type(/^导购在/, '来吧');
+  // Scrolls down to the button, so that the name leaves the screen.
   await press('添加素材');
   await press('关闭');
   const name = page.getByRole('textbox', { name: '任务名称' });
