@@ -60,6 +60,7 @@ test('texts at the sides are buttons, and a long title leaves room for them', as
   await page.getByRole('button', { name: '保存' }).click();
   expect(onRightPress).toHaveBeenCalledOnce();
   const title = page.getByRole('heading').element().getBoundingClientRect();
-  expect(title.width).toBe(200);
+  const widestTitle = 200;
+  expect(title.width).toBe(widestTitle);
   expect(title.left + title.width / 2).toBeCloseTo(innerWidth / 2, 0);
 });

@@ -38,6 +38,7 @@ test('members are shared among the guides who look after members', () => {
   expect(Object.values(assigned).map(({ id }) => id)).toEqual([4, 4, 4, 4, 4]);
   expect(assignMembers(members, { policy: 'discard' }, candidates)).toEqual({});
   expect(assignMembers([], { policy: 'average' }, candidates)).toEqual({});
+  // The back-end may send the same id as a text.
   expect(candidatesFor(guides, { ...leaving, id: '1' })).toEqual(candidates);
 });
 

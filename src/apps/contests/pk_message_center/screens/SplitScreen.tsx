@@ -74,7 +74,8 @@ function SplitForm({ split, store }: SplitFormProps) {
   };
 
   const metric = split.target_name;
-  const shopsStatus = splitStatus >= 2 ? '已拆分' : '已下发，等待门店拆分';
+  const haveShopsSplit = splitStatus >= 2;
+  const shopsStatus = haveShopsSplit ? '已拆分' : '已下发，等待门店拆分';
   const savedText = isForGuides ? '指标已发到导购' : shopsStatus;
   const header = (
     <View style={local.header}>

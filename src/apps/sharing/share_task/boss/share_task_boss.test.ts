@@ -136,7 +136,7 @@ test('a deleted task makes room for the next one of a long list', async () => {
   const { backend } = playHost({ user: 'boss' });
   const tasks = tasksOf(backend.db);
   const going = tasks.find((one) => one.state === 'online' && one.begin_date <= day())!;
-  // One task more than a page holds.
+  // Replaces the tasks by one more than a page holds.
   tasks.length = 0;
   for (let id = 1; id <= 21; id++) tasks.push({ ...going, id, name: `第${id}个任务` });
   await openMiniApp('ShareTaskApp');

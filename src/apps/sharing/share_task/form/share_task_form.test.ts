@@ -100,7 +100,7 @@ test('leaving a new task asks first, unless it was saved as a draft', async () =
   await expectFormClosed();
   expect(alerts).toContain(unsaved);
 
-  alerts.length = 0;
+  clearList(alerts);
   await waitForDoublePress();
   await fillIn();
   await press('立即让员工分享');
