@@ -55,6 +55,7 @@ test.each(['android', 'ios'] as const)('an empty memo gives the defaults on %s',
 test.each([
   [['guide', 'region_operation'], true],
   [['region_boss'], true],
+  // Similar names don't count.
   [['region_operation_manager', 'boss'], false],
 ])('staff with the roles %j: boss %s', (names, isBoss) => {
   simulatePlatform('ios');
@@ -129,5 +130,6 @@ test('only the page parameters `task` and `shop` are parsed', () => {
     task: null,
   });
   expect(getJsonParams()).toEqual({});
+  // The text of `shop` isn't valid JSON, so that it is left out.
   expect(getJsonParams('{"shop":"{","task":"{}"}')).toEqual({ task: {} });
 });

@@ -64,7 +64,7 @@ test.each([
   [{ message: '库存不足' }, '库存不足'],
   [{ message: '' }, '添加失败'],
   ['取消了', '取消了'],
-])('the error %o of a failed save is steps in an alert', async (error, alert) => {
+])('the error %o of a failed save is shown in an alert', async (error, alert) => {
   const steps = saveOrder(() => Promise.reject(error));
   await expect
     .poll(() => steps)

@@ -26,6 +26,7 @@ export type ListState<Row> = Pick<
   'records' | 'total' | 'loading' | 'loaded' | 'refreshing' | 'error'
 > & {
   loadingMore?: boolean;
+  /** Number of rows that were added at the top. */
   additions?: number;
   /** The kind of request that failed with `error`. */
   failed?: 'load' | 'refresh' | 'loadMore' | null;

@@ -6,7 +6,10 @@ import type { SceneStack } from '#shell/router/scene_stack.ts';
 import { simulateModules } from '#shell/services/testing.ts';
 import { drawScenes } from '../testing';
 import { Text } from '../text/Text';
+import { FAILED, PAID } from './pay_orders';
 import { Recharge, type RechargeOptions, type RechargeRef } from './Recharge';
+
+const PENDING = 1;
 
 let calls: string[];
 let sent: unknown[];
@@ -19,7 +22,7 @@ beforeEach(() => {
   sent = [];
   walletError = '';
   createOrder = () => ({ tarvelo_order_no: 'T1', app_pay_request: { sign: 'x' } });
-  findPayment = () => ({ state: 1 });
+  findPayment = () => ({ state: PENDING });
   simulateModules('ios', {
     RNEventEmitter: { addListener() {}, removeListeners() {} },
     RNManager: {
@@ -70,7 +73,7 @@ test('the given amount is paid, and a scene shows the received amount', async ()
     [{}, { tarvelo_order_no: 'T1', busi_type: 'sms_fee', source: 'velora' }],
   ]);
 
-  findPayment = () => ({ state: 3, amount: 12345, channel: 'wxpay' });
+  findPayment = () => ({ state: PAID, amount: 12345, channel: 'wxpay' });
   walletCloses('T1');
   await expect.poll(() => scene(stack)).toBe('rechargeSuccess');
   expect(stack.topScene()!.getProps()).toEqual({ money: 123.45, channel: 'wxpay', scene: 'sms' });
@@ -92,7 +95,7 @@ test('after a failed payment the sheet stays open for the other wallet', async (
   const stack = await open({ money: 5, scene: 'sms', rechargeFn }, 'https://corvan.example');
   await press('微信支付');
   await expect.poll(() => calls).toContain('wechatPay');
-  findPayment = () => ({ state: 4, amount: 500, channel: 'wxpay' });
+  findPayment = () => ({ state: FAILED, amount: 500, channel: 'wxpay' });
   walletCloses('T1');
   await expect.poll(() => scene(stack)).toBe('rechargeFailure');
   const props = { money: 5, channel: 'wxpay', scene: 'sms', rechargeFn };

@@ -59,5 +59,6 @@ test.each([8, 13, 300])('with %d shops the list opens at the current one', async
   await page.getByRole('button', { name: last.name }).click();
   const marked = page.getByRole('radio', { checked: true });
   await expect.element(marked).toBeInViewport({ ratio: 0.9 });
+  // A longer list draws only the rows near the current one.
   if (count < 10) await expect.element(page.getByRole('radio')).toHaveLength(count);
 });

@@ -3,7 +3,7 @@ import { parseDocument } from 'htmlparser2';
 import type { TextStyle } from 'react-native';
 
 export interface HtmlBlock {
-  /** "img", "normal" for plain text, or the name of the element. Undefined at the end of a short form. */
+  /** "img", "normal" for plain text, or the name of the element. Undefined for a block that a shortened text leaves out. */
   tag?: string;
   /** The address of a picture, a text, or the blocks inside the element. */
   content: string | HtmlBlock[];
@@ -101,7 +101,10 @@ function styleOf({ name, attribs }: HtmlNode): TextStyle {
   return style;
 }
 
-/** Reads the text of a node. Many articles were escaped twice, so that the parsed text still has entities and tags. */
+/**
+ * Reads the text of a node. Many articles were escaped twice, so that the parsed text still has entities and tags. Of
+ * these tags, `<br>` becomes a line break, `<b>` is removed, and others stay.
+ */
 function textOf(node: HtmlNode): string {
   if (node.name === 'br') return endsBlock(node) ? '' : '\n';
   return decodeHTMLStrict(node.data ?? '')

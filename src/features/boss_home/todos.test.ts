@@ -15,13 +15,13 @@ test('each count equals the length of its list', async () => {
   const { store, user, slices, requests } = todoStore();
   store.dispatch(statistics.actions.loadStatistics({ user }));
   await expect.poll(() => slices().statistics.loaded).toBe(true);
-  const { tranOptions, newOptions } = slices().statistics;
-  for (const { label, value, number } of tranOptions) {
+  const { tranOptions: countedOptions, newOptions: countedTexts } = slices().statistics;
+  for (const { label, value, number } of countedOptions) {
     const catalog = value === 'total' ? null : value;
     store.dispatch(backlog.actions.loadBacklog({ user, catalog }));
     await expect.poll(() => slices().backlog.loaded).toBe(true);
     expect([value, slices().backlog.total]).toEqual([value, number]);
-    expect(newOptions).toContain(`${label}${number}`);
+    expect(countedTexts).toContain(`${label}${number}`);
   }
   const queries = requests.slice(1).map(({ path }) => path.split('?')[1]);
   expect(queries).toEqual([

@@ -43,6 +43,7 @@ function ShopCheckInScreen({ dashboard, params }: DashboardProps & ShopProps) {
   const { month, taskId } = params;
   // The entry for all shops of the district has no id.
   const hasShop = !!shop.id;
+  // This request takes the shop's id as `shopCode`.
   const shopQuery = { month, taskId, shopCode: shop.id };
   const districtQuery = { month, taskId, districtId: scope.district?.code };
   const shopGuides = useLoaded(shopGuiderProductSharingTask, hasShop ? shopQuery : null);

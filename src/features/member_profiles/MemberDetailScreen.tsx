@@ -33,6 +33,7 @@ const NO_PROFILE = '当前会员不是全渠道会员，所以相关详情信息
 
 function NoProfile() {
   useEffect(() => {
+    // Both buttons only close the dialog.
     void Notification.confirm({ message: NO_PROFILE, cancelText: 'Cancel', okText: 'OK' });
   }, []);
   return <LoadEmptyView message={NO_PROFILE} />;

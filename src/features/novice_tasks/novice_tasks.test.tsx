@@ -32,6 +32,7 @@ test('uncompleted tasks are counted over all loaded pages', async () => {
   const { store, slice } = open();
   store.dispatch(NoviceTasksAction.loadNoviceTasks(staff));
   await expect.poll(() => slice().uncompletedCount).toBe(3);
+  // A `limit` of the caller is ignored: each page has 20 tasks.
   store.dispatch(NoviceTasksAction.loadMoreNoviceTasks({ ...staff, page: 2, limit: 50 } as any));
   await expect.poll(() => slice().uncompletedCount).toBe(5);
   expect(slice().records).toHaveLength(40);
@@ -48,7 +49,8 @@ test('completing a task opens the home scene; a failed update is reported and ch
       NoviceTasksAction.updateNoviceTasks({ ...staff, id, payload: { state: 'completed' } }),
     );
 
-  finish(0);
+  const missingId = 0;
+  finish(missingId);
   await expect.element(page.getByText('任务不存在')).toBeVisible();
   await page.getByRole('button', { name: '确认' }).click();
   expect(slice()).toMatchObject({ updated: true, updateError: '任务不存在', records });

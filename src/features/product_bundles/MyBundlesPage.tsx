@@ -60,7 +60,7 @@ function Section({ title, bundles, opened = false }: SectionProps) {
 }
 
 function Validity({ from_subscribe_id, end_date }: OwnBundle) {
-  // A bundle that came with a subscription lasts as long as the subscription, so its own end date is not shown.
+  // A bundle that came with a subscription is shown as valid for ever, even if it has an end date.
   if (!from_subscribe_id && end_date) {
     return <Text style={[local.validity, blue]}>有效期至：{end_date}</Text>;
   }

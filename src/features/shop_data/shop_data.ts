@@ -228,6 +228,7 @@ export const spellGroup = loadsRecord(
 /** The contests of a shop. */
 export const pkTarge = {
   ...loadsRecord(Actions.PkTargetAction, 'PkTarget', calls.shopContests, {
+    // The slice's name really has no final "t".
     sliceName: 'pkTarge',
     ...inData,
     keepOnLoad: true,

@@ -31,7 +31,8 @@ const { load } = requests;
 const periodReducer: Statistics = (state, action) => {
   const isRequest = action.type === StatisticAction.loadStatistics.type;
   const isOtherPeriod = !!action.dateRange && action.dateRange !== state?.request?.dateRange;
-  return state && isOtherPeriod && !isRequest ? state : reducer(state, action);
+  const isLateAnswer = isOtherPeriod && !isRequest;
+  return state && isLateAnswer ? state : reducer(state, action);
 };
 /** The statistics of the chosen period. */
 export const statistics = { reducers: { statistics: periodReducer }, load };

@@ -103,6 +103,7 @@ function useOpenApp(sendsUser: boolean) {
 
   const openLink = ({ id, url }: WorkbenchApp, shop?: AccessibleShop) => {
     const address = url.replace(':shopId', '');
+    // The applications read the staff record from the parameter `retailer`.
     const signedIn = staff.org.code ? { retailer: staff } : { partner };
     const user = sendsUser && isOwnAddress(address) ? signedIn : {};
     Page.jump(urlAppend(address, { id, ...user, shop_id: shop?.id }));

@@ -15,6 +15,12 @@ import {
   waitForDoublePress,
 } from '#host/testing.tsx';
 
+/** Codes of buyers. The simulated platform decides by the last digit what happens to the payment. */
+const PAID = '134567890123456789';
+const REFUSED = '134567890123456782';
+const ANSWER_LOST = '134567890123456783';
+const NEVER_CONFIRMED = '134567890123456784';
+
 /** Simulates a host whose scanner returns these codes one after the other. */
 const playScanner = (...codes: string[]) =>
   playHost({ screen: { scan: async () => ({ cancelled: false, text: codes.shift()! }) } });
@@ -23,7 +29,7 @@ const requestsTo = (requests: { method: string; path: string }[], path: RegExp) 
   requests.filter((request) => path.test(`${request.method} ${request.path}`));
 
 test('an amount is typed, and collected by scanning a code', async () => {
-  const { requests, backend } = playScanner('134567890123456783');
+  const { requests, backend } = playScanner(ANSWER_LOST);
   await openMiniApp('UniPayApp');
   for (const key of ['1', '2', '.', '5']) await press(key);
   await press('扫码支付');
@@ -32,7 +38,7 @@ test('an amount is typed, and collected by scanning a code', async () => {
   await press('返回');
   await press('交易历史');
   await expectText('￥12.50');
-  // The platform's answer to this code gets lost, but the charge isn't repeated.
+  // The charge isn't repeated, although its answer was lost.
   expect(requestsTo(requests, /POST .*\/pay\.json/)).toHaveLength(1);
   expect(tradesOf(backend.db)[0]).toMatchObject({ amount: 1250, result_status: 'S' });
 });
@@ -40,7 +46,7 @@ test('an amount is typed, and collected by scanning a code', async () => {
 test('the typed amount stays while a shop is chosen, the history is opened or the camera is closed', async () => {
   const scans = [{ cancelled: true, text: '' }];
   const { requests } = playHost({
-    screen: { scan: async () => scans.shift() ?? { cancelled: false, text: '134567890123456783' } },
+    screen: { scan: async () => scans.shift() ?? { cancelled: false, text: PAID } },
   });
   await openMiniApp('UniPayApp');
   await press('清空');
@@ -66,7 +72,7 @@ test('the typed amount stays while a shop is chosen, the history is opened or th
 });
 
 test('after a refused payment the same amount can be collected with another code', async () => {
-  const { requests } = playScanner('134567890123456782', '134567890123456789');
+  const { requests } = playScanner(REFUSED, PAID);
   await openMiniApp('UniPayApp');
   await press('8');
   await press('扫码支付');
@@ -78,7 +84,7 @@ test('after a refused payment the same amount can be collected with another code
 });
 
 test('a payment page can be left after a minute, and opened again before the same amount is collected twice', async () => {
-  const { backend, requests } = playScanner('134567890123456784');
+  const { backend, requests } = playScanner(NEVER_CONFIRMED);
   const endMinute = holdTimers(BACK_BUTTON_DELAY);
   await openMiniApp('UniPayApp');
   await press('7');

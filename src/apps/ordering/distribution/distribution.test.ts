@@ -112,6 +112,7 @@ test('the choice of another payer can be sent again after a lost answer', async 
   await press('去支付');
   await expectText('岚拓智慧支付');
   await expect.element(page.getByText('何丽娟', { exact: true })).toBeVisible();
+  // Only the second request has reached the back-end.
   expect(count(requests, 'POST', 'owners.json')).toBe(1);
 });
 
@@ -219,6 +220,7 @@ test('a distributor without a contract is led to sign it, and then sees its orde
   await expect.poll(() => JSON.stringify(calls)).toContain('contract.html#/form?partnerCode=TP701');
   expect(count(requests, 'GET', 'purchase_orders')).toBe(0);
   result = true;
+  // Pulls the page down to refresh it.
   await userEvent.dragAndDrop(question, question, {
     sourcePosition: { x: 50, y: 5 },
     targetPosition: { x: 50, y: 300 },

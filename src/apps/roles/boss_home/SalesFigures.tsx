@@ -46,7 +46,7 @@ interface SalesFiguresProps {
   onPressFigure?: (indicator: SalesIndicator) => void;
 }
 
-/** Shows the sales of a period and their growth. A press on a figure opens its explanation. */
+/** Shows the sales of a period and their growth. A press on a figure explains its growth. */
 export function SalesFigures({ time, sales, onPressFigure }: SalesFiguresProps) {
   const [explained, setExplained] = useState<SalesIndicator>('sales');
   const popup = useRef<PopupRef>(null);

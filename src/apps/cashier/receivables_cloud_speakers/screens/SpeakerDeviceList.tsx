@@ -107,7 +107,7 @@ function SpeakerDeviceList() {
       <SearchPicker
         ref={picker}
         source={shops}
-        // If the first load of the shops has failed, this one also has to choose the initial shop.
+        // If the first load of the shops has failed, the picker's load also chooses the initial shop.
         queryOf={(keywords) => ({ keywords, getFirstShopFn: chooseInitialShop })}
         allLabel={allShops.name}
         amount={isSearch ? undefined : speakerCount}

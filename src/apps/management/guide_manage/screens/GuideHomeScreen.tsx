@@ -38,6 +38,7 @@ export function GuideHomeScreen() {
   if (ownShops.error === NO_SHOPS) {
     return (
       <View style={styles.fullScreen}>
+        {/* Despite its name, `isQuickToggleShow` hides the arrows to the next shop. */}
         <ShopSelect shops={[]} isQuickToggleShow />
         <LoadEmptyView message="暂无导购" />
       </View>

@@ -70,6 +70,7 @@ export function ReferrerChoice({ params }: ReferrerChoiceProps) {
             title="选择推荐门店"
             value={
               <ShopSelect
+                // Despite its name, this hides the arrows to the next shop.
                 isQuickToggleShow
                 shops={ownShops.shops}
                 shop={shop}

@@ -40,6 +40,7 @@ export function readChoice(allocation: PayerAllocation, choice: PayerChoice) {
     selected,
     /** Whether the payments can open without saving the choice. */
     isUnchanged: !choice.hasPicked && takesProposal === isProposalSaved,
+    // A payer whose credit only equals the total can't pay.
     canPay: takesProposal || (selected[0]?.amount ?? 0) > Number(total_amount),
   };
 }

@@ -115,8 +115,10 @@ test.each([
   ],
 ])('a distributor loads %o', async (action, name, path, expected) => {
   let isRefused = false;
-  const answer = () =>
-    isRefused ? refuse(403, '没有权限') : 'result' in expected ? expected.result : expected;
+  const answer = () => {
+    if (isRefused) refuse(403, '没有权限');
+    return 'result' in expected ? expected.result : expected;
+  };
   const { requests } = playHost({ answers: { [`GET ${path.split('?')[0]!}`]: answer } });
   Context.updateContext({ appType: 'corvan', _sharedMemo: '{"user":{"partner_code":"TP701"}}' });
   const store = createMiniAppStore({ parts: [ordersPart, distributorPart] });

@@ -149,6 +149,7 @@ export const PkTargetAction = actionGroup({
 /** The contests in which the guide takes part. */
 export const guideContests = {
   ...loadsRecord(PkTargetAction, 'PkTarget', findContests, {
+    // The slice's name really has no final "t".
     sliceName: 'pkTarge',
     field: 'data',
     empty: null,

@@ -44,5 +44,6 @@ export const CommerceJourneyMemberAction = actionGroup({
   }),
   loadCommerceJourneyMemberFail: errorField,
   updateCommerceJourneyMember: (member: JourneyMember) => ({ member }),
+  /** Also ends a failed update, then without a member. */
   updateCommerceJourneyMemberDone: (member?: JourneyMember) => ({ member }),
 });

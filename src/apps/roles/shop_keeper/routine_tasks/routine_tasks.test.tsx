@@ -71,6 +71,7 @@ test('a task is carried out from the first step until it is submitted', async ()
   await expectText('备注: 都到齐了');
 
   await press('下一步');
+  // The task has open items, which need a reason.
   await press('提交');
   await press('提交');
   await expectText('请填写备注原因！');
@@ -147,6 +148,7 @@ test('the lines of a daily report are saved when the field loses the focus', asy
   await expect.poll(() => reportIn(task).custom).toBe('会员日很热闹');
   await press('上一步');
   await expect.element(report).toHaveValue('会员日很热闹');
+  // A text that hasn't changed isn't saved again.
   await report.click();
   await press('下一步');
   expect(sent()).toHaveLength(1);

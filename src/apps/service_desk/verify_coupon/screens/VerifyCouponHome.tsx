@@ -53,6 +53,7 @@ export function VerifyCouponHome({ acrossRetailers = false }: VerifyCouponHomePr
   const router = useRouter();
   const [kind, setKind] = useState<CouponKind>(acrossRetailers ? 'proof' : 'coupon');
   const [code, setCode] = useState('');
+  /** The code to search for. A new attempt searches again, even for the same code. */
   const [lookup, setLookup] = useState({ attempt: 0, code: '' });
   const found = useLoaded(foundCoupons, !!lookup.code && { ...lookup, kind, acrossRetailers });
   const shops = useLoaded(verifyShops, { acrossRetailers });
