@@ -21,7 +21,7 @@ test('a call sends its path, query and body, with encoded values', async () => {
 });
 
 test.each([{ id: 7 }, ...[{}, '', '.', '..'].map((code) => ({ org: { code }, id: 7 }))])(
-  'a call is not sent if a value of its path is missing: %o',
+  'a call is not sent if a value of its path is missing or would lead elsewhere: %o',
   async (params) => {
     const sent = vi.spyOn(Http, 'requestJson').mockResolvedValue({});
     await expect(task(params)).rejects.toMatchObject({ lacks: 'org.code' });

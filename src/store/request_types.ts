@@ -35,7 +35,8 @@ export type DefaultDoneArgs<C, Answer, Size> = unknown extends Answer
     : [Size] extends [never]
       ? [Answer]
       : readonly unknown[] extends InputOf<C>
-        ? [RowOf<Answer>[], number]
+        ? // The creator takes the rows and their total as two arguments.
+          [RowOf<Answer>[], number]
         : [Page<RowOf<Answer>>];
 
 /** The arguments that a Fail creator gets if there is no `fail` option. */

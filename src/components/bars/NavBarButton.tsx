@@ -9,7 +9,7 @@ type ColouredElement = ReactElement<{ color?: string; style?: unknown }>;
 
 export interface NavBarButtonProps {
   text?: string;
-  /** Icons or texts in place of `text`. They are drawn in white. */
+  /** Icons or texts in place of `text`. Texts are white, and icons too unless they have a colour. */
   children?: ColouredElement | ColouredElement[];
   /** Name of a button without text for screen readers. */
   accessibilityLabel?: string;

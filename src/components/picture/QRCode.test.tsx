@@ -3,7 +3,7 @@ import { page } from 'vitest/browser';
 import { draw } from '../testing';
 import { QRCode } from './QRCode';
 
-test('a code is drawn without a request, and holds whole Chinese characters', async () => {
+test('each text has a code of its own, even an empty one, and codes are drawn without a request', async () => {
   performance.clearResourceTimings();
   // If only the last byte of "中" were encoded, the second code would look like the first one.
   const values = ['pay:1-', 'pay:1中', ''];

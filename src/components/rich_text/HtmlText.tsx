@@ -21,6 +21,7 @@ export function HtmlText({ content, showSimple }: HtmlTextProps) {
     () => withImages(html2json(content, showSimple)),
     [content, showSimple],
   );
+  const closeViewer = () => showImage(null);
   if (blocks.length === 0) return <LoadEmptyView message="暂无内容..." />;
   return (
     <View>
@@ -28,7 +29,7 @@ export function HtmlText({ content, showSimple }: HtmlTextProps) {
         <HtmlRow key={index} block={block} onPressImage={showImage} />
       ))}
       {shownImage !== null && (
-        <ImageShow images={images} imgIndex={shownImage} visibleImgView={() => showImage(null)} />
+        <ImageShow images={images} imgIndex={shownImage} visibleImgView={closeViewer} />
       )}
     </View>
   );

@@ -23,7 +23,7 @@ export interface SimpleSearchBarProps {
   wrapperStyle?: StyleProp<ViewStyle>;
 }
 
-/** The low search field of management screens. Its cancel button ends the search. */
+/** The small search field of management screens. Its cancel button ends the search. */
 export function SimpleSearchBar({
   keywords,
   search,
@@ -68,7 +68,7 @@ export function CancelSearch({ onPress }: { onPress(): void }) {
   );
 }
 
-/** Styles of the low search field. */
+/** Styles of the small search field. */
 export const searchField = StyleSheet.create({
   box: { height: 30, borderRadius: 15, backgroundColor: '#F6F6F6' },
   text: { fontSize: 13 },

@@ -61,7 +61,7 @@ export const orderEvent = record({
 });
 export type OrderEvent = Answer<typeof orderEvent>;
 
-const supplier = record({ real_name: text, company: text });
+const partner = record({ real_name: text, company: text });
 const orderFields = {
   id: required(id),
   code: text,
@@ -73,9 +73,9 @@ const orderFields = {
   org_code: optionalText,
   retailer: record({ code: optionalText, name: text, boss_name: text }),
   /** The supplier of the goods. */
-  real_partner: supplier,
+  real_partner: partner,
   /** The partner that collects the payments. */
-  tp_partner: supplier,
+  tp_partner: partner,
   tp_partner_code: text,
   amount: figure,
   refunded_amount: withDefault(figure, 0),

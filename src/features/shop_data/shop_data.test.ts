@@ -155,6 +155,7 @@ test('the sales by day, by shop and by category have the same total', async () =
   expect(sum('dailySales', 'amount')).toBeCloseTo(total);
   expect(sum('shopSales', 'total_sales')).toBeCloseTo(total);
   expect(sum('categorySales', 'amount')).toBeCloseTo(total, 0);
+  // The weather of the days is loaded by a second request.
   expect(slice('dailySales').records.at(-1)).toMatchObject({ weather: expect.any(String) });
 });
 

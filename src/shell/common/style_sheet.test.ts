@@ -15,6 +15,7 @@ test('rem follows the window until `build` sets it, and rpx always follows it', 
   const sheet = EStyleSheet.create({
     half: { width: '6rem', height: '75rpx', margin: -4, left: '50%', top: '-1.5rem' },
   });
+  // By default a rem is a twelfth of the window's width.
   const { half } = sheet;
   const height = Helper.rpx(75);
   expect(half).toEqual({ width: 187.5, height, margin: -4, left: '50%', top: -46.875 });

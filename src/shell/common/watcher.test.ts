@@ -32,6 +32,7 @@ test('records are compared by their contents, other objects by identity', () => 
   ]) {
     watcher.check(value);
   }
+  // Only the second value equals the one before.
   expect(changed).toHaveBeenCalledTimes(7);
 });
 

@@ -60,6 +60,7 @@ test('a picture that was not taken shows no toast, and a failed upload hides the
   };
   simulatePlugins('android', refuse);
   await expect(Camera.getPicture()).rejects.toBe(error);
+  // Only for videos on Android, the message is read from the error.
   await expect(Camera.getVideo()).rejects.toBe('取消');
   simulatePlugins('ios', refuse);
   await expect(Camera.getVideo()).rejects.toBe(error);

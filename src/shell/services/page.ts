@@ -51,6 +51,7 @@ export const Page = {
 
 async function sendAction(action: unknown) {
   if (Platform.OS === 'ios') return runPlugin('ApplicationStack', 'processAction', [action]);
+  // Android's host app expects the action without the first of these parameters.
   const args = JSON.stringify([action]).replace('&actsAsRoot=true', '');
   return runPlugin('Page', 'processAction', JSON.parse(args));
 }

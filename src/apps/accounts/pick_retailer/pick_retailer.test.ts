@@ -90,6 +90,7 @@ test('accounts stay when the next page fails, but disappear with another search'
   await retry.click();
   await expect.element(account('门店25号')).toBeInTheDocument();
   const pages = requests.map(({ path }) => new URLSearchParams(path.split('?')[1]).get('page'));
+  // The list, the failed search, the list again, and another try for its second page.
   expect(pages).toEqual(['1', '2', '1', '1', '2', '2']);
 });
 

@@ -17,6 +17,7 @@ const overviewData = {
   financial_credit_account_id: 7,
   person_name: '陈国栋',
 };
+/** The month is that of the repayment, not of the bill. */
 const choice = { billId: 9, planId: 5, month: '2026-12' };
 
 test.each([

@@ -144,6 +144,7 @@ test('the shops of a role change only once they are saved', async () => {
   clearList(requests);
   await press('确定');
   await expect.element(person('何佳敏')).toBeVisible();
+  // The account is saved at once, without other requests before.
   expect(requests[0]?.method).toBe('PUT');
 });
 

@@ -127,16 +127,19 @@ test('an unknown first tab opens the home, and a link to a member only that memb
   await expect.poll(() => calls.at(-1)?.[0]).toBe('back');
 });
 
-test.each([
-  [{ SS_JRZCHY: 10, SS_XSZCHY: 12 }, 12, 'registed_online'],
-  [{ SS_JRZCHY: 15, SS_XSZCHY: 12 }, 15, 'registed'],
-  [{ SS_XSZCHY: 12 }, 0, 'registed'],
-])(
-  '%o shows %i registrations and opens the list %s, as the total is never below the online ones',
-  (record, value, members) => {
-    expect(withValue(record, 'today', guideFigures.registered)).toMatchObject({
-      value,
-      list: { members },
-    });
-  },
-);
+test.each<[string, { total?: number; online: number }, number, string]>([
+  ['the total', { total: 15, online: 12 }, 15, 'registed'],
+  [
+    'the online registrations if the total is behind them',
+    { total: 10, online: 12 },
+    12,
+    'registed_online',
+  ],
+  ['0 without a total', { online: 12 }, 0, 'registed'],
+])('the figure of all registrations shows %s', (_, { total, online }, value, members) => {
+  const record = { SS_JRZCHY: total, SS_XSZCHY: online };
+  expect(withValue(record, 'today', guideFigures.registered)).toMatchObject({
+    value,
+    list: { members },
+  });
+});

@@ -106,6 +106,7 @@ test('only the picture of the poster on screen is saved', async () => {
   first.resolve();
   await press('保存到相册');
   await expectText('已保存相册');
+  // 2004 is the id of the second product.
   expect(calls.filter(([ability]) => ability === 'saveToAlbum')).toEqual([
     ['saveToAlbum', 'image', { image: 'picture of 2004' }],
   ]);

@@ -41,6 +41,7 @@ async function submitAndLoseAnswer() {
   await press('知道了');
 }
 
+/** Opens the form for an order. `adjust_price_limit` is the share by which the price can be lowered. */
 async function openForm(
   changes: Partial<AdjustableOrder> = {},
   adjust_price_limit: number | null = 0.15,

@@ -47,7 +47,7 @@ test('a coupon is verified in the chosen shop, and can be sent again after a los
 test('a row of the history that moves to the next page shows once', async () => {
   const uses = Array.from({ length: 15 }, (_, index) => ({
     resource: { code: `DQ${7000 + index}` },
-    at: `2026-12-23 1${Math.floor((59 - index) / 10)}:00:00`,
+    at: '2026-12-23 15:00:00',
   }));
   const { requests } = playHost({
     answers: {

@@ -24,6 +24,7 @@ export function ShareMaterial({ task, pictures }: ShareMaterialProps) {
     case 'image':
       return <Pictures materials={images ?? []} pictures={pictures} />;
     case 'video':
+      // The disabled field only plays the video.
       return <AddVideo disabled value={video} />;
     case 'micro':
       return (

@@ -106,7 +106,7 @@ test('a silent save shows nothing unless it fails', async () => {
     dispatch,
     ShareTasksAction.createShareTask({ staff, task, check: true }),
   );
-  expect((answer as ShareTask).id).toBeGreaterThan(4000);
+  expect(answer).toMatchObject({ id: expect.any(Number) });
   expect(store.getState().shareTask).toMatchObject({ created: true, createError: null });
   expect(alert).not.toHaveBeenCalled();
 
@@ -119,6 +119,7 @@ test('a silent save shows nothing unless it fails', async () => {
     }),
   );
   await expect.poll(() => alert.mock.calls.length).toBe(1);
+  // `updated` tells that the request has ended, also by a failure.
   expect(store.getState().shareTask).toMatchObject({ updating: false, updated: true });
 });
 

@@ -13,6 +13,7 @@ import { Notification } from '#shell/services/notification.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { savePassword, showFault } from '../store/change_password';
 
+/** Four characters are enough, although the messages ask for more than four. */
 const MIN_LENGTH = 4;
 
 export function ChangePasswordScreen() {

@@ -35,6 +35,7 @@ export function ReceiptView({ receipt }: { receipt: ShopReceipt }) {
         lines={[
           ['商品合计: ', total],
           ['用券金额: ', formatCashierAmount(receipt.discount_amount)],
+          // The coupon isn't subtracted: this line repeats the total of the goods.
           ['总计: ', total, Theme.DANGER_COLOR],
         ]}
       />

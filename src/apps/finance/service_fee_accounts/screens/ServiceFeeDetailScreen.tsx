@@ -23,7 +23,7 @@ import { useAccountOwner } from '../use_account_owner';
 import { ServiceFeeDetailRow } from './ServiceFeeDetailRow';
 
 interface ServiceFeeDetailScreenProps {
-  /** Such as "2024-05". */
+  /** Starts with the year and the month: "2024-05". */
   bill_month: string;
 }
 

@@ -27,11 +27,12 @@ async function invite({ share_link_params: link }: CreditOwner) {
 function authorize(owner: CreditOwner, code: string) {
   if (!owner.main_corporate) return invite(owner);
   const { id, user_id, funder_code, id_card_state } = owner;
-  const isIdentified = funder_code !== 'dwm' && !!id_card_state;
-  const page = urlAppend(isIdentified ? '/credit' : '/home', {
+  // The bank "dwm" always starts at the home page, other banks only until the identity card is recorded.
+  const skipsHome = funder_code !== 'dwm' && !!id_card_state;
+  const page = urlAppend(skipsHome ? '/credit' : '/home', {
     code,
     user_id,
-    owner_id: isIdentified ? undefined : id,
+    owner_id: skipsHome ? undefined : id,
     showNavBar: true,
     banCrossWalk: true,
     type: 'retailer',

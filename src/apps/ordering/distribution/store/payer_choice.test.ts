@@ -16,6 +16,7 @@ const allocation = (...choose: Payer[]) => ({
   acquiescence: [],
 });
 const proposed = allocation(rich, exact);
+/** The locked amount shows that payer 3 was saved. */
 const withSavedPayer = allocation(exact, payer(3, 5000, 1000));
 
 test.each<[string, PayerAllocation, PayerChoice, object]>([

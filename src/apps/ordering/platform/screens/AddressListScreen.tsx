@@ -52,6 +52,7 @@ function AddressListScreen({ onChoose }: AddressListProps) {
   return (
     <View style={styles.fullScreen}>
       <SimplePagedList
+        // All addresses are loaded at once, so there is no next page.
         store={{ ...store, loadMore: undefined, records, total: records.length }}
         itemView={drawRow}
         empty="您还没有添加收货地址"

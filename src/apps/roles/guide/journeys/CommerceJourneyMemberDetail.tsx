@@ -13,7 +13,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
-import { isSameId } from '#store/answer.ts';
+import { isSameId, readValue } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { journeyCouponListScene } from './CommerceJourneyCouponList';
 import { journeyMemberEditScene } from './CommerceJourneyMemberEdit';
@@ -53,7 +53,7 @@ function Profile({ member, params }: { member: JourneyMember; params: JourneyMem
   const router = useRouter();
   const { journeyId, tlId } = params;
   const { products, remark } = member;
-  const journeys = memberJourneys.read(member.journeys) ?? [];
+  const journeys = readValue(memberJourneys, member.journeys);
   const communicate = () => openCommunication(member.member_no);
   const openOrders = (title: string, id: string) =>
     router.open(journeyOrderListScene, { params: { title, journeyId: id, tlId } });

@@ -4,7 +4,7 @@ import { draw } from '#components/testing.tsx';
 import { miniApp } from '#frame/mini_app.tsx';
 import { type Area, type Call, refuse } from '#host/backend/area.ts';
 import { launchProps } from '#host/modules/launch.ts';
-import { expectText, playHost, press } from '#host/testing.tsx';
+import { expectText, playHost, press, waitForDoublePress } from '#host/testing.tsx';
 import type { Scene } from '#shell/router/router.ts';
 import { journeyAwardListScene } from './CommerceJourneyAwardList';
 import { journeyHomeScene } from './CommerceJourneyHome';
@@ -31,7 +31,7 @@ function open<Params>(scene: Scene<{ params: Params }>, params: Params, answers?
 
 /** Goes back from the scene that shows this text. */
 async function leave(text: string) {
-  await wait(400);
+  await waitForDoublePress();
   await page.getByRole('button', { name: '返回' }).last().click();
   await expect.element(page.getByText(text)).not.toBeInTheDocument();
 }
@@ -78,6 +78,7 @@ test('sharing a journey that failed to load shows a notice and loads it again', 
     { [`GET ${BASE}.json`]: (call: Call) => (isDown ? refuse(500, '') : journey(call)) },
   );
   await expectText('今日旅程动态');
+  // Gives the first request the time to fail.
   await wait(100);
   isDown = false;
   await press('分享活动');

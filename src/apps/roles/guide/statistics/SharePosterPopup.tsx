@@ -61,6 +61,8 @@ function Poster({ path, mainHost, productId, onClose }: PosterRequest & { onClos
       ? `/api/group_statistics/product_sharings/${encodeURIComponent(productId)}.json`
       : path,
   );
+  const hasPoster = isGroupPurchase || !!record?.image;
+  const shownPicture = isGroupPurchase ? posterSite(mainHost) + path : record?.url;
   const pictureToShare = isGroupPurchase ? record?.data : record?.thumb_image;
   const askToWait = () => {
     if (!loading) reload();
@@ -68,15 +70,12 @@ function Poster({ path, mainHost, productId, onClose }: PosterRequest & { onClos
   };
   const [widthRatio, heightRatio] = Helper.isIPhoneX() ? [0.86, 0.7] : [0.84, 0.74];
   return (
-    <Overlay visible={isGroupPurchase || !!record?.image} side="center" duration={0}>
+    <Overlay visible={hasPoster} side="center" duration={0}>
       <View style={{ width: width * widthRatio }}>
         <Touchable accessibilityLabel="关闭" hitSlop={8} onPress={onClose} style={local.close}>
           <SvgIcon.Close size={24} color={Theme.WHITE} />
         </Touchable>
-        <Image
-          src={isGroupPurchase ? posterSite(mainHost) + path : record?.url}
-          style={[local.picture, { height: height * heightRatio }]}
-        />
+        <Image src={shownPicture} style={[local.picture, { height: height * heightRatio }]} />
         <View style={local.foot}>
           <Text style={local.text}>分享海报给好友吧</Text>
           <ShareWays picture={pictureToShare} onMissing={askToWait} onEnd={onClose} />
