@@ -39,6 +39,7 @@ export const logout = slice(
   {
     LOGOUT: () => ({ loading: true, loaded: false, error: '' }),
     LOGOUT_DONE: () => ({ loading: false, loaded: true }),
+    // `loaded` tells that the request has ended, also by a failure.
     LOGOUT_FAIL: (_, { error }) => ({ loading: false, loaded: true, error }),
   },
 );
