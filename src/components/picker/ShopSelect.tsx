@@ -29,7 +29,7 @@ export function ShopSelect<Choice extends Shop>({
   shop,
   onShopItemTap,
   onQuickToggle,
-  isQuickToggleShow = false,
+  isQuickToggleShow: hidesArrows = false,
   renderButton,
   style,
 }: ShopSelectProps<Choice>) {
@@ -70,7 +70,7 @@ export function ShopSelect<Choice extends Shop>({
         </Text>
         {hasSeveral && <Glyph name="caret-down" size={18} color={Theme.WHITE} />}
       </Touchable>
-      {!isQuickToggleShow && (
+      {!hidesArrows && (
         <>
           {arrow('上一家门店', 'up', shop ? shops[index - 1] : undefined)}
           {arrow('下一家门店', 'down', shop ? shops[index + 1] : undefined)}

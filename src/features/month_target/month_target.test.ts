@@ -58,6 +58,7 @@ test('the log keeps its entries when the next page fails', async () => {
   store.dispatch(MonthTargetAction.loadTargetHistory(page(1)));
   await expect.poll(() => log().records.length).toBe(5);
   store.dispatch(MonthTargetAction.loadMoreTargetHistory(page(2)));
+  // In this list `loaded` is false until the requested page has arrived.
   expect(log()).toMatchObject({ loaded: false, loadingMore: true, page: 2 });
   await expect.poll(() => log().records.length).toBe(10);
 

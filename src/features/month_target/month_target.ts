@@ -170,6 +170,7 @@ export const monthTargetHistory = loadsList(
     sliceName: 'monthTargetHistory',
     done: (result) => ({ result }),
     handlers: {
+      // In this list `loaded` is false until the requested page has arrived.
       LOAD_MORE_MONTH_TARGET_HISTORY: (_, { params }) => ({ loaded: false, page: params.page }),
     },
   },

@@ -79,6 +79,7 @@ export const PurchaseOrderHelpers = {
     return lines.map((line) => {
       // In lines that were prepared before, `remain_qty` includes the pieces of the edited return.
       const open_qty = line.open_qty ?? line.remain_qty ?? 0;
+      // The lines of a return keep the value of `need_pay` as their type.
       const refundLine = refund?.details?.find(
         ({ product_code, type }) => product_code === line.product_code && type === line.need_pay,
       );

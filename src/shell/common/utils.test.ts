@@ -11,7 +11,7 @@ test.each([
   [8.345, 2, 8.35],
   [1e-7, 2, 0],
   [99_999_999.995, 2, 100_000_000],
-])('toFixed(%d, %d)', (value, digits, result) => {
+])('toFixed(%d, %d) rounds as one does on paper', (value, digits, result) => {
   expect(Utils.toFixed(value, digits)).toBe(result);
 });
 

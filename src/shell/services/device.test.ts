@@ -9,7 +9,7 @@ import { simulateModules, simulatePlugins } from './testing';
 
 const order = { tarvelo_order_no: 'T1', busi_type: 'sms', source: 'velora' } as const;
 
-test('calls of plugins reject with the message of the host', async () => {
+test('a plugin call resolves if the host accepts it, and else rejects with the message of the host', async () => {
   simulatePlugins('android', () => 'started');
   await UMSPay.wechatPay({}, order);
 

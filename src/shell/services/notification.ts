@@ -3,6 +3,7 @@ import { DOUBLE_PRESS, pausePresses } from '../common/press_throttle';
 import { Utils } from '../common/utils';
 
 interface AlertOptions {
+  /** 提示 by default. Use " " for a dialog without a title. */
   title?: string;
   message?: string;
   /** Label of the button. By default 知道了, and 确认 for a question. */

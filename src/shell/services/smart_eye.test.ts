@@ -17,6 +17,7 @@ test.each([
   const module = { initCamsgear: vi.fn(), getImagecamsData: vi.fn(async () => sent) };
   simulateModules(os, { SmartEye: module });
   expect(await SmartEye.getImagecamsData('a', 'b', 'c')).toEqual({
+    // Minutes since midnight: 570 is 9:30.
     times: [570, 585, 605, 605],
     // Of two pictures of the same minute the last one stays.
     paths: { 570: '/a/0930.jpg', 585: '/a/0945.jpg', 605: '/b/1005.jpg' },

@@ -245,6 +245,7 @@ test('the history shows changes with missing details', async () => {
   await expectText('VIP1, VIP2, VIP3');
   await expectText('何嘉怡');
   await expect.element(page.getByText('VIPN506', { exact: true })).toHaveLength(2);
+  // Missing are the kept phone of both merges, the kept card of one, and both phones of the change of phone.
   await expect.element(page.getByText('-', { exact: true })).toHaveLength(5);
   await expectText('修改人: 无');
   await expectText('修改人: 王海燕');

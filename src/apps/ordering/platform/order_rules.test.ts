@@ -16,6 +16,9 @@ const order = (order_state: string, more: object = {}) =>
 const paying = { payments: [{ amount: 1, order_no: '1', state: 'paying' }] };
 const lowDeposit = { check_result: { deposit_enough: false, service_fee_enough: true } };
 
+// The states in the cases: TBA, TBD, TBP and TBR stand for orders to be approved, delivered, paid and received. FO is
+// finished, and CO is cancelled.
+
 /** Puts the label of a secondary button in brackets, and a minus before the label of a disabled one. */
 function describeButton({ label, isSecondary, isDisabled }: OrderButton, one: EosOrder) {
   if (isSecondary) return `(${label})`;

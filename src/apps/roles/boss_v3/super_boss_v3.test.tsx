@@ -23,6 +23,7 @@ test.each<[summary: Partial<FinancialSummary>, quotaLink: string, ordersLink: st
     `${guide}edujihuo&financialCreditAccountId=5&quotaAmount=0`,
     ordering,
   ],
+  // During the review there is no card for orders.
   [{ quota_state: 'audit' }, '/rn.html?app=Finance', null],
 ])('with credit %o the cards open the next step', async (summary, quotaLink, ordersLink) => {
   const { calls } = await openRoleApp('SuperBossV3', { answers: { [credit]: () => summary } });

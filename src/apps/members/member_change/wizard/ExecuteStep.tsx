@@ -35,6 +35,7 @@ export function ExecuteStep() {
   const { width } = useWindowDimensions();
   const router = useRouter();
 
+  const isSubmitted = changeState !== PHANTOM;
   const isUnderWay = changeState === INIT || changeState === EXECUTING;
   useEffect(() => {
     if (!isUnderWay || changeId == null) return;
@@ -51,7 +52,7 @@ export function ExecuteStep() {
     await submit(detail);
   });
   const drawButtons = () => {
-    if (changeState === PHANTOM) {
+    if (!isSubmitted) {
       return (
         <>
           <BackStepButton disabled={wizard.submitting || isConfirming} />
@@ -72,7 +73,7 @@ export function ExecuteStep() {
   return (
     <StepPage title="线上更换" actions={drawButtons()}>
       <Note text="点击执行将会进行会员线上记录(如订单,优惠券等)的调整, 大约需3到5分钟, 您可以关闭本页面, 修改历史列表查看进度。" />
-      {changeState !== PHANTOM && (
+      {isSubmitted && (
         <>
           <Text accessibilityLiveRegion="polite" style={local.state}>
             {stateTexts[changeState]}

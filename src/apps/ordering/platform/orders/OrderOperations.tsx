@@ -49,6 +49,7 @@ export function OrderOperations({
   const allButtons = buttonsOf(order, launch.isCorvan);
   const mainButtons = allButtons.filter(({ isSecondary }) => !isSecondary);
   const moreButtons = allButtons.filter(({ isSecondary }) => isSecondary);
+  // Secondary buttons alone aren't shown.
   if (!mainButtons.length) return null;
 
   async function press(button: OrderButton) {
