@@ -86,6 +86,7 @@ test.each([
 test.each([
   ['FO', 'finish finish finish finish finish'],
   ['TBP', 'finish finish finish active wait'],
+  // A cancelled order is shown with finished steps as well.
   ['CO', 'finish finish finish finish finish'],
 ])('the steps of an order in state %s: %s', (state, steps) => {
   const all = stepsOfOrder(order(state)).map(({ status }) => status);

@@ -30,6 +30,7 @@ test('the first kind of awards is loaded by default, and further pages keep the 
   expect(awards().keys).toHaveLength(2);
   const paths = requests.map(({ path }) => path);
   expect(paths.filter((path) => path.includes('award_types_cfg'))).toHaveLength(1);
+  // The back-end calls the period `award_key`, and the kind of awards `award_type`.
   expect(paths).toContain(
     '/members/award_details.json?award_key=yesterday&award_type=cycle_buy&limit=20&page=2',
   );

@@ -53,6 +53,7 @@ const emptyWizard = {
   retainedMemberNo: '',
   retainedPhone: '',
 
+  /** `PHANTOM` until the change is submitted. */
   changeState: ChangeStates.PHANTOM as ChangeState,
   changeId: null as Id | null,
   submitting: false,

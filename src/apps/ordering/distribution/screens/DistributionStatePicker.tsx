@@ -69,6 +69,7 @@ const local = StyleSheet.create({
   choices: { flexDirection: 'row', flexWrap: 'wrap', padding: Theme.PADDING_SM },
   cell: { width: '33.33%', padding: Theme.PADDING_XS },
   choice: { height: 36, paddingHorizontal: 0 },
+  // The selected state is a disabled button, which would be dimmed.
   selected: { opacity: 1 },
   label: { fontSize: 13 },
 });

@@ -21,7 +21,7 @@ function usableText(fen: number) {
   return thousandYuan > 10 && `剩余${Math.round(thousandYuan) / 10}万元可用`;
 }
 
-/** Reports the visit and opens another mini app. */
+/** Opens another mini app. All tools except the contests (`SuperBossApp`) are reported as the same kind of visit. */
 function openTool(url: string) {
   reportVisit(url.includes('SuperBossApp') ? 'visit_sales_pk' : 'visit_super_manager');
   Page.jump(urlAppend(url, { page: 'DezovOdarI2' }));
