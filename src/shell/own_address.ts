@@ -10,6 +10,7 @@ const siteOf = (address?: string) =>
 
 /** Whether an address is on a server of the platform. Only these servers may receive the user's sign-in. */
 export function isOwnAddress(address: string): boolean {
+  // "//host" and "/\host" aren't paths: they lead to another host.
   const isPath = /^\/(?![\s/\\])/.test(address);
   if (isPath) return true;
   const site = siteOf(address);

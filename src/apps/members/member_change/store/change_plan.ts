@@ -41,7 +41,7 @@ export function changeDetail(wizard: ChangeWizard): MemberChangeDetail {
       },
     };
   }
-  // A new phone that another member has is also taken over by merging the cards.
+  // If another member already has the new phone, a change of phone merges the cards as well.
   return {
     type: 'combine',
     params: {

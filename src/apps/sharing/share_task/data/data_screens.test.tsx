@@ -27,6 +27,7 @@ const choose = async (present: string, next: string) => {
 
 test('a screen shows the figures of its own shop and month, whatever other screens have loaded', async () => {
   const shops = [1, 2].map((id) => ({ shop: { id, name: `${id}号店` }, shared_num: id * 100 }));
+  // The number of people stands for the month: 7005 for May.
   const monthOf = ({ query }: Call) => Number(query.start_date?.slice(5, 7));
   const thisMonth = `${7000 + dayjs().month() + 1}人`;
   const lastMonth = `${7000 + dayjs().subtract(1, 'month').month() + 1}人`;
