@@ -1,3 +1,3 @@
-export * from './members';
+export * from './host_services';
 /** All functions of the host app. */
-export * as HostServices from './members';
+export * as HostServices from './host_services';
