@@ -142,6 +142,9 @@ export async function openMiniApp(key: string, params: Record<string, unknown> =
 /** Waits until the next press no longer counts as a double press. Playwright's clicks wait by themselves. */
 export const waitForDoublePress = () => new Promise((done) => setTimeout(done, DOUBLE_PRESS + 20));
 
+/** Waits until an answer that has just arrived would be on the screen. For tests in which it must not appear there. */
+export const waitForLateAnswer = () => new Promise((done) => setTimeout(done, 200));
+
 // The helpers below are made with `defineHelper`, so that a failure points to the line of the test.
 
 /** Presses a button. Options and tabs have other roles: `page.getByRole('radio', { name: '王海燕' }).click()`. */

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { Area } from '#host/backend/area.ts';
-import { playHost } from '#host/testing.tsx';
+import { playHost, waitForLateAnswer } from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { shopDataPart } from './shop_data';
 import { ShopDataActions } from './shop_data_actions';
@@ -113,7 +113,7 @@ test("a late answer for another shop doesn't replace the current shop's figures"
   release.S002!({ plan_sales: 2, progress: { sales: 0.5 } });
   await expect.poll(() => slice('summary').loaded).toBe(true);
   release.S001!({ plan_sales: 1 });
-  await new Promise((resolve) => setTimeout(resolve, 50));
+  await waitForLateAnswer();
   expect(slice('summary')).toMatchObject({
     request: { shopCode: 'S002' },
     data: { plan_sales: 2, progress: { sales: 0.5, gross_profit: null, new_customer: null } },

@@ -3,7 +3,14 @@ import { page } from 'vitest/browser';
 import { playUnreliableHost } from '#apps/finance/testing.ts';
 import { type Area, refuse } from '#host/backend/area.ts';
 import { creditOf, owed, totalAmount } from '#host/backend/areas/credit.ts';
-import { expectText, openMiniApp, playHost, press, waitForDoublePress } from '#host/testing.tsx';
+import {
+  expectText,
+  openMiniApp,
+  playHost,
+  press,
+  waitForDoublePress,
+  waitForLateAnswer,
+} from '#host/testing.tsx';
 import { formatPlainMoney } from '#shell/common/money.ts';
 
 const CREDIT = '/api/finance_account/api/velora/retailers/:org/credit_accounts';
@@ -30,7 +37,7 @@ test('the flows belong to the person who was chosen last, even if earlier answer
   const latestLoan = `+${formatPlainMoney(loansOfThird.at(-1)!.amount)}`;
   await expectText(latestLoan);
   sendLateAnswers();
-  await waitForDoublePress();
+  await waitForLateAnswer();
   await expectText(latestLoan);
   await press('明细下载');
   await expect

@@ -10,6 +10,7 @@ import {
   playHost,
   press,
   waitForDoublePress,
+  waitForLateAnswer,
 } from '#host/testing.tsx';
 
 const name = page.getByLabelText('门店简称');
@@ -122,7 +123,7 @@ test('a payment code is not shared if the user has left the shop meanwhile', asy
   await press('返回');
   await waitForDoublePress();
   picture.resolve();
-  await waitForDoublePress();
+  await waitForLateAnswer();
   expect(calls.filter(([ability]) => ability === 'shareToWeChat')).toEqual([]);
 });
 

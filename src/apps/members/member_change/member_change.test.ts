@@ -9,6 +9,7 @@ import {
   playHost,
   press,
   timedOut,
+  waitForLateAnswer,
 } from '#host/testing.tsx';
 
 /** The path of the next change: the newest sample change has the id 4027. */
@@ -161,7 +162,7 @@ test('a search of a closed wizard adds no card to the next one', async () => {
   await press('多卡合一');
   await findCard('13900000007');
   answer();
-  await new Promise((done) => setTimeout(done, 100));
+  await waitForLateAnswer();
   expect(page.getByText('会员名: 陈静').query()).toBeNull();
 });
 

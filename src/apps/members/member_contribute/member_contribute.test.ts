@@ -2,7 +2,14 @@ import { Linking } from 'react-native';
 import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { type Area, refuse } from '#host/backend/area.ts';
-import { expectText, openMiniApp, playHost, press, waitForDoublePress } from '#host/testing.tsx';
+import {
+  expectText,
+  openMiniApp,
+  playHost,
+  press,
+  waitForDoublePress,
+  waitForLateAnswer,
+} from '#host/testing.tsx';
 
 const LIST = 'GET /api/dsi/org_code/:org/user/:user/objects';
 
@@ -58,7 +65,7 @@ test('a late answer does not replace the members of another tab', async () => {
   await page.getByRole('tab', { name: '已过期' }).click();
   await expectText('会员名: 过期0');
   answer();
-  await new Promise((done) => setTimeout(done, 100));
+  await waitForLateAnswer();
   await expectText('会员名: 过期0');
   expect(page.getByText('会员名: 进行0').query()).toBeNull();
 });

@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import type { Area } from '#host/backend/area.ts';
 import type { BackendAnswer } from '#host/backend/index.ts';
+import { platformId } from '#host/backend/members.ts';
 import { plusCards } from '#host/backend/plus.ts';
 import { areas } from '#host/browser/mini_apps.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
@@ -12,7 +13,7 @@ import {
   playHost,
   press,
   timedOut,
-  waitForDoublePress,
+  waitForLateAnswer,
 } from '#host/testing.tsx';
 import { planList } from './store/plans';
 
@@ -98,7 +99,7 @@ test('a double press opens PLUS once, with the choices on the screen', async () 
   expect(sent()).toEqual([
     {
       plus: {
-        tl_id: member(ONLINE).id + 40000,
+        tl_id: platformId(member(ONLINE)),
         order_no: expect.stringMatching(/^velora_free_open_506_hebei001_\d{13}$/),
         total: 0,
         referee: staff.tl_id,
@@ -175,7 +176,7 @@ test('PLUS can only be opened for the phone in the search field', async () => {
   await search(ONLINE);
   await expectText(`姓名：${member(ONLINE).name}`);
   answer();
-  await waitForDoublePress();
+  await waitForLateAnswer();
   await expectText(`姓名：${member(ONLINE).name}`);
 });
 
@@ -183,7 +184,7 @@ test('an offline customer is upgraded before PLUS is opened', async () => {
   const { sent, member, terms } = await open({
     'POST /members/upgrade_member_card.json': ({ db }) => {
       const upgraded = db.world.members.find(({ phone }) => phone === ONLINE)!;
-      return { tl_id: upgraded.id + 40000 };
+      return { tl_id: platformId(upgraded) };
     },
   });
   await search(OFFLINE);
@@ -210,7 +211,7 @@ test('an offline customer is upgraded before PLUS is opened', async () => {
     member_no: String(id),
   });
   // The `tl_id` comes from the answer to the upgrade.
-  expect(plus.tl_id).toBe(member(ONLINE).id + 40000);
+  expect(plus.tl_id).toBe(platformId(member(ONLINE)));
   expect(terms(ONLINE)).toHaveLength(1);
 });
 
@@ -254,7 +255,7 @@ test('a search for another customer resets the referrer', async () => {
   const referrer = (name: string) => expect.element(button(`推荐人 ${name}`)).toBeVisible();
   await referrer(member(PLUS).name);
   answer();
-  await waitForDoublePress();
+  await waitForLateAnswer();
   await referrer(member(PLUS).name);
   await search(OFFLINE);
   await referrer(staff.name);

@@ -9,6 +9,7 @@ import {
   playHost,
   press,
   waitForDoublePress,
+  waitForLateAnswer,
 } from '#host/testing.tsx';
 
 const CONTRACTS = 'GET /api/contract-center/retailer/:org/contracts.json';
@@ -97,7 +98,7 @@ test('the page for signing doesn’t open after the user has left', async () => 
   pressBackKey();
   await expect.poll(() => calls.at(-1)).toEqual(['back']);
   answer.resolve({ state: false });
-  await waitForDoublePress();
+  await waitForLateAnswer();
   expect(calls.filter(([ability]) => ability === 'jump')).toEqual([]);
 });
 

@@ -4,7 +4,14 @@ import { page, userEvent } from 'vitest/browser';
 import { openRoleApp } from '#features/workbench/testing.ts';
 import { refuse } from '#host/backend/area.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
-import { expectText, type HostSettings, leavePhone, openMiniApp, press } from '#host/testing.tsx';
+import {
+  expectText,
+  type HostSettings,
+  leavePhone,
+  openMiniApp,
+  press,
+  waitForLateAnswer,
+} from '#host/testing.tsx';
 import { Dudod } from '#shell/services/device.ts';
 
 const open = (hostSettings?: HostSettings, params?: Record<string, unknown>) =>
@@ -13,7 +20,9 @@ const open = (hostSettings?: HostSettings, params?: Record<string, unknown>) =>
 const sales = 'GET /super_data/global/total_sales.json';
 const settings = 'PUT /target_compare_configs/:org.json';
 
-beforeEach(() => AsyncStorage.setItem('superBossModelVisible', 'true'));
+/** "true" once the user has read the introduction of the new share tasks. */
+const INTRODUCTION_KEY = 'superBossModelVisible';
+beforeEach(() => AsyncStorage.setItem(INTRODUCTION_KEY, 'true'));
 
 test('a failed card can be loaded again, and the other cards show', async () => {
   let isDown = true;
@@ -118,7 +127,7 @@ test('a late answer never shows under another period', async () => {
   await page.getByRole('tab', { name: '当月' }).click();
   await expectText('333');
   late[0]!();
-  await new Promise((done) => setTimeout(done, 100));
+  await waitForLateAnswer();
   await expectText('333');
   await expect.element(page.getByText('222')).not.toBeInTheDocument();
 });
@@ -168,16 +177,17 @@ test('users of host version 2.29 are asked to update', async () => {
 });
 
 test('the new share tasks are introduced once, without a reminder of running tasks', async () => {
-  await AsyncStorage.removeItem('superBossModelVisible');
+  await AsyncStorage.removeItem(INTRODUCTION_KEY);
   const { requests } = await open();
   await press('知道了');
   await expect.element(page.getByText(/功能全新改版/)).not.toBeInTheDocument();
-  expect(await AsyncStorage.getItem('superBossModelVisible')).toBe('true');
+  expect(await AsyncStorage.getItem(INTRODUCTION_KEY)).toBe('true');
   expect(requests.filter(({ path }) => path.includes('staff_tasks'))).toEqual([]);
 });
 
 test('a link chooses the first tab, and a change of tab is reported to the analytics', async () => {
   const report = vi.spyOn(Dudod, 'uploadDudodInfo');
+  // `state` comes before `initial_tab`.
   await open({}, { initial_tab: 'STUDY', state: 'MINE' });
   await expectText('证照管理');
   await page.getByRole('tab', { name: '首页' }).click();

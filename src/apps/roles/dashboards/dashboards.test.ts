@@ -3,7 +3,13 @@ import { beforeEach, expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { openRoleApp } from '#features/workbench/testing.ts';
 import { refuse } from '#host/backend/area.ts';
-import { expectText, type HostSettings, leavePhone, press } from '#host/testing.tsx';
+import {
+  expectText,
+  type HostSettings,
+  leavePhone,
+  press,
+  waitForLateAnswer,
+} from '#host/testing.tsx';
 
 const openShop = (hostSettings?: HostSettings, params?: Record<string, unknown>) =>
   openRoleApp('SuperShopKeeperApp', hostSettings, params);
@@ -36,7 +42,7 @@ test("another shop's late figures never stand under the chosen one", async () =>
   await choose('禾贝古墩店');
   await expectText('222');
   lateAnswers[0]!();
-  await new Promise((done) => setTimeout(done, 100));
+  await waitForLateAnswer();
   await expectText('222');
   await expectNoText('111');
 });
@@ -134,6 +140,7 @@ test("a guide's link opens the task, and the back button leaves the mini app", a
 
 test('the reminder, the introduction and the update notes show one after another', async () => {
   await AsyncStorage.multiRemove([INTRODUCTION_KEY, UPDATE_NOTES_KEY]);
+  // The reminder of share tasks was not shown yet.
   await AsyncStorage.setItem('shareTaskCautionVisible', 'true');
   const tasks = [{ name: '会员日直播预告', end_date: '2030-01-01' }];
   await openDistricts({
@@ -186,6 +193,7 @@ test('opened by another mini app, the dashboard has no tabs and leads back there
   await expect.poll(() => calls.at(-1)?.[0]).toBe('back');
 });
 
+// The boss's home opens a shop home without the button.
 test.each([
   ['superBoss', 0],
   ['pkApp', 1],

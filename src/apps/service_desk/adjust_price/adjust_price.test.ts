@@ -8,7 +8,7 @@ import {
   playHost,
   press,
   timedOut,
-  waitForDoublePress,
+  waitForLateAnswer,
 } from '#host/testing.tsx';
 import { cutToUnit, formatPrice, priceOf, priceRange } from './pricing';
 import type { AdjustableOrder } from './store/orders';
@@ -105,7 +105,7 @@ test('the orders of a customer disappear as soon as another number is typed', as
   await search('13800000003');
   await expectText('订单编号: 13800000003');
   late.resolve([{ ...order, order_no: '13800000002' }]);
-  await waitForDoublePress();
+  await waitForLateAnswer();
   await expectText('订单编号: 13800000003');
   await expect.element(page.getByText('订单编号: 13800000002')).not.toBeInTheDocument();
 });

@@ -15,6 +15,7 @@ import {
   playHost,
   press,
   waitForDoublePress,
+  waitForLateAnswer,
 } from '#host/testing.tsx';
 import { SwimRecentScreen } from './screens/SwimRecentScreen';
 import { swimDeskPart } from './store/swim_desk';
@@ -287,7 +288,7 @@ test('no call starts after the user has switched to another shop', async () => {
   await page.getByText('古墩店').click();
   await waitForDoublePress();
   answer.resolve({ contacted_by: null });
-  await waitForDoublePress();
+  await waitForLateAnswer();
   expect(dialled).not.toHaveBeenCalled();
 });
 

@@ -7,7 +7,7 @@ import {
   openMiniApp,
   playHost,
   press,
-  waitForDoublePress,
+  waitForLateAnswer,
 } from '#host/testing.tsx';
 import { formatDuration } from './screens/TrainVideoCard';
 
@@ -111,7 +111,7 @@ test('the videos stay when the shops fail to load again', async () => {
   isDown = true;
   leavePhone(1);
   await expect.poll(() => requestsTo('all_shops')).toHaveLength(2);
-  await waitForDoublePress();
+  await waitForLateAnswer();
   await expectText('收尾');
 });
 

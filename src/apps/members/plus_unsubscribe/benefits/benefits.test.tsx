@@ -3,7 +3,7 @@ import { page } from 'vitest/browser';
 import { drawMiniApp } from '#frame/testing.tsx';
 import { type Area, refuse } from '#host/backend/area.ts';
 import { plusCards } from '#host/backend/plus.ts';
-import { expectText, playHost, press } from '#host/testing.tsx';
+import { expectText, playHost, press, waitForLateAnswer } from '#host/testing.tsx';
 import type { Scene } from '#shell/router/router.ts';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { type BenefitListProps, unsubscribeRecord } from '../records';
@@ -77,7 +77,7 @@ test('a late answer for the used coupons does not replace the unused ones', asyn
   await expectText('优惠券 init');
   late.resolve();
   await expectText('￥10.00');
-  await new Promise((done) => setTimeout(done, 100));
+  await waitForLateAnswer();
   expect(
     page
       .getByText(/^(优惠券|兑换券) /)
@@ -104,6 +104,7 @@ test('an order that failed to load can be loaded again; an order without a numbe
               data: {
                 order_no: isNumbered ? params.id : undefined,
                 shop_name: '文新店',
+                // In place of a count of 0, the quantity is shown.
                 product_count: 0,
                 quantity: 3,
                 order_items: [{ name: '米粉' }],

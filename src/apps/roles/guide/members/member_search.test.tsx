@@ -7,7 +7,7 @@ import { memberFilter } from '#features/member_profiles/member_filter.ts';
 import { members, membersPart } from '#features/member_profiles/member_list.ts';
 import { drawMiniApp } from '#frame/testing.tsx';
 import { type Area, refuse } from '#host/backend/area.ts';
-import { expectText, playHost, press } from '#host/testing.tsx';
+import { expectText, playHost, press, waitForLateAnswer } from '#host/testing.tsx';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { useSlice } from '#store/hooks.ts';
@@ -146,7 +146,7 @@ test('a cleared list stays empty when an earlier request is answered', async () 
   dispatch(MemberAction.clearMembers());
   await new Promise((done) => setTimeout(done, 50));
   answer();
-  await new Promise((done) => setTimeout(done, 50));
+  await waitForLateAnswer();
   expect(getState().members).toMatchObject({ records: [], loading: false, loaded: false });
 });
 
