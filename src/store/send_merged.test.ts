@@ -2,12 +2,14 @@ import { expect, test, vi } from 'vitest';
 import { sendMerged, withSwitched } from './send_merged';
 
 test('a colleague’s change made since the form was opened stays', async () => {
-  const server = { holidays: [1, 6] };
+  // The form was opened with day 6. Since then a colleague has added the days 1 and 2.
+  const server = { holidays: [1, 2, 6] };
   await sendMerged({
     read: async () => [...server.holidays],
     change: (days) =>
       withSwitched(
         days,
+        // The user takes out day 6, and adds the days 0 and 1.
         new Map([
           [6, false],
           [0, true],
@@ -18,7 +20,7 @@ test('a colleague’s change made since the form was opened stays', async () => 
       server.holidays = holidays;
     },
   });
-  expect(server.holidays).toEqual([1, 0]);
+  expect(server.holidays).toEqual([1, 2, 0]);
 });
 
 test('a failed read counts as a failure, because nothing was sent', async () => {

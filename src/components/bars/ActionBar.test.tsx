@@ -13,7 +13,10 @@ test('buttons of every kind share the width that the icons leave', async () => {
   const others = (
     <>
       <Button size="large" text="购买" style={{ height: 40 }} />
-      <Pressable accessibilityRole="button" style={({ pressed }) => ({ opacity: +!pressed })}>
+      <Pressable
+        accessibilityRole="button"
+        style={({ pressed }) => ({ opacity: pressed ? 0.5 : 1 })}
+      >
         <Text>收藏</Text>
       </Pressable>
     </>

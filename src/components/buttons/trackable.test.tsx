@@ -12,7 +12,7 @@ vi.spyOn(Dudod, 'uploadDudodInfo').mockImplementation((...event) => calls('event
 beforeEach(() => calls.mockClear());
 
 test.each([TrackableText, TrackableTouchableOpacity])(
-  'a press is reported before its handler runs',
+  'a press is reported before its handler runs, and only if it has an event name',
   async (Trackable) => {
     const label = <Text>分享</Text>;
     const { redraw } = draw(

@@ -36,6 +36,7 @@ test('the status bar fits the scene in front, or the overlay that covers this sc
   await expect.element(page.getByText('支付失败')).toBeInTheDocument();
   // The popup belongs to the scene below it.
   await barStyle.toHaveTextContent('light-content');
+  // A scene that is covered doesn't change the status bar until the user returns to it.
   finishLoading();
   await new Promise((resolve) => setTimeout(resolve, 50));
   await barStyle.toHaveTextContent('light-content');

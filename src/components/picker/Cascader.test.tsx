@@ -87,6 +87,7 @@ test('an unfinished choice is forgotten when the popup is closed', async () => {
   await expect.poll(tabs).toEqual(['[请选择]']);
 });
 
+// A list that fits the popup, one that is slightly too long, and a long one.
 test.each([8, 11, 60])(
   'all of %d districts can be chosen, and the current one is in view',
   async (count) => {

@@ -40,6 +40,7 @@ test('a long list of roles scrolls, and the cancel button stays visible', async 
   await page.getByText('岗位19').click();
   await expect.element(page.getByText('岗位19')).not.toBeInTheDocument();
   sheet.show();
+  // Only short lists show the tips.
   expect(page.getByText('门店0').query()).toBeNull();
   await page.getByText('取消').click();
   await expect.element(page.getByText('取消')).not.toBeInTheDocument();

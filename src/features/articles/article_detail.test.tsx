@@ -56,6 +56,7 @@ test('criticism needs a comment, and a second press takes it back', async () => 
   await input.click();
   // Moves the cursor to the end, where the field refuses a 201st character.
   await userEvent.keyboard('{Control>}{End}{/Control}多');
+  // The text stays after a cancel.
   await press('取消');
   await press('提建议');
   await press('提交');

@@ -4,6 +4,7 @@ import { Page } from '#shell/services/page.ts';
 /** Opens the form in which the cooperation with a distributor is signed. */
 export function signPartnerContract(partnerCode: string) {
   const form = urlAppend('/form', {
+    // The page expects the same code in both parameters.
     partnerCode,
     partnerId: partnerCode,
     banCrossWalk: true,

@@ -104,12 +104,13 @@ async function saveTaskFile(image: ProductSharingTaskImage, record: ProductShari
     return FileStorage.save('video', { url });
   }
   const data = await getImageBase64Code(image, record);
+  // An empty picture is skipped.
   if (data) await saveImage(data);
   // Copies the text after each picture, because the user may have copied something else meanwhile.
   await Clipboard.copy(shareText(record));
 }
 
-/** The files to save: those of the task, and around pictures also an opening and a closing picture in base64. */
+/** The files to save. The pictures of a task stand between an opening and a closing picture, which are base64 texts. */
 function filesOf(record: ProductSharingTaskRecord): (ProductSharingTaskImage | string)[] {
   const { images } = taskOf(record);
   if (isVideoTask(record)) return images;

@@ -26,6 +26,7 @@ test('the pieces of an edited return stay available, and are counted once when t
     expect(first).toMatchObject({ checked: true, report_count: 3, max: 8, remain_qty: 8 });
     expect(second).toMatchObject({ checked: false, report_count: 0, max: 4, remain_qty: 4 });
   }
+  // A new return starts with all remaining pieces.
   expect(CheckedProducts(twice)[0]).toMatchObject({ report_count: 5, max: 5, remain_qty: 5 });
   expect(milk.remain_qty).toBe(5);
 });
@@ -62,6 +63,7 @@ test('the amount of a return is split over the orders that the goods came with',
     [2, 110],
     [1, 200],
   ]);
+  // In a batch return, the first order of each line counts with all returned pieces: 5 * 100 + 3 * 10.
   expect(worth(REFUND_BATCH)).toEqual([
     [2, 530],
     [1, 200],

@@ -29,5 +29,6 @@ test("the guide's QR codes are loaded after the figures, but not after a failure
   backend.network = 'ok';
   load();
   await expect.poll(codeLoads).toBe(2);
-  expect(slice()).toMatchObject({ loaded: true, error: null, data: { SS_YSMDS: 1 } });
+  expect(slice()).toMatchObject({ loaded: true, error: null });
+  expect(slice().data).toHaveProperty('SS_latest_sales_time');
 });

@@ -26,6 +26,7 @@ interface RoleChange {
 export const SuperRoleActions = actionGroup({
   loadSuperRole: noFields,
   loadSuperRoleDone: fields('result'),
+  // The misspelt type is a fixed name.
   loadSuperRoleFail: withType('LOAD_SUPER_ROLE_FAILE', fields('error')),
   changeSuperRole: fields<RoleChange>('params'),
   changeSuperRoleDone: fields('result'),

@@ -46,9 +46,9 @@ test('a tile opens its scene, and does nothing if the scene doesn’t exist', as
     { desc: '发短信', url: 'sms' },
     { desc: '奖励', url: 'award' },
   ];
-  const config = { title: '经营', items: [{ type: 'group-col-2', items }] };
+  const section = { title: '经营', items: [{ type: 'group-col-2', items }] };
   drawScenes([
-    { key: 'home', screen: () => <DashboardSectionCard config={config} data={{}} /> },
+    { key: 'home', screen: () => <DashboardSectionCard section={section} data={{}} /> },
     smsScene,
   ]);
   await press('奖励');

@@ -42,6 +42,7 @@ test('a refused approval shows the reason, and an approved application leaves th
   clearList(requests);
   await approvals.first().click();
   await press('确认');
+  // The list is loaded again from its first page.
   await expect.poll(() => requests.at(-1)?.path).toMatch(`${path}.json?page=1`);
   await expect.poll(() => approvals.all().length).toBe(7);
   expect(decisions).toHaveLength(2);
@@ -116,7 +117,7 @@ test('after a lost answer the list is loaded again', async () => {
 
 test('completed applications load for the chosen tab and state, and again for the same state', async () => {
   const { requests } = playHost();
-  const asked = () => {
+  const lastFilter = () => {
     const query = new URLSearchParams(requests.at(-1)!.path.split('?')[1]);
     return ['audit_mode', 'states'].map((name) => query.get(name));
   };
@@ -124,15 +125,16 @@ test('completed applications load for the chosen tab and state, and again for th
   await press('已完成');
   await press('全部');
   await press('已驳回');
-  await expect.poll(asked).toEqual(['manual', 'rejected']);
+  await expect.poll(lastFilter).toEqual(['manual', 'rejected']);
   const before = requests.length;
+  // The first press opens the choices, the second one picks the same state again.
   await page.getByRole('button', { name: '已驳回', exact: true }).click();
   await page.getByRole('button', { name: '已驳回', exact: true }).last().click();
   await expect.poll(() => requests.length).toBe(before + 1);
   await page.getByRole('tab', { name: '系统处理' }).click();
-  await expect.poll(asked).toEqual(['system', 'canceled,finished']);
+  await expect.poll(lastFilter).toEqual(['system', 'canceled,finished']);
   await page.getByRole('tab', { name: '人工处理' }).click();
-  await expect.poll(asked).toEqual(['manual', 'canceled,rejected,finished']);
+  await expect.poll(lastFilter).toEqual(['manual', 'canceled,rejected,finished']);
 });
 
 test('an application without goods, shops or a phone number still shows', async () => {

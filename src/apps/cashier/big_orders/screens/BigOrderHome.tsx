@@ -115,6 +115,7 @@ function OrderPage() {
           dispatch(PayAction.updateOrderTotal(total));
           return;
         }
+        // An unchanged amount is refused too.
         const message =
           total === null ? '请输入调整后订单实付金额' : '调整后实付金额不能小于订单原金额';
         Notification.alert({ message, okText: '确定' });

@@ -17,6 +17,7 @@ import { contentAddress } from '#shell/services/content.ts';
 function RefundExplainScreen() {
   const router = useRouter();
   const [enlargedIndex, setEnlargedIndex] = useState<number | null>(null);
+  const closePicture = () => setEnlargedIndex(null);
   const [pictures] = useState(() =>
     Settings.refundPictures
       .split(',')
@@ -67,11 +68,7 @@ function RefundExplainScreen() {
         />
       </ActionBar>
       {enlargedIndex !== null && (
-        <ImageShow
-          images={pictures}
-          imgIndex={enlargedIndex}
-          visibleImgView={() => setEnlargedIndex(null)}
-        />
+        <ImageShow images={pictures} imgIndex={enlargedIndex} visibleImgView={closePicture} />
       )}
     </View>
   );

@@ -31,7 +31,7 @@ export function BossHome() {
         <>
           <AwardSummaryCard data={result.data} />
           {result.template.items.map((section, index) => (
-            <DashboardSectionCard key={index} config={section} data={result.data} />
+            <DashboardSectionCard key={index} section={section} data={result.data} />
           ))}
         </>
       )}

@@ -63,10 +63,10 @@ const columnCounts: Record<string, 2 | 4> = { 'group-col-2': 2, 'group-col-4': 4
 
 /** The tiles of one section of the dashboard template. */
 export function DashboardSectionCard({
-  config: { title, desc, config, items },
+  section: { title, desc, config, items },
   data,
 }: {
-  config: DashboardSection;
+  section: DashboardSection;
   data: Metrics;
 }) {
   return (

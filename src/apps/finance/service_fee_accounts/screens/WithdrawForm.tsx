@@ -121,6 +121,7 @@ export function WithdrawForm({ ref }: { ref: Ref<WithdrawFormRef> }) {
 
 function findMistake(card: SettlementCard, amount: number | null, available: number) {
   if (!card.account_name) return '请输入收款账户名';
+  // A shorter name is a person's. Money goes only to accounts of companies.
   if (card.account_name.length < 5) return '收款账户要求为对公账户';
   if (!card.account_no) return '请输入收款账号';
   if (!card.bank_branch_name) return '请输入开户行';

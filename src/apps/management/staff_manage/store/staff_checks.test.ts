@@ -36,6 +36,7 @@ test('the question names the shops that would get another manager', () => {
   const rolesOfManager = (codes: string[]) => [
     { role_type: 'front' as const, role_code: 'region_shopowner', shops: codes },
   ];
+  // The staff member 505 already manages S001. Without an id, the staff member is new.
   const all = rolesOfManager(['S001', 'S002', 'S003', 'S004']);
   expect(savingQuestion(all, shops, '505')).toMatch(/^古墩店,翠苑店已有店长岗位/);
   expect(savingQuestion(rolesOfManager(['S001']), shops)).toMatch(/^文新店已有/);

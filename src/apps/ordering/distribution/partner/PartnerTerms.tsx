@@ -14,7 +14,8 @@ export function PartnerTerms({ order }: { order: PurchaseOrder }) {
   const { type, details, configuration } = order;
   const { promise_period_name, promise_fee_amount, pay_back_policy } = configuration ?? {};
   const isPulse = type === PULSE;
-  const hasPolicy = (isPulse || type === REGULAR) && PurchaseOrderHelpers.IsTieInGift(details);
+  const hasGifts = PurchaseOrderHelpers.IsTieInGift(details);
+  const hasPolicy = hasGifts && (isPulse || type === REGULAR);
   // `SHOP_REFUND_TYPES` says when the retailer pays for the goods.
   const policy = SHOP_REFUND_TYPES.find(({ value }) => value === pay_back_policy);
   return (

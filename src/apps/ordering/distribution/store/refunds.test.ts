@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { type Area, type Call, refuse } from '#host/backend/area.ts';
-import { expectText, playHost, press, waitForDoublePress } from '#host/testing.tsx';
+import { expectText, playHost, press } from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { distributionPart, refundDetails } from './distribution_part';
 import { ProductsAction } from './products';
@@ -18,6 +18,7 @@ function open(answers: Area) {
   const store = createMiniAppStore({ parts: [distributionPart] });
   return {
     send: store.dispatch,
+    getState: store.getState,
     slice: (name: string) => expect.poll(() => store.getState()[name]),
     sent: () => requests.map(({ method, path }) => `${method} ${path}`),
     requests,
@@ -63,7 +64,7 @@ test.each([
 
 test('checking goods and changing their number updates the total of a return', async () => {
   const line = { need_pay: '', remain_qty: '4', price: '30' };
-  const { send, slice, sent } = open({
+  const { send, slice, sent, getState } = open({
     [`GET ${ofPartner}/purchase_orders/products.json`]: () => [
       { ...line, product_code: 'A' },
       { ...line, product_code: 'B', need_pay: 'need_pay' },
@@ -76,14 +77,10 @@ test('checking goods and changing their number updates the total of a return', a
   const query = { partner, purchaseOrderId: 1, spreadType: 'batch', order };
   send(RefundProductsAction.loadRefundProducts(query));
   await slice('refundProducts').toMatchObject({ refundTotal: 60, needPayRefundTotal: 0 });
+  // The id of the order comes from the relations of the edited return.
   expect(sent()[0]).toMatch(/purchase_order_id=9$/);
 
-  let groups: any[] = [];
-  await slice('refundProducts').toSatisfy(({ productGroup }) => {
-    groups = productGroup;
-    return true;
-  });
-  const [paidInAdvance, others] = groups;
+  const [paidInAdvance, others] = getState().refundProducts.productGroup;
   send(RefundProductsAction.changeProduct({ product: paidInAdvance.products[0], num: 3 }));
   await slice('refundProducts').toMatchObject({ refundTotal: 60 });
   send(RefundProductsAction.checkProductGroup({ group: paidInAdvance }));
@@ -136,7 +133,6 @@ test('the caller of an approval handles a missing deposit, and an alert shows an
   send(refunds.operateRefundOrder.send({ ...operation, operate: 'close' }));
   await expectText(message);
   await press('确认');
-  await waitForDoublePress();
   send(refunds.updateRefundOrder.send({ partner, refundOrder: { id: 5 } }));
   await expectText('修改失败');
   expect(amountNotEnoughFn).toHaveBeenCalledTimes(1);

@@ -18,6 +18,7 @@ test.each([
   [0, { min: 1, step: 1 }, 1],
   [0, { min: 12, step: 12 }, 12],
   [13, { min: 12, step: 12 }, 24],
+  // A maximum of 0 is no limit.
   [9000, { min: 1, max: 0 }, 9000],
   [12, { max: 10, step: 4 }, 12],
   [0, {}, 0],

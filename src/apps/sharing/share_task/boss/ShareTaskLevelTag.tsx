@@ -19,7 +19,7 @@ const levels: Record<'employees' | 'members', readonly [Level, Level, Level]> = 
   ],
 };
 
-/** Gives `part` in percent of `whole`, rounded to one decimal. 0 of 0 is 0%. */
+/** Gives `part` in percent of `whole`, rounded to one decimal. If one of them is 0, the rate is 0. */
 function rateOf(part: Figure, whole: Figure): number {
   if (Number(part) === 0 || Number(whole) === 0) return 0;
   const rate = (Number(part) / Number(whole)) * 100;

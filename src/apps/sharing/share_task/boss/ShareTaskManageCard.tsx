@@ -94,6 +94,7 @@ function Figures({ task, visit }: FiguresProps) {
             style={local.compared}
           >
             <ShareTaskLevelTag
+              // The visitors have the same levels as the staff.
               type="employees"
               showType="num"
               molecular={shared_num}

@@ -28,10 +28,8 @@ function LoadedTaskForm({ opening, id }: { opening: FormOpening; id: Id }) {
   const { staff } = useLaunch();
   const store = useLoaded(shareTask, { staff, id });
   const isCopy = opening.action === 'copy';
-  const task = useMemo(
-    () => (isCopy ? copyOf : toForm)(store.result as ShareTask),
-    [store.result, isCopy],
-  );
+  const savedTask = store.result as ShareTask;
+  const task = useMemo(() => (isCopy ? copyOf(savedTask) : toForm(savedTask)), [savedTask, isCopy]);
   useEffect(() => {
     if (!isCopy || !store.loaded) return;
     Notification.alert({

@@ -25,6 +25,7 @@ test('pages are loaded one after the other until the list is complete', async ()
 
 test('a refresh after a failed load brings the rows', async () => {
   const send = open();
+  // The sample API refuses a negative `q`.
   expect(await send(DataActions.loadDatas({ q: -1 }))).toMatchObject({
     error: '参数错误',
     loaded: false,
