@@ -17,7 +17,10 @@ const queryProducts = endpoint(
   'GET /api/velora/customer_retain/instalment_products.json',
 ).answers(allowEmpty(rows(instalmentProduct), []));
 
-/** Loads the products that can be sold. Those without a price are left out. A product without `stages` makes the load fail. */
+/**
+ * Loads the products that can be sold. Products without a price are left out. A product without `stages` makes the load
+ * fail.
+ */
 const findProducts = async (query: object) =>
   (await queryProducts(query)).flatMap((product): InstalmentProduct[] => {
     const { price, stages } = product;
