@@ -12,12 +12,12 @@ import type {
 } from './request_types';
 import { callCreator, doneAction, failAction, RequestTarget, requestWorker } from './requests';
 
-/** The names of the data that a group loads: `Mine` if it has `loadMineDone`. Each name also needs a Fail. */
+/** The names of the data that a group loads: `Mine` if it has `loadMineDone` and `loadMineFail`. */
 export type LoadedNames<Group> = {
   [Name in keyof Group]: Name extends `load${infer Data}Done` | `refresh${infer Data}Done`
-    ? [keyof Group & (`load${Data}Fail` | `${Uncapitalize<Data>}Fail`)] extends [never]
-      ? never
-      : Data
+    ? `load${Data}Fail` extends keyof Group
+      ? Data
+      : never
     : never;
 }[keyof Group];
 

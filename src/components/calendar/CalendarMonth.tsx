@@ -60,11 +60,12 @@ interface CalendarDayProps {
 
 const CalendarDay = memo(({ day, type, width, onPress }: CalendarDayProps) => {
   const size = cellSize(width);
-  const isChosen = !!type && type in corners;
+  const chosenCorners = type && cornersOfChosen[type];
+  const isChosen = !!chosenCorners;
   const cell = [
     styles.layoutCenterCenter,
     { width: size, height: size },
-    isChosen && [local.chosen, corners[type as keyof typeof corners]],
+    isChosen && [local.chosen, chosenCorners],
   ];
   if (!day) return <View style={cell} />;
   const isAvailable = !type || isChosen;
@@ -74,7 +75,7 @@ const CalendarDay = memo(({ day, type, width, onPress }: CalendarDayProps) => {
       accessibilityState={{ selected: isChosen, disabled: !isAvailable }}
       disabled={!isAvailable}
       onPress={() => onPress(day)}
-      style={[!isChosen && corners.single, cell]}
+      style={[!isChosen && local.free, cell]}
       pressedStyle={local.pressed}
     >
       <Text
@@ -98,13 +99,16 @@ const CalendarDay = memo(({ day, type, width, onPress }: CalendarDayProps) => {
 /** Larger than any cell, so that a side is fully rounded. */
 const ROUND = 100;
 
-/** The corners of a chosen day's background: a disc for a single day, a band with round ends for a range. */
-const corners = {
+/**
+ * The corners of a chosen day's background: a disc for a single day, a band with round ends for a range. Other types of
+ * cells aren't chosen.
+ */
+const cornersOfChosen: Partial<Record<CellType, ViewStyle>> = {
   single: { borderRadius: ROUND },
   first: { borderTopLeftRadius: ROUND, borderBottomLeftRadius: ROUND },
   last: { borderTopRightRadius: ROUND, borderBottomRightRadius: ROUND },
   between: {},
-} satisfies Partial<Record<CellType, ViewStyle>>;
+};
 
 const local = StyleSheet.create({
   title: {
@@ -115,6 +119,8 @@ const local = StyleSheet.create({
     color: Theme.WHITE,
   },
   week: { ...styles.layoutRowCenterCenter, marginVertical: ROW_MARGIN },
+  /** Makes the background a disc that shows while the day is pressed. */
+  free: { borderRadius: ROUND },
   pressed: { backgroundColor: 'rgba(255, 255, 255, 0.35)' },
   chosen: { backgroundColor: Theme.WHITE },
   number: { color: Theme.WHITE },

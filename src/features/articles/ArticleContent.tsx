@@ -32,6 +32,7 @@ export function ArticleContent({ document, openRelated }: ArticleContentProps) {
   const text = state === 'online' ? content : '';
   const { blocks, images } = useMemo(() => withImages(html2json(text)), [text]);
   const [clickImgIndex, setClickImgIndex] = useState<number | null>(null);
+  const closeImage = () => setClickImgIndex(null);
   const page = useRef<ScrollView>(null);
   const rows = useRef<(View | null)[]>([]);
   const catalogue = useRef<PopupRef>(null);
@@ -80,11 +81,7 @@ export function ArticleContent({ document, openRelated }: ArticleContentProps) {
         openRelated={openRelated}
       />
       {clickImgIndex !== null && (
-        <ImageShow
-          images={images}
-          imgIndex={clickImgIndex}
-          visibleImgView={() => setClickImgIndex(null)}
-        />
+        <ImageShow images={images} imgIndex={clickImgIndex} visibleImgView={closeImage} />
       )}
     </View>
   );

@@ -54,7 +54,7 @@ const targetFigure = record({
   rate_of_process: figure,
   /** The format of the figures: "amount" in yuan, "rate", "person" or "number". */
   format: text,
-  /** The sum of the targets that the guides have got so far. */
+  /** The part of the target that is already split among the guides. */
   guide_targets_total: figure,
   guide_datas: rows(
     record({ guide_name: text, target: figure, current: figure, rate_of_process: figure }),
@@ -150,8 +150,9 @@ export const taskRun = record({
   name: text,
   shop: blankIfMissing(record({ id, code: withDefault(text, null), name: text })),
   finished_at: text,
-  /** `replacted` (spelt so by the back-end) is true if somebody stood in for the person in charge. */
+  /** `replacted` (spelt so by the back-end) is true if a substitute finished the task. */
   finished_by: record({ replacted: flag }),
+  /** Who was in charge of this run: the substitute, if there was one. */
   responsible_person: record({ name: text }),
   item_done: figure,
   item_total: figure,

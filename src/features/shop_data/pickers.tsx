@@ -85,17 +85,18 @@ interface GuideChoice {
 const allGuides: ShopGuide = { id: null, name: '所有导购' };
 
 export function GuideSelectModal({ params: { shopCode, guideId = null, onChoose } }: GuideChoice) {
-  const shop = useSlice({ guides }).guides[shopCode];
+  const { guides: guidesByShop } = useSlice({ guides });
+  const shopGuides = guidesByShop[shopCode];
   const dispatch = useDispatch();
   const reload = () => dispatch(GuideAction.loadGuides({ shopCode }));
   return (
     <PickerScreen
       title="选择导购"
-      choices={shop && [allGuides, ...shop.records]}
+      choices={shopGuides && [allGuides, ...shopGuides.records]}
       textOf={({ name }) => name}
       isCurrent={({ id }) => id === guideId}
       onChoose={({ id }) => onChoose(id)}
-      ListFooterComponent={shop?.error != null ? <LoadFailed onRetry={reload} /> : null}
+      ListFooterComponent={shopGuides?.error != null ? <LoadFailed onRetry={reload} /> : null}
     />
   );
 }

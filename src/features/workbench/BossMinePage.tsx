@@ -45,7 +45,7 @@ export function BossMinePage({
   const dispatch = useDispatch();
   const router = useRouter();
   // Two requests fill this slice, so there can be an error although the counters are loaded.
-  const { refreshing, error, staffsInfo, tranOptions } = useSlice(mine);
+  const { refreshing, error, staffsInfo, tranOptions: counters } = useSlice(mine);
   const query = { org_code: org.code };
   const allowance = useLoaded(noteAllowance, query);
   // The user may come back from buying text messages.
@@ -61,7 +61,7 @@ export function BossMinePage({
     allowance.refresh();
   };
   useLoad(load);
-  if (!tranOptions) {
+  if (!counters) {
     return (
       <>
         <MineNotice error={error} onRetry={load} />
@@ -75,21 +75,25 @@ export function BossMinePage({
       <ScrollView refreshControl={<PullToRefresh refreshing={refreshing} onRefresh={refresh} />}>
         {!!error && <LoadFailed onRetry={load} />}
         <View style={local.counters}>
-          {tranOptions.map(({ label, number, url }) => (
-            <Touchable
-              key={label}
-              accessibilityRole={url && canOpenBundles ? 'button' : undefined}
-              disabled={!url || !canOpenBundles}
-              onPress={() => {
-                router.open(url);
-                Dudod.uploadDudodInfo('visit_package_list');
-              }}
-              style={local.counter}
-            >
-              <Text style={[styles.number, local.number]}>{number}</Text>
-              <Text style={local.label}>{label}</Text>
-            </Touchable>
-          ))}
+          {counters.map(({ label, number, url }) => {
+            // Only the counter of the product bundles has a `url`.
+            const canOpen = !!url && canOpenBundles;
+            return (
+              <Touchable
+                key={label}
+                accessibilityRole={canOpen ? 'button' : undefined}
+                disabled={!canOpen}
+                onPress={() => {
+                  router.open(url);
+                  Dudod.uploadDudodInfo('visit_package_list');
+                }}
+                style={local.counter}
+              >
+                <Text style={[styles.number, local.number]}>{number}</Text>
+                <Text style={local.label}>{label}</Text>
+              </Touchable>
+            );
+          })}
         </View>
         <MineMenu
           {...props}

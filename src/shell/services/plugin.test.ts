@@ -20,7 +20,7 @@ test.each([
   // A failure has the same envelope, as the text of an error.
   if (typeof envelope === 'object') {
     simulatePlugins('android', () => {
-      throw new Error(JSON.stringify(envelope ?? {}));
+      throw new Error(JSON.stringify(envelope));
     });
     await expect(ask()).rejects.toEqual(value);
   }

@@ -18,7 +18,7 @@ test.each([
   ['1..5', '1.5', 150],
   ['123456', '12345', 1234500],
   ['12345.678', '12345.67', 1234567],
-  // Removing the decimal point leaves the 0.
+  // The back key turns "0." into "0". The next digit replaces this 0, but a second 0 is added to it.
   ['0.<5', '5', 500],
   ['0.<05', '005', 500],
   ['<', '', 0],

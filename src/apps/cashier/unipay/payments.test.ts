@@ -76,7 +76,7 @@ function playPlatform(seed: string) {
     await wait(random.next() * network.delay);
     if (happens(network.loss)) {
       const isOffline = happens(0.5);
-      // Phones may repeat a request by themselves, so it may have arrived before.
+      // The phone may send a request twice by itself. Here the first one arrives, and the second one fails.
       if (isOffline && happens(0.3)) answers[path](body);
       await wait(isOffline ? 0 : 10);
       throw { message: '网络不给力', isUnknown: true, isOffline };
@@ -324,6 +324,7 @@ test('the payment of an earlier buyer is announced while the next buyer pays', a
   const { type, scan, state, latestPayment, closePage, lastSpoken } = await collect();
   closePage[latestPayment().id]!();
   expect(state().displayText).toBe('12.5');
+  // The first key after a scan starts a new amount.
   type('8');
   expect(state().displayText).toBe('8');
   scan();

@@ -53,6 +53,7 @@ function ContractListScreen() {
   const store = useLoaded(contracts, { org_code: code });
   useSceneReturn(store.refreshInPlace);
   const [scannedPages, setScannedPages] = useState<{ url: string }[]>([]);
+  const closeScannedPages = () => setScannedPages([]);
   const downloadPopup = useRef<DownloadAppPopupRef>(null);
   const signedQuestion = useSignedQuestion(store.reload);
 
@@ -111,7 +112,7 @@ function ContractListScreen() {
       <DownloadAppPopup ref={downloadPopup} />
       <AlertPopup ref={signedQuestion.popup} />
       {scannedPages.length > 0 && (
-        <ImageShow images={scannedPages} visibleImgView={() => setScannedPages([])} />
+        <ImageShow images={scannedPages} visibleImgView={closeScannedPages} />
       )}
     </View>
   );

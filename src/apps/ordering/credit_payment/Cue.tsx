@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
-import { ResultPages } from '#components/loading/ResultPages.tsx';
+import { ResultPage } from '#components/loading/ResultPages.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Theme } from '#shell/common/theme.ts';
 
@@ -17,7 +17,7 @@ interface CueProps {
 
 /** Tells the user what to do before a payment. */
 export const Cue = ({ message, link, ...buttons }: CueProps) => (
-  <ResultPages.Success
+  <ResultPage
     icon="alert-circle"
     iconColor="#333"
     renderMessage={() => (

@@ -66,7 +66,7 @@ type PaymentType = (typeof PaymentTypes)[keyof typeof PaymentTypes];
 
 export interface PaymentMethod {
   type: PaymentType;
-  /** The credit account of a loan. The default method has one even if its type isn't a loan. */
+  /** The credit account. The default method may have one even if the order isn't paid with a loan. */
   creditAccount?: CreditAccount;
 }
 
@@ -177,7 +177,7 @@ export const OrderStates = {
   /** The platform reviews the order. Distributors see the order as rejected. */
   TO_BE_APPROVED: 'TBA',
   TO_BE_PAID: 'TBP',
-  /** The seller reviews the order, which isn't paid yet. */
+  /** The seller reviews the order. The shop pays after that. */
   TO_BE_DELIVERED: 'TBD',
   TO_BE_RECEIVED: 'TBR',
   FINISHED: 'FO',

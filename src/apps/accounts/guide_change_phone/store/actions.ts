@@ -30,7 +30,10 @@ export const GuideChangePhoneAction = actionGroup({
   loadOldMember: (phone: string) => ({ phone }),
   loadOldMemberDone: answer<MemberInfo>(),
   loadOldMemberFail: errorRecord,
-  /** Checks that the guide has a member card, and then that no guide has the new `searchPhone`. */
+  /**
+   * Starts the checks before a change: that the guide has a member card, and that no guide has the new phone
+   * `searchPhone`. Then calls `showPopup`.
+   */
   refreshOldMember: (phone: string, searchPhone: string, showPopup: () => void) => ({
     phone,
     searchPhone,

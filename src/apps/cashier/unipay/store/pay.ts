@@ -92,9 +92,9 @@ function* charge(payment: OpenPayment, authCode: string): SagaSteps<TradeAnswer 
 }
 
 /**
- * Cancels the trade after the charge was refused or had no connection, so that another code can be scanned safely.
- * Without the cancel the buyer could pay twice, because phones repeat failed requests by themselves. Returns undefined if
- * the platform refuses the cancel: the buyer may have paid.
+ * Cancels the trade after the charge was refused or had no connection. The phone may resend the failed charge by itself,
+ * even after another code was scanned, and then the buyer would pay twice. Returns undefined if the platform refuses the
+ * cancel: the buyer may have paid.
  */
 function* cancelFailedCharge(
   payment: OpenPayment,

@@ -29,6 +29,7 @@ const BankLines = ({ bank_name, bank_loan_no }: CreditLoan) => (
 
 export function UnsettledLoanRow({ item }: { item: CreditLoan }) {
   const { amount, paid_amount, wait_repay_amount } = item;
+  // The `wait_repay_amount` is repaid too. The bank hasn't settled it yet.
   const repaid = paid_amount + wait_repay_amount;
   return (
     <FactCard>

@@ -30,6 +30,8 @@ export function PartnerPicker<Row extends Choice>({
   ...picker
 }: PartnerPickerProps<Row>) {
   const { partner } = useLaunch();
+  // The entry for all rows has no code.
+  const choose = (choice: Choice) => onSelect(choice.code ? choice : null);
   return (
     <SearchPicker
       {...picker}
@@ -37,8 +39,7 @@ export function PartnerPicker<Row extends Choice>({
       queryOf={(text) => ({ partner: { code: partner.code }, keywords: text || undefined })}
       partner={partner}
       selectedData={selected}
-      // The entry for all rows has no code.
-      selectedItem={(choice: Choice) => onSelect(choice.code ? choice : null)}
+      selectedItem={choose}
     />
   );
 }

@@ -13,11 +13,12 @@ const AMOUNT = 'reward_config.amount';
  * amount of the reward: `useDraft` isn't meant for amounts.
  */
 export function useEditedTask(original: ShareTask, { action, id }: FormOpening) {
-  const [draftEdits, editDraft] = useDraft<Edits>('share-task', [action, id], {});
-  const [amountEdit, editAmount] = useState<Edits>({});
+  const [draftEdits, addToDraft] = useDraft<Edits>('share-task', [action, id], {});
+  const [amountEdit, setAmountEdit] = useState<Edits>({});
   const change = (path: string, value: unknown) => {
-    const edit = path === AMOUNT ? editAmount : editDraft;
-    edit({ [path]: value });
+    const edit = { [path]: value };
+    if (path === AMOUNT) setAmountEdit(edit);
+    else addToDraft(edit);
   };
 
   let task = original;

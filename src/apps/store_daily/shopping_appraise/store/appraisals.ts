@@ -100,7 +100,7 @@ export const replyAppraise = saves('replyAppraise', sendReply, {
   failure: '提交失败',
 });
 
-/** Appraisals without a reply. */
+/** Despite its name, the list of the appraisals that have no reply yet. */
 export const appraiseReplies = loadsList('AppraiseReplies', queryAppraisals('no_reply'), {
   handlers: [
     // An appraisal stays in the list after the reply, and shows it.
@@ -109,7 +109,7 @@ export const appraiseReplies = loadsList('AppraiseReplies', queryAppraisals('no_
     })),
   ],
 });
-/** Appraisals with a reply. */
+/** The appraisals that have a reply. */
 export const appraises = loadsList('Appraises', queryAppraisals('replied'));
 export const orderDetail = loadsRecord('OrderDetail', queryOrder);
 export const statistics = loadsRecord('Statistics', queryStatistics);

@@ -55,7 +55,7 @@ export function AddImage({ ref, value, setValueFn, disabled, width, height }: Ad
         onRemove={() => setValueFn?.({})}
       />
       <PictureSourceSheet ref={sourceSheet} onChoose={add} />
-      {isOpen && !!url && <ImageShow images={[{ url }]} visibleImgView={setOpen} />}
+      {isOpen && !!url && <ImageShow images={[{ url }]} visibleImgView={() => setOpen(false)} />}
     </>
   );
 }

@@ -50,6 +50,7 @@ export function Images({
   const productPicker = useRef<MallItemPickerRef>(null);
   /** The index of the picture that is open in full size. */
   const [openIndex, setOpenIndex] = useState<number | null>(null);
+  const closePicture = () => setOpenIndex(null);
 
   // The user may change the list during an upload. The new picture is added to the latest list.
   const latest = useRef<ShareImageMaterial[]>([]);
@@ -145,11 +146,7 @@ export function Images({
         }
       />
       {openIndex !== null && (
-        <ImageShow
-          images={pictures}
-          imgIndex={openIndex}
-          visibleImgView={() => setOpenIndex(null)}
-        />
+        <ImageShow images={pictures} imgIndex={openIndex} visibleImgView={closePicture} />
       )}
     </View>
   );
