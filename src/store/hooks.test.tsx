@@ -6,7 +6,7 @@ import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { draw } from '#components/testing.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { SceneRouter } from '#frame/SceneRouter.tsx';
-import { leavePhone } from '#host/testing.tsx';
+import { clearList, leavePhone } from '#host/testing.tsx';
 import type { Paging } from '#shell/common/page.ts';
 import { useFormScene, useSceneReturn } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
@@ -66,8 +66,8 @@ function shops() {
 }
 const seen = (text: string) => expect.element(page.getByText(text, { exact: true })).toBeVisible();
 
-test('without a listener for refreshes in its own store, a refresh loads the data again', async () => {
-  // Another mini app has such a listener.
+test('a refresh loads the data again, even if another mini app has its own way to refresh', async () => {
+  // The other mini app's listener for refreshes.
   const { refreshSales } = actionGroup({ refreshSales: () => ({}) });
   listener(refreshSales, function* () {});
   const { open } = shops();
@@ -197,10 +197,11 @@ test('a retry after a lost connection loads all pages that were read', async () 
   await again.click();
   await expect.element(again).toBeVisible();
   isDown = false;
-  limits.length = 0;
+  clearList(limits);
   await again.click();
   await expect.element(again).not.toBeInTheDocument();
   await seen('全部4');
+  // One request for three pages of two rows.
   expect(limits).toEqual([6]);
 });
 

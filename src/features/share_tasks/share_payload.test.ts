@@ -12,13 +12,14 @@ import type { ShareImageMaterial, StaffShareTask } from './records';
 import { getShareParams } from './share_payload';
 
 const { staff } = readLaunch(launchProps({ platform: 'android', hostApp: 'velora' }));
-const end = (id: string) => `&channel=12&org_code=R9&c_code=${id}&channel=12&s_code=7`;
+/** The end of each path. The mini program expects the channel twice. */
+const pathEnd = (id: string) => `&channel=12&org_code=R9&c_code=${id}&channel=12&s_code=7`;
 
 test.each<[type: AppletPageType, id: string, path: string]>([
-  ['product', 'A1', `/pages/product/detail/index?sku=A1&c_type=15${end('A1')}`],
-  ['applet_home', '', `/pages/tab/1/index?c_type=16${end('home')}`],
-  ['sales_promotion', 'P', `/pages/promotion-item/list/index?code=P&c_type=12${end('P')}`],
-  ['prize_event', '5', `/pages/h5/mall/index?url=prize_events/5/play&c_type=13${end('5')}`],
+  ['product', 'A1', `/pages/product/detail/index?sku=A1&c_type=15${pathEnd('A1')}`],
+  ['applet_home', '', `/pages/tab/1/index?c_type=16${pathEnd('home')}`],
+  ['sales_promotion', 'P', `/pages/promotion-item/list/index?code=P&c_type=12${pathEnd('P')}`],
+  ['prize_event', '5', `/pages/h5/mall/index?url=prize_events/5/play&c_type=13${pathEnd('5')}`],
 ])('the path of a %s page in the mini program', (model_type, model_id, path) => {
   expect(jointMiniProgramPath({ model_type, model_id }, 'R9', 7)).toBe(path);
 });
@@ -26,7 +27,7 @@ test.each<[type: AppletPageType, id: string, path: string]>([
 test.each([
   ['<p>Hi<br/>there</p><img src=x>', 'Hithere<img src=x>'],
   ['<b>Hi</b><img>', 'Hi'],
-  // `<img>` stays if another tag follows in the same line.
+  // An `<img>` without attributes only stays if another tag follows in the same line.
   ['<img><b>Hi</b>', '<img>Hi'],
   ['<img>\n<b>Hi</b>', '\nHi'],
 ])('the text %j is shared as %j', (text, plainText) => {
@@ -107,7 +108,7 @@ test('pictures keep their order; one that can not be composed is shared plain an
     },
     {
       path: 'pages/h5/mall/index',
-      weapp_params: { org_code: 'R9', url: `vote_activities/55&c_type=48${end('55')}` },
+      weapp_params: { org_code: 'R9', url: `vote_activities/55&c_type=48${pathEnd('55')}` },
     },
   ]);
 });

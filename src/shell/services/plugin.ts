@@ -47,14 +47,18 @@ function readFailure(error: unknown): unknown {
   }
 }
 
+/** The values of `message_type` that need a treatment. With any other type, `message` is the value itself. */
+const NO_VALUE = 5;
+const JSON_VALUE = 2;
+
 /** Reads an answer or error of Android. It is a record `{ message_type, message }`, or the JSON of such a record. */
 function openEnvelope(result: unknown): unknown {
   const envelope = typeof result === 'string' ? JSON.parse(result || '{}') : result;
   // A text such as "502" is valid JSON too.
   if (typeof envelope === 'number') return result;
   const { message_type, message }: { message_type?: number; message?: unknown } = envelope ?? {};
-  if (message_type === 5) return null;
-  return message_type === 2 && typeof message === 'string' ? JSON.parse(message) : message;
+  if (message_type === NO_VALUE) return null;
+  return message_type === JSON_VALUE && typeof message === 'string' ? JSON.parse(message) : message;
 }
 
 /** Ignores the failure of a call that returns nothing. */

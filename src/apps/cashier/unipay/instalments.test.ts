@@ -8,7 +8,13 @@ import type { InstalmentPlan, InstalmentProduct } from './store/instalment_schem
 import type { CashierIdentity } from './store/signed_request';
 
 const plan = { id: 7, price: 1488, stage: 12, cash: 120 } as InstalmentPlan;
-const order = createOrder({} as CashierIdentity, {} as InstalmentProduct, plan, '690');
+const instalmentCode = '690';
+const order = createOrder(
+  {} as CashierIdentity,
+  {} as InstalmentProduct,
+  plan,
+  instalmentCode,
+);
 
 const createdTrade = { trade_no: 'H1', qr_code: 'https://pay/H1' };
 const trade = (trade_status: string) => ({ trade_status, price: 1488 });
@@ -66,6 +72,7 @@ test.each<[string, Record<string, Answer[]>, object, object]>([
   expect(payment('P1')).toMatchObject(first);
   await advanceSeconds(10);
   expect(payment('P1')).toMatchObject(last);
+  // The open page shows the result, so nothing is read aloud.
   expect(spoken).toEqual([]);
 });
 

@@ -16,6 +16,7 @@ test.each([
   ['0', '', 0],
   ['.', '0.', 0],
   ['1..5', '1.5', 150],
+  // Five digits fit before the decimal point, and two after it.
   ['123456', '12345', 1234500],
   ['12345.678', '12345.67', 1234567],
   // The back key turns "0." into "0". The next digit replaces this 0, but a second 0 is added to it.

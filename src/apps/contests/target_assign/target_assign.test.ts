@@ -70,9 +70,9 @@ test('choosing another split mode or another shop drops the typed goals', async 
 
 test('a saved split can only be saved again once it is reloaded', async () => {
   const { backend, requests } = playHost({ user: 'keeper' });
-  const record = Promise.withResolvers<void>();
+  const reload = Promise.withResolvers<void>();
   interceptRequests(backend, /^GET/, async (ask) => {
-    if (requests.some(({ method }) => method === 'POST')) await record.promise;
+    if (requests.some(({ method }) => method === 'POST')) await reload.promise;
     return ask();
   });
   await openMiniApp('TargetAssignApp');
@@ -81,7 +81,7 @@ test('a saved split can only be saved again once it is reloaded', async () => {
   const button = page.getByRole('button', { name: '确认', exact: true });
   await expect.element(page.getByText('拆分成功!')).not.toBeInTheDocument();
   await expect.element(button).toBeDisabled();
-  record.resolve();
+  reload.resolve();
   await expectText('本月门店目标已拆分到各导购。');
   await expect.element(button).toBeEnabled();
 });
@@ -114,7 +114,7 @@ test("a late answer about one shop isn't saved for another shop", async () => {
 
 test('a link with a shop opens only the targets of that shop', async () => {
   const { requests } = playHost({ user: 'keeper' });
-  await openMiniApp('TargetAssignApp', { shop: { id: 101, name: '禾贝文新店' }, page: 'x' });
+  await openMiniApp('TargetAssignApp', { shop: { id: 101, name: '禾贝文新店' } });
   await expectText('当月总目标');
   expect(requests.map(({ path }) => path)).toEqual([expect.stringContaining('shop_id=101')]);
 });

@@ -121,6 +121,7 @@ function OrderPayments({ id, form, back }: SmartPaymentProps & { id: Id }) {
       <ResultDialog
         visible={paying.isAskingResult}
         title="确认支付结果"
+        // Both answers load the payments again, whose states show the result.
         no={{ text: '取消', onPress: paying.showResult }}
         yes={{ text: '已支付', onPress: paying.showResult }}
       />

@@ -23,7 +23,10 @@ const task = {
   },
 };
 
-/** Opens a task. The back-end adds the sharer's QR code to its pictures: "a" becomes "a+code". */
+/**
+ * Opens a task. The back-end adds the sharer's QR code to its pictures: "a" becomes "a+code". Its address ends in "?w=750",
+ * which asks for a smaller picture. Saved pictures have the full size.
+ */
 async function open(changes: object, { answers, ...hostSettings }: HostSettings = {}) {
   const host = playHost({
     ...hostSettings,

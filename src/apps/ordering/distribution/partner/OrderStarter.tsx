@@ -49,6 +49,7 @@ export function OrderStarter({ ref }: { ref?: Ref<OrderStarterRef> }) {
     if (!router.isShown()) return;
     if (!properties?.disable_purchase) return orderSheet.current?.show();
     const message = `平台禁止了您的铺货业务，您可联系您的大客户经理（${manager.name} - ${manager.phone}）重新开通`;
+    // The blank title replaces the default "提示".
     void Notification.alert({ title: ' ', message });
   };
   useImperativeHandle(ref, () => ({

@@ -53,6 +53,7 @@ test('a new order asks for its kind and retailer, unless the platform forbids th
   await waitForDoublePress();
   starter.current?.clear();
   await expectText('选择清场方式');
+  // A return of several orders can't be started here.
   await expect.element(page.getByText('批量退货')).not.toBeInTheDocument();
   await press(/^整单清场/);
   await page.getByText('小禾苗母婴生活馆(沈丽娟)').click();

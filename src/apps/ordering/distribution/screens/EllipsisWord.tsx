@@ -12,6 +12,7 @@ interface EllipsisWordProps {
 /** Cuts a text to one line. A press shows the whole text. */
 export const EllipsisWord = ({ word = '', style }: EllipsisWordProps) => (
   <Touchable
+    // The blank title replaces the default "提示".
     onPress={() => Notification.alert({ title: ' ', message: word, okText: '确认' })}
     style={styles.fill}
   >
