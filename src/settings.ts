@@ -10,7 +10,7 @@ import values from '../settings.json';
  * - `customerService`: the address in the QR code for reaching the customer service in WeChat
  * - `staffHostDownload`: the address from which the staff's host app is installed
  * - `staffWebSite`: the staff platform's web site, on which retailers set up what phones don't
- * - `weeklyTemplate`: id of the PDF template for the first article of new retailers
+ * - `weeklyTemplate`: id of the PDF template that helps new retailers to write their first article
  * - `smsRechargePage`: full address of the web page on which text messages are recharged from a computer
  * - `panoramicCameraKey`: application key of the panoramic cameras
  * - `cashierKey`: signs the requests of the cashier, 32 upper-case letters and digits; the payment back-end has

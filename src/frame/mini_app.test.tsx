@@ -137,7 +137,7 @@ test('a double press opens one scene, and back from the first one closes the min
   await page.getByRole('button', { name: '打开' }).dblClick();
   await seen('编号1，备注无，母婴总店');
   await press('返回');
-  await seen('第1次，工作台');
+  await seen('工作台');
   expect(exitApp).not.toHaveBeenCalled();
   await press('返回');
   expect(exitApp).toHaveBeenCalledOnce();

@@ -81,7 +81,7 @@ type ProgressFields<Table extends Record<string, ProgressNames>> = {
  *     trackProgress({ CREATE_MEMO: ['creating', 'created', 'createError'] })
  *
  * The first field is true while the request is pending, the second field after its success or failure, and the third
- * field holds the error. A fourth name adds a field for the answer.
+ * field holds the error. A fourth name adds a field for the answer. `statusFields` are the names of all these fields.
  */
 export function trackProgress<const Table extends Record<string, ProgressNames>>(table: Table) {
   const initialFields: Record<string, unknown> = {};

@@ -68,6 +68,7 @@ test("a press on a picture opens it in the gallery, and hides the host's chat bu
   const showChat = vi.spyOn(CustomerService, 'openXN');
   draw(<RNImage images={['a', '', 'http://other/c.png']} contentHost="http://host" />);
   await thumbnails.nth(2).click();
+  // The second picture has no address, and is left out of the gallery.
   await expect.element(page.getByText('2 / 2')).toBeVisible();
   expect(hideChat).toHaveBeenCalledTimes(1);
   expect(showChat).not.toHaveBeenCalled();

@@ -12,7 +12,7 @@ const unread = 'GET /messaging/topics/personal/unread_messages_count.json';
 const open = (answers: Area, options: object = {}) =>
   openRoleApp('SuperAdminApp', { answers, ...options });
 
-/** An application whose link needs a shop. */
+/** An application whose link asks for a shop by ":shopId". */
 const withShop = {
   [groups]: () => [
     {
@@ -183,6 +183,7 @@ test('the host opens the app of the chosen role', async () => {
   const { requests, calls } = await open({ 'POST /velora_mobile/choose_role.json': () => action });
   const sent = () => requests.filter(({ method }) => method === 'POST').map(({ body }) => body);
   await press('切换岗位');
+  // The user already has this role.
   await press('店老板');
   expect(sent()).toEqual([]);
   await press('切换岗位');

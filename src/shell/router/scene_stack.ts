@@ -163,7 +163,7 @@ export class SceneStack implements Router {
     };
   }
 
-  /** Whether no other mini app covers this one. */
+  /** Whether no other mini app covers this one. A mini app that is still opening isn't in the list yet. */
   isInFront = () => !openMiniApps.includes(this) || openMiniApps.at(-1) === this;
 
   /** Calls back when the user returns from another mini app or from a page of the host. */

@@ -1,4 +1,4 @@
-import { afterEach, expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { playUnreliableHost } from '#apps/finance/testing.ts';
 import type { Area } from '#host/backend/area.ts';
@@ -20,8 +20,6 @@ import {
   serviceFeesPart,
   statementLines,
 } from './store/service_fees';
-
-afterEach(() => vi.useRealTimers());
 
 const ACCOUNTS = '/api/finance_account/api/corvan/service_fee_accounts';
 

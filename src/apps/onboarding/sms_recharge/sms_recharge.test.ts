@@ -68,6 +68,7 @@ test('the balance stays when a refresh fails', async () => {
   await expectText('1,551');
   isDown = true;
   const balance = page.getByText('1,551');
+  // Pulls the screen down to refresh it.
   balance.element().dispatchEvent(new WheelEvent('wheel', { deltaY: -400, bubbles: true }));
   await expectText(/加载失败/);
   await expect.element(balance).toBeVisible();
@@ -156,6 +157,7 @@ test.each([
   [[7], 1.4],
   [[99, 5], 19.8],
   [[100], 20],
+  // 1234 is rounded up to 1300.
   [[87, 1234], 260],
 ])('the grid for the counts %j has five steps of %d', (counts, step) => {
   expect(getClearanceValue(counts.map((used) => ({ used, recharged: 0 })))).toBeCloseTo(step);

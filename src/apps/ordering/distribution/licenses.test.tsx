@@ -22,6 +22,7 @@ test('an unused licence has all its fields filled and confirmed before it is sig
   await press('需要修改');
   await expect.element(page.getByLabelText('地址')).toHaveValue('云谷路 88 号');
   await press('确认去签署');
+  // The same button confirms the fields.
   await press('确认去签署');
   await expectText('确认签署结果');
   await press('我已签署');

@@ -172,6 +172,7 @@ test.each(['android', 'ios'] as const)(
 
 test('a session that has begun stays in view while its customers arrive', async () => {
   vi.useFakeTimers({ toFake: ['Date'], now: new Date(2026, 4, 1, 9, 59) });
+  onTestFinished(() => void vi.useRealTimers());
   open({
     'GET /swim_reservation/shops/:shop/sessions.json': () => [
       { id: 21, begin_time: '10:00', end_time: '10:45' },
@@ -186,7 +187,6 @@ test('a session that has begun stays in view while its customers arrive', async 
   await press('确定');
   await expect.element(button('确认到店', 1)).toBeDisabled();
   await expect.element(page.getByText('10:00~10:45')).toBeVisible();
-  vi.useRealTimers();
 });
 
 test('a desk that stood open overnight shows the first session of the new day', async () => {
@@ -303,7 +303,7 @@ test('after a change of shop the customers of the previous shop are gone', async
   await expect.element(page.getByText('会员名:陈女士')).not.toBeInTheDocument();
 });
 
-test('the recent reservations show how many sessions of each pool are booked', async () => {
+test('the simpler home shows how many sessions of each pool are booked, and the settings to everybody', async () => {
   open({
     'GET /swim_reservation/configuration.json': () => ({ is_manager: false, shops }),
     'GET /swim_reservation/shops/:shop/pools.json': () => [

@@ -32,6 +32,7 @@ test.each([
     false,
   ],
   ['two distributors', [shopCart('P', line(1)), shopCart('Q', line(2))], [setting], false],
+  // A selected line counts for the deferral even if it can't be ordered now.
   ['a forbidden line', [shopCart('P', line(1, { forbidden: true }))], [setting], true],
   [
     'a distributor with only one of both settings',

@@ -74,7 +74,9 @@ test('a search by tags loads page by page, and the chosen tags stay until they a
   await expect.element(tag('奶粉')).toBeChecked();
   await press('重置');
   await expect.element(tag('奶粉')).not.toBeChecked();
+  // A reset keeps the choice in the member structure.
   await expect.element(tag('活跃熟客')).toBeChecked();
+  // Without a search the reset is dropped.
   await press('取消');
   await press('筛选');
   await expect.element(tag('奶粉')).toBeChecked();
@@ -116,6 +118,7 @@ test('after a failure the tags are loaded again at the next visit', async () => 
   await press('取消');
   fails = false;
   await press('筛选');
+  // Of the tags yes and no, the filter offers only the yes.
   await expect.element(tag('是')).toBeVisible();
   expect(tag('否').query()).toBeNull();
 });

@@ -20,6 +20,7 @@ interface ExportLinkProps {
 export function ExportLink({ name, path, query, sort }: ExportLinkProps) {
   const { staff, mainHost } = useLaunch();
   const share = () => {
+    // A spreadsheet has no `page` and `limit`.
     const address = completeSharePath(staff, path, { ...query }, undefined, undefined, sort);
     const hideToast = Toast.waiting('加载中...');
     return shareSpreadsheet(`${name}.xls`, mainHost + address, name).finally(hideToast);
