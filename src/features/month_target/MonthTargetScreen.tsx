@@ -95,35 +95,38 @@ export function MonthTargetScreen() {
 
   const hasFailed = !!(target.error || log.error);
   const isBusy = isSaving || target.refreshing || !target.loaded;
+  const drawContent = () => {
+    if (hasFailed) {
+      return <ErrorIndicator message={target.error} onRetry={load} style={styles.fill} />;
+    }
+    if (isBusy) return <LoadingView />;
+    return (
+      <>
+        <TargetTable records={records} kind={kind} changes={changes} change={change}>
+          <LastLogEntry {...log} />
+        </TargetTable>
+        <ActionBar>
+          <Button
+            text="快速设置"
+            style={styles.fill}
+            onPress={() => quickSetting.current?.show()}
+          />
+          <Button text="还原" style={styles.fill} onPress={() => setChanges({})} />
+          <Button
+            text="保存设置"
+            color={Theme.CORVAN_PRIMARY_COLOR}
+            style={styles.fill}
+            onPress={saveTargets}
+          />
+        </ActionBar>
+      </>
+    );
+  };
   return (
     <View style={styles.fullScreen}>
       <StatusBarColor color={Theme.CORVAN_PRIMARY_COLOR} />
       {(hasFailed || !isBusy) && <Header {...selection} select={select} />}
-      {hasFailed ? (
-        <ErrorIndicator message={target.error} onRetry={load} style={styles.fill} />
-      ) : isBusy ? (
-        <LoadingView />
-      ) : (
-        <>
-          <TargetTable records={records} kind={kind} changes={changes} change={change}>
-            <LastLogEntry {...log} />
-          </TargetTable>
-          <ActionBar>
-            <Button
-              text="快速设置"
-              style={styles.fill}
-              onPress={() => quickSetting.current?.show()}
-            />
-            <Button text="还原" style={styles.fill} onPress={() => setChanges({})} />
-            <Button
-              text="保存设置"
-              color={Theme.CORVAN_PRIMARY_COLOR}
-              style={styles.fill}
-              onPress={saveTargets}
-            />
-          </ActionBar>
-        </>
-      )}
+      {drawContent()}
       <QuickSettingPopup ref={quickSetting} apply={applyQuickSetting} />
     </View>
   );

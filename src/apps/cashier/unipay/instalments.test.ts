@@ -9,12 +9,7 @@ import type { CashierIdentity } from './store/signed_request';
 
 const plan = { id: 7, price: 1488, stage: 12, cash: 120 } as InstalmentPlan;
 const instalmentCode = '690';
-const order = createOrder(
-  {} as CashierIdentity,
-  {} as InstalmentProduct,
-  plan,
-  instalmentCode,
-);
+const order = createOrder({} as CashierIdentity, {} as InstalmentProduct, plan, instalmentCode);
 
 const createdTrade = { trade_no: 'H1', qr_code: 'https://pay/H1' };
 const trade = (trade_status: string) => ({ trade_status, price: 1488 });

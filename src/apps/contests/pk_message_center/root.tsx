@@ -10,7 +10,7 @@ import { contestsPart } from './store/contests';
 /** Opens from a link without a valid `splitStatus`. */
 const emptyScene = scene({ key: 'Nothing', screen: () => null, hideNavBar: true });
 
-/** The numbers are explained at `splitStatus`. */
+/** Chooses the scene that a link opens. `ContestLaunch` explains the numbers. */
 export function firstScene({ role, splitStatus = -1 }: ContestLaunch): Scene {
   if (role === Role.companyHead && [1, 2, 3].includes(splitStatus)) return splitProgressScene;
   if ([0, 1, 2, 3].includes(splitStatus)) return splitScene;

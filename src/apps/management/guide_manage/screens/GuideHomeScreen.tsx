@@ -50,7 +50,6 @@ export function GuideHomeScreen() {
         <ShopSelect
           shops={shops}
           shop={currentShop}
-          // Hides the arrows, despite its name.
           isQuickToggleShow
           onShopItemTap={(shop) => dispatch(ScopeAction.setCurrentShop(shop))}
           renderButton={() => (
