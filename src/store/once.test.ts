@@ -56,6 +56,7 @@ test('after a lost answer the next press finds the loan instead of lending again
   expect(find).not.toHaveBeenCalled();
   expect(await lend({ order: 'A' })).toEqual({ id: 1 });
   expect(lent).toHaveLength(2);
+  // Loans count from a minute before the request, because the clocks of phone and server may differ.
   expect(find.mock.calls[0]![1]).toBeGreaterThanOrEqual(before - 60_000);
   const keys = await AsyncStorage.getAllKeys();
   expect(keys.join()).not.toContain('6222');
@@ -70,6 +71,7 @@ test.each([
   const { lend, lent, failures } = bank();
   failures.push(failure);
   await expect(lend({ order: 'A' })).rejects.toBe(failure);
+  // The bank finds no loan.
   lent.length = 0;
   if (waitMessage) {
     await expect(lend({ order: 'A' })).rejects.toMatchObject({ message: waitMessage });

@@ -336,6 +336,7 @@ test('a listener that fails at its start is not restarted at once', () => {
     reducers: {},
     listeners: [
       function* restless() {
+        // Ends the test if the listener is restarted again and again.
         if (++starts > 9) return;
         yield put({ type: 'STARTED' });
         throw new Error('cannot start');

@@ -31,7 +31,7 @@ export function monthsBetween(minMonth?: string, maxMonth?: string): string[] {
 export interface DayCell {
   /** Undefined for an empty cell. */
   day?: Day;
-  /** For an empty cell, which stands between two months: the first day of the second month. */
+  /** For an empty cell: the next day. It is always the first of a month. */
   border?: Day;
 }
 

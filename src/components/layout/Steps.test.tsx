@@ -21,6 +21,7 @@ test.each([
       {expected.map((_, index) => (
         <Step key={index} title={`第${index}步`} status={index === 1 ? 'error' : undefined} />
       ))}
+      {/* What a condition leaves out is not counted as a step. */}
       {false}
     </Steps>,
   );

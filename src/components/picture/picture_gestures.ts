@@ -18,7 +18,7 @@ interface PictureGesturesOptions {
   onTap: () => void;
 }
 
-/** Where the fingers and the picture were when a movement started. Each added or lifted finger starts a new one. */
+/** Where the fingers and the picture were when a movement started. Adding or lifting a finger starts a new movement. */
 interface MoveStart {
   fingerCount: number;
   fingers: FingerPosition;
@@ -68,19 +68,20 @@ export function usePictureGestures({ images, start, page, onTap }: PictureGestur
   }
 
   function move({ nativeEvent: { touches } }: GestureResponderEvent) {
-    const start = touch.current.moveStart;
-    if (!start || touches.length !== start.fingerCount) return startMove(touches);
+    const { moveStart } = touch.current;
+    if (!moveStart || touches.length !== moveStart.fingerCount) return startMove(touches);
     const fingers = fingerPosition(touches, page);
-    const distance = Math.hypot(fingers.x - start.fingers.x, fingers.y - start.fingers.y);
+    const distance = Math.hypot(fingers.x - moveStart.fingers.x, fingers.y - moveStart.fingers.y);
     touch.current.hasMoved ||= distance > TAP_TOLERANCE;
     const isSingle = touches.length === 1;
     if (isSingle && !touch.current.hasMoved) return;
 
     const maxScale = 2 * doubleTapScale(pictureSize(), page);
-    const wantedZoom = followFingers(start.zoom, start.fingers, fingers, maxScale);
+    const wantedZoom = followFingers(moveStart.zoom, moveStart.fingers, fingers, maxScale);
     const zoom = limitMovement(wantedZoom, pictureSize(), page);
     // At the edge of the picture, the rest of the movement pulls the next page into view.
-    const pull = start.pull + (isSingle ? wantedZoom.x - zoom.x : 0);
+    const pull = moveStart.pull + (isSingle ? wantedZoom.x - zoom.x : 0);
+    // Before the first and after the last page, the picture resists the pull.
     place(zoom, hasPage(-Math.sign(pull)) ? pull : pull / 3);
   }
 

@@ -44,9 +44,10 @@ export function ArticleListScreen() {
 
   const store = useLoaded(studyHome, { ...query, user });
 
-  const onSelectType = (value: string) => {
+  const changeSort = (value: string) => {
     if (value !== sort_type) setQuery({ ...query, sort_type: value });
   };
+  const resetSort = () => changeSort(initialQuery.sort_type);
   const drawDocument = useCallback(
     ({ item }: { item: BusinessDocument }) => (
       <ArticleRow
@@ -107,8 +108,8 @@ export function ArticleListScreen() {
         actions={sorts}
         cancelText="取消"
         closeOnPressAction
-        onSelect={({ value }) => onSelectType(value)}
-        onCancel={() => onSelectType('default')}
+        onSelect={({ value }) => changeSort(value)}
+        onCancel={resetSort}
       />
     </View>
   );

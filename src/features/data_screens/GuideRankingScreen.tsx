@@ -48,7 +48,7 @@ function GuideRankingScreen({ dashboard }: DashboardProps) {
   };
   const drawRow = useCallback(
     ({ item }: { item: LeaderboardRow }) => (
-      // In a guide's row this field is the number of days with sales. The card shows "-" for undefined.
+      // For a guide, `trade_member_num` holds the days with sales. The card shows "-" in place of 0 days.
       <LeaderboardRowCard
         row={{ ...item, trade_member_num: item.trade_member_num || undefined }}
         tab="staff"

@@ -51,7 +51,8 @@ test('after a failure only the failed card is loaded again', async () => {
       isDown ? refuse(500, '统计中') : [{ shop_name: '江南店', total_sales: 5 }],
   });
   await expectText(/^统计中/);
-  await expect.element(page.getByRole('button', { name: /-01 / })).toBeInTheDocument();
+  const firstDay = page.getByRole('button', { name: /-01 / });
+  await expect.element(firstDay).toBeInTheDocument();
   isDown = false;
   await press('重新加载');
   await expectText('江南店');

@@ -13,7 +13,7 @@ beforeEach(() => {
   vi.useFakeTimers({
     toFake: ['Date'],
     shouldAdvanceTime: true,
-    // Shorter than a frame, because a press waits until an opening sheet has stopped moving.
+    // With steps longer than a frame, an opening sheet would seem to stand still, and would be pressed too early.
     advanceTimeDelta: 4,
     now: new Date('2024-01-15T10:00:00'),
   });
@@ -32,6 +32,11 @@ const shop = (
   value,
 });
 const rows = [shop('A店', 12345.9, 7, 900), shop('B店', 50, null, 80), shop('C店', null, 3, 0)];
+
+/** Accepts a save without keeping it. The screen then loads the targets of `rows` again. */
+const acceptSave: Area = {
+  'PUT /sales_breakdown/:month/batch_update_targets.json': () => ({}),
+};
 
 function open(scene: 'monthTarget' | 'targetHistory' = 'monthTarget', answers: Area = {}) {
   const host = playHost({
@@ -71,6 +76,7 @@ test('the quick setting raises or lowers the earlier results, and can be undone'
   await press('快速设置');
   await page.getByLabelText('百分比').fill('10');
   await press('确认');
+  // Sales targets from 100 yuan are whole hundreds.
   await expect.poll(targets).toEqual(['13500', '55', '0']);
   await press('还原');
   await expect.poll(targets).toEqual(['900', '80', '0']);
@@ -109,8 +115,8 @@ test('choosing another month or tab drops unsaved targets', async () => {
 test('a save keeps the targets that a colleague has changed meanwhile', async () => {
   const now = structuredClone(rows);
   const { requests } = open('monthTarget', {
+    ...acceptSave,
     'GET /sales_breakdown/:org/targets.json': () => now,
-    'PUT /sales_breakdown/:month/batch_update_targets.json': () => ({}),
   });
   await field('A店').fill('700');
   now[1]!.value = 5000;
@@ -127,9 +133,7 @@ test('a save keeps the targets that a colleague has changed meanwhile', async ()
 });
 
 test('sales targets from 100 yuan are saved as whole hundreds, smaller and empty ones as typed', async () => {
-  const { requests } = open('monthTarget', {
-    'PUT /sales_breakdown/:month/batch_update_targets.json': () => ({}),
-  });
+  const { requests } = open('monthTarget', acceptSave);
   await field('A店').fill('12345');
   await field('B店').fill('99.5');
   await field('C店').fill('');
@@ -148,9 +152,7 @@ test('sales targets from 100 yuan are saved as whole hundreds, smaller and empty
 });
 
 test('a failed save keeps the typed targets and can be repeated', async () => {
-  const { backend, requests } = open('monthTarget', {
-    'PUT /sales_breakdown/:month/batch_update_targets.json': () => ({}),
-  });
+  const { backend, requests } = open('monthTarget', acceptSave);
   await field('A店').fill('777');
   backend.network = 'fail';
   await press('保存设置');

@@ -8,7 +8,7 @@ export const BossTabKeys = tableOf(
   'AGENCY',
   'STUDY',
   'WORKBENCH',
-  'KONWLEDGE_BASE',
+  'KONWLEDGE_BASE', // Keep this spelling.
   'MINE',
   'PREPARATIONS',
 );

@@ -24,6 +24,7 @@ export interface CameraOptions {
 
 export interface VideoOptions {
   sourceType?: number;
+  /** The largest size, as the host app counts it. */
   limitSize?: number;
 }
 

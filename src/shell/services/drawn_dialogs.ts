@@ -7,7 +7,10 @@ export interface PromptOptions {
   onCancel?(): void;
 }
 
-/** Dialogs that the mini app draws itself, because not all phones have them. `MiniAppFrame` sets the implementation. */
+/**
+ * Dialogs that the mini app draws itself, because not all phones have them. `MiniAppFrame` sets the implementation. Until
+ * then, a prompt counts as cancelled.
+ */
 export const customDialogs = {
   prompt: ({ onCancel }: PromptOptions): void => onCancel?.(),
 };

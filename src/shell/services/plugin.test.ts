@@ -4,6 +4,7 @@ import { simulateModules, simulatePlugins } from './testing';
 
 const ask = () => askPlugin('Any', 'do', [1, { a: 'b' }]);
 
+// A message of type 2 is JSON, one of type 5 is empty.
 test.each([
   [{ message_type: 2, message: '{"a":1}' }, { a: 1 }],
   [{ message_type: 2, message: { a: 1 } }, { a: 1 }],

@@ -232,7 +232,8 @@ test("the cashier can scan the buyer's payment code instead of showing a code, f
     payment_type: 'wechat_pay',
     auth_code: `${WECHAT_CODE}1`,
   });
-  expect(requests.filter(({ method }) => method === 'PUT')).toHaveLength(1);
+  const cancels = requests.filter(({ method }) => method === 'PUT');
+  expect(cancels).toHaveLength(1);
 });
 
 test("after a switch to the buyer's payment code the order stays with WeChat Pay", async () => {
@@ -411,6 +412,7 @@ test('after a restart the end of an open payment is announced once', async () =>
   await expectText('请顾客用支付宝扫描二维码付款');
   closeMiniApp();
   bigOrdersOf(backend.db)[0]!.state = 'TRADE_SUCCESS';
+  // Opening starts a new sample back-end, which doesn't know the order yet.
   const restarted = await open();
   bigOrdersOf(restarted.backend.db).unshift(bigOrdersOf(backend.db)[0]!);
   await expectText('之前的¥3,216.00收款成功', requestStatus);

@@ -20,15 +20,17 @@ export const resultTexts: Record<string, string> = {
   TRADE_FAILED: '收款失败',
 };
 
+interface EndedPayment {
+  id: string;
+  /** In fen. */
+  amount: number;
+}
+
 /**
  * Announces the end of a payment. An open payment page shows the result by itself, so only `spoken` is read aloud.
- * Without the page, the amount in fen and the `outcome` are read aloud and shown at the top of the screen.
+ * Without the page, the amount and the `outcome` are read aloud and shown at the top of the screen.
  */
-export function announceResult(
-  { id, amount }: { id: string; amount: number },
-  outcome: string,
-  spoken?: string,
-) {
+export function announceResult({ id, amount }: EndedPayment, outcome: string, spoken?: string) {
   if (isPageOpen(id)) {
     if (spoken) Audio.speak(spoken);
     return;

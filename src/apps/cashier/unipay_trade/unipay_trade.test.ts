@@ -76,6 +76,7 @@ test('a refund started from the report lowers its sum', async () => {
   await expectSum(others);
 });
 
+/** A refund is accepted first, and booked once it has an order number. */
 const booked = { refund_status: 'S', refund_financial_order_no: 'RF1' } as const;
 
 test.each<

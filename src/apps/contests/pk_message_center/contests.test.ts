@@ -72,6 +72,7 @@ test('a shop that was reminded to split its target can still split it', async ()
   await expect.element(page.getByRole('button', { name: '已下发，等待门店拆分' })).toBeDisabled();
   const path = '/api/pk-shop/mobileActivity/queryGuides/1/6104/101';
   const { body } = await backend.request({ method: 'GET', path });
+  // The back-end spells the field in this way.
   expect(body).toMatchObject({ spilt_status: 0 });
 });
 

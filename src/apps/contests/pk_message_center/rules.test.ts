@@ -4,7 +4,7 @@ import { firstScene } from './root';
 import { crowdColumns, guideColumns } from './store/columns';
 import { rankingAnswer, type TargetSplit } from './store/contests';
 import { leadOf, targetLabel, targetUnit } from './store/metric';
-import { checkSplit, crowdsToSave, evenRows, savedRows, sumOfRows } from './store/split';
+import { checkSplit, crowdsToSave, evenRows, savedRows } from './store/split';
 
 test.each([
   [{ role: '3', splitStatus: '2' }, 'SplittingBoss'],
@@ -85,8 +85,11 @@ test.each([
   expect(checkSplit(split, [{ target, isIncluded: true }])).toBe(message);
 });
 
-test('a saved split has the new target of each guide', () => {
-  expect(sumOfRows(evenRows(split))).toBe(102);
+test('an even split is rounded up', () => {
+  expect(evenRows(split).map(({ target }) => target)).toEqual([34, 34, 34]);
+});
+
+test('a saved split has the new target of each guide, and as `status` whether there was an old one', () => {
   const rows = savedRows(split);
   expect(rows.map(({ isIncluded }) => isIncluded)).toEqual([true, true, false]);
   rows[0] = { target: null, isIncluded: false };

@@ -20,11 +20,9 @@ const payments = `${order}/payments`;
 /** The signed-in user, who is a legal person. */
 const own = { owner_name: '陈国栋', owner_phone: '13805713507' };
 
-let paymentId = 900;
-
 function payment(state: string, owner = own) {
   return {
-    id: paymentId,
+    id: 901,
     code: 'FK901',
     user_id: 501,
     partner_code: 'TP701',
@@ -55,7 +53,6 @@ interface Case {
 async function pay(options: Case = {}) {
   const { owner, isSigned = true, isReviewDue, isEnding, answers } = options;
   const { state = 'locked', amount = 200_000 } = options;
-  paymentId++;
   const host = playHost({
     answers: {
       [`GET ${order}.json`]: () => ({

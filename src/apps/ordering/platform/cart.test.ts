@@ -8,7 +8,6 @@ import {
   waitForDoublePress,
 } from '#host/testing.tsx';
 import { Toast } from '#shell/services/toast.ts';
-
 import { button, cartWithLines, openCart, pressTab, sentBodies } from './testing';
 
 afterEach(() => vi.restoreAllMocks());
@@ -53,6 +52,7 @@ test('a refused quantity is reported and taken back, and other lines keep theirs
   await button('增加').first().click();
   await button('增加').nth(2).click();
   await expect.poll(() => showError.mock.calls).toEqual([['库存不足']]);
+  // The third line goes from 4 to 5. The first line, which is sold in sixes, goes from 12 to 18 and back.
   await expect.element(button('数量5')).toBeVisible();
   await expect.element(button('数量18')).not.toBeInTheDocument();
 });
@@ -120,6 +120,7 @@ test('the trial cart of a distributor is emptied when the mini app closes', asyn
   await addFirstProduct();
   await addFirstProduct();
   await pressTab('购物车');
+  // The product is sold in sixes.
   await expect.element(button('数量12')).toBeVisible();
   await expect.element(button('去结算 (12)')).toBeDisabled();
   await button('返回').first().click();

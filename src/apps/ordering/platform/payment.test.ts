@@ -129,7 +129,7 @@ test('loans are explained only before the first one, even if its payment was can
   const [, , order] = await openUnpaidOrders(host);
   const amount = formatMoney(order!.real_amount);
   await button('立即付款').nth(2).click();
-  for (const _ of '123') await press('点击继续');
+  for (let step = 0; step < 3; step++) await press('点击继续');
   const question = new RegExp(`^通过晨芽向.*采购\\s${amount}$`);
   await expectText(question);
   await press('确认');

@@ -22,6 +22,7 @@ export const microInfo = loadsRecord(
       Toast.info('生成成功', 1);
     },
     onFailure: (error, { successFn }) => {
+      // The form then fills in the retailer's logo.
       successFn?.({});
       void Notification.alert({ message: errorMessage(error) || '生成失败', okText: '确认' });
     },

@@ -37,6 +37,8 @@ export const completeSharePath = (
     shareQuery(query, { page, limit, sort }),
   );
 
+type Method = 'GET' | 'POST' | 'PUT' | 'DELETE';
+
 interface ShareCallOptions<Query> {
   query?: (query: Query) => object;
   body?: (query: Query) => object;
@@ -46,13 +48,13 @@ interface ShareCallOptions<Query> {
 
 /** Declares a call on an organisation's share tasks: `shareCall('GET tasks/{id}').answers(task)`. */
 export function shareCall<Query extends object>(
-  call: `${'GET' | 'POST' | 'PUT' | 'DELETE'} ${string}`,
+  call: `${Method} ${string}`,
   { query = () => ({}), paged, ...options }: ShareCallOptions<Query> = {},
 ) {
-  const [method, path = ''] = call.split(' ');
+  const [method, path] = call.split(' ') as [Method, string];
   return endpoint<Query & { staff: Pick<StaffRecord, 'retailer'> }>(
     VireonBackendApiPath,
-    `${method as 'GET'} {staff.retailer.code}/share/${withExtension(path)}`,
+    `${method} {staff.retailer.code}/share/${withExtension(path)}`,
     { ...options, query: (fields: Query) => shareQuery({ ...query(fields) }, paged ? fields : {}) },
   );
 }

@@ -67,7 +67,8 @@ function* followPayment(
       );
     },
   });
-  if (!answer) yield put(CashierAction.cancelDone(id));
+  const isCancelled = !answer;
+  if (isCancelled) yield put(CashierAction.cancelDone(id));
   else if (answer.code !== 'SUCCESS') yield put(CashierAction.payFail(id, answer.msg));
   else yield put(CashierAction.payDone(id, { ...answer, total_fee: answer.total_fee ?? totalFee }));
   yield call(paymentStorage.remove, tradeNo);

@@ -60,6 +60,7 @@ export function ReceiptListScreen({ receiptType, beginDate, endDate }: ReceiptLi
           keywords={text}
           search={(next) => {
             setText(next ?? '');
+            // Clearing the field ends the search.
             if (next === null) setKeywords('');
           }}
           submit={(next) => setKeywords(Regex.formatCode(next))}

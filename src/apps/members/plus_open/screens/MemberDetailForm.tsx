@@ -14,7 +14,7 @@ import { scene } from '#shell/router/router.ts';
 import { useSlice } from '#store/hooks.ts';
 import { PlusMemberOpenAction } from '../store/actions';
 import { plusMemberOpen } from '../store/customer';
-import { babySex } from '../store/records';
+import { babySex, UNBORN } from '../store/records';
 import { ConfirmButton } from './ConfirmButton';
 
 const LABEL_WIDTH = 112;
@@ -32,7 +32,7 @@ export function MemberDetailForm() {
   const { result } = useSlice({ plusMemberOpen });
   const [form, setForm] = useState(() => ({
     name: result?.name ?? '',
-    sex: result?.sex || '3',
+    sex: result?.sex || UNBORN,
     birthday: dayOf(result?.birthday),
   }));
   const confirm = () => {

@@ -26,7 +26,7 @@ export const canOpen = ({ customer, plan, shop, referrer }: Opening) =>
   referrer?.tl_id != null &&
   !isSameId(referrer.tl_id, customer.tl_id);
 
-/** Asks for the first detail that is missing for the upgrade. Only offline customers are upgraded. */
+/** Names the first detail that is missing for the upgrade. Only offline customers are upgraded. */
 export function missingDetail({ channel, sex, birthday }: MemberByPhone): string | undefined {
   if (channel !== 'offline') return undefined;
   if (!sex) return '请填写宝宝性别';

@@ -38,10 +38,13 @@ export type MemberByPhone = Answer<typeof memberByPhone>;
 /** The details that a guide can correct before a customer is upgraded. */
 export type BabyDetails = Pick<MemberByPhone, 'name' | 'sex' | 'birthday'>;
 
+/** The sex of a baby that isn't born yet. */
+export const UNBORN = '3';
+
 export const babySex = [
   { label: '男宝宝', value: '1' },
   { label: '女宝宝', value: '2' },
-  { label: '孕期中', value: '3' },
+  { label: '孕期中', value: UNBORN },
 ];
 
 export const babySexLabel = (sex: string) => babySex.find(({ value }) => value === sex)?.label;

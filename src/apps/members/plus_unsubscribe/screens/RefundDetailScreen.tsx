@@ -86,8 +86,9 @@ interface PanelProps {
 
 function MemberPanel({ record }: PanelProps) {
   const { recede_begin_date, recede_end_date, recede_time } = record;
+  const stateName = dealState(record.state);
   return (
-    <Panel title="会员信息" mark={dealState(record.state)} markColor={Theme.IMPORTANT_COLOR}>
+    <Panel title="会员信息" mark={stateName} markColor={Theme.IMPORTANT_COLOR}>
       <Line label="会员号：" value={numberAndName(record)} />
       <Line label="会员手机号：" value={record.phone || '暂无手机号'} />
       <Line
@@ -120,9 +121,10 @@ function BenefitPanel({ record }: PanelProps) {
   const open = (list: Scene<BenefitListProps>) => () =>
     router.open(list, { params: { member: record } });
   const { referrer_info, group_info, buy_info } = record;
+  const countedBenefits = setPlusDetails(record);
   return (
     <Panel title="已累计为该会员节省" flush mark={yuan(record.save_sum)}>
-      {setPlusDetails(record).map(({ title, total, columns, list }) => (
+      {countedBenefits.map(({ title, total, columns, list }) => (
         <Benefit key={title} title={title} total={total} onPress={open(list)}>
           <View style={local.columns}>
             {columns.map(([label, value]) => (

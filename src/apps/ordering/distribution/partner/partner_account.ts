@@ -128,6 +128,7 @@ export const PartnerAccountApi = {
       brand_code: selectedBrand?.code,
     }),
   }),
+  /** The balance of the distributor's platform account. */
   margin: endpoint<{ partner: Partner }>(
     FinanceAccountApiPath,
     'GET /corvan/service_fee_accounts/partner/{partner.code}/query_platform_account_balance.json',

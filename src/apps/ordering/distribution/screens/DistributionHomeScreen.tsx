@@ -117,7 +117,12 @@ function Orders({ scene }: { scene: OrderView }) {
   const isOngoing = tab === 'retailer_ongoing' || tab === 'ongoing';
   const drawOrder = useCallback(
     ({ item }: { item: PurchaseOrder }) => (
-      <DistributionListItem {...{ item, scene, isOngoing }} refresh={refreshInPlace} />
+      <DistributionListItem
+        item={item}
+        scene={scene}
+        isOngoing={isOngoing}
+        refresh={refreshInPlace}
+      />
     ),
     [scene, isOngoing, refreshInPlace],
   );
@@ -135,7 +140,7 @@ function Orders({ scene }: { scene: OrderView }) {
     setState(ALL_STATES);
     setTab(next);
   };
-  // Choosing the same retailer or submitter again reloads the orders.
+  // Choosing the same retailer or handler again reloads the orders.
   const chooseRetailer = (next: Choice | null) =>
     next?.code === retailer?.code ? reload() : setRetailer(next);
   const chooseHandler = (next: Choice | null) =>
@@ -146,8 +151,9 @@ function Orders({ scene }: { scene: OrderView }) {
       <View style={local.filters}>
         {scene !== 'retailer' && (
           <PartnerFilters
-            {...{ retailer, handler }}
+            retailer={retailer}
             setRetailer={chooseRetailer}
+            handler={handler}
             setHandler={scene === 'review' ? chooseHandler : undefined}
           />
         )}

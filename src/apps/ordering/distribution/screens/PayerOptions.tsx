@@ -29,15 +29,13 @@ export function PayerOptions({ allocation, choice, onChoose }: PayerOptionsProps
         isChosen={takesProposal}
         onPress={() => onChoose(takeProposal(choice))}
       />
-      {proposal.map(({ owner_name, amount, lock_amount = 0 }, index) => (
+      {proposal.map(({ owner_name, amount: available, lock_amount: share = 0 }, index) => (
         <View key={index} style={local.payer}>
           <View style={styles.fill}>
             <Text style={local.name}>{owner_name}</Text>
-            <Text style={local.small}>{formatPlainMoney(amount, '￥')}</Text>
+            <Text style={local.small}>{formatPlainMoney(available, '￥')}</Text>
           </View>
-          {lock_amount > 0 && (
-            <Text style={local.share}>{formatPlainMoney(lock_amount, '￥')}</Text>
-          )}
+          {share > 0 && <Text style={local.share}>{formatPlainMoney(share, '￥')}</Text>}
         </View>
       ))}
       {payers.length > 1 && (

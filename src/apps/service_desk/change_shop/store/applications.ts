@@ -118,6 +118,7 @@ const getApplication = endpoint<{ id: Id }>(
   null,
   'GET /order_manage/change_shop_applications/{id}.json',
 ).answers(applicationDetail);
+/** The answer may come without the id. */
 const loadApplication = async ({ id }: { id: Id }): Promise<ApplicationDetail> => ({
   ...(await getApplication({ id })),
   id,

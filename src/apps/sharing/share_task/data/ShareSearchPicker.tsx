@@ -78,19 +78,21 @@ export function ShareSearchPicker({
     },
   }));
 
-  const entries = useMemo(() => {
-    const lacksBackOffice =
-      selectType === 'shop' && loaded && !records.some(({ id }) => Number(id) === backOffice.id);
-    return (lacksBackOffice ? [backOffice, ...records] : records).map((choice) => ({
-      ...choice,
-      name: choice.nick_name || choice.name,
-      code: String(choice.id),
-    }));
-  }, [selectType, loaded, records]);
+  const addsBackOffice =
+    selectType === 'shop' && loaded && !records.some(({ id }) => Number(id) === backOffice.id);
+  const entries = useMemo(
+    () =>
+      (addsBackOffice ? [backOffice, ...records] : records).map((choice) => ({
+        ...choice,
+        name: choice.nick_name || choice.name,
+        code: String(choice.id),
+      })),
+    [addsBackOffice, records],
+  );
   return (
     <SearchPickerModal
       ref={modal}
-      store={{ ...store, records: entries, total: total + entries.length - records.length }}
+      store={{ ...store, records: entries, total: addsBackOffice ? total + 1 : total }}
       load={(keywords) => dispatch(load(queryOf(keywords)))}
       refresh={() => {
         // Pulling down clears the search.

@@ -17,7 +17,7 @@ import { MediaBox } from './MediaBox';
 export function AddVideo({ value, setValueFn, disabled }: Omit<FieldProps<ShareVideo>, 'label'>) {
   const [add] = useAsyncAction(async () => {
     try {
-      setValueFn?.(await cameraWithRetry.getVideo(undefined, { limitSize: 20, sourceType: 0 }));
+      setValueFn?.(await cameraWithRetry.getVideo());
     } catch (error) {
       showUploadError(error);
     }

@@ -120,6 +120,7 @@ test('the avatar and the code start at their usual places, and a dragged code on
     type: 'fill_image',
     image_url: 'poster',
     bg_image,
+    // The editor ignores the earlier places.
     staff_photo: { width: 120, left: 33, top: 41 },
     applet_code: { width: 200, left: 60, top: 700 },
   };
