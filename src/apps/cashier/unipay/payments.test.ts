@@ -161,14 +161,14 @@ test("the cashier always shows the platform's result, even if requests and answe
   });
 
   for (let press = 0; press < 1000; press++) {
-    const last = latestPayment();
-    const isRetry = last?.state === 'FAIL' && happens(0.5);
+    const earlier = latestPayment();
+    const isRetry = earlier?.state === 'FAIL' && happens(0.5);
     if (!isRetry) type(String(random.between(1, 99999) / 100));
-    const pressKey = () => scan(isRetry ? last.totalFee : undefined);
+    const pressKey = () => scan(isRetry ? earlier.totalFee : undefined);
     pressKey();
     if (happens(0.2)) pressKey();
     await advanceSeconds(random.between(3, 40));
-    if (last && happens(0.3)) cancel(state().payments.find(({ id }) => id === last.id)!);
+    if (earlier && happens(0.3)) cancel(state().payments.find(({ id }) => id === earlier.id)!);
     if (latestPayment() && happens(0.5)) cancel(latestPayment());
     if (latestPayment() && happens(0.2)) closePage[latestPayment().id]!();
     await advanceSeconds(random.between(0, 25));

@@ -99,8 +99,9 @@ export function MiniProgramDialogue({ ref, place }: MiniProgramDialogueProps) {
   const explain = (permission: MiniProgramPermission) => {
     const { type, release_status, create_url } = permission;
     const { prefix } = pending.current;
-    const lacksAuthorisation = !!type && !release_status;
-    if (lacksAuthorisation) {
+    const isReleased = !!type && !release_status;
+    // A released mini program that can't be used only lacks the authorisation.
+    if (isReleased) {
       popup.current?.show({
         title: AUTHORISATION,
         content: `${prefix}任务执行需要小程序授权`,
