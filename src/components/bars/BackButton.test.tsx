@@ -24,7 +24,7 @@ test('a double press goes back only one scene, and the next press another one', 
   await expect.element(page.getByText('首页的内容')).toBeVisible();
 });
 
-test('the `onPress` of a form runs only after the user has agreed to lose the typed text', async () => {
+test('the `onPress` of a back button runs only after the user has agreed to lose the typed text', async () => {
   const goHome = vi.fn();
   function Form() {
     useConfirmLeave(true);

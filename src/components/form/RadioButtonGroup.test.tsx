@@ -26,12 +26,12 @@ test.each<[string, Partial<RadioButtonGroupProps>, presses: number[], reported: 
 });
 
 test("a choice that the screen doesn't store is gone at the next render", async () => {
-  const group = <RadioButtonGroup title="性别" options={options} value="1" />;
-  const { redraw } = draw(group);
+  const group = () => <RadioButtonGroup title="性别" options={options} value="1" />;
+  const { redraw } = draw(group());
   const second = page.getByRole('radio', { name: '选项2' });
   await second.click();
   await expect.element(second).toBeChecked();
-  redraw(<RadioButtonGroup title="性别" options={options} value="1" />);
+  redraw(group());
   await expect.element(second).not.toBeChecked();
 });
 

@@ -113,6 +113,7 @@ test('spreading two fingers enlarges the picture, and a drag moves it up to its 
   await swipe(100, 130, 200);
   expect(shownPicture().left).toBeCloseTo(-390 + 100);
   await expectCounter('2 / 3');
+  // The first drag ends at the edge of the picture, and the second one turns the page.
   await swipe(20, 60, 380);
   await swipe(20, 60, 380);
   await expectCounter('1 / 3');

@@ -92,7 +92,6 @@ const options: TodoOption[] = [
   { label: '系统待办', value: 'retailer_preparation', number: 0 },
 ];
 
-/** Adds the counts to the options, and to their texts: "全部5". */
 function withCounts(_: unknown, { result }: { result: TodoCounts }) {
   const tranOptions = options.map((option) => ({ ...option, number: result[option.value] }));
   return { tranOptions, newOptions: tranOptions.map(({ label, number }) => `${label}${number}`) };
@@ -115,7 +114,9 @@ export const statistics = loadsRecord(
   {
     initialFields: {
       options,
+      /** The options with the loaded counts. */
       tranOptions: undefined as TodoOption[] | undefined,
+      /** The texts of these options, such as "全部5". */
       newOptions: undefined as string[] | undefined,
     },
     handlers: { LOAD_STATISTICS_DONE: withCounts, REFRESH_STATISTICS_DONE: withCounts },

@@ -92,6 +92,7 @@ const findMembers = endpointAt(({ url }: ListRequest & { size: number }) => memb
   query: ({ params, user, page = 1, size }) => ({
     ...params,
     ...datesOf(params.dateType),
+    // The lists with short pages have other names for these parameters.
     ...(size === SHORT_PAGE_SIZE
       ? { page, limit: size }
       : { 'page[index]': page, 'page[size]': size }),
@@ -113,7 +114,7 @@ const memberList = (areAllShort?: boolean) =>
     done: wholeAnswer,
     read: ({ result: { records, total, size } }: { result: MemberPage }) => ({
       rows: records,
-      // Without a total, a page that isn't full is the last one.
+      // Without a total, a page that isn't full is the last one. A total of 0 then ends the list.
       total: total ?? (records.length < size ? 0 : Number.POSITIVE_INFINITY),
     }),
     wrapReducer: (reducer) => {

@@ -98,6 +98,7 @@ export const MonthTargetApi = {
     null,
     'GET /sales_breakdown/{params.org_code}/targets/operate_logs.json',
     {
+      // The page and its size are sent under two names each.
       query: ({ params }) => ({
         'page[index]': params.page,
         'page[size]': params.limit,

@@ -17,7 +17,7 @@ export interface OrderSide {
 
 export interface OrderQuery extends OrderSide, Partial<Paging> {
   state?: string;
-  /** The employee who submitted the order. */
+  /** The employee who submitted the orders. Without an `id` the orders of all employees are listed. */
   handler?: { id?: Id; name: string };
 }
 

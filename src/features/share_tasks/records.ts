@@ -176,7 +176,6 @@ export type StaffShareTask = Answer<typeof staffShareTask> & {
   isUnSharedTips?: boolean;
   /** Marks the first running task that is shared. The list shows a heading above the task. */
   isSharedTips?: boolean;
-  index?: number;
 };
 
 export const visitLog = record({

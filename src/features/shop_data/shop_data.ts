@@ -190,6 +190,7 @@ export const replacedStaffs = loadsRecord(
   staffsInData,
 );
 export const searchStaffs = loadsRecord(
+  // `loadsRecord` finds the actions by these names.
   {
     loadSearchStaffs: StaffAction.searchStaffs,
     loadSearchStaffsDone: StaffAction.searchStaffsDone,

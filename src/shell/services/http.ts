@@ -28,7 +28,7 @@ export function asRequestError(error: unknown): RequestError {
     // `endpoint` throws a type error with a message for the user if a value of the path is missing. All other type
     // errors are bugs, and their messages don't help the user.
     const isForUser = (error as { isUnknown?: boolean }).isUnknown === false;
-    return withUnknownFlag({ message: isForUser ? error.message : '' }, isForUser);
+    return isForUser ? { message: error.message } : { message: '', isUnknown: true };
   }
   return { ...(error as object), message: (error as RequestError)?.message ?? '' };
 }
@@ -88,6 +88,7 @@ const SERVER_FAULT = /server error|bad gateway|service unavailable/i;
 
 /** Whether the server may still be working on a request whose answer was lost. */
 export function mayBePending({ isUnknown, isOffline, status, code, message }: RequestError) {
+  // After a time-out of the gateway (504) the server may still be working.
   const hasFailed = [status, code].some(
     (value) => within(500, 599)(value) && Number(value) !== 504,
   );

@@ -45,14 +45,17 @@ test('the camera is opened once when scanning is started twice, and the code goe
   opened[0]!({ text: '690' });
   await expect(first).rejects.toBe('取消了');
   expect(await second).toBe('690');
+});
 
+test('the camera is opened again if the host has not answered for 10 seconds', async () => {
   vi.useFakeTimers();
-  // The host never answers the first request.
+  const opened: ((answer: object) => void)[] = [];
+  simulatePlugins('ios', () => new Promise((answer) => opened.push(answer)));
   void Scanner.scan();
   vi.advanceTimersByTime(11_000);
   const next = Scanner.scan();
-  expect(opened).toHaveLength(3);
-  opened[2]!({ text: '691' });
+  expect(opened).toHaveLength(2);
+  opened[1]!({ text: '691' });
   expect(await next).toBe('691');
 });
 

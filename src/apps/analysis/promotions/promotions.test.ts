@@ -42,6 +42,7 @@ test('a link to a deleted district shows all districts', async () => {
 });
 
 test('only promotions with sales have details', async () => {
+  // Sales of null are shown as 0, and missing ones are left blank.
   const plans = [{ sales: 10000.4 }, { sales: null }, {}].map((plan, index) => ({
     plan_id: index,
     label: `活动${index}`,

@@ -114,6 +114,7 @@ test.each([
   await confirm();
   await expectText(/没有收到结果，请核对后再试/);
   await press('确认');
+  // For a minute the first request may still arrive, and nothing is sent again.
   vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 2 * 60 * 1000 });
   await confirm();
   if (isReceived) {

@@ -71,6 +71,7 @@ function ReviewCue({ id }: { id?: Id }) {
       <ResultDialog
         visible={isAsking}
         title="确认年审结果"
+        // Both answers lead back to the payments, which are then loaded again.
         no={{ text: '未完成', onPress: payAgain }}
         yes={{ text: '已完成', onPress: payAgain }}
       />

@@ -147,7 +147,7 @@ const orderPayment = record({
 });
 
 const summaryFields = record({
-  /** Several numbers of interest-free instalments: [3, 6]. */
+  /** The numbers of interest-free instalments, such as [3, 6]. Only of orders with a loan. */
   periods: withDefault(rows(figure), undefined),
   amount: figure,
   /** Number of instalments of this loan. */

@@ -26,6 +26,7 @@ test.each([
     '?device_code=YX1',
     null,
   ],
+  // The back-end also gets the type of this action.
   ['submit', SubmitAction.refreshSubmit, binding, bind, '', { type: 'REFRESH_SUBMIT', ...binding }],
 ] as const)(
   '%s: a refresh passes its answer to the callback, and a refused refresh keeps the error',

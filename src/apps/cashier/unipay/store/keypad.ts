@@ -12,6 +12,7 @@ function processNumberKey(amount: string, key: string): string {
   const isFull = hasTwoDecimals || (!hasPoint && amount.length === MAX_YUAN_DIGITS);
   if (key === '.') return hasPoint ? amount : `${amount || '0'}.`;
   if (key === '0' && !amount) return amount;
+  // The back key has turned "0." into "0".
   if (amount === '0' && key !== '0') return key;
   return isFull ? amount : amount + key;
 }

@@ -111,6 +111,7 @@ export function SplitForm({ shop, target, query, store }: SplitFormProps) {
   );
   return (
     <View style={styles.navBodyStyle}>
+      {/* The list has only one row. It keeps the focused input above the keyboard. */}
       <NewKeyboardAwareFlatList
         data={[card]}
         renderItem={({ item }) => item}

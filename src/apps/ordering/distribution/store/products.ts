@@ -27,6 +27,7 @@ export const products = loadsList(ProductsAction, 'Products', PurchaseOrderApi.p
   onSuccess({ records }, { page = 1, callbackFn }) {
     if (page === 1) callbackFn?.(records);
   },
+  // `searched` is true before the first search too.
   initialFields: searchEnded(),
   handlers: {
     SEARCH_PRODUCTS: () => ({ searching: true, searched: false }),

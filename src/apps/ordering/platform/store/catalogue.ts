@@ -82,6 +82,7 @@ export function withAvailableOptions(product: EosProduct): EosProduct {
   const { specs, stocks } = product;
   const [spec] = specs;
   if (!spec || specs.length > 1 || !hasPricePerOption(product)) return product;
+  // With a single spec, the `option_ids` of a stock are the id of one option.
   const options = stocks.flatMap(
     ({ option_ids }) => spec.options.find(({ id }) => isSameId(id, option_ids)) ?? [],
   );

@@ -43,7 +43,7 @@ const getOrdersOfStatistics = endpoint<OrderQuery & Paging>(
     }),
   },
 ).answers(page(eosOrder));
-/** The orders whose loans are being paid back. The screens load them with `queryOrders`. */
+/** The orders whose loans are being paid back. No screen uses this call: `queryOrders` loads the same orders. */
 export const queryRepaying = endpoint<Paging>(v3, `GET ${ordersPath}/repaying.json`, {
   query: paging,
 }).answers(page(eosOrder));

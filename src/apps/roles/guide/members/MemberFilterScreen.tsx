@@ -45,6 +45,7 @@ export function MemberFilterScreen({ searchUrl }: MemberFilterScreenProps) {
   });
 
   const [selection, setSelection] = useState(() => selectionOf(filters.tags));
+  // The filter `birthday` is the baby's age in months, and `birthday_md` the days of the year.
   const [ages, setAges] = useState(filters.birthday);
   const [birthdays, setBirthdays] = useState(filters.birthday_md);
   const toggle = ({ groupCode, code }: MemberTag) => {
@@ -52,7 +53,7 @@ export function MemberFilterScreen({ searchUrl }: MemberFilterScreenProps) {
     setSelection({ ...selection, [groupCode]: { ...group, [code]: !group[code] } });
   };
   const reset = () => {
-    // Keeps the choice in the tag group "ML", the member structure.
+    // The tag group "ML", the member structure, doesn't count as a filter, so its choice stays.
     setSelection(selection.ML ? { ML: selection.ML } : {});
     setAges({});
     setBirthdays({});

@@ -42,6 +42,8 @@ export function MemberSearchTab() {
   };
   // The tag group "ML", the member structure, doesn't count as a filter.
   const isFiltered = filter.filterKeys.some((key) => key !== 'ML');
+  // If the back-end sends no total, `total` is 0 or infinite.
+  const isTotalKnown = results.total > 0 && Number.isFinite(results.total);
   return (
     <View style={styles.fill}>
       <View style={local.bar}>
@@ -65,9 +67,7 @@ export function MemberSearchTab() {
           <Text style={local.filterText}>筛选</Text>
         </Touchable>
       </View>
-      {isFiltered && results.total > 0 && Number.isFinite(results.total) && (
-        <Text style={local.total}>搜索到{results.total}条记录</Text>
-      )}
+      {isFiltered && isTotalKnown && <Text style={local.total}>搜索到{results.total}条记录</Text>}
       {isCleared && (
         <MemberCardList members={results} searchUrl={searchUrl} searchParams={filter} />
       )}

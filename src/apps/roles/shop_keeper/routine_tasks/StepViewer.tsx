@@ -36,8 +36,8 @@ interface StepsProps {
 }
 
 /** Shows a task step by step. */
-export const StepViewer = (steps: StepsProps) => (
-  <LoadedView store={steps.store}>{() => <Steps {...steps} />}</LoadedView>
+export const StepViewer = (props: StepsProps) => (
+  <LoadedView store={props.store}>{() => <Steps {...props} />}</LoadedView>
 );
 
 function Steps({
@@ -68,6 +68,7 @@ function Steps({
     itemToShow.current = null;
     scroller.current?.scrollTo({ y });
   });
+  // Runs at each change of the step, whose items are at other places.
   useLoad(() => itemTops.current.clear(), [currentStep?.id]);
   useEffect(() => {
     if (lastChoice.current === currentItem) return;

@@ -34,7 +34,7 @@ export function useCheckAndPublish({ publish, refresh, dialogue }: PublishOption
       refresh();
       throw { message: '任务刚刚被他人取消或上线，请核对' };
     }
-    const fault = findFault(toForm(latest), true);
+    const fault = findFault(toForm(latest), { execute: true });
     if (fault) {
       if (await Notification.confirm({ message: fault.message, okText: '去编辑' })) {
         router.open(shareTaskFormScene, { id, action: 'edit', tabType: 'draft' });

@@ -239,13 +239,13 @@ test.each<[what: string, changes: Partial<ShareTask>, fault: string | undefined]
     '请填写有效的奖励金额',
   ],
 ])('a task that %s', (_, changes, fault) => {
-  expect(findFault({ ...complete, ...changes }, true)?.message).toBe(fault);
+  expect(findFault({ ...complete, ...changes }, { execute: true })?.message).toBe(fault);
 });
 
 test('an amount that was left out of a draft is still missing when it is opened again', () => {
   const draft = { ...complete, enable_reward: true, reward_config: { condition: '5', amount: '' } };
   const reopened = toForm(toRecord(draft, false));
-  expect(findFault(reopened, true)?.field).toBe('reward_config.amount');
+  expect(findFault(reopened, { execute: true })?.field).toBe('reward_config.amount');
 });
 
 test('a copy of an ended task runs from today', () => {

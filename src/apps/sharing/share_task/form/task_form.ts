@@ -105,7 +105,7 @@ const contentRules: Record<ShareParamsType, Rule[]> = {
 };
 
 /** Finds the first rule that a task breaks. With `execute` the task goes to the staff, otherwise it becomes a draft. */
-export function findFault(task: ShareTask, execute: boolean) {
+export function findFault(task: ShareTask, { execute }: { execute: boolean }) {
   const rules = execute
     ? [...draftRules, ...taskRules, ...contentRules[task.share_params_type]]
     : draftRules;

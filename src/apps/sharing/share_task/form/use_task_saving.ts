@@ -62,7 +62,7 @@ export function useTaskSaving({ task, original, scrollTo }: TaskSaving) {
   };
 
   const [submit] = useAsyncAction(async (execute: boolean) => {
-    const fault = findFault(task, execute);
+    const fault = findFault(task, { execute });
     if (fault) {
       await Notification.alert(fault.message);
       scrollTo(fault.field);
