@@ -11,7 +11,7 @@ import { useLaunch } from '#shell/launch.ts';
 import { useFormScene } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { formatReward } from '../format_reward';
+import { formatTaskReward } from '../format_task_reward';
 import { HighlightedText } from '../HighlightedText';
 import { howToShare, materialKind } from './how_to';
 import { ShareButtons } from './ShareButtons';
@@ -77,7 +77,7 @@ function Task({ task }: { task: StaffShareTask }) {
 function rewardText({ reward_config }: StaffShareTask): string {
   const { condition, amount } = reward_config ?? {};
   const visits = condition ? `{${condition}}人访问 ` : '';
-  return `${visits}奖励{${amount ? formatReward(amount) : 0}}元`;
+  return `${visits}奖励{${amount ? formatTaskReward(amount) : 0}}元`;
 }
 
 export const staffShareScene = scene({

@@ -1,4 +1,4 @@
-import { formatReward } from '#apps/sharing/format_reward.ts';
+import { formatTaskReward } from '#apps/sharing/format_task_reward.ts';
 import type { ShareTask } from '#features/share_tasks/records.ts';
 import { questionWithDetails } from '#shell/common/question_with_details.ts';
 
@@ -13,6 +13,6 @@ export function startQuestion(
   const hasReward = enable_reward && Number(amount);
   return questionWithDetails(
     `${question}，任务到开始时间员工会收到分享任务通知，且能在分享任务应用中查看与分享`,
-    hasReward ? `奖励：每名员工被${condition}个会员访问后得${formatReward(amount)}元` : null,
+    hasReward ? `奖励：每名员工被${condition}个会员访问后得${formatTaskReward(amount)}元` : null,
   );
 }

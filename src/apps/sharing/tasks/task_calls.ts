@@ -11,7 +11,7 @@ import type { Paging } from '#shell/common/page.ts';
 import { currentLaunch } from '#shell/current_launch.ts';
 import { allowEmpty, type Id, page } from '#store/answer.ts';
 import { once } from '#store/once.ts';
-import { formatReward } from '../format_reward';
+import { formatTaskReward } from '../format_task_reward';
 import { shareCall } from './share_path';
 
 export const getTask = shareCall<{ id: Id }>('GET tasks/{id}').answers(shareTask);
@@ -42,7 +42,7 @@ const postTaskOnce = once({
     );
   },
   nameOf: ({ name, begin_date, end_date, reward_config }) =>
-    `已有分享任务“${name}”（${begin_date}至${end_date}，奖励${formatReward(reward_config?.amount)}元）`,
+    `已有分享任务“${name}”（${begin_date}至${end_date}，奖励${formatTaskReward(reward_config?.amount)}元）`,
 });
 
 export function createTask(request: SaveRequest): Promise<Partial<ShareTask>> {

@@ -24,7 +24,7 @@ import {
   daysOf,
   Figure,
   Line,
-  nameOfReferee,
+  nameOfReferrer,
   numberAndName,
   Panel,
   plainYuan,
@@ -75,7 +75,7 @@ function Summary({ member }: { member: PlusMemberInfo }) {
           value={`${Formatter.formatDay(start_date)}至${Formatter.formatDay(end_date)}`}
         />
         <Line label="已享受权益天数：" value={daysOf(start_date, new Date())} />
-        <Line label="推荐开通人：" value={nameOfReferee(member.referee)} />
+        <Line label="推荐开通人：" value={nameOfReferrer(member.referee)} />
         <Line label="开通金额：" value={plainYuan(member.pay_total)} />
       </Panel>
       <Panel title="已经累计为该会员节省: " flush mark={yuan(totalSaved(member))}>

@@ -30,7 +30,7 @@ import {
   dealState,
   Figure,
   Line,
-  nameOfReferee,
+  nameOfReferrer,
   numberAndName,
   Panel,
   plainYuan,
@@ -96,7 +96,7 @@ function MemberPanel({ record }: PanelProps) {
         value={`${Formatter.formatDay(recede_begin_date)}~${Formatter.formatDay(recede_end_date)}`}
       />
       <Line label="已享受权益天数：" value={daysOf(recede_begin_date, recede_time)} />
-      <Line label="推荐开通人：" value={nameOfReferee(record.referrer)} />
+      <Line label="推荐开通人：" value={nameOfReferrer(record.referrer)} />
       <Line label="开通金额：" value={formatExactYuan(record.buy_total)} />
     </Panel>
   );

@@ -30,7 +30,7 @@ export const numberAndName = ({
   `${member_no ?? ''}(${member_name || '暂无姓名'})`;
 
 /** Takes the name out of "由张丽推荐开通". */
-export const nameOfReferee = (text?: string) =>
+export const nameOfReferrer = (text?: string) =>
   (text ?? '').replace('由', '').replace('推荐开通', '');
 
 const states: Record<string, string> = {

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { formatReward } from '#apps/sharing/format_reward.ts';
+import { formatTaskReward } from '#apps/sharing/format_task_reward.ts';
 import { reward, rewardTable } from '#apps/sharing/tasks/statistics.ts';
 import type { RewardFigures, ShopReward } from '#features/share_tasks/figures.ts';
 import { styles } from '#shell/common/styles.ts';
@@ -25,7 +25,7 @@ const columns: DataColumn<ShopReward>[] = [
     flexGrow: 1.8,
     code: 'total_amount',
     sort: 'asc',
-    renderColumn: ({ total_amount }) => formatReward(total_amount),
+    renderColumn: ({ total_amount }) => formatTaskReward(total_amount),
   },
   platformColumn,
   {
@@ -83,16 +83,21 @@ function Totals(totals: RewardFigures) {
   return (
     <View style={local.card}>
       <View style={local.line}>
-        <Figure isLarge label="总奖励金额" value={formatReward(totals.total_amount)} unit="元" />
+        <Figure
+          isLarge
+          label="总奖励金额"
+          value={formatTaskReward(totals.total_amount)}
+          unit="元"
+        />
         <Help topic="rewardStatistics" source="奖励情况-数据概览" />
       </View>
       {parts.map(([who, amount, withdrawn]) => (
         <View key={who} style={local.line}>
-          <Figure label={`${who}奖励金额`} value={formatReward(amount)} unit="元" />
-          <Figure label={`${who}已提金额`} value={formatReward(withdrawn)} unit="元" />
+          <Figure label={`${who}奖励金额`} value={formatTaskReward(amount)} unit="元" />
+          <Figure label={`${who}已提金额`} value={formatTaskReward(withdrawn)} unit="元" />
           <Figure
             label={`${who}未提金额`}
-            value={formatReward(Number(amount) - Number(withdrawn))}
+            value={formatTaskReward(Number(amount) - Number(withdrawn))}
             unit="元"
           />
         </View>

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { formatReward } from '#apps/sharing/format_reward.ts';
+import { formatTaskReward } from '#apps/sharing/format_task_reward.ts';
 import { rewardStaff } from '#apps/sharing/tasks/statistics.ts';
 import type { StaffReward } from '#features/share_tasks/figures.ts';
 import { styles } from '#shell/common/styles.ts';
@@ -29,7 +29,7 @@ const columns: DataColumn<StaffReward>[] = [
     flexGrow: 1.2,
     code: 'total_amount',
     sort: 'asc',
-    renderColumn: ({ total_amount }) => formatReward(total_amount),
+    renderColumn: ({ total_amount }) => formatTaskReward(total_amount),
   },
   { ...platformColumn, flexGrow: 1.2 },
   { ...retailerColumn, flexGrow: 1.2 },

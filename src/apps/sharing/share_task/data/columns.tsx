@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { formatReward } from '#apps/sharing/format_reward.ts';
+import { formatTaskReward } from '#apps/sharing/format_task_reward.ts';
 import { TrackableTouchableOpacity } from '#components/buttons/TrackableTouchableOpacity.tsx';
 import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
 import type {
@@ -136,7 +136,7 @@ export const shoppedColumn: DataColumn<ShareFigures> = {
 /** Writes a reward, and on a second line its withdrawn and its remaining part: "5.0\n2.0/3.0". */
 function rewardLines(amount?: number, withdrawn?: number): string {
   const remaining = Number(amount) - Number(withdrawn);
-  return `${formatReward(amount)}\n${formatReward(withdrawn)}/${formatReward(remaining)}`;
+  return `${formatTaskReward(amount)}\n${formatTaskReward(withdrawn)}/${formatTaskReward(remaining)}`;
 }
 
 export const platformColumn: DataColumn<RewardFigures> = {

@@ -1,5 +1,5 @@
 import dayjs, { type Dayjs } from 'dayjs';
-import { formatReward } from '#apps/sharing/format_reward.ts';
+import { formatTaskReward } from '#apps/sharing/format_task_reward.ts';
 import type { StaffShareTask, TaskState } from '#features/share_tasks/records.ts';
 
 export type StaffTaskState = Exclude<TaskState, 'draft'>;
@@ -43,7 +43,7 @@ function rewardText(task: StaffShareTask, state: StaffTaskState): string {
   // A reward that was switched off still has its amount.
   if (task.enable_reward === false || !condition || !amount) return '';
   const missingVisitors = condition - task.shared_members_num;
-  const reward = `{${formatReward(amount)}}元`;
+  const reward = `{${formatTaskReward(amount)}}元`;
   if (state === 'will_begin')
     return missingVisitors > 0 ? `{${missingVisitors}}人 访问奖励${reward}` : reward;
   return missingVisitors > 0 ? ` 差{${missingVisitors}}人 奖励${reward}` : ` 已奖励${reward}`;
