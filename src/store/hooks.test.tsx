@@ -45,8 +45,8 @@ const show = (store: MiniAppStore, router: SceneStack) =>
     </SafeAreaProvider>,
   );
 
-/** Screens that show one shop's sales each; the test answers their requests. */
-function shops() {
+/** Prepares a scene with the sales of one shop. The test answers the `requests` of the scene. */
+function prepareShopScene() {
   requests = [];
   const store = createMiniAppStore(sales);
   const shopScene = scene({
@@ -70,7 +70,7 @@ test('a refresh loads the data again, even if another mini app has its own way t
   // The other mini app's listener for refreshes.
   const { refreshSales } = actionGroup({ refreshSales: () => ({}) });
   listener(refreshSales, function* () {});
-  const { open } = shops();
+  const { open } = prepareShopScene();
   open('东店');
   await expect.poll(() => requests.length).toBe(1);
   requests[0]!.answer(10);
@@ -80,7 +80,7 @@ test('a refresh loads the data again, even if another mini app has its own way t
 });
 
 test('figures are shown only for the shop that they belong to', async () => {
-  const { open, shopScene } = shops();
+  const { open, shopScene } = prepareShopScene();
   const router = open('东店');
   await seen('东店：加载中');
   router.refresh({ shop: '西店' });
@@ -101,7 +101,7 @@ test('figures are shown only for the shop that they belong to', async () => {
 });
 
 test('figures stay while they are loaded again, also after a failure', async () => {
-  const { open, store } = shops();
+  const { open, store } = prepareShopScene();
   open('东店');
   await expect.poll(() => requests.length).toBe(1);
   requests[0]!.answer(10);
@@ -112,8 +112,8 @@ test('figures stay while they are loaded again, also after a failure', async () 
   await seen('东店：10网络不给力');
 });
 
-test('the progress of a request is current, even beside older figures', async () => {
-  const { open, store, shopScene } = shops();
+test('the progress of a save is up to date, even beside figures of an earlier load', async () => {
+  const { open, store, shopScene } = prepareShopScene();
   const router = open('东店');
   await expect.poll(() => requests.length).toBe(1);
   requests[0]!.answer(10);
@@ -206,7 +206,7 @@ test('a retry after a lost connection loads all pages that were read', async () 
 });
 
 test('a screen that opens again does not start with old figures', async () => {
-  const { open, store } = shops();
+  const { open, store } = prepareShopScene();
   store.dispatch(Sales.loadSales('东店'));
   requests[0]!.answer(10);
   await expect.poll(() => store.getState().sales.loaded).toBe(true);
@@ -214,8 +214,8 @@ test('a screen that opens again does not start with old figures', async () => {
   await seen('东店：加载中');
 });
 
-test('figures are loaded again after a long absence, once for two screens, and stay meanwhile', async () => {
-  const { store, open } = shops();
+test('after a long absence one request reloads the figures of two screens, which stay meanwhile', async () => {
+  const { store, open } = prepareShopScene();
   open('东店');
   open('东店');
   await expect.poll(() => requests.length).toBe(2);
@@ -238,11 +238,11 @@ test('figures are loaded again after a long absence, once for two screens, and s
 test.each<[string, number, { reloadsItself?: boolean; isForm?: boolean; hasEffects?: boolean }]>([
   ['data that the screen reloads itself', 2, { reloadsItself: true }],
   ['the data of a form', 1, { isForm: true }],
-  ['data with effects', 1, { hasEffects: true }],
+  ['data whose request also creates something', 1, { hasEffects: true }],
 ])(
   'after a long time under another scene, %s was loaded %i times in total',
   async (_, count, { reloadsItself, isForm = false, hasEffects }) => {
-    const { store } = shops();
+    const { store } = prepareShopScene();
     const router = new SceneStack([
       scene({
         key: 'sales',

@@ -37,6 +37,7 @@ export function listener<On extends ActionCreator<{ type: string }>>(
       yield fork(runSafely, action);
     }
   }
+  // A store checks the action groups of its listeners for duplicate types.
   const group = __DEV__ && groupOf.get(on);
   if (group) groupOf.set(watch, group);
   return watch;

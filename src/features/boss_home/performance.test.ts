@@ -65,7 +65,7 @@ test.each([
   expect(records.map(({ sort }) => sort)).toEqual(ranks);
 });
 
-test('the columns for members show the days with sales and the daily sales of a guide', async () => {
+test('for a guide, the fields that count members hold the days with sales and the sales per day', async () => {
   const { records } = await queryGuides('desc', 1);
   expect(records[0]).toMatchObject({
     total_sales: 9000,

@@ -89,7 +89,7 @@ test('a date range without fixed days sends no request', async () => {
   expect(requests).toEqual([]);
 });
 
-/** Holds back the answers of a path. `release[value]` sends the answer whose parameter `key` has that value. */
+/** Holds back the answers of a path. `release.S001(answer)` answers the request whose parameter `key` is "S001". */
 function heldAnswers(path: `GET /${string}`, key: string) {
   const release: Record<string, (answer: unknown) => void> = {};
   const answers: Area = {
@@ -159,7 +159,7 @@ test('the sales by day, by shop and by category have the same total', async () =
   expect(slice('dailySales').records.at(-1)).toMatchObject({ weather: expect.any(String) });
 });
 
-test('shops are sorted by score, highest first, after those without a score', async () => {
+test('shops without a score come first, and the others follow from the highest score to the lowest', async () => {
   const row = (shop_name: string, score?: number) => ({
     shop_name,
     score,

@@ -10,7 +10,7 @@ afterEach(() => {
   EStyleSheet.build({});
 });
 
-test('rem follows the window until `build` sets it, and rpx always follows it', () => {
+test('a rem follows the window until `build` sets its length, and an rpx always follows the window', () => {
   vi.spyOn(Screen, 'width', 'get').mockReturnValue(375);
   const sheet = EStyleSheet.create({
     half: { width: '6rem', height: '75rpx', margin: -4, left: '50%', top: '-1.5rem' },

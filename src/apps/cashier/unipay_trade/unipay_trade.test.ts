@@ -172,7 +172,7 @@ async function openUnmatched({ db }: Backend) {
     delete trade.refund_status;
   }
   await openMiniApp('UnipayTradeApp');
-  // The back-end links receipts to most payments when it first sends the list.
+  // The back-end links most payments to receipts when it first sends the list. Later changes of the links stay.
   await yesterday.click();
   await expectText('没有更多了');
   for (const trade of trades) {

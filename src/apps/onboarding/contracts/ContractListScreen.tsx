@@ -88,7 +88,8 @@ function ContractListScreen() {
     Page.jump(`/h5-vue-redirect/business_contract.html#${page}`, signedQuestion.askSoon);
   };
   const showContract = ({ offline, offline_contract_url: scans, preview_url }: ContractRecord) => {
-    if (scans.length && offline === undefined) {
+    const isOnlyScanned = offline === undefined && scans.length > 0;
+    if (isOnlyScanned) {
       setScannedPages(scans.map((id) => ({ url: pictureAddress(id, contentHost) })));
     } else {
       Page.jump(preview_url);

@@ -73,7 +73,7 @@ test('a gift is confirmed once, after a question', async () => {
   await expect.poll(() => count(requests, 'GET', '/purchase_orders.json')).toBe(2);
 });
 
-test('confirming an order that is being paid already opens its payments', async () => {
+test('confirming an order whose payment has begun opens its payments', async () => {
   const message = '你已支付过一笔订单或者有一笔正在支付中，切勿重复提交请求，请稍后重试！';
   playHost({
     answers: {
@@ -186,7 +186,7 @@ test('two legal persons with the same name each show their own amounts, also aft
   }
 });
 
-test('a link chooses the first screen, not whose orders are shown', async () => {
+test('a link can choose the first screen, but not the retailer whose orders are shown', async () => {
   const { requests, calls } = playHost({
     answers: { [`GET ${orders}/:id.json`]: () => order({ id: 'a/b' }) },
   });

@@ -118,7 +118,7 @@ test.each([
   await expect.poll(() => decodeURIComponent(String(calls.at(-1)?.[1]))).toContain(link);
 });
 
-test('an unknown first tab opens the home, and a link to a member only that member', async () => {
+test('an unknown first tab opens the home tab, and a link to a member opens only that member', async () => {
   await openGuide({}, { initial_tab: 'STUDY' });
   await expectText('育婴专家');
   const { calls } = await openGuide({}, { memberNo: 9066 });
@@ -130,7 +130,7 @@ test('an unknown first tab opens the home, and a link to a member only that memb
 test.each<[string, { total?: number; online: number }, number, string]>([
   ['the total', { total: 15, online: 12 }, 15, 'registed'],
   [
-    'the online registrations if the total is behind them',
+    'the online registrations if they exceed the total',
     { total: 10, online: 12 },
     12,
     'registed_online',

@@ -55,8 +55,9 @@ export function SplitForm({ shop, target, query, store }: SplitFormProps) {
   const { mode, guide_targets: guides = [] } = split;
   const hasShopGoals = target.status !== 'cannot_assigned';
   const canSplit = hasShopGoals && guides.length > 0;
+  const hasManyTypedGoals = hasLongText(guides, firstSplit(target).guide_targets);
   useFormScene();
-  useConfirmLeave(hasLongText(guides, firstSplit(target).guide_targets));
+  useConfirmLeave(hasManyTypedGoals);
 
   const changeGoals = (changedIndex: number, goals: Goals) =>
     change((current) => ({

@@ -29,12 +29,12 @@ test('a missing goal of the shop stays missing for its guides', () => {
 });
 
 test.each([
-  [null, 25],
-  ['1', 25],
-  ['', 9],
+  ['a rate', null, 25],
+  ['a rate', '1', 25],
+  ['an amount', '', 9],
 ])(
-  'a profit goal of 25 is split only if it is an amount: flag %j gives each guide %d',
-  (profit_flag, share) => {
+  'a profit goal of 25 that is sent as %s (flag %j) gives each of three guides %d',
+  (_, profit_flag, share) => {
     const split = firstSplit(target({ profit_flag, profit_goal: 25 }));
     expect(split.guide_targets![0]!.profit_goal).toBe(share);
   },

@@ -92,9 +92,10 @@ export const DistributionProductAction = actionGroup({
   resetDistributionProduct: noFields,
 });
 
-/** Loads the products of a channel. Without a `channelId` the first channel is taken. */
+/** Loads the products of a channel. By default, the first page is that of the first channel. */
 async function loadProducts({ type, channelId, page, limit }: ProductQuery) {
   const isLoad = type === DistributionProductAction.loadDistributionProduct.type;
+  // A load also updates the channels to choose from. A refresh only needs them to find the first one.
   const needsChannels = isLoad || (page === 1 && channelId === undefined);
   const channels = needsChannels ? (await findChannels({})).data.records : undefined;
   const channel = channelId ?? channels?.[0]?.id ?? DEFAULT_CHANNEL;

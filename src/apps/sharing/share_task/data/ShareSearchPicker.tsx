@@ -43,7 +43,7 @@ const choiceLists = {
   },
 };
 
-/** Stands for a shop in the figures of staff who belong to no shop. */
+/** The entry among the shops that stands for the staff without a shop. */
 export const backOffice: Choice = { id: -1, name: '商户后台' };
 
 interface ShareSearchPickerProps {

@@ -46,16 +46,16 @@ export function SwimRecentScreen() {
 function AllPools({ shop }: { shop: SwimShop }) {
   const today = useToday();
   const [date, setDate] = useState(today);
-  const loaded = useLoaded(pools, { shopId: shop.id });
+  const allPools = useLoaded(pools, { shopId: shop.id });
   const choose = (day: string) => {
     setDate(day);
-    loaded.reload();
+    allPools.reload();
   };
   return (
     <View style={styles.fill}>
       <DayBar date={date} onChange={choose} placeholder="请选择日期" />
-      <ScrollView refreshControl={pullToRefresh(loaded)} style={styles.fill}>
-        <LoadedView store={loaded}>
+      <ScrollView refreshControl={pullToRefresh(allPools)} style={styles.fill}>
+        <LoadedView store={allPools}>
           {(list) =>
             list.map((pool, index) => (
               <PoolCard key={pool.id} pool={pool} booked={pool.reserved} index={index} />
