@@ -63,7 +63,7 @@ export function changeText({ type, params }: MemberChangeDetail): string {
 }
 
 /** Warns of other cards with the same phones, which stay as they are. */
-export function leftOutWarning({ changeType, cards, cardsOfPhones }: ChangeWizard) {
+export function otherCardsWarning({ changeType, cards, cardsOfPhones }: ChangeWizard) {
   const phones = [...new Set(cards.map(({ phone }) => phone))];
   const leftOut = phones
     .flatMap((phone) => cardsOfPhones[phone] ?? [])
@@ -76,7 +76,7 @@ export function leftOutWarning({ changeType, cards, cardsOfPhones }: ChangeWizar
 }
 
 /** Tells why the change in the wizard is pointless, such as a new phone that equals the old one. */
-export function pointlessReason(wizard: ChangeWizard): string | undefined {
+export function reasonAgainstChange(wizard: ChangeWizard): string | undefined {
   const { changeType, cards, originalPhone, currentPhone } = wizard;
   if (changeType === 'change_phone' && currentPhone && currentPhone === originalPhone) {
     return '新手机号与原手机号相同';
@@ -90,7 +90,7 @@ export function pointlessReason(wizard: ChangeWizard): string | undefined {
 
 /** Whether the wizard has all cards that the change needs. */
 export function hasAllCards(wizard: ChangeWizard): boolean {
-  if (pointlessReason(wizard)) return false;
+  if (reasonAgainstChange(wizard)) return false;
   if (wizard.changeType !== 'change_phone') return wizard.cards.length > 1;
   return !!wizard.originalMember && wizard.currentSearch.isDone;
 }

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { ChangeCard, MemberInfo } from '#features/member_profiles/card_changes.ts';
-import { changeDetail, hasAllCards, leftOutWarning, pointlessReason } from './change_plan';
+import { changeDetail, hasAllCards, otherCardsWarning, reasonAgainstChange } from './change_plan';
 import { changeWizard } from './change_wizard';
 import { ChangeWizardAction as Act, WizardSteps } from './wizard_actions';
 
@@ -56,7 +56,7 @@ test.each([
   ['only marked cards', [card(1, marked), card(2, marked)]],
 ])('upgrade: %s can’t be upgraded', (_, cards) => {
   const wizard = upgrade(cards);
-  expect(pointlessReason(wizard)).toMatch('无需升级');
+  expect(reasonAgainstChange(wizard)).toMatch('无需升级');
   expect(hasAllCards(wizard)).toBe(false);
 });
 
@@ -136,10 +136,10 @@ test('the warning names the other cards of a phone until they are added', () => 
     Act.initWizard({ changeType: 'combine', cards: cards.slice(0, 2) }),
     Act.setCardsOfPhone(PHONE, cards),
   );
-  expect(leftOutWarning(wizard)).toMatch('其他会员卡（VIP3）没有添加');
+  expect(otherCardsWarning(wizard)).toMatch('其他会员卡（VIP3）没有添加');
   const added = [
     Act.searchMember('member_nos', 'VIP3'),
     Act.searchMemberDone('member_nos', 'VIP3', card(3)),
   ];
-  expect(leftOutWarning(added.reduce(changeWizard, wizard))).toBeUndefined();
+  expect(otherCardsWarning(added.reduce(changeWizard, wizard))).toBeUndefined();
 });

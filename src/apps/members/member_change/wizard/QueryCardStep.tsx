@@ -2,7 +2,7 @@ import { useDispatch } from 'react-redux';
 import { CardSearch } from '#apps/members/CardSearch.tsx';
 import { isMobileNumber } from '#shell/common/validator.ts';
 import { useSlice } from '#store/hooks.ts';
-import { leftOutWarning, pointlessReason } from '../store/change_plan';
+import { otherCardsWarning, reasonAgainstChange } from '../store/change_plan';
 import { changeWizard } from '../store/change_wizard';
 import { ChangeWizardAction } from '../store/wizard_actions';
 import { CardInfo } from './CardInfo';
@@ -15,7 +15,7 @@ export function QueryCardStep() {
   const dispatch = useDispatch();
   const wizard = useSlice({ changeWizard });
   const { originalPhone, originalMember, currentPhone, currentMember, currentSearch } = wizard;
-  const warning = leftOutWarning(wizard);
+  const warning = otherCardsWarning(wizard);
   const isInvalidPhone = !!currentPhone && !isMobileNumber(currentPhone);
   return (
     <StepPage title="查询会员卡" actions={<NextStepButton />}>
@@ -34,7 +34,7 @@ export function QueryCardStep() {
         placeholder="请输入要更换的手机号"
         value={currentPhone}
         search={currentSearch}
-        inputError={isInvalidPhone ? '请输入正确的手机号码' : pointlessReason(wizard)}
+        inputError={isInvalidPhone ? '请输入正确的手机号码' : reasonAgainstChange(wizard)}
         onChange={(phone) => dispatch(ChangeWizardAction.changeCurrentPhone(phone))}
         onSearch={(phone) => dispatch(ChangeWizardAction.loadCurrentMember(phone))}
       />

@@ -5,7 +5,7 @@ import { RadioButtonGroup } from '#components/form/RadioButtonGroup.tsx';
 import { Theme } from '#shell/common/theme.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { useSlice } from '#store/hooks.ts';
-import { leftOutWarning } from '../store/change_plan';
+import { otherCardsWarning } from '../store/change_plan';
 import { changeWizard } from '../store/change_wizard';
 import { ChangeWizardAction, SearchModes } from '../store/wizard_actions';
 import { ChangedCards } from './ChangedCards';
@@ -23,7 +23,7 @@ export function QueryCardsStep() {
   const dispatch = useDispatch();
   const wizard = useSlice({ changeWizard });
   const { cards, searchMode, searchText, cardSearch } = wizard;
-  const warning = leftOutWarning(wizard);
+  const warning = otherCardsWarning(wizard);
   const isByPhone = searchMode === SearchModes.SEARCH_BY_PHONE;
 
   const search = (text: string) => {

@@ -1,7 +1,7 @@
 import { useDispatch } from 'react-redux';
 import { CardSearch } from '#apps/members/CardSearch.tsx';
 import { useSlice } from '#store/hooks.ts';
-import { pointlessReason } from '../store/change_plan';
+import { reasonAgainstChange } from '../store/change_plan';
 import { changeWizard } from '../store/change_wizard';
 import { ChangeWizardAction } from '../store/wizard_actions';
 import { ChangedCards } from './ChangedCards';
@@ -13,7 +13,7 @@ import { NextStepButton } from './step_buttons';
 export function QueryOfflineCardsStep() {
   const dispatch = useDispatch();
   const wizard = useSlice({ changeWizard });
-  const warning = pointlessReason(wizard);
+  const warning = reasonAgainstChange(wizard);
   return (
     <StepPage title="查询要升级的会员卡" actions={<NextStepButton />}>
       <CardSearch
