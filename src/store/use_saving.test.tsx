@@ -7,7 +7,7 @@ import { Overlay } from '#components/overlay/Overlay.tsx';
 import { drawScenes } from '#components/testing.tsx';
 import { Text, TextInput } from '#components/text/Text.tsx';
 import { pressBackKey } from '#host/browser/react_native.ts';
-import { pressCovered } from '#host/testing.tsx';
+import { expectText, pressCovered } from '#host/testing.tsx';
 import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { Toast } from '#shell/services/toast.ts';
 import { createMiniAppStore } from './create_store';
@@ -69,10 +69,9 @@ function openForm(props: object = {}) {
   return answer;
 }
 
-const sent = () => post.mock.calls.map(([remark]) => remark);
+const sentRemarks = () => post.mock.calls.map(([remark]) => remark);
 const field = () => page.getByLabelText('备注');
 const button = (name: string) => page.getByRole('button', { name });
-const seen = (text: string) => expect.element(page.getByText(text)).toBeVisible();
 
 test.each([false, true])(
   'a form is blocked while it is sent, and open again after a refusal (in a sheet: %s)',
@@ -81,20 +80,20 @@ test.each([false, true])(
     await button('写').click();
     await field().fill('对牛奶过敏');
     await button('保存').click();
-    await expect.poll(sent).toEqual([{ text: '对牛奶过敏', tag: '无' }]);
+    await expect.poll(sentRemarks).toEqual([{ text: '对牛奶过敏', tag: '无' }]);
 
     await expect.element(field()).toHaveAttribute('readonly');
     await pressCovered('选急');
     if (!inSheet) await pressCovered('加急');
     pressBackKey();
-    await seen('标签无，共5字');
+    await expectText('标签无，共5字');
 
     answer.reject({ message: '没有权限', status: 422 });
     await expect.element(field()).not.toHaveAttribute('readonly');
     await expect.element(field()).toHaveValue('对牛奶过敏');
     await button('选急').click();
     await field().fill('对牛奶过敏，不要推荐');
-    await seen('标签急，共10字');
+    await expectText('标签急，共10字');
   },
 );
 
@@ -122,10 +121,10 @@ test('the visible text is sent, even if the keyboard is still composing a word',
       selectionEnd: text.length,
     });
   await compose('tuijian');
-  await seen('标签无，共9字');
+  await expectText('标签无，共9字');
   (button('保存').element() as HTMLElement).click();
   await (cdp() as any).send('Input.insertText', { text: '推荐' });
-  await expect.poll(sent).toEqual([{ text: '不要tuijian', tag: '无' }]);
+  await expect.poll(sentRemarks).toEqual([{ text: '不要tuijian', tag: '无' }]);
   await expect.element(field()).toHaveValue('不要tuijian');
   answer.reject({ message: '没有权限', status: 422 });
   await expect.element(field()).not.toHaveAttribute('readonly');

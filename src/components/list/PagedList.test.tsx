@@ -52,15 +52,15 @@ function open(
   store: Partial<ListState<Row>>,
   rowHeight = 50,
 ) {
-  const asked = { refresh: vi.fn(), loadMore: vi.fn(), drawRow: vi.fn(rowOf(rowHeight)) };
+  const handlers = { refresh: vi.fn(), loadMore: vi.fn(), drawRow: vi.fn(rowOf(rowHeight)) };
   let change!: (changes: Partial<ListState<Row>>) => void;
   function Screen() {
     const [state, setState] = useState<ListState<Row>>({ ...threeOf45, ...store });
     change = (changes) => setState((old) => ({ ...old, ...changes }));
-    return <List store={state} {...asked} />;
+    return <List store={state} {...handlers} />;
   }
   draw(<Screen />);
-  return { ...asked, change: (changes: Partial<ListState<Row>>) => change(changes) };
+  return { ...handlers, change: (changes: Partial<ListState<Row>>) => change(changes) };
 }
 
 describe.each(Object.entries(lists))('%s', (_, List) => {

@@ -29,7 +29,7 @@ test.each<[Partial<ListState<string>>, shown: string[]]>([
   [{ records: [], refreshing: true }, []],
   [{ records: [], loaded: false, loading: true }, ['加载中...']],
   [{ records: rows, loaded: false, loading: true }, ['加载中...']],
-])('with its store at %j it shows %o', async (store, shown) => {
+])('a list with the store %j shows %o', async (store, shown) => {
   const load = vi.fn();
   draw(
     <SimplePagedList

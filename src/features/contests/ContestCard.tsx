@@ -36,6 +36,7 @@ export const ContestCard = memo(function ContestCard({
   const { data } = contests;
   const rows = data?.mobile_ranking_dtos ?? [];
   if (rows.length === 0) return null;
+  /** Opens the contest app at a contest, or at its home, which has the id 0. */
   const open = (id: Id, splitStatus: number, activityName?: string, splitType?: number) =>
     Page.jump(
       urlAppend('/rn.html?app=PKMessageCenter', {

@@ -101,7 +101,9 @@ const place = record({ index: required(figure) });
 /** A shop's rank among all shops of the organisation. 1 is the best. */
 export const shopRanking = record({
   current_month: place,
+  /** The best shop of the month. `ratio` tells how well its staff carry out the tasks, as a fraction of one. */
   current_month_top: record({ index: figure, ratio: withDefault(figure, 0) }),
+  /** The worst shop of the month. */
   current_month_bottom: place,
   last_month: place,
 });

@@ -26,6 +26,7 @@ const { sortedBy } = calls;
 const { topProducts } = goodsCalls;
 const { GuiderPerformanceAction, PromotionBopAction, StaffAction } = Actions;
 
+/** Options for slices that keep the answer in the field `records` or `data`. */
 const inRecords = { field: 'records', empty: [] } as const;
 const inData = { field: 'data', empty: null } as const;
 /** For calls that answer a list of several values: each value becomes an argument of the Done action. */

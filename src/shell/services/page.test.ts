@@ -75,6 +75,7 @@ circular.self = circular;
 
 test.each([
   ['a success', {}, () => simulatePlugins('android'), ['loading', 'hide']],
+  // The answer isn't read, so an unreadable one counts as a success.
   ['an unreadable answer', {}, () => simulatePlugins('android', () => '<'), ['loading', 'hide']],
   ['a failure', {}, () => simulatePlugins('ios', fail), ['loading', 'hide', 'alert']],
   ['an old host', {}, () => simulateModules('android', {}), ['loading', 'hide', 'alert']],

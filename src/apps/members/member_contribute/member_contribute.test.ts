@@ -74,6 +74,7 @@ test('a failed next page shows no error, and is requested again by scrolling', a
   let fails = true;
   const { requestedQueries } = await open({
     [LIST]: ({ query }) => {
+      // `position` is the number of the page.
       if (query.position === '1') return { items: rows(20, '一页') };
       return fails ? refuse(500, '服务器忙') : { items: rows(3, '二页') };
     },

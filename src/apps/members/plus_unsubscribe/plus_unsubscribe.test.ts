@@ -114,7 +114,7 @@ test.each([
   await confirm();
   await expectText(/没有收到结果，请核对后再试/);
   await press('确认');
-  // For a minute the first request may still arrive, and nothing is sent again.
+  // The next press sends again only after a minute, because the first request may still arrive.
   vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 2 * 60 * 1000 });
   await confirm();
   if (isReceived) {

@@ -27,6 +27,7 @@ test.each([
 );
 
 test('a loan is not taken twice after a lost answer', async () => {
+  // "pending" once the loan is taken.
   let state = 'locked';
   const { requests } = playHost({
     answers: {
