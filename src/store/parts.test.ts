@@ -30,26 +30,31 @@ test('two different slices with the same name are reported', () => {
   const logged = vi.spyOn(console, 'error').mockImplementation(() => {});
   createMiniAppStore({
     parts: [{ reducers: { shops: () => 1 } }, { reducers: { shops: () => 2 } }],
-    listeners: [listener(Memos.loadMemos, function* () {})],
   });
   expect(logged.mock.lastCall?.[0]).toContain('shops');
   logged.mockRestore();
 });
 
-test('two groups cannot declare the same action type, but can share a creator', () => {
-  const openMemo = { openMemo: () => ({}) };
-  const Notes = actionGroup({ ...openMemo, loadMemosDone: (notes: string[]) => ({ notes }) });
-  const Both = { ...Memos, ...actionGroup(openMemo) };
+test('two action groups of one store cannot declare the same action type', () => {
   const memos = listSlice(Memos, 'Memos');
-  const createWithListener = (group: typeof Notes | typeof Both) => () =>
-    createMiniAppStore({
-      reducers: { memos },
-      listeners: [listener(group.openMemo, function* () {})],
-    });
-  expect(createWithListener(Notes)).toThrow('LOAD_MEMOS_DONE');
-  expect(createWithListener(Both)).not.toThrow();
-  const open = slice(Both, { isOpen: false }, { OPEN_MEMO: () => ({ isOpen: true }) });
-  expect(() => createMiniAppStore({ reducers: { memos, open } })).not.toThrow();
+  const Notes = actionGroup({
+    openNote: () => ({}),
+    loadMemosDone: (notes: string[]) => ({ notes }),
+  });
+  const watchNotes = listener(Notes.openNote, function* () {});
+  const createStore = () => createMiniAppStore({ reducers: { memos }, listeners: [watchNotes] });
+  expect(createStore).toThrow('LOAD_MEMOS_DONE');
+});
+
+test('two slices can share the actions of a group', () => {
+  const memos = listSlice(Memos, 'Memos');
+  const Dialog = actionGroup({ openMemo: () => ({}) });
+  const actions = { ...Memos, ...Dialog };
+  const dialog = slice(actions, { isOpen: false }, { OPEN_MEMO: () => ({ isOpen: true }) });
+  const watchDialog = listener(Dialog.openMemo, function* () {});
+  const createStore = () =>
+    createMiniAppStore({ reducers: { memos, dialog }, listeners: [watchDialog] });
+  expect(createStore).not.toThrow();
 });
 
 test('a list with an action group is loaded, loaded again after a save, and cleared', async () => {

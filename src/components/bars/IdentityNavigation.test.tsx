@@ -4,14 +4,13 @@ import { drawScenes } from '../testing';
 import { IdentityNavigation } from './IdentityNavigation';
 
 test.each([
-  [true, undefined, true],
-  [true, 'home', true],
-  [true, 'workbench', false],
-  [true, 'superBoss', false],
-  [false, undefined, false],
-])('with several posts: %s, opened from %s, posts can be switched: %s', async (...row) => {
-  const [hasSeveral, source, canSwitch] = row;
-  const change = vi.fn();
+  { hasSeveralRoles: true, source: undefined, canSwitch: true },
+  { hasSeveralRoles: true, source: 'home', canSwitch: true },
+  { hasSeveralRoles: true, source: 'workbench', canSwitch: false },
+  { hasSeveralRoles: true, source: 'superBoss', canSwitch: false },
+  { hasSeveralRoles: false, source: undefined, canSwitch: false },
+])('whether the user can switch roles: %o', async ({ hasSeveralRoles, source, canSwitch }) => {
+  const switchRole = vi.fn();
   drawScenes([
     {
       key: 'home',
@@ -19,9 +18,9 @@ test.each([
       screen: () => (
         <IdentityNavigation
           pageTitle="老板工作台"
-          checkoutIdentity={hasSeveral}
+          checkoutIdentity={hasSeveralRoles}
           source={source}
-          callback={change}
+          callback={switchRole}
         />
       ),
     },
@@ -30,5 +29,5 @@ test.each([
   const button = page.getByRole('button', { name: '切换岗位' });
   if (!canSwitch) return expect(button.query()).toBeNull();
   await button.click();
-  expect(change).toHaveBeenCalledOnce();
+  expect(switchRole).toHaveBeenCalledOnce();
 });

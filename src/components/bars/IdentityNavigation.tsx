@@ -6,11 +6,11 @@ import { Text } from '../text/Text';
 import { type BackHeaderBarProps, HeaderBar } from './BackHeaderBar';
 
 export interface IdentityNavigationProps extends BackHeaderBarProps {
-  /** Whether the user has several posts. The bar then has a button to switch between them. */
+  /** Whether the user has several roles. The bar then has a button to switch between them. */
   checkoutIdentity?: boolean;
-  /** Called when the button to switch posts is pressed. */
+  /** Called when the button to switch roles is pressed. */
   callback?: () => void;
-  /** Where the mini app was opened from. After "superBoss" and "workbench" the bar has no button to switch posts. */
+  /** Where the mini app was opened from. After "superBoss" and "workbench" the bar has no button to switch roles. */
   source?: string;
 }
 

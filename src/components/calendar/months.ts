@@ -31,8 +31,8 @@ export function monthsBetween(minMonth?: string, maxMonth?: string): string[] {
 export interface DayCell {
   /** Undefined for an empty cell. */
   day?: Day;
-  /** For an empty cell: the next day. It is always the first of a month. */
-  border?: Day;
+  /** Set for an empty cell: the day after it, which is always the first of a month. */
+  nextDay?: Day;
 }
 
 export function countWeeks(month: string): number {
@@ -47,8 +47,8 @@ export function weeksOf(month: string): DayCell[][] {
   return Array.from({ length: countWeeks(month) }, (_, row) =>
     Array.from({ length: 7 }, (_, column) => {
       const date = row * 7 + column - first.day() + 1;
-      if (date < 1) return { border: `${month}01` };
-      if (date > days) return { border: toDay(first.add(1, 'month')) };
+      if (date < 1) return { nextDay: `${month}01` };
+      if (date > days) return { nextDay: toDay(first.add(1, 'month')) };
       return { day: month + String(date).padStart(2, '0') };
     }),
   );

@@ -33,13 +33,13 @@ export function pressDay({ first, last }: DayRange, day: Day, availableDates?: D
 
 /** Tells how a cell is drawn while `range` is chosen. */
 export function typeOfCell(
-  { day, border }: DayCell,
+  { day, nextDay }: DayCell,
   range: DayRange,
   { minDate, maxDate, ignoreMinDate, availableDates }: RangeRules,
 ): CellType | undefined {
   const { first, last } = range;
   // The band of a range continues through the empty cells between two months.
-  if (!day) return first && last && first < border! && last >= border! ? 'between' : undefined;
+  if (!day) return first && last && first < nextDay! && last >= nextDay! ? 'between' : undefined;
   if (day === first) return last && last !== first ? 'first' : 'single';
   if (day === last) return 'last';
   if (first && last && first < day && day < last) return 'between';

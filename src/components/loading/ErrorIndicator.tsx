@@ -59,7 +59,7 @@ export function ErrorIndicator({
 
 const LONGEST_MESSAGE = 80;
 
-/** Adds to a message which staff the user can contact. A long message is technical, and replaced by a plain one. */
+/** Adds the advice to contact support. A long message is technical, so a plain text replaces it. */
 function messageWithContact(message: ErrorIndicatorProps['message']): string {
   const text = describeFailure(message);
   if (text === UNKNOWN_FAILURE) return text;

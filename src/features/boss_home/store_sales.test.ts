@@ -3,14 +3,15 @@ import { expect, test } from 'vitest';
 import { playHost } from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { StoreAction } from './boss_groups';
-import { totalSales as sales, ZidezUvazApi } from './store_sales';
+import { totalSales, ZidezUvazApi } from './store_sales';
 
 test('the totals without a shop are the sum of all shops', async () => {
   const { requests } = playHost();
-  const store = createMiniAppStore(sales);
-  const slice = () => store.getState().store;
-  store.dispatch(StoreAction.loadStore({ time: 'current_month' }));
-  await expect.poll(() => slice().loaded).toBe(true);
+  const { dispatch, getState } = createMiniAppStore(totalSales);
+  // The slice `store` holds the sales of the shops.
+  const sales = () => getState().store;
+  dispatch(StoreAction.loadStore({ time: 'current_month' }));
+  await expect.poll(() => sales().loaded).toBe(true);
   expect(requests[0]!.path).toMatch(/date=current_month&shop_codes=$/);
 
   const date = dayjs().format('YYYY-MM');
@@ -21,11 +22,11 @@ test('the totals without a shop are the sum of all shops', async () => {
     limit: 99,
   });
   const sum = records.reduce((total, { total_sales = 0 }) => total + total_sales, 0);
-  expect(slice().result.total_sales).toBeCloseTo(sum);
+  expect(sales().result.total_sales).toBeCloseTo(sum);
 
-  store.dispatch(StoreAction.refreshStore({ time: 'today', shopCode: 'S001' }));
-  await expect.poll(() => slice().refreshed).toBe(true);
-  expect(slice().result.total_sales).toBeLessThan(sum);
+  dispatch(StoreAction.refreshStore({ time: 'today', shopCode: 'S001' }));
+  await expect.poll(() => sales().refreshed).toBe(true);
+  expect(sales().result.total_sales).toBeLessThan(sum);
 });
 
 test('saved comparison settings can be loaded again', async () => {

@@ -27,7 +27,7 @@ test('ranges other than months and weeks have no fixed days', () => {
   ]);
 });
 
-test('the month of a range is that of today without a range, and undefined for a week', () => {
+test('`monthOf` returns the current month by default, and undefined for a week', () => {
   on('2027-01-05');
   expect(['LAST_MONTH', undefined, 'LAST_WEEK'].map(monthOf)).toEqual([
     '202612',

@@ -7,7 +7,7 @@ export type Category = Answer<typeof category>;
 
 export const stockSaleMetric = record({
   rate: figure,
-  /** The benchmark: the best rate in the company, or for a whole district the best one in the trade. */
+  /** What `rate` is compared with: the benchmark of the company for a shop, that of the industry for a district. */
   best: figure,
   topn: rows(record({ name: text, rate: withDefault(figure, 0) })),
 });

@@ -47,18 +47,18 @@ export function BossMinePage({
   // Two requests fill this slice, so there can be an error although the counters are loaded.
   const { refreshing, error, staffsInfo, tranOptions: counters } = useSlice(mine);
   const query = { org_code: org.code };
-  const allowance = useLoaded(noteAllowance, query);
+  const smsAllowance = useLoaded(noteAllowance, query);
   // The user may come back from buying text messages.
-  useSceneReturn(allowance.refresh);
-  const { sms_count } = allowance.result;
+  useSceneReturn(smsAllowance.refresh);
+  const { sms_count } = smsAllowance.result;
   const load = () => {
     dispatch(MineActions.loadMine(query));
     dispatch(MineActions.getStaffsLogo({ code: org.code, phone }));
-    if (allowance.error) allowance.reload();
+    if (smsAllowance.error) smsAllowance.reload();
   };
   const refresh = () => {
     dispatch(MineActions.refreshMine(query));
-    allowance.refresh();
+    smsAllowance.refresh();
   };
   useLoad(load);
   if (!counters) {
@@ -104,7 +104,7 @@ export function BossMinePage({
             ...actions,
           }}
           notes={{
-            'note-recharge': sms_count === undefined ? null : <Allowance count={sms_count} />,
+            'note-recharge': sms_count === undefined ? null : <SmsAllowance count={sms_count} />,
           }}
         />
         {children}
@@ -113,7 +113,7 @@ export function BossMinePage({
   );
 }
 
-function Allowance({ count }: { count: number }) {
+function SmsAllowance({ count }: { count: number }) {
   return count > 0 ? (
     <Text style={local.allowance}>剩余：{Formatter.formatNumberWithUnit(count)}条</Text>
   ) : (

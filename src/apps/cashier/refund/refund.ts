@@ -102,6 +102,7 @@ function* refreshOrder(refundCode: string): SagaSteps {
 
 const watchRefund = submitWorker(OrderAction, 'refund', {
   call: RefundApi.refund,
+  // The error in the store. The alert shows `failure` if the server sends no message.
   fail: ({ message }) => message || `退款失败，${ASK_SUPPORT}`,
   failure: '退款失败',
   onSuccess: (_, { refundCode }) => refreshOrder(refundCode),

@@ -178,27 +178,36 @@ test('a link can’t make a user a legal person: the contract counts as unsigned
   expect(requests.filter(({ path }) => path.includes(own.owner_phone))).toEqual([]);
 });
 
-test.each([
-  ['a review leads on to the payment', true, ['进行年审', '已完成']],
-  ['a signature closes the mini app', false, ['去签署', '我已签署']],
-])('after a link with an order, %s', async (_, isSigned, [begin, done]) => {
-  let isDone = isSigned;
+test('after a review from a link, the order can be paid', async () => {
   const { calls } = playHost({
     answers: {
-      [`GET ${org}/business_contracts/state.json`]: () => ({ result: isDone }),
+      [`GET ${org}/business_contracts/state.json`]: () => ({ result: true }),
       [`GET ${payments}.json`]: () => [payment('locked')],
     },
   });
   const comeBack = holdTimers(2000);
-  const link = { initialScene: 'cue', is_annual_verification: isSigned ? '1' : '0', id: 77 };
+  const link = { initialScene: 'cue', is_annual_verification: '1', id: 77 };
   await openMiniApp('DistributionManagementApp', link);
-  await press(begin!);
+  await press('进行年审');
   await expect.poll(() => calls.map(([ability]) => ability)).toContain('jump');
-  isDone = true;
-  await expectText(done!, comeBack);
-  await press(done!);
-  if (isSigned) await expectText('岚拓智慧支付');
-  else await expect.poll(() => calls.map(([ability]) => ability)).toContain('back');
+  await expectText('已完成', comeBack);
+  await press('已完成');
+  await expectText('岚拓智慧支付');
+});
+
+test('after a signature from a link, the mini app closes', async () => {
+  let isSigned = false;
+  const { calls } = playHost({
+    answers: { [`GET ${org}/business_contracts/state.json`]: () => ({ result: isSigned }) },
+  });
+  const comeBack = holdTimers(2000);
+  await openMiniApp('DistributionManagementApp', { initialScene: 'cue', id: 77 });
+  await press('去签署');
+  await expect.poll(() => calls.map(([ability]) => ability)).toContain('jump');
+  isSigned = true;
+  await expectText('我已签署', comeBack);
+  await press('我已签署');
+  await expect.poll(() => calls.map(([ability]) => ability)).toContain('back');
 });
 
 test('an early settlement is sent once, also after a lost answer', async () => {

@@ -6,7 +6,7 @@ import { createMiniAppStore } from '#store/create_store.ts';
 import { licenseListScene } from './screens/LicenseListScreen';
 import { licenseList } from './store/licenses';
 
-test('an unused licence has all its fields filled and confirmed before it is signed', async () => {
+test('the form asks for all fields of an unused licence, and then for a confirmation', async () => {
   playHost();
   drawMiniApp(createMiniAppStore({ parts: [licenseList] }), [licenseListScene]);
   const used = page.getByRole('button', { name: /已使用不可再次使用/ }).first();

@@ -120,26 +120,31 @@ const plan = (id: number, last_repay_date: string, more: object = {}) => ({
 
 test.each([
   [
-    'not billed yet',
+    'whose next instalment is due on May 20 and billed on May 1',
     { amount: 300 },
     [plan(1, '2024-04-20', { billed: true }), plan(2, '2024-05-20')],
     { amount: 200, date: '2024-05-20', billedOn: '2024/05/01', isDue: false },
   ],
   [
-    'a day late',
+    'that is a day late',
     { amount: 300, billed: true, current_repayment_amount: 100, current_repay_date: '2024-04-30' },
     [plan(1, '2024-04-30', { billed: true, expired: true })],
     { amount: 100, isDue: true, daysLate: 1 },
   ],
   [
-    'repaid',
+    'that is repaid',
     { amount: 1, billed: true, current_repayment_amount: 100, current_repaid_amount: 100 },
     [],
     { isRepaid: true, isDue: false, daysLate: 0 },
   ],
-  ['billed without its amount', { amount: 1, billed: true }, [], { isRepaid: false, isDue: false }],
+  [
+    'that is billed without its amount',
+    { amount: 1, billed: true },
+    [],
+    { isRepaid: false, isDue: false },
+  ],
   ['without a plan', { amount: 1 }, [], { amount: undefined, date: undefined }],
-])('the current instalment of a loan that is %s', (_, summary, plans, wanted) => {
+])('the current instalment of a loan %s', (_, summary, plans, wanted) => {
   const { payment_summary, repayment_plans } = order('RECYCLING', {
     payment_summary: summary,
     repayment_plans: plans,

@@ -17,7 +17,7 @@ interface LastSalesTimeProps {
 /** Shows the time of the last sale in the figures. Opens the update notes once for each user. */
 export function LastSalesTime({ time, userName, isWaiting }: LastSalesTimeProps) {
   const key = `${userName}_VovavIdorereApp1226-01`;
-  // The phone stores the key itself, as JSON, once the notes were shown.
+  // The text that marks the notes as read is the key itself, as JSON.
   const { isRead, markRead } = useReadMark(key, JSON.stringify(key));
   const popup = useRef<RecentUpdatePopupRef>(null);
   const isDue = !!time && !isWaiting && isRead === false;

@@ -47,7 +47,7 @@ export function periodValue(figures: PeriodFigures | null, period: GuidePeriod, 
   return figures?.[`${prefix}_${key}`];
 }
 
-/** Adds the value of a period to a figure. A missing value counts as 0. */
+/** Returns a figure together with its value in a period. A missing value counts as 0. */
 export function withValue(figures: PeriodFigures | null, period: GuidePeriod, figure: GuideFigure) {
   const { registered, onlineRegistered } = guideFigures;
   const received = periodValue(figures, period, figure.key);

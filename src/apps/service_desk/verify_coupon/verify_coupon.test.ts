@@ -119,7 +119,6 @@ test('the coupon of one code disappears when another code is typed', async () =>
 test.each([
   ['is unknown', 'XX1', '查询不到信息,请检查手机号或者券号是否正确。'],
   ['is refused', 'refused', '券号无效'],
-  // The code may still be valid.
   ['gets no answer', 'timeout', '网络不给力'],
 ])('a code that %s shows its own message', async (_, text, message) => {
   const { backend } = playHost();
@@ -130,7 +129,7 @@ test.each([
   await expectText(message);
 });
 
-test('across retailers a phone number finds the orders, and only those to pick up can be verified', async () => {
+test('across retailers a phone number finds its orders, and only orders to be picked up can be verified', async () => {
   const { backend, requests } = playHost();
   await openMiniApp('MultipleRetailerVerifyCouponApp');
   await find('TH30003');
@@ -165,7 +164,7 @@ test('the question before a verification has no total if a price is missing', as
   await expectText(/^您确认核销吗？\s.+，券号TH9$/);
 });
 
-test('a proof without its order can’t be verified', async () => {
+test('a pick-up code without its order can’t be verified', async () => {
   playHost({
     answers: { 'GET /coupons/coupon_info.json': () => ({ records: [{ id: 1, code: 'TH9' }] }) },
   });

@@ -35,7 +35,7 @@ function PayScreen({ payScene, title, order, authCode, earlierId }: PayScreenPro
   if (!payment) return null;
   const { state } = payment;
   const scansBuyerCode = payScene === 'wechatPay' || payScene === 'uniPay';
-  // There is no back button while the buyer's code is being charged or the payment is being cancelled.
+  // `PayView` draws no back button while the buyer's code is being charged or the payment is being cancelled.
   const contentHasBack = scansBuyerCode ? !pendingStates.includes(state) : state !== 'CANCELING';
   return (
     <PaymentPage

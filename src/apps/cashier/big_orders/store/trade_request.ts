@@ -50,6 +50,7 @@ export const tradeRequestOf = (
   member_name: form.member.member_name.trim(),
   product_code: form.product!.product_code,
   amount: amountOf(form),
+  // With "aliPay" all is paid at once.
   stage: form.stage === 'aliPay' ? 0 : form.stage,
   coupon_code: form.coupon ? form.coupon.code : '',
 });

@@ -48,8 +48,9 @@ function useSpeaker(showRefusal: ShowRefusal) {
     clear();
     const refusal = await checkSpeaker(code);
     if (refusal) showRefusal(refusal);
-    // The popup asks whether to bind a speaker that is already in use, so its barcode stays.
-    if (refusal !== 'equipment_code_invalid') setBarcode(code);
+    // The popup asks whether to bind a speaker that is already in use.
+    const canBeBound = !refusal || refusal === 'equipment_code_used';
+    if (canBeBound) setBarcode(code);
   }, CHECK_FAILED);
   const announceDigits = () =>
     dispatch(

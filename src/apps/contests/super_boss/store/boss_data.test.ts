@@ -43,7 +43,7 @@ test('the new customers of a period are the first record of the answer', async (
   await expect.poll(() => store.getState().guideInfo.result).toEqual({ total: 7 });
 });
 
-test('the members of a tile load five at a time, and a reset empties the list without a request', async () => {
+test('a short list of members loads five at a time, and `resetParams` empties it without a request', async () => {
   const url = '/members/operate_new_members.json';
   const answers = { [`GET ${url}`]: () => ({ items: [{ member_no: '1' }], total: 1 }) };
   const { requests } = playHost({ answers });
@@ -51,7 +51,8 @@ test('the members of a tile load five at a time, and a reset empties the list wi
   const members = () => store.getState().members;
   store.dispatch(MemberAction.loadMembers(url));
   await expect.poll(() => members().records).toHaveLength(1);
-  store.dispatch(MemberAction.refreshMembers(url, {}, undefined, true));
+  const resetParams = true;
+  store.dispatch(MemberAction.refreshMembers(url, {}, undefined, resetParams));
   await new Promise((done) => setTimeout(done, 50));
   expect(members()).toMatchObject({ loaded: false, refreshing: false, records: [] });
   expect(requests.map(({ path }) => path)).toEqual([`${url}?page=1&limit=5`]);

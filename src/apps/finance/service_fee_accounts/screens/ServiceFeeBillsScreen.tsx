@@ -28,8 +28,8 @@ export const ServiceFeeBillsScreen = () => (
 
 function ServiceFeeBillRow({ item }: { item: ServiceFeeBill }) {
   const router = useRouter();
-  const { bill_month, total_deposit, total_paid, total_balance, fake } = item;
-  if (fake || !bill_month) return null;
+  const { bill_month, total_deposit, total_paid, total_balance, fake: isPlaceholder } = item;
+  if (isPlaceholder || !bill_month) return null;
   const lastDay = periodOf(bill_month).end_date.slice(5).replace('-', '/');
   return (
     <Touchable onPress={() => router.open(serviceFeeDetailScene, { bill_month })} style={local.row}>

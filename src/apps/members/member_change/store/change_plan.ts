@@ -17,16 +17,18 @@ function upgradeOf({ cards, retainedMemberNo }: ChangeWizard) {
   const stays = (card: ChangeCard) =>
     hasMark ? card.retain : card.display_no === retainedMemberNo;
   const newCard = cards.find(stays);
+  // If a phone has more than two cards, only the first card without the mark is replaced.
   const oldCard = cards.find((card) => !stays(card));
   return oldCard && newCard ? { oldCard, newCard } : null;
 }
 
 /** Makes the change to submit from the data in the wizard. */
 export function changeDetail(wizard: ChangeWizard): MemberChangeDetail {
-  const { changeType, cards, originalMember, originalPhone, currentMember, currentPhone } = wizard;
-  if (changeType === 'change_phone' && !currentMember) {
+  const { changeType, cards, originalMember, originalPhone } = wizard;
+  const { currentPhone: newPhone, currentMember: ownerOfNewPhone } = wizard;
+  if (changeType === 'change_phone' && !ownerOfNewPhone) {
     const member = infoOf(originalMember!);
-    return { type: 'change_phone', params: { member, old: originalPhone, new: currentPhone } };
+    return { type: 'change_phone', params: { member, old: originalPhone, new: newPhone } };
   }
   const upgrade = changeType === 'change_member_no' && upgradeOf(wizard);
   if (upgrade) {
@@ -77,8 +79,8 @@ export function otherCardsWarning({ changeType, cards, cardsOfPhones }: ChangeWi
 
 /** Tells why the change in the wizard is pointless, such as a new phone that equals the old one. */
 export function reasonAgainstChange(wizard: ChangeWizard): string | undefined {
-  const { changeType, cards, originalPhone, currentPhone } = wizard;
-  if (changeType === 'change_phone' && currentPhone && currentPhone === originalPhone) {
+  const { changeType, cards, originalPhone, currentPhone: newPhone } = wizard;
+  if (changeType === 'change_phone' && newPhone && newPhone === originalPhone) {
     return '新手机号与原手机号相同';
   }
   if (changeType === 'change_member_no' && cards.length > 0) {

@@ -68,7 +68,7 @@ test("the requests of a distributor's account have the distributor's codes in th
     brandProtocols({ ...page, series_code: '' } as never),
     todos({ ...page, catalog: '财务' } as never),
     comment({ partner, id: 'a/b', content: '好' }),
-    // Sends nothing.
+    // Sends nothing, because the back-end notes by itself that a to-do was read.
     unRead({ partner, id: 1 }),
   ]);
   const root = '/cbj/api/commerce_backend';

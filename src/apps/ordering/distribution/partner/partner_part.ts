@@ -8,6 +8,7 @@ const captchaProgress = trackProgress({
   GET_CAPTCHA: ['getting', 'getted', 'getError'],
   CHECK_CAPTCHA: ['checking', 'checked', 'checkError', 'checkResult'],
 });
+// `slice` takes the handlers by action type.
 const captchaHandlers = Object.fromEntries(
   captchaProgress.handlers.map(({ type, change }) => [type, change]),
 );

@@ -65,7 +65,7 @@ const helpTexts: Record<OrderView, string> = {
 
 interface HomeProps {
   scene: OrderView;
-  /** Lets the mini app of a distributor start new orders and returns. */
+  /** Lets the distributor's mini app start a new order, or a return of goods. */
   starter?: Ref<OrderStarterRef>;
 }
 

@@ -53,7 +53,7 @@ const fields: {
 /** The form shows a sample name, because nothing tells it the legal person. */
 const SAMPLE_OWNER = '王小明';
 
-/** Takes the data of a business licence, and shows them once more before the licence is signed. */
+/** A form for the data of a business licence. The user confirms the data, but nothing is sent. */
 function LicenseFormScreen({ name = '' }: { name?: string }) {
   const router = useRouter();
   const [license, setLicense] = useState<License>({ name, address: '', number: '' });

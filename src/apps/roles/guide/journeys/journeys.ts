@@ -17,6 +17,8 @@ import {
   rewardSummaries,
 } from './journey_records';
 
+// On a journey a member buys one brand can by can, and the guide earns a reward at each station.
+
 const base = '/api/commerce_journey/retailers/{orgCode}/guides/{guideId}/journeys';
 const orgQuery = { query: ({ orgCode }: JourneyOwner) => ({ org_code: orgCode }) };
 

@@ -83,7 +83,7 @@ test('a search by tags loads page by page, and the chosen tags stay until they a
   expect(queriesOf('/members/load_tags.json')).toHaveLength(1);
 });
 
-test('ages are sent as dates that many months from today, and need both a start and an end', async () => {
+test('a range of ages needs both ends, and the age 6 is sent as the date in 6 months', async () => {
   const { queriesOf } = open();
   await press('筛选');
   await pickAge('选择开始月龄', 0);

@@ -42,7 +42,7 @@ export function SharePosterPopup({ ref }: { ref: Ref<SharePosterPopupRef> }) {
     hide: () => setShown(null),
   }));
   if (!shown) return null;
-  // Sharing may end after the next poster has opened, which then stays.
+  // If the next poster was opened while this one was being shared, the next poster stays open.
   const close = () => setShown((latest) => (latest === shown ? null : latest));
   return <Poster key={shown.opening} {...shown} onClose={close} />;
 }
