@@ -20,14 +20,14 @@ export type QueryCreator<Field extends string, Q> = keyof Q extends never
 export type FailCreator = typeof failure;
 
 /** The payloads of a record's actions, if `loadsRecord` makes them. */
-export type RecordTable<Name extends string, Q, Value> = {
+export type RecordPayloads<Name extends string, Q, Value> = {
   [K in `load${Name}` | `refresh${Name}`]: QueryCreator<'query', Q>;
 } & { [K in `load${Name}Done` | `refresh${Name}Done`]: (result: Value) => { result: Value } } & {
   [K in `load${Name}Fail`]: FailCreator;
 };
 
 /** The payloads of a list's actions, if `loadsList` makes them. */
-export type ListTable<Name extends string, Q, Row> = {
+export type ListPayloads<Name extends string, Q, Row> = {
   [K in `load${Name}` | `refresh${Name}`]: QueryCreator<'query', Q>;
 } & { [K in `loadMore${Name}`]: (query: Q, page: number) => { query: Q; page: number } } & {
   [K in `load${Name}Done` | `refresh${Name}Done` | `loadMore${Name}Done`]: (

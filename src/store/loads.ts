@@ -19,14 +19,14 @@ import type { SagaSteps } from './listener';
 import type {
   DoneOf,
   GroupOptions,
-  ListTable,
+  ListPayloads,
   LoadOf,
   LoadOptions,
   Loads,
   NoValue,
   Query,
   QueryOf,
-  RecordTable,
+  RecordPayloads,
   RowIn,
   ValueOf,
 } from './load_types';
@@ -63,7 +63,7 @@ export function loadsRecord<
     /** The names in `initialFields` that aren't part of the data, such as whether a request is pending. */
     statusFields?: readonly (keyof NoInfer<More> & string)[];
   },
-): Loads<RecordSlice<Answer> & More, Params, CreatorsOf<RecordTable<Name, Params, Answer>>>;
+): Loads<RecordSlice<Answer> & More, Params, CreatorsOf<RecordPayloads<Name, Params, Answer>>>;
 export function loadsRecord<
   Group extends ActionGroup,
   const Name extends LoadedNames<Group> & string,
@@ -117,7 +117,7 @@ export function loadsList<const Name extends string, Params, Answer>(
 ): Loads<
   ListSlice<RowOf<Answer>>,
   Query<Params>,
-  CreatorsOf<ListTable<Name, Query<Params>, RowOf<Answer>>>
+  CreatorsOf<ListPayloads<Name, Query<Params>, RowOf<Answer>>>
 >;
 export function loadsList<
   Group extends ActionGroup,

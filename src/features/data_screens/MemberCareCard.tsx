@@ -7,9 +7,9 @@ import { Theme } from '#shell/common/theme.ts';
 import type { MemberOperationScheme } from '../shop_data/people_records';
 import { AppIconImages } from '../shop_data/widgets/pictures';
 import { type Figures, FiguresCard } from './figures';
-import type { Stepper } from './member_stepper';
 import { MonthPills } from './PeriodBar';
 import type { PeriodChoice } from './period';
+import type { Stepper } from './steppers';
 
 interface MemberCareCardProps {
   care: Figures<{ records: MemberOperationScheme[] }>;

@@ -7,9 +7,9 @@ import { dashboardScenes } from './dashboard_scenes';
 import { guiderManagementScenes } from './GuiderManagementScreen';
 import { MemberCareCard } from './MemberCareCard';
 import { MemberStructureCard } from './MemberStructureCard';
-import { type Stepper, useGuideStepper, useShopStepper } from './member_stepper';
 import { usePeriod } from './period';
 import { type DashboardProps, type Scope, useScope } from './scope';
+import { type Stepper, useGuideStepper, useShopStepper } from './steppers';
 
 interface MembersProps extends DashboardProps {
   scope: Scope;

@@ -13,7 +13,7 @@ import {
   get,
   getByScope,
   getGlobal,
-  isGlobal,
+  isDistrictQuery,
   latestSalesTime,
 } from './paths';
 import * as People from './people_records';
@@ -37,7 +37,7 @@ export const summary = getByScope(Records.targetSummary, '{month}/summary.json')
 
 /** The entries of the workbench. They are fixed, but only shown if the request succeeds. */
 export async function workbenchEntries(query: ScopeQuery) {
-  const isDistrict = isGlobal(query);
+  const isDistrict = isDistrictQuery(query);
   await endpoint(null, `GET /super_data/${isDistrict ? 'global' : 'shops'}/apps.json`)({});
   return (isDistrict ? districtApps : shopApps).map((entry) => ({ ...entry, disabled: false }));
 }
@@ -65,7 +65,7 @@ const newMemberDays = get(
 
 function queryDays(query: SourceQuery) {
   if (query.source !== 'sales') return newMemberDays(query);
-  return isGlobal(query) && !query.shopCode ? districtDays(query) : shopDays(query);
+  return isDistrictQuery(query) && !query.shopCode ? districtDays(query) : shopDays(query);
 }
 
 /** The sales or new members of each day, and the time of the last sale. */

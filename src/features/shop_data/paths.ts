@@ -24,7 +24,8 @@ export function get<Answer, Query extends object = object>(
 }
 
 /** Whether the query is for the view of a district manager, not for that of a shop keeper. */
-export const isGlobal = ({ scopeType }: ScopeQuery) => scopeType === ShopDataConstants.GLOBAL;
+export const isDistrictQuery = ({ scopeType }: ScopeQuery) =>
+  scopeType === ShopDataConstants.GLOBAL;
 
 /** Joins two calls into one that chooses by the scope of the query. */
 export const byScope =
@@ -33,7 +34,7 @@ export const byScope =
     shopCall: Call<Query, Answer>,
   ): Call<Query, Answer> =>
   (query) =>
-    isGlobal(query) ? districtCall(query) : shopCall(query);
+    isDistrictQuery(query) ? districtCall(query) : shopCall(query);
 
 export const districtParameter = ({ districtCode }: ScopeQuery) => ({
   district: districtCode ?? '',

@@ -26,15 +26,21 @@ interface DashboardIndexProps {
   post: string;
   menu: MinePageProps['contentTab'];
   /** The other mini apps that open this dashboard. Each passes its name as the launch parameter `source`. */
-  hosts: string[];
+  openedBy: string[];
 }
 
 /** The tabs of a dashboard. Opened from another mini app, it shows only the first one. */
-export function DashboardIndex({ home: Home, tabs = [], post, menu, hosts }: DashboardIndexProps) {
+export function DashboardIndex({
+  home: Home,
+  tabs = [],
+  post,
+  menu,
+  openedBy,
+}: DashboardIndexProps) {
   const { roles } = useRoles();
   const [isReminderOver, setReminderOver] = useState(false);
   const { initial_tab, source } = useLaunch().params;
-  const isGuest = hosts.includes(source);
+  const isGuest = openedBy.includes(source);
   const headerProps = { ...roles, isGuest, source };
   return (
     <TabHome

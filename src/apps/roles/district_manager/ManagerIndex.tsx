@@ -11,7 +11,7 @@ export const ManagerIndex = () => (
     tabs={tabs}
     post="region_operation_manager"
     menu={managerMenu}
-    hosts={['superBoss', 'workbench']}
+    openedBy={['superBoss', 'workbench']}
   />
 );
 

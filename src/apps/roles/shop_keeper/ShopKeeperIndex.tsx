@@ -12,7 +12,7 @@ export function ShopKeeperIndex() {
       home={ShopKeeperHome}
       post="region_shopowner"
       menu={menu}
-      hosts={['workbench']}
+      openedBy={['workbench']}
     />
   );
 }

@@ -22,7 +22,7 @@ import { useLoad, useLoaded, useSlice } from '#store/hooks.ts';
 import { type Member, PayAction, type Stage } from '../store/actions';
 import { products } from '../store/form_data';
 import { pay } from '../store/pay';
-import { amountOf, type PayScene, priceOf, tradeRequestOf } from '../store/trade_request';
+import { amountOf, type PaySceneKey, priceOf, tradeRequestOf } from '../store/trade_request';
 import { OrderForm } from './OrderForm';
 import { PriceChange, type PriceChangeRef } from './PriceChange';
 import { tradeHistoryScene } from './TradeHistoryScreen';
@@ -48,7 +48,7 @@ export function BigOrderHome() {
   );
 }
 
-const paySceneOf = (stage: Stage): PayScene => {
+const paySceneKeyOf = (stage: Stage): PaySceneKey => {
   if (stage === 'aliPay') return 'aliPay';
   return stage > 0 ? 'instalmentPay' : 'wechatPay';
 };
@@ -94,7 +94,7 @@ function OrderPage() {
       confirm: '确认',
       confirmFn() {
         hidePopup();
-        dispatch(PayAction.collect(paySceneOf(form.stage), order));
+        dispatch(PayAction.collect(paySceneKeyOf(form.stage), order));
       },
     });
   };

@@ -10,14 +10,14 @@ import { useLoad, useSlice } from '#store/hooks.ts';
 import { PayAction } from '../store/actions';
 import type { PayProps } from '../store/collect';
 import { type Payment, pay } from '../store/pay';
-import type { PayScene } from '../store/trade_request';
+import type { PaySceneKey } from '../store/trade_request';
 import { BigOrderResult } from './BigOrderResult';
 import { CancelButton } from './CancelButton';
 import { QRPayView } from './QRPayView';
 import { ScanPayView } from './ScanPayView';
 
 interface PayScreenProps extends PayProps {
-  payScene: PayScene;
+  payScene: PaySceneKey;
   title: string;
 }
 
@@ -83,7 +83,7 @@ function PayView({ payment, scansBuyerCode }: PayViewProps) {
   }
 }
 
-const createPayScene = (key: PayScene, title: string) =>
+const createPayScene = (key: PaySceneKey, title: string) =>
   scene({ key, title, screen: PayScreen, props: { payScene: key }, ...fromBelow });
 
 /** One scene for each way to pay. */

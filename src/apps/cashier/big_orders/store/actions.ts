@@ -1,7 +1,7 @@
 import { actionGroup, noFields } from '#store/actions.ts';
 import type { BigOrderTrade } from './big_order_trades';
 import type { InstalmentProduct, MemberCoupon } from './records';
-import type { PayScene, TradeRequest } from './trade_request';
+import type { PaySceneKey, TradeRequest } from './trade_request';
 
 interface ProductCode {
   /** Code of the sales activity, which stands for its product. */
@@ -44,7 +44,7 @@ export type Stage = number | 'aliPay';
 export interface NewPayment {
   /** Created by the payment page, because the trade has no number yet. */
   id: string;
-  scene: PayScene;
+  scene: PaySceneKey;
   order: TradeRequest;
   /** The buyer's payment code, if the cashier has scanned one. */
   authCode?: string;
@@ -59,7 +59,7 @@ export const PayAction = actionGroup({
   resetMemberInfo: noFields,
 
   /** Opens the page that collects the payment of a confirmed order. */
-  collect: (scene: PayScene, order: TradeRequest) => ({ scene, order }),
+  collect: (scene: PaySceneKey, order: TradeRequest) => ({ scene, order }),
   /** Scans the buyer's payment code for the order. */
   scanAuthCode: (order: TradeRequest) => ({ order }),
   createTrade: (payment: NewPayment) => payment,

@@ -23,7 +23,7 @@ export const paymentTypes = {
   wechatPay: 'wechat_pay',
   uniPay: undefined,
 } as const;
-export type PayScene = keyof typeof paymentTypes;
+export type PaySceneKey = keyof typeof paymentTypes;
 
 type OrderForm = Pick<PayState, 'member' | 'product' | 'coupon' | 'stage' | 'orderTotal'>;
 

@@ -12,7 +12,7 @@ import type { CompareTargetConfig } from '#features/boss_home/store_sales.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useSaving } from '#store/use_saving.ts';
-import { withMemberDay } from './compare_target';
+import { withDefaultMemberDay } from './compare_target';
 
 const dayOptions = [
   { value: 'daily', label: '对比前一日' },
@@ -41,7 +41,7 @@ export function CompareTargetSettings({ ref, target, callbackFn }: CompareTarget
   const hide = () => sheet.current?.hide();
   useImperativeHandle(ref, () => ({
     show() {
-      setConfig(withMemberDay(target.result));
+      setConfig(withDefaultMemberDay(target.result));
       sheet.current?.show();
     },
     hide,
@@ -50,7 +50,7 @@ export function CompareTargetSettings({ ref, target, callbackFn }: CompareTarget
   const [send] = useSaving(TargetAction.setTarget, { stay: true });
   const save = () =>
     send({
-      params: { ...withMemberDay(config!), org_code: org.code },
+      params: { ...withDefaultMemberDay(config!), org_code: org.code },
       callbackFn,
       hideFn: hide,
     });
@@ -83,7 +83,7 @@ export function CompareTargetSettings({ ref, target, callbackFn }: CompareTarget
                 onChangeText={(text) =>
                   DAY_OF_MONTH.test(text) && change({ member_day: Number(text) })
                 }
-                onBlur={() => setConfig(withMemberDay(config))}
+                onBlur={() => setConfig(withDefaultMemberDay(config))}
                 style={[local.day, !config.enable_member_day && local.off]}
               />
               <Text style={local.text}>日</Text>

@@ -21,7 +21,7 @@ export const target = loadsRecord(TargetAction, 'Target', ZidezUvazApi.getTarget
 });
 
 /** Sets the member day to the first of the month, unless one was chosen. */
-export const withMemberDay = (config: CompareTargetConfig) => ({
+export const withDefaultMemberDay = (config: CompareTargetConfig) => ({
   ...config,
   member_day: config.member_day || 1,
 });

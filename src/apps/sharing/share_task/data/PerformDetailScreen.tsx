@@ -9,7 +9,7 @@ import { useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { orderedColumn, PersonLine, ShopName, shoppedColumn } from './columns';
+import { onlineSalesColumn, PersonLine, ShopName, shopSalesColumn } from './columns';
 import { ExportLink } from './ExportLink';
 import { formatCount, formatSales } from './figures';
 import { Help } from './Help';
@@ -52,12 +52,12 @@ const columns: DataColumn<PerformRow>[] = [
     renderColumn: (row) => figure(row.shared_num, row, formatCount),
   },
   {
-    ...orderedColumn,
+    ...onlineSalesColumn,
     flexGrow: 2,
     renderColumn: (row) => figure(row.total_ordered_amount, row, formatSales),
   },
   {
-    ...shoppedColumn,
+    ...shopSalesColumn,
     flexGrow: 2,
     renderColumn: (row) => figure(row.three_days_total_shopped_amount, row, formatSales),
   },

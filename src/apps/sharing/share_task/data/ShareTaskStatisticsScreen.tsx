@@ -8,10 +8,10 @@ import { scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
 import {
   LinkCell,
-  orderedColumn,
+  onlineSalesColumn,
   rateColumn,
   shopColumn,
-  shoppedColumn,
+  shopSalesColumn,
   visitorsColumn,
 } from './columns';
 import { DataHint } from './DataHint';
@@ -28,8 +28,8 @@ const columns: DataColumn<ShopFigures>[] = [
   shopColumn('share_task_data_area_call_shop_manager'),
   rateColumn,
   visitorsColumn,
-  orderedColumn,
-  { ...shoppedColumn, renderColumn: (row, color) => <ShopLink row={row} color={color} /> },
+  onlineSalesColumn,
+  { ...shopSalesColumn, renderColumn: (row, color) => <ShopLink row={row} color={color} /> },
 ];
 
 function ShopLink({ row, color }: { row: ShopFigures; color: string }) {

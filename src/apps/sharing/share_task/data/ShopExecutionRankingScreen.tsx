@@ -5,7 +5,13 @@ import { styles } from '#shell/common/styles.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { orderedColumn, rateColumn, shopColumn, shoppedColumn, visitorsColumn } from './columns';
+import {
+  onlineSalesColumn,
+  rateColumn,
+  shopColumn,
+  shopSalesColumn,
+  visitorsColumn,
+} from './columns';
 import { formatCount, monthPeriod } from './figures';
 import { MonthSwitch } from './MonthSwitch';
 import { FilterLine, ShareDataScreen } from './ShareDataScreen';
@@ -17,8 +23,8 @@ const columns: DataColumn<ShopFigures>[] = [
   { ...shopColumn('share_task_data_area_call_shop_manager'), flexGrow: 1.8 },
   { ...rateColumn, flexGrow: 1.5 },
   { ...visitorsColumn, flexGrow: 1.5, code: 'shared_num', sort: 'desc' },
-  { ...orderedColumn, flexGrow: 1.5 },
-  { ...shoppedColumn, flexGrow: 1.5 },
+  { ...onlineSalesColumn, flexGrow: 1.5 },
+  { ...shopSalesColumn, flexGrow: 1.5 },
 ];
 
 /** Ranks the shops by the percentage of a month's tasks that their staff have shared. */

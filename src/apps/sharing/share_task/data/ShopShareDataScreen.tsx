@@ -12,7 +12,13 @@ import { useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { type Id, isSameId } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { orderedColumn, rateColumn, shoppedColumn, staffColumn, visitorsColumn } from './columns';
+import {
+  onlineSalesColumn,
+  rateColumn,
+  shopSalesColumn,
+  staffColumn,
+  visitorsColumn,
+} from './columns';
 import { DataHint } from './DataHint';
 import { ExportLink } from './ExportLink';
 import { monthPeriod } from './figures';
@@ -32,8 +38,8 @@ const columns: DataColumn<StaffFigures>[] = [
   { ...staffColumn('员工', 'share_task_data_shop_call_guide'), flexGrow: 1.2 },
   rateColumn,
   visitorsColumn,
-  orderedColumn,
-  shoppedColumn,
+  onlineSalesColumn,
+  shopSalesColumn,
 ];
 
 interface ShopShareDataScreenProps {

@@ -12,7 +12,13 @@ import { useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { orderedColumn, rateColumn, shopColumn, shoppedColumn, visitorsColumn } from './columns';
+import {
+  onlineSalesColumn,
+  rateColumn,
+  shopColumn,
+  shopSalesColumn,
+  visitorsColumn,
+} from './columns';
 import { ExportLink } from './ExportLink';
 import { monthPeriod } from './figures';
 import { Help } from './Help';
@@ -33,8 +39,8 @@ const taskColumn: DataColumn<TaskFigures> = {
 const figureColumns = [
   rateColumn,
   { ...visitorsColumn, title: '访问\n人数' },
-  orderedColumn,
-  shoppedColumn,
+  onlineSalesColumn,
+  shopSalesColumn,
 ];
 const columns = [taskColumn, ...figureColumns];
 const columnsByShop = [

@@ -122,12 +122,12 @@ export const visitorsColumn: DataColumn<ShareFigures> = {
   renderColumn: ({ shared_num }) => formatCount(shared_num),
 };
 
-export const orderedColumn: DataColumn<ShareFigures> = {
+export const onlineSalesColumn: DataColumn<ShareFigures> = {
   title: '线上\n销售额\n(元)',
   renderColumn: ({ total_ordered_amount }) => formatSales(total_ordered_amount),
 };
 
-export const shoppedColumn: DataColumn<ShareFigures> = {
+export const shopSalesColumn: DataColumn<ShareFigures> = {
   title: '3天内返店\n销售额\n(元)',
   renderColumn: ({ three_days_total_shopped_amount }) =>
     formatSales(three_days_total_shopped_amount),
