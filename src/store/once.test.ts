@@ -35,8 +35,8 @@ function bank({ asksUser = false } = {}) {
     return index < 0 ? undefined : { id: index + 1 };
   });
   const keep = ({ order }: Loan) => ({ order });
-  const nameOf = asksUser ? ({ id }: { id: number }) => `借款${id}` : undefined;
-  const lend = once({ name: 'loan', send, keep, find, nameOf });
+  const foundText = asksUser ? ({ id }: { id: number }) => `借款${id}` : undefined;
+  const lend = once({ name: 'loan', send, keep, find, foundText });
   return { lent, failures, send, find, lend };
 }
 

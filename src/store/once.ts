@@ -22,8 +22,8 @@ interface OnceOptions<Request, Kept, Answer> {
    * lies a minute before the request, because the clocks of phone and server may differ.
    */
   find: (kept: Kept, since: number) => Promise<Answer | undefined>;
-  /** Describes the result in the question whether to send the same again. Without `nameOf` the user isn't asked. */
-  nameOf?: (answer: Answer) => string;
+  /** Describes the result that was found. With this text, the user is asked whether to send the same again. */
+  foundText?: (answer: Answer) => string;
   /**
    * Returns the key of the request's owner. By default that is the signed-in user. For companies: `currentCompanyKey`.
    */
@@ -51,7 +51,7 @@ export function once<Request, Kept, Answer>({
   send,
   keep,
   find,
-  nameOf,
+  foundText,
   ownerOf = currentUserKey,
 }: OnceOptions<Request, Kept, Answer>): (request: Request) => Promise<Answer> {
   return async (request) => {
@@ -64,7 +64,7 @@ export function once<Request, Kept, Answer>({
         const mayStillArrive = earlier.isPending && Date.now() - earlier.sentAt < MINUTE;
         if (mayStillArrive) throw { message: '没有收到结果，请一分钟后再试', isUnknown: true };
       } else {
-        const sendsAgain = nameOf && (await isWantedAgain(nameOf(found)));
+        const sendsAgain = foundText && (await isWantedAgain(foundText(found)));
         if (!sendsAgain) {
           await forgetLost(key);
           return found;

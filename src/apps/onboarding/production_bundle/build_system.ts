@@ -84,7 +84,7 @@ export const buildSystem = saves(
       return open.length >= chosen.length || undefined;
     },
     // The retailer may have had the bundles before the lost order, so the user decides whether to order again.
-    nameOf: () => '所选产品包已开通',
+    foundText: () => '所选产品包已开通',
     // A colleague on the same phone must not order the bundles a second time.
     ownerOf: ({ retailer_code }) => retailer_code,
   }),

@@ -41,7 +41,7 @@ const postTaskOnce = once({
       (task) => task.name === name && task.begin_date === begin_date && task.end_date === end_date,
     );
   },
-  nameOf: ({ name, begin_date, end_date, reward_config }) =>
+  foundText: ({ name, begin_date, end_date, reward_config }) =>
     `已有分享任务“${name}”（${begin_date}至${end_date}，奖励${formatTaskReward(reward_config?.amount)}元）`,
 });
 

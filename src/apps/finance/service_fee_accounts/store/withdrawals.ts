@@ -57,7 +57,7 @@ const withdrawOnce = once({
     const { withdrawing_amount } = await getAccount({ code, role });
     return withdrawing_amount >= amount ? withdrawing_amount : undefined;
   },
-  nameOf: (pendingAmount) => `该账户正在提现${formatMoney(pendingAmount)}`,
+  foundText: (pendingAmount) => `该账户正在提现${formatMoney(pendingAmount)}`,
   ownerOf: currentCompanyKey,
 });
 

@@ -35,7 +35,7 @@ const cancelTerm = once({
         isSameId(member_no, memberNo) && state !== 'failed' && dayjs(recede_time).valueOf() > since,
     );
   },
-  nameOf: ({ recede_time, recede_end_date }: Partial<UnsubscribedListItem>) =>
+  foundText: ({ recede_time, recede_end_date }: Partial<UnsubscribedListItem>) =>
     `${Formatter.formatMinute(recede_time)}已退订该会员到${Formatter.formatDay(recede_end_date)}为止的PLUS。`,
 });
 
