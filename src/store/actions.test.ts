@@ -10,7 +10,7 @@ const MemoActions = actionGroup({
   resetMemos: () => ({}),
 });
 
-test('creators take plain arguments or a record, as their payloads do', () => {
+test('a creator takes plain arguments or a record', () => {
   expect(MemoActions.loadMemos('s1', 'open')).toEqual({
     type: 'LOAD_MEMOS',
     shopId: 's1',

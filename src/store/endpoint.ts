@@ -29,8 +29,9 @@ export interface Endpoint<Params> {
  *     await getMemo({ id: 7 });
  *
  * Fields in braces are replaced by the percent-encoded values of the parameters. A question mark allows a missing or
- * empty value: `'/contests/{shopId?}'`. `addPrefix` adds the prefix of a back-end. It is null for paths without a
- * prefix.
+ * empty value: `'/contests/{shopId?}'`. `:orgCode` stands for the code of the user's organisation.
+ *
+ * `addPrefix` adds the prefix of a back-end. It is null for paths without a prefix.
  */
 export function endpoint<Params = unknown>(
   addPrefix: PathBuilder | null,

@@ -249,8 +249,8 @@ test.each([
   requests[0]!.answer({ records: ['old1', 'old2'], total: 9 });
   await settled();
   for (const action of actions) store.dispatch(action);
-  const nextPage = requests[1 + actions.indexOf(loadNextPage)]!;
-  const newRows = requests.slice(1).find((request) => request !== nextPage)!;
+  const nextPage = requests.find(({ query }) => query.page === 2)!;
+  const newRows = requests.findLast(({ query }) => query.page === 1)!;
   newRows.answer({ records: ['new'], total: 1 });
   await settled();
   nextPage.answer({ records: ['old3', 'old4'], total: 9 });
@@ -300,7 +300,7 @@ test('two stores with the same listeners are independent', async () => {
 const Work = actionGroup({
   fail: (bad: boolean) => ({ bad }),
   work: () => ({}),
-  later: () => ({}),
+  sendBadWord: () => ({}),
 });
 
 test('after an error in a worker all listeners go on', async () => {
@@ -360,13 +360,14 @@ test('a listener is restarted after two failures in a row', async () => {
           seen.push(word);
         }
       },
-      listener(Work.later, function* () {
+      listener(Work.sendBadWord, function* () {
+        // Waits until the listener has restarted after the first bad word.
         yield delay(10);
         yield put({ type: 'WORD', word: 'bad' });
       }),
     ],
   });
-  store.dispatch(Work.later());
+  store.dispatch(Work.sendBadWord());
   store.dispatch({ type: 'WORD', word: 'bad' });
   await expect.poll(() => logged).toHaveBeenCalledTimes(2);
   await expect

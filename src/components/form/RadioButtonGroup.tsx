@@ -54,7 +54,7 @@ export function RadioButtonGroup<OptionValue extends Value>(
   const { options, title, hideTitle, multi } = props;
   const fieldLabel = useContext(FieldLabelContext);
   const isInField = fieldLabel !== null;
-  // A pressed option shows at once. When the screen passes new props, their `value` counts again.
+  // Shows a pressed option at once, before the screen passes the new `value`.
   const [pressed, setPressed] = useState<{ props: object; values: Value[] }>();
   const values = pressed?.props === props ? pressed.values : chosenValues(props);
   const isChosen = (value: OptionValue) => values.some((other) => isSame(other, value));

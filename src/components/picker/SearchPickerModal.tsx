@@ -49,8 +49,9 @@ export interface PickerOptions {
   showCode?: boolean;
   /** A note above the rows. */
   tip?: string;
-  /** Shown when nothing was found, together with the phone number of the partner's customer manager. */
+  /** Shown when nothing was found. */
   emptyTip?: string;
+  /** The phone number of the partner's customer manager is shown below `emptyTip`. */
   partner?: Partial<PartnerRecord>;
 }
 

@@ -13,10 +13,12 @@ import { urlAppend } from '#shell/common/url.ts';
 import { Page } from '#shell/services/page.ts';
 import type { Id } from '#store/answer.ts';
 
+type Contest = PkActivitySummary['mobile_ranking_dtos'][number];
+
 interface ContestCardProps {
   contests: Figures<{ data: PkActivitySummary | null }>;
   /** The user's role in the contests: 0 district manager, 1 shop manager, 2 shopping guide, 3 head of the company. */
-  level: 0 | 1 | 2 | 3;
+  contestRole: 0 | 1 | 2 | 3;
   shopId?: Id;
   /** The help topic that the card's help icon opens. */
   help?: Pick<CardProps, 'helperId' | 'helperScene'>;
@@ -29,26 +31,30 @@ const HOME = 5;
 /** Lists the user's contests. Draws nothing if there are none. */
 export const ContestCard = memo(function ContestCard({
   contests,
-  level,
+  contestRole,
   shopId,
   help,
 }: ContestCardProps) {
   const { data } = contests;
   const rows = data?.mobile_ranking_dtos ?? [];
   if (rows.length === 0) return null;
+  const leadsSeveralShops = contestRole === 0 || contestRole === 3;
   /** Opens the contest app at a contest, or at its home, which has the id 0. */
   const open = (id: Id, splitStatus: number, activityName?: string, splitType?: number) =>
     Page.jump(
       urlAppend('/rn.html?app=PKMessageCenter', {
         id,
-        role: level,
+        role: contestRole,
         splitStatus,
         ourApp: false,
         shopId,
         activityName,
-        splitType: level === 0 || level === 3 ? splitType : undefined,
+        // Chooses the first tab of the ranking.
+        splitType: leadsSeveralShops ? splitType : undefined,
       }),
     );
+  const openContest = ({ id, split_status, activity_name, split_type }: Contest) =>
+    open(id, split_status ?? RANKING, activity_name, split_type);
   return (
     <FiguresCard
       {...help}
@@ -62,33 +68,8 @@ export const ContestCard = memo(function ContestCard({
         </Touchable>
       }
     >
-      {rows.map(({ id, activity_name, ranking, total, complete_rate, end_date, ...split }) => (
-        <Touchable
-          key={id}
-          onPress={() => open(id, split.split_status ?? RANKING, activity_name, split.split_type)}
-          style={local.row}
-        >
-          <Glyph name="trophy" size={22} color="#F5B301" />
-          <View style={local.names}>
-            <Text numberOfLines={1} style={local.name}>
-              {activity_name}
-            </Text>
-            <Text numberOfLines={1} style={local.caption}>
-              {[
-                complete_rate != null && `完成率${Formatter.formatPercent(complete_rate, 1)}`,
-                end_date && `${Formatter.formatDateTime(end_date, 'M月D日')}结束`,
-              ]
-                .filter(Boolean)
-                .join('，')}
-            </Text>
-          </View>
-          {ranking != null && (
-            <Text style={local.caption}>
-              第<Text style={[styles.number, local.place]}> {ranking} </Text>名
-              {total != null && ` / ${total}`}
-            </Text>
-          )}
-        </Touchable>
+      {rows.map((contest) => (
+        <ContestRow key={contest.id} contest={contest} onPress={() => openContest(contest)} />
       ))}
       <Text style={local.counts}>
         当前共有<Text style={local.count}>{data?.un_settling || 0}</Text>场PK赛未结算，进一月有
@@ -97,6 +78,33 @@ export const ContestCard = memo(function ContestCard({
     </FiguresCard>
   );
 });
+
+function ContestRow({ contest, onPress }: { contest: Contest; onPress: () => void }) {
+  const { activity_name, ranking, total, complete_rate, end_date } = contest;
+  const facts = [
+    complete_rate != null && `完成率${Formatter.formatPercent(complete_rate, 1)}`,
+    end_date && `${Formatter.formatDateTime(end_date, 'M月D日')}结束`,
+  ];
+  return (
+    <Touchable onPress={onPress} style={local.row}>
+      <Glyph name="trophy" size={22} color="#F5B301" />
+      <View style={local.names}>
+        <Text numberOfLines={1} style={local.name}>
+          {activity_name}
+        </Text>
+        <Text numberOfLines={1} style={local.caption}>
+          {facts.filter(Boolean).join('，')}
+        </Text>
+      </View>
+      {ranking != null && (
+        <Text style={local.caption}>
+          第<Text style={[styles.number, local.place]}> {ranking} </Text>名
+          {total != null && ` / ${total}`}
+        </Text>
+      )}
+    </Touchable>
+  );
+}
 
 const local = StyleSheet.create({
   body: { minHeight: 60 },

@@ -24,10 +24,10 @@ const topics: Record<string, HelpTopic> = {
   },
 };
 
-const unknown: HelpTopic = { title: '数据解读', sections: [{ contents: ['暂无数据解读'] }] };
+const missingTopic: HelpTopic = { title: '数据解读', sections: [{ contents: ['暂无数据解读'] }] };
 
 const HelpScreen = ({ params }: { params: { topic: string } }) => (
-  <HelpTopicPage {...(topics[params.topic] ?? unknown)} numbered={params.topic in topics} />
+  <HelpTopicPage {...(topics[params.topic] ?? missingTopic)} numbered={params.topic in topics} />
 );
 
 export const helpScene = scene({ key: 'helper', screen: HelpScreen, ...fromBelow });

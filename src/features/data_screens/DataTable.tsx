@@ -30,7 +30,7 @@ const formats = {
 
 export interface Column<Row> {
   title: string;
-  /** The least width. Columns of figures grow with their longest figure. */
+  /** The minimum width. Columns of figures grow with their longest figure. */
   width: number;
   /** Gives the column the width that the others leave free. */
   isWide?: boolean;
@@ -59,7 +59,7 @@ export function DataTable<Row>({ columns, rows }: DataTableProps<Row>) {
   const usedWidth = minWidths.reduce((sum, width) => sum + width + GUTTER, GUTTER);
   // One point less, as a table that fills the whole width would scroll.
   const freeWidth = Math.max(0, Math.ceil(tableWidth - usedWidth) - 1);
-  // Joined to a text, because `useMemo` would take an equal list for a new one, and the table would draw all rows again.
+  // A text, because `useMemo` compares lists by identity: a new list of the same widths would redraw all rows.
   const widths = minWidths
     .map((width, index) => (columns[index]!.isWide ? width + freeWidth : width))
     .join();

@@ -58,9 +58,9 @@ export function useScope(
     if (loadsShops || hasNoShop) reload();
   });
   // Before the load starts, the store may hold the shop of an earlier visit.
-  const isUpToDate = hasStartedLoading || !loadsShops;
-  const currentShop = isUpToDate ? selection.currentShop : null;
-  const currentDistrict = isUpToDate ? selection.currentDistrict : null;
+  const isOutdated = loadsShops && !hasStartedLoading;
+  const currentShop = isOutdated ? null : selection.currentShop;
+  const currentDistrict = isOutdated ? null : selection.currentDistrict;
   const shop = currentShop ?? defaultShop ?? null;
   const shopCode = shop?.code ?? null;
   const districtQuery = currentDistrict && { districtCode: currentDistrict.code, shopCode };

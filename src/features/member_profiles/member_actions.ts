@@ -1,6 +1,6 @@
 import type { StaffRecord } from '#shell/launch.ts';
 import { actionGroup, args, noFields } from '#store/actions.ts';
-import type { ChosenFilter } from './member_filter';
+import type { MemberSearchInput } from './member_filter';
 import type {
   BrandOptions,
   MemberProfile,
@@ -41,7 +41,7 @@ export const MemberAction = actionGroup({
   loadMoreMembers: nextPageAt,
   loadMoreMembersDone: args('result'),
   clearMembers: noFields,
-  setMemberFilters: (memberFilter: ChosenFilter) => ({ memberFilter }),
+  setMemberFilters: (memberFilter: MemberSearchInput) => ({ memberFilter }),
   resetMemberFilters: noFields,
   loadMember: (memberNo: string) => ({ memberNo }),
   loadMemberDone: (

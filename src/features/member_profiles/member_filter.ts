@@ -8,7 +8,7 @@ export interface Range {
   end?: number | null;
 }
 
-export interface MemberFilters {
+interface FilterValues {
   /** The chosen tag codes of each tag group. */
   tags: Record<string, string[]>;
   /** The baby's age in months. Negative before the birth. */
@@ -20,7 +20,7 @@ export interface MemberFilters {
 export interface MemberFilter {
   /** What was typed into the member search. */
   q: string;
-  filters: MemberFilters;
+  filters: FilterValues;
   /** The names of the filters in use: "birthday", "birthday_md" and the codes of tag groups. */
   filterKeys: string[];
 }
@@ -28,7 +28,8 @@ export interface MemberFilter {
 /** Whether each tag is chosen, by the code of the tag group and the code of the tag. */
 export type TagSelection = Record<string, Record<string, boolean>>;
 
-interface FilterChoices extends Omit<MemberFilters, 'tags'> {
+/** The choices of the filter screen, with a checkbox for each tag. */
+interface FilterChoices extends Omit<FilterValues, 'tags'> {
   tags: TagSelection;
 }
 
@@ -36,14 +37,14 @@ const isSet = (limit?: number | null): limit is number => limit != null;
 const isUsed = ({ start, end }: Range) => isSet(start) || isSet(end);
 
 /** The typed search text, and the choices of the filter screen once the user has made any. */
-export interface ChosenFilter {
+export interface MemberSearchInput {
   q: string;
   filters?: FilterChoices;
 }
 
 /** Makes a filter from the choices of the filter screen. */
 export function filterOf(q: string, { tags, birthday, birthday_md }: FilterChoices): MemberFilter {
-  const chosenTags: MemberFilters['tags'] = {};
+  const chosenTags: FilterValues['tags'] = {};
   const filterKeys: string[] = [];
   if (isUsed(birthday)) filterKeys.push('birthday');
   if (isUsed(birthday_md)) filterKeys.push('birthday_md');
@@ -60,7 +61,7 @@ export function memberSearchParams(filter?: Partial<MemberFilter>): Record<strin
   if (!filter) return {};
   const { q = '', filterKeys = [], filters } = filter;
   const { tags = {}, birthday = {}, birthday_md: days = {} } = filters ?? {};
-  // The back-end takes an age as the date that is as many months from today.
+  // The back-end expects today plus the age, not the date of birth.
   const dayInMonths = (months?: number | null) =>
     isSet(months) ? dayjs().add(months, 'month').format('YYYY-MM-DD') : '';
 

@@ -19,7 +19,7 @@ import { newShop, type ShopProfile, shopFault } from './shop_record';
 import { createShop, editShop, shopDetail } from './shop_records';
 
 interface ShopFormProps extends Pick<ProfileFieldsProps, 'openLicences'> {
-  /** Names the shop to edit. Without `params`, the form creates a shop. */
+  /** The shop to edit. Without `params`, the form creates a shop. */
   params?: { id: Id };
   /** Runs when the user presses the back button. By default, the form closes. */
   onBack?: () => void;

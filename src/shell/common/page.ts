@@ -43,7 +43,7 @@ export function toPage<Answer>(answer: Answer): Page<RowOf<Answer>> {
  */
 export function emptyIfMissing<Answer>(answer: Answer): Answer | { items: []; total: 0 } {
   if (!answer || typeof answer !== 'object' || Array.isArray(answer)) return answer;
-  // Lists of members may have their rows in `item`.
+  // Some lists of members have their rows in `item`. `member_list.ts` reads them.
   const { items, item, records, total, message, success } = answer as Record<string, unknown>;
   const hasContent = [items, item, records, message].some((field) => field != null);
   const isRefused = success === false;

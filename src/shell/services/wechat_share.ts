@@ -14,6 +14,7 @@ export interface SharePayload {
   url?: string;
   text?: string;
   video_url?: string;
+  /** Passed on as the back-end sends it. */
   isShow?: unknown;
   /** The id of a mini program, and the page to open in it. */
   user_name?: string;
@@ -41,7 +42,7 @@ export const WeChatShare = {
     });
   },
 
-  /** Opens WeChat. The type is "open". */
+  /** Opens WeChat: `openWechat('open')`. */
   openWechat: (type: string): Promise<unknown> => askWeChat({ type }),
 };
 

@@ -68,6 +68,7 @@ function ReviewCue({ id }: { id?: Id }) {
         cancelButtonType="ghost"
         onCancel={router.back}
       />
+      {/* Both answers lead back to the payments. Each payment checks whether a review is still due. */}
       <ResultDialog
         visible={isAsking}
         title="确认年审结果"

@@ -51,7 +51,7 @@ function SmartPaymentScreen({ id, form, back }: SmartPaymentProps) {
 function OrderPayments({ id, form, back }: SmartPaymentProps & { id: Id }) {
   const router = useRouter();
   const { retailer } = useLaunch().staff;
-  const download = useRef<DownloadAppPopupRef>(null);
+  const downloadPopup = useRef<DownloadAppPopupRef>(null);
   const list = useLoaded(payments, { id, retailer: { code: retailer.code } });
   const query = { id, orgCode: retailer.code };
   const isDeposit = form === 'eos';
@@ -60,7 +60,7 @@ function OrderPayments({ id, form, back }: SmartPaymentProps & { id: Id }) {
 
   const paying = usePaying({
     id,
-    download,
+    downloadPopup,
     refresh: list.refresh,
     async loadPurchase() {
       const loaded = order.loaded ? order.result : await getPurchase(query);
@@ -71,7 +71,7 @@ function OrderPayments({ id, form, back }: SmartPaymentProps & { id: Id }) {
   useSceneReturn(list.refresh);
 
   const leave = () => {
-    if (endExplanation) endExplanation(false);
+    if (endExplanation) endExplanation({ goesOn: false });
     else if (isDeposit) BackHandler.exitApp();
     else if (paying.hasOpenedLoanPage || back) router.replace('home');
     else router.back();
@@ -117,7 +117,7 @@ function OrderPayments({ id, form, back }: SmartPaymentProps & { id: Id }) {
           </ScrollView>
         )}
       </LoadedView>
-      <DownloadAppPopup ref={download} />
+      <DownloadAppPopup ref={downloadPopup} />
       <ResultDialog
         visible={paying.isAskingResult}
         title="确认支付结果"
@@ -125,7 +125,9 @@ function OrderPayments({ id, form, back }: SmartPaymentProps & { id: Id }) {
         no={{ text: '取消', onPress: paying.showResult }}
         yes={{ text: '已支付', onPress: paying.showResult }}
       />
-      {endExplanation && <StepGuideMask {...texts} finish={() => endExplanation(true)} />}
+      {endExplanation && (
+        <StepGuideMask {...texts} finish={() => endExplanation({ goesOn: true })} />
+      )}
     </View>
   );
 }

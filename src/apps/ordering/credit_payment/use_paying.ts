@@ -31,6 +31,11 @@ const withMessage =
     throw { ...error, message: errorMessage(error) || failure };
   };
 
+interface ExplanationEnd {
+  /** Whether the payment goes on. */
+  goesOn: boolean;
+}
+
 interface Paying {
   /** Id of the order. */
   id: Id;
@@ -38,17 +43,19 @@ interface Paying {
   /** Loads the payments again. */
   refresh: () => void;
   /** Shows what another legal person has to do on their own phone. */
-  download: RefObject<DownloadAppPopupRef | null>;
+  downloadPopup: RefObject<DownloadAppPopupRef | null>;
 }
 
 /** Checks a payment, opens the page for its loan, and then asks for the result. */
-export function usePaying({ id, loadPurchase, refresh, download }: Paying) {
+export function usePaying({ id, loadPurchase, refresh, downloadPopup }: Paying) {
   const { staff } = useLaunch();
   const router = useRouter();
   const retailer = staff.retailer;
   const org_code = retailer.code;
-  /** Ends the explanation of the first loan: `true` goes on to the payment. Null while nothing is explained. */
-  const [endExplanation, setEndExplanation] = useState<((goesOn: boolean) => void) | null>(null);
+  /** Ends the explanation of the first loan. Null while nothing is explained. */
+  const [endExplanation, setEndExplanation] = useState<((end: ExplanationEnd) => void) | null>(
+    null,
+  );
   const [isAskingResult, setAskingResult] = useState(false);
   const [hasOpenedLoanPage, setOpenedLoanPage] = useState(false);
 
@@ -59,7 +66,7 @@ export function usePaying({ id, loadPurchase, refresh, download }: Paying) {
   function askToSign(payment: PurchaseOrderPayment, { isReview }: { isReview: boolean }) {
     const { owner_name: nick_name, owner_phone: phone, financial_credit_account } = payment;
     if (phone !== staff.phone) {
-      download.current?.show({ nick_name, phone, txt: isReview ? REVIEW_DUE : undefined });
+      downloadPopup.current?.show({ nick_name, phone, txt: isReview ? REVIEW_DUE : undefined });
       return;
     }
     router.open(paymentCueScene, {
@@ -121,7 +128,7 @@ export function usePaying({ id, loadPurchase, refresh, download }: Paying) {
   /** Explains the first loan on this phone. Returns whether the payment goes on. */
   async function explainFirstLoan(buzType?: string): Promise<boolean> {
     if (!(await markFirstLoan(buzType))) return true;
-    const goesOn = await new Promise<boolean>((end) => setEndExplanation(() => end));
+    const { goesOn } = await new Promise<ExplanationEnd>((end) => setEndExplanation(() => end));
     setEndExplanation(null);
     return goesOn;
   }

@@ -120,7 +120,7 @@ export function ManagerHome({ superRole, currentRole, isGuest, isReminderOver }:
         {targets && <TargetCard targets={targets} onSet={setTargets} />}
         <ContestCard
           contests={contests}
-          level={0}
+          contestRole={0}
           help={{ helperId: 'CJDG', helperScene: helpScene }}
         />
         <StatisticsCard {...period} />

@@ -40,7 +40,7 @@ export default miniApp({
     workbenchPart,
   ],
   scenes({ params, contentHost }) {
-    // No mini app reads this entry. Other code of the host app may.
+    // Other code of the host app may read this entry. No mini app does.
     AsyncStorage.setItem('contentHost', JSON.stringify(contentHost)).catch(noop);
     return [
       { key: 'home', screen: GuideMainScreen, hideNavBar: true },

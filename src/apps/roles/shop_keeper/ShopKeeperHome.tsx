@@ -100,7 +100,7 @@ export function ShopKeeperHome({ superRole, currentRole, isGuest, source }: Home
           onOpen={openTask}
         />
       )}
-      <ContestCard contests={contests} level={1} shopId={shop?.id} />
+      <ContestCard contests={contests} contestRole={1} shopId={shop?.id} />
       <StatisticsCard {...period} />
       <FindingsCard month={month} emptyText="数据为隔日数据，明天可以查看" />
       <WorkbenchCard

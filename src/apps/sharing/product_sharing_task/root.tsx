@@ -9,7 +9,7 @@ import { noop } from '#shell/common/noop.ts';
 export default miniApp({
   parts: [productSharingPart],
   scenes({ contentHost }) {
-    // No mini app reads this entry. Other code of the host app may.
+    // Other code of the host app may read this entry. No mini app does.
     AsyncStorage.setItem('contentHost', JSON.stringify(contentHost)).catch(noop);
     return [productSharingTaskListScene, helpTopicScene];
   },

@@ -34,7 +34,10 @@ export interface SpeakerResultSheetRef {
   setVisible(visible: boolean): void;
 }
 
-/** The same message as a sheet above the wizard. Only the button of the sheet closes it. */
+/**
+ * The same message as a sheet above the wizard. The sheet's button leads to the list of speakers.
+ * `setVisible(false)` only hides the sheet.
+ */
 export function SpeakerResultSheet({ ref }: { ref?: Ref<SpeakerResultSheetRef> }) {
   const router = useRouter();
   const { width, height } = useWindowDimensions();

@@ -24,7 +24,7 @@ export function BossHome() {
     >
       <ContestCard
         contests={{ ...contests, data: contests.result }}
-        level={3}
+        contestRole={3}
         help={{ helperId: 'CJDG', helperScene: helpScene }}
       />
       {loaded && (

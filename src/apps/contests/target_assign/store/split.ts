@@ -94,7 +94,7 @@ const goalByLastMonth: GoalOfGuide = (name, guide, guides, target) => {
   );
   const field = resultFields[name];
   const total = sum(results.map((result) => result[field]));
-  const ownResult = results.findLast(({ guider_id }) => isSameId(guider_id, guide.guide_id));
+  const ownResult = results.find(({ guider_id }) => isSameId(guider_id, guide.guide_id));
   if (!ownResult || total <= 0) return 0;
   return divideGoal(name, target, (goal) => (toNumber(ownResult[field]) / total) * goal);
 };

@@ -84,7 +84,7 @@ export const loadCreditState = saves(
 export const creditAccounts = loadsRecord('Manage', loadCreditAccounts, {
   empty: [],
   initialFields: {
-    // The progress of `loadCreditState`. After a failure `created` is true as well.
+    // `creating` is true while `loadCreditState` runs, and `created` once it has ended, even with a failure.
     creating: false,
     created: false,
     createError: null,

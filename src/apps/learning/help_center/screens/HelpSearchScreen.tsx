@@ -19,7 +19,7 @@ function HelpSearchScreen() {
   const org = useLaunch().staff.retailer.code;
   const router = useRouter();
   const [keywords, setKeywords] = useState<string>();
-  /** Documents are grouped while the user types. After a submit they stand in the order of the answer. */
+  /** Documents are grouped until the first submit. From then on they stand in the order of the answer. */
   const [isFlat, setFlat] = useState(false);
   const found = useLoaded(helpArticles, keywords !== undefined && { org, keywords });
   const open = useCallback(

@@ -38,7 +38,7 @@ export function StaffSignIn({ task }: { task: NoviceTask }) {
   return (
     <>
       <CountBand label="完成人数" count={signedIn.result.finishedTotal} onCheck={check} />
-      {loaded && <Invitation missingCount={total} />}
+      {loaded && <Invitation notSignedInCount={total} />}
       {/* A toast already shows that the staff are loading. */}
       <SimplePagedList store={{ ...notSignedIn, loading: false }} refresh={check} itemView={Row} />
       <TaskFoot task={task} label="确认完成" disabled={!loaded} onPress={finish} />
@@ -46,8 +46,8 @@ export function StaffSignIn({ task }: { task: NoviceTask }) {
   );
 }
 
-/** Counts the staff who are missing, and sends them the address of the host app over WeChat. */
-function Invitation({ missingCount }: { missingCount: number }) {
+/** Counts the staff who haven't signed in yet, and sends them the address of the host app over WeChat. */
+function Invitation({ notSignedInCount }: { notSignedInCount: number }) {
   const { nick_name } = useLaunch().staff;
   const address = Settings.staffHostDownload;
   const text = `${nick_name}邀请你登录velora\r\n${address}`;
@@ -58,7 +58,9 @@ function Invitation({ missingCount }: { missingCount: number }) {
   return (
     <View style={local.band}>
       <View style={styles.fill}>
-        <Text style={local.title}>{missingCount ? `以下${missingCount}人未完成` : '全部完成'}</Text>
+        <Text style={local.title}>
+          {notSignedInCount ? `以下${notSignedInCount}人未完成` : '全部完成'}
+        </Text>
         <Text style={local.text}>
           velora登录链接:{'  '}
           <Text style={local.link}>{address}</Text>

@@ -3,13 +3,13 @@ import type { Payer, PayerAllocation } from '#features/purchase_orders/records.t
 /** Whether the back-end has already assigned a part of the order to this payer. */
 const isSavedPayer = ({ lock_amount = 0 }: Payer) => lock_amount > 0;
 
-/** The changes that the user makes on this screen. A missing field stands for the saved choice. */
+/** The user's changes to the saved choice. A missing field means no change. */
 export interface PayerChoice {
   /** Whether the order is split as proposed. Otherwise a single payer pays it. */
   takesProposal?: boolean;
-  /** The account of the picked payer. Null once the user has gone back to the proposal. */
+  /** The account of the picked payer. Null if the user has chosen the proposal since. */
   picked?: Payer['financial_account_id'] | null;
-  /** Whether the user has picked a payer at any time. */
+  /** Whether the user has picked a payer, even if the proposal was chosen again since. */
   hasPicked?: boolean;
 }
 

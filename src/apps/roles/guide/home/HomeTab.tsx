@@ -74,7 +74,7 @@ export function HomeTab() {
           taskList={taskList}
           onOpen={openTask}
         />
-        <ContestCard contests={contests} level={2} shopId={shop.id} />
+        <ContestCard contests={contests} contestRole={2} shopId={shop.id} />
         <LessonsCard lessons={lessons} />
       </ScrollView>
     </View>

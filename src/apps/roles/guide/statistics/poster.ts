@@ -12,7 +12,7 @@ const posterContent = record({
   url: text,
   /** The picture to share. */
   thumb_image: text,
-  /** The picture to share for a group purchase, whose answer has no other field. */
+  /** The picture to share for a group purchase. The other fields are missing then. */
   data: text,
 });
 

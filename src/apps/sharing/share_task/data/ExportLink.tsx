@@ -12,7 +12,7 @@ interface ExportLinkProps {
   name: string;
   path: `${string}.xls`;
   /** The spreadsheet gets the filters and the order of the table on the screen. */
-  query: object;
+  query: Record<string, unknown>;
   sort: SortChoice;
 }
 
@@ -21,7 +21,7 @@ export function ExportLink({ name, path, query, sort }: ExportLinkProps) {
   const { staff, mainHost } = useLaunch();
   const share = () => {
     // A spreadsheet has no `page` and `limit`.
-    const address = completeSharePath(staff, path, { ...query }, undefined, undefined, sort);
+    const address = completeSharePath(staff, path, query, undefined, undefined, sort);
     const hideToast = Toast.waiting('加载中...');
     return shareSpreadsheet(`${name}.xls`, mainHost + address, name).finally(hideToast);
   };

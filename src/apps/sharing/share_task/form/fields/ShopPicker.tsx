@@ -25,13 +25,14 @@ export function ShopPicker({ label, value, setValueFn, disabled }: FieldProps<Id
 
   // The store only holds the shops of the last search, so all shops are kept here.
   const [allShops, setAllShops] = useState<Choice[]>([]);
-  const holdsAllShops = store.loaded && !store.request?.keywords;
-  if (holdsAllShops && allShops !== store.records) setAllShops(store.records);
+  const storeHasAllShops = store.loaded && !store.request?.keywords;
+  if (storeHasAllShops && allShops !== store.records) setAllShops(store.records);
   const load = (keywords: string) => dispatch(ShopsAction.loadShops({ keywords }));
   const loadAll = () => {
-    if (!holdsAllShops) load('');
+    if (!storeHasAllShops) load('');
   };
   useLoad(loadAll);
+  const hasLoadedAll = allShops.length > 0;
 
   const open = () => {
     setPicked(value ?? []);
@@ -44,16 +45,17 @@ export function ShopPicker({ label, value, setValueFn, disabled }: FieldProps<Id
       includesId(ids, id) ? ids.filter((other) => !isSameId(other, id)) : [...ids, id],
     );
   const isExisting = (id: Id) => allShops.some((shop) => isSameId(shop.id, id));
-  const pickedExisting = allShops.length > 0 ? picked.filter(isExisting) : picked;
+  const pickedExisting = hasLoadedAll ? picked.filter(isExisting) : picked;
   const textOf = (ids: Id[]) => {
     if (includesAll(ids, allShops)) return '全部门店';
-    if (allShops.length === 0 && ids.length > 0) return `已选${ids.length}家门店`;
+    if (!hasLoadedAll && ids.length > 0) return `已选${ids.length}家门店`;
     return allShops
       .filter(({ id }) => includesId(ids, id))
       .map(({ name }) => name)
       .join('、');
   };
   const { records } = store;
+  // During a search, "全部门店" stands for the found shops.
   const isAllPicked = includesAll(picked, records);
   return (
     <>
