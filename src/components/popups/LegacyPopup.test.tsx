@@ -17,7 +17,7 @@ async function open() {
   return popup;
 }
 
-test.each(['hide', 'close'] as const)(
+test.each(['hide', 'hideAtOnce'] as const)(
   '`%s` runs its callback once the popup is gone',
   async (method) => {
     const popup = await open();

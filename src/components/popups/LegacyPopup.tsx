@@ -16,7 +16,7 @@ export interface LegacyPopupRef {
   /** Hides the popup, and then runs `callback`. */
   hide(callback?: () => void): void;
   /** Hides the popup without an animation, and then runs `callback`. */
-  close(callback?: () => void): void;
+  hideAtOnce(callback?: () => void): void;
 }
 
 export interface LegacyPopupProps {
@@ -65,8 +65,8 @@ export function LegacyPopup({
     setState({ visible: false, duration });
   };
   const hide = (callback?: () => void) => hideWithin(HIDING_TIME, callback);
-  const close = (callback?: () => void) => hideWithin(0, callback);
-  useImperativeHandle(ref, () => ({ show, hide, close }));
+  const hideAtOnce = (callback?: () => void) => hideWithin(0, callback);
+  useImperativeHandle(ref, () => ({ show, hide, hideAtOnce }));
 
   const { height } = useWindowDimensions();
   const hasHeight = atBottom || StyleSheet.flatten(animatedViewStyle)?.height !== undefined;

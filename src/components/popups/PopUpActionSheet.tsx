@@ -62,7 +62,7 @@ export function PopUpActionSheet<Option extends ActionSheetOption>({
         accessibilityState={{ selected: isCurrent }}
         style={[local.row, index < options.length - 1 && local.lineBelow]}
         onPress={() => {
-          sheet.current?.close(); // without an animation
+          sheet.current?.hideAtOnce();
           selectFn?.(option);
         }}
       >

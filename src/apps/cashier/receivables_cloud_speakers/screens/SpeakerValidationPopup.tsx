@@ -76,7 +76,9 @@ export function SpeakerValidationPopup({
             round
             color={Theme.CORVAN_DEPUTY_COLOR}
             text={isUsedSpeaker ? '确认' : '重新扫码'}
-            onPress={() => sheet.current!.close(isUsedSpeaker ? undefined : () => scanAgain(type))}
+            onPress={() =>
+              sheet.current!.hideAtOnce(isUsedSpeaker ? undefined : () => scanAgain(type))
+            }
             style={popup.button}
           />
         </View>

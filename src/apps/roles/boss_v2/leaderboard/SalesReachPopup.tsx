@@ -40,7 +40,7 @@ export function SalesReachPopup({
   useImperativeHandle(ref, () => sheet.current!, []);
   const { total_sales, target } = selectedItem ?? {};
   const setTarget = () =>
-    sheet.current?.close(() => {
+    sheet.current?.hideAtOnce(() => {
       if (canSetTarget(month)) router.open(monthTargetScene);
       else showStoresIndicatorsPopup();
     });

@@ -67,7 +67,7 @@ export function TargetComingSoonPopup({ ref, ...popup }: TargetComingSoonPopupPr
           size="small"
           color={Theme.CORVAN_DEPUTY_COLOR}
           style={popupStyles.button}
-          onPress={() => sheet.current?.close(() => router.open(suggestionScene))}
+          onPress={() => sheet.current?.hideAtOnce(() => router.open(suggestionScene))}
         />
         <Button text="关闭" size="small" style={popupStyles.button} onPress={hide} />
       </View>
