@@ -2,7 +2,7 @@ import { BaseApp } from '#frame/BaseApp.tsx';
 import type { LaunchProps } from '#shell/launch.ts';
 import type { Scene } from '#shell/router/router.ts';
 import { tmpCartScene } from './screens/CartScreen';
-import { guideScene } from './screens/GuideScreen';
+import { creditGuideScene } from './screens/CreditGuideScreen';
 import { orderDetailScene } from './screens/OrderDetailScreen';
 import { productDetailScene } from './screens/ProductDetailScreen';
 import { TabHomeScreen } from './screens/TabHomeScreen';
@@ -11,8 +11,8 @@ import { cartPart } from './store/cart';
 import { cataloguePart } from './store/catalogue';
 import { checkoutPart } from './store/checkout';
 import { creditPart } from './store/credit';
+import { creditGuide } from './store/credit_guides';
 import { distributorPart } from './store/distributor';
-import { guide } from './store/guides';
 import { ordersPart } from './store/orders_part';
 
 /**
@@ -32,7 +32,7 @@ export default class OrderPlatformApp extends BaseApp.VeloraApp {
         ordersPart,
         addressesPart,
         creditPart,
-        guide,
+        creditGuide,
         distributorPart,
       ],
     });
@@ -40,7 +40,7 @@ export default class OrderPlatformApp extends BaseApp.VeloraApp {
     this.scenes = [
       { key: 'tabbar', screen: TabHomeScreen, hideNavBar: true },
       {
-        ...guideScene,
+        ...creditGuideScene,
         initial: initialScene === 'guide',
         props: { code, creditAccountId: financialCreditAccountId },
       },

@@ -12,8 +12,8 @@ import { Notification } from '#shell/services/notification.ts';
 import { Page } from '#shell/services/page.ts';
 import { isSameId } from '#store/answer.ts';
 import { type PaymentMethod, PaymentTypes } from '../order_records';
-import { guideScene } from '../screens/GuideScreen';
-import { GuideCodes } from '../store/guides';
+import { creditGuideScene } from '../screens/CreditGuideScreen';
+import { CreditGuideCodes } from '../store/credit_guides';
 import { accountAction, accountTexts } from './account_texts';
 import { type CheckoutAccount, type CheckoutInfo, isUsable } from './payment_methods';
 
@@ -35,7 +35,7 @@ export function PaymentMethodChooser({
 }: PaymentMethodChooserProps) {
   const router = useRouter();
   const { accounts, supportFinance, supportUnipay } = info;
-  const applyForCredit = () => router.open(guideScene, { code: GuideCodes.APPLY });
+  const applyForCredit = () => router.open(creditGuideScene, { code: CreditGuideCodes.APPLY });
   const pressAccount = (account: CheckoutAccount) => {
     switch (accountAction(account)) {
       case 'choose':
@@ -48,7 +48,10 @@ export function PaymentMethodChooser({
           okText: '确定',
         });
       case 'orderDeposit':
-        return router.open(guideScene, { code: GuideCodes.ACTIVATE, creditAccountId: account.id });
+        return router.open(creditGuideScene, {
+          code: CreditGuideCodes.ACTIVATE,
+          creditAccountId: account.id,
+        });
       case 'openMaterial':
         return Page.jump('/rn.html?app=RetailerMaterial&from=eos');
     }

@@ -12,9 +12,9 @@ import { Page } from '#shell/services/page.ts';
 import { type EosOrder, OrderStates } from '../order_records';
 import { stateOf } from '../order_rules';
 import { Amount } from '../products/Amount';
-import { guideScene } from '../screens/GuideScreen';
+import { creditGuideScene } from '../screens/CreditGuideScreen';
 import type { orderDetailScene } from '../screens/OrderDetailScreen';
-import { GuideCodes } from '../store/guides';
+import { CreditGuideCodes } from '../store/credit_guides';
 import { OrderItemRow } from './OrderItemRow';
 import { OrderOperations } from './OrderOperations';
 
@@ -133,7 +133,7 @@ export function DistributorNotices({ order }: { order: EosOrder }) {
       {check && !check.deposit_enough && (
         <LowBalanceNotice
           text={check.deposit_text}
-          onTopUp={() => router.open(guideScene, { code: GuideCodes.TOP_UP })}
+          onTopUp={() => router.open(creditGuideScene, { code: CreditGuideCodes.TOP_UP })}
         />
       )}
     </>

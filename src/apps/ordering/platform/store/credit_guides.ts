@@ -3,15 +3,15 @@ import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 import { helpDocument } from '../product_records';
 
-/** The codes of the help documents. */
-export const GuideCodes = {
+/** The codes of the help documents about credit and its deposit. */
+export const CreditGuideCodes = {
   APPLY: 'edushenqing',
   ACTIVATE: 'edujihuo',
   TOP_UP: 'baozhengjinchongzhi',
 } as const;
 
-export const guide = loadsRecord(
-  'Guide',
+export const creditGuide = loadsRecord(
+  'CreditGuide',
   endpoint<{ code: string }>(
     GlobalBackendApiPath,
     // `Http` replaces `:orgCode` by the code of the user's organisation.

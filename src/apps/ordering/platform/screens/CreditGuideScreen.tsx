@@ -17,31 +17,31 @@ import { Page } from '#shell/services/page.ts';
 import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import type { HelpDocument } from '../product_records';
-import { GuideCodes, guide } from '../store/guides';
+import { CreditGuideCodes, creditGuide } from '../store/credit_guides';
 import { depositScene } from './DepositScreen';
 
-interface GuideProps {
+interface CreditGuideProps {
   code?: string;
   /** The credit account that a deposit would activate. */
   creditAccountId?: Id;
 }
 
 const texts: Record<string, { title: string; button: string }> = {
-  [GuideCodes.APPLY]: { title: '额度申请引导', button: '申请额度' },
-  [GuideCodes.ACTIVATE]: { title: '缴纳平台保证金引导', button: '缴纳平台保证金' },
+  [CreditGuideCodes.APPLY]: { title: '额度申请引导', button: '申请额度' },
+  [CreditGuideCodes.ACTIVATE]: { title: '缴纳平台保证金引导', button: '缴纳平台保证金' },
 };
 const topUpTexts = { title: '保证金充值引导', button: '返回订单列表' };
 
-/** Shows a help document, with a button for the next step. */
-function GuideScreen({ code = GuideCodes.TOP_UP, creditAccountId }: GuideProps) {
+/** Explains how to apply for credit or to pay its deposit, with a button for the next step. */
+function CreditGuideScreen({ code = CreditGuideCodes.TOP_UP, creditAccountId }: CreditGuideProps) {
   const router = useRouter();
-  const store = useLoaded(guide, { code });
+  const store = useLoaded(creditGuide, { code });
   const { title, button } = texts[code] ?? topUpTexts;
   useSceneBar({ title });
 
   function goOn() {
-    if (code === GuideCodes.APPLY) return Page.jump('/rn.html?app=RetailerMaterial');
-    if (code === GuideCodes.ACTIVATE && creditAccountId) {
+    if (code === CreditGuideCodes.APPLY) return Page.jump('/rn.html?app=RetailerMaterial');
+    if (code === CreditGuideCodes.ACTIVATE && creditAccountId) {
       return router.open(depositScene, { creditAccountId });
     }
     router.back();
@@ -85,7 +85,7 @@ function Document({ document: { title, content, video } }: { document: HelpDocum
   );
 }
 
-export const guideScene = scene({ key: 'guide', screen: GuideScreen });
+export const creditGuideScene = scene({ key: 'guide', screen: CreditGuideScreen });
 
 const local = StyleSheet.create({
   page: { flex: 1, backgroundColor: Theme.WHITE },
