@@ -33,14 +33,14 @@ export function MiniAppFrame({ store, launch, scenes }: MiniAppFrameProps) {
     <SafeAreaProvider style={styles.fullScreen}>
       <Provider store={store}>
         <LaunchContext value={launch}>
-          <KeyboardSpace>
+          <RootView>
             <OverlayHost>
               <SceneRouter
                 stack={stack}
                 onFocus={(scene) => store.dispatch({ type: FOCUS_SCENE, scene })}
               />
             </OverlayHost>
-          </KeyboardSpace>
+          </RootView>
         </LaunchContext>
       </Provider>
     </SafeAreaProvider>
@@ -48,11 +48,13 @@ export function MiniAppFrame({ store, launch, scenes }: MiniAppFrameProps) {
 }
 
 /**
- * Shrinks the page by the height of the keyboard on Android, which no longer does so itself since version 15. If the
- * host app still shrinks the page, this has no effect. On iOS each scrolling view and overlay avoids the keyboard
- * itself.
+ * The view around all scenes, which notices each touch.
+ *
+ * On Android it also shrinks the page by the height of the keyboard, because Android no longer does so since version
+ * 15. If the host app still shrinks the page, this has no effect. On iOS each scrolling view and overlay avoids the
+ * keyboard itself.
  */
-function KeyboardSpace({ children }: { children: ReactNode }) {
+function RootView({ children }: { children: ReactNode }) {
   const { y } = useSafeAreaFrame();
   return (
     <KeyboardAvoidingView
@@ -60,7 +62,7 @@ function KeyboardSpace({ children }: { children: ReactNode }) {
       behavior="padding"
       keyboardVerticalOffset={y}
       onStartShouldSetResponderCapture={() => {
-        // Runs at each touch. On iOS a touch is the only sign that the user is back from a page of the host.
+        // On iOS a touch is the only sign that the user is back from a page of the host.
         detectReturn();
         return false;
       }}

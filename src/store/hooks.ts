@@ -24,7 +24,10 @@ export interface Loadable<State, Q> {
   refresh?: { type: string };
   /** Fields of the slice that aren't part of the data, such as whether a request is pending. */
   statusFields?: readonly string[];
-  /** Whether the answer also chooses or creates something. Such data isn't loaded again after a long absence. */
+  /**
+   * Whether each load also changes something else, such as the chosen shop. Such data isn't refreshed when the user
+   * returns after a long time.
+   */
   hasEffects?: boolean;
 }
 

@@ -52,7 +52,10 @@ export interface Loads<State, Q, Actions = ActionGroup> extends StorePart {
   refresh: LoadCreator<Q>;
   /** Fields of the slice that aren't part of the data, such as whether a request is pending. */
   statusFields?: readonly string[];
-  /** Whether the answer also chooses or creates something. Such data isn't loaded again after a long absence. */
+  /**
+   * Whether each load also changes something else, such as the chosen shop. Such data isn't refreshed when the user
+   * returns after a long time.
+   */
   hasEffects?: boolean;
 }
 
@@ -75,7 +78,10 @@ export interface LoadOptions<State, Answer, Q> {
   fail?: (error: RequestError, query: { page?: number }) => unknown;
   /** Shown while a request runs. A single text is shown for loads, but not for refreshes. */
   toast?: string | { load: string; refresh: string };
-  /** Whether the answer also chooses or creates something. Such data isn't loaded again after a long absence. */
+  /**
+   * Whether each load also changes something else, such as the chosen shop. Such data isn't refreshed when the user
+   * returns after a long time.
+   */
   hasEffects?: boolean;
 }
 

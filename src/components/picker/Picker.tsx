@@ -6,6 +6,7 @@ import type { WheelsState } from './use_wheels';
 export type {
   PickerChoice,
   PickerRef,
+  // The misspelt name is a fixed part of the kit.
   PickerSheetProps as MuitlPickerSharedProps,
 } from './PickerSheet';
 

@@ -4,8 +4,8 @@ import { draw } from '../testing';
 import { KeywordBar } from './KeywordBar';
 
 test.each([
-  ['searches for an empty text', undefined, ['139', '']],
-  ['searches for nothing if the screen has an `onType`', () => {}, ['139']],
+  ['starts a search without keywords', undefined, ['139', '']],
+  ['starts no search if the screen has an `onType`', () => {}, ['139']],
 ])('clearing the field after a search %s', async (_, onType, searches) => {
   const onSearch = vi.fn();
   draw(<KeywordBar onSearch={onSearch} onType={onType} />);

@@ -82,7 +82,7 @@ test.each([
   await expect.element(button('收藏，65')).toBeVisible();
 });
 
-test('a failed article can be loaded again, and a later failure leaves the loaded one intact', async () => {
+test('an article that failed to load can be loaded again, and stays when another article fails', async () => {
   const { backend } = openArticles('article', firstArticle, { network: 'fail' });
   await expectText('重新加载');
   backend.network = 'ok';

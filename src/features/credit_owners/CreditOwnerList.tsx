@@ -23,8 +23,8 @@ import { creditStatus } from './credit_status';
 import { PersonName } from './PersonName';
 
 export interface CreditOwnerListProps {
-  /** Whether a person is the main legal person, who can't be removed. `phone` is the user's number. */
-  isMain: (owner: CreditOwner, phone: string) => boolean;
+  /** Whether a person is the main legal person, who can't be removed. */
+  isMain: (owner: CreditOwner) => boolean;
   /** Opens the page on which the user permits the bank's credit check, or invites another person to permit it. */
   authorize: (owner: CreditOwner, orgCode: string) => unknown;
   /** Shown over the form after a person was created. */
@@ -50,7 +50,7 @@ export function CreditOwnerList({ isMain, authorize, CreatedPopup }: CreditOwner
   const remove = useLatestCallback(async (owner: CreditOwner) => {
     const { id, name, credit_status } = owner;
     if (credit_status !== 'uncredited') return showMessage(`当前${name}已做实名认证不可进行删除`);
-    if (isMain(owner, phone)) return showMessage('主法人信息不可进行删除操作');
+    if (isMain(owner)) return showMessage('主法人信息不可进行删除操作');
     // The phone tells persons of the same name apart.
     const message = questionWithDetails(`您确认要删除${name}的信息吗？`, owner.phone);
     if (await Notification.confirm({ message, okText: '确认删除' })) {

@@ -13,7 +13,7 @@ import { WeChatShare } from '#shell/services/wechat_share.ts';
 interface LegalPersonToDo {
   nick_name: string;
   phone: string;
-  /** What the person has to do, as the text after the name. By default: sign the cooperation. */
+  /** The text after the person's name. By default it asks for the signature of the finance agreement. */
   txt?: string;
 }
 

@@ -18,7 +18,7 @@ const {
 const milk: OrderLine = { product_code: 'P1', need_pay: 'need_pay', remain_qty: 5, price: 200 };
 const rack: OrderLine = { product_code: 'P2', need_pay: '', remain_qty: 4, price: 30 };
 
-test('the pieces of an edited return stay available, and are counted once when the lines are prepared twice', () => {
+test('the pieces of an edited return are added to the remaining ones, but never twice', () => {
   const refund = { details: [{ product_code: 'P1', type: 'need_pay', qty: 3 }] };
   const once = CheckedProducts([milk, rack], REFUND_FLUSH_ALL, refund);
   const twice = CheckedProducts(once, REFUND_FLUSH_ALL, refund);

@@ -38,8 +38,10 @@ const periodReducer: Statistics = (state, action) => {
 export const statistics = { reducers: { statistics: periodReducer }, load };
 
 /** Ignores requests and answers for other periods than the current month. */
-const monthReducer: Statistics = (state, action) =>
-  state && action.dateRange && !isCurrentMonth(action.dateRange) ? state : reducer(state, action);
+const monthReducer: Statistics = (state, action) => {
+  const isOtherPeriod = !!action.dateRange && !isCurrentMonth(action.dateRange);
+  return state && isOtherPeriod ? state : reducer(state, action);
+};
 /** The statistics of the current month. Their `conclusions` are shown for every chosen period. */
 export const monthStatistics = { reducers: { monthStatistics: monthReducer }, load };
 

@@ -57,8 +57,7 @@ function createArrayStore(api: Api, options: ArrayStoreOptions = {}) {
   let owner = (): Owner => ({});
   let state = initialState;
   let page = 1;
-  /** The last request for a next page. */
-  let nextPage = Promise.resolve();
+  let nextPageRequest = Promise.resolve();
 
   function change(changes: Partial<ArrayStoreState>) {
     const next = { ...state, ...changes };
@@ -121,8 +120,8 @@ function createArrayStore(api: Api, options: ArrayStoreOptions = {}) {
     refresh: () => loadFirstPage({ refreshing: true }),
     next(): Promise<void> {
       const { loading, refreshing, loadingMore, hasMore } = state;
-      if (hasMore && !loading && !refreshing && !loadingMore) nextPage = loadNextPage();
-      return nextPage;
+      if (hasMore && !loading && !refreshing && !loadingMore) nextPageRequest = loadNextPage();
+      return nextPageRequest;
     },
 
     get items() {

@@ -12,14 +12,14 @@ export async function callNative(
   return native[operation](...args);
 }
 
-/** Calls a plugin of the host. Answers and errors differ by platform: `readAnswer` and `readFailure` read them. */
+/** Calls a plugin of the host. The form of its answers and errors differs by platform: `readAnswer` reads an answer. */
 export function callPlugin(plugin: string, action: string, args: unknown[]): Promise<unknown> {
   const [module, operation] =
     Platform.OS === 'ios' ? ['RNManager', 'callPlugin'] : ['PluginManager', 'exec'];
   return callNative(module!, operation!, plugin, action, JSON.stringify(args));
 }
 
-/** Calls a plugin, and returns its unread answer. Rejects with the message of the host. */
+/** Calls a plugin whose answer isn't needed. Rejects with the message of the host. */
 export async function runPlugin(plugin: string, action: string, args: unknown[]): Promise<unknown> {
   try {
     return await callPlugin(plugin, action, args);
@@ -47,7 +47,7 @@ function readFailure(error: unknown): unknown {
   }
 }
 
-/** The values of `message_type` that need a treatment. With any other type, `message` is the value itself. */
+/** Special values of `message_type`. With any other type, `message` is the value itself. */
 const NO_VALUE = 5;
 const JSON_VALUE = 2;
 

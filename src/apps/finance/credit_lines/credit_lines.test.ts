@@ -165,7 +165,7 @@ test('a loan whose last step failed is shown as failed, with its contracts', asy
     .first()
     .click();
   await expectText('借款失败');
-  // Listed too, although the back-end hasn't sent this contract yet.
+  // The card lists this contract before the back-end has sent it.
   await expectText('受托支付申请书');
   await page.getByRole('button', { name: /借款合同（电子版）/ }).click();
   await expect.poll(() => calls.at(-1)).toEqual(['jump', '/contract']);

@@ -15,7 +15,7 @@ interface CueProps {
   onCancel?: () => void;
 }
 
-/** Tells the user what to do before a payment. `ResultPages.Success` only gives the layout, with another icon. */
+/** Tells the user what to do before a payment. */
 export const Cue = ({ message, link, ...buttons }: CueProps) => (
   <ResultPage
     icon="alert-circle"

@@ -22,7 +22,7 @@ interface ResultDialogProps {
   children?: ReactNode;
 }
 
-/** A question with two answers, such as whether a web page was completed. Nothing else closes the dialog. */
+/** Asks a question with two answers, such as whether the user has paid. Only the two buttons close the dialog. */
 export const ResultDialog = ({ visible, title, no, yes, busy, children }: ResultDialogProps) => (
   <Overlay visible={visible} side="center" duration={150}>
     <View style={local.box} accessibilityRole="alert">

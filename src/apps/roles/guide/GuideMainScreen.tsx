@@ -43,6 +43,7 @@ export function GuideMainScreen() {
 interface SharedProps extends Roles {
   /** Whether another mini app has opened this one. */
   isGuest: boolean;
+  /** Offers to switch to the user's other roles. */
   openChangeIdentity: boolean;
 }
 

@@ -41,7 +41,7 @@ test.each([
   ['the highest sales fill the chart', 'sales', days([1000, 3000, 2000], 'amount'), [40, 120, 80]],
   ['days without sales have no bar', 'sales', days([0, 0], 'amount'), [0, 0]],
   [
-    'up to 120 new members have a point each',
+    'up to 120 new members add one pixel each',
     'customer',
     days([12, 0], 'create_member_num'),
     [12, 0],

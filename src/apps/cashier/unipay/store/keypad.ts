@@ -12,7 +12,7 @@ function processNumberKey(amount: string, key: string): string {
   const isFull = hasTwoDecimals || (!hasPoint && amount.length === MAX_YUAN_DIGITS);
   if (key === '.') return hasPoint ? amount : `${amount || '0'}.`;
   if (key === '0' && !amount) return amount;
-  // The back key has turned "0." into "0".
+  // The back key has turned "0." into "0". The next digit replaces this 0, but a second 0 is added to it.
   if (amount === '0' && key !== '0') return key;
   return isFull ? amount : amount + key;
 }

@@ -11,13 +11,15 @@ import { inviteToCreditCheck, openBankMaterial } from '../bank_links';
  * Lists the legal persons whose credit the bank checks. Users start their own check on the bank's page, and invite
  * other persons to theirs.
  */
-export const creditOwnersScene = (launch: Launch): Scene<Partial<CreditOwnerListProps>> => ({
-  ...sharedScene,
-  props: {
-    isMain: (owner: CreditOwner, phone: string) => owner.phone === phone,
-    authorize: (owner: CreditOwner, orgCode: string) =>
-      owner.phone === launch.staff.phone
-        ? openBankMaterial(orgCode, owner)
-        : inviteToCreditCheck(launch, owner),
-  },
-});
+export function creditOwnersScene(launch: Launch): Scene<Partial<CreditOwnerListProps>> {
+  const isUser = ({ phone }: CreditOwner) => phone === launch.staff.phone;
+  return {
+    ...sharedScene,
+    props: {
+      // Here the user counts as the main legal person.
+      isMain: isUser,
+      authorize: (owner, orgCode) =>
+        isUser(owner) ? openBankMaterial(orgCode, owner) : inviteToCreditCheck(launch, owner),
+    },
+  };
+}

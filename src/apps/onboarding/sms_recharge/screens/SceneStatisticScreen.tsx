@@ -21,7 +21,7 @@ import { MonthTotals } from './MonthTotals';
 import { sentMessagesScene } from './SendDetailScreen';
 import { UsageBarChart } from './UsageBarChart';
 
-/** The event for a change of month. Other screens may send it too. */
+/** The event that changes the month. The screen also follows events that other code sends. */
 const CHANGE_MONTH = 'changeMonth';
 
 interface SceneStatisticScreenProps {

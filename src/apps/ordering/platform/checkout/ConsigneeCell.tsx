@@ -16,7 +16,7 @@ interface ConsigneeCellProps {
 export function ConsigneeCell({ value, readOnly = false, onPress }: ConsigneeCellProps) {
   const { area_name = [], address = '', name, phone } = value ?? {};
   const { isCorvan } = useLaunch();
-  // Only the partner host also shows the region.
+  // In the partner host, the region stands before the street.
   const shownAddress = isCorvan ? [...area_name, address].join('') : address;
   return (
     <View>

@@ -43,7 +43,7 @@ test('the next page loads only after a press on the button for all rows', async 
   await expect.element(page.getByRole('button', { name: /^拨打/ }).nth(7)).toBeInTheDocument();
 });
 
-test('targets can be set for this month and the last, and suggested for others', async () => {
+test('targets can be set for last month, but for earlier months the user can only send a suggestion', async () => {
   await open();
   await page.getByRole('tab', { name: '月', exact: true }).click();
   await press('往后');

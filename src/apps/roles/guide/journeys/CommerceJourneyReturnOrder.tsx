@@ -14,7 +14,6 @@ export function CommerceJourneyReturnOrder({ params }: CommerceJourneyReturnOrde
   return (
     <JourneyOrders
       journeyId={params.journeyId}
-      tlId=""
       isFolded={isFolded}
       header={
         <ReturnNotice>

@@ -9,15 +9,15 @@ import { useJourneyOwner } from './use_journey_owner';
 
 interface JourneyOrdersProps {
   journeyId: string;
-  /** The member's id, or '' for the orders of all members. */
-  tlId: Id;
+  /** The member's id. By default the orders of all members are listed. */
+  tlId?: Id;
   header?: ReactElement;
   /** Shows only the header. */
   isFolded?: boolean;
 }
 
 /** Lists the orders of a journey. */
-export function JourneyOrders({ journeyId, tlId, header, isFolded }: JourneyOrdersProps) {
+export function JourneyOrders({ journeyId, tlId = '', header, isFolded }: JourneyOrdersProps) {
   const orders = useLoaded(commerceJourneyOrders, { ...useJourneyOwner(), journeyId, tlId });
   const noOrders = { ...orders, records: [], loading: false, loaded: false, error: null };
   return (

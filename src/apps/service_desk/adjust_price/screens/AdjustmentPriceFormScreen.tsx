@@ -38,7 +38,7 @@ function AdjustmentPriceFormScreen({ order }: { order: AdjustableOrder }) {
   });
   const { goods, freight, reason } = price;
   const { lowest, highest } = priceRange(order, limits.result);
-  const formatPresent = (yuan?: number) =>
+  const formatYuanPrice = (yuan?: number) =>
     formatPrice(yuan === undefined ? undefined : yuanToFen(yuan), limits.result);
   const lowestText = lowest === null ? '' : formatPrice(lowest, limits.result, '');
   const highestText = formatPrice(highest, limits.result, '');
@@ -83,7 +83,7 @@ function AdjustmentPriceFormScreen({ order }: { order: AdjustableOrder }) {
           keyboardShouldPersistTaps="handled"
         >
           <CellGroup inset>
-            <Field readonly label="商品应付:" value={formatPresent(order.product_total)} />
+            <Field readonly label="商品应付:" value={formatYuanPrice(order.product_total)} />
             <AmountField
               label="商品实付:"
               placeholder="请输入"
@@ -99,7 +99,7 @@ function AdjustmentPriceFormScreen({ order }: { order: AdjustableOrder }) {
             <Field
               readonly
               label="运费应付:"
-              value={formatPresent(order.pay_freight_without_coupon)}
+              value={formatYuanPrice(order.pay_freight_without_coupon)}
             />
             {order.freight ? (
               <AmountField
@@ -112,7 +112,7 @@ function AdjustmentPriceFormScreen({ order }: { order: AdjustableOrder }) {
               <Field
                 readonly
                 label="运费实付:"
-                value={formatPresent(order.pay_freight_without_coupon)}
+                value={formatYuanPrice(order.pay_freight_without_coupon)}
               />
             )}
             <Field

@@ -34,7 +34,7 @@ const orderedStates = [
   { label: '未下单', value: '0' },
 ] as const;
 
-/** The customers who opened what the signed-in user has shared of a task. */
+/** Lists the customers who opened the content that the user shared for a task. */
 function VisitLogsScreen({ id }: Props) {
   const { staff } = useLaunch();
   const picker = useRef<PopupRef>(null);

@@ -11,7 +11,7 @@ interface DeviceRowProps {
   onPress: () => void;
 }
 
-/** A smart screen of the shop. */
+/** One of the shop's smart displays. */
 export const DeviceRow = ({ lines, buttonText, onPress }: DeviceRowProps) => (
   <View style={local.row}>
     <View style={styles.fill}>

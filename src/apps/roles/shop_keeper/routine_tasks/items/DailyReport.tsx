@@ -11,7 +11,7 @@ import { Toast } from '#shell/services/toast.ts';
 import { WeChatShare } from '#shell/services/wechat_share.ts';
 import { readValue } from '#store/answer.ts';
 import type { StateOf } from '#store/load_types.ts';
-import type { task as openTask } from '../tasks';
+import type { task as taskSlice } from '../tasks';
 import { ItemButton, ItemCard, type TaskItemProps } from './ItemCard';
 
 /** The daily report. The shop keeper adds a text, and copies the report or sends it to a chat. */
@@ -70,7 +70,7 @@ export function DailyReport(props: TaskItemProps<'daily_report'>) {
 
 /** The lines that the shop keeper adds. They are saved when the field is left. */
 function CustomLines({ item, task }: TaskItemProps<'daily_report'>) {
-  const { dispatch, getState } = useStore<{ task: StateOf<typeof openTask> }>();
+  const { dispatch, getState } = useStore<{ task: StateOf<typeof taskSlice> }>();
   const save = useEffectEvent(() => {
     const custom = getState().task.written[item.id];
     if (custom === undefined) return;
