@@ -15,7 +15,7 @@ export interface RequestError {
   isUnknown?: boolean;
   /** Whether the phone had no connection, so that the request was never sent. */
   isOffline?: boolean;
-  /** Never set, so that no code reads it: `RequestError` itself has the fields of the `userInfo` that iOS reports. */
+  /** Always missing. What iOS reports in `userInfo` stands in the `RequestError` itself. */
   userInfo?: never;
   [field: string]: unknown;
 }
@@ -151,22 +151,22 @@ interface HostError {
 async function requestOnIos(...request: unknown[]) {
   try {
     return await callNative('RNManager', 'requestJson', ...request);
-  } catch (cause) {
-    const error = cause as HostError;
-    const { message, userInfo } = error;
-    // The code of the error comes from the host, the code in `userInfo` from the server.
-    const code = userInfo?.code ?? error.code;
-    const hasServerRecord = ['message', 'code', 'status'].some((name) => userInfo?.[name] != null);
-    const record = hasServerRecord ? withStatus(userInfo, error.code) : userInfo;
-    const text = message?.includes('JSON could not be') ? UNREADABLE : (message ?? '');
-    const isRefused = isRefusal(hasServerRecord ? { message, ...userInfo } : undefined, error.code);
-    const isOffline = wasOffline('', userInfo?.status, code, error.code);
-    throw withUnknownFlag(
-      { ...record, message: text, code: code === '302' ? 302 : code },
-      isRefused,
-      isOffline,
-    );
+  } catch (error) {
+    throw iosError(error as HostError);
   }
+}
+
+function iosError({ message = '', code: hostCode, userInfo }: HostError): RequestError {
+  const hasServerRecord = ['message', 'code', 'status'].some((name) => userInfo?.[name] != null);
+  const isRefused = isRefusal(hasServerRecord ? { message, ...userInfo } : undefined, hostCode);
+  const code = userInfo?.code ?? hostCode;
+  const isOffline = wasOffline('', userInfo?.status, code, hostCode);
+  const error = {
+    ...(hasServerRecord ? withStatus(userInfo, hostCode) : userInfo),
+    message: message.includes('JSON could not be') ? UNREADABLE : message,
+    code: code === '302' ? 302 : code,
+  };
+  return withUnknownFlag(error, isRefused, isOffline);
 }
 
 async function requestOnAndroid(address: string, operation: string, body: unknown) {
