@@ -27,9 +27,9 @@ export function changedDraft(draft: OrderDraft, { id, quantity }: QuantityChange
 
 /** A credit account, with whether it can pay the order. */
 export interface CheckoutAccount extends CreditAccount {
-  /** Whether the account can't be pressed, as the bank refused it or it is too small even after a deposit. */
+  /** Whether the bank has refused the credit, or the credit is too small even after a deposit. */
   disabled: boolean;
-  /** Whether the account can pay the order only after a deposit that activates the rest of the credit. */
+  /** Whether the order can only be paid after a deposit, which activates the rest of the credit. */
   margin: boolean;
 }
 
@@ -46,8 +46,8 @@ function checkoutAccount(account: CreditAccount, total: number): CheckoutAccount
 }
 
 /** Whether the account can pay the order now. */
-export const isUsable = ({ state, disabled, margin }: CheckoutAccount) =>
-  state === CreditStates.GRANTED && !disabled && !margin;
+export const isUsable = ({ state, disabled, margin: needsDeposit }: CheckoutAccount) =>
+  state === CreditStates.GRANTED && !disabled && !needsDeposit;
 
 export interface CheckoutInfo {
   accounts: CheckoutAccount[];
@@ -59,7 +59,10 @@ export interface CheckoutInfo {
   defaultMethod: PaymentMethod;
 }
 
-/** Finds out which payment methods and credit accounts can pay an order. */
+/**
+ * Finds out which payment methods and credit accounts can pay an order. An order that defers earlier loans
+ * (`isDeferred`) is always paid with a loan.
+ */
 export function checkoutInfo(
   { items, total_amount }: OrderDraft,
   creditAccounts: CreditAccount[],

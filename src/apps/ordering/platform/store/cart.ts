@@ -20,7 +20,7 @@ import {
 } from '../cart/cart_figures';
 import { type Cart, type EosProduct, partnerSetting, shopCart } from '../product_records';
 import { type CartAddition, DeviceCart } from './device_cart';
-import { sendsTaps } from './quick_taps';
+import { quickTapsWorker } from './quick_taps';
 
 const cartPath = '/:orgCode/eos/cart';
 const getCart = endpoint<object>(CommerceBackendJavaPathV3, `GET ${cartPath}`).answers(
@@ -55,17 +55,17 @@ const setShopSelected = endpoint<{ partnerCode: string; selected: boolean }>(
   { body: ({ partnerCode, selected }) => ({ partner_code: partnerCode, selected }) },
 );
 
-/** Whether the cart is the trial cart of a distributor. */
-const isOnDevice = () => !!currentLaunch()?.isCorvan;
+/** Whether the user is a distributor, who only has a trial cart on the phone. */
+const hasTrialCart = () => !!currentLaunch()?.isCorvan;
 
 async function loadCart(_: object): Promise<Cart> {
-  if (isOnDevice()) return { ...(await DeviceCart.get()), settings: [] };
+  if (hasTrialCart()) return { ...(await DeviceCart.get()), settings: [] };
   const { items } = await getCart({});
   return { items, settings: await getSettings({}) };
 }
 
 export async function sendCartChange(change: CartChange): Promise<unknown> {
-  if (isOnDevice()) return DeviceCart.change(change);
+  if (hasTrialCart()) return DeviceCart.change(change);
   if ('partnerCode' in change) return setShopSelected(change);
   return 'quantity' in change ? setQuantity(change) : setSelected(change);
 }
@@ -82,7 +82,7 @@ export const cart = loadsRecord('Cart', loadCart, {
     })),
   ],
 });
-const watchChanges = sendsTaps({
+const watchChanges = quickTapsWorker({
   on: changeCart,
   send: ({ change }: ReturnType<typeof changeCart>) => sendCartChange(change),
   reload: () => loadCart({}),
@@ -93,14 +93,14 @@ const watchChanges = sendsTaps({
 export const addToCart = saves(
   'addToCart',
   async (addition: CartAddition): Promise<unknown> =>
-    isOnDevice() ? DeviceCart.add(addition) : addLine(addition),
+    hasTrialCart() ? DeviceCart.add(addition) : addLine(addition),
   { failure: '添加失败', showError: Toast.fail, reloads: [cart] },
 );
 
 export const removeCartItems = saves(
   'removeCartItems',
   async ({ ids }: { ids: Id[] }): Promise<unknown> =>
-    isOnDevice() ? DeviceCart.remove(ids) : removeLines({ ids }),
+    hasTrialCart() ? DeviceCart.remove(ids) : removeLines({ ids }),
   { running: '正在删除...', failure: '删除失败', showError: Toast.fail, reloads: [cart] },
 );
 

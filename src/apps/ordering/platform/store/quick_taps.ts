@@ -16,10 +16,16 @@ interface QuickTaps<A, Answer> {
 }
 
 /**
- * Makes a listener for quick taps, such as those on a quantity. Every tap is sent at once, without waiting for the answers
- * to earlier ones. The answers to earlier taps are ignored.
+ * Makes a listener for quick taps, such as those on a quantity. Each tap is sent at once. Only the answer to the last tap
+ * changes the slice.
  */
-export const sendsTaps = <A, Answer>({ on, send, reload, done, fail }: QuickTaps<A, Answer>) =>
+export const quickTapsWorker = <A, Answer>({
+  on,
+  send,
+  reload,
+  done,
+  fail,
+}: QuickTaps<A, Answer>) =>
   function* watch(): SagaSteps {
     yield takeLatest(on.type, function* (action: unknown): SagaSteps {
       try {
