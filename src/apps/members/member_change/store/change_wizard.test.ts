@@ -85,23 +85,31 @@ test('a card that is found by phone and by number is added once', () => {
 });
 
 const member: MemberInfo = card(1);
-const found = Act.loadOriginalMemberDone({ member });
-const occupied = Act.loadCurrentMemberDone({ member: card(2, { phone: '13900000002' }) });
+const memberAnswer = Act.loadOriginalMemberDone({ member });
+const newPhoneOwnerAnswer = Act.loadCurrentMemberDone({
+  member: card(2, { phone: '13900000002' }),
+});
 test.each<[string, object[]]>([
-  ['of an edited phone', [Act.loadOriginalMember(PHONE), Act.changeOriginalPhone('1'), found]],
-  ['of an edited new phone', [Act.loadCurrentMember(PHONE), Act.changeCurrentPhone('1'), occupied]],
   [
-    'of a wizard that was closed',
-    [Act.loadOriginalMember(PHONE), Act.initWizard({ changeType: 'change_phone' }), found],
+    'the phone was edited',
+    [Act.loadOriginalMember(PHONE), Act.changeOriginalPhone('1'), memberAnswer],
   ],
-])('the answer %s adds no card', (_, actions) => {
+  [
+    'the new phone was edited',
+    [Act.loadCurrentMember(PHONE), Act.changeCurrentPhone('1'), newPhoneOwnerAnswer],
+  ],
+  [
+    'the wizard was closed',
+    [Act.loadOriginalMember(PHONE), Act.initWizard({ changeType: 'change_phone' }), memberAnswer],
+  ],
+])('a late answer adds no card after %s', (_, actions) => {
   const wizard = run(Act.initWizard({ changeType: 'change_phone' }), ...actions);
   expect(wizard.cards).toEqual([]);
 });
 
 test.each([
-  ['the member first', [found, occupied]],
-  ['the new phone first', [occupied, found]],
+  ['the member first', [memberAnswer, newPhoneOwnerAnswer]],
+  ['the new phone first', [newPhoneOwnerAnswer, memberAnswer]],
 ])(
   'a change to an occupied phone keeps the member number and the new phone, found %s',
   (_, answers) => {

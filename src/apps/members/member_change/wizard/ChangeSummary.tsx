@@ -8,8 +8,11 @@ import type { ChangeType } from '../store/wizard_actions';
 import { ChangedCards } from './ChangedCards';
 
 /** The type to submit: a change to a phone that another member already has is a merge. */
-export const effectiveType = ({ changeType, currentMember }: ChangeWizard): ChangeType =>
-  changeType === 'change_phone' && currentMember ? 'combine' : changeType;
+export const effectiveType = ({
+  changeType,
+  currentMember: ownerOfNewPhone,
+}: ChangeWizard): ChangeType =>
+  changeType === 'change_phone' && ownerOfNewPhone ? 'combine' : changeType;
 
 /** Describes the change in a few sentences. */
 export function ChangeSummary() {
