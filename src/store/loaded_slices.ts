@@ -207,7 +207,7 @@ export function listSlice<
   const creators = loadCreators(actions, name);
   const withFirstRows = (action: AnyAction) => {
     const { rows, total } = read(action);
-    // Only the last page of a list can have fewer rows than `pageSize`.
+    // A page with missing rows is requested again as the next page, unless it ends the list.
     const isComplete = rows.length >= total;
     const page = (isComplete ? Math.ceil : Math.floor)(rows.length / pageSize);
     return {

@@ -137,9 +137,10 @@ export function extraFields<Fields extends object>(
 type HasType = { type: string };
 
 /**
- * Resets a slice when an action is dispatched: `clearedBy(MemoActions.clearMemo, recordSlice(…))`. `loads` are the
- * creators of the actions that load its data. With them, a slice without data ignores all other actions, such as late
- * answers.
+ * Resets a slice when an action is dispatched: `clearedBy(MemoActions.clearMemo, recordSlice(…))`.
+ *
+ * `loads` are the creators of the actions that load the slice. If they are given, the slice ignores all other actions
+ * until the next load. So a late answer doesn't fill it again.
  */
 export function clearedBy<State extends object>(
   clear: HasType,

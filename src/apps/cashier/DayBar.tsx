@@ -13,7 +13,7 @@ interface DayBarProps {
   onChange: (day: Date) => void;
 }
 
-/** Lets the user choose a day up to today, with a calendar or step by step. */
+/** Lets the user choose a day up to today, in a date picker or with buttons for the days before and after. */
 export function DayBar({ day, onChange }: DayBarProps) {
   const today = useToday();
   const maxDate = useMemo(() => dayjs(today).toDate(), [today]);

@@ -16,10 +16,10 @@ export function ToastOutlet() {
   useEffect(() => {
     outlets.push(outlet);
     return () => {
-      // The loading toast of a closed mini app would block presses in the mini app behind.
+      // Otherwise the loading toast of a closed mini app would stay over the mini app behind.
       const kind = Toast.read()?.kind;
-      const isWaiting = kind === 'loading' || kind === 'waiting';
-      if (isWaiting && outlets.at(-1) === outlet) Toast.hide();
+      const isLoading = kind === 'loading' || kind === 'waiting';
+      if (isLoading && outlets.at(-1) === outlet) Toast.hide();
       outlets.splice(outlets.indexOf(outlet), 1);
     };
   }, [outlet]);

@@ -29,7 +29,7 @@ interface ArticleCataloguePopupProps {
 /** A sheet with the headings of an article and the recommended documents. */
 export function ArticleCataloguePopup({
   ref,
-  store,
+  store: article,
   blocks,
   propScrollToIndex,
   openRelated,
@@ -66,7 +66,7 @@ export function ArticleCataloguePopup({
                 />
               ),
           )
-        : store.document_associations.map(({ snapshot_id, associated_type, title }) => (
+        : article.document_associations.map(({ snapshot_id, associated_type, title }) => (
             <ArticleLine
               key={snapshot_id}
               title={title}

@@ -20,6 +20,6 @@ export function dashboardScenes<Props extends object = object>({
 }
 
 export interface FirstScreenProps {
-  /** `page` is set if the mini app has opened with this screen, so that no home screen has loaded the shops. */
+  /** `page` is set if the mini app opens with this screen, which then loads the shops itself. */
   params?: { page?: string; [name: string]: unknown };
 }

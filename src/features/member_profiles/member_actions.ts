@@ -55,7 +55,7 @@ export const MemberAction = actionGroup({
   loadMemberDetailFail: args('error'),
   clearMember: noFields,
   updateMember: (member: MemberProfile) => ({ member }),
-  /** Also ends a failed update, then without a member. */
+  /** Ends every update. `member` is missing if the update has failed. */
   updateMemberDone: (member?: MemberProfile) => ({ member }),
   loadRegularCustomerMembers: noFields,
   loadRegularCustomerMembersDone: args('records'),

@@ -77,7 +77,8 @@ export const PurchaseOrderHelpers = {
     refund?: { details?: { product_code?: string; type?: string; qty?: number }[] } | null,
   ): Line[] {
     return lines.map((line) => {
-      // In lines that were prepared before, `remain_qty` includes the pieces of the edited return.
+      // `remain_qty` grows below by the pieces of the edited return. `open_qty` keeps the first value for lines that are
+      // prepared again.
       const open_qty = line.open_qty ?? line.remain_qty ?? 0;
       // The lines of a return keep the value of `need_pay` as their type.
       const refundLine = refund?.details?.find(
@@ -121,7 +122,7 @@ export const PurchaseOrderHelpers = {
     const amounts = new Map<number | string, number>();
     for (const { refund_detail_relations = [], report_count = 0, price = 0 } of lines) {
       refund_detail_relations.forEach(({ purchase_order_id, qty }, index) => {
-        // In a batch return, the first order counts with all returned pieces.
+        // In a batch return, the entered quantity replaces the quantity of the first order.
         const returnedQty =
           mode === refunds.REFUND_BATCH && index === 0 ? report_count : Number(qty);
         const amount = amounts.get(purchase_order_id) ?? 0;

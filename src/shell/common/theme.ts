@@ -126,7 +126,7 @@ export const Theme = {
   CELL_LARGE_VERTICAL_PADDING: 16,
   CELL_LABEL_COLOR: GRAY_6,
   CELL_LABEL_FONT_SIZE: 12,
-  // The name is spelt HEIHGT everywhere.
+  // Spelt HEIHGT, not HEIGHT, wherever it is used.
   CELL_LABEL_LINE_HEIHGT: 18,
   CELL_LABEL_MARGIN_TOP: 4,
   CELL_LARGE_LABEL_FONT_SIZE: 14,

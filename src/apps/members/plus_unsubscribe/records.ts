@@ -118,7 +118,7 @@ export const unsubscribeRecord = record({
   ticket_info: benefitCounts,
   bean_info: benefitCounts,
   referrer_info: benefitCounts,
-  /** `amount` is in yuan: the rewards that were taken back. */
+  /** The rewards for group purchases in yuan: the `sum` of all, and the `amount` that was taken back. */
   group_info: record({ sum: figure, amount: figure }),
   buy_info: benefitCounts,
 });

@@ -83,6 +83,7 @@ const queryByShop = tableCall(taskFigures, 'tasks/statistics_by_shop', 'task_id'
 export const taskStatistics = loadsList(
   TaskStatisticsAction,
   'TaskStatistics',
+  // `spread` asks for a row for each shop.
   (query) => (query.spread ? queryByShop(query) : queryAllShops(query)),
   { pageSize: 10, ...keepData },
 );

@@ -121,6 +121,7 @@ function* followPayment(payment: OpenPayment): SagaSteps {
       yield put(PayAction.cancelPayFail(id, saveErrorText(error, '取消订单失败')));
     },
   });
+  // Without a final status, the cashier has cancelled the trade.
   const state = trade?.state ?? 'TRADE_CLOSED';
   if (!trade || state === 'TRADE_CLOSED') yield put(PayAction.cancelPayDone(id));
   else if (state === 'TRADE_SUCCESS') yield put(PayAction.payDone(id, trade));

@@ -10,7 +10,7 @@ import { loadsList, loadsRecord } from '#store/loads.ts';
 const INSTALMENT_TRADES_PER_PAGE = 10;
 
 const tradeFields = {
-  /** The merchant's order number, with which a trade is requested. */
+  /** The merchant's order number. */
   unipay_order_no: text,
   /** The number of the trade in the wallet. */
   trade_no: text,
@@ -61,7 +61,7 @@ export const InstalmentTradeApi = {
   query: endpoint<DayQuery & Paging>(UnipayApiPath, 'GET /instalment/pay/details.json', {
     query: ({ page, limit, date }) => ({ page, limit, beginDate: date, endDate: date }),
   }).answers(page(listedTrade)),
-  /** Loads a trade by the merchant's order number. */
+  /** Loads a trade. Its `tradeNo` is the `unipay_order_no`, not the `trade_no` of the wallet. */
   get: endpoint<{ tradeNo: string }>(UnipayApiPath, 'GET /instalment/pay/{tradeNo}/query').answers(
     instalmentTradeRecord,
   ),

@@ -6,7 +6,7 @@ import { CashierAction, type CashierState } from './cashier';
 
 const walletNames: Record<string, string> = { WX: '微信', ALI: '支付宝' };
 
-/** `spoken` is read aloud while the payment page is open, otherwise the amount with the `outcome`. */
+/** Reads `spoken` aloud if the payment page is open, otherwise the amount and the `outcome`. */
 function* announce(id: string, outcome: string, spoken = outcome): SagaSteps {
   const { payments }: CashierState = yield select(({ cashier }) => cashier);
   const { totalFee } = payments.find((one) => one.id === id)!;

@@ -140,6 +140,7 @@ export const HomeAction = actionGroup(
   ),
 );
 
+/** The retailer's progress. Its actions are named after the home screen, which lists the steps. */
 export const preparationProcess = loadsRecord(
   HomeAction,
   'HomeList',

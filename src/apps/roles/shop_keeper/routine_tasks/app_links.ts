@@ -6,8 +6,8 @@ import { useRouter } from '#shell/router/hooks.tsx';
 import { Page } from '#shell/services/page.ts';
 
 /**
- * Returns a function that opens another mini app for this shop. On an old host app it opens the
- * update guide instead.
+ * Returns a function that opens another mini app for this shop. A host app that doesn't report `os_version` is too old
+ * for that: the update guide opens instead.
  */
 export function useShopApp({ id, code, name, nickname }: ScopeShop) {
   const router = useRouter();

@@ -14,7 +14,7 @@ interface ShareContainProps<Value extends string | number>
   height?: number;
 }
 
-/** A field with options, offered in a sheet with explanations. */
+/** A form field to choose one of several options. A press opens a sheet that explains the options. */
 export function ShareContain<Value extends string | number>({
   label,
   value,
