@@ -12,7 +12,7 @@ import { ArticleCollectionScreen } from '#features/articles/ArticleCollectionScr
 import { ArticleListScreen } from '#features/articles/ArticleListScreen.tsx';
 import { BusinessArticleDetail } from '#features/articles/BusinessArticleDetail.tsx';
 import { articlesPart } from '#features/articles/documents.ts';
-import { StoreAction } from '#features/boss_home/boss_groups.ts';
+import { StoreAction } from '#features/boss_home/home_actions.ts';
 import {
   SalesIndicatorPopup,
   type SalesIndicatorPopupProps,

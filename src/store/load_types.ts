@@ -118,8 +118,8 @@ export interface GroupOptions<Group, Name extends string, Answer, Size, State>
     Omit<LoadWorkerOptions<Group, Name, Answer, Size>, 'call' | 'pageSize'> {
   /** Changes of the slice by other actions, by action type or as a list of `on(…)`. */
   handlers?: Handlers<State, Group> | Handler<NoInfer<State>>[];
-  /** The value of the slice's `error` if there is none. */
-  noError?: null | false | '';
+  /** The slice's `error` before and after a failure. Null by default. */
+  initialError?: null | false | '';
   /** The creator of an action that empties the slice. Answers to earlier requests are then dropped. */
   clearedBy?: AnyCreator;
   /** Wraps the slice's reducer. */

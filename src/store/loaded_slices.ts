@@ -48,8 +48,8 @@ interface CommonOptions<Group, State, More> {
   handlers?: Handlers<State, Group>;
   /** Keeps the data in place while the same query is loaded again. */
   keepOnLoad?: boolean;
-  /** The value of `error` if there is none. */
-  noError?: null | false | '';
+  /** The slice's `error` before and after a failure. Null by default. */
+  initialError?: null | false | '';
 }
 
 /** The type of a field in the Done action. */
@@ -85,14 +85,14 @@ export function recordSlice<
   } = {},
 ): Reducer<RecordSlice<Value, Field> & More, AnyAction> {
   type State = RecordSlice<Value, Field> & More;
-  const { field = 'result' as Field, empty = {}, noError = null } = options;
+  const { field = 'result' as Field, empty = {}, initialError = null } = options;
   const read = (options.read ?? ((done: AnyAction) => done[field])) as (done: AnyAction) => unknown;
   const creators = loadCreators(actions, name);
   const withAnswer = (action: AnyAction) => ({
     loading: false,
     loaded: true,
     refreshing: false,
-    error: noError,
+    error: initialError,
     [field]: read(action),
   });
   const ownHandlers = byType(creators, {
@@ -103,7 +103,7 @@ export function recordSlice<
         loading: true,
         loaded: false,
         refreshing: false,
-        error: noError,
+        error: initialError,
         request,
         ...(keeps ? {} : { [field]: empty }),
       };
@@ -116,7 +116,7 @@ export function recordSlice<
     refresh: (state: State, action: AnyAction) => ({
       refreshing: true,
       refreshed: false,
-      error: noError,
+      error: initialError,
       request: { ...state.request, ...queryOf(action) },
       ...(hasSameQuery(state.request, action) ? {} : { loaded: false, [field]: empty }),
     }),
@@ -130,7 +130,7 @@ export function recordSlice<
   });
   const initial = {
     ...initialStatus,
-    error: noError,
+    error: initialError,
     [field]: empty,
     ...options.initialFields,
   } as State;
@@ -195,7 +195,7 @@ export function listSlice<
   } = {},
 ): Reducer<ListSlice<Row>, AnyAction> {
   type State = ListSlice<Row>;
-  const { noError = null, pageSize = Number.POSITIVE_INFINITY } = options;
+  const { initialError = null, pageSize = Number.POSITIVE_INFINITY } = options;
   // The cast tells TypeScript that the field holds rows, whatever its name is.
   const field = (options.field ?? 'records') as 'records';
   const read = (options.read ??
@@ -216,7 +216,7 @@ export function listSlice<
       refreshing: false,
       loadingMore: false,
       failed: null,
-      error: noError,
+      error: initialError,
       page: Math.max(1, page),
       total,
       [field]: rows,
@@ -243,7 +243,7 @@ export function listSlice<
         loadingMore: false,
         page: lastLoadedPage(state),
         failed: null,
-        error: noError,
+        error: initialError,
         request,
         ...(keeps ? {} : { [field]: [], total: 0, page: 1 }),
       };
@@ -255,7 +255,7 @@ export function listSlice<
       loadingMore: false,
       page: lastLoadedPage(state),
       failed: null,
-      error: noError,
+      error: initialError,
       request: { ...state.request, ...queryOf(action) },
       ...(action.scrollsToTop ? { additions: (state.additions ?? 0) + 1 } : {}),
       ...(hasSameQuery(state.request, action)
@@ -266,7 +266,7 @@ export function listSlice<
     loadMore: (_: State, { page }: AnyAction) => ({
       loadingMore: true,
       failed: null,
-      error: noError,
+      error: initialError,
       page,
     }),
     loadMoreDone: (state: State, action: AnyAction) => {
@@ -285,7 +285,7 @@ export function listSlice<
   });
   const initial = {
     ...initialStatus,
-    error: noError,
+    error: initialError,
     loadingMore: false,
     failed: null,
     page: 1,

@@ -187,7 +187,7 @@ export const collection = loadsRecord(
   BusinessDocumentApi.getCollection,
   {
     keepOnLoad: true,
-    noError: false,
+    initialError: false,
     initialFields: { ...noSections, records: [], total: 0 },
     handlers: { LOAD_COLLECTION_DONE: groupCollection, SEARCH_COLLECTION_DONE: groupCollection },
   },
@@ -237,7 +237,7 @@ export const article = loadsRecord(ArticleAction, 'Article', BusinessDocumentApi
     result: type === ArticleAction.loadArticle.type ? cleanContent(result) : result,
   }),
   keepOnLoad: true,
-  noError: false,
+  initialError: false,
   initialFields: initialState,
   handlers: {
     LOAD_ARTICLE_DONE: addDocument,

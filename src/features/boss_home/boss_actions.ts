@@ -18,7 +18,7 @@ import {
   StoreAction,
   TargetAction,
   WorkbenchAction,
-} from './boss_groups';
+} from './home_actions';
 import { performance } from './performance';
 import { backlog, history, statistics } from './todos';
 

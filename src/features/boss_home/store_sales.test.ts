@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { expect, test } from 'vitest';
 import { playHost } from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
-import { StoreAction } from './boss_groups';
+import { StoreAction } from './home_actions';
 import { totalSales, ZidezUvazApi } from './store_sales';
 
 test('the totals without a shop are the sum of all shops', async () => {

@@ -2,7 +2,7 @@ import type { Page, Paging } from '#shell/common/page.ts';
 import { type Answer, asReceived, figure, page, record, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
-import { StoreAction, type StoreQuery } from './boss_groups';
+import { StoreAction, type StoreQuery } from './home_actions';
 
 /** The sales of a day or month, and those of the compared period. Amounts are in yuan. */
 const storeSales = record({
@@ -173,5 +173,5 @@ export const ZidezUvazApi = {
 };
 
 export const totalSales = loadsRecord(StoreAction, 'Store', ZidezUvazApi.getStore, {
-  noError: false,
+  initialError: false,
 });

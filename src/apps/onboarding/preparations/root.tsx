@@ -1,4 +1,4 @@
-import { financial } from '#features/boss_home/home_figures.ts';
+import { creditQuota } from '#features/boss_home/home_figures.ts';
 import { creditOwnersPart } from '#features/credit_owners/credit_owners.ts';
 import { financeData } from '#features/finance_data/finance_data.ts';
 import { MyBundlesPage } from '#features/product_bundles/MyBundlesPage.tsx';
@@ -28,7 +28,7 @@ export default miniApp({
     placedGoods,
     preparationProcess,
     productionBundlePart,
-    financial,
+    creditQuota,
     updateBossInfo,
   ],
   scenes: ({ params }) => [

@@ -5,7 +5,7 @@ import { Button } from '#components/buttons/Button.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadedView } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { ConfigActions } from '#features/boss_home/boss_groups.ts';
+import { ConfigActions } from '#features/boss_home/home_actions.ts';
 import { NoviceTaskRow } from '#features/novice_tasks/NoviceTaskRow.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';

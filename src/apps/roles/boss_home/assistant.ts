@@ -1,4 +1,4 @@
-import { ConfigActions } from '#features/boss_home/boss_groups.ts';
+import { ConfigActions } from '#features/boss_home/home_actions.ts';
 import { RetailerBackendJavaApiPath } from '#shell/common/api_paths.ts';
 import { urlAppend } from '#shell/common/url.ts';
 import { Page } from '#shell/services/page.ts';

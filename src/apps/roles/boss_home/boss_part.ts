@@ -1,5 +1,5 @@
 import { articlesPart } from '#features/articles/documents.ts';
-import { applicationCatalogue, notice } from '#features/boss_home/home_figures.ts';
+import { applicationCatalogue, mallSales } from '#features/boss_home/home_figures.ts';
 import { totalSales } from '#features/boss_home/store_sales.ts';
 import { todosPart } from '#features/boss_home/todos.ts';
 import { financeData } from '#features/finance_data/finance_data.ts';
@@ -21,7 +21,7 @@ export const bossPart: StorePart = {
     companyEye,
     distributionsPart,
     financeData,
-    notice,
+    mallSales,
     minePart,
     noteAllowance,
     rolesPart,

@@ -1,4 +1,4 @@
-import { CompanyEyeActions } from '#features/boss_home/boss_groups.ts';
+import { CompanyEyeActions } from '#features/boss_home/home_actions.ts';
 import { CompanyEyeApi } from '#features/company_diagnosis/company_diagnosis.ts';
 import { loadsRecord } from '#store/loads.ts';
 

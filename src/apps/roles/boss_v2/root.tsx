@@ -1,6 +1,6 @@
 import { bossPart } from '#apps/roles/boss_home/boss_part.ts';
 import { collectionScene } from '#features/articles/ArticleCollectionScreen.tsx';
-import { financial } from '#features/boss_home/home_figures.ts';
+import { creditQuota } from '#features/boss_home/home_figures.ts';
 import { performance } from '#features/boss_home/performance.ts';
 import { monthTargetPart } from '#features/month_target/month_target.ts';
 import { noviceTasksPart } from '#features/novice_tasks/novice_tasks.ts';
@@ -19,7 +19,7 @@ export default miniApp({
     noviceTasksPart,
     performance,
     productionBundlePart,
-    financial,
+    creditQuota,
   ],
   scenes: [
     { key: 'home', title: 'vure', screen: BossMainScreen, hideNavBar: true },

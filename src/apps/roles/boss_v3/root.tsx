@@ -8,12 +8,12 @@ import { articleScene } from '#features/articles/BusinessArticleDetail.tsx';
 import { targetHelperScene } from '#features/month_target/TargetHelperScreen.tsx';
 import { miniApp } from '#frame/mini_app.tsx';
 import { BossV3MainScreen } from './BossV3MainScreen';
-import { financial } from './store/credit_summary';
+import { creditSummary } from './store/credit_summary';
 import { logoutPart } from './store/logout';
 
 /** The third version of the app for store bosses. */
 export default miniApp({
-  parts: [bossPart, financial, logoutPart],
+  parts: [bossPart, creditSummary, logoutPart],
   scenes: [
     { key: 'home', title: 'vure', screen: BossV3MainScreen, hideNavBar: true },
     smartAssistantScene,

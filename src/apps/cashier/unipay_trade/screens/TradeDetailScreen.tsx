@@ -19,7 +19,7 @@ import { Notification } from '#shell/services/notification.ts';
 import { useLoaded, useSlice } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { receipt, type ShopReceipt, type TradeLogRecord } from '../store/receipts';
-import { TradeLogAction, tradeLog } from '../store/trade_log';
+import { candidateReceipts, TradeLogAction } from '../store/trade_log';
 import { ReceiptSearch } from './ReceiptSearch';
 import { ReceiptView } from './ReceiptView';
 import { receiptCards } from './receipt_cards';
@@ -40,7 +40,7 @@ export function TradeDetailScreen({ receipt: trade }: TradeDetailScreenProps) {
   const hasReceipt = !!mode && !!orderNo && !!shopCode;
   const query = { orderNo, shopCode };
   const receiptStore = useLoaded(receipt, hasReceipt && query);
-  const candidateStore = useLoaded(tradeLog, !isEqual && { tradeNo });
+  const candidateStore = useLoaded(candidateReceipts, !isEqual && { tradeNo });
 
   const page = useRef<ScrollView>(null);
   const confirmAndLink = async ({ order_no: orderNo, amount }: ShopReceipt) => {

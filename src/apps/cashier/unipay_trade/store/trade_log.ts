@@ -39,7 +39,7 @@ export const TradeLogAction = actionGroup({
 });
 
 /** The receipts that may belong to a payment. */
-export const tradeLog = loadsRecord(
+export const candidateReceipts = loadsRecord(
   TradeLogAction,
   'MatchOrders',
   endpoint<TradeNumber>(UnipayBackendApiPath, 'GET /trade/{tradeNo}/match_orders.json').answers(
@@ -84,6 +84,6 @@ const watchSaveMatchOrder = submitWorker(TradeLogAction, 'saveMatchOrder', {
 });
 
 export const tradeLogPart: StorePart = {
-  parts: [tradeLog],
+  parts: [candidateReceipts],
   listeners: [watchRefreshTradeNo, watchSaveMatchOrder],
 };

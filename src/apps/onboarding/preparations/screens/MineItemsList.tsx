@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { financial } from '#features/boss_home/home_figures.ts';
+import { creditQuota } from '#features/boss_home/home_figures.ts';
 import { formatPlainMoney } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -27,7 +27,7 @@ interface MineItemsListProps {
 export function MineItemsList({ process, goMaterialsCollection, showSystems }: MineItemsListProps) {
   const { code } = useLaunch().staff.org;
   // If credit or goods fail to load, the card leaves out their lines.
-  const credit = useLoaded(financial, { org: code });
+  const credit = useLoaded(creditQuota, { org: code });
   const goods = useLoaded(placedGoods, { org_code: code });
   // The user may have paid for goods in a mini app that the links below open.
   useSceneReturn(() => {

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { EntryCard } from '#apps/roles/EntryCard.tsx';
 import { hasShareTasks } from '#apps/roles/host_version.ts';
 import { LoadFailed } from '#components/loading/LoadFailed.tsx';
-import { financial } from '#features/boss_home/home_figures.ts';
+import { creditQuota } from '#features/boss_home/home_figures.ts';
 import { financeData } from '#features/finance_data/finance_data.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { urlAppend } from '#shell/common/url.ts';
@@ -34,7 +34,7 @@ export function BossEntryCards() {
   const org = staff.retailer.code;
   const month = `${dayjs().format('YYYY-MM')}-01 00:00:00`;
   const finance = useLoaded(financeData, { params: { org_code: org, month } });
-  const quota = useLoaded(financial, { org });
+  const quota = useLoaded(creditQuota, { org });
 
   const hasCredit = Number(finance.result.quota?.credit_quota) > 0;
   const retry = () => {

@@ -7,7 +7,7 @@ import { RadioButtonGroup } from '#components/form/RadioButtonGroup.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { Popup, type PopupRef } from '#components/popups/Popup.tsx';
 import { Text, TextInput } from '#components/text/Text.tsx';
-import { TargetAction } from '#features/boss_home/boss_groups.ts';
+import { TargetAction } from '#features/boss_home/home_actions.ts';
 import type { CompareTargetConfig } from '#features/boss_home/store_sales.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';

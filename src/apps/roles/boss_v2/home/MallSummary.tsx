@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Swiper } from '#components/picture/Swiper.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { notice } from '#features/boss_home/home_figures.ts';
+import { mallSales } from '#features/boss_home/home_figures.ts';
 import type { MallSales } from '#features/boss_home/store_sales.ts';
 import { Formatter } from '#shell/common/formatter.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -9,7 +9,7 @@ import { useLoaded } from '#store/hooks.ts';
 
 /** Alternates between the sales of the online mall today and yesterday. */
 export function MallSummary() {
-  const { loading, result } = useLoaded(notice, {});
+  const { loading, result } = useLoaded(mallSales, {});
   const { today, yesterday } = result;
   // The empty line keeps the cards below from moving when the figures arrive.
   if (!today) return loading ? <View style={local.line} /> : null;

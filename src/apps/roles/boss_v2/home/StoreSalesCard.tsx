@@ -10,7 +10,7 @@ import { Card } from '#components/layout/Card.tsx';
 import { LoadingView } from '#components/loading/LoadingView.tsx';
 import type { PopupRef } from '#components/popups/Popup.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { StoreAction, TargetAction } from '#features/boss_home/boss_groups.ts';
+import { StoreAction, TargetAction } from '#features/boss_home/home_actions.ts';
 import {
   type SalesIndicator,
   type SalesPeriod,

@@ -1,4 +1,4 @@
-import { TargetAction } from '#features/boss_home/boss_groups.ts';
+import { TargetAction } from '#features/boss_home/home_actions.ts';
 import { type CompareTargetConfig, ZidezUvazApi } from '#features/boss_home/store_sales.ts';
 import { Notification } from '#shell/services/notification.ts';
 import type { StorePart } from '#store/create_store.ts';

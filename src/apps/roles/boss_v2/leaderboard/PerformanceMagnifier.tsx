@@ -5,7 +5,7 @@ import { NavigationTabs } from '#components/bars/NavigationTabs.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import type { PopupRef } from '#components/popups/Popup.tsx';
-import { StoreAction } from '#features/boss_home/boss_groups.ts';
+import { StoreAction } from '#features/boss_home/home_actions.ts';
 import type {
   LeaderboardFilter as Filter,
   LeaderboardTab,

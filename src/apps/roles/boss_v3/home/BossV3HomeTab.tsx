@@ -9,7 +9,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { useSceneReturn } from '#shell/router/hooks.tsx';
 import { useLoad, useLoaded } from '#store/hooks.ts';
-import { financial } from '../store/credit_summary';
+import { creditSummary } from '../store/credit_summary';
 import { CreditQuotaCard } from './CreditQuotaCard';
 import { OrderFundCard } from './OrderFundCard';
 import { TodoCarousel } from './TodoCarousel';
@@ -24,7 +24,7 @@ export function BossV3HomeTab({ superRole, currentRole }: BossV3HomeTabProps) {
   const dispatch = useDispatch();
   const { staff } = useLaunch();
   const org = staff.retailer.code;
-  const credit = useLoaded(financial, { org });
+  const credit = useLoaded(creditSummary, { org });
   // The mini apps that the cards open can change the credit.
   useSceneReturn(credit.reload);
   // Fills the store with the month's finance data. No card of this home shows them.

@@ -1,4 +1,4 @@
-import { FinancialAction } from '#features/boss_home/boss_groups.ts';
+import { FinancialAction } from '#features/boss_home/home_actions.ts';
 import { CommerceBackendJavaPathV3 } from '#shell/common/api_paths.ts';
 import { type Answer, figure, id, record, required, text, withDefault } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -32,7 +32,7 @@ const financialSummary = record({
 export type FinancialSummary = Answer<typeof financialSummary>;
 
 /** The retailer's credit, and its orders so far. */
-export const financial = loadsRecord(
+export const creditSummary = loadsRecord(
   FinancialAction,
   'Financial',
   endpoint<{ org: string }>(CommerceBackendJavaPathV3, 'GET /{org}/financial/summary').answers(
