@@ -26,7 +26,7 @@ const queryUrgentTasks = endpoint<{ code: string }>(
 ).answers(page(shareTask));
 type UrgentTasks = Awaited<ReturnType<typeof queryUrgentTasks>>;
 
-/** "true" from the start of the program until the user answers the reminder. */
+/** The start of the program stores "true" under this key, and the user's answer to the reminder "false". */
 const STORAGE_KEY = 'shareTaskCautionVisible';
 
 interface ShareTaskCautionProps {

@@ -26,7 +26,8 @@ const table = (width: number, isShort = false) => (
   </Table>
 );
 
-// The two columns need 164 points: 60 and 80 for their contents, and three gutters of 8.
+// The two columns need 164 points: 60 and 80 for their contents, and three gutters of 8. A table that isn't wider
+// scrolls. Then the first column stays in place, and shows its `title` in place of its `HeaderComponent`.
 test.each([
   [165, '姓名', 165 - 80 - 8],
   [164, '导购', 60 + 2 * 8],

@@ -10,7 +10,7 @@ type Point = [x: number, y: number];
 
 const viewer = page.getByLabelText('图片', { exact: true });
 const expectCounter = (text: string) => expect.element(page.getByText(text)).toBeVisible();
-const rest = (time = 300) => new Promise((done) => setTimeout(done, time));
+const wait = (time = 300) => new Promise((done) => setTimeout(done, time));
 
 /** Simulates fingers. Each step gives their positions. */
 async function touch(...steps: Point[][]) {
@@ -30,7 +30,7 @@ async function touch(...steps: Point[][]) {
 const tap = () => touch([[195, 422]]);
 const swipe = async (...xs: number[]) => {
   await touch(...xs.map((x): Point[] => [[x, 400]]));
-  await rest();
+  await wait();
 };
 
 /** Position and size of the picture in the middle of the window. */
@@ -63,7 +63,7 @@ async function open(onClose?: () => void) {
   draw(<Gallery onClose={onClose} />);
   await page.getByRole('button', { name: '预览' }).click();
   await expectCounter('2 / 3');
-  await rest();
+  await wait();
 }
 
 beforeEach(() => {
@@ -108,7 +108,7 @@ test('spreading two fingers enlarges the picture, and a drag moves it up to its 
     [195 + distance / 2, 422],
   ];
   await touch(fingers(100), fingers(150), fingers(300));
-  await rest();
+  await wait();
   expect(shownPicture().width).toBeCloseTo(3 * 390);
   await swipe(100, 130, 200);
   expect(shownPicture().left).toBeCloseTo(-390 + 100);
@@ -125,21 +125,21 @@ test('a double tap enlarges the picture and fits it again, without closing', asy
   await open(onClose);
   await tap();
   await tap();
-  await rest();
+  await wait();
   expect(shownPicture().width).toBeCloseTo(2 * 390);
   await tap();
   await tap();
-  await rest();
+  await wait();
   expect(shownPicture().width).toBeCloseTo(390);
   expect(onClose).not.toHaveBeenCalled();
 });
 
 test('a preview that is mounted with `show` opens only after a change', async () => {
   const { redraw } = draw(<ImagePreview show images={['http://pictures/1']} />);
-  await rest();
+  await wait();
   expect(viewer.query()).toBeNull();
   redraw(<ImagePreview show={false} images={['http://pictures/1']} />);
-  await rest(50);
+  await wait(50);
   redraw(<ImagePreview show images={['http://pictures/1']} />);
   await expect.element(viewer).toBeVisible();
 });

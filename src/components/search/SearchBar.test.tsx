@@ -47,7 +47,7 @@ test('a text can be cleared while it is edited, and searched with the search key
   await expect.element(cancel).not.toBeInTheDocument();
 });
 
-test('the simple bar reports null when it is cleared or cancelled, and only cancelling hides the button', async () => {
+test('the simple bar reports null when it is cleared or cancelled, and only cancelling hides the cancel button', async () => {
   const search = vi.fn();
   draw(<SimpleSearchBar keywords="王" search={search} submit={submit} />);
   await userEvent.type(input, '芳{Enter}');

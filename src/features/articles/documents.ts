@@ -141,7 +141,7 @@ export const BusinessDocumentApi = {
   ),
 };
 
-/** Replaces the ideographic commas that the back-end's editor inserts, some of them after a "<". */
+/** Turns "&lt;、" into a space, and "、" into a comma. The back-end's editor inserts both. */
 const cleanContent = (document: BusinessDocument) => ({
   ...document,
   content: document.content.replaceAll('&lt;、', ' ').replaceAll('、', ','),
@@ -211,11 +211,11 @@ interface ArticleState {
   isPraise: boolean;
   /** Whether the user has criticised the latest document. */
   isTread: boolean;
-  /** Whether the report that a document was read is being sent. */
+  /** Whether the visit to a document is being saved in the browse history. */
   setting: boolean;
-  /** Whether the sending has ended, with or without success. */
+  /** Whether the saving has ended, with or without success. */
   set: boolean;
-  /** The error message if the sending has failed. */
+  /** The error message if the saving has failed. */
   setFail: string | boolean | null;
   /** The documents loaded so far, by their ids. */
   [id: number]: BusinessDocument;

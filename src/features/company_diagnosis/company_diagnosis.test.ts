@@ -60,7 +60,7 @@ test('a finding is put into a sentence', async () => {
   ]);
 });
 
-test('figures are taken from the range in which the company is compared', async () => {
+test('each figure is that of the recommended range, such as the province', async () => {
   playHost({
     answers: {
       [`${root}/:id/trend.json`]: () => [

@@ -150,16 +150,16 @@ test("a list that a routine task opens shows the task's shop, and doesn't load t
 
 test('the choice of a guide ends when the shop changes', async () => {
   const { requestsTo, dispatch, getState } = open(shopDataScenes.memberManagement);
-  const guide = () => requestsTo('customer_management').at(-1)!.split('?')[1];
+  const query = () => requestsTo('customer_management').at(-1)!.split('?')[1];
   await expectText('所有导购');
   await press('下一个');
-  await expect.poll(guide).toMatch(/^guider_ids=\d+&/);
+  await expect.poll(query).toMatch(/^guider_ids=\d+&/);
   await page.getByRole('tab', { name: '上月' }).click();
-  await expect.poll(guide).toMatch(/^guider_ids=\d+&/);
+  await expect.poll(query).toMatch(/^guider_ids=\d+&/);
   const [, other] = getState().scopes.shops;
   dispatch(ShopDataActions.ScopeAction.setCurrentShop(other));
   await expectText('所有导购');
-  await expect.poll(guide).toBe(`shop_codes=${other.code}`);
+  await expect.poll(query).toBe(`shop_codes=${other.code}`);
   await expect.element(page.getByRole('button', { name: '上一个' })).toBeDisabled();
 });
 

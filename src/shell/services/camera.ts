@@ -87,7 +87,7 @@ export const Camera = {
   },
 };
 
-/** Uploads all files at once. The entry of a failed upload is undefined. */
+/** Uploads all files at once. Each `content_id` is a full address. The entry of a failed upload is undefined. */
 export function postFiles(contentHost: string, contents: UploadContent[]) {
   return Promise.all(
     contents.map(async (content) => {

@@ -25,8 +25,9 @@ async function openRefund(answers?: Area) {
   await openMiniApp('UniPayApp', { instalment_pay: '1' });
   await press('智慧收银扫码退');
   await expectText('确认退款');
-  const refunds = () => requests.filter(({ method }) => method === 'PUT');
-  return { backend, order: order!, other: other!, refunds };
+  /** The refunds that have reached the back-end. */
+  const receivedRefunds = () => requests.filter(({ method }) => method === 'PUT');
+  return { backend, order: order!, other: other!, receivedRefunds };
 }
 
 async function search(number: string) {
@@ -35,13 +36,13 @@ async function search(number: string) {
 }
 
 test('an order is found by its number, even with spaces around the number, and refunded', async () => {
-  const { other, refunds } = await openRefund();
+  const { other, receivedRefunds } = await openRefund();
   await search('no such order');
   await expectText('商户单号nosuchorder不存在');
   await search(` ${other.financial_order_no} `);
   await press('确认退款');
   await expectText('退款成功');
-  expect(refunds()).toMatchObject([
+  expect(receivedRefunds()).toMatchObject([
     { path: `/api/unipay_backend/trade/${other.trade_no}/refund.json`, body: {} },
   ]);
   // A new search shows the order with its refund.
@@ -50,7 +51,7 @@ test('an order is found by its number, even with spaces around the number, and r
 });
 
 test('after a lost answer the next press finds the refund, and sends no second one', async () => {
-  const { backend, order, refunds } = await openRefund();
+  const { backend, order, receivedRefunds } = await openRefund();
   interceptRequests(backend, /^PUT/, (ask) => {
     // The order can't be loaded again either.
     interceptRequests(backend, /trade_status/, () => timedOut, 1);
@@ -62,11 +63,11 @@ test('after a lost answer the next press finds the refund, and sends no second o
   await press('确认退款');
   await expectText('退款成功');
   expect(order.refund_status).toBe('S');
-  expect(refunds()).toHaveLength(1);
+  expect(receivedRefunds()).toHaveLength(1);
 });
 
 test('a refund that never arrived is sent again, but not while the first one may be pending', async () => {
-  const { backend, refunds } = await openRefund();
+  const { backend, receivedRefunds } = await openRefund();
   interceptRequests(backend, /^PUT/, () => timedOut, 1);
   await press('确认退款');
   await press('确认');
@@ -77,7 +78,7 @@ test('a refund that never arrived is sent again, but not while the first one may
   moveClock(twoMinutes);
   await press('确认退款');
   await expectText('退款成功');
-  expect(refunds()).toHaveLength(1);
+  expect(receivedRefunds()).toHaveLength(1);
 });
 
 test("the result of a slow refund doesn't show on the next order", async () => {

@@ -43,11 +43,11 @@ test('members are shared among the guides who look after members', () => {
 });
 
 test.each([
-  ['nobody to take them over', members, { policy: 'average' } as const, false],
+  ['nobody to take the members over', members, { policy: 'average' } as const, false],
   ['nobody chosen', members, { policy: 'manual' } as const, false],
   ['members who stay', members, { policy: 'discard' } as const, true],
   ['no members', [], { policy: 'average' } as const, true],
-])('whether the transfer is complete with %s', (_, list, transfer, expected) => {
+])('whether a transfer can be confirmed with %s', (_, list, transfer, expected) => {
   expect(isTransferComplete(list, transfer, [])).toBe(expected);
 });
 

@@ -230,12 +230,13 @@ test('corrected details stay after a failed upgrade', async () => {
   await expectText('开通成功');
 });
 
-test('a search for another customer resets the referrer', async () => {
+test('the chosen referrer stays until the user searches for another customer', async () => {
   const { answerNext, member, backend } = await open();
+  // By default the guide is the referrer. Here the guide's record arrives after another referrer was chosen.
   const { staff } = backend.user;
-  let answer = () => {};
+  let sendGuide = () => {};
   answerNext(staff.phone, async (forward) => {
-    await new Promise<void>((done) => (answer = done));
+    await new Promise<void>((done) => (sendGuide = done));
     return forward();
   });
   await search(ONLINE);
@@ -254,7 +255,7 @@ test('a search for another customer resets the referrer', async () => {
   await press('确认');
   const referrer = (name: string) => expect.element(button(`推荐人 ${name}`)).toBeVisible();
   await referrer(member(PLUS).name);
-  answer();
+  sendGuide();
   await waitForLateAnswer();
   await referrer(member(PLUS).name);
   await search(OFFLINE);

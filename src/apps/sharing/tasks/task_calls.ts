@@ -46,8 +46,8 @@ const postTaskOnce = once({
 });
 
 export function createTask(request: SaveRequest): Promise<Partial<ShareTask>> {
-  const { execute, enable_reward } = request.task;
-  return execute && enable_reward ? postTaskOnce(request) : postTask(request);
+  const { execute: isPublished, enable_reward: hasReward } = request.task;
+  return isPublished && hasReward ? postTaskOnce(request) : postTask(request);
 }
 
 /** Puts a draft online, cancels a task ("offline"), or moves its last day to `date` ("delay"). */

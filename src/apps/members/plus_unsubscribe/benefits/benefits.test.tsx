@@ -153,7 +153,7 @@ test('the sample lists add up to the sums of the summary', async () => {
   }
 });
 
-test('slices without a screen load too', async () => {
+test('the slices that no screen uses can be loaded', async () => {
   const { requests } = playHost({
     answers: {
       'GET /plus_member/member_info/buy_info/:id.json': ({ query }) =>

@@ -17,7 +17,7 @@ import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { useLoad } from '#store/hooks.ts';
 
-/** What the payment sheet tells both scenes. */
+/** The payment, as the payment sheet passes it to the success or the failure scene. */
 interface PaidProps {
   /** In yuan. */
   money: number;

@@ -30,9 +30,9 @@ const RISK_TIP =
 
 export interface OrderStarterRef {
   /** Starts an order that places goods with a retailer. */
-  distribute(): void;
+  startOrder(): void;
   /** Starts a return of goods from a retailer. */
-  clear(): void;
+  startReturn(): void;
 }
 
 /** Asks for the kind of a new order or return and for its retailer, and opens the scene of that kind. */
@@ -45,7 +45,7 @@ export function OrderStarter({ ref }: { ref?: Ref<OrderStarterRef> }) {
   const retailerPicker = useRef<SearchPickerRef>(null);
   const kind = useRef<Kind>(null);
 
-  const startOrder = ({ properties }: PartnerInfo) => {
+  const askOrderKind = ({ properties }: PartnerInfo) => {
     if (!router.isShown()) return;
     if (!properties?.disable_purchase) return orderSheet.current?.show();
     const message = `平台禁止了您的铺货业务，您可联系您的大客户经理（${manager.name} - ${manager.phone}）重新开通`;
@@ -53,8 +53,8 @@ export function OrderStarter({ ref }: { ref?: Ref<OrderStarterRef> }) {
     void Notification.alert({ title: ' ', message });
   };
   useImperativeHandle(ref, () => ({
-    distribute: () => dispatch(partnerLookup.load({ partner: { id }, callback: startOrder })),
-    clear: () => returnSheet.current?.show(),
+    startOrder: () => dispatch(partnerLookup.load({ partner: { id }, callback: askOrderKind })),
+    startReturn: () => returnSheet.current?.show(),
   }));
 
   const chooseKind = (chosen: Kind) => {

@@ -34,14 +34,14 @@ test('a new order asks for its kind and retailer, unless the platform forbids th
   draw(<App {...launchProps({ platform: 'android', hostApp: 'corvan' })} />);
   await expectText('全部商户');
 
-  starter.current?.distribute();
+  starter.current?.startOrder();
   await expectText(/^平台禁止了您的铺货业务，您可联系您的大客户经理（.+ - 1\d{10}）重新开通$/);
   await press('知道了');
   await expect.element(page.getByText('选择铺货方式')).not.toBeInTheDocument();
 
   properties = null;
   await waitForDoublePress();
-  starter.current?.distribute();
+  starter.current?.startOrder();
   await expectText('选择铺货方式');
   await press(/^赠品铺货/);
   await expectText(/^若商户存在回款风险/);
@@ -51,7 +51,7 @@ test('a new order asks for its kind and retailer, unless the platform forbids th
 
   await press('返回');
   await waitForDoublePress();
-  starter.current?.clear();
+  starter.current?.startReturn();
   await expectText('选择清场方式');
   // A return of several orders can't be started here.
   await expect.element(page.getByText('批量退货')).not.toBeInTheDocument();

@@ -26,8 +26,8 @@ test.each([
   ['one distributor that allows a deferral', [shopCart('P', line(1))], [setting], true],
   ['nothing selected', [shopCart('P', line(1, { selected: false }))], [setting], false],
   [
-    'a line of another distributor that no loan can pay',
-    [shopCart('P', line(1)), shopCart('Q', line(2, { is_support_finance: false }))],
+    'a line that no loan can pay',
+    [shopCart('P', line(1), line(2, { is_support_finance: false }))],
     [setting],
     false,
   ],

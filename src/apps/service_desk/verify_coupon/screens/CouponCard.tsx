@@ -9,12 +9,12 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import type { CouponInfo } from '../store/coupons';
 
-/** Whether the customer picks the goods up. A pickup proof can't be verified if its order is delivered instead. */
-const isForPickup = ({ order }: CouponInfo) => !order || order.scene === 'di';
+/** Whether the goods of a proof are delivered. The scene "di" stands for goods that the customer picks up. */
+const isDelivered = ({ order }: CouponInfo) => !!order && order.scene !== 'di';
 
 /** A pickup proof can be verified once. The back-end decides whether a coupon can be used again. */
 export const isVerifiable = (coupon: CouponInfo): boolean =>
-  !coupon.order || (isForPickup(coupon) && !coupon.is_finished);
+  !coupon.order || (!isDelivered(coupon) && !coupon.is_finished);
 
 interface CouponCardProps {
   coupon: CouponInfo;
@@ -28,7 +28,7 @@ export function CouponCard({ coupon, children }: CouponCardProps) {
   return (
     <View style={local.block}>
       <Text style={local.notice}>
-        {isForPickup(coupon) ? '请确认以下信息。' : '当前订单不支持扫码核销。'}
+        {isDelivered(coupon) ? '当前订单不支持扫码核销。' : '请确认以下信息。'}
       </Text>
       <CellGroup
         inset

@@ -79,16 +79,16 @@ function TaskExecutionDetailScreen({
   });
 
   const { sort } = choices;
-  const spread = !!onlyShopId || isSplit;
+  const isByShop = !!onlyShopId || isSplit;
   // The shop filter only applies while the results are split by shop.
   const shop_id = onlyShopId || (isSplit && shop.id) || null;
-  const filters = { shop_id, task_id: task.id ?? null, spread };
+  const filters = { shop_id, task_id: task.id ?? null, spread: isByShop };
   const query = { staff, date, ...filters, sort };
   const rows = useLoaded(taskStatistics, query);
   const exportLink = (
     <ExportLink
       name={name}
-      path={spread ? 'tasks/statistics_by_shop.xls' : 'tasks/statistics.xls'}
+      path={isByShop ? 'tasks/statistics_by_shop.xls' : 'tasks/statistics.xls'}
       query={{ ...filters, ...date }}
       sort={sort}
     />

@@ -2,7 +2,11 @@ import { useState } from 'react';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { appraiseReplies, appraises, type ShoppingAppraisal } from '../store/appraisals';
+import {
+  appraiseReplies as pendingAppraises,
+  appraises as repliedAppraises,
+  type ShoppingAppraisal,
+} from '../store/appraisals';
 import { AppraiseCard } from './AppraiseCard';
 import { AppraiseReply, ReplyDrafts } from './AppraiseReply';
 
@@ -18,13 +22,12 @@ const PendingCard = ({ item }: Row) => (
 );
 const RepliedCard = ({ item }: Row) => <AppraiseCard appraisal={item} />;
 
-/** Lists the appraisals without a reply. Despite its name, `appraiseReplies` holds those. */
 export function PendingAppraiseList({ shopId }: AppraiseListProps) {
   const [drafts] = useState(() => new Map<Id, string>());
   return (
     <ReplyDrafts value={drafts}>
       <SimplePagedList
-        store={useLoaded(appraiseReplies, { shopId })}
+        store={useLoaded(pendingAppraises, { shopId })}
         itemView={PendingCard}
         empty="暂无需要回复的订单"
       />
@@ -34,7 +37,7 @@ export function PendingAppraiseList({ shopId }: AppraiseListProps) {
 
 export const RepliedAppraiseList = ({ shopId }: AppraiseListProps) => (
   <SimplePagedList
-    store={useLoaded(appraises, { shopId })}
+    store={useLoaded(repliedAppraises, { shopId })}
     itemView={RepliedCard}
     empty="暂无订单评价数据"
   />
