@@ -141,7 +141,7 @@ export const BusinessDocumentApi = {
   ),
 };
 
-/** Turns "&lt;、" into a space, and "、" into a comma. The back-end's editor inserts both. */
+/** Replaces "&lt;、" with a space, and every other "、" with a comma. */
 const cleanContent = (document: BusinessDocument) => ({
   ...document,
   content: document.content.replaceAll('&lt;、', ' ').replaceAll('、', ','),
