@@ -20,7 +20,7 @@ const Press = ({ name, onPress }: { name: string; onPress: () => void }) => (
     <Text>{name}</Text>
   </Pressable>
 );
-const seen = (text: string) => expect.element(page.getByText(text)).toBeVisible();
+const expectText = (text: string) => expect.element(page.getByText(text)).toBeVisible();
 const Order = ({ id }: { id: number }) => <Text>{`订单${id}`}</Text>;
 const order = { key: 'order', title: '订单', screen: Order };
 
@@ -39,21 +39,21 @@ test('the first screen can set its title and open another scene while it mounts'
     },
     order,
   ]);
-  await seen('订单7');
+  await expectText('订单7');
   router.back();
-  await seen('陈国栋的账单');
+  await expectText('陈国栋的账单');
 });
 
 test('the caller can set the title of a scene, and its screen gets the title as a prop', async () => {
   const Titled = ({ title }: { title: string }) => <Text>{`页面：${title}`}</Text>;
   const router = drawScenes([{ key: 'home', title: '首页', screen: Titled }]);
-  await seen('页面：首页');
+  await expectText('页面：首页');
   router.open('home', { title: '安朵商贸 铺货详情' });
   await expect.element(page.getByRole('heading', { name: '安朵商贸 铺货详情' })).toBeVisible();
-  await seen('页面：安朵商贸 铺货详情');
+  await expectText('页面：安朵商贸 铺货详情');
   router.refresh({ title: '已签收' });
   await expect.element(page.getByRole('heading', { name: '已签收' })).toBeVisible();
-  await seen('页面：已签收');
+  await expectText('页面：已签收');
 });
 
 test('a short title is centred, and a long one ends before the buttons', async () => {
@@ -91,12 +91,12 @@ test('a button in the bar uses the current state of the screen', async () => {
 test('an unknown key is logged, and a scene outside the list can be opened', async () => {
   const logged = vi.spyOn(console, 'error').mockImplementation(() => {});
   const router = drawScenes([{ key: 'home', screen: () => <Text>首页</Text> }]);
-  await seen('首页');
+  await expectText('首页');
   router.open('order', { id: 7 });
   await expect.poll(() => logged.mock.lastCall).toEqual([expect.stringContaining('order')]);
-  await seen('首页');
+  await expectText('首页');
   router.open(scene(order), { id: 7 });
-  await seen('订单7');
+  await expectText('订单7');
   // @ts-expect-error the screen needs the order's id
   const incomplete = () => router.open(scene(order));
   expect(incomplete).toBeTypeOf('function');
@@ -107,7 +107,7 @@ test('the mini app opens with the scene marked as `initial`', async () => {
     { key: 'home', screen: () => <Text>首页</Text> },
     { ...order, initial: true, props: { id: 8 } },
   ]);
-  await seen('订单8');
+  await expectText('订单8');
 });
 
 test('a screen handles the back key only while it is shown', async () => {
@@ -123,14 +123,14 @@ test('a screen handles the back key only while it is shown', async () => {
     },
     order,
   ]);
-  await seen('首页');
+  await expectText('首页');
   await expect.poll(() => pressBackKey() && handleBackKey.mock.calls.length).toBe(1);
   // Until the screen was ready, the back key closed the mini app.
   exitApp.mockClear();
   router.open('order', { id: 9 });
-  await seen('订单9');
+  await expectText('订单9');
   pressBackKey();
-  await seen('首页');
+  await expectText('首页');
   expect(handleBackKey).toHaveBeenCalledOnce();
   expect(exitApp).not.toHaveBeenCalled();
 });
@@ -151,21 +151,21 @@ test('an overlay is hidden and shown with its scene, and keeps its state', async
   }
   const router = drawScenes([{ key: 'home', screen: Home }, order]);
   router.open('order', { id: 3 });
-  await seen('订单3');
+  await expectText('订单3');
   await expect.element(page.getByText('提现0')).toBeInTheDocument();
   await expect.element(page.getByText('提现0')).not.toBeVisible();
   await expect.element(page.getByRole('heading', { name: '订单' })).toBeVisible();
   router.back();
   await page.getByRole('button', { name: '提现0' }).click();
   router.open('order', { id: 4 });
-  await seen('订单4');
+  await expectText('订单4');
   await expect.element(page.getByText('提现1')).not.toBeVisible();
 });
 
 test('a double press on the back button closes one scene', async () => {
   const exitApp = vi.spyOn(BackHandler, 'exitApp').mockImplementation(() => {});
   drawScenes([{ key: 'home', title: '首页', screen: () => null }]);
-  await seen('首页');
+  await expectText('首页');
   await waitForDoublePress();
   const button = page.getByRole('button', { name: '返回' }).element() as HTMLElement;
   // Stops the clock, because a slow machine may take longer between the presses than a finger.
@@ -190,14 +190,14 @@ test("a scene can't be left while it sends a request", async () => {
       },
     },
   ]);
-  await seen('首页');
+  await expectText('首页');
   router.open('form');
-  await seen('提交中');
+  await expectText('提交中');
   pressBackKey();
   end();
-  await seen('已提交');
+  await expectText('已提交');
   pressBackKey();
-  await seen('首页');
+  await expectText('首页');
 });
 
 test("title bars fit the height of the phone's status bar", async () => {
@@ -210,7 +210,7 @@ test("title bars fit the height of the phone's status bar", async () => {
     </SafeAreaInsetsContext>
   );
   const { redraw } = draw(withStatusBar(31));
-  await seen('bar 31');
+  await expectText('bar 31');
   redraw(withStatusBar(0));
-  await seen('bar 0');
+  await expectText('bar 0');
 });

@@ -112,22 +112,22 @@ function open(appType = 'velora', user: object = {}, code?: string) {
 }
 
 const press = (name: string) => page.getByRole('button', { name }).click();
-const seen = (text: string) => expect.element(page.getByText(text)).toBeVisible();
+const expectText = (text: string) => expect.element(page.getByText(text)).toBeVisible();
 
 test('scenes open above each other, and a covered scene shows the current state', async () => {
   open();
-  await seen('第0次，工作台');
+  await expectText('第0次，工作台');
   await press('打开');
-  await seen('编号1，备注无，母婴总店');
+  await expectText('编号1，备注无，母婴总店');
   await press('计数');
   await press('备注');
-  await seen('编号1，备注急，母婴总店');
+  await expectText('编号1，备注急，母婴总店');
   await press('改名');
   await expect.element(page.getByRole('heading', { name: '新名' })).toBeVisible();
   await press('再开');
-  await seen('编号2，备注无，母婴总店');
+  await expectText('编号2，备注无，母婴总店');
   await press('回首页');
-  await seen('第1次，工作台');
+  await expectText('第1次，工作台');
   expect(focused).toEqual(['home', 'detail', 'detail', 'home']);
 });
 
@@ -135,9 +135,9 @@ test('a double press opens one scene, and back from the first one closes the min
   const exitApp = vi.spyOn(BackHandler, 'exitApp').mockImplementation(() => {});
   open();
   await page.getByRole('button', { name: '打开' }).dblClick();
-  await seen('编号1，备注无，母婴总店');
+  await expectText('编号1，备注无，母婴总店');
   await press('返回');
-  await seen('工作台');
+  await expectText('工作台');
   expect(exitApp).not.toHaveBeenCalled();
   await press('返回');
   expect(exitApp).toHaveBeenCalledOnce();
@@ -145,7 +145,7 @@ test('a double press opens one scene, and back from the first one closes the min
 
 test('every mini app knows the servers of the launch', async () => {
   open();
-  await seen('工作台');
+  await expectText('工作台');
   expect(isOwnAddress('https://main.test/stock')).toBe(true);
   expect(Content.getContentUrl('a1')).toBe('https://content/content_node/contents/a1/access');
 });
@@ -153,7 +153,7 @@ test('every mini app knows the servers of the launch', async () => {
 test('requests use the organisation of the user who signed in last', async () => {
   for (const code of ['HB', 'HB2']) {
     open('velora', { id: 1 }, code);
-    await seen('工作台');
+    await expectText('工作台');
     expect(Context.formatUrl('/:orgCode/eos/cart')).toBe(`/${code}/eos/cart`);
     closeTop();
   }
@@ -162,19 +162,19 @@ test('requests use the organisation of the user who signed in last', async () =>
 test('workers use the router of the open mini app', async () => {
   open();
   await press('保存');
-  await seen('编号9，备注无，母婴总店');
+  await expectText('编号9，备注无，母婴总店');
 });
 
 test('a mini app opened twice has two routers, and workers use the one in front', async () => {
   open();
-  await seen('工作台');
+  await expectText('工作台');
   open();
   await page.getByRole('button', { name: '保存' }).last().click();
-  await seen('编号9，备注无，母婴总店');
+  await expectText('编号9，备注无，母婴总店');
   closeTop();
   await expect.element(page.getByText('编号9')).not.toBeInTheDocument();
   await press('保存');
-  await seen('编号9，备注无，母婴总店');
+  await expectText('编号9，备注无，母婴总店');
 });
 
 test('a mini app opened over itself has its own state, and the next opening continues with the one closed last', async () => {
@@ -189,7 +189,7 @@ test('a mini app opened over itself has its own state, and the next opening cont
     await press('回首页');
   };
   open('velora', { id: 5 });
-  await seen('第0次');
+  await expectText('第0次');
   open('velora', { id: 5 });
   await expect.poll(counts).toEqual(['第0次', '第0次']);
   await countOnce();
@@ -226,7 +226,7 @@ test.each([
     [other, '第0次'],
   ] as const) {
     open(appType, user);
-    await seen(`${first}，工作台`);
+    await expectText(`${first}，工作台`);
     await press('打开');
     await press('计数');
     closeTop();

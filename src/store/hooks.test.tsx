@@ -64,7 +64,8 @@ function prepareShopScene() {
   };
   return { store, shopScene, open };
 }
-const seen = (text: string) => expect.element(page.getByText(text, { exact: true })).toBeVisible();
+const expectText = (text: string) =>
+  expect.element(page.getByText(text, { exact: true })).toBeVisible();
 
 test('a refresh loads the data again, even if another mini app has its own way to refresh', async () => {
   // The other mini app's listener for refreshes.
@@ -74,7 +75,7 @@ test('a refresh loads the data again, even if another mini app has its own way t
   open('东店');
   await expect.poll(() => requests.length).toBe(1);
   requests[0]!.answer(10);
-  await seen('东店：10');
+  await expectText('东店：10');
   await page.getByText('东店：10').click();
   await expect.poll(() => requests.length).toBe(2);
 });
@@ -82,22 +83,22 @@ test('a refresh loads the data again, even if another mini app has its own way t
 test('figures are shown only for the shop that they belong to', async () => {
   const { open, shopScene } = prepareShopScene();
   const router = open('东店');
-  await seen('东店：加载中');
+  await expectText('东店：加载中');
   router.refresh({ shop: '西店' });
   await expect.poll(() => requests.length).toBe(2);
   requests[1]!.answer(20);
   requests[0]!.answer(10);
-  await seen('西店：20');
+  await expectText('西店：20');
 
   router.open(shopScene, { shop: '南店' });
-  await seen('南店：加载中');
+  await expectText('南店：加载中');
   requests[2]!.answer(30);
-  await seen('南店：30');
+  await expectText('南店：30');
   router.back();
-  await seen('西店：20');
+  await expectText('西店：20');
   await expect.poll(() => requests[3]?.shop).toBe('西店');
   requests[3]!.answer(21);
-  await seen('西店：21');
+  await expectText('西店：21');
 });
 
 test('figures stay while they are loaded again, also after a failure', async () => {
@@ -105,11 +106,11 @@ test('figures stay while they are loaded again, also after a failure', async () 
   open('东店');
   await expect.poll(() => requests.length).toBe(1);
   requests[0]!.answer(10);
-  await seen('东店：10');
+  await expectText('东店：10');
   store.dispatch(Sales.loadSales('东店'));
-  await seen('东店：10');
+  await expectText('东店：10');
   requests[1]!.fail();
-  await seen('东店：10网络不给力');
+  await expectText('东店：10网络不给力');
 });
 
 test('the progress of a save is up to date, even beside figures of an earlier load', async () => {
@@ -117,24 +118,24 @@ test('the progress of a save is up to date, even beside figures of an earlier lo
   const router = open('东店');
   await expect.poll(() => requests.length).toBe(1);
   requests[0]!.answer(10);
-  await seen('东店：10');
+  await expectText('东店：10');
   store.dispatch(Sales.closeDay());
   store.dispatch(Sales.loadSales('东店'));
   requests[1]!.fail();
-  await seen('东店：10网络不给力，结账中');
+  await expectText('东店：10网络不给力，结账中');
   store.dispatch(Sales.closeDayDone());
-  await seen('东店：10网络不给力');
+  await expectText('东店：10网络不给力');
 
   router.open(shopScene, { shop: '西店' });
   await expect.poll(() => requests.length).toBe(3);
   store.dispatch(Sales.closeDay());
-  await seen('西店：加载中，结账中');
+  await expectText('西店：加载中，结账中');
   requests[2]!.answer(20);
-  await seen('西店：20，结账中');
+  await expectText('西店：20，结账中');
   router.back();
   await expect.poll(() => requests.length).toBe(4);
   requests[3]!.fail();
-  await seen('东店：10网络不给力，结账中');
+  await expectText('东店：10网络不给力，结账中');
 });
 
 test('a list is loaded with all its pages after another scene has searched it', async () => {
@@ -152,14 +153,14 @@ test('a list is loaded with all its pages after another scene has searched it', 
   const router = new SceneStack([{ ...listScene, props: { word: '全部' } }]);
   const store = createMiniAppStore(staffs);
   show(store, router);
-  await seen('全部：20');
+  await expectText('全部：20');
   await page.getByText('全部：20').click();
-  await seen('全部：40');
+  await expectText('全部：40');
   router.open(listScene, { word: '王' });
-  await seen('王：20');
+  await expectText('王：20');
   router.back();
   await expect.poll(() => store.getState().staffs).toMatchObject({ loaded: true, page: 2 });
-  await seen('全部：40');
+  await expectText('全部：40');
 });
 
 test('a retry after a lost connection loads all pages that were read', async () => {
@@ -188,9 +189,9 @@ test('a retry after a lost connection loads all pages that were read', async () 
   });
   const router = new SceneStack([{ ...listScene, props: { word: '全部' } }]);
   show(createMiniAppStore(staffs), router);
-  await seen('全部4');
+  await expectText('全部4');
   router.open(listScene, { word: '王' });
-  await seen('王4');
+  await expectText('王4');
   isDown = true;
   router.back();
   const again = page.getByText('加载失败，点击重新加载');
@@ -200,7 +201,7 @@ test('a retry after a lost connection loads all pages that were read', async () 
   clearList(limits);
   await again.click();
   await expect.element(again).not.toBeInTheDocument();
-  await seen('全部4');
+  await expectText('全部4');
   // One request for three pages of two rows.
   expect(limits).toEqual([6]);
 });
@@ -211,7 +212,7 @@ test('a screen that opens again does not start with old figures', async () => {
   requests[0]!.answer(10);
   await expect.poll(() => store.getState().sales.loaded).toBe(true);
   open('东店');
-  await seen('东店：加载中');
+  await expectText('东店：加载中');
 });
 
 test('after a long absence one request reloads the figures of two screens, which stay meanwhile', async () => {
@@ -257,13 +258,13 @@ test.each<[string, number, { reloadsItself?: boolean; isForm?: boolean; hasEffec
     show(store, router);
     await expect.poll(() => requests.length).toBe(1);
     requests[0]!.answer(10);
-    await seen('东店：10');
+    await expectText('东店：10');
     router.open(scene({ key: 'other', screen: () => <Text>说明</Text> }));
-    await seen('说明');
+    await expectText('说明');
     leavePhone(1);
     expect(requests).toHaveLength(1);
     router.back();
-    await seen('东店：10');
+    await expectText('东店：10');
     await expect.poll(() => page.getByText('说明').elements()).toEqual([]);
     expect(requests).toHaveLength(count);
   },

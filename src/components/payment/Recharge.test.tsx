@@ -52,11 +52,11 @@ async function open(options: RechargeOptions, mainHost?: string) {
   const stack = drawScenes([{ key: 'home', screen: home }, ...resultScenes]);
   await expect.poll(() => sheet.current).toBeTruthy();
   sheet.current!._show(options);
-  await seen('选择支付方式');
+  await expectText('选择支付方式');
   return stack;
 }
 
-const seen = (text: string | RegExp) => expect.element(page.getByText(text)).toBeVisible();
+const expectText = (text: string | RegExp) => expect.element(page.getByText(text)).toBeVisible();
 const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
 const walletCloses = (tarveloOrderNo: string) =>
   DeviceEventEmitter.emit('usmpayFinish', { tarveloOrderNo });
@@ -84,7 +84,7 @@ test('the given amount is paid, and a scene shows the received amount', async ()
 test.each([undefined, '0.00', '.', -5])('the amount %j is refused', async (money) => {
   await open({ money });
   await press('支付宝');
-  await seen('请输入正确的金额');
+  await expectText('请输入正确的金额');
   await press('确定');
   await expect.element(page.getByText('请输入正确的金额')).not.toBeInTheDocument();
   expect(calls).toEqual([]);
@@ -123,7 +123,7 @@ test("a payment whose result can't be loaded asks the user to check it", async (
   const stack = await open({ money: 5 });
   findPayment = () => Promise.reject({ message: '网络不给力' });
   walletCloses('T1');
-  await seen('没有收到结果，请核对后再试');
+  await expectText('没有收到结果，请核对后再试');
   expect(scene(stack)).toBe('home');
 });
 
@@ -145,7 +145,7 @@ test.each([
   const accept = createOrder;
   createOrder = refuse;
   await press('微信支付');
-  await seen(message);
+  await expectText(message);
   await press('确定');
   await expect.element(page.getByText(message)).not.toBeInTheDocument();
   createOrder = accept;
@@ -157,7 +157,7 @@ test('when a wallet is not installed, the other one can be used', async () => {
   await open({ money: 5 });
   walletError = '请先安装微信';
   await press('微信支付');
-  await seen('请先安装微信');
+  await expectText('请先安装微信');
   await press('确定');
   walletError = '';
   await press('支付宝');

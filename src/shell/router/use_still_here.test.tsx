@@ -37,7 +37,7 @@ function Shop() {
 }
 
 const press = (name: string) => page.getByRole('button', { name }).click();
-const seen = (text: string) => expect.element(page.getByText(text)).toBeInTheDocument();
+const expectText = (text: string) => expect.element(page.getByText(text)).toBeInTheDocument();
 
 test.each([
   ['nothing has changed', async () => {}, true],
@@ -57,7 +57,7 @@ test.each([
     ]);
     const closeMiniApp = router.show();
     await press('分享');
-    await seen('一店，在等');
+    await expectText('一店，在等');
     const undoChange = await change(router);
     // The change takes a moment to be drawn.
     if (!opens) await new Promise((done) => setTimeout(done, 100));
@@ -107,8 +107,8 @@ test('a failure is shown even if the user has gone on', async () => {
   drawScenes([{ key: 'shop', screen: Shop }]);
   await press('分享');
   await press('换店');
-  await seen('二店，在等');
+  await expectText('二店，在等');
   answer.reject({ message: '店铺已关闭' });
-  await seen('店铺已关闭');
-  await seen('二店，空闲');
+  await expectText('店铺已关闭');
+  await expectText('二店，空闲');
 });
