@@ -119,8 +119,8 @@ async function loadActivity(
   return { orders, insuranceOrders, communicationTasks, favoriteProducts };
 }
 
-/** Loads a member's activity after the profile. */
-const watchMember = (taskCount: number) =>
+/** Loads a member's activity once the profile is loaded. */
+const activityWorker = (taskCount: number) =>
   requestWorker({
     on: MemberAction.loadMemberDone,
     call: async ({ record, viewConfig }) =>
@@ -169,7 +169,7 @@ export type LoadedMember = Omit<StateOf<typeof member>, 'record'> & { record: Me
 /** `taskCount` is the number of communication tasks that are loaded with a profile. */
 export const memberPartWith = ({ taskCount }: { taskCount: number }): StorePart => ({
   parts: [member],
-  listeners: [watchMember(taskCount), watchUpdateMember],
+  listeners: [activityWorker(taskCount), watchUpdateMember],
 });
 
 export const memberPart = memberPartWith({ taskCount: 10 });

@@ -22,7 +22,7 @@ import {
   singlePurchaseOrder,
 } from './records';
 import {
-  type Coded,
+  type Company,
   type OneOrder,
   type OrderQuery,
   type OrderSide,
@@ -43,7 +43,7 @@ export interface OwnersQuery {
 }
 
 interface ProductQuery extends Partial<Paging> {
-  partner: Coded;
+  partner: Company;
   retailerCode: string;
   /** Kind of the order. */
   spreadType?: string;
@@ -62,7 +62,7 @@ const checkContract = endpoint<OrderSide>(
   'GET /{partner.code}/contracts/check',
 ).answers(record({ result: required(flag) }));
 
-const getRetailers = endpoint<{ partner: Coded; keywords?: string } & Partial<Paging>>(
+const getRetailers = endpoint<{ partner: Company; keywords?: string } & Partial<Paging>>(
   CommerceBackendApiPath,
   'GET partners/{partner.code}/retailers.json',
   { query: ['page', 'limit', 'keywords'] },
@@ -147,11 +147,11 @@ export const PurchaseOrderApi = {
   /** `id` is the id of a line of the order. */
   refundDetails: sidedEndpoint<OneOrder>('GET', 'purchase_order_details/{id}/refund_details.json'),
 
-  payments: endpoint<{ retailer: Coded; id: Id }>(
+  payments: endpoint<{ retailer: Company; id: Id }>(
     CommerceBackendApiPath,
     'GET retailers/{retailer.code}/purchase_orders/{id}/payments.json',
   ).answers(rows(payment)),
-  payment: endpoint<{ retailer: Coded; id: Id; payment_id: Id }>(
+  payment: endpoint<{ retailer: Company; id: Id; payment_id: Id }>(
     CommerceBackendApiPath,
     'GET retailers/{retailer.code}/purchase_orders/{id}/payments/{payment_id}.json',
   ).answers(currentPayment),
@@ -167,7 +167,7 @@ export const PurchaseOrderApi = {
     query: ({ params }) => params ?? {},
   }),
 
-  async summary({ retailer, scene }: { retailer: Coded; scene: string }) {
+  async summary({ retailer, scene }: { retailer: Company; scene: string }) {
     const { code } = retailer;
     const answer = await getSummary({ scene, orgCode: code, partner: retailer });
     return { ...answer, arrears_amount: (await getBalance({ scene, code })).balance };

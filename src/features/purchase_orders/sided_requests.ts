@@ -3,7 +3,8 @@ import type { Paging } from '#shell/common/page.ts';
 import { type Id, page, type Shape } from '#store/answer.ts';
 import { type Endpoint, type EndpointOptions, endpoint } from '#store/endpoint.ts';
 
-export interface Coded {
+/** A retailer or a distributor. */
+export interface Company {
   code: string;
 }
 
@@ -12,7 +13,7 @@ export interface OrderSide {
   /** "retailer" for the retailer. Any other scene belongs to the distributor. */
   scene?: string;
   orgCode?: string;
-  partner?: Coded;
+  partner?: Company;
 }
 
 export interface OrderQuery extends OrderSide, Partial<Paging> {
@@ -53,7 +54,7 @@ export function sidedEndpoint<Params extends OrderSide>(
   });
 }
 
-type SaveParams<Field extends string, Order> = { partner: Coded } & { [F in Field]: Order };
+type SaveParams<Field extends string, Order> = { partner: Company } & { [F in Field]: Order };
 
 /**
  * Declares the requests that purchase orders and returns have in common. `name` is the back-end's name for the records,

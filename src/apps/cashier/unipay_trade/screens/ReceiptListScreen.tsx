@@ -21,7 +21,7 @@ import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { useLoaded, useSlice } from '#store/hooks.ts';
-import { type ReceiptType, receipts, type TradeLogRecord } from '../store/receipts';
+import { payments, type ReceiptType, type TradeLogRecord } from '../store/receipts';
 import { TradeLogAction } from '../store/trade_log';
 import { tradeDetailScene } from './TradeDetailScreen';
 import { HelpButton } from './TradeHelpScreen';
@@ -42,7 +42,7 @@ export function ReceiptListScreen({ receiptType, beginDate, endDate }: ReceiptLi
   const isNormal = receiptType === 'normal';
   const shopCode = currentShop?.code ?? '';
   const query = { keywords, shopCode, receiptType, beginDate, endDate };
-  const store = useLoaded(receipts, !!currentShop && query);
+  const store = useLoaded(payments, !!currentShop && query);
   const drawTrade = useCallback(
     ({ item }: { item: TradeLogRecord }) =>
       isNormal ? <TradeRow trade={item} /> : <FailedTrade trade={item} />,

@@ -120,7 +120,7 @@ export const ReceiptApi = {
 };
 
 /** The payments in the list. */
-export const receipts = loadsList(ReceiptAction, 'Receipts', ReceiptApi.query, {
+export const payments = loadsList(ReceiptAction, 'Receipts', ReceiptApi.query, {
   idOf: ({ trade_no }) => trade_no,
   handlers: {
     UPDATE_RECEIPT: ({ records }, { receipt: { trade_no, result_status } }) => ({
@@ -136,4 +136,4 @@ export const receipt = loadsRecord(ReceiptAction, 'Receipt', ReceiptApi.get, {
   done: (receipt) => ({ receipt }),
 });
 
-export const receiptsPart: StorePart = { parts: [receipts, receipt] };
+export const receiptsPart: StorePart = { parts: [payments, receipt] };

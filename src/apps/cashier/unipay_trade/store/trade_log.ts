@@ -8,8 +8,8 @@ import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord, reloadIfLoaded } from '#store/loads.ts';
 import { submitWorker } from '#store/submit.ts';
 import {
+  payments,
   ReceiptAction,
-  receipts,
   type ShopReceipt,
   shopReceipt,
   type TradeLogRecord,
@@ -80,7 +80,7 @@ const watchSaveMatchOrder = submitWorker(TradeLogAction, 'saveMatchOrder', {
   failure: '匹配失败,请稍后再试',
   showError: Notification.alert,
   // The payments in the list show their receipts, so the list is loaded again.
-  onSuccess: () => reloadIfLoaded(receipts),
+  onSuccess: () => reloadIfLoaded(payments),
 });
 
 export const tradeLogPart: StorePart = {

@@ -22,19 +22,13 @@ interface OverviewCardsProps {
   shop_id?: Id | null;
   shop_name?: string;
   /** The shop's rank among all shops. */
-  overview?: ShopRanking;
+  ranking?: ShopRanking;
   /** Names the screen in the usage analytics. */
   source: string;
 }
 
 /** One card for how the staff shared a month's tasks, and one for what the visitors bought. */
-export function OverviewCards({
-  result,
-  shop_id,
-  shop_name,
-  overview,
-  source,
-}: OverviewCardsProps) {
+export function OverviewCards({ result, shop_id, shop_name, ranking, source }: OverviewCardsProps) {
   const router = useRouter();
   const properties = shop_id === undefined ? undefined : { shop_id };
   const executionRate = ratio(result.shared_staffs_num, result.total_staffs_num);
@@ -56,9 +50,9 @@ export function OverviewCards({
           <Figure label="员工执行率" value={percent(executionRate)} unit="%" />
           <Figure label="总访问人数" value={formatCount(result.shared_num ?? 0)} unit="人" />
         </View>
-        {!!shop_id && !!overview?.current_month && (
+        {!!shop_id && !!ranking?.current_month && (
           <Text style={local.notice}>
-            {overview.notice}
+            {ranking.notice}
             <TrackableText
               event="share_task_data_shop_other_shop_data"
               properties={properties}

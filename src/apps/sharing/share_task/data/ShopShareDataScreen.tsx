@@ -77,6 +77,7 @@ function ShopShareDataScreen({ shop_id: openedShopId, shop_name = '' }: ShopShar
     overview,
     !!shop_id && { staff, shop_id, month: date.start_date.slice(0, 7) },
   );
+  // Figures without a shop are those of the back office.
   const shopFigures = oneShopData.records.find(({ shop }) =>
     isSameId((shop ?? backOffice).id, shop_id),
   );
@@ -103,7 +104,7 @@ function ShopShareDataScreen({ shop_id: openedShopId, shop_name = '' }: ShopShar
               result={shop_id ? (shopFigures ?? {}) : allShopsData.result}
               shop_id={shop_id}
               shop_name={shop.name}
-              overview={ranking.result}
+              ranking={ranking.result}
               source="门店执行情况"
             />
           </LoadedView>

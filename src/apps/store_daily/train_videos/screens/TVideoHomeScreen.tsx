@@ -21,7 +21,7 @@ import { playVideo } from '#shell/services/play_video.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
 import type { TrainVideo, TVideoShop } from '../store/records';
-import { queryPlayableDevices, scopes, stopVideo, trainVideos } from '../store/train_videos';
+import { queryPlayableDevices, stopVideo, trainVideos, videoShops } from '../store/train_videos';
 import { TrainVideoCard } from './TrainVideoCard';
 import { chooseDeviceScene } from './TVideoChooseDeviceScreen';
 import { deviceStatusScene } from './TVideoDeviceStatusScreen';
@@ -32,7 +32,7 @@ const alert = (message: string) => void Notification.alert({ message, okText: 'ç
 /** The training videos of a shop, to be played on its smart screens or on the phone. */
 export function TVideoHomeScreen() {
   const router = useRouter();
-  const shops = useLoaded(scopes, {});
+  const shops = useLoaded(videoShops, {});
   const [chosenShop, setChosenShop] = useState<TVideoShop>();
   const shop = chosenShop ?? shops.result[0];
   useSceneBar({

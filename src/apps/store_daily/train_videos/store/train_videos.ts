@@ -26,7 +26,7 @@ export const queryPlayableDevices = endpoint<ShopQuery & { md5: string }>(
 ).answers(rows(stbDevice));
 
 /** The shops with smart screens. */
-export const scopes = loadsRecord('Scopes', queryShops, { empty: [] });
+export const videoShops = loadsRecord('Scopes', queryShops, { empty: [] });
 export const trainVideos = loadsRecord('TrainVideos', queryVideos, { empty: [] });
 export const playableDevices = loadsRecord('PlayableDevices', queryPlayableDevices, { empty: [] });
 
@@ -70,5 +70,5 @@ export const stopVideo = saves(
 );
 
 export const trainVideosPart: StorePart = {
-  parts: [scopes, trainVideos, playableDevices, playingDevices, startPlay, stopPlay, stopVideo],
+  parts: [videoShops, trainVideos, playableDevices, playingDevices, startPlay, stopPlay, stopVideo],
 };
