@@ -44,9 +44,10 @@ function ResultDataScreen({ tabType, ...opened }: Props) {
   const data = useLoaded(resultData, { staff, ...task });
 
   const step = (by: 1 | -1) => {
-    const isShown = (row?: ManagedTask) => isSameId(row?.id, task.task_id);
-    // Two pages of the list may overlap, and then the shown task stands in the list twice in a row.
-    const next = tasks.find((row, index) => isShown(tasks[index - by]) && !isShown(row));
+    const isShown = ({ id }: ManagedTask) => isSameId(id, task.task_id);
+    // Pages of the list may overlap, and then the shown task is in the list twice.
+    const index = by > 0 ? tasks.findLastIndex(isShown) : tasks.findIndex(isShown);
+    const next = index < 0 ? undefined : tasks[index + by];
     if (!next) {
       const message = by < 0 ? '当前任务为最新任务' : '当前任务为最后一个任务';
       Notification.alert({ message, okText: '确认' });

@@ -45,9 +45,11 @@ export function ShareTaskDelayPopup({ ref, save }: ShareTaskDelayPopupProps) {
     const isTooLate = dayjs(newEnd).diff(end, 'day') > MAX_DELAY_DAYS;
     if (isTooLate) {
       await Notification.alert({ message: `${MAX_DELAY_DAYS}天内可延期`, okText: '确认' });
+      popup.current?.hide();
+      return;
     }
-    const isFinished = isTooLate || (await save(task!, newEnd));
-    if (isFinished) popup.current?.hide();
+    const isSaved = await save(task!, newEnd);
+    if (isSaved) popup.current?.hide();
   };
   const openPicker = () => {
     const date = dayjs(newEnd);
