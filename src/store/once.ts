@@ -18,8 +18,8 @@ interface OnceOptions<Request, Kept, Answer> {
   keep: (request: Request) => Kept;
   /**
    * Looks for the result of the earlier request, and returns it in the form in which `send` would have answered.
-   * Returns undefined if the request has never arrived. Only results after `since` count, a time in milliseconds. It
-   * lies a minute before the request, because the clocks of phone and server may differ.
+   * Returns undefined if the request has never arrived. Results from before `since` belong to other requests. `since`
+   * is in milliseconds, and a minute before the request, because the clocks of phone and server may differ.
    */
   find: (kept: Kept, since: number) => Promise<Answer | undefined>;
   /** Describes the result that was found. With this text, the user is asked whether to send the same again. */

@@ -79,7 +79,7 @@ export function saves<const Name extends string, Request, Answer>(
     for (const loads of reloads) yield* reloadIfLoaded(loads);
     if (addsTo) yield* reloadIfLoaded(addsTo, { scrollsToTop: true });
   }
-  // `submitWorker` passes the action to its options, but the options of `saves` take the request in the action.
+  // The options of `saves` take the request, but `submitWorker` passes the whole action.
   const fromAction = (message: typeof running) =>
     typeof message === 'function' ? ({ request }: SendAction) => message(request) : message;
   const worker = submitWorker(

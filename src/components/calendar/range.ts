@@ -12,7 +12,7 @@ export interface DayRange {
 export interface RangeRules {
   minDate?: Day;
   maxDate?: Day;
-  /** While a first day is chosen, also allows the days before `minDate` that are between today and the first day. */
+  /** Also allows the days between today and the chosen first day, even if they are before `minDate`. */
   ignoreMinDate?: boolean;
   /** If given, only these days can be chosen. */
   availableDates?: Day[];

@@ -114,7 +114,7 @@ export const ServicePackageApi = {
 
 const disabledTip = '以下产品包对门店规模及商家后台运营管理能力有一定要求，不推荐立即开通';
 
-/** Chooses the required bundles, and lists the bundles that are not advised last. */
+/** Chooses the required bundles, and moves those that are not advised to the end of the list. */
 function prepareForChoosing(received: Answer<typeof servicePackage>): ServicePackage {
   const bundlesOfKind = (kind: string): PackageBundle[] =>
     received.special_packages

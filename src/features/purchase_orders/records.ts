@@ -31,7 +31,7 @@ export const orderLine = record({
   refunded_qty: figure,
   /** Number of pieces that can be returned. */
   remain_qty: figure,
-  /** Number of pieces that can be returned besides those of the return that is being edited. */
+  /** While a return is being edited: number of pieces that can be added to it. */
   open_qty: figure,
   /** Number of pieces to order or to return. */
   report_count: figure,
@@ -139,7 +139,7 @@ export const retailerRow = record({
 const creditAccount = record({ id, person_name: text, funder_name: text, funder_code: text });
 /** One legal person's payment of an order. */
 export const payment = record({
-  /** Empty for a payment that can't be paid, but counts for the sum. */
+  /** Empty if missing. The payment then can't be paid, but its amount still counts for the total. */
   id: withDefault(id, ''),
   code: optionalText,
   user_id: id,
@@ -173,7 +173,7 @@ const payer = record({
 });
 export type Payer = Answer<typeof payer>;
 
-/** The possible payers of an order, and a proposal who pays how much. */
+/** The possible payers of an order, and a proposal for how much each of them pays. */
 export const payerAllocation = record({
   total_amount: figure,
   pay_type: text,

@@ -165,6 +165,7 @@ test('the mail icon shows at most 99+, and keeps its number when the next load f
     [unread]: () => counts.shift() ?? refuse(500, '服务繁忙'),
   });
   await expectText('99+');
+  // Each change of the number loads it again.
   await expect
     .poll(() => requests.filter(({ path }) => path.includes('unread_messages')).length)
     .toBe(3);

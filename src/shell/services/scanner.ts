@@ -39,8 +39,8 @@ function typeCode(): Promise<string> {
 }
 
 /**
- * Time in milliseconds after which a press opens the camera again. An open camera would cover the button, so a press
- * shows that the first attempt has failed.
+ * The longest time in milliseconds that a phone takes to open the camera. If the button can still be pressed after this
+ * time, the attempt has failed, and the press opens the camera again.
  */
 const LONGEST_OPENING = 10_000;
 

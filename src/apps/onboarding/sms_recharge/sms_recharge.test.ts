@@ -103,7 +103,7 @@ test.each([
 );
 
 test.each([{ retailer: { sms_gateway_type: 'own' } }, null])(
-  'only the number of used messages shows, unless the retailer uses the platform gateway: %j',
+  'without the platform gateway, only the number of used messages shows: %j',
   async (staff) => {
     playHost({
       answers: {

@@ -19,12 +19,12 @@ import type { OrderView } from './store/order_side';
 function scenes(launch: Launch) {
   const { isCorvan, params } = launch;
   const { initialScene, id, orgCode, title } = params;
-  const home = (scene: OrderView) => ({ ...distributionHomeScene, props: { scene } });
-  const detail = (scene: OrderView) => ({
+  const home = (view: OrderView) => ({ ...distributionHomeScene, props: { scene: view } });
+  const detail = (view: OrderView) => ({
     ...distributionDetailScene,
     initial: initialScene === 'distributionDetail',
     title,
-    props: { id, orgCode, scene },
+    props: { id, orgCode, scene: view },
   });
   if (isCorvan) {
     const isReview = initialScene === 'review';

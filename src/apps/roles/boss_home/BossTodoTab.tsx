@@ -25,9 +25,8 @@ export function BossTodoTab() {
   const [handle, popup] = useTodoHandling();
   const { catalog, choose, store } = useTodos(backlog);
   const counts = useLoaded(statistics, { user });
-  // `tranOptions` are the `options` with the loaded counts, and `newOptions` their texts.
-  const { options, tranOptions = [], newOptions = [] } = counts;
-  const chosen = [...tranOptions, ...options].find(({ value }) => value === catalog)!;
+  const { options, tranOptions: countedOptions = [], newOptions: optionTexts = [] } = counts;
+  const chosen = [...countedOptions, ...options].find(({ value }) => value === catalog)!;
   const drawRow = useCallback(
     ({ item }: { item: Todo }) => (
       <TodoRow todo={item}>
@@ -65,7 +64,7 @@ export function BossTodoTab() {
           total={counts.result.total}
           text="项待办需要处理"
           label={`${chosen.label} ${chosen.number}`}
-          choices={tranOptions.map(({ value }, index) => ({ name: newOptions[index]!, value }))}
+          choices={countedOptions.map(({ value }, index) => ({ name: optionTexts[index]!, value }))}
           onChoose={choose}
           onOpen={() => counts.error && counts.reload()}
         />

@@ -10,7 +10,7 @@ import { miniApp } from '#frame/mini_app.tsx';
 import { BossMainScreen } from './BossMainScreen';
 import { compareTargetPart } from './home/compare_target';
 
-/** The second version of the app for store bosses. */
+/** The second version of vure, the app for store bosses. */
 export default miniApp({
   parts: [
     bossPart,

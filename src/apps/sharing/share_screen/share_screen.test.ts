@@ -24,8 +24,8 @@ const task = {
 };
 
 /**
- * Opens a task. The back-end adds the sharer's QR code to its pictures: "a" becomes "a+code". Its address ends in "?w=750",
- * which asks for a smaller picture. Saved pictures have the full size.
+ * Opens a task. The back-end adds the sharer's QR code to the pictures: "a" becomes "a+code?w=750". The ending "?w=750"
+ * asks for a smaller picture. Pictures are saved in full size, without this ending.
  */
 async function open(changes: object, { answers, ...hostSettings }: HostSettings = {}) {
   const host = playHost({

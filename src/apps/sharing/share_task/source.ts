@@ -1,4 +1,4 @@
-/** The names for the usage analytics, by the page parameter `page`. */
+/** Names for the usage analytics, by the page parameter `page`: mostly the opening app's registry key without "App". */
 const sources: Record<string, string | undefined> = {
   ZurUzeraZovar: 'duda',
   ZidezUvaz: 'zedi',

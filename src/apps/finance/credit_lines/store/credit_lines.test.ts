@@ -45,7 +45,7 @@ test.each<[slice: string, load: object, path: string, answer: unknown, expected:
     { records: [loan], total: 1 },
   ],
 ])(
-  '%s loads its records, notes the account of each flow, and keeps the message of a failure',
+  'the slice %s is loaded, and keeps the message of a failure',
   async (name, load, path, answer, expected) => {
     let respond = (): unknown => answer;
     const route = path.replace(/\?.*/, '').replace('/7/', '/:id/');

@@ -102,6 +102,6 @@ const options = {
 };
 export const allFlows = loadsList('AccountDetailsAll', queryFlows, options);
 
-// Separate copies of the list for repayments and for loans. No screen shows them.
+// Lists of only the repayments and only the loans. Unused at present: the screens filter `allFlows` instead.
 export const repaymentFlows = loadsList('AccountDetailsBack', queryFlows, options);
 export const usageFlows = loadsList('AccountDetailsUse', queryFlows, options);

@@ -63,7 +63,7 @@ export const couponInfo = loadsList(
   ({ page, limit, ...query }: CouponQuery & Partial<Paging>) => findCouponsOfType(query),
 );
 
-/** Actions for the details of a coupon. No screen sends them. */
+/** The details of a coupon. Unused at present: no screen shows them. */
 export const CouponDetailAction = actionGroup({
   loadCouponDetail: allFields(),
   loadCouponDetailDone: args<[result: unknown]>('result'),
@@ -82,7 +82,7 @@ export const plusProduct = loadsList(
   { fail: pageFailure },
 );
 
-/** Loads an order without the figures that are 0: in place of a `product_count` of 0 the screen shows `quantity`. */
+/** Loads an order without the figures that are 0, so that the screen shows `quantity` if `product_count` is 0. */
 async function findOrderWithoutZeros(query: { url: string }): Promise<OrderRecord> {
   const json = JSON.stringify(await findOrder(query));
   return JSON.parse(json, (_, value) => (value === 0 ? undefined : value));

@@ -73,11 +73,11 @@ export function CategoryScreen({ onLeave }: { onLeave: () => void }) {
 
 /** The name of the shown distributor. Shops can press the title to choose another one. */
 function PartnerTitle({ partner, onPress }: { partner: Partner; onPress: () => void }) {
-  const { isCorvan: isFixed } = useLaunch();
+  const { isCorvan: isDistributor } = useLaunch();
   return (
     <Touchable
-      accessibilityRole={isFixed ? 'header' : 'button'}
-      disabled={isFixed}
+      accessibilityRole={isDistributor ? 'header' : 'button'}
+      disabled={isDistributor}
       hitSlop={10}
       onPress={onPress}
       style={local.title}
@@ -85,7 +85,7 @@ function PartnerTitle({ partner, onPress }: { partner: Partner; onPress: () => v
       <Text numberOfLines={1} style={local.titleText}>
         {partner.real_name}
       </Text>
-      {!isFixed && <SvgIcon.ArrowDownFill size={12} color={Theme.PRIMARY_TEXT_COLOR} />}
+      {!isDistributor && <SvgIcon.ArrowDownFill size={12} color={Theme.PRIMARY_TEXT_COLOR} />}
     </Touchable>
   );
 }

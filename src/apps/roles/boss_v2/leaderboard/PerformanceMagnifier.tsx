@@ -61,8 +61,8 @@ export function PerformanceMagnifier() {
   const { currentTab } = filter;
   const isMonth = filter.period === 'month';
 
-  // The line above the list shows when the sales were last updated. The refresh keeps the period that
-  // is chosen on the home, which shows the same sales.
+  // `SalesTimeLine` shows when the sales were last updated.
+  // The home shows the same sales, so a refresh keeps the period that was chosen there.
   const sales = useSlice(totalSales);
   const loadSales = () =>
     void dispatch(StoreAction.refreshStore({ time: 'today', ...sales.request }));
@@ -91,7 +91,7 @@ export function PerformanceMagnifier() {
       time: date.replaceAll('-', ''),
     });
 
-  const getMoreIndicators = () => {
+  const openMoreFigures = () => {
     const { page, report } = tabs.find(({ index }) => index === currentTab)!;
     Page.jump(urlAppend('/rn.html?app=VovavIdorereApp', { page }));
     Dudod.uploadDudodInfo(report, { from_page: '业绩放大镜' });
@@ -121,7 +121,7 @@ export function PerformanceMagnifier() {
     <View style={styles.fullScreen}>
       <NavigationTabs tabs={tabs} currentTab={currentTab} toggleTab={toggleTab} />
       <LeaderboardFilter {...choices} filter={filter} sort={sortAndReport} onStep={reportStep} />
-      <SalesTimeLine time={sales.result.updated_at} onMore={getMoreIndicators} />
+      <SalesTimeLine time={sales.result.updated_at} onMore={openMoreFigures} />
       <SimplePagedList
         store={board}
         itemView={drawRow}

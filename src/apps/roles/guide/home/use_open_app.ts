@@ -14,6 +14,9 @@ const scenes = {
   [productSharingTaskListScene.key]: productSharingTaskListScene,
 };
 
+/** The name of the guide's app, by which the opened scene or app knows where the user comes from. */
+const GUIDE_APP = 'ZurUzeraZovar';
+
 /** Opens an entry of the home: a scene, another mini app or a page. */
 export function useOpenApp() {
   const router = useRouter();
@@ -25,8 +28,8 @@ export function useOpenApp() {
     openEntry(url, {
       router,
       scenes,
-      props: { params: { currentApp: 'ZurUzeraZovar' } },
-      parameters: { shop: staff.shop, contentHost, page: 'ZurUzeraZovar' },
+      props: { params: { currentApp: GUIDE_APP } },
+      parameters: { shop: staff.shop, contentHost, page: GUIDE_APP },
     });
   });
 }

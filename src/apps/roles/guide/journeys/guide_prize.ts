@@ -7,6 +7,7 @@ const OTHER_ROUNDS = '其他旅程无提成';
 export function guidePrizeLines(prize?: GuidePrize | null): string[] {
   const { round, amount = 0, amounts } = prize ?? {};
   if (!round && !amount) return ['无提成'];
+  // It isn't known in which rounds the amount is paid.
   if (round === undefined) return [];
   if (round === 0) return [`所有旅程奖金${formatExactYuan(amount)}元`];
   const lineFor = (number: number, yuan: number) =>

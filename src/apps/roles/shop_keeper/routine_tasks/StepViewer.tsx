@@ -55,7 +55,7 @@ function Steps({
   /** The top of each measured item within the list, by its id. */
   const itemTops = useRef(new Map<number, number>());
   const itemToShow = useRef<number | null>(null);
-  // The slice may still hold the choice of an earlier visit, to which the list doesn't scroll.
+  // The slice may still hold the choice of an earlier visit. The list only scrolls to later choices.
   const lastChoice = useRef(currentItem);
   const stepIndex = steps.indexOf(currentStep!);
   const isLast = stepIndex === steps.length - 1;
@@ -68,7 +68,7 @@ function Steps({
     itemToShow.current = null;
     scroller.current?.scrollTo({ y });
   });
-  // Runs at each change of the step, whose items are at other places.
+  // Each step has its own items, so their places are measured anew.
   useLoad(() => itemTops.current.clear(), [currentStep?.id]);
   useEffect(() => {
     if (lastChoice.current === currentItem) return;

@@ -101,7 +101,7 @@ function useDragGesture({ spot, onHold }: Hold, onDrag: OnDrag) {
   });
 }
 
-/** How far the handles reach beyond the square. Inside a small square they would leave no room to move it by. */
+/** How far the handles reach beyond the square. If they lay inside, they would cover a small square completely. */
 const REACH = 16;
 
 const local = StyleSheet.create({
