@@ -1,10 +1,13 @@
 /** `loadMineDone` -> `LOAD_MINE_DONE` */
 type UpperSnake<
   Name extends string,
-  Done extends string = '',
-> = Name extends `${infer C}${infer Rest}`
-  ? UpperSnake<Rest, `${Done}${C extends Lowercase<C> ? Uppercase<C> : `_${C}`}`>
-  : Done;
+  Result extends string = '',
+> = Name extends `${infer Letter}${infer Rest}`
+  ? UpperSnake<
+      Rest,
+      `${Result}${Letter extends Lowercase<Letter> ? Uppercase<Letter> : `_${Letter}`}`
+    >
+  : Result;
 
 /** An action of any group. */
 export type AnyAction = { type: string; [field: string]: unknown };

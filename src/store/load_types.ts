@@ -118,7 +118,7 @@ export interface GroupOptions<Group, Name extends string, Answer, Size, State>
     Omit<LoadWorkerOptions<Group, Name, Answer, Size>, 'call' | 'pageSize'> {
   /** Changes of the slice by other actions, by action type or as a list of `on(…)`. */
   handlers?: Handlers<State, Group> | Handler<NoInfer<State>>[];
-  /** The slice's `error` before and after a failure. Null by default. */
+  /** The slice's `error` while there is no failure. Null by default. */
   initialError?: null | false | '';
   /** The creator of an action that empties the slice. Answers to earlier requests are then dropped. */
   clearedBy?: AnyCreator;

@@ -48,7 +48,7 @@ interface CommonOptions<Group, State, More> {
   handlers?: Handlers<State, Group>;
   /** Keeps the data in place while the same query is loaded again. */
   keepOnLoad?: boolean;
-  /** The slice's `error` before and after a failure. Null by default. */
+  /** The slice's `error` while there is no failure. Null by default. */
   initialError?: null | false | '';
 }
 

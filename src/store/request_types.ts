@@ -28,16 +28,18 @@ export type InputOf<C> = C extends (...args: infer P) => unknown
 export type DefaultDoneArgs<C, Answer, Size> = unknown extends Answer
   ? // TypeScript hasn't inferred the type of the answer yet.
     never
-  : C extends TakesRecord
-    ? [Size] extends [never]
-      ? [{ result: Answer }]
-      : [Page<RowOf<Answer>>]
-    : [Size] extends [never]
-      ? [Answer]
-      : readonly unknown[] extends InputOf<C>
-        ? // The creator takes the rows and their total as two arguments.
-          [RowOf<Answer>[], number]
-        : [Page<RowOf<Answer>>];
+  : [Size] extends [never]
+    ? WholeAnswerArgs<C, Answer>
+    : PageArgs<C, RowOf<Answer>>;
+
+type WholeAnswerArgs<C, Answer> = C extends TakesRecord ? [{ result: Answer }] : [Answer];
+
+/** A page as one argument, or as two: its rows and their total. */
+type PageArgs<C, Row> = C extends TakesRecord
+  ? [Page<Row>]
+  : readonly unknown[] extends InputOf<C>
+    ? [Row[], number]
+    : [Page<Row>];
 
 /** The arguments that a Fail creator gets if there is no `fail` option. */
 export type DefaultFailArgs<C> = C extends TakesRecord ? [{ error: string }] : [string];

@@ -38,7 +38,7 @@ function Remark({ inSheet, ...options }: { inSheet?: boolean } & SavingOptions<u
       <Press name="保存" onPress={() => save({ text, tag })} />
     </View>
   );
-  // The tests notice a press outside the sheet, or the back key, by the tag.
+  // A press outside the sheet and the back key change the tag, so that the tests notice them.
   return inSheet ? (
     <Overlay visible duration={10} onPressOutside={choose} onBackKey={choose}>
       {fields}

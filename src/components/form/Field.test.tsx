@@ -34,10 +34,10 @@ function Sheet({ ref, onShow }: { ref?: Ref<{ show(): void }>; onShow: () => voi
 }
 
 test.each<[string, FieldProps, shown: number, pressed: number]>([
-  ['opens its popup', { readonly: true }, 1, 0],
-  ['opens nothing while it is disabled', { disabled: true }, 0, 0],
-  ['reports the press without a popup', { readonly: true, popup: undefined }, 0, 1],
-])('a press on a value that is not typed %s', async (_, props, shown, pressed) => {
+  ['opens its popup if it is readonly', { readonly: true }, 1, 0],
+  ['opens nothing if it is disabled', { disabled: true }, 0, 0],
+  ['reports the press if it has no popup', { readonly: true, popup: undefined }, 0, 1],
+])('a pressed field %s', async (_, props, shown, pressed) => {
   const onShow = vi.fn();
   const onPress = vi.fn();
   draw(

@@ -80,8 +80,8 @@ export function PagedList<Row>({
   const threshold = onEndReachedThreshold ?? 1;
   const updateMeasures = useNextPage({ store, isEndDrawn, threshold, loadMore });
   const drawFooter = () => {
-    // The footer is removed during a refresh. When it returns, React Native measures the list again, even if the new
-    // rows are as high as the old ones.
+    // React Native reports the height of the content only when it changes. Removing the footer during a refresh changes
+    // that height, even if the new rows are as high as the old ones.
     if (!isEndDrawn || !count || refreshing) return null;
     if (error && !loadingMore) {
       return <LoadFailed onRetry={retryOf(store, { load: load ?? refresh, refresh, loadMore })} />;
@@ -136,9 +136,9 @@ type Requests = Pick<PagedListProps<unknown>, 'load' | 'refresh' | 'loadMore'>;
 /** Returns the request that repeats the one that has failed. */
 function retryOf(store: ListState<unknown>, requests: Requests) {
   const request = requests[store.failed ?? 'refresh'];
-  const isOfStore = request === store.reload || request === store.refresh;
-  // `refreshInPlace` loads all pages that were read, not only the first: the user at the footer keeps their place.
-  return isOfStore && store.refreshInPlace ? store.refreshInPlace : request;
+  const loadsFirstPage = request === store.reload || request === store.refresh;
+  // `refreshInPlace` loads all pages that were read, so that the user at the footer keeps their place.
+  return loadsFirstPage && store.refreshInPlace ? store.refreshInPlace : request;
 }
 
 /**

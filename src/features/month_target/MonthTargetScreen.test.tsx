@@ -113,13 +113,13 @@ test('choosing another month or tab drops unsaved targets', async () => {
 });
 
 test('a save keeps the targets that a colleague has changed meanwhile', async () => {
-  const now = structuredClone(rows);
+  const savedRows = structuredClone(rows);
   const { requests } = open('monthTarget', {
     ...acceptSave,
-    'GET /sales_breakdown/:org/targets.json': () => now,
+    'GET /sales_breakdown/:org/targets.json': () => savedRows,
   });
   await field('A店').fill('700');
-  now[1]!.value = 5000;
+  savedRows[1]!.value = 5000;
   await press('保存设置');
   await expect.poll(targets).toEqual(['900', '5000', '0']);
   expect(requests.find(({ method }) => method === 'PUT')!.body).toEqual({
@@ -165,12 +165,12 @@ test('a failed save keeps the typed targets and can be repeated', async () => {
 });
 
 test('the old targets are not shown again if loading fails after a save', async () => {
-  const now = structuredClone(rows);
+  const savedRows = structuredClone(rows);
   let isDown = false;
   open('monthTarget', {
-    'GET /sales_breakdown/:org/targets.json': () => (isDown ? refuse(502, '') : now),
+    'GET /sales_breakdown/:org/targets.json': () => (isDown ? refuse(502, '') : savedRows),
     'PUT /sales_breakdown/:month/batch_update_targets.json'() {
-      now[0]!.value = 700;
+      savedRows[0]!.value = 700;
       isDown = true;
       return {};
     },
@@ -229,7 +229,7 @@ test.each([
   [1, false],
   [2, true],
 ])(
-  'of %d log entries the newest is shown; there is a link to the whole log: %s',
+  'the newest of %d log entries is shown, with a link to the others: %s',
   async (total, hasLink) => {
     const entry = {
       id: 1,

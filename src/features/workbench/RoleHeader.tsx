@@ -111,7 +111,7 @@ function MailButton() {
   );
 }
 
-/** The number of unread messages, loaded again after each change. A failed load keeps the last number. */
+/** The number of unread messages, loaded again until it stays the same. A failed load keeps the last number. */
 function useUnreadCount(): number {
   const { staff } = useLaunch();
   const dispatch = useDispatch();

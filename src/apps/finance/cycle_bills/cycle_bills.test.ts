@@ -89,14 +89,14 @@ test('late lines of another bill are ignored, and the spreadsheet belongs to the
     .first()
     .click();
   await expectText('本期账单金额');
+  // The button with the month of the bill, and the months in the picker that it opens.
   const months = page.getByRole('button', { name: /^\d{4}-\d\d$/ });
   await months.last().click();
-  const options = page.getByRole('button', { name: /^\d{4}-\d\d$/ });
-  await expect.poll(() => options.elements().length).toBeGreaterThan(3);
-  const chosen = options.nth(3).element().textContent!;
+  await expect.poll(() => months.elements().length).toBeGreaterThan(3);
+  const chosen = months.nth(3).element().textContent!;
   await waitForDoublePress();
   isFirstBill = false;
-  await options.nth(3).click();
+  await months.nth(3).click();
   await expect.element(months.last()).toHaveTextContent(chosen);
   await expect.element(page.getByText('没有更多了').last()).toBeVisible();
   const orderNumbers = () =>

@@ -18,7 +18,7 @@ import { BackHandler } from '#shell/services/device.ts';
 /** The `from_app` of links from the boss's list of unfinished tasks. */
 const BOSS_APP = 'dezovodari2';
 
-/** Shows the article that the link names, or a recommended article, which comes with an `id`. */
+/** Shows the article of the link. A recommended article is opened with its own `id`. */
 function LinkedArticleScreen(article: Partial<HelpArticleProps>) {
   const { id, url, from_app } = useLaunch().params;
   const isTask = from_app === BOSS_APP && !article.id;

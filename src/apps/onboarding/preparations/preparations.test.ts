@@ -8,7 +8,7 @@ import { Utils } from '#shell/common/utils.ts';
 const button = (name: string) => page.getByRole('button', { name, exact: true });
 const goBack = () => button('返回').last().click();
 
-/** Plays a host that reports each opened page to the sample back-end, which carries out what the page is for. */
+/** Plays a host that passes each opened page to the sample back-end. Opening the contract page signs the contract. */
 function playPages(answers?: Area) {
   const host = playHost({
     answers,

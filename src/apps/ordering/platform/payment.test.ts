@@ -119,7 +119,7 @@ test('a payment that was cancelled in WeChat can be started again at once', asyn
   expect(sentBodies(host, /recharge\/pay$/)).toHaveLength(2);
 });
 
-test('loans are explained only before the first one, even if its payment was cancelled', async () => {
+test('the introduction to loans is shown only once, even if the payment was cancelled', async () => {
   const host = playHost();
   changeAnswers(host.backend, /GET .*eos.orders\?/, ({ records }) => {
     for (const order of records) {

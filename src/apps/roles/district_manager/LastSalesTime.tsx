@@ -10,17 +10,17 @@ interface LastSalesTimeProps {
   time: string | null;
   /** The update notes are shown once to each user. */
   userName: string;
-  /** Holds the update notes back while another announcement is open. */
-  isWaiting: boolean;
+  /** False while another announcement may still be shown first. */
+  canShowNotes: boolean;
 }
 
 /** Shows the time of the last sale in the figures. Opens the update notes once for each user. */
-export function LastSalesTime({ time, userName, isWaiting }: LastSalesTimeProps) {
+export function LastSalesTime({ time, userName, canShowNotes }: LastSalesTimeProps) {
   const key = `${userName}_VovavIdorereApp1226-01`;
   // The text that marks the notes as read is the key itself, as JSON.
   const { isRead, markRead } = useReadMark(key, JSON.stringify(key));
   const popup = useRef<RecentUpdatePopupRef>(null);
-  const isDue = !!time && !isWaiting && isRead === false;
+  const isDue = !!time && canShowNotes && isRead === false;
   useEffect(() => {
     if (!isDue) return;
     markRead();

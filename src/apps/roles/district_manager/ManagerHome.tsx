@@ -108,7 +108,7 @@ export function ManagerHome({ superRole, currentRole, isGuest, isReminderOver }:
             <LastSalesTime
               time={lastSalesTime}
               userName={staff.name}
-              isWaiting={!isReminderOver || (usesShareTasks && !introduction.isRead)}
+              canShowNotes={isReminderOver && (!usesShareTasks || !!introduction.isRead)}
             />
           </>
         }

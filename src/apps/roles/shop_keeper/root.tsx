@@ -3,7 +3,7 @@ import { taskDetailScene } from './routine_tasks/TaskDetail';
 import { tasksPart } from './routine_tasks/tasks_part';
 import { ShopKeeperIndex } from './ShopKeeperIndex';
 
-/** The app of shop keepers. A link to a task shows only that task, to a guide who stands in for the shop keeper. */
+/** The app of shop keepers. A guide who stands in for the shop keeper opens a single task by a link. */
 export default miniApp({
   parts: [tasksPart],
   scenes: ({ params: { page, task, shop } }) =>

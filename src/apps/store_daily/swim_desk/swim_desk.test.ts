@@ -38,7 +38,7 @@ const booking = (id: number, name: string, more = {}) => ({
 });
 
 /** Plays a desk with the reservations of two customers. */
-function open(answers: Area = {}, platform: 'android' | 'ios' = 'android', user?: string) {
+function playDesk(answers: Area = {}, platform: 'android' | 'ios' = 'android', user?: string) {
   const records = [booking(1, '陈女士', { reservation_type: 'deposit' }), booking(2, '林女士')];
   const settle = (id: string, state: string) => {
     const found = records.find((record) => String(record.id) === id)!;
@@ -60,15 +60,15 @@ function open(answers: Area = {}, platform: 'android' | 'ios' = 'android', user?
     },
   });
 }
-/** Opens the desk for another user. The phone keeps the chosen shop of each user from test to test. */
-const openAs = (user: string, answers?: Area) => open(answers, 'android', user);
+/** Plays the desk for another user. The phone keeps the chosen shop of each user from test to test. */
+const playDeskFor = (user: string, answers?: Area) => playDesk(answers, 'android', user);
 const button = (name: string, index = 0) =>
   page.getByRole('button', { name, exact: true }).nth(index);
 
 afterEach(() => vi.restoreAllMocks());
 
 test('an arrival is recorded once, and the question before a no-show names the lost deposit', async () => {
-  const { requests } = open();
+  const { requests } = playDesk();
   await openMiniApp('SwimReservationApp');
   await expectText('会员名:陈女士');
   await button('确认不来').click();
@@ -84,7 +84,7 @@ test('an arrival is recorded once, and the question before a no-show names the l
 });
 
 test('an arrival that could not be recorded is recorded by the next press', async () => {
-  const { backend, requests } = open();
+  const { backend, requests } = playDesk();
   interceptRequests(backend, /^PUT/, () => ({ status: 500, body: { message: '系统繁忙' } }), 1);
   await openMiniApp('SwimReservationApp');
   const arrive = async () => {
@@ -113,7 +113,7 @@ test('the chosen session stays chosen after a look at the other tab', async () =
 
 test('the question for a reservation on another day names that day', async () => {
   const reservation = booking(1, '陈女士');
-  openAs('admin', {
+  playDeskFor('admin', {
     'GET /swim_reservation/shops/:shop/pools/by_date.json': () => [
       { id: 7, name: '1号池', seq: 1, total: 1, sessions: [{ id: 21, reservation }] },
     ],
@@ -130,7 +130,7 @@ test('the question for a reservation on another day names that day', async () =>
 
 test('a reservation that a colleague has settled can’t be settled again', async () => {
   let state = 'reserved';
-  open({
+  playDesk({
     [`GET ${RESERVATIONS}.json`]: () => [booking(1, '陈女士', { state })],
     [`PUT ${RESERVATIONS}/:id/cancel.json`]: () => refuse(422, '该预约的状态已变更'),
   });
@@ -148,7 +148,7 @@ test.each(['android', 'ios'] as const)(
   'on %s a call is recorded once the customer was reached, and a second call is confirmed first',
   async (platform) => {
     const called = { name: '小周', time: '2024-05-01 10:00:00' };
-    const { requests } = open(
+    const { requests } = playDesk(
       {
         [`GET ${RESERVATIONS}/:id/check_contacted.json`]: ({ params }) =>
           params.id === '1' ? { contacted_by: called } : { contacted_by: null },
@@ -173,7 +173,7 @@ test.each(['android', 'ios'] as const)(
 test('a session that has begun stays in view while its customers arrive', async () => {
   vi.useFakeTimers({ toFake: ['Date'], now: new Date(2026, 4, 1, 9, 59) });
   onTestFinished(() => void vi.useRealTimers());
-  open({
+  playDesk({
     'GET /swim_reservation/shops/:shop/sessions.json': () => [
       { id: 21, begin_time: '10:00', end_time: '10:45' },
       { id: 22, begin_time: '11:00', end_time: '11:45' },
@@ -196,7 +196,7 @@ test('a desk that stood open overnight shows the first session of the new day', 
   ];
   vi.useFakeTimers({ toFake: ['Date'], now: new Date(2026, 4, 1, 17) });
   onTestFinished(() => void vi.useRealTimers());
-  open({
+  playDesk({
     'GET /swim_reservation/shops/:shop/sessions.json': () => sessions,
     [`GET ${RESERVATIONS}.json`]: ({ params }) => [
       booking(1, `${new Date().getDate()}日${params.session}`),
@@ -218,7 +218,7 @@ test('rest days and the sessions kept for walk-in customers are sent as two text
     total: 1,
     sessions: [{ id: 90 + id, begin_time: `1${id}:00`, active }],
   });
-  const { requests } = open({
+  const { requests } = playDesk({
     'GET /swim_reservation/shops/:shop/pools.json': () => [pool(1, false), pool(2, true)],
     'PUT /swim_reservation/shops/:shop.json': () => ({ success: true }),
   });
@@ -277,7 +277,7 @@ test('the settings open again with the rest days that were just saved', async ()
 
 test('no call starts after the user has switched to another shop', async () => {
   const answer = Promise.withResolvers<object>();
-  const { requests } = openAs('boss', {
+  const { requests } = playDeskFor('boss', {
     [`GET ${RESERVATIONS}/:id/check_contacted.json`]: () => answer.promise,
   });
   const dialled = vi.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
@@ -293,7 +293,7 @@ test('no call starts after the user has switched to another shop', async () => {
 });
 
 test('after a change of shop the customers of the previous shop are gone', async () => {
-  openAs('keeper');
+  playDeskFor('keeper');
   await openMiniApp('SwimReservationApp');
   await expectText('会员名:陈女士');
   await press('选择门店');
@@ -304,7 +304,7 @@ test('after a change of shop the customers of the previous shop are gone', async
 });
 
 test('the simpler home shows how many sessions of each pool are booked, and the settings to everybody', async () => {
-  open({
+  playDesk({
     'GET /swim_reservation/configuration.json': () => ({ is_manager: false, shops }),
     'GET /swim_reservation/shops/:shop/pools.json': () => [
       { id: 7, name: '1号池', seq: 1, reserved: 3, total: 6, sessions: [] },

@@ -7,7 +7,7 @@ import { loadsRecord } from '#store/loads.ts';
 
 const partnerInfo = record({
   properties: record({
-    /** Whether the platform has forbidden the distributor to place goods. */
+    /** Whether the platform keeps the distributor from creating orders. */
     disable_purchase: flag,
   }),
 });

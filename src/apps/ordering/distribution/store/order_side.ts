@@ -4,7 +4,7 @@ import { useLaunch } from '#shell/launch.ts';
 /** Who looks at the orders: a retailer, a distributor, or the distributor's reviewers. Screens get it as `scene`. */
 export type OrderView = 'retailer' | 'distribution' | 'review';
 
-/** The fields that tell a request whose orders it is about: those of the user's retailer or distributor. */
+/** Returns the fields with which a request selects the orders of the user's retailer or distributor. */
 export function useOrderSide(view: OrderView): OrderSide & { scene: OrderView } {
   const { staff, partner } = useLaunch();
   return view === 'retailer'
