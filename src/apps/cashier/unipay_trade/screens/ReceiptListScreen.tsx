@@ -23,9 +23,9 @@ import { Notification } from '#shell/services/notification.ts';
 import { useLoaded, useSlice } from '#store/hooks.ts';
 import { payments, type ReceiptType, type TradeLogRecord } from '../store/receipts';
 import { TradeLogAction } from '../store/trade_log';
+import { ChannelMark, hasEqualReceipt, StatusText, statusTexts } from './payment_marks';
 import { tradeDetailScene } from './TradeDetailScreen';
 import { HelpButton } from './TradeHelpScreen';
-import { ChannelMark, hasEqualReceipt, StatusText, statusTexts } from './trade_marks';
 
 interface ReceiptListScreenProps {
   receiptType: ReceiptType;

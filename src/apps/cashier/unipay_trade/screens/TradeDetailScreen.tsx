@@ -20,11 +20,11 @@ import { useLoaded, useSlice } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { receipt, type ShopReceipt, type TradeLogRecord } from '../store/receipts';
 import { candidateReceipts, TradeLogAction } from '../store/trade_log';
+import { hasEqualReceipt } from './payment_marks';
 import { ReceiptSearch } from './ReceiptSearch';
 import { ReceiptView } from './ReceiptView';
 import { receiptCards } from './receipt_cards';
 import { HelpButton } from './TradeHelpScreen';
-import { hasEqualReceipt } from './trade_marks';
 
 interface TradeDetailScreenProps {
   /** The payment, not its receipt. */
