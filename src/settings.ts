@@ -9,7 +9,7 @@ import values from '../settings.json';
  * - `publicAccount`: the address in the QR code for following our public account
  * - `customerService`: the address in the QR code for reaching the customer service in WeChat
  * - `staffHostDownload`: the address from which the staff's host app is installed
- * - `staffWebSite`: the staff platform's web site, on which retailers set up what phones don't
+ * - `staffWebSite`: the staff platform's web site, for what retailers can't set up on a phone
  * - `weeklyTemplate`: id of the PDF template that helps new retailers to write their first article
  * - `smsRechargePage`: full address of the web page on which text messages are recharged from a computer
  * - `panoramicCameraKey`: application key of the panoramic cameras
@@ -18,20 +18,21 @@ import values from '../settings.json';
  * - `tradeDetailsAddress`: https address of the server that lists the cashier's trades
  * - `refundPictures`: ids of the ten pictures, with commas between them, that show where customers find a payment's
  *   number: five steps in WeChat, three in Alipay, then the number in each of them
- * - `posGuidePicture`: id of the picture (710 by 372) that shows how tills change member cards, where the back-end
- *   has none
+ * - `posGuidePicture`: id of the picture (710 by 372) that shows how to change a member card at the till, if the back-end
+ *   sends no picture for this
  * - `appGuidePicture`: id of the square picture with the QR code from which the staff's host app is updated
- * - `posterBackgrounds`: ids of seven pictures (750 by 1334), with commas between them: what posters of share tasks
- *   start with for flash sales, coupons, sign-ups, games, promotions, bargain groups and the mall's first page
+ * - `posterBackgrounds`: ids of seven pictures (750 by 1334), with commas between them: the default backgrounds of posters
+ *   for flash sales, coupons, sign-ups, games, promotions, bargain groups and the mall's first page
  * - `poolPicture`: id of a square picture of a pool, over which the swimming desk writes the pool's number
  * - `noProductPicture`: id of the picture that share tasks show for a product without pictures
- * - `speakerVideo`, `speakerVideoPicture`: address of the video that shows how a payment speaker is set up, and the
- *   picture it is offered with; `speakerPicture` stands alone where there is no video
+ * - `speakerVideo`: address of the video that shows how a payment speaker is set up
+ * - `speakerVideoPicture`: id of the picture that is shown before the video plays
+ * - `speakerPicture`: id of the picture that is shown if there is no video
  * - `shareTaskIntroPicture`: id of the picture (745 by 2137) that introduces share tasks to users without one
  * - `shareTaskTipPicture`: id of the picture (373 by 1069) that shows what share tasks are good for
  * - `unnamedProduct`: stands for a missing product name in the list of what a member often buys
  * - `groupBuyingPosterSite`: the server that draws posters for group purchases, as "https://…" without a path
- * - `groupBuyingTestPosterSite`: the same server for main hosts used for tests
+ * - `groupBuyingTestPosterSite`: the same server for tests, used if the address of the main host contains "test"
  * - `rechargePayee`, `rechargeAccount`: name and number of the bank account to which retailers transfer money, to top up
  *   their account on the platform
  * - `statementPicture`: a small JPEG picture, as base64, for shared statements of the platform account

@@ -16,7 +16,7 @@ interface StaffHomeProps {
 
 /** The home of staff whose post has no dashboard of its own. */
 export function StaffHome({ roles, workbench, tabs = [] }: StaffHomeProps) {
-  const { state } = useLaunch().params;
+  const { state: linkedTab } = useLaunch().params;
   return (
     <TabHome
       tabs={[
@@ -34,7 +34,7 @@ export function StaffHome({ roles, workbench, tabs = [] }: StaffHomeProps) {
           screen: <StaffMinePage {...roles} contentTab={managerMenu} />,
         },
       ]}
-      firstTab={state ?? StaffTabKeys.WORKBENCH}
+      firstTab={linkedTab ?? StaffTabKeys.WORKBENCH}
     >
       <ShareTaskCaution />
     </TabHome>

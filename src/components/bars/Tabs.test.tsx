@@ -37,9 +37,9 @@ test('the content of the selected tab stays inside the given height', async () =
   redraw(content(2));
   await expect.element(page.getByTestId('rows')).toBeVisible();
   await expect.element(page.getByText('甲的内容')).not.toBeInTheDocument();
-  const rowOfTabs = 44;
+  const tabRowHeight = 44;
   const { height } = page.getByTestId('rows').element().getBoundingClientRect();
-  expect(height).toBe(200 - rowOfTabs);
+  expect(height).toBe(200 - tabRowHeight);
 });
 
 test('tabs that are wider than the screen scroll to the selected one', async () => {

@@ -93,25 +93,25 @@ test('leaving asks nothing for a few words or a saved note', async () => {
 });
 
 test.each([
-  ['no text', false, '', undefined],
-  ['a long text', true, long, undefined],
-  ['an unchanged text', false, long, long],
-  ['a long text with one new character', false, `${long}了`, long],
+  [false, 'no text', '', undefined],
+  [true, 'a long text', long, undefined],
+  [false, 'an unchanged text', long, long],
+  [false, 'a long text with one new character', `${long}了`, long],
   [
-    'a new text in one of two fields',
     true,
+    'a new text in one of two fields',
     { name: '李梅', remark: long },
     { name: '李玫', remark: null },
   ],
   [
-    'three short texts',
     true,
+    'three short texts',
     ['一二三四五六七八', '一二三四五六七八', '一二三四五六七八'],
     undefined,
   ],
-  ['a deleted text', false, { remark: null }, { remark: long }],
-  ['a list of computed numbers', false, Array(9).fill(3334), Array(9).fill('5000')],
-])('%s counts as a long unsaved text: %s', (_, isLong, typed, before) => {
+  [false, 'a deleted text', { remark: null }, { remark: long }],
+  [false, 'numbers, which are computed and not typed', Array(9).fill(3334), Array(9).fill('5000')],
+])('`hasLongText` is %s for %s', (isLong, _, typed, before) => {
   expect(hasLongText(typed, before)).toBe(isLong);
 });
 
@@ -131,7 +131,7 @@ test('a refusal closes the form when nothing is left to save', async () => {
   await expect.element(field).not.toBeInTheDocument();
 });
 
-test('a note beyond the limit is cut to it when it is sent', async () => {
+test('a note that is too long is shortened to the limit when it is sent', async () => {
   const { send } = await open({ maxLength: 6 });
   await field.fill('缺两罐奶粉nainai');
   await submit.click();

@@ -146,7 +146,7 @@ describe.each(Object.entries(lists))('%s', (_, List) => {
   });
 });
 
-test('a row that came with two pages is gone when other rows are loaded', async () => {
+test('a row that was on two pages disappears when other rows are loaded', async () => {
   const drawList = (records: Row[]) => (
     <SimplePagedList
       store={{ records, total: 9, loaded: true, loading: false, refreshing: false, error: null }}

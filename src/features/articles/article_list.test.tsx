@@ -137,6 +137,6 @@ test('a search result highlights the keywords, and opens inside the mini app', a
   await expectText('县城小店一个月拉新 312 位会员，只靠一张称重表');
   const { record } = requests.at(-1)!.body as { record: object };
   expect(record).toMatchObject({ resource_id: 201, path: 'case/search/201' });
-  // Only leaving through the field or 取消 saves the history.
+  // Opening a result doesn't save the emptied history.
   expect(await AsyncStorage.getItem('searchHistory')).toBe('["旧"]');
 });

@@ -155,6 +155,7 @@ export const PurchaseOrderApi = {
     CommerceBackendApiPath,
     'GET retailers/{retailer.code}/purchase_orders/{id}/payments/{payment_id}.json',
   ).answers(currentPayment),
+  /** Takes the loan for a payment. */
   loan: endpoint<PaymentQuery>(
     CommerceBackendApiPath,
     'PUT retailers/{orgCode}/purchase_orders/{id}/payments/{paymentId}/loan.json',
@@ -173,11 +174,13 @@ export const PurchaseOrderApi = {
     return { ...answer, arrears_amount: (await getBalance({ scene, code })).balance };
   },
 
+  /** Loads who pays an order. The back-end calls the payers "owners". */
   getOwners: endpoint<Omit<OwnersQuery, 'org_code'> & Partial<OwnersQuery>>(
     CommerceBackendApiPath,
     'GET /partners/{partner_code}/purchase_orders/{id}/owners.json',
     { query: ['org_code'] },
   ).answers(payerAllocation),
+  /** Saves who pays an order. */
   setPayment: endpoint<OwnersQuery & { params: object }>(
     CommerceBackendApiPath,
     'POST /partners/{partner_code}/purchase_orders/{id}/owners.json',

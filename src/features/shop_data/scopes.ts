@@ -92,7 +92,7 @@ const wholeDistrict = (district: District | null) => ({
   currentShop: district?.shops[0] ?? null,
 });
 
-const noSelection = {
+const noScopes = {
   shops: [] as ScopeShop[],
   /** An entry for all districts, then each district. Empty for a shop keeper. */
   districts: [] as District[],
@@ -108,7 +108,7 @@ export const scopes = slice(
     refreshing: false,
     request: null as { scopeType?: string } | null,
     error: null as string | null,
-    ...noSelection,
+    ...noScopes,
     /** The district and shop that `lastSalesTime` belongs to. */
     districtCode: undefined as string | number | null | undefined,
     shopCode: undefined as string | number | null | undefined,
@@ -117,7 +117,7 @@ export const scopes = slice(
   },
   {
     LOAD_SCOPES: (_, { scopeType }) => ({
-      ...noSelection,
+      ...noScopes,
       loading: true,
       loaded: false,
       error: null,

@@ -1,4 +1,4 @@
-import { record, rows } from '#store/answer.ts';
+import { asReceived, rows } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { loadsRecord } from '#store/loads.ts';
 import { extraFields } from '#store/slices.ts';
@@ -29,7 +29,7 @@ const { GuiderPerformanceAction, PromotionBopAction, StaffAction } = Actions;
 /** Options for slices that keep the answer in the field `records` or `data`. */
 const inRecords = { field: 'records', empty: [] } as const;
 const inData = { field: 'data', empty: null } as const;
-/** For calls that answer a list of several values: each value becomes an argument of the Done action. */
+/** For calls whose answer is already the list of arguments for the Done action. */
 const asArguments = { done: <Answer>(answer: Answer) => answer };
 
 export const apps = {
@@ -161,7 +161,11 @@ export const guiderManagement = loadsRecord(
 export const guiderCustomerAcquisitions = loadsRecord(
   GuiderPerformanceAction,
   'GuiderCustomerAcquisitions',
-  getGlobal(rows(record({})), 'guides_new_customers.json', dayParameters),
+  getGlobal(
+    rows(asReceived<Record<string, unknown>>()),
+    'guides_new_customers.json',
+    dayParameters,
+  ),
   inRecords,
 );
 export const appraisals = loadsRecord(

@@ -65,7 +65,8 @@ const show = ({ title = '提示', message }: AlertOptions, buttons: AlertButton[
       const dialog = {};
       newestDialog = dialog;
       pausePresses();
-      // Android closes a dialog together with its page. The dialog then opens again on the page below.
+      // Android closes a dialog together with its page. The dialog then opens again on the page below, unless a newer copy
+      // has replaced it already.
       const onDismiss = () => dialog === newestDialog && open();
       Alert.alert(title, message, answerButtons, { cancelable: false, onDismiss });
     };

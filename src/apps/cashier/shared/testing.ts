@@ -8,7 +8,7 @@ import { Http } from '#shell/services/http.ts';
 export async function advanceSeconds(seconds: number) {
   for (let halfSecond = 0; halfSecond < 2 * seconds; halfSecond++) {
     vi.advanceTimersByTime(500);
-    // Lets the promises settle that wait for the timers.
+    // Settles the promises that were waiting for the timers.
     for (let turn = 0; turn < 12; turn++) await null;
   }
 }

@@ -11,6 +11,7 @@ export default miniApp({
     // The collecting partner is read from the order. A link could name a wrong one.
     const { id } = launch.params;
     return [
+      // "eos" marks the payment as a deposit.
       { ...smartPaymentScene, props: { id, form: 'eos' } },
       linkedCueScene(launch),
       paymentHelpScene,

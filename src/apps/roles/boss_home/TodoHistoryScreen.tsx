@@ -40,7 +40,7 @@ export function TodoHistoryScreen() {
 }
 
 const drawRow = ({ item }: { item: Todo }) => (
-  <TodoRow todo={item} isWhole hideDetails={item.catalog === 'system'}>
+  <TodoRow todo={item} showsWholeText hideDetails={item.catalog === 'system'}>
     <Text style={local.done}>处理完成</Text>
   </TodoRow>
 );

@@ -47,21 +47,26 @@ function detailsOf({ catalog, properties }: Todo): (string | false)[] {
 
 interface TodoRowProps {
   todo: Todo;
-  /** Shows the whole text instead of its first line. */
-  isWhole?: boolean;
+  /** By default only the first line is shown. */
+  showsWholeText?: boolean;
   hideDetails?: boolean;
   /** Shown at the right of the text. */
   children: ReactNode;
 }
 
-export function TodoRow({ todo, isWhole = false, hideDetails = false, children }: TodoRowProps) {
+export function TodoRow({
+  todo,
+  showsWholeText = false,
+  hideDetails = false,
+  children,
+}: TodoRowProps) {
   const tag = tags[todo.catalog];
   const details = hideDetails ? [] : detailsOf(todo);
   return (
     <View style={local.card}>
       <View style={local.head}>
         {!!tag && <TodoCatalogTag label={tag} />}
-        <Text numberOfLines={isWhole ? undefined : 1} style={local.content}>
+        <Text numberOfLines={showsWholeText ? undefined : 1} style={local.content}>
           {todo.content}
         </Text>
         {children}

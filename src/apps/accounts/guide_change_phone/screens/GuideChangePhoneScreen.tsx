@@ -38,9 +38,10 @@ export function GuideChangePhoneScreen() {
 
   const { name, phone: currentPhone = '' } = guideState.result;
   const isChanging = memberState.isChangingPhone || guideState.refreshing;
-  // The field is empty while the confirmed phone is being saved. If that fails, the phone is back in the field.
-  const isFieldCleared =
-    typedPhone === confirmedPhone && (isChanging || typedPhone === currentPhone);
+  const isSaved = typedPhone === currentPhone;
+  // Empties the field while the confirmed phone is being saved, and once it is saved. After a failure the field shows
+  // the phone again.
+  const isFieldCleared = typedPhone === confirmedPhone && (isChanging || isSaved);
   const phone = isFieldCleared ? '' : typedPhone;
   const changeText = (text: string) => {
     setTypedPhone(text);

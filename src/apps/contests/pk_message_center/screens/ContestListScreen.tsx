@@ -20,6 +20,7 @@ import { TipsButton } from './TipsScreen';
 function ContestListScreen() {
   const { role, shopId } = useContestLaunch();
   const [tab, setTab] = useState(0);
+  // The back-end expects 0 or 1 in `isSettlement`, like the index of the tab.
   const list = useLoaded(contests, { role, shopId, isSettlement: tab });
   return (
     <View style={styles.navBodyStyle}>

@@ -27,7 +27,7 @@ export const awardTypes = loadsRecord('AwardTypes', queryAwardTypes);
 interface AwardQuery {
   /** The kind of award, such as "new_customer". By default, the first kind of the configuration. */
   awardKey?: string;
-  /** The period: "yesterday", "current_month" or "last_month". */
+  /** Despite its name, the period: "yesterday", "current_month" or "last_month". */
   awardType: string;
 }
 // The back-end has the two names the other way round: `award_key` is the period, `award_type` the kind of award.
@@ -45,7 +45,7 @@ const queryStatistics = endpoint<AwardQuery>(null, 'GET /members/award.json', {
 
 /** What the slice holds beside the awards. */
 interface AwardSummary {
-  /** The period. */
+  /** The period, from `awardType`. */
   type: string;
   /** The kind of award. */
   key?: string;

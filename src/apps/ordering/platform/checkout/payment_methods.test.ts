@@ -87,20 +87,23 @@ test.each([
   expect([defaultMethod.type, defaultMethod.creditAccount?.id]).toEqual([type, id]);
 });
 
+const emptyAccount = account(2, { available_amount: 1 });
 test.each([
-  ['offline', undefined, [account(1)], 'offline', undefined, 0],
-  ['finance', 2, [account(1, { available_amount: 90_000 }), account(2)], 'finance', 2, 3],
-  ['finance', 2, [account(1), account(2, { available_amount: 1 })], 'finance', 1, 3],
-  ['finance', 2, [account(2, { available_amount: 1 })], 'unipay', undefined, 0],
-] as const)(
-  'a choice of %s (%s) stays as long as it can pay the order',
-  (type, chosenId, accounts, wantedType, wantedId, instalments) => {
-    const chosen = { type, creditAccount: chosenId && account(chosenId) };
-    const method = methodOf(chosen, checkoutInfo(draft, [...accounts], false));
-    expect([method.type, method.creditAccount?.id]).toEqual([wantedType, wantedId]);
-    expect(instalmentsOf(draft, method)).toBe(instalments);
-  },
-);
+  ['stays if it can pay', [account(1, { available_amount: 90_000 }), account(2)], 'finance', 2, 3],
+  ['is replaced by an account that can pay', [account(1), emptyAccount], 'finance', 1, 3],
+  ['is replaced by a wallet if no account can pay', [emptyAccount], 'unipay', undefined, 0],
+] as const)('the chosen credit account %s', (_, accounts, type, id, instalments) => {
+  const chosen = { type: 'finance', creditAccount: account(2) } as const;
+  const method = methodOf(chosen, checkoutInfo(draft, [...accounts], false));
+  expect([method.type, method.creditAccount?.id]).toEqual([type, id]);
+  expect(instalmentsOf(draft, method)).toBe(instalments);
+});
+
+test('offline payment stays chosen, although a credit account could pay', () => {
+  const method = methodOf({ type: 'offline' }, checkoutInfo(draft, [account(1)], false));
+  expect(method.type).toBe('offline');
+  expect(instalmentsOf(draft, method)).toBe(0);
+});
 
 test('a changed quantity changes the total by the price of the added pieces', () => {
   const changed = changedDraft({ ...draft, total_amount: 9_900 }, { id: 1, quantity: 6 });

@@ -144,7 +144,7 @@ function CheckoutForm({
   );
 }
 
-/** Keeps the chosen address. Without a choice, this is the address that was first in the list when the scene opened. */
+/** The chosen address. At first this is the first address in the list. A refresh keeps the choice. */
 function useAddress(
   savedAddresses: Consignee[],
 ): [address: Consignee | undefined, choose: (id?: Id) => void] {
