@@ -15,7 +15,7 @@ import { useSaving } from '#store/use_saving.ts';
 import { Cue } from './Cue';
 import { ResultDialog } from './ResultDialog';
 import { settleEarly } from './signing';
-import { usePaymentAgain, useSigningPage } from './use_signing_page';
+import { useReturnToPayments, useSigningPage } from './use_signing_page';
 
 const SETTLEMENT_NOTE =
   '发起结清后，经销商业务员会与您联系沟通；实际结清工作，需要您归还所有未结清贷款；金融运营专员将联系经销商退还保证金。';
@@ -32,7 +32,7 @@ export function ContractCue({ id, name }: ContractCueProps) {
   const { staff } = useLaunch();
   const { phone, retailer } = staff;
   const org_code = retailer.code;
-  const payAgain = usePaymentAgain(id);
+  const returnToPayments = useReturnToPayments(id);
   const [isRefusing, setRefusing] = useState(false);
   const { sign, isAsking, setAsking } = useSigningPage((sign_id) => {
     const page = urlAppend('/sign_contract_business', {
@@ -57,7 +57,7 @@ export function ContractCue({ id, name }: ContractCueProps) {
       BusinessContractApi.getSignState({ org_code, name, phone }),
     );
     setAsking(false);
-    if (result) payAgain();
+    if (result) returnToPayments();
   }, '查询失败，请稍后重试');
   const [settle, isSettling] = useSaving(settleEarly);
   return (

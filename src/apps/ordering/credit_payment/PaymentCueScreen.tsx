@@ -12,7 +12,7 @@ import { ContractCue } from './ContractCue';
 import { Cue } from './Cue';
 import { ResultDialog } from './ResultDialog';
 import { signing } from './signing';
-import { usePaymentAgain, useSigningPage } from './use_signing_page';
+import { useReturnToPayments, useSigningPage } from './use_signing_page';
 
 interface PaymentCueProps {
   /** Id of the order that is being paid. */
@@ -46,7 +46,7 @@ function PaymentCueScreen(props: PaymentCueProps) {
 function ReviewCue({ id }: { id?: Id }) {
   const { nick_name, org } = useLaunch().staff;
   const router = useRouter();
-  const payAgain = usePaymentAgain(id);
+  const returnToPayments = useReturnToPayments(id);
   const { sign, isAsking } = useSigningPage(() =>
     urlAppend('/api/finance_account_dwm/api/dwm/dwm_credit', {
       org_code: org.code,
@@ -68,13 +68,12 @@ function ReviewCue({ id }: { id?: Id }) {
         cancelButtonType="ghost"
         onCancel={router.back}
       />
-      {/* Both answers lead back to the payments. Each payment checks whether a review is still due. */}
       <ResultDialog
         visible={isAsking}
         title="确认年审结果"
-        // Both answers lead back to the payments, which are then loaded again.
-        no={{ text: '未完成', onPress: payAgain }}
-        yes={{ text: '已完成', onPress: payAgain }}
+        // Both answers lead back to the payments. Each payment checks whether a review is still due.
+        no={{ text: '未完成', onPress: returnToPayments }}
+        yes={{ text: '已完成', onPress: returnToPayments }}
       />
     </>
   );

@@ -40,7 +40,7 @@ export function useSigningPage(addressOf: (signId: Id) => string) {
 }
 
 /** Returns a function that leads back to the payments of the order, or closes the mini app if there is no order. */
-export function usePaymentAgain(id?: Id) {
+export function useReturnToPayments(id?: Id) {
   const router = useRouter();
   return () => (id ? router.backTo('smartPayment', { id, back: true }) : BackHandler.exitApp());
 }
