@@ -55,8 +55,8 @@ export function RankingTable({ columns, rows, chosen, onChoose }: RankingTablePr
               </Touchable>
             ) : (
               <Text
-                numberOfLines={column.isName ? 2 : 1}
-                adjustsFontSizeToFit={!column.isName}
+                numberOfLines={column.canWrap ? 2 : 1}
+                adjustsFontSizeToFit={!column.canWrap}
                 style={local.text}
               >
                 {column.read(row)}

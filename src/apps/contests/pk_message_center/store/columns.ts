@@ -4,8 +4,8 @@ import { contestFigure, nameOrDashes } from './metric';
 export interface Column {
   title: string;
   width: number;
-  /** Names may take two lines. */
-  isName?: boolean;
+  /** Whether a long text wraps to a second line. Other texts shrink to fit one line. */
+  canWrap?: boolean;
   read: (row: RankingRow) => string | undefined;
 }
 
@@ -42,14 +42,14 @@ export function crowdColumns(ranking: Ranking, isDetailed: boolean): Column[] {
 /** The columns of a ranking of guides. With `isDetailed` they include the amounts. */
 export function guideColumns(ranking: Ranking, isDetailed: boolean): Column[] {
   const metric = ranking.rule_target.target_name;
-  const shop = { ...textColumn('门店名称', 'parent_name'), isName: true };
+  const shop = { ...textColumn('门店名称', 'parent_name'), canWrap: true };
   const result = figureColumn(`实际${metric}↓`, 'target_truth_value');
   return withCommonColumns(ranking, isDetailed ? [shop, result] : [shop]);
 }
 
 const withCommonColumns = (ranking: Ranking, resultColumns: Column[]): Column[] => [
   textColumn('排名', 'rank', 40),
-  { title: '名称', width: 120, isName: true, read: (row) => nameOrDashes(row.crowd_name) },
+  { title: '名称', width: 120, canWrap: true, read: (row) => nameOrDashes(row.crowd_name) },
   ...resultColumns,
   ...reportColumns(ranking.ranking_crowd_dto[0]),
 ];
