@@ -78,21 +78,19 @@ export function StatisticsTab() {
   );
 }
 
-/**
- * Loads the figures. One answer holds all periods, so choosing another period sends no request. A reload asks for the
- * chosen period, and the earlier figures stay until the answer arrives.
- */
+/** Loads the figures of all periods at once. Choosing another period sends no request. */
 function useStatistics(period: GuidePeriod) {
+  /** The period that was chosen at the last request. */
   const [requestedPeriod, setRequestedPeriod] = useState(period);
   const current = useLoaded(statistics, requestedPeriod);
+  const reload = () => (requestedPeriod === period ? current.reload() : setRequestedPeriod(period));
+
   const lastLoaded = useRef(current);
   if (current.loaded) lastLoaded.current = current;
-  const reload = () => (requestedPeriod === period ? current.reload() : setRequestedPeriod(period));
   const earlier = lastLoaded.current;
-  const showsEarlier = !current.loaded && earlier.loaded;
-  return showsEarlier
-    ? { ...earlier, refreshing: current.loading, error: current.error, reload }
-    : { ...current, reload };
+  if (current.loaded || !earlier.loaded) return { ...current, reload };
+  // The earlier figures stay until the answer for the newly requested period arrives.
+  return { ...earlier, refreshing: current.loading, error: current.error, reload };
 }
 
 const local = StyleSheet.create({
