@@ -177,7 +177,7 @@ test('a mini app opened twice has two routers, and workers use the one in front'
   await expectText('编号9，备注无，母婴总店');
 });
 
-test('a mini app opened over itself has its own state, and the next opening continues with the one closed last', async () => {
+test('a mini app opened twice has two states, and the next opening continues with the state that was closed last', async () => {
   const counts = () =>
     page
       .getByText(/第\d+次/)

@@ -28,8 +28,8 @@ export interface MiniAppStore extends Store<any> {
 type AnyReducer = (state: never, action: never) => unknown;
 
 /**
- * Slices and listeners that belong together: `{ reducers: { memos }, listeners: memoRequests }`. A slice or listener of
- * several parts is in the store once.
+ * Slices and listeners that belong together: `{ reducers: { memos }, listeners: memoRequests }`. Several parts may
+ * contain the same slice or listener. The store then has it only once.
  */
 export interface StorePart {
   reducers?: Record<string, AnyReducer>;

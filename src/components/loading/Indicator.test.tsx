@@ -18,7 +18,7 @@ test.each([
   ['a technical message', { message: 'The data JSON could not be read' }, unknown, unknown],
   ['an empty message', { message: '' }, unknown, unknown],
   [
-    'the message for an unreadable answer, which ends in another full stop than the general one',
+    'the message for an unreadable answer, which ends with "。" instead of "."',
     '获取数据失败，请截屏反馈技术支持。',
     '获取数据失败，请截屏反馈技术支持。，请联系岚拓人员',
     '获取数据失败，请截屏反馈技术支持。',

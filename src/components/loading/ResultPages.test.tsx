@@ -27,7 +27,7 @@ test('a failed step offers to retry first, then to go back', async () => {
   expect(pressed.mock.calls.flat()).toEqual(['retry', 'cancel', 'back']);
 });
 
-test('only buttons with a handler are drawn, or their replacements', async () => {
+test('a button is drawn only if it has a handler or a replacement', async () => {
   const { redraw } = draw(<ResultPages.Loading title="正在生成支付二维码" />);
   await expect.element(page.getByText('正在生成支付二维码')).toBeVisible();
   expect(buttons()).toEqual([]);

@@ -89,7 +89,7 @@ const queryLink = endpoint<{ orgCode: string; path: string; query: string }>(
   { body: ['path', 'query'] },
 ).answers(record({ url_link: required(text) }));
 
-/** Loads a web address, as `url_link`, that opens the task's page of the mall. */
+/** Loads a web address, as `url_link`, that opens the task's page of the mall. `orgCode` is the retailer's code. */
 export async function getMiniProgramLink(
   orgCode: string,
   task: Pick<ShareTask | StaffShareTask, 'id' | 'share_params'>,

@@ -73,7 +73,7 @@ test('a page of the mall is shared as a link; sharing fails if the back-end give
   await expect(getShareParams(task('activity', { activity }), staff)).rejects.toBeTruthy();
 });
 
-test('pictures keep their order; one that can not be composed is shared plain and marked as an error', async () => {
+test('pictures keep their order, and a picture that can’t be composed stays unchanged', async () => {
   const bg_image = { url: 'https://a/bg', width: 750, height: 1334 };
   const vote = { model_type: 'vote', model_id: '55' } as const;
   const materials: ShareImageMaterial[] = [

@@ -17,7 +17,10 @@ const salesPage = getGlobal(
   ({ page, limit, ...query }: DaysQuery & Paging) => ({ ...dayParameters(query), page, limit }),
 );
 
-/** Options for a slice that also keeps the time of the last sale. `type` is the slice's load action. */
+/**
+ * Options for a slice that also keeps the time of the last sale. `type` is the slice's load action. Its Done action
+ * carries the time in `data`.
+ */
 export const withLastSalesTime = (type: string) =>
   extraFields<{ lastSalesTime: string | null }>(
     type,

@@ -18,7 +18,7 @@ test.each([
   expect(await ask()).toEqual(value);
   expect(calls).toEqual([['Any', 'do', [1, { a: 'b' }]]]);
 
-  // A failure has the same envelope, as the text of an error.
+  // A failure brings the same envelope as JSON in the message of the error.
   if (typeof envelope === 'object') {
     simulatePlugins('android', () => {
       throw new Error(JSON.stringify(envelope));

@@ -83,7 +83,7 @@ test('after a refused payment the same amount can be collected with another code
   expect(charges).toEqual([800, 800]);
 });
 
-test('a payment page can be left after a minute, and opened again before the same amount is collected twice', async () => {
+test('a pending payment can be left after a minute, and is shown before the same amount is collected again', async () => {
   const { backend, requests } = playScanner(NEVER_CONFIRMED);
   const endMinute = holdTimers(BACK_BUTTON_DELAY);
   await openMiniApp('UniPayApp');

@@ -89,7 +89,7 @@ test('an even split is rounded up', () => {
   expect(evenRows(split).map(({ target }) => target)).toEqual([34, 34, 34]);
 });
 
-test('a saved split has the new target of each guide, and as `status` whether there was an old one', () => {
+test('a saved split has the new target of each guide, and `status` tells whether the guide had a target before', () => {
   const rows = savedRows(split);
   expect(rows.map(({ isIncluded }) => isIncluded)).toEqual([true, true, false]);
   rows[0] = { target: null, isIncluded: false };

@@ -61,8 +61,8 @@ test('a task that staff have shared is not deleted, and the error tells the reas
 
 test.each([
   ['leaves the list of ended tasks', 0],
-  ['stays in the list if that day has passed too', -1],
-])('an ended task that gets a later last day %s', async (_, offset) => {
+  ['stays in the list if the new end has passed too', -1],
+])('an ended task with a new end date %s', async (_, offset) => {
   const { dispatch, tasks } = open();
   const state = 'history';
   dispatch(ManageHomeAction.loadManageHome({ staff, state }));

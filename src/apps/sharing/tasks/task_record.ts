@@ -18,7 +18,7 @@ export const shareTask = loadsRecord(
   }),
 );
 
-/** A message that a silent save (`check`) doesn't show. */
+/** Returns the message, or none if the action sets `check`, which means a silent save. */
 const unlessSilent =
   (message: string) =>
   ({ check }: { check?: boolean }) =>
@@ -38,7 +38,7 @@ export const taskRecordPart: StorePart = {
       failure: '添加失败',
       call: createTask,
       onSuccess(_, { check }, router) {
-        // A new home loads its lists, with the new task in them.
+        // Opens a new home scene, which loads its lists again and so shows the new task.
         if (!check) router.replace('home');
       },
     }),

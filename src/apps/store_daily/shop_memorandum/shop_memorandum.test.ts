@@ -39,7 +39,7 @@ test('a new memo is saved with its pictures', async () => {
   });
 });
 
-test('memos that stood open overnight load again in the morning', async () => {
+test('memos that were left open overnight are loaded again in the morning', async () => {
   const { backend } = await open();
   const record = { shop_id: 101, text: MEMO, images: [] };
   const path = '/normalization/memorandum_records.json';
@@ -107,7 +107,7 @@ test('a memo that a colleague has already finished can’t be skipped, and leave
 
 test('a link to the memos of one shop offers no other shop', async () => {
   const shop = { id: 101, code: 'S001', name: '禾贝文新店', nickname: '文新店' };
-  const { requests } = await open(undefined, { shop, page: 'ZidezUvaz' });
+  const { requests } = await open(undefined, { shop });
   await expect.element(page.getByRole('button', { name: '禾贝文新店' })).toBeDisabled();
   expect(requests).toHaveLength(1);
 });

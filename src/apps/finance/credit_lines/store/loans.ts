@@ -45,7 +45,7 @@ const queryLoans = (state: 'unsettled' | 'settled') =>
   ).answers(page(creditLoan));
 export const unsettledLoans = loadsList('Amount', queryLoans('unsettled'), { pageSize: 10 });
 export const settledLoans = loadsList('HistoryOrder', queryLoans('settled'), { pageSize: 10 });
-/** A separate copy of the list of unsettled loans. No screen shows it. */
+/** The unsettled loans in a second slice, `amountUsedDetailed`. No screen uses this slice. */
 export const loansInUse = loadsList('AmountUsedDetailed', queryLoans('unsettled'), {
   pageSize: 10,
 });

@@ -52,7 +52,7 @@ export const planList = (packages: Answer<typeof plusPackage>[]): PlusBuyPlan[] 
     })),
   );
 
-/** Finds the plan that the guide chose. A single plan is chosen by itself. */
+/** Finds the plan that the guide chose. If there is only one plan, the guide needn't choose. */
 export const chosenPlan = (plans: PlusBuyPlan[], chosen: PlusBuyPlan | null) =>
   plans.length === 1
     ? plans[0]

@@ -35,8 +35,8 @@ function NoteRechargeHome() {
   const isPlatform = staffsInfo.retailer?.sms_gateway_type === 'platform';
 
   const { buy, paymentSheet } = usePlanPayment();
-  // After a recharge the old balance must not show. Unlike `allowance.result`, the slice is empty until the new balance
-  // has been loaded.
+  // After a recharge the balance is loaded again. Until the answer arrives, the slice is empty, but `allowance.result`
+  // still has the old balance.
   const { sms_count, seven_day_used_count, thirty_day_used_count } = useSlice(noteAllowance).result;
   const retry = () => {
     if (allowance.error) allowance.reload();

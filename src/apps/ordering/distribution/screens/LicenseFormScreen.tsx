@@ -45,7 +45,7 @@ const fields: {
     label: '营业执照号',
     placeholder: '请输入注册号或统一社会信用代码',
     missing: '请填写营业执照号',
-    // Real numbers are longer. The form only shows the number, and sends nothing.
+    // Real numbers are longer. The limit does no harm, because the form sends nothing.
     maxLength: 10,
   },
 ];

@@ -71,7 +71,7 @@ export function useOrderOperations(
   /** Loads the possible payers, asks the question if there is one, and then runs the operation. */
   const [start, isStarting] = useAsyncAction(
     async (question: string | null, operation: (payers: PayerAllocation) => unknown) => {
-      // An approval needs no payers. They are loaded all the same, because that fails while the order is being paid.
+      // An approval needs no payers, but this request also finds out whether the order is being paid already.
       const payers = await ifStillHere(findPayers(item, openPayments));
       if (!payers) return;
       if (question && !(await Notification.confirm({ message: question, okText: '确定' }))) return;

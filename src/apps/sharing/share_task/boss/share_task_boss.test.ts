@@ -100,7 +100,7 @@ test('an ended task runs again once its end is put off', async () => {
   await expectText('奶粉节第24期');
 });
 
-test('a later end that was refused stays chosen, and nothing else is pressed meanwhile', async () => {
+test('a refused new end date stays chosen, and can’t be changed while the request is pending', async () => {
   const answer = Promise.withResolvers<string>();
   const { requests } = await openBoss({
     answers: {
@@ -135,10 +135,10 @@ test('a draft that a colleague has taken back meanwhile is not put online', asyn
 test('a deleted task makes room for the next one of a long list', async () => {
   const { backend } = playHost({ user: 'boss' });
   const tasks = tasksOf(backend.db);
-  const going = tasks.find((one) => one.state === 'online' && one.begin_date <= day())!;
+  const runningTask = tasks.find((one) => one.state === 'online' && one.begin_date <= day())!;
   // Replaces the tasks by one more than a page holds.
   tasks.length = 0;
-  for (let id = 1; id <= 21; id++) tasks.push({ ...going, id, name: `第${id}个任务` });
+  for (let id = 1; id <= 21; id++) tasks.push({ ...runningTask, id, name: `第${id}个任务` });
   await openMiniApp('ShareTaskApp');
   await expectText('第1个任务');
   await pressAt(0, '更多');
@@ -166,14 +166,14 @@ test('a task that the back-end has listed twice leaves no row behind', async () 
 test('a long list of tasks keeps its place after a visit to the drafts', async () => {
   const { backend } = playHost({ user: 'boss' });
   const tasks = tasksOf(backend.db);
-  const going = tasks.find((one) => one.state === 'online' && one.begin_date <= day())!;
-  const others = Array.from({ length: 25 }, (_, index) => ({ ...going, id: 9000 + index }));
-  tasks.push(...others, { ...going, id: 9100, name: '最后一个任务' });
+  const runningTask = tasks.find((one) => one.state === 'online' && one.begin_date <= day())!;
+  const others = Array.from({ length: 25 }, (_, index) => ({ ...runningTask, id: 9000 + index }));
+  tasks.push(...others, { ...runningTask, id: 9100, name: '最后一个任务' });
   await openMiniApp('ShareTaskApp');
   const last = page.getByText('最后一个任务');
   await expect
     .poll(() => {
-      page.getByText(going.name).elements().at(-1)?.scrollIntoView();
+      page.getByText(runningTask.name).elements().at(-1)?.scrollIntoView();
       return last.elements().length;
     })
     .toBe(1);

@@ -17,7 +17,7 @@ interface OrderedStatePickerProps<State> {
 /** Lets the user filter the visits by whether the customer has ordered. */
 export function OrderedStatePicker<State extends { label: string }>({
   ref,
-  currentTab,
+  currentTab: states,
   selected,
   selectFn,
 }: OrderedStatePickerProps<State>) {
@@ -30,7 +30,7 @@ export function OrderedStatePicker<State extends { label: string }>({
   return (
     <Popup ref={popup} round closeIcon safeAreaInsetBottom title="选择状态" style={local.sheet}>
       <View style={local.choices}>
-        {currentTab.map((state) => {
+        {states.map((state) => {
           const isSelected = state === selected;
           return (
             <Touchable

@@ -14,7 +14,7 @@ import { useDesk } from './use_desk';
 
 /** Today's reservations of a shop, and its pools on any day. */
 export function SwimHomeScreen() {
-  const desk = useLoaded(scopes, {});
+  const shops = useLoaded(scopes, {});
   const { shop, isManager, title } = useDesk();
   const [tab, setTab] = useState(0);
   const today = useToday();
@@ -23,7 +23,7 @@ export function SwimHomeScreen() {
   return (
     <View style={[styles.fullScreen, styles.safeAreaInsetBottom]}>
       <PillTabs tabs={['当日预约', '近期预约']} selected={tab} onSelect={setTab} />
-      <LoadedView store={desk} isEmpty={!shop} empty="暂无泳池信息">
+      <LoadedView store={shops} isEmpty={!shop} empty="暂无泳池信息">
         {shop && (
           <>
             <TodayTab key={`${shop.id} ${today}`} shop={shop} isOpen={tab === 0} />
