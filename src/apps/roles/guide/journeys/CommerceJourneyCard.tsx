@@ -20,11 +20,7 @@ export const CommerceJourneyCard = memo(function CommerceJourneyCard({
         journeyLabel={label}
         periods={summaries.map(({ period }) => period)}
         summaries={summaries}
-        onOpen={(dateType) =>
-          router.open(journeyHomeScene, {
-            params: { journeyLabel: label, journeyId, dateType, currentApp: 'ZurUzeraZovar' },
-          })
-        }
+        onOpen={() => router.open(journeyHomeScene, { params: { journeyLabel: label, journeyId } })}
       />
     </View>
   ));

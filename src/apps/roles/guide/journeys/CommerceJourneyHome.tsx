@@ -28,10 +28,6 @@ interface CommerceJourneyHomeProps {
   params: {
     journeyId: string;
     journeyLabel?: string;
-    /** Sent by callers, but not used. */
-    dateType?: string;
-    /** Sent by callers, but not used. */
-    currentApp?: string;
   };
 }
 
