@@ -65,7 +65,7 @@ describe('MultiPicker', () => {
 
   test.each<[string, MultiPickerProps, string[]]>([
     ['only a default', { defaultValue: ['Wed', 'pm'] }, ['Wed', 'pm']],
-    ['half a value', { value: ['Fri'], defaultValue: ['Wed', 'pm'] }, ['Fri', 'pm']],
+    ['a value for one wheel', { value: ['Fri'], defaultValue: ['Wed', 'pm'] }, ['Fri', 'pm']],
     ['neither value nor default', {}, ['Mon', 'am']],
     ['a day that is not among the options', { value: ['Sun', 'pm'] }, ['Mon', 'pm']],
   ])('opened with %s it confirms what its wheels show', async (_, props, values) => {

@@ -159,7 +159,7 @@ function usePages({ count, first, pageLength, vertical, isLoop }: PagesOptions) 
     if (pageLength > 0) scrollTo(rowIndex.current, false);
   };
 
-  function noteScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
+  function trackScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
     if (pageLength === 0 || count === 0) return;
     const { x, y } = nativeEvent.contentOffset;
     const position = (vertical ? y : x) / pageLength;
@@ -175,8 +175,8 @@ function usePages({ count, first, pageLength, vertical, isLoop }: PagesOptions) 
     if (rowIndex.current === lastCopy) scrollTo(1, false);
   }
   const handlers = {
-    onScroll: noteScroll,
-    onMomentumScrollEnd: noteScroll,
+    onScroll: trackScroll,
+    onMomentumScrollEnd: trackScroll,
     onScrollBeginDrag: () => {
       isDragged.current = true;
     },

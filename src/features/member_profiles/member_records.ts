@@ -104,7 +104,7 @@ export interface MemberViewConfig {
   showInsuranceOrders: boolean;
 }
 
-/** A talk of a guide with a member. */
+/** A guide's conversation with a member. */
 export const communicationTask = record({
   member: record({ name: text }),
   created_at: text,

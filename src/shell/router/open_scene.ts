@@ -43,7 +43,7 @@ export class OpenScene {
 
   isBlocked = () => this.blocks.size > 0;
 
-  /** Whether a swipe leaves the scene. Not while there is a question, because a swipe can't be stopped to ask it. */
+  /** Whether a swipe leaves the scene. With a `leaveQuestion` it doesn't, because a swipe can't wait for the answer. */
   canSwipe = () => !this.isBlocked() && !this.leaveQuestion && this.scene.swipeBack !== false;
 
   title(): string | undefined {

@@ -13,8 +13,8 @@ import type { Id } from '#store/answer.ts';
 const OPENING_TIME = 2000;
 
 /**
- * Starts a signing and opens its web page, whose address `addressOf` returns. `isAsking` becomes true behind the page, so
- * that the user is asked for the result on the way back.
+ * Starts a signing and opens its web page, whose address `addressOf` returns. `isAsking` becomes true while the page is
+ * open. When the user comes back, the mini app asks for the result.
  */
 export function useSigningPage(addressOf: (signId: Id) => string) {
   const { staff } = useLaunch();

@@ -86,7 +86,7 @@ test('a task leaves the list when the answer to its deletion was lost', async ()
   await expect.element(page.getByRole('button', { name: '更多' })).toHaveLength(before.length - 1);
 });
 
-test('an ended task runs again once its end is put off', async () => {
+test('an ended task runs again once its end date is postponed', async () => {
   await openBoss();
   await choose('已结束');
   await expectText('奶粉节第24期');
@@ -121,7 +121,7 @@ test('a refused new end date stays chosen, and can’t be changed while the requ
   await expect.element(chosen).toHaveTextContent(date!);
 });
 
-test('a draft that a colleague has taken back meanwhile is not put online', async () => {
+test('a draft that a colleague has cancelled meanwhile is not put online', async () => {
   const { backend, requests } = await openBoss();
   await press(/^草稿箱/);
   await expectText('满月礼推荐');
