@@ -91,8 +91,7 @@ export function MiniProgramDialogue({ ref, place }: MiniProgramDialogueProps) {
     }
     const isDraftSaved = await saveDraft?.();
     pending.current = { run, prefix: isDraftSaved ? '任务已自动保存为草稿。' : '' };
-    // An authorised mini program only waits for its release, which needs nothing from the user.
-    if (!permission.auth_status) explain(permission);
+    explain(permission);
   }, '查询失败，请重试');
   useImperativeHandle(ref, () => ({ check }), [check]);
 

@@ -244,6 +244,17 @@ test('a draft with a mall page goes online once the administrator has authorised
   expect(JSON.stringify(calls)).toContain(consent.url);
 });
 
+test('a draft stays a draft while the mini program waits for its release, and the user is told why', async () => {
+  const permission = { type: 'retailer', auth_status: true, release_status: 'auditing' };
+  const { requests } = await openBoss({ answers: { [check]: () => permission } });
+  await press(/^草稿箱/);
+  await expectText('以下任务已结束');
+  await pressAt(2, '上线');
+  await press('确定');
+  await expectText('任务执行需开通微信小程序，小程序审核中，需审核通过才能使用');
+  expect(requests.filter(({ path }) => path.endsWith('/online.json'))).toEqual([]);
+});
+
 test('the figures of a task never show under another task', async () => {
   let isDown = false;
   await openBoss({
