@@ -156,8 +156,17 @@ export const failure = (error: string) => ({ error });
 /** For Fail actions whose creator takes a record: `loadMemoFail({ error })`. */
 export const errorField = fields<{ error: string }>('error');
 
+interface RecordPayloads<Query, Done, Fail> {
+  /** Of the actions that load and refresh. */
+  query: Query;
+  /** Of the Done actions, with the answer. */
+  done: Done;
+  /** Of the Fail action. `errorField` by default. */
+  fail?: Fail;
+}
+
 /**
- * The payloads of a record that is loaded and refreshed: `recordActions('Memo', query, done)` has the entries
+ * The payloads of a record that is loaded and refreshed: `recordActions('Memo', { query, done })` has the entries
  * `loadMemo`, `loadMemoDone`, `loadMemoFail`, `refreshMemo` and `refreshMemoDone`.
  */
 export function recordActions<
@@ -165,11 +174,11 @@ export function recordActions<
   Query extends Payload,
   Done extends Payload,
   Fail extends Payload = typeof errorField,
->(name: Name, query: Query, done: Done, fail: Fail = errorField as unknown as Fail) {
+>(name: Name, { query, done, fail }: RecordPayloads<Query, Done, Fail>) {
   return {
     [`load${name}`]: query,
     [`load${name}Done`]: done,
-    [`load${name}Fail`]: fail,
+    [`load${name}Fail`]: fail ?? errorField,
     [`refresh${name}`]: query,
     [`refresh${name}Done`]: done,
   } as { [K in `load${Name}` | `refresh${Name}`]: Query } & {
@@ -177,22 +186,27 @@ export function recordActions<
   } & { [K in `load${Name}Fail`]: Fail };
 }
 
+interface ListPayloads<Query, NextPage, Done, Fail> extends RecordPayloads<Query, Done, Fail> {
+  /** Of the action that loads the next page. */
+  nextPage: NextPage;
+}
+
 /**
  * The payloads of a list that is loaded page by page: those of `recordActions`, and `loadMoreMemos` with
- * `loadMoreMemosDone`. `next` is the payload of `loadMoreMemos`.
+ * `loadMoreMemosDone`.
  */
 export function listActions<
   const Name extends string,
   Query extends Payload,
-  Next extends Payload,
+  NextPage extends Payload,
   Done extends Payload,
   Fail extends Payload = typeof errorField,
->(name: Name, query: Query, next: Next, done: Done, fail?: Fail) {
+>(name: Name, { nextPage, ...payloads }: ListPayloads<Query, NextPage, Done, Fail>) {
   return {
-    ...recordActions(name, query, done, fail),
-    [`loadMore${name}`]: next,
-    [`loadMore${name}Done`]: done,
+    ...recordActions(name, payloads),
+    [`loadMore${name}`]: nextPage,
+    [`loadMore${name}Done`]: payloads.done,
   } as ReturnType<typeof recordActions<Name, Query, Done, Fail>> & {
-    [K in `loadMore${Name}`]: Next;
+    [K in `loadMore${Name}`]: NextPage;
   } & { [K in `loadMore${Name}Done`]: Done };
 }

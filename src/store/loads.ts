@@ -98,7 +98,11 @@ export function loadsRecord(...args: GroupArguments | OwnArguments): StorePart {
   if (hasGroup(args)) return makeLoads(recordSlice, ...args);
   const [name, request, options] = args;
   const call = ({ query }: AnyAction) => request(query);
-  const actions = recordActions(name, withQuery, (result: unknown) => ({ result }), failure);
+  const actions = recordActions(name, {
+    query: withQuery,
+    done: (result: unknown) => ({ result }),
+    fail: failure,
+  });
   return makeLoads(recordSlice, actionGroup(actions), name, call, ownOptions(options));
 }
 
@@ -150,7 +154,12 @@ export function loadsList(...args: GroupArguments | OwnArguments): StorePart {
   const [name, request, options] = args;
   const call = ({ query, page, limit }: AnyAction) =>
     request({ ...(query as object), page, limit });
-  const actions = listActions(name, withQuery, withPage, allFields<Page<unknown>>(), failure);
+  const actions = listActions(name, {
+    query: withQuery,
+    nextPage: withPage,
+    done: allFields<Page<unknown>>(),
+    fail: failure,
+  });
   const ownListOptions = { pageSize: 20, ...ownOptions(options) };
   return makeLoads(listSlice, actionGroup(actions), name, call, ownListOptions);
 }

@@ -38,12 +38,11 @@ export interface Operation extends ArticleRequest {
 
 /** Loads the list of business articles. */
 export const HomeAction = actionGroup({
-  ...listActions(
-    'Home',
-    allFields<ArticleListQuery>(),
-    allFields<ArticleListQuery & { page: number }>(),
-    allFields(),
-  ),
+  ...listActions('Home', {
+    query: allFields<ArticleListQuery>(),
+    nextPage: allFields<ArticleListQuery & { page: number }>(),
+    done: allFields(),
+  }),
   loadMoreHomeFail: fields('error'),
   searchHome: allFields<ArticleListQuery>(),
   searchHomeDone: allFields(),
@@ -52,11 +51,10 @@ export const HomeAction = actionGroup({
 
 /** Loads a business article, and reports that it was read. */
 export const ArticleAction = actionGroup({
-  ...recordActions(
-    'Article',
-    allFields<ArticleQuery>(),
-    fields<{ result: BusinessDocument }>('result'),
-  ),
+  ...recordActions('Article', {
+    query: allFields<ArticleQuery>(),
+    done: fields<{ result: BusinessDocument }>('result'),
+  }),
   setBrowseHistory: fields<ArticleRequest & { path: string }>('id', 'user', 'currentTab', 'path'),
   setBrowseHistoryDone: fields('result'),
   setBrowseHistoryFail: fields<{ error: string }>('error'),

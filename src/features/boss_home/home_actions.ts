@@ -11,7 +11,7 @@ const byOrgCode = fields<{ orgCode: string }>('orgCode');
 
 /** Actions for the checklist of the business settings. */
 export const ConfigActions = actionGroup({
-  ...recordActions('Config', byOrgCode, fields('result')),
+  ...recordActions('Config', { query: byOrgCode, done: fields('result') }),
   /** Makes the back-end check every entry again, and loads the results. */
   loadChecked: byOrgCode,
   loadCheckedDone: fields('result'),
@@ -19,17 +19,19 @@ export const ConfigActions = actionGroup({
 });
 
 export const CompanyEyeActions = actionGroup(
-  recordActions('CompanyEye', byOrgCode, fields('result')),
+  recordActions('CompanyEye', { query: byOrgCode, done: fields('result') }),
 );
 
 export const StoreAction = actionGroup(
-  recordActions('Store', allFields<StoreQuery>(), fields('result')),
+  recordActions('Store', { query: allFields<StoreQuery>(), done: fields('result') }),
 );
 
-export const WorkbenchAction = actionGroup(recordActions('Workbench', noFields, fields('result')));
+export const WorkbenchAction = actionGroup(
+  recordActions('Workbench', { query: noFields, done: fields('result') }),
+);
 
 export const FinancialAction = actionGroup(
-  recordActions('Financial', allFields<{ org: string }>(), allFields()),
+  recordActions('Financial', { query: allFields<{ org: string }>(), done: allFields() }),
 );
 
 export const NoticeAction = actionGroup({

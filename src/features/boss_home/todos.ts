@@ -97,11 +97,10 @@ function withCounts(_: unknown, { result }: { result: TodoCounts }) {
   return { tranOptions, newOptions: tranOptions.map(({ label, number }) => `${label}${number}`) };
 }
 const StatisticsAction = actionGroup(
-  recordActions(
-    'Statistics',
-    (query: StaffQuery) => query,
-    (result: TodoCounts) => ({ result }),
-  ),
+  recordActions('Statistics', {
+    query: (query: StaffQuery) => query,
+    done: (result: TodoCounts) => ({ result }),
+  }),
 );
 
 /** The number of to-dos, in all and by catalogue. */

@@ -43,12 +43,11 @@ interface TaskUpdate {
 }
 
 export const NoviceTasksAction = actionGroup({
-  ...listActions(
-    'NoviceTasks',
-    allFields<TaskQuery>(),
-    allFields<TaskQuery>(),
-    fields<Page<NoviceTask>>('records', 'total'),
-  ),
+  ...listActions('NoviceTasks', {
+    query: allFields<TaskQuery>(),
+    nextPage: allFields<TaskQuery>(),
+    done: fields<Page<NoviceTask>>('records', 'total'),
+  }),
   updateNoviceTasks: allFields<TaskUpdate>(),
   updateNoviceTasksDone: fields('result'),
   updateNoviceTasksFail: fields<{ error: string }>('error'),

@@ -78,11 +78,10 @@ const bundleDetail = record({
 });
 
 export const ProductionBundleActions = actionGroup(
-  recordActions(
-    'ProductionBundle',
-    (payload: { org_code: string }) => ({ payload }),
-    (payload: { result: BundleShow }) => ({ payload }),
-  ),
+  recordActions('ProductionBundle', {
+    query: (payload: { org_code: string }) => ({ payload }),
+    done: (payload: { result: BundleShow }) => ({ payload }),
+  }),
 );
 
 export const ProductionActions = actionGroup({

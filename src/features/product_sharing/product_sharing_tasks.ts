@@ -100,12 +100,11 @@ interface StateQuery {
 }
 
 export const ProductSharingTaskActionCreators = actionGroup({
-  ...listActions(
-    'ProductSharingTasks',
-    fields<StateQuery>('state'),
-    fields<StateQuery & { page: number }>('state', 'page'),
-    fields<{ records: ProductSharingTaskRecord[]; total: number }>('records', 'total'),
-  ),
+  ...listActions('ProductSharingTasks', {
+    query: fields<StateQuery>('state'),
+    nextPage: fields<StateQuery & { page: number }>('state', 'page'),
+    done: fields<{ records: ProductSharingTaskRecord[]; total: number }>('records', 'total'),
+  }),
   loadProductSharingTask: fields<{ id: Id }>('id'),
   loadProductSharingTaskDone: fields<{ record: ProductSharingTaskRecord | null }>('record'),
   loadProductSharingTaskFail: fields<{ error: string }>('error'),

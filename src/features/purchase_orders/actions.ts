@@ -36,7 +36,11 @@ export interface ContractStatus {
 const page = fields<Page<unknown> & ContractStatus>('records', 'total', 'contractStatus');
 
 export const DistributionsAction = actionGroup({
-  ...listActions('Distributions', allFields<OrderQuery>(), allFields<OrderQuery>(), page),
+  ...listActions('Distributions', {
+    query: allFields<OrderQuery>(),
+    nextPage: allFields<OrderQuery>(),
+    done: page,
+  }),
   createDistribution: fields<OrderToSave>('partner', 'purchaseOrder'),
   createDistributionDone: fields('result'),
   createDistributionFail: fields('error'),

@@ -77,13 +77,12 @@ export const TaskAction = actionGroup({
     'shopId',
     'action',
   ),
-  ...listActions(
-    'HistoryTasks',
-    fields<TaskParams>('shopCode', 'taskId'),
-    fields<TaskParams & { page: number }>('shopCode', 'page', 'taskId'),
-    rows,
-    failure,
-  ),
+  ...listActions('HistoryTasks', {
+    query: fields<TaskParams>('shopCode', 'taskId'),
+    nextPage: fields<TaskParams & { page: number }>('shopCode', 'page', 'taskId'),
+    done: rows,
+    fail: failure,
+  }),
   loadMoreHistoryTasksFail: failure,
   resetHistoryTasks: noFields,
 

@@ -134,12 +134,11 @@ const ConfigAction = actionGroup({
 
 /** The figures of group buying. */
 const SpellGroupAction = actionGroup({
-  ...recordActions(
-    'GroupStatistics',
-    fields<GroupBuyingQuery>('scopeType', 'dateRange', 'shopCode'),
-    (records: Records.GroupBuyingRow[]) => ({ records }),
-    failure,
-  ),
+  ...recordActions('GroupStatistics', {
+    query: fields<GroupBuyingQuery>('scopeType', 'dateRange', 'shopCode'),
+    done: (records: Records.GroupBuyingRow[]) => ({ records }),
+    fail: failure,
+  }),
   refreshGroupStatisticsFail: failure,
 });
 

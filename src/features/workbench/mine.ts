@@ -24,11 +24,10 @@ const staffsInfo = record({
 export type StaffsInfo = Answer<typeof staffsInfo>;
 
 export const MineActions = actionGroup({
-  ...recordActions(
-    'Mine',
-    (payload: { org_code?: string }) => ({ payload }),
-    (payload: { result: BossStatistic }) => ({ payload }),
-  ),
+  ...recordActions('Mine', {
+    query: (payload: { org_code?: string }) => ({ payload }),
+    done: (payload: { result: BossStatistic }) => ({ payload }),
+  }),
   /** Loads the `staffsInfo`. */
   getStaffsLogo: withType(
     'GETSTAFFSLOGO',

@@ -43,12 +43,11 @@ export const RefundAction = actionGroup({
 });
 
 export const OrderAction = actionGroup({
-  ...recordActions(
-    'Order',
-    (orderNO: string) => ({ orderNO }),
-    (result: RefundOrder) => ({ result }),
-    failure,
-  ),
+  ...recordActions('Order', {
+    query: (orderNO: string) => ({ orderNO }),
+    done: (result: RefundOrder) => ({ result }),
+    fail: failure,
+  }),
   /** `refundCode` is the order number that was searched. */
   refund: (tradeNo: string, refundCode: string) => ({ tradeNo, refundCode }),
   refundDone: (result: unknown) => ({ result }),

@@ -43,16 +43,15 @@ import type { RefreshExtent } from '#store/loaded_slices.ts';
 const listOf = <const Name extends string, Query extends object, Row, Key extends object = object>(
   name: Name,
 ) =>
-  listActions(
-    name,
-    allFields<Query>(),
-    allFields<Query & { page: number }>(),
-    allFields<Page<Row> & Key>(),
-    allFields<{ error: string } & Key>(),
-  );
+  listActions(name, {
+    query: allFields<Query>(),
+    nextPage: allFields<Query & { page: number }>(),
+    done: allFields<Page<Row> & Key>(),
+    fail: allFields<{ error: string } & Key>(),
+  });
 
 const recordOf = <const Name extends string, Query extends object, Result>(name: Name) =>
-  recordActions(name, allFields<Query>(), allFields<{ result: Result }>());
+  recordActions(name, { query: allFields<Query>(), done: allFields<{ result: Result }>() });
 
 /** From the first to the last day, both included. */
 export interface DateSpan {

@@ -17,7 +17,7 @@ const errorRecord = (error: RequestError) => ({ error });
 
 export const GuideChangePhoneAction = actionGroup({
   /** The signed-in guide. */
-  ...recordActions('Guide', noFields, answer<GuideRecord>(), errorRecord),
+  ...recordActions('Guide', { query: noFields, done: answer<GuideRecord>(), fail: errorRecord }),
   resetGuide: noFields,
 
   /** Checks that no guide has the new phone, and then calls `showPopup`. */

@@ -39,11 +39,19 @@ const passToCallback = (answer: unknown, { callbackFn }: WithCallback<object>) =
 
 /** Loads the data of a scanned payment code. */
 export const QrcodeAction = actionGroup(
-  recordActions('Qrcode', requestPayload<{ token: string }>(), donePayload, failure),
+  recordActions('Qrcode', {
+    query: requestPayload<{ token: string }>(),
+    done: donePayload,
+    fail: failure,
+  }),
 );
 /** Lets the speaker announce four digits. */
 export const CaptchaAction = actionGroup(
-  recordActions('Captcha', requestPayload<{ device_code: string }>(), donePayload, failure),
+  recordActions('Captcha', {
+    query: requestPayload<{ device_code: string }>(),
+    done: donePayload,
+    fail: failure,
+  }),
 );
 /** Binds the speaker. */
 export const SubmitAction = actionGroup({

@@ -21,13 +21,12 @@ interface DeviceQuery {
 }
 
 export const DeviceAction = actionGroup({
-  ...listActions(
-    'Device',
-    ({ org_code, shop_id = null }: DeviceQuery) => ({ org_code, shop_id }),
-    (query: DeviceQuery & { page: number }) => query,
-    fields<Page<SpeakerDevice>>('records', 'total'),
-    failure,
-  ),
+  ...listActions('Device', {
+    query: ({ org_code, shop_id = null }: DeviceQuery) => ({ org_code, shop_id }),
+    nextPage: (query: DeviceQuery & { page: number }) => query,
+    done: fields<Page<SpeakerDevice>>('records', 'total'),
+    fail: failure,
+  }),
   loadMoreDeviceFail: failure,
 });
 

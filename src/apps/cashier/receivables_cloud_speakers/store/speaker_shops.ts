@@ -36,13 +36,12 @@ interface ShopsQuery {
 }
 
 export const ShopsAction = actionGroup(
-  listActions(
-    'Shops',
-    ({ keywords, getFirstShopFn }: ShopsQuery) => ({ keywords, getFirstShopFn }),
-    (query: ShopsQuery & { page: number }) => query,
-    fields<Page<SpeakerShop>>('records', 'total'),
-    failure,
-  ),
+  listActions('Shops', {
+    query: ({ keywords, getFirstShopFn }: ShopsQuery) => ({ keywords, getFirstShopFn }),
+    nextPage: (query: ShopsQuery & { page: number }) => query,
+    done: fields<Page<SpeakerShop>>('records', 'total'),
+    fail: failure,
+  }),
 );
 
 const queryShops = endpoint<ShopsQuery & Paging>(

@@ -44,13 +44,12 @@ interface DayQuery {
 }
 
 export const InstalmentTradeAction = actionGroup({
-  ...listActions(
-    'InstalmentTrades',
-    (day: DayQuery) => day,
-    (day: DayQuery & { page: number }) => day,
-    fields<Page<ListedTrade>>('records', 'total'),
-    listFailure,
-  ),
+  ...listActions('InstalmentTrades', {
+    query: (day: DayQuery) => day,
+    nextPage: (day: DayQuery & { page: number }) => day,
+    done: fields<Page<ListedTrade>>('records', 'total'),
+    fail: listFailure,
+  }),
   loadInstalmentTrade: (tradeNo: string) => ({ tradeNo }),
   loadInstalmentTradeDone: (trade: InstalmentTradeRecord) => ({ trade }),
   loadInstalmentTradeFail: failure,

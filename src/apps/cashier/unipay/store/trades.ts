@@ -37,12 +37,11 @@ interface DayAnswer {
 }
 
 export const TradeAction = actionGroup(
-  recordActions(
-    'Trades',
-    (day: DayQuery) => day,
-    (answer: DayAnswer) => answer,
-    listFailure,
-  ),
+  recordActions('Trades', {
+    query: (day: DayQuery) => day,
+    done: (answer: DayAnswer) => answer,
+    fail: listFailure,
+  }),
 );
 
 export const TradeDetailsApi = {

@@ -82,13 +82,12 @@ const receiptQuery = ({ orderNo, shopCode }: ReceiptQuery) => ({ orderNo, shopCo
 
 /** `Receipts` stands for the payments in the list, and `Receipt` for the receipt that is linked to a payment. */
 export const ReceiptAction = actionGroup({
-  ...listActions(
-    'Receipts',
-    (query: TradesQuery) => query,
-    (query: TradesQuery & { page: number }) => query,
-    fields<Page<TradeLogRecord>>('records', 'total'),
-    failure,
-  ),
+  ...listActions('Receipts', {
+    query: (query: TradesQuery) => query,
+    nextPage: (query: TradesQuery & { page: number }) => query,
+    done: fields<Page<TradeLogRecord>>('records', 'total'),
+    fail: failure,
+  }),
   loadReceipt: receiptQuery,
   loadReceiptDone: ({ receipt }: { receipt: ShopReceipt }) => ({ receipt }),
   loadReceiptFail: failure,

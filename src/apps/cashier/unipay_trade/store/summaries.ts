@@ -23,12 +23,11 @@ interface SummaryQuery {
 }
 
 export const TradeAction = actionGroup(
-  recordActions(
-    'TradesSummary',
-    (query: SummaryQuery) => query,
-    ({ trades }: { trades: TradeSummary[] }) => ({ trades }),
-    failure,
-  ),
+  recordActions('TradesSummary', {
+    query: (query: SummaryQuery) => query,
+    done: ({ trades }: { trades: TradeSummary[] }) => ({ trades }),
+    fail: failure,
+  }),
 );
 
 /** The latest days, weeks or months. They are loaded all at once. */

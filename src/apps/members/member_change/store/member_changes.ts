@@ -42,13 +42,12 @@ export const MemberChangeAction = actionGroup({
 });
 
 export const NeedMergeMemberAction = actionGroup(
-  listActions(
-    'NeedMergeMembers',
-    fields<{ q: string }>('q'),
-    fields<{ q: string; page: number }>('q', 'page'),
-    fields<Page<NeedMergeUser>>('records', 'total'),
-    failure,
-  ),
+  listActions('NeedMergeMembers', {
+    query: fields<{ q: string }>('q'),
+    nextPage: fields<{ q: string; page: number }>('q', 'page'),
+    done: fields<Page<NeedMergeUser>>('records', 'total'),
+    fail: failure,
+  }),
 );
 
 const queryNeedMerge = endpoint<{ q: string } & Paging>(

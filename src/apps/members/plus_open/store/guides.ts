@@ -14,13 +14,12 @@ interface ShopQuery {
 const rowsAndTotal = fields<Page<PlusLogoGuide>>('records', 'total');
 
 export const GuidesAction = actionGroup({
-  ...listActions(
-    'Guides',
-    fields<ShopQuery>('shopId'),
-    fields<ShopQuery & { page: number }>('shopId', 'page'),
-    rowsAndTotal,
-    failure,
-  ),
+  ...listActions('Guides', {
+    query: fields<ShopQuery>('shopId'),
+    nextPage: fields<ShopQuery & { page: number }>('shopId', 'page'),
+    done: rowsAndTotal,
+    fail: failure,
+  }),
   loadAllGuides: (shopId: ShopQuery['shopId']) => ({ shopId }),
   loadAllGuidesDone: (allGuides: PlusLogoGuide[]) => ({ allGuides }),
   loadAllGuidesFail: failure,

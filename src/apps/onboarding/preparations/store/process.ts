@@ -133,11 +133,10 @@ const firstProcess: PreparationProcess = {
 };
 
 export const HomeAction = actionGroup(
-  recordActions(
-    'HomeList',
-    fields<OrgQuery>('org_code'),
-    fields<{ result: PreparationProcess }>('result'),
-  ),
+  recordActions('HomeList', {
+    query: fields<OrgQuery>('org_code'),
+    done: fields<{ result: PreparationProcess }>('result'),
+  }),
 );
 
 /** The retailer's progress. Its actions are named after the home screen, which lists the steps. */

@@ -25,11 +25,15 @@ const record = <
   name: Name,
   query: Query[],
   answer = ['result'] as Answer[],
-) => recordActions(name, fields(...query), fields(...answer));
+) => recordActions(name, { query: fields(...query), done: fields(...answer) });
 
 /** The actions that load a list page by page. */
 const list = <const Name extends string, const Query extends string>(name: Name, query: Query[]) =>
-  listActions(name, fields(...query), fields<Query | 'page'>(...query, 'page'), page);
+  listActions(name, {
+    query: fields(...query),
+    nextPage: fields<Query | 'page'>(...query, 'page'),
+    done: page,
+  });
 
 /** The actions that load the figures of a brand or a retailer, and `showRecordDetail`, which opens one row. */
 const details = <const Name extends string, const Query extends string, const Type extends string>(
@@ -38,13 +42,12 @@ const details = <const Name extends string, const Query extends string, const Ty
   showType: Type,
 ) =>
   actionGroup({
-    ...listActions(
-      name,
-      fields<'partner' | Query>('partner', query),
-      fields<'partner' | Query | 'page'>('partner', query, 'page'),
-      page,
-      failure,
-    ),
+    ...listActions(name, {
+      query: fields<'partner' | Query>('partner', query),
+      nextPage: fields<'partner' | Query | 'page'>('partner', query, 'page'),
+      done: page,
+      fail: failure,
+    }),
     showRecordDetail: withType(showType, args('record')),
   });
 

@@ -10,12 +10,11 @@ type ProductsQuery = Parameters<typeof PurchaseOrderApi.products>[0] & {
 };
 
 export const ProductsAction = actionGroup({
-  ...listActions(
-    'Products',
-    allFields<ProductsQuery>(),
-    allFields<ProductsQuery>(),
-    allFields<Page<ProductRow>>(),
-  ),
+  ...listActions('Products', {
+    query: allFields<ProductsQuery>(),
+    nextPage: allFields<ProductsQuery>(),
+    done: allFields<Page<ProductRow>>(),
+  }),
   searchProducts: allFields<ProductsQuery>(),
   searchProductsDone: allFields<Page<ProductRow>>(),
 });

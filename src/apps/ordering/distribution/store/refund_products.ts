@@ -45,7 +45,10 @@ async function queryProducts(query: RefundProductsQuery) {
 type RefundProducts = ReturnType<typeof withTotals>;
 
 export const RefundProductsAction = actionGroup({
-  ...recordActions('RefundProducts', allFields<RefundProductsQuery>(), allFields<RefundProducts>()),
+  ...recordActions('RefundProducts', {
+    query: allFields<RefundProductsQuery>(),
+    done: allFields<RefundProducts>(),
+  }),
   checkProductGroup: allFields<{ group: RefundGroup }>(),
   checkProducts: allFields<{ products: OrderLine[] }>(),
   changeProduct: allFields<{ product: OrderLine; num: number; spreadType?: string }>(),

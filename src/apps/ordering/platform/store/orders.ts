@@ -80,7 +80,11 @@ const storeContractStatus = (_: object, { contractStatus = null }: ContractStatu
 });
 
 const OrdersAction = actionGroup(
-  listActions('Orders', allFields<OrderQuery>(), allFields<OrderQuery>(), allFields<OrderPage>()),
+  listActions('Orders', {
+    query: allFields<OrderQuery>(),
+    nextPage: allFields<OrderQuery>(),
+    done: allFields<OrderPage>(),
+  }),
 );
 export const orders = loadsList(OrdersAction, 'Orders', queryOrders, {
   pageSize: ORDER_NUM_PER_PAGE,

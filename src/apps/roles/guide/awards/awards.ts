@@ -88,17 +88,16 @@ export const AwardAction = actionGroup({
   loadAwardTypes: noFields,
   loadAwardTypesDone: (keys: string[]) => ({ keys }),
   loadAwardTypesFail: failure,
-  ...listActions(
-    'Awards',
-    awardsQuery,
-    (awardType: string | 0, dateType: GuidePeriod, page: number) => ({
+  ...listActions('Awards', {
+    query: awardsQuery,
+    nextPage: (awardType: string | 0, dateType: GuidePeriod, page: number) => ({
       awardType,
       dateType,
       page,
     }),
-    awardsResult,
-    failure,
-  ),
+    done: awardsResult,
+    fail: failure,
+  }),
   resetAwards: noFields,
 });
 

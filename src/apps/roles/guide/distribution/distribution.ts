@@ -82,13 +82,12 @@ const productsResult = (result: Page<DistributionProduct> & { channels?: Channel
   result,
 });
 export const DistributionProductAction = actionGroup({
-  ...listActions(
-    'DistributionProduct',
-    productsQuery,
-    (channelId: Id | undefined, page: number) => ({ channelId, page }),
-    productsResult,
-    failure,
-  ),
+  ...listActions('DistributionProduct', {
+    query: productsQuery,
+    nextPage: (channelId: Id | undefined, page: number) => ({ channelId, page }),
+    done: productsResult,
+    fail: failure,
+  }),
   resetDistributionProduct: noFields,
 });
 

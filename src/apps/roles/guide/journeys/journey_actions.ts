@@ -24,13 +24,12 @@ export const CommerceJourneyMemberAction = actionGroup({
   loadCommerceJourneyMemberSummary: journeyFields,
   loadCommerceJourneyMemberSummaryDone: (summary: JourneyMemberSummary) => ({ summary }),
   loadCommerceJourneyMemberSummaryFail: errorField,
-  ...listActions(
-    'CommerceJourneyMembers',
-    fields<MembersQuery>(...membersQueryFields),
-    fields<MembersQuery & { page: number }>('page', ...membersQueryFields),
-    pageFields,
-    errorField,
-  ),
+  ...listActions('CommerceJourneyMembers', {
+    query: fields<MembersQuery>(...membersQueryFields),
+    nextPage: fields<MembersQuery & { page: number }>('page', ...membersQueryFields),
+    done: pageFields,
+    fail: errorField,
+  }),
   loadCommerceJourneyMember: fields<MemberQuery>(
     'orgCode',
     'guideId',

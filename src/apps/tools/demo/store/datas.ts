@@ -13,7 +13,11 @@ export interface DemoDataRow {
 }
 
 export const DataActions = actionGroup({
-  ...recordActions('Datas', fields<{ q?: number }>('q'), fields('records', 'total'), failure),
+  ...recordActions('Datas', {
+    query: fields<{ q?: number }>('q'),
+    done: fields('records', 'total'),
+    fail: failure,
+  }),
   loadMoreDatas: fields<{ page: number; q?: number }>('page', 'q'),
   loadMoreDatasDone: fields('page', 'records', 'total'),
   loadMoreDatasFail: failure,
