@@ -39,7 +39,7 @@ test('the types of requests and slices follow from the actions', () => {
   // @ts-expect-error the action has `shopId` instead
   loadWorkers(Memos, 'Memos', { call: query, pageSize: 20 });
   const call = ({ shopId }: { shopId: string }) => query({ shop_id: shopId });
-  // @ts-expect-error without a page size the creator would get `{ result }`
+  // @ts-expect-error only with a page size `loadMemosDone` gets `records` and `total`
   loadWorkers(Memos, 'Memos', { call });
   loadWorkers(Memos, 'Memos', { call, pageSize: 20 });
   const memos = listSlice(Memos, 'Memos');

@@ -25,7 +25,7 @@ function PromotionsScreen({ dashboard }: DashboardProps) {
   const scope = useScope(dashboard);
   const [month, setMonth] = useState(() => dayjs().format('YYYY-MM'));
   const query = { districtCode: scope.district?.code ?? null, month };
-  const plans = useLoaded(promotionBopSummaryStatistics, scope.query && query);
+  const plans = useLoaded(promotionBopSummaryStatistics, scope.loaded && query);
   return (
     <DataScreen
       hasList

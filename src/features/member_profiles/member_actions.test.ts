@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { MemberAction } from './member_actions';
 
-test('by default a list of members is loaded without parameters, and keeps its rows during a refresh', () => {
+test("by default a list of members is loaded without parameters, and a refresh doesn't empty the list", () => {
   expect(MemberAction.loadMembers('/members.json')).toEqual({
     type: 'LOAD_MEMBERS',
     url: '/members.json',

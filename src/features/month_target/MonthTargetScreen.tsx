@@ -59,7 +59,8 @@ export function MonthTargetScreen() {
     const hasChanges = Object.keys(changes).length > 0;
     if (!hasChanges) setSelection((last) => ({ ...last, month: monthsAgo(last.monthsBack) }));
   });
-  useConfirmLeave(hasLongText(changes));
+  const hasManyTypedTargets = hasLongText(changes);
+  useConfirmLeave(hasManyTypedTargets);
 
   const { kind, month } = selection;
   const params = { type: kind, year_month: month.format('YYYYMM'), org_code };

@@ -76,18 +76,18 @@ const monthFigure = blankIfMissing(circleFigure);
 /** The monthly report about the shop's circle, in which the shop and its customers post. */
 export const circleReport = blankIfMissing(
   record({
-    /** The visits of each day. */
+    /** One row for each day with its visits, for a chart. */
     DUV: rows(record({ the_date: text, dau: withDefault(figure, 0) })),
     /** Number of yesterday's comments. */
     message: withDefault(figure, 0),
     new_user: monthFigure,
     publish: monthFigure,
-    /** Visits a day. */
+    /** The month's average of visits per day. */
     DAU: monthFigure,
     rank: monthFigure,
-    /** Comments a day. */
+    /** The month's average of comments per day. */
     DAC: monthFigure,
-    /** Likes a day. */
+    /** The month's average of likes per day. */
     DAL: monthFigure,
   }),
 );

@@ -106,7 +106,7 @@ export interface ShareTask {
   share_params_type: ShareParamsType;
   share_params: ShareParams;
   enable_reward?: boolean;
-  /** A staff member earns the `amount` with `condition` members among the visitors. */
+  /** A staff member earns the `amount` if at least `condition` visitors are members. */
   reward_config?: { condition?: number | string | null; amount?: number | string | null };
   /** "online" once the task has gone to the staff. */
   state?: string;
@@ -141,7 +141,8 @@ const shareParams = asReceived<ShareParams>({
 });
 
 // `asReceived` keeps these records as they came, because the boss's form sends the whole task back.
-export const savedTask = asReceived<Partial<ShareTask>>();
+/** The answer to a saved task. */
+export const savedTaskAnswer = asReceived<Partial<ShareTask>>();
 export const shareTask = asReceived<ShareTask>({
   id: required(id),
   share_params_type: required(text),
@@ -160,7 +161,7 @@ export const staffShareTask = record({
   share_params: blankIfMissing(shareParams),
   /** A missing value counts as true. */
   enable_reward: withDefault(flag, undefined),
-  /** A staff member earns the `amount` with `condition` members among the visitors. */
+  /** A staff member earns the `amount` if at least `condition` visitors are members. */
   reward_config: record({ condition: figure, amount: figure }),
   status: text,
   shared: flag,

@@ -49,7 +49,7 @@ export const Formatter = {
     return formatOrDash(value, (number) => addCommas(fixed(number, digits)) + unit);
   },
 
-  /** Formats an amount above 10,000 yuan in units of ten thousand: 12345 as "1.2". The caller adds "万元" or "元". */
+  /** Formats an amount above 10,000 yuan in units of ten thousand: 12345 as "1.2". Callers write "万元" or "元" after it. */
   newFormatCurrency(value: Figure, digits = 1, tenThousandDigits = digits, unit = ''): string {
     return Number(value) > TEN_THOUSAND
       ? formatNumberWithUnit(Number(value) / TEN_THOUSAND, tenThousandDigits, unit)
@@ -62,6 +62,7 @@ export const Formatter = {
     return formatOrDash(rate, (number) => fixed(number * 100, digits) + sign);
   },
 
+  /** Formats a number with commas and all its decimals: "1,234.5". */
   formatNumberNew: toThousands,
 
   /** Formats a time. A missing or invalid one gives an empty text. */

@@ -185,12 +185,12 @@ test('after a review from a link, the order can be paid', async () => {
       [`GET ${payments}.json`]: () => [payment('locked')],
     },
   });
-  const comeBack = holdTimers(2000);
+  const runTimers = holdTimers(2000);
   const link = { initialScene: 'cue', is_annual_verification: '1', id: 77 };
   await openMiniApp('DistributionManagementApp', link);
   await press('进行年审');
   await expect.poll(() => calls.map(([ability]) => ability)).toContain('jump');
-  await expectText('已完成', comeBack);
+  await expectText('已完成', runTimers);
   await press('已完成');
   await expectText('岚拓智慧支付');
 });
@@ -200,12 +200,12 @@ test('after a signature from a link, the mini app closes', async () => {
   const { calls } = playHost({
     answers: { [`GET ${org}/business_contracts/state.json`]: () => ({ result: isSigned }) },
   });
-  const comeBack = holdTimers(2000);
+  const runTimers = holdTimers(2000);
   await openMiniApp('DistributionManagementApp', { initialScene: 'cue', id: 77 });
   await press('去签署');
   await expect.poll(() => calls.map(([ability]) => ability)).toContain('jump');
   isSigned = true;
-  await expectText('我已签署', comeBack);
+  await expectText('我已签署', runTimers);
   await press('我已签署');
   await expect.poll(() => calls.map(([ability]) => ability)).toContain('back');
 });

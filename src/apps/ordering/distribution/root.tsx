@@ -19,6 +19,7 @@ import type { OrderView } from './store/order_side';
 function scenes(launch: Launch) {
   const { isCorvan, params } = launch;
   const { initialScene, id, orgCode, title } = params;
+  // The property `scene` of these screens says who looks at the orders.
   const home = (view: OrderView) => ({ ...distributionHomeScene, props: { scene: view } });
   const detail = (view: OrderView) => ({
     ...distributionDetailScene,

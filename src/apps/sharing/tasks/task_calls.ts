@@ -3,7 +3,7 @@ import {
   managedTask,
   type ShareTask,
   type StaffRequest,
-  savedTask,
+  savedTaskAnswer,
   shareTask,
   type TaskState,
 } from '#features/share_tasks/records.ts';
@@ -24,7 +24,7 @@ interface SaveRequest extends StaffRequest {
   task: ShareTask;
 }
 const body = ({ task }: SaveRequest) => ({ task });
-const answer = allowEmpty(savedTask, {});
+const answer = allowEmpty(savedTaskAnswer, {});
 export const updateTask = shareCall<SaveRequest>('PUT tasks/{task.id}', { body }).answers(answer);
 const postTask = shareCall<SaveRequest>('POST tasks', { body }).answers(answer);
 

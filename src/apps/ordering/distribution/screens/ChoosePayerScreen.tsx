@@ -74,6 +74,7 @@ interface PayButtonProps extends AllocationProps {
 
 function PayButton({ query, allocation, choice }: PayButtonProps) {
   const router = useRouter();
+  // Saves who pays, and then opens the payments.
   const [send, isSending] = useSaving(createPayment, { stay: true });
   const { takesProposal, selected, isUnchanged, canPay } = readChoice(allocation, choice);
   const { id } = query;

@@ -32,7 +32,7 @@ export function DistributionListItem({ item, scene, isOngoing, refresh }: ListIt
   const name = isRetailer
     ? (real_partner ?? tp_partner)?.real_name
     : `${retailer?.name ?? ''}（${retailer?.boss_name ?? ''}）`;
-  // During the delivery the card shows who has to pay, and no state.
+  // Only the retailer's card shows a state here, and not while the goods are on their way.
   const state =
     isRetailer && item.state !== PurchaseOrderConstants.DELIVERING && retailerState(item);
   const repayment = isRetailer && repaymentTag(item);

@@ -190,21 +190,21 @@ test('a running task stays online while its mini program waits for consent', asy
   expect(saves()).toEqual([]);
 });
 
-test('a saved poster is added to the pictures, even by a double press only once', async () => {
+test('a poster that was left is not added to the pictures, and a double press on save adds one', async () => {
   await open();
   await press('新建任务');
-  const start = async () => {
+  const startPoster = async () => {
     await press('添加素材');
     await press(/^商城活动/);
     await press(/^小程序页面/);
     await press('首页');
     await expectText('【首页】小程序首页');
   };
-  await start();
+  await startPoster();
   await press('返回');
   // Going back asks a question. For a moment after the answer, no button works.
   await waitForDoublePress();
-  await start();
+  await startPoster();
   await page.getByRole('button', { name: '保存', exact: true }).dblClick();
   await expect.poll(() => page.getByRole('button', { name: '删除' }).all()).toHaveLength(1);
 });
