@@ -13,7 +13,13 @@ import { ShopDataActions } from '../shop_data/shop_data_actions';
 import { DistrictSelectBar, ShopSelectBar } from '../shop_data/widgets/select_bars';
 import { DataScreen, dailyCaption } from './DataScreen';
 import { Bar, BarLabel } from './PeriodBar';
-import { type DashboardProps, type Level, levelQuery, useScope, useSingleShop } from './scope';
+import {
+  type DashboardProps,
+  type Level,
+  levelQuery,
+  useScope,
+  useSelectSingleShop,
+} from './scope';
 
 export interface CategoryProps {
   /**
@@ -50,7 +56,7 @@ export function CategoryScreen<Row>({
   const list = useLoaded(goods, query && hasCategory && { ...query, categoryCode });
   const isDistrict = dashboard === 'district';
   const isShopLevel = level === ShopDataConstants.SHOP;
-  useSingleShop(scope, isShopLevel);
+  useSelectSingleShop(scope, isShopLevel);
   const scopeBar = isShopLevel ? (
     <ShopSelectBar required shop={scope.singleShop} />
   ) : (

@@ -33,7 +33,7 @@ export interface Column<Row> {
   /** The minimum width. Columns of figures grow with their longest figure. */
   width: number;
   /** Gives the column the width that the others leave free. */
-  isWide?: boolean;
+  takesFreeWidth?: boolean;
   field: keyof Row;
   /** The format of the value, by default text. */
   as?: keyof typeof formats;
@@ -61,7 +61,7 @@ export function DataTable<Row>({ columns, rows }: DataTableProps<Row>) {
   const freeWidth = Math.max(0, Math.ceil(tableWidth - usedWidth) - 1);
   // A text, because `useMemo` compares lists by identity: a new list of the same widths would redraw all rows.
   const widths = minWidths
-    .map((width, index) => (columns[index]!.isWide ? width + freeWidth : width))
+    .map((width, index) => (columns[index]!.takesFreeWidth ? width + freeWidth : width))
     .join();
   const tableColumns = useMemo(
     () => widths.split(',').map((width, index) => drawColumn(columns[index]!, Number(width))),

@@ -30,7 +30,7 @@ export const { shop: hotSalesScene } = dashboardScenes<CategoryProps>({
 });
 
 const columns: Column<HotSaleRow>[] = [
-  { title: '品名', width: 140, isWide: true, field: 'name' },
+  { title: '品名', width: 140, takesFreeWidth: true, field: 'name' },
   { title: '30天销量', width: 62, field: 'total_quantity', as: 'count' },
   {
     title: '',

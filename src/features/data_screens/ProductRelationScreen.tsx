@@ -84,7 +84,7 @@ export const { shop: productRelationScene } = dashboardScenes<ProductProps>({
 });
 
 const columns: Column<ProductRelationRow>[] = [
-  { title: '品名', width: 110, isWide: true, field: 'name' },
+  { title: '品名', width: 110, takesFreeWidth: true, field: 'name' },
   { title: '关联单占比', width: 62, field: 'related_rate', as: 'exactPercent' },
   { title: '销售量', width: 40, field: 'total_quantity', as: 'count' },
   { title: '小票数', width: 40, field: 'order_num', as: 'count' },

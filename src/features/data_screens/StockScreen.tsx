@@ -23,7 +23,13 @@ import { medals } from './medals';
 import { Bar } from './PeriodBar';
 import { rankedListScenes } from './RankedListScreen';
 import type { RankedListName } from './ranked_lists';
-import { type DashboardProps, type Level, levelQuery, useScope, useSingleShop } from './scope';
+import {
+  type DashboardProps,
+  type Level,
+  levelQuery,
+  useScope,
+  useSelectSingleShop,
+} from './scope';
 
 const { GLOBAL, SHOP } = ShopDataConstants;
 
@@ -55,8 +61,8 @@ function StockScreen({ dashboard }: DashboardProps) {
   const [level, setLevel] = useState<Level>(isDistrict ? GLOBAL : SHOP);
   const query = levelQuery(scope, level);
   const stock = useLoaded(stockSale, query);
-  const hasShop = level === SHOP;
-  useSingleShop(scope, hasShop);
+  const isShopLevel = level === SHOP;
+  useSelectSingleShop(scope, isShopLevel);
   return (
     <DataScreen
       scope={scope}
@@ -69,7 +75,7 @@ function StockScreen({ dashboard }: DashboardProps) {
               <Pills options={levels} chosen={level} onChoose={setLevel} />
             </Bar>
           )}
-          {hasShop && <ShopSelectBar required={isDistrict} shop={scope.singleShop} />}
+          {isShopLevel && <ShopSelectBar required={isDistrict} shop={scope.singleShop} />}
         </>
       }
       captions={[dailyCaption]}
@@ -96,7 +102,7 @@ function StockScreen({ dashboard }: DashboardProps) {
               style={{ marginHorizontal: 5 }}
               bodyStyle={local.body}
             >
-              <RateGauge metric={metric} benchmark={hasShop ? '企业标杆:' : '行业标杆:'} />
+              <RateGauge metric={metric} benchmark={isShopLevel ? '企业标杆:' : '行业标杆:'} />
               <View style={local.top}>
                 {hasRates ? <TopBars metric={metric} /> : <TopMedals metric={metric} />}
               </View>
@@ -166,6 +172,7 @@ const TopBars = ({ metric }: MetricProps) =>
         <View
           style={[
             local.fill,
+            // `shareOf` keeps the bar within the track.
             { width: `${shareOf(rate, 1) * 100}%`, backgroundColor: barColors[place] },
           ]}
         />

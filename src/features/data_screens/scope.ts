@@ -91,7 +91,10 @@ export function levelQuery({ query, singleShop }: Scope, scopeType: Level) {
  * For screens that can show a single shop only: if all shops of a district are chosen, the first of them becomes the
  * current shop of the whole dashboard.
  */
-export function useSingleShop({ dashboard, shop, singleShop }: Scope, showsSingleShop: boolean) {
+export function useSelectSingleShop(
+  { dashboard, shop, singleShop }: Scope,
+  showsSingleShop: boolean,
+) {
   const dispatch = useDispatch();
   const hasAllShops = dashboard === 'district' && !shop?.code;
   const firstShop = showsSingleShop && hasAllShops ? singleShop : null;
