@@ -28,6 +28,7 @@ const DAY_OF_MONTH = /^([12]?\d|3[01])?$/;
 
 interface CompareTargetSettingsProps {
   ref?: Ref<PopupRef>;
+  /** The current settings. `loading` is also true during a save. */
   target: { loading: boolean; result: CompareTargetConfig };
   /** Runs after a successful save. */
   callbackFn?: () => void;

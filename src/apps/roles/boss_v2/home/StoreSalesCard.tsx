@@ -38,11 +38,10 @@ export function StoreSalesCard() {
   const settings = useRef<PopupRef>(null);
 
   const sales = useLoaded(totalSales, { time });
-  // The slice also tells whether a save is pending.
   const compareTarget = useSlice(target);
   const loadTarget = () =>
     void dispatch(TargetAction.loadTarget({ params: { org_code: org.code } }));
-  useLoad(loadTarget, [time]);
+  useLoad(loadTarget);
   const refresh = () => void dispatch(StoreAction.refreshStore({ time }));
 
   const choose = (period: SalesPeriod) => {
