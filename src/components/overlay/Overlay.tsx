@@ -46,7 +46,7 @@ export function Overlay({ visible, onClosed, ...props }: OverlayProps) {
   // The overlay is still drawn while it closes.
   const [isDrawn, setDrawn] = useState(visible);
   if (visible && !isDrawn) setDrawn(true);
-  // The page's keyboard would cover the overlay. Inputs of the overlay get the focus later.
+  // Closes the page's keyboard before an input of the overlay can get the focus.
   useLayoutEffect(() => {
     if (!visible) return;
     Keyboard.dismiss();
@@ -98,6 +98,7 @@ function DrawnOverlay({
 
   const layer = useContext(LayerContext);
   const isSceneVisible = useContext(SceneVisibleContext);
+  /** Whether the content covers at least half of the status bar. */
   const [isUnderStatusBar, setUnderStatusBar] = useState(false);
   const window = useWindowDimensions();
   const slideFrom = (offset: number) =>

@@ -71,6 +71,7 @@ export function PickerSheet<Value>({
   }));
 
   const confirm = () => {
+    // Null if other columns have changed, which the user has to see first.
     const confirmed = confirmWheels();
     if (confirmed && onConfirm?.(toPickerChoice(confirmed)) !== false) hide();
   };

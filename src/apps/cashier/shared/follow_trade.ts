@@ -37,7 +37,7 @@ export function* followTrade<Answer>(trade: FollowedTrade<Answer>): SagaSteps<An
       cancel: take(cancelsThisPayment),
     });
     if (answer) return answer;
-    // The buyer's code is charged only once, even if the answer was lost.
+    // If the cancel fails, the status requests go on, but the buyer's code must not be charged again.
     charge = undefined;
     try {
       yield call(trade.cancel);

@@ -11,7 +11,7 @@ const product = { product_code: 'HD1', product_name: '奶粉', price: 100, descr
 // Out of order, one as a text, and one without instalments.
 const schemas = [12, '3', 6, 0].map((stage) => ({ stage, instalment_product: product }));
 
-test('a scanned activity code selects its highest number of instalments, but keeps the chosen product', async () => {
+test('a scanned activity code changes the number of instalments, but not the selected product', async () => {
   const answers: Area = { [querySchemas]: () => schemas };
   const scan = async () => ({ cancelled: false, text: 'HD&1' });
   const { requests, calls } = playHost({ answers, screen: { scan } });

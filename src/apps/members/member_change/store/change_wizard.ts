@@ -166,7 +166,7 @@ export const changeWizard = slice(ChangeWizardAction, initialState, {
   CHANGE_RETAINED_MEMBER_NO: (_, { memberNo }) => ({ retainedMemberNo: memberNo }),
   CHANGE_RETAINED_PHONE: (_, { phone }) => ({ retainedPhone: phone }),
 
-  // Typing cancels the running search.
+  // A new mode or text cancels the running search.
   CHANGE_SEARCH_MODE: (_, { searchMode }) => ({ searchMode, searchText: '', cardSearch: idle }),
   CHANGE_SEARCH_TEXT: (_, { searchText }) => ({ searchText, cardSearch: idle }),
   SEARCH_MEMBER: () => ({ cardSearch: running }),
