@@ -19,8 +19,8 @@ export const Viewer = ({ isClosed, children }: ViewerProps) => (
 );
 
 /**
- * Returns a function that closes the mini app. Only the first call counts, because a video may end just as the user
- * closes the mini app. The back key closes the mini app too.
+ * Lets a button or the back key close the mini app. Only the first call of `close` counts, because a video may end just
+ * as the user closes the mini app.
  */
 export function useClosing(): [isClosed: boolean, close: () => void] {
   const [isClosed, setClosed] = useState(false);

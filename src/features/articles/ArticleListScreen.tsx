@@ -47,6 +47,7 @@ export function ArticleListScreen() {
   const changeSort = (value: string) => {
     if (value !== sort_type) setQuery({ ...query, sort_type: value });
   };
+  // "取消" cancels the chosen order too, and doesn't only close the sheet.
   const resetSort = () => changeSort(initialQuery.sort_type);
   const drawDocument = useCallback(
     ({ item }: { item: BusinessDocument }) => (

@@ -40,7 +40,7 @@ interface ScopeOptions {
   shop?: ScopeShop;
 }
 
-/** The current shop and district of a dashboard. Loads the user's shops if the store has none. */
+/** The current shop and district of a dashboard. Loads the user's shops if no screen has requested them yet. */
 export function useScope(
   dashboard: Dashboard,
   { loadsShops, shop: defaultShop }: ScopeOptions = {},
@@ -54,8 +54,8 @@ export function useScope(
       ScopeAction.loadScopes(isDistrict ? ShopDataConstants.GLOBAL : ShopDataConstants.SHOP),
     );
   const hasStartedLoading = useLoad(() => {
-    const hasNoShop = !request && !defaultShop;
-    if (loadsShops || hasNoShop) reload();
+    const wereShopsRequested = !!request;
+    if (loadsShops || (!wereShopsRequested && !defaultShop)) reload();
   });
   // Before the load starts, the store may hold the shop of an earlier visit.
   const isOutdated = loadsShops && !hasStartedLoading;

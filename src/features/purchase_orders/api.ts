@@ -168,9 +168,10 @@ export const PurchaseOrderApi = {
     query: ({ params }) => params ?? {},
   }),
 
-  async summary({ retailer, scene }: { retailer: Company; scene: string }) {
-    const { code } = retailer;
-    const answer = await getSummary({ scene, orgCode: code, partner: retailer });
+  /** In any scene but "retailer", `retailer` holds the distributor. */
+  async summary({ retailer: company, scene }: { retailer: Company; scene: string }) {
+    const { code } = company;
+    const answer = await getSummary({ scene, orgCode: code, partner: company });
     return { ...answer, arrears_amount: (await getBalance({ scene, code })).balance };
   },
 

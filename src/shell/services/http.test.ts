@@ -82,7 +82,7 @@ test.each([
 ])(
   'on both platforms, the result after %s is unknown: %s',
   async (_case, isUnknown, record, code) => {
-    const { message, ...userInfo } = record;
+    const { message } = record;
     const hosts = {
       ios: { RNManager: { requestJson: failWith(message, { code, userInfo: record }) } },
       android: { HttpClient: { post: failWith(JSON.stringify(record), { code }) } },
@@ -90,7 +90,7 @@ test.each([
     for (const os of ['ios', 'android'] as const) {
       simulateModules(os, hosts[os]);
       const error = await Http.postJson<RequestError>('/a').catch((cause) => cause);
-      expect(error).toMatchObject({ message, ...userInfo });
+      expect(error).toMatchObject(record);
       expect(!!error.isUnknown).toBe(isUnknown);
     }
   },

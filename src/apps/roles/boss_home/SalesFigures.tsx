@@ -74,7 +74,7 @@ export function SalesFigures({ time, sales, onPressFigure }: SalesFiguresProps) 
   );
 }
 
-/** Today's new members have no comparison, because the day isn't over. */
+/** All figures are compared with an earlier period, except today's new members. */
 const hasComparison = (indicator: SalesIndicator, time: SalesPeriod) =>
   indicator !== 'create_member' || time !== 'today';
 

@@ -1,4 +1,4 @@
-/** Names for the usage analytics, by the page parameter `page`: mostly the opening app's registry key without "App". */
+/** Names of the opening page for the usage analytics. The keys are values of the page parameter `page`. */
 const sources: Record<string, string | undefined> = {
   ZurUzeraZovar: 'duda',
   ZidezUvaz: 'zedi',

@@ -41,8 +41,10 @@ export const monthTarget = loadsRecord('MonthTarget', getTarget, {
   *onSuccess({ status, guide_targets }): SagaSteps {
     const router = yield* storeContext('router');
     if (!router.isShown()) return;
-    if (status === 'cannot_assigned' || guide_targets?.length) return;
-    Notification.alert({ message: '该门店没有导购, 无法拆分目标!', okText: '确认' });
+    const hasShopGoals = status !== 'cannot_assigned';
+    if (hasShopGoals && !guide_targets?.length) {
+      Notification.alert({ message: '该门店没有导购, 无法拆分目标!', okText: '确认' });
+    }
   },
 });
 

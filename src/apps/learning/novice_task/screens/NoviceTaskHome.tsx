@@ -16,7 +16,7 @@ export function NoviceTaskHome() {
   const { staff } = useLaunch();
   const request = { orgCode: staff.org.code, staffId: staff.id };
   const tasks = useLoaded(noviceTasks, request);
-  const check = () => {
+  const checkAgain = () => {
     tasks.refresh();
     Dudod.uploadDudodInfo('reload_novice_task_list');
   };
@@ -28,12 +28,18 @@ export function NoviceTaskHome() {
   return (
     <View style={styles.navBodyStyle}>
       {tasks.loaded && (
-        <CountBand tall label="未完成" count={tasks.uncompletedCount} unit="项" onCheck={check} />
+        <CountBand
+          tall
+          label="未完成"
+          count={tasks.uncompletedCount}
+          unit="项"
+          onCheck={checkAgain}
+        />
       )}
       <View style={tasks.loaded ? local.card : styles.fill}>
         <SimplePagedList
           store={tasks}
-          refresh={check}
+          refresh={checkAgain}
           empty={<View />}
           style={local.list}
           itemView={drawTask}

@@ -36,7 +36,7 @@ function retailerOperations(order: PurchaseOrder) {
     operations.push('confirm');
   }
   if (confirmedStates.includes(state)) {
-    // A voucher without an address hides the receipt too.
+    // If the voucher has an empty address, the receipt is hidden as well.
     const hasEmptyVoucher = payment_vouchers?.url === '';
     if (receipt_of_fee && !hasEmptyVoucher) operations.push('receipt');
     if (payment_vouchers?.url) operations.push('voucher');

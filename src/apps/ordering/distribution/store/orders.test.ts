@@ -20,7 +20,7 @@ test.each<[object, Operation[], OrderView?]>([
   [{ buz_type: 'eos_loan' }, ['confirm']],
   [{ state: 'approved' }, []],
   [receipt, ['receipt']],
-  // A voucher without an address hides the receipt too.
+  // If the voucher has an empty address, the receipt is hidden as well.
   [{ ...receipt, payment_vouchers: { url: '' } }, []],
   [
     { ...receipt, ...inInstalments, payment_vouchers: { url: '/v' } },
@@ -31,7 +31,8 @@ test.each<[object, Operation[], OrderView?]>([
   [{ ...receipt, ...inInstalments }, ['receipt'], 'distribution'],
   [{}, [], 'distribution'],
 ])('%o offers %o', (fields, operations, view = 'retailer') => {
-  expect(operationsOf(order(fields), view, true)).toEqual(operations);
+  const isBoss = true;
+  expect(operationsOf(order(fields), view, isBoss)).toEqual(operations);
 });
 
 test("a distributor's employees don't see what was paid", () => {

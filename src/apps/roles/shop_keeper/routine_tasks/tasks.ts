@@ -94,7 +94,8 @@ export const tasks = loadsRecord(TaskAction, 'Tasks', requests.queryTasks, {
   clearedBy,
 });
 
-// `refreshTask` does not refresh the open task. It loads an earlier run, for `previewTask` below.
+// From its name, `loadsRecord` would take `refreshTask` for the refresh of the open task. But `refreshTask` loads an
+// earlier run, for `previewTask` below, so the open task gets only the other actions.
 const { refreshTask, refreshTaskDone, refreshTaskFail, ...openTaskActions } = TaskAction;
 
 /** The task that the user carries out. */

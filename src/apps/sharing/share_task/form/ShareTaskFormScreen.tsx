@@ -28,6 +28,7 @@ function LoadedTaskForm({ opening, id }: { opening: FormOpening; id: Id }) {
   const { staff } = useLaunch();
   const store = useLoaded(shareTask, { staff, id });
   const isCopy = opening.action === 'copy';
+  // An empty record until the task is loaded.
   const savedTask = store.result as ShareTask;
   const task = useMemo(() => (isCopy ? copyOf(savedTask) : toForm(savedTask)), [savedTask, isCopy]);
   useEffect(() => {

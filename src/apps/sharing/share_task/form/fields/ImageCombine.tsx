@@ -64,7 +64,7 @@ export function ImageCombine({ ref, setValueFn }: ImageCombineProps) {
   const close = () => setVisible(false);
   const confirm = () => {
     close();
-    // The code has a fixed distance from the lower edge, wherever the user has put it.
+    // The code always goes to the lower edge. Only its size and its distance from the left are the user's choice.
     setValueFn({ ...poster, ...places, applet_code: atBottomEdge(places.applet_code, height) });
   };
   const avatar = staff.org_config.default_avatar;
