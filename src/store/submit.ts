@@ -22,7 +22,8 @@ export function saveErrorText(error: RequestError, failure: string): string {
   const reason = errorMessage(error);
   // The request never left the phone, so there is nothing to check.
   if (error.isOffline) return `${reason || '网络刚刚断开'}\n请重试`;
-  if (!error.isUnknown || reason.includes('没有收到')) return reason || failure;
+  const saysAnswerIsLost = reason.includes('没有收到');
+  if (!error.isUnknown || saysAnswerIsLost) return reason || failure;
   return `${reason && `${reason}\n`}没有收到结果，请核对后再试`;
 }
 
@@ -112,7 +113,7 @@ export function submitWorker(...request: WorkerArguments): Listener {
 
     const { answer, error } = outcome;
     if (!error) for (const { onSaved } of forms) onSaved?.(answer as never);
-    // The messages aren't for a user who has signed in meanwhile.
+    // If another user has signed in meanwhile, they see neither the message nor the next step of the form.
     if (currentUserKey() !== user) return;
     const success = error ? undefined : textOf(options.success, action);
     if (success) {

@@ -18,7 +18,7 @@ export interface FieldProps extends Omit<CellProps, 'ref' | 'title' | 'value' | 
   label?: string | ReactElement;
   /** Width of the label. By default all labels are equally wide, so that the inputs line up. */
   labelWidth?: TextStyle['maxWidth'] & TextStyle['width'];
-  /** Chooses the keyboard. */
+  /** Chooses the keyboard. A "textarea" also takes several lines. */
   type?: FieldType;
   value?: string | null;
   placeholder?: string;
@@ -153,7 +153,7 @@ function FormRow({
 /**
  * A form row with a label and a text input, or another element as `input`. To choose a value on another screen:
  * `<Field readonly isLink label="接班人" value={name} onPress={choose} />`. To choose a value in a picker, pass the
- * picker as `popup`.
+ * picker as `popup`. A `CellGroup` recognises its cells by `isCell`.
  */
 export const Field = Object.assign(FormRow, { isCell: true });
 

@@ -12,19 +12,15 @@ import type {
 export type ListUser = Pick<StaffRecord, 'id' | 'org'>;
 
 // Each list of members has its own path, the `url`, which the screen passes.
-const listAt = (url: string, params: object = {}, user?: ListUser) => ({
-  url,
-  params,
-  user,
-});
+const loadFields = (url: string, params: object = {}, user?: ListUser) => ({ url, params, user });
 /** With `resetParams` the list is emptied, and no request is sent. */
-const refreshedAt = (url: string, params: object = {}, user?: ListUser, resetParams = false) => ({
+const refreshFields = (url: string, params: object = {}, user?: ListUser, resetParams = false) => ({
   url,
   params,
   user,
   resetParams,
 });
-const nextPageAt = (url: string, page: number, params: object = {}, user?: ListUser) => ({
+const nextPageFields = (url: string, page: number, params: object = {}, user?: ListUser) => ({
   url,
   page,
   params,
@@ -33,12 +29,12 @@ const nextPageAt = (url: string, page: number, params: object = {}, user?: ListU
 
 /** A first load, a search and a refresh of the list all end with `refreshMembersDone`. */
 export const MemberAction = actionGroup({
-  loadMembers: listAt,
+  loadMembers: loadFields,
   loadMembersFail: args('error'),
-  searchMembers: listAt,
-  refreshMembers: refreshedAt,
+  searchMembers: loadFields,
+  refreshMembers: refreshFields,
   refreshMembersDone: args('result'),
-  loadMoreMembers: nextPageAt,
+  loadMoreMembers: nextPageFields,
   loadMoreMembersDone: args('result'),
   clearMembers: noFields,
   setMemberFilters: (memberFilter: MemberSearchInput) => ({ memberFilter }),

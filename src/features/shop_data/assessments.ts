@@ -67,18 +67,21 @@ const withStatistics = (type: string) => ({
   ...extraFields<{ statisticData: AssessmentStatistics | null }>(type, { statisticData: null }),
 });
 
+/** The results of each shop in a district. */
 export const shopProductSharingTask = loadsList(
   ProductSharingTaskAction,
   'ShopProductSharingTask',
   assessmentPages('shop', assessedShop, districtParameters),
   { ...withStatistics('LOAD_SHOP_PRODUCT_SHARING_TASK'), done: wholeAnswer },
 );
+/** The results of each guide in a district. */
 export const guiderProductSharingTask = loadsList(
   ProductSharingTaskAction,
   'GuiderProductSharingTask',
   assessmentPages('guider', assessedGuide, districtParameters),
   { ...withStatistics('LOAD_GUIDER_PRODUCT_SHARING_TASK'), done: wholeAnswer },
 );
+/** The results of each guide in a shop. */
 export const shopGuiderProductSharingTask = loadsList(
   ProductSharingTaskAction,
   'ShopGuiderProductSharingTask',
@@ -96,7 +99,10 @@ function choose(records: CheckInActivity[], currentTask: CheckInActivity | null)
   };
 }
 
-/** The check-in activities of a month. After each load the first entry is current: "all activities". */
+/**
+ * The check-in activities of a month. After each load the first entry is current. It stands for all activities, or tells
+ * that the month has none.
+ */
 export const productSharingTasks = loadsRecord(
   ProductSharingTasksAction,
   'ProductSharingTasks',

@@ -85,7 +85,7 @@ interface MonthQuery extends OrgQuery {
 }
 
 interface SentQuery extends MonthQuery {
-  /** The scene's code. */
+  /** The `scene_code` of the occasion on which the messages were sent. */
   code: string;
 }
 
@@ -146,7 +146,7 @@ export const SmsApi = {
 const { searchAllowance, searchAllowanceDone, searchAllowanceFail, ...refreshing } =
   NoteRechargeAction;
 
-/** The text messages that the retailer has left. "Note" stands for a text message. */
+/** The text messages that the retailer has left. */
 export const noteAllowance = loadsRecord(
   {
     loadSearchAllowance: searchAllowance,

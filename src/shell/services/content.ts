@@ -23,7 +23,7 @@ export const Content = {
 export const contentAddress = (site: string, id: string) =>
   `${site}/content_node/contents/${encodeURIComponent(id)}/access`;
 
-/** Returns the address of a picture. `picture` is a content id or already a full address. */
+/** Does the same as `Content.getContentUrl`. If `contentHost` is set, content ids are loaded from this server. */
 export function pictureAddress(picture: string, contentHost?: string): string {
   const isId = !picture.startsWith('http');
   return isId && contentHost

@@ -9,7 +9,7 @@ import {
   openMiniApp,
   playHost,
   press,
-  waitForDoublePress,
+  waitForLateAnswer,
 } from '#host/testing.tsx';
 import { Utils } from '#shell/common/utils.ts';
 import { subscriptionOf } from './build_system';
@@ -47,7 +47,7 @@ test('chosen bundles stay chosen while the phone is put away overnight', async (
   await expectText('您已选择 3/3');
   const before = calls.length;
   leavePhone(20);
-  await waitForDoublePress();
+  await waitForLateAnswer();
   expect(calls.slice(before)).toEqual([]);
   await expect.element(boxes.nth(2)).toBeChecked();
 });
@@ -64,12 +64,12 @@ const BUNDLES = 'GET /api/rbj/velora/:org/special_package/show';
 const ORDER = 'POST /api/rbj/velora/:org/retailer_subscribe/service_package';
 
 test('the user is warned before bundles are ordered a second time', async () => {
-  const open: object[] = [];
+  const ordered: object[] = [];
   const { requests } = playHost({
     answers: {
-      [BUNDLES]: () => ({ open }),
+      [BUNDLES]: () => ({ open: ordered }),
       [ORDER]: ({ body }) => {
-        open.push(...body.service_package.special_packages);
+        ordered.push(...body.service_package.special_packages);
         return { id: 9 };
       },
     },
@@ -108,12 +108,12 @@ test('a refused order can be sent again', async () => {
 });
 
 test('an order whose answer was lost is found instead of sent again', async () => {
-  const open: object[] = [];
+  const ordered: object[] = [];
   const { backend, requests } = playHost({
     answers: {
-      [BUNDLES]: () => ({ open }),
+      [BUNDLES]: () => ({ open: ordered }),
       [ORDER]: ({ body }) => {
-        open.push(...body.service_package.special_packages);
+        ordered.push(...body.service_package.special_packages);
         return { id: 9 };
       },
     },

@@ -13,12 +13,12 @@ import type { Id } from '#store/answer.ts';
 const OPENING_TIME = 2000;
 
 /**
- * Starts a signing and opens its web page, whose address `addressOf` returns. `isAsking` becomes true while the page is
- * open. When the user comes back, the mini app asks for the result.
+ * Starts a signing and opens its web page, whose address `addressOf` returns. While the page covers the mini
+ * app, `isAskingResult` becomes true: the user comes back to the question how the signing ended.
  */
 export function useSigningPage(addressOf: (signId: Id) => string) {
   const { staff } = useLaunch();
-  const [isAsking, setAsking] = useState(false);
+  const [isAskingResult, setAskingResult] = useState(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
   const ifStillHere = useStillHere();
@@ -33,10 +33,10 @@ export function useSigningPage(addressOf: (signId: Id) => string) {
       ),
     );
     Page.jump(addressOf(id), () => {
-      timer.current = setTimeout(() => setAsking(true), OPENING_TIME);
+      timer.current = setTimeout(() => setAskingResult(true), OPENING_TIME);
     });
   }, '操作失败，请稍后重试');
-  return { sign, isAsking, setAsking };
+  return { sign, isAskingResult, setAskingResult };
 }
 
 /** Returns a function that leads back to the payments of the order, or closes the mini app if there is no order. */

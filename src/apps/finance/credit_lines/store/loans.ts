@@ -26,7 +26,7 @@ interface AccountQuery extends OrgQuery {
 const creditLoan = record({
   id,
   effect_date: text,
-  /** NaN if missing, so that the remaining amount is shown as "-" too. */
+  /** NaN if missing. The remaining amount is then NaN too, and NaN is shown as "-". */
   amount: withDefault(figure, Number.NaN),
   paid_amount: withDefault(figure, 0),
   /** Repaid, but not yet settled by the bank. */

@@ -2,7 +2,7 @@ import type { Id } from '#store/answer.ts';
 import { type EosProduct, PricePolicies, type Stock } from '../product_records';
 
 // A choice holds the ids of the chosen options, in the order of the specs and with blanks between them: "11 21". A spec
-// without a chosen option has an empty id: " 21". The choice "" has no options at all.
+// without a chosen option has an empty id: " 21". Before the first option is chosen, the choice is "".
 
 /** Whether each combination of options has its own price. */
 export const hasPricePerOption = ({ price_policy }: EosProduct) =>
