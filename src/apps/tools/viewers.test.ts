@@ -10,6 +10,7 @@ const pictures = ['poster-1', 'shop-2'].map((id) => ({
 
 afterEach(() => void vi.useRealTimers());
 
+/** Opens a mini app. Returns a function that counts how often the mini app has closed itself. */
 async function open(key: string, params: Record<string, unknown> = {}) {
   const { calls } = playHost();
   await openMiniApp(key, params);

@@ -34,7 +34,7 @@ test('the status bar fits the scene in front, or the overlay that covers this sc
   await barStyle.toHaveTextContent('dark-content');
   router.open('result');
   await expect.element(page.getByText('支付失败')).toBeInTheDocument();
-  // The popup belongs to the scene below it.
+  // The popup covers only the home scene.
   await barStyle.toHaveTextContent('light-content');
   // A scene that is covered doesn't change the status bar until the user returns to it.
   finishLoading();

@@ -59,7 +59,7 @@ export function GroupOrderCard({ order }: { order: GroupOrder }) {
           text="会员信息"
           disabled={!member_no}
           style={local.button}
-          // By its key, the scene opens with the settings that the mini app has registered for it.
+          // Opened by key, because the mini app may have registered this scene with its own settings.
           onPress={() => router.open(memberScene.key, { params: { memberNo: member_no } })}
         />
         <Button

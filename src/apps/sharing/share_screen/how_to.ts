@@ -25,21 +25,21 @@ const rewardTip = '”{123}“达标秘籍：分享{1}次朋友圈、转发{2}�
 /** Writes the instructions for sharing a task. Words in braces are highlighted. */
 export function howToShare(kind: MaterialKind, task: StaffShareTask): string[] {
   const visitorsNeeded = `{${task.reward_config?.condition || 0}}人即可获得奖励。`;
-  // A reward that was switched off still has its condition.
-  const rewardSteps = (promise: string) =>
+  // Pictures promise a reward unless `enable_reward` is false, activities only if it is true.
+  const pictureReward = (promise: string) =>
     task.enable_reward === false ? [] : [promise, rewardTip];
   const steps: Record<MaterialKind, string[]> = {
     single_image: [
       toFriends,
       toMoments,
       fromAlbum,
-      ...rewardSteps(
+      ...pictureReward(
         `达到目标后，可至商城小程序领取达标奖励金。获奖条件：分享朋友圈、发送微信群或单独发给好友，累计访问会员人数达到${visitorsNeeded}`,
       ),
     ],
     many_image: [
       fromAlbum,
-      ...rewardSteps(
+      ...pictureReward(
         `达到目标后，可至商城小程序领取打卡奖励金。获奖条件：转发到微信朋友圈、微信群或单独发给好友，累计人数超过${visitorsNeeded}`,
       ),
     ],

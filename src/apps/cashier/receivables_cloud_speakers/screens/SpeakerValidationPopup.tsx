@@ -32,14 +32,14 @@ const refusals = {
 } as const;
 
 /** Why a scanned code is refused. */
-export type ValidationType = keyof typeof refusals;
+export type RefusalReason = keyof typeof refusals;
 
-export type SpeakerValidationPopupRef = SubjectPopupRef<ValidationType>;
+export type SpeakerValidationPopupRef = SubjectPopupRef<RefusalReason>;
 
 interface SpeakerValidationPopupProps {
   ref?: Ref<SpeakerValidationPopupRef>;
   /** Called to scan the refused code again. */
-  scanAgain: (type: ValidationType) => void;
+  scanAgain: (type: RefusalReason) => void;
   /** Called when the user doesn't want to bind a speaker that is already in use. */
   clearBarcode: () => void;
 }
@@ -50,7 +50,7 @@ export function SpeakerValidationPopup({
   scanAgain,
   clearBarcode,
 }: SpeakerValidationPopupProps) {
-  const [type = 'equipment_code_invalid', sheet] = usePopupSubject<ValidationType, LegacyPopupRef>(
+  const [type = 'equipment_code_invalid', sheet] = usePopupSubject<RefusalReason, LegacyPopupRef>(
     ref,
   );
   const { title, text, side } = refusals[type];

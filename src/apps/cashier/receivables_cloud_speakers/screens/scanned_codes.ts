@@ -2,7 +2,7 @@ import { asRequestError } from '#shell/services/http.ts';
 import { Scanner } from '#shell/services/scanner.ts';
 import type { Id } from '#store/answer.ts';
 import { SpeakerApi, SpeakerDeviceApi } from '../store/binding';
-import type { ValidationType } from './SpeakerValidationPopup';
+import type { RefusalReason } from './SpeakerValidationPopup';
 
 /** Scans a code. Resolves with an empty text if nothing was scanned. */
 export const scan = () => Scanner.scan().catch(() => '');
@@ -13,8 +13,8 @@ export const scan = () => Scanner.scan().catch(() => '');
  */
 async function refusalOf(
   check: Promise<unknown>,
-  reasons: Record<string, ValidationType>,
-): Promise<ValidationType | undefined> {
+  reasons: Record<string, RefusalReason>,
+): Promise<RefusalReason | undefined> {
   try {
     await check;
     return undefined;
@@ -45,7 +45,7 @@ export interface PaymentCode {
 const tokenOf = (text: string) => text.split('token=').slice(1).join('token=') || text;
 
 /** Loads and checks a scanned payment code. Resolves with the code, or with the reason if it is refused. */
-export async function readPaymentCode(text: string): Promise<PaymentCode | ValidationType> {
+export async function readPaymentCode(text: string): Promise<PaymentCode | RefusalReason> {
   const token = tokenOf(text);
   const lookup = SpeakerApi.qrcode({ token });
   const lookupRefusal = await refusalOf(lookup, { error: 'payment_code_invalid' });

@@ -8,16 +8,16 @@ const payer = (id: number, amount: number, lock_amount = 0) => ({
   amount,
   lock_amount,
 });
-const [rich, exact] = [payer(1, 2000), payer(2, 1000)];
+const [richPayer, exactPayer] = [payer(1, 2000), payer(2, 1000)];
 const allocation = (...choose: Payer[]) => ({
   total_amount: 1000,
   pay_type: '',
   choose,
   acquiescence: [],
 });
-const proposed = allocation(rich, exact);
+const proposed = allocation(richPayer, exactPayer);
 /** The locked amount shows that payer 3 was saved. */
-const withSavedPayer = allocation(exact, payer(3, 5000, 1000));
+const withSavedPayer = allocation(exactPayer, payer(3, 5000, 1000));
 
 test.each<[string, PayerAllocation, PayerChoice, object]>([
   [
@@ -35,19 +35,19 @@ test.each<[string, PayerAllocation, PayerChoice, object]>([
   [
     'a picked payer can pay with more credit than the total',
     proposed,
-    pickPayer(rich),
+    pickPayer(richPayer),
     { canPay: true, ids: [1] },
   ],
   [
     'a picked payer can’t pay with credit that only equals the total',
     proposed,
-    pickPayer(exact),
+    pickPayer(exactPayer),
     { canPay: false, ids: [2] },
   ],
   [
     'going back from a picked payer to the proposal is saved',
     proposed,
-    takeProposal(pickPayer(rich)),
+    takeProposal(pickPayer(richPayer)),
     { isUnchanged: false, canPay: true, ids: [] },
   ],
   [

@@ -6,25 +6,25 @@ import { Theme } from '#shell/common/theme.ts';
 import { MemberSearchTab } from './MemberSearchTab';
 import { MemberStructureTab } from './MemberStructureTab';
 
-const views = [
-  { label: '会员标签', View: MemberStructureTab },
-  { label: '会员搜索', View: MemberSearchTab },
+const tabs = [
+  { label: '会员标签', Content: MemberStructureTab },
+  { label: '会员搜索', Content: MemberSearchTab },
 ];
 
 /** The guide's members: counted by label, or found by a search. */
 export function MembersTab() {
   const [selected, select] = useState(0);
-  const { View: Shown } = views[selected]!;
+  const { Content } = tabs[selected]!;
   return (
     <View style={styles.fill}>
       <PillTabs
-        tabs={views.map(({ label }) => label)}
+        tabs={tabs.map(({ label }) => label)}
         selected={selected}
         onSelect={select}
         fontSize={15}
         color={Theme.CORVAN_PRIMARY_COLOR}
       />
-      <Shown />
+      <Content />
     </View>
   );
 }

@@ -21,11 +21,11 @@ interface WheelFieldProps extends FieldProps {
   textOf: (value: number) => string;
   wheelsFor: WheelsFor<number>;
   labels: string[];
-  /** The position of the wheels when the sheet opens. */
-  positionOnOpen: () => number[];
-  /** Makes the field's value from the position of the wheels. */
-  valueOf: (position: number[]) => number;
-  onTurn?: (position: number[]) => void;
+  /** The values that the wheels show when the sheet opens. */
+  wheelsOnOpen: () => number[];
+  /** Makes the field's value from the values of the wheels. */
+  valueOf: (wheelValues: number[]) => number;
+  onTurn?: (wheelValues: number[]) => void;
 }
 
 /** A field that opens a sheet with wheels. */
@@ -36,7 +36,7 @@ function WheelField({
   textOf,
   wheelsFor,
   labels,
-  positionOnOpen,
+  wheelsOnOpen,
   valueOf,
   onTurn,
   onChange,
@@ -49,7 +49,7 @@ function WheelField({
         text={value == null ? placeholder : textOf(value)}
         onPress={() => {
           setOpen(true);
-          sheet.current!.show(positionOnOpen());
+          sheet.current!.show(wheelsOnOpen());
         }}
         style={boxStyle(isOpen, '#4D4D4D')}
         textStyle={[local.text, value == null && local.placeholder]}
@@ -61,9 +61,9 @@ function WheelField({
         wheelsFor={wheelsFor}
         onChange={({ selectedValues }) => onTurn?.(selectedValues)}
         onClosed={() => setOpen(false)}
-        onPick={(position) => {
-          onTurn?.(position);
-          onChange(valueOf(position));
+        onPick={(wheelValues) => {
+          onTurn?.(wheelValues);
+          onChange(valueOf(wheelValues));
         }}
       />
     </View>
@@ -81,7 +81,7 @@ const MonthAgeField = (field: FieldProps) => (
     labels={['月龄']}
     textOf={(age) => `${age}月`}
     wheelsFor={([age = FIRST_AGE]) => ({ columns: [ages], values: [age] })}
-    positionOnOpen={() => [field.value ?? FIRST_AGE]}
+    wheelsOnOpen={() => [field.value ?? FIRST_AGE]}
     valueOf={([age]) => age!}
   />
 );
@@ -101,7 +101,7 @@ const monthDayWheels: WheelsFor<number> = ([month = 1, day = 1]) => {
 function MonthDayField(field: FieldProps) {
   const initialValue = field.value ?? 101;
   // The sheet opens where the wheels were left, even if the user picked nothing.
-  const lastPosition = useRef([Math.trunc(initialValue / 100), initialValue % 100]);
+  const lastWheelValues = useRef([Math.trunc(initialValue / 100), initialValue % 100]);
   return (
     <WheelField
       {...field}
@@ -109,10 +109,10 @@ function MonthDayField(field: FieldProps) {
       labels={['月', '日']}
       textOf={(value) => `${Math.trunc(value / 100)}月${value % 100}日`}
       wheelsFor={monthDayWheels}
-      positionOnOpen={() => lastPosition.current}
+      wheelsOnOpen={() => lastWheelValues.current}
       valueOf={([month, day]) => month! * 100 + day!}
-      onTurn={(position) => {
-        lastPosition.current = position;
+      onTurn={(wheelValues) => {
+        lastWheelValues.current = wheelValues;
       }}
     />
   );
