@@ -26,15 +26,14 @@ const table = (width: number, isShort = false) => (
   </Table>
 );
 
-// The two columns need 164 points: 60 and 80 for their contents, and three gutters of 8. A table that isn't wider
-// scrolls. Then the first column stays in place, and shows its `title` in place of its `HeaderComponent`.
+// The two columns need 164 points: 60 and 80 for their contents, and three gutters of 8. Up to this width the table
+// scrolls, and its first column stays in place. That column then shows its `title`, not its `HeaderComponent`.
 test.each([
   [165, '姓名', 165 - 80 - 8],
   [164, '导购', 60 + 2 * 8],
 ])(
   'in a table %i wide the first title is "%s", and the second column starts at %i',
-  async (...row) => {
-    const [width, firstTitle, secondStart] = row;
+  async (width, firstTitle, secondStart) => {
     draw(table(width, true));
     await expect.element(page.getByText(firstTitle)).toBeVisible();
     expect(box('门店').left).toBe(secondStart);

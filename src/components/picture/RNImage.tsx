@@ -37,7 +37,7 @@ export interface RNImageProps {
  * `AttachedPictures`.
  */
 export function RNImage({ images, onChange, avatarStyle, style, ...settings }: RNImageProps) {
-  // Like `images`, the settings are read only when the component is mounted.
+  // Like `images`, the settings keep their first values.
   const [{ contentHost, readonly, maxCount }] = useState(settings);
   const [pictures, setPictures] = useState(() => (images ? [images].flat() : []));
   // The list may change while the camera is open.

@@ -70,6 +70,7 @@ export function HtmlRow({ block, onPressImage, inherit = false }: HtmlRowProps) 
 }
 
 function BlockContent({ style, content, inherit }: HtmlBlock & { inherit: boolean }) {
+  // Texts are always drawn by `drawWords`, so a string is the address of a picture here.
   if (typeof content === 'string') return <ImageAutoSize source={{ uri: content }} />;
   return (
     <View>

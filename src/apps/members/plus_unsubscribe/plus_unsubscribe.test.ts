@@ -222,7 +222,7 @@ test('the next page belongs to the search, and a new search starts at the first'
       const query = new URLSearchParams(path.split('?')[1]);
       return `${query.get('keywords')} ${query.get('page[index]')}`;
     });
-  const scrollTo = (pages: string[]) =>
+  const scrollUntilRequested = (pages: string[]) =>
     expect
       .poll(() => {
         // Stops scrolling once all pages were requested: otherwise the list would request the next one.
@@ -232,9 +232,9 @@ test('the next page belongs to the search, and a new search starts at the first'
       })
       .toEqual(pages);
   await press('已退订列表');
-  await scrollTo([' 1', ' 2']);
+  await scrollUntilRequested([' 1', ' 2']);
   await search('139');
-  await scrollTo([' 1', ' 2', '139 1', '139 2']);
+  await scrollUntilRequested([' 1', ' 2', '139 1', '139 2']);
 });
 
 test('pulling the list of unsubscribed members down shows all of them', async () => {

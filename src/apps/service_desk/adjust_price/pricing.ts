@@ -27,7 +27,8 @@ export function priceRange({ total, freight }: AdjustableOrder, limits: Adjustme
   const { adjust_price_limit: largestDiscount } = limits;
   if (largestDiscount === undefined) return { lowest: null, highest };
   const unit = countsInTenths(limits) ? 10 : 1;
-  // Rounded up, since the back-end refuses less than the limit.
+  // Rounded up, since the back-end refuses less than the limit. `toFixed` removes the errors of floating-point numbers,
+  // which would otherwise be rounded up too.
   const lowest = Math.ceil(Utils.toFixed(((1 - largestDiscount) * highest) / unit, 4)) * unit;
   return { lowest, highest };
 }

@@ -76,7 +76,7 @@ interface RefundOperation extends Operation {
   amountNotEnoughFn?: (message: string) => void;
 }
 
-/** Recognises the message "此次退货缺少保证金100元". */
+/** Recognises a message such as "此次退货缺少保证金100元" by its first words. */
 const lacksDeposit = (error: RequestError, { operate }: RefundOperation) =>
   operate === 'approve' && errorMessage(error).includes('此次退货缺少保');
 

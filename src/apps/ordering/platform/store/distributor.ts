@@ -6,7 +6,7 @@ import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 import { paging } from './paging';
 
-// No screen shows these data, so the answers are stored without a description of their fields.
+// No screen loads these data so far, so the fields of the answers aren't described.
 
 const ACHIEVEMENT_NUM_PER_PAGE = 5;
 
@@ -25,7 +25,12 @@ export const achievementList = loadsList(
   endpoint<MonthQuery & Paging>(
     CommerceBackendJavaPathV3,
     `GET ${statistics}/:orgCode/achievements.json`,
-    { query: ({ date, ...rows }: MonthQuery & Paging) => ({ ...paging(rows), month: date }) },
+    {
+      query: ({ date, ...pageQuery }: MonthQuery & Paging) => ({
+        ...paging(pageQuery),
+        month: date,
+      }),
+    },
   ).answers(page(record({}))),
   { sliceName: 'achievementList', pageSize: ACHIEVEMENT_NUM_PER_PAGE },
 );

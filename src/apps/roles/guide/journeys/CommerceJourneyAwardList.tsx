@@ -38,7 +38,7 @@ interface CommerceJourneyAwardListProps {
 /** Lists all rewards that a guide got on a journey. */
 export function CommerceJourneyAwardList({ params }: CommerceJourneyAwardListProps) {
   const { width } = useWindowDimensions();
-  const [dateType, setPeriod] = useState(params.dateType);
+  const [dateType, setDateType] = useState(params.dateType);
   const [awardType, setAwardType] = useState(params.awardType);
 
   const query = { ...useJourneyOwner(), journeyId: params.journeyId, dateType, awardType };
@@ -49,7 +49,7 @@ export function CommerceJourneyAwardList({ params }: CommerceJourneyAwardListPro
       <PillTabs
         tabs={journeyPeriods.map(({ label }) => label)}
         selected={journeyPeriods.findIndex(({ period }) => period === dateType)}
-        onSelect={(index) => setPeriod(journeyPeriods[index]!.period)}
+        onSelect={(index) => setDateType(journeyPeriods[index]!.period)}
         fontSize={14}
         color={Theme.DEPUTY_COLOR}
       />

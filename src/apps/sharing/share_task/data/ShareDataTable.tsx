@@ -188,7 +188,7 @@ function TableRow<Row>({ columns, row, isEven, isMarked, onPress }: TableRowProp
 /** Smaller texts on narrow phones, where six columns must fit. */
 const fontSizes = () => (Screen.width < 380 ? { title: 11, text: 12 } : { title: 12, text: 14 });
 
-/** The width of three characters and the phone icon. */
+/** The width of a name with three characters and the phone icon beside the name. */
 const nameWidth = () => 3 * fontSizes().text + 16;
 
 /** The style of a column's cells. No column is narrower than its title. */
