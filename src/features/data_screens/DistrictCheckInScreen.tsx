@@ -102,6 +102,7 @@ function DistrictCheckInScreen({ dashboard }: DashboardProps) {
           <ActivityBar period={period} activity={activity} />
         </>
       }
+      // The list of shops refreshes itself.
       refreshes={[guides]}
     >
       {showsShops ? (

@@ -12,6 +12,7 @@ export function useProductScan(products: InstalmentProduct[]) {
     Audio.speak('请扫描活动码');
     const code = await Scanner.scan(manual).catch(() => null);
     if (code === null) return;
+    // An empty code would match a product without an activity code.
     const product = code && products.find(({ product_code }) => product_code === code);
     if (product) {
       dispatch(ProductAction.selectProduct(product));

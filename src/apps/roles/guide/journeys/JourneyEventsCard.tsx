@@ -50,6 +50,7 @@ function rewardLines(event: JourneyEvent) {
 
 function EventRow({ event, journeyLabel }: { event: JourneyEvent; journeyLabel: string }) {
   const { order_time, valid_qty, member_phone, order_items, order_no, shop_name } = event;
+  // An event of 0 cans is marked as a return, but its rewards count as gained.
   const isSale = valid_qty > 0;
   // Added in fen, because 0.1 + 0.2 yuan would make 0.30000000000000004.
   const sum = yuanToFen(event.journey_reward_amount) + yuanToFen(event.commission_reward_amount);
