@@ -83,8 +83,9 @@ const memberAnswer = record({ item: memberRows, items: memberRows, total: figure
 const foundMembers: Shape<FoundMembers> = {
   ...memberAnswer,
   read(answer) {
-    const { items, item = items, total } = memberAnswer.read(emptyIfMissing(answer)) ?? {};
-    return item && { records: item, total };
+    const { item, items, total } = memberAnswer.read(emptyIfMissing(answer)) ?? {};
+    const records = item ?? items;
+    return records && { records, total };
   },
 };
 
@@ -112,13 +113,14 @@ const memberList = (areAllShort?: boolean) =>
   loadsList(MemberAction, 'Members', (query: ListRequest) => loadPage(query, areAllShort), {
     clearedBy: MemberAction.clearMembers,
     done: wholeAnswer,
-    read: ({ result: { records, total, size } }: { result: MemberPage }) => ({
-      rows: records,
-      // Without a total, a page that isn't full is the last one. A total of 0 then ends the list.
-      total: total ?? (records.length < size ? 0 : Number.POSITIVE_INFINITY),
-    }),
+    read({ result: { records, total, size } }: { result: MemberPage }) {
+      // Some answers have no total. A total of 0 then ends the list at the first page that isn't full.
+      const isLastPage = records.length < size;
+      return { rows: records, total: total ?? (isLastPage ? 0 : Number.POSITIVE_INFINITY) };
+    },
     wrapReducer: (reducer) => {
       const list = withSavedRows(reducer);
+      // A refresh with `resetParams` only empties the list.
       return (state, action) =>
         list(state, action.resetParams ? MemberAction.clearMembers() : action);
     },

@@ -5,7 +5,7 @@ import { loadsRecord } from '#store/loads.ts';
 import { saves } from '#store/saves.ts';
 
 const consent = record({
-  /** Whether partners can see the retailer's total sales of the partners' own brands. */
+  /** Whether a partner can see how much the retailer sells of the partner's brands. */
   enable_non_sensitive_data: flag,
 });
 

@@ -5,6 +5,7 @@ import { DeviceCart } from './store/device_cart';
 
 /** Empties a distributor's trial cart, and closes the mini app. */
 export async function leavePlatform() {
-  if (currentLaunch()?.isCorvan) await DeviceCart.clear().catch(noop);
+  const isDistributor = currentLaunch()?.isCorvan;
+  if (isDistributor) await DeviceCart.clear().catch(noop);
   BackHandler.exitApp();
 }

@@ -7,7 +7,7 @@ import { useScope } from '#features/data_screens/scope.ts';
 import { shopDataPart } from '#features/shop_data/shop_data.ts';
 import { miniApp } from '#frame/mini_app.tsx';
 
-/** Loads the shops and categories, which the home screen of a dashboard would have loaded before. */
+/** Loads what the shop keeper's home screen loads before it opens this screen: shops, categories and help texts. */
 function HomeScreen() {
   useScope('shop', { loadsShops: true });
   useCommonData('SuperShopKeeperApp');

@@ -17,7 +17,10 @@ interface RowsProps<Row> extends Pick<SimplePagedListProps<Row>, 'itemView' | 'e
   rowsOf: (member: JourneyMember) => Row[];
 }
 
-/** Lists records of the member whose detail has opened this screen, such as coupons. Pulling down reloads the member. */
+/**
+ * Lists one kind of a member's records, such as coupons. The screen with the member's details has loaded them already.
+ * Pulling the list down loads the member again.
+ */
 export function MemberRecordList<Row>({ params, title, rowsOf, ...list }: RowsProps<Row>) {
   const { journeyId, tlId, memberNo } = params;
   const dispatch = useDispatch();
