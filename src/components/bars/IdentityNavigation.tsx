@@ -10,7 +10,7 @@ export interface IdentityNavigationProps extends BackHeaderBarProps {
   checkoutIdentity?: boolean;
   /** Called when the button to switch roles is pressed. */
   callback?: () => void;
-  /** Where the mini app was opened from. After "superBoss" and "workbench" the bar has no button to switch roles. */
+  /** Where the mini app was opened from. "superBoss" and "workbench" hide the button to switch roles. */
   source?: string;
 }
 

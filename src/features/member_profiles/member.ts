@@ -73,8 +73,8 @@ async function loadProfile(query: MemberQuery) {
   if (!member.member_no) return { record: null, brands, viewConfig };
   // An answer with a `result` holds no coupons.
   const couponFields = 'result' in coupons ? {} : coupons;
-  const record = { ...couponFields, ...withBrands(member) } as MemberProfile;
-  return { record, brands, viewConfig };
+  const profile = { ...couponFields, ...withBrands(member) } as MemberProfile;
+  return { record: profile, brands, viewConfig };
 }
 
 const findOrders = endpoint<MemberQuery>(null, 'GET /members/member_with_order_details.json', {

@@ -1,5 +1,10 @@
 import { actionGroup, failure, fields } from '#store/actions.ts';
-import type * as People from './people_records';
+import type {
+  AssessmentStatistics,
+  CheckInActivity,
+  GuideAssessmentRow,
+  ShopAssessmentRow,
+} from './people_records';
 import type { OptionalCode } from './queries';
 
 interface ActivityQuery {
@@ -19,7 +24,7 @@ export interface ShopAssessmentQuery extends ActivityQuery {
 interface FirstPage<Row> {
   records: Row[];
   total: number;
-  statisticData?: People.AssessmentStatistics;
+  statisticData?: AssessmentStatistics;
 }
 interface NextPage<Row> {
   records: Row[];
@@ -38,40 +43,38 @@ export const ProductSharingTaskAction = actionGroup({
   /** Shows the results of the shops if true, otherwise those of the guides. */
   setQueryShop: (queryShop: boolean) => ({ queryShop }),
   loadShopProductSharingTask: fields<DistrictAssessmentQuery>(...districtFields),
-  loadShopProductSharingTaskDone: fields<FirstPage<People.ShopAssessmentRow>>(...firstPage),
+  loadShopProductSharingTaskDone: fields<FirstPage<ShopAssessmentRow>>(...firstPage),
   loadShopProductSharingTaskFail: failure,
   loadMoreShopProductSharingTask: fields<NextQuery<DistrictAssessmentQuery>>(
     ...districtFields,
     'page',
   ),
-  loadMoreShopProductSharingTaskDone: fields<NextPage<People.ShopAssessmentRow>>(...nextPage),
+  loadMoreShopProductSharingTaskDone: fields<NextPage<ShopAssessmentRow>>(...nextPage),
   loadMoreShopProductSharingTaskFail: failure,
   loadShopGuiderProductSharingTask: fields<ShopAssessmentQuery>(...shopFields),
-  loadShopGuiderProductSharingTaskDone: fields<FirstPage<People.GuideAssessmentRow>>(...firstPage),
+  loadShopGuiderProductSharingTaskDone: fields<FirstPage<GuideAssessmentRow>>(...firstPage),
   loadShopGuiderProductSharingTaskFail: failure,
   loadMoreShopGuiderProductSharingTask: fields<NextQuery<ShopAssessmentQuery>>(
     ...shopFields,
     'page',
   ),
-  loadMoreShopGuiderProductSharingTaskDone: fields<NextPage<People.GuideAssessmentRow>>(
-    ...nextPage,
-  ),
+  loadMoreShopGuiderProductSharingTaskDone: fields<NextPage<GuideAssessmentRow>>(...nextPage),
   loadMoreShopGuiderProductSharingTaskFail: failure,
   loadGuiderProductSharingTask: fields<DistrictAssessmentQuery>(...districtFields),
-  loadGuiderProductSharingTaskDone: fields<FirstPage<People.GuideAssessmentRow>>(...firstPage),
+  loadGuiderProductSharingTaskDone: fields<FirstPage<GuideAssessmentRow>>(...firstPage),
   loadGuiderProductSharingTaskFail: failure,
   loadMoreGuiderProductSharingTask: fields<NextQuery<DistrictAssessmentQuery>>(
     ...districtFields,
     'page',
   ),
-  loadMoreGuiderProductSharingTaskDone: fields<NextPage<People.GuideAssessmentRow>>(...nextPage),
+  loadMoreGuiderProductSharingTaskDone: fields<NextPage<GuideAssessmentRow>>(...nextPage),
   loadMoreGuiderProductSharingTaskFail: failure,
 });
 
 /** Loads the check-in activities to choose from. */
 export const ProductSharingTasksAction = actionGroup({
   loadProductSharingTasks: fields<{ month?: string | null }>('month'),
-  loadProductSharingTasksDone: (records: People.CheckInActivity[]) => ({ records }),
+  loadProductSharingTasksDone: (records: CheckInActivity[]) => ({ records }),
   loadProductSharingTasksFail: failure,
-  setCurrentTask: (task: People.CheckInActivity | null) => ({ task }),
+  setCurrentTask: (task: CheckInActivity | null) => ({ task }),
 });

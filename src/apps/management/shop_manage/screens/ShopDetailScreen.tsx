@@ -55,7 +55,7 @@ function ShopFields({ shop }: { shop: ShopProfile }) {
   return (
     <>
       <View style={local.card}>
-        <View style={local.line}>
+        <View style={local.heading}>
           <Text style={local.name}>{nickname}</Text>
           {type && <Tag style={local.type}>{type.label}</Tag>}
         </View>
@@ -112,7 +112,7 @@ const local = StyleSheet.create({
     borderRadius: Theme.RADIUS_SM,
     backgroundColor: Theme.WHITE,
   },
-  line: { ...styles.layoutRowStartCenter, gap: Theme.PADDING_SM },
+  heading: { ...styles.layoutRowStartCenter, gap: Theme.PADDING_SM },
   name: { flexShrink: 1, fontSize: 18, fontWeight: '600', color: Theme.TEXT_COLOR },
   row: { flexDirection: 'row', gap: Theme.PADDING_SM, paddingVertical: Theme.PADDING_SM },
   text: { fontSize: 14, lineHeight: 20, color: Theme.PARAGRAPH_TEXT_COLOR },

@@ -3,6 +3,7 @@ import {
   changeCard,
   findCard,
   infoOf,
+  type MemberInfo,
   queueMemberChange,
 } from '#features/member_profiles/card_changes.ts';
 import { Settings } from '#settings.ts';
@@ -48,8 +49,8 @@ async function requireMatch<Card>(search: Promise<Card | undefined>, message: st
 
 const noCardText = (phone: string) => `查询不到手机号为${phone}的会员卡`;
 
-/** Loads all cards of a phone, so that the wizard can warn of cards that take no part in the change. */
-function* findCardsOfPhone({ phone }: { phone: string }): SagaSteps {
+/** Loads all cards with the phone of a found card: the wizard warns of those that take no part in the change. */
+function* findCardsOfPhone({ phone }: MemberInfo): SagaSteps {
   try {
     const cards = yield call(queryCardsOfPhone, { phone });
     yield put(ChangeWizardAction.setCardsOfPhone(phone, cards));

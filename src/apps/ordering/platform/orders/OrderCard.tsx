@@ -84,6 +84,7 @@ export function OrderParty({ order }: { order: EosOrder }) {
 
 /** The lines of an order and their total. */
 export function OrderGoods({ order }: { order: EosOrder }) {
+  // The shop pays after the seller's review.
   const isInReview = order.order_state === OrderStates.TO_BE_DELIVERED;
   return (
     <>

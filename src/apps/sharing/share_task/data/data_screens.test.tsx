@@ -179,6 +179,7 @@ test('figures are shown for staff who have shared the task, even if the figures 
       [`GET ${share}/tasks/statistics_by_staff.json`]: ({ query }: Call) => paged(rows, query),
     },
   });
+  // "12/30" on a task opens the list of its staff.
   await page
     .getByText(/^\d+\/\d+$/)
     .first()
@@ -199,7 +200,7 @@ test('figures are shown for staff who have shared the task, even if the figures 
 
 test.each([
   [9, 10, '90.0%', '执行力强'],
-  // The level is that of 89.96%.
+  // The level depends on the exact rate, 89.96%.
   [8996, 10_000, '90.0%', '执行力尚可'],
   [10, 10, '100%', '执行力强'],
   [0, 0, '0%', '执行力不足'],
