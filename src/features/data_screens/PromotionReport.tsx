@@ -15,10 +15,10 @@ import { FiguresCard } from './figures';
 import {
   ACCENT,
   FoldableTable,
+  fullColumns,
   shortColumns,
   Toggle,
   type ToggleProps,
-  wholeColumns,
 } from './promotion_tables';
 
 /** The tabs of a report: the whole promotion, or its activities of one kind. */
@@ -71,7 +71,7 @@ export function PromotionReport({
     activity_statistics: activities = [],
   } = report ?? {};
   const isWhole = kind === 'all';
-  const columns = isShort ? shortColumns : wholeColumns;
+  const columns = isShort ? shortColumns : fullColumns;
   return (
     <LoadedView store={store} isEmpty={!isWhole && activities.length === 0} empty="暂无数据...">
       <Findings

@@ -82,7 +82,7 @@ const shorten = <Row,>(columns: Column<Row>[]) =>
       moneyFormats.includes(column.as ?? '') ? { ...column, as: 'shortMoney' as const } : column,
     );
 
-export const wholeColumns = { shops, guides };
+export const fullColumns = { shops, guides };
 
 /** The columns with amounts in 万, and without the received amounts. */
 export const shortColumns = { shops: shorten(shops), guides: shorten(guides) };

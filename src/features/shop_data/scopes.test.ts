@@ -50,10 +50,10 @@ test('a manager can choose all districts together, and in each district all shop
     ],
   });
   const { districts } = scopes();
-  const codes = districts.map((one: any) => [
-    one.nickname,
-    one.code,
-    one.shops.map((shop: any) => shop.code),
+  const codes = districts.map((district: any) => [
+    district.nickname,
+    district.code,
+    district.shops.map((shop: any) => shop.code),
   ]);
   expect(codes).toEqual([
     ['全部分区', '3,5', [null, 's1', 's2', 's3']],

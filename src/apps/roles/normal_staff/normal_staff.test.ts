@@ -4,7 +4,7 @@ import { openRoleApp } from '#features/workbench/testing.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
 import { openMiniApp } from '#host/testing.tsx';
 
-test('the workbench changes with the post of the user', async () => {
+test('the workbench changes with the role of the user', async () => {
   const { backend, requests } = await openRoleApp('NormalStaffApp', { user: 'staff' });
   await expect.element(page.getByRole('heading', { name: '收银员' })).toBeVisible();
   closeMiniApp();
@@ -19,7 +19,7 @@ test('the workbench changes with the post of the user', async () => {
   ]);
 });
 
-test('a post that failed to load can be loaded again', async () => {
+test('a workbench that failed to load can be loaded again', async () => {
   const { backend } = await openRoleApp('NormalStaffApp', { user: 'staff', network: 'fail' });
   await expect.element(page.getByRole('button', { name: '重新加载' })).toBeVisible();
   backend.network = 'ok';

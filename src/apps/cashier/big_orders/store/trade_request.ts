@@ -52,5 +52,6 @@ export const tradeRequestOf = (
   amount: amountOf(form),
   // With "aliPay" all is paid at once.
   stage: form.stage === 'aliPay' ? 0 : form.stage,
+  // Null until the buyer's coupons are loaded. Without a code if no coupon is used.
   coupon_code: form.coupon ? form.coupon.code : '',
 });

@@ -65,7 +65,7 @@ function PeriodCard({ summary, onBill }: PeriodCardProps) {
     router.open(receiptListScene, { title, receiptType, beginDate, endDate });
   const openAll = () => openList('收款明细', 'normal');
   const openFailed = () => openList('问题交易核实', 'failed');
-  // A sum reads "1,234.56", "1,234.5" or "1,234.00".
+  // Only a whole amount ends with zeros: "1,234.00", but "1,234.5".
   const [wholeYuan] = formatFen(amount).split('.');
   const [, decimals = '00'] = fenToYuanText(amount).split('.');
   return (

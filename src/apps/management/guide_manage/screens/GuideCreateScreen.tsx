@@ -10,7 +10,7 @@ import { useLaunch } from '#shell/launch.ts';
 import { scene } from '#shell/router/router.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { createGuide, type NewGuide } from '../store/guides';
-import { GuidePage } from './GuidePage';
+import { GuideFormPage } from './GuideFormPage';
 import { SkillField } from './SkillField';
 
 interface GuideCreateScreenProps {
@@ -43,7 +43,7 @@ export function GuideCreateScreen({ shop }: GuideCreateScreenProps) {
     onChange: (value: string) => change({ [field]: value }),
   });
   return (
-    <GuidePage
+    <GuideFormPage
       isComplete={[name, user_name, user_no, phone].every(Boolean) && type_codes.length > 0}
       isSaving={isSaving}
       onConfirm={() => save(guide)}
@@ -79,7 +79,7 @@ export function GuideCreateScreen({ shop }: GuideCreateScreenProps) {
           }
         />
       </CellGroup>
-    </GuidePage>
+    </GuideFormPage>
   );
 }
 

@@ -7,7 +7,7 @@ import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { guide, type ManagedGuide, updateGuide } from '../store/guides';
-import { GuidePage } from './GuidePage';
+import { GuideFormPage } from './GuideFormPage';
 import { SkillField } from './SkillField';
 
 interface GuideDetailScreenProps {
@@ -26,7 +26,7 @@ function DetailForm({ guide }: { guide: ManagedGuide }) {
   const [codes, setCodes] = useState(guide.type_codes);
   const [save, isSaving] = useSaving(updateGuide);
   return (
-    <GuidePage
+    <GuideFormPage
       isComplete={codes.length > 0}
       isSaving={isSaving}
       onConfirm={() => save({ id, type_codes: codes })}
@@ -41,7 +41,7 @@ function DetailForm({ guide }: { guide: ManagedGuide }) {
         <Field label="经营新客" readonly value={String(new_members.length)} />
         <Field label="经营老客" readonly value={String(old_members.length)} />
       </CellGroup>
-    </GuidePage>
+    </GuideFormPage>
   );
 }
 

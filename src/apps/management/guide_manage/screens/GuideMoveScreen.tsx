@@ -20,7 +20,7 @@ import {
   type ManagedGuide,
 } from '../store/guides';
 import { assignMembers, candidatesFor, isTransferComplete, type Transfer } from '../store/transfer';
-import { GuidePage } from './GuidePage';
+import { GuideFormPage } from './GuideFormPage';
 import { MemberTransfer } from './MemberTransfer';
 import { MoveSummary } from './MoveSummary';
 import { TargetShopField } from './TargetShopField';
@@ -93,7 +93,7 @@ function MoveForm({ guide, kind, candidates }: MoveFormProps) {
       confirmFn: send,
     });
   return (
-    <GuidePage
+    <GuideFormPage
       isComplete={
         (!isShopChange || !!shop) &&
         isTransferComplete(new_members, newMemberTransfer, candidates) &&
@@ -127,7 +127,7 @@ function MoveForm({ guide, kind, candidates }: MoveFormProps) {
       />
       <Text style={local.note}>如果以上操作无法满足您的需求，请联系后台管理人员处理</Text>
       <AlertPopup ref={confirmation} />
-    </GuidePage>
+    </GuideFormPage>
   );
 }
 

@@ -91,7 +91,7 @@ export const DistributionProductAction = actionGroup({
   resetDistributionProduct: noFields,
 });
 
-/** Loads the products of a channel. By default, the first page is that of the first channel. */
+/** Loads the products of a channel. Only a first page can leave out `channelId`: it then shows the first channel. */
 async function loadProducts({ type, channelId, page, limit }: ProductQuery) {
   const isLoad = type === DistributionProductAction.loadDistributionProduct.type;
   // A load also updates the channels to choose from. A refresh only needs them to find the first one.

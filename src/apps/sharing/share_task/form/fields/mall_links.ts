@@ -5,7 +5,7 @@ import { pictureAddress } from '#shell/services/content.ts';
 const addressOf = (contentHost: string, picture?: string) =>
   picture && pictureAddress(picture, contentHost);
 
-/** The link to the mall's first page. Its card comes from the mall's settings. */
+/** The link to the mall's first page. Its title and picture in WeChat come from the mall's settings. */
 export function homeLink(configs: ShareParamConfig[], contentHost: string): AppletPageLink {
   const home = configs.find(({ model_type }) => model_type === 'home');
   return {

@@ -6,7 +6,7 @@ import { ScrollView } from '#components/list/ScrollView.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 
-interface GuidePageProps {
+interface GuideFormPageProps {
   /** Whether everything required is filled in. */
   isComplete: boolean;
   isSaving: boolean;
@@ -15,7 +15,7 @@ interface GuidePageProps {
 }
 
 /** The layout of all guide forms: the fields, and below them the buttons to cancel and confirm. */
-export function GuidePage({ isComplete, isSaving, onConfirm, children }: GuidePageProps) {
+export function GuideFormPage({ isComplete, isSaving, onConfirm, children }: GuideFormPageProps) {
   const router = useRouter();
   return (
     <View style={styles.fullScreen}>
