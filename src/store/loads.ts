@@ -94,7 +94,7 @@ export function loadsRecord<
     statusFields?: readonly (keyof NoInfer<More> & string)[];
   } & RequiredOptions<Group, Name, Answer, never>,
 ): Loads<RecordSlice<Value | NoValue<Empty>, Field> & More, QueryOf<Group, Name>, Group>;
-export function loadsRecord(...args: GroupArguments | OwnArguments): StorePart {
+export function loadsRecord(...args: GroupArguments | ArgumentsWithoutGroup): StorePart {
   if (hasGroup(args)) return makeLoads(recordSlice, ...args);
   const [name, request, options] = args;
   const call = ({ query }: AnyAction) => request(query);
@@ -103,7 +103,7 @@ export function loadsRecord(...args: GroupArguments | OwnArguments): StorePart {
     done: (result: unknown) => ({ result }),
     fail: failure,
   });
-  return makeLoads(recordSlice, actionGroup(actions), name, call, ownOptions(options));
+  return makeLoads(recordSlice, actionGroup(actions), name, call, optionsWithoutGroup(options));
 }
 
 /**
@@ -146,7 +146,7 @@ export function loadsList<
     statusFields?: readonly (keyof NoInfer<More> & string)[];
   } & RequiredOptions<Group, Name, Answer, number>,
 ): Loads<ListSlice<Row, Field> & More, QueryOf<Group, Name>, Group>;
-export function loadsList(...args: GroupArguments | OwnArguments): StorePart {
+export function loadsList(...args: GroupArguments | ArgumentsWithoutGroup): StorePart {
   if (hasGroup(args)) {
     const [actions, name, call, options] = args;
     return makeLoads(listSlice, actions, name, call, { pageSize: 20, ...options });
@@ -160,8 +160,10 @@ export function loadsList(...args: GroupArguments | OwnArguments): StorePart {
     done: allFields<Page<unknown>>(),
     fail: failure,
   });
-  const ownListOptions = { pageSize: 20, ...ownOptions(options) };
-  return makeLoads(listSlice, actionGroup(actions), name, call, ownListOptions);
+  return makeLoads(listSlice, actionGroup(actions), name, call, {
+    pageSize: 20,
+    ...optionsWithoutGroup(options),
+  });
 }
 
 const withQuery = (query: unknown) => ({ query });
@@ -182,24 +184,29 @@ interface UntypedGroupOptions {
   handlers?: object;
 }
 type GroupArguments = [ActionGroup, name: string, Call, UntypedGroupOptions?];
-type UntypedOwnOptions = Pick<
+type UntypedOptionsWithoutGroup = Pick<
   LoadOptions<object, unknown, never>,
   'toast' | 'onSuccess' | 'onFailure'
 >;
-type OwnArguments = [
+type ArgumentsWithoutGroup = [
   name: string,
   request: (query: unknown) => Promise<unknown>,
-  UntypedOwnOptions?,
+  UntypedOptionsWithoutGroup?,
 ];
 
-const hasGroup = (args: GroupArguments | OwnArguments): args is GroupArguments =>
+const hasGroup = (args: GroupArguments | ArgumentsWithoutGroup): args is GroupArguments =>
   typeof args[0] !== 'string';
 
 /**
  * Adapts the options to `loadWorkers`, which passes an action to each callback. The callbacks of `options` take only
  * the query of that action.
  */
-function ownOptions({ onSuccess, onFailure, toast, ...options }: UntypedOwnOptions = {}): object {
+function optionsWithoutGroup({
+  onSuccess,
+  onFailure,
+  toast,
+  ...options
+}: UntypedOptionsWithoutGroup = {}): object {
   return {
     ...options,
     toast: typeof toast === 'string' ? { load: toast } : toast,

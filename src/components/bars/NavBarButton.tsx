@@ -11,7 +11,7 @@ export interface NavBarButtonProps {
   text?: string;
   /** Icons or texts in place of `text`. Texts are white, and icons too unless they have a colour. */
   children?: ColouredElement | ColouredElement[];
-  /** Name of a button without text for screen readers. */
+  /** What screen readers read out. `text` by default. */
   accessibilityLabel?: string;
   /** Colour of the text. White by default. */
   color?: string;

@@ -10,7 +10,7 @@ const glyphImage =
   (name: GlyphName, color: string) =>
   ({ size = 24 }: { size?: number }) => <Glyph name={name} size={size} color={color} />;
 
-/** The pictures of the screens that show a new retailer how their set-up goes on. */
+/** The pictures of the screens that show a new retailer the progress of their set-up. */
 export const PreparationImages = {
   navbar: glyphImage('menu', Theme.TEXT_COLOR),
   list: glyphImage('format-list-bulleted', Theme.TEXT_COLOR),

@@ -17,10 +17,10 @@ import { endpoint, endpointAt } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 import { wholeAnswer } from '#store/requests.ts';
 import { GuideConstants } from '../guide_data/guide_constants';
+import { withEditedProfiles } from './edited_profiles';
 import { type ListUser, MemberAction, TagAction } from './member_actions';
 import { memberFilter } from './member_filter';
 import { type MemberListRow, memberListRow } from './member_records';
-import { withSavedRows } from './saved_rows';
 
 /** The names of the member lists behind the guide's figures. Other lists are loaded by their path. */
 export const memberListKinds = [
@@ -119,7 +119,7 @@ const memberList = (areAllShort?: boolean) =>
       return { rows: records, total: total ?? (isLastPage ? 0 : Number.POSITIVE_INFINITY) };
     },
     wrapReducer: (reducer) => {
-      const list = withSavedRows(reducer);
+      const list = withEditedProfiles(reducer);
       // A refresh with `resetParams` only empties the list.
       return (state, action) =>
         list(state, action.resetParams ? MemberAction.clearMembers() : action);

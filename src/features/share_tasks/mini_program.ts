@@ -1,5 +1,5 @@
 import { RetailerBackendJavaApiPath } from '#shell/common/api_paths.ts';
-import { NO_REASON } from '#shell/failure_text.ts';
+import { ERROR_WITHOUT_MESSAGE } from '#shell/failure_text.ts';
 import { type Answer, flag, type Id, optionalText, record, required, text } from '#store/answer.ts';
 import { endpoint } from '#store/endpoint.ts';
 import type { AppletPageType } from './constants';
@@ -96,7 +96,7 @@ export async function getMiniProgramLink(
   staff: StaffRequest['staff'],
 ) {
   const pagePath = jointMiniProgramPath(task.share_params.activity, staff.retailer.code, task.id!);
-  if (!pagePath) throw NO_REASON;
+  if (!pagePath) throw ERROR_WITHOUT_MESSAGE;
   const [path, query] = cutAt(pagePath, '?');
   return queryLink({ orgCode, path, query });
 }

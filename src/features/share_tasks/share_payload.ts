@@ -2,7 +2,7 @@ import { withoutTags } from '#components/rich_text/share_text.ts';
 import { VireonBackendApiPath } from '#shell/common/api_paths.ts';
 import { noop } from '#shell/common/noop.ts';
 import { Utils } from '#shell/common/utils.ts';
-import { NO_REASON } from '#shell/failure_text.ts';
+import { ERROR_WITHOUT_MESSAGE } from '#shell/failure_text.ts';
 import { Clipboard } from '#shell/services/device.ts';
 import { Notification } from '#shell/services/notification.ts';
 import type { SharePayload } from '#shell/services/wechat_share.ts';
@@ -59,7 +59,7 @@ export async function getShareParams(
     const thumb_image = await getBase64(micro.image_url);
     return { type: 'Link', url: task.micro_share_url, thumb_image, title: micro.title };
   }
-  throw NO_REASON;
+  throw ERROR_WITHOUT_MESSAGE;
 }
 
 const reportShare = endpoint<{ id: Id; orgCode: string; channel: string }>(

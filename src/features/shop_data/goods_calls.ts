@@ -1,4 +1,4 @@
-import { NO_REASON } from '#shell/failure_text.ts';
+import { ERROR_WITHOUT_MESSAGE } from '#shell/failure_text.ts';
 import { rows, type Shape } from '#store/answer.ts';
 import * as Goods from './goods_records';
 import { byScope, get, getByScope, getGlobal, rangeParameters } from './paths';
@@ -62,7 +62,7 @@ export async function relatedProducts(query: ProductQuery) {
     relationsInStore(query),
     relationsInCompany(query),
   ]);
-  if (!detail.code) throw NO_REASON;
+  if (!detail.code) throw ERROR_WITHOUT_MESSAGE;
   return { detail, inStoreRelations, inCompanyRelations };
 }
 

@@ -7,7 +7,7 @@ export type Category = Answer<typeof category>;
 
 export const stockSaleMetric = record({
   rate: figure,
-  /** What `rate` is compared with: the benchmark of the company for a shop, that of the industry for a district. */
+  /** The benchmark for `rate`. A shop is compared with its company, a district with the industry. */
   best: figure,
   topn: rows(record({ name: text, rate: withDefault(figure, 0) })),
 });

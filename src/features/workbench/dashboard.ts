@@ -1,5 +1,5 @@
 import { put } from 'redux-saga/effects';
-import { NO_REASON } from '#shell/failure_text.ts';
+import { ERROR_WITHOUT_MESSAGE } from '#shell/failure_text.ts';
 import type { StaffRecord } from '#shell/launch.ts';
 import { actionGroup, args, failure, noFields, withType } from '#store/actions.ts';
 import { allowEmpty, asReceived, figure } from '#store/answer.ts';
@@ -44,7 +44,7 @@ export const QrcodeAction = actionGroup({
 export const watchLoadUnreadCount = requestWorker(DashboardAction, 'loadUnreadCount', {
   async call({ user }) {
     const count = await queryUnreadCount(user);
-    if (!Number.isInteger(count)) throw NO_REASON;
+    if (!Number.isInteger(count)) throw ERROR_WITHOUT_MESSAGE;
     return count;
   },
 });

@@ -8,7 +8,7 @@ export class OpenScene {
   private listeners = new Set<() => void>();
   private state: { props: SceneProps; bar: SceneBar; buttonWidth: number };
   leaveQuestion?: LeaveQuestion;
-  /** A form isn't refreshed automatically, because the typed text belongs to the data on screen. */
+  /** Returning to a form doesn't refresh its data, because the user's changes are based on the shown data. */
   isForm = false;
   /** The requests and other work that block the scene now. */
   private blocks = new Set<object>();

@@ -42,8 +42,8 @@ export const WeChatShare = {
     });
   },
 
-  /** Opens WeChat: `openWechat('open')`. */
-  openWechat: (type: string): Promise<unknown> => askWeChat({ type }),
+  /** Opens WeChat. */
+  openWechat: (type: 'open'): Promise<unknown> => askWeChat({ type }),
 };
 
 function askWeChat(args: object) {

@@ -5,7 +5,11 @@ import { useAsyncAction } from '#components/buttons/use_async_action.ts';
 import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
 import { Text } from '#components/text/Text.tsx';
 import type { StaffShareTask } from '#features/share_tasks/records.ts';
-import { copyShareText, getShareParams, postInfo } from '#features/share_tasks/share_payload.ts';
+import {
+  copyShareText,
+  getShareParams,
+  postInfo as reportShare,
+} from '#features/share_tasks/share_payload.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
@@ -52,7 +56,7 @@ export function ShareButtons({ task, kind, compose }: ShareButtonsProps) {
       }),
     );
     await WeChatShare.share(to, payload);
-    postInfo(task.id, staff.retailer.code, to);
+    reportShare(task.id, staff.retailer.code, to);
   }, '分享失败，请重试');
 
   const [save] = useAsyncAction(async () => {

@@ -1,6 +1,10 @@
 import { DeviceEventEmitter } from 'react-native';
 import type { StaffShareTask } from '#features/share_tasks/records.ts';
-import { copyShareText, getBase64, postInfo } from '#features/share_tasks/share_payload.ts';
+import {
+  copyShareText,
+  getBase64,
+  postInfo as reportShare,
+} from '#features/share_tasks/share_payload.ts';
 import type { StaffRecord } from '#shell/launch.ts';
 import { FileStorage, inAlbumOrder } from '#shell/services/device.ts';
 import { withLoadingToast } from '#shell/services/toast.ts';
@@ -17,7 +21,7 @@ export async function saveShareMaterials(
   await withLoadingToast(() => saveAll(task, pictures), '下载中').catch(() => {
     throw { message: '下载失败' };
   });
-  postInfo(task.id, staff.retailer.code);
+  reportShare(task.id, staff.retailer.code);
   DeviceEventEmitter.emit('saveMaterialsSuccess');
 }
 

@@ -1,6 +1,6 @@
 import type { AppletPageType, MallItemType } from '#features/share_tasks/constants.ts';
 import { mallItem, type StaffRequest, shareParamConfig } from '#features/share_tasks/records.ts';
-import { failureText, NO_REASON } from '#shell/failure_text.ts';
+import { ERROR_WITHOUT_MESSAGE, failureText } from '#shell/failure_text.ts';
 import { Toast } from '#shell/services/toast.ts';
 import { page, rows } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
@@ -34,7 +34,7 @@ const queryItems = shareCall<{
 
 export const activities = loadsList(ActivitiesAction, 'Activities', async (query) => {
   const folder = folders[query.pageType as MallItemType];
-  if (!folder) throw NO_REASON;
+  if (!folder) throw ERROR_WITHOUT_MESSAGE;
   return queryItems({ ...query, folder });
 });
 

@@ -1,6 +1,6 @@
 import { put, select } from 'redux-saga/effects';
 import { QuentaApiPath } from '#shell/common/api_paths.ts';
-import { NO_REASON } from '#shell/failure_text.ts';
+import { ERROR_WITHOUT_MESSAGE } from '#shell/failure_text.ts';
 import { allowEmpty, record, required, rows, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -24,7 +24,7 @@ const queryProducts = endpoint(
 const findProducts = async (query: object) =>
   (await queryProducts(query)).flatMap((product): InstalmentProduct[] => {
     const { price, stages } = product;
-    if (!stages) throw NO_REASON;
+    if (!stages) throw ERROR_WITHOUT_MESSAGE;
     if (price === undefined) return [];
     return [{ ...product, price, stages: stages.sort((one, other) => other - one) }];
   });

@@ -1,6 +1,6 @@
 import { scanListener } from '#apps/cashier/scan_listener.ts';
 import { UnipayApiPath } from '#shell/common/api_paths.ts';
-import { NO_REASON } from '#shell/failure_text.ts';
+import { ERROR_WITHOUT_MESSAGE } from '#shell/failure_text.ts';
 import { figure, record, rows, withDefault } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -20,7 +20,7 @@ const querySchemas = endpoint<{ productCode: string }>(
 export async function findProduct(query: { productCode: string }) {
   const schemas = await querySchemas(query);
   const product = schemas[0]?.instalment_product;
-  if (!product) throw NO_REASON;
+  if (!product) throw ERROR_WITHOUT_MESSAGE;
   const stages = schemas
     .map(({ stage }) => stage)
     .filter((stage) => stage > 0)

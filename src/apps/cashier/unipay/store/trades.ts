@@ -2,7 +2,7 @@ import { keepRefreshError, listFailure } from '#apps/cashier/shared/list_failure
 import { requiredSetting } from '#settings.ts';
 import { UnipayBackendApiPath } from '#shell/common/api_paths.ts';
 import { urlAppend } from '#shell/common/url.ts';
-import { NO_REASON } from '#shell/failure_text.ts';
+import { ERROR_WITHOUT_MESSAGE } from '#shell/failure_text.ts';
 import { actionGroup, recordActions } from '#store/actions.ts';
 import { type Answer, figure, record, required, rows, text, withDefault } from '#store/answer.ts';
 import { loadsList } from '#store/loads.ts';
@@ -59,7 +59,7 @@ export const TradeDetailsApi = {
       }),
     );
     const list = tradeList.read(answer);
-    if (!list) throw NO_REASON;
+    if (!list) throw ERROR_WITHOUT_MESSAGE;
     return { records: list.records, total: list.records.length };
   },
 

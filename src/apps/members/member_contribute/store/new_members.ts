@@ -1,5 +1,5 @@
+import { withEditedProfiles } from '#features/member_profiles/edited_profiles.ts';
 import { memberListFields } from '#features/member_profiles/member_records.ts';
-import { withSavedRows } from '#features/member_profiles/saved_rows.ts';
 import type { Paging } from '#shell/common/page.ts';
 import { actionGroup, args, fields } from '#store/actions.ts';
 import { type Answer, figure, type Id, record, rows, text, withDefault } from '#store/answer.ts';
@@ -90,7 +90,7 @@ export const newMembers = loadsList(NewMembersAction, 'NewMembers', findNewMembe
     total: records.length < size ? 0 : Number.POSITIVE_INFINITY,
   }),
   fail: ({ message }) => message || '截屏找技术支持',
-  wrapReducer: withSavedRows,
+  wrapReducer: withEditedProfiles,
 });
 
 export const newMemberTotals = loadsRecord(NewMembersAction, 'SumData', findSumData, {

@@ -53,6 +53,7 @@ function Profile({ member, params }: { member: JourneyMember; params: JourneyMem
   const router = useRouter();
   const { journeyId, tlId } = params;
   const { products, remark } = member;
+  // The member still holds the journeys as the back-end sent them.
   const journeys = readValue(memberJourneys, member.journeys);
   const communicate = () => openCommunication(member.member_no);
   const openOrders = (title: string, id: string) =>
@@ -83,6 +84,7 @@ function Profile({ member, params }: { member: JourneyMember; params: JourneyMem
       </Card>
       <Card title="旅程详情" color={Theme.DEPUTY_COLOR}>
         {journeys.map((journey, index) => {
+          // The code of its activity is also the id of a journey.
           const { activity_code: activityCode, retailer_activity } = journey;
           return (
             <View key={index} style={[local.body, index > 0 && styles.bt]}>
