@@ -55,7 +55,8 @@ export function SplitForm({ shop, target, query, store }: SplitFormProps) {
   const { mode, guide_targets: guides = [] } = split;
   const hasShopGoals = target.status !== 'cannot_assigned';
   const canSplit = hasShopGoals && guides.length > 0;
-  const hasManyTypedGoals = hasLongText(guides, firstSplit(target).guide_targets);
+  const hasManyTypedGoals =
+    mode === 'custom' && hasLongText(guides, firstSplit(target).guide_targets);
   useFormScene();
   useConfirmLeave(hasManyTypedGoals);
 

@@ -40,6 +40,13 @@ test.each([
   },
 );
 
+test('all guides get a rate as the back-end has written it', () => {
+  const split = firstSplit(target({ profit_flag: 1, profit_goal: '25.50' }));
+  expect(split.guide_targets!.map(({ profit_goal }) => profit_goal)).toEqual(
+    Array(3).fill('25.50'),
+  );
+});
+
 test("guides who have left don't count in a split by last month's results", () => {
   const split = splitBy(
     'last_month',

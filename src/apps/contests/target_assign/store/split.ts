@@ -94,15 +94,14 @@ const goalByLastMonth: GoalOfGuide = (name, guide, guides, target) => {
   );
   const field = resultFields[name];
   const total = sum(results.map((result) => result[field]));
-  const ownResult = results.find(({ guider_id }) => isSameId(guider_id, guide.guide_id));
+  const ownResult = results.findLast(({ guider_id }) => isSameId(guider_id, guide.guide_id));
   if (!ownResult || total <= 0) return 0;
   return divideGoal(name, target, (goal) => (toNumber(ownResult[field]) / total) * goal);
 };
 
-/** Rounds up, so that nothing of the shop's goal is left over. A rate is the same for all guides. */
+/** Rounds up, so that nothing of the shop's goal is left over. All guides get a rate as it was received. */
 function divideGoal(name: GoalName, target: MonthTarget, divide: (goal: number) => number) {
   const goal = target[name];
-  if (goal == null) return goal;
   const isRate = name === 'profit_goal' && isProfitRate(target);
-  return isRate ? toNumber(goal) : Math.ceil(divide(toNumber(goal)));
+  return goal == null || isRate ? goal : Math.ceil(divide(toNumber(goal)));
 }
