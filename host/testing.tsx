@@ -229,7 +229,7 @@ export function moveClock(hours: number) {
 }
 
 /** Puts the phone away for some hours, with the mini app open. */
-export function leavePhone(hours: number) {
+export function leavePhoneForHours(hours: number) {
   changeAppState('background');
   moveClock(hours);
   changeAppState('active');

@@ -27,7 +27,7 @@ export interface RoleHeaderProps {
   /** Offers to switch to the user's other roles. */
   canSwitch?: boolean;
   /** Another mini app has opened this one: the left button goes back, and the role can't be switched. */
-  isGuest?: boolean;
+  isOpenedByOtherApp?: boolean;
   /** The place that opened the mini app. Some places don't allow to switch the role. */
   source?: string;
   /** The tab on which the app of the chosen role opens. */
@@ -40,7 +40,7 @@ export const RoleHeader = memo(function RoleHeader({
   superRole,
   currentRole,
   canSwitch = true,
-  isGuest = false,
+  isOpenedByOtherApp = false,
   source,
   initialTab,
 }: RoleHeaderProps) {
@@ -64,10 +64,10 @@ export const RoleHeader = memo(function RoleHeader({
     <>
       <IdentityNavigation
         pageTitle={title}
-        checkoutIdentity={canSwitch && !isGuest && roles.length > 1}
+        checkoutIdentity={canSwitch && !isOpenedByOtherApp && roles.length > 1}
         callback={() => sheet.current?.show()}
         source={source}
-        leftNavBar={isGuest ? undefined : <DrawerButton />}
+        leftNavBar={isOpenedByOtherApp ? undefined : <DrawerButton />}
         rightNavBar={<MailButton />}
       />
       <PopUpActionSheet

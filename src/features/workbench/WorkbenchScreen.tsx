@@ -25,7 +25,7 @@ import { BossTabKeys } from './tab_keys';
 import { adminworkbench, shops, type WorkbenchApp } from './workbench';
 
 interface WorkbenchScreenProps
-  extends Pick<RoleHeaderProps, 'superRole' | 'currentRole' | 'isGuest' | 'source'> {
+  extends Pick<RoleHeaderProps, 'superRole' | 'currentRole' | 'isOpenedByOtherApp' | 'source'> {
   /** Code of the role whose applications are shown. */
   type?: string;
   /** Shows the name of the current role as the title. */

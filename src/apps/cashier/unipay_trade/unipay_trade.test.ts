@@ -9,7 +9,7 @@ import {
   expectText,
   holdRequests,
   interceptRequests,
-  leavePhone,
+  leavePhoneForHours,
   offline,
   openMiniApp,
   playHost,
@@ -47,7 +47,7 @@ test('the report loads new payments after the phone was put away for some hours'
   await expectSum(paid);
   const late = { ...paid[0]!, trade_no: 'UP-late', amount: 12800 };
   tradesOf(backend.db).unshift(late);
-  leavePhone(3);
+  leavePhoneForHours(3);
   await expectSum([...paid, late]);
 });
 

@@ -7,7 +7,7 @@ import { cardOf } from '#host/backend/areas/cycle_bills.ts';
 import {
   changeAnswers,
   expectText,
-  leavePhone,
+  leavePhoneForHours,
   openMiniApp,
   playHost,
   press,
@@ -72,7 +72,7 @@ test.each(['CompanyBillApp', 'OwnerBillApp'])(
     changeAnswers(backend, /bills(\/\d+)?\.json/, (answer) => {
       for (const account of answer.records ?? [answer]) account.repayment_price = 1234;
     });
-    leavePhone(20);
+    leavePhoneForHours(20);
     await expect.element(debt).toHaveTextContent('¥12.34');
   },
 );

@@ -3,7 +3,7 @@ import { page } from 'vitest/browser';
 import {
   expectText,
   interceptRequests,
-  leavePhone,
+  leavePhoneForHours,
   openMiniApp,
   playHost,
   press,
@@ -75,7 +75,7 @@ test('a link with a broken task opens the list; the sign-in task can’t be comp
   const requestCount = () =>
     requests.filter(({ path }) => path.includes('login_state=init')).length;
   expect(requestCount()).toBe(1);
-  leavePhone(1);
+  leavePhoneForHours(1);
   await expect.poll(requestCount).toBe(2);
 });
 

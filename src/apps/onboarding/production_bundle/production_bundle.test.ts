@@ -4,7 +4,7 @@ import type { PackageBundle, ServicePackage } from '#features/product_bundles/pr
 import { refuse } from '#host/backend/area.ts';
 import {
   expectText,
-  leavePhone,
+  leavePhoneForHours,
   loseAnswers,
   openMiniApp,
   playHost,
@@ -46,7 +46,7 @@ test('chosen bundles stay chosen while the phone is put away overnight', async (
   await boxes.nth(2).click();
   await expectText('您已选择 3/3');
   const before = calls.length;
-  leavePhone(20);
+  leavePhoneForHours(20);
   await waitForLateAnswer();
   expect(calls.slice(before)).toEqual([]);
   await expect.element(boxes.nth(2)).toBeChecked();

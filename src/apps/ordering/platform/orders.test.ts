@@ -3,7 +3,7 @@ import { page } from 'vitest/browser';
 import {
   expectText,
   holdRequests,
-  leavePhone,
+  leavePhoneForHours,
   openMiniApp,
   playHost,
   press,
@@ -42,7 +42,7 @@ test.each(['android', 'ios'] as const)(
     }
     await new Promise((done) => setTimeout(done, 5000));
     // By now the page has opened. On iPhones, only the next touch tells that it has closed again.
-    if (platform === 'android') leavePhone(0);
+    if (platform === 'android') leavePhoneForHours(0);
     else await title.click();
     await expect.poll(() => notices.elements()).toHaveLength(0);
   },

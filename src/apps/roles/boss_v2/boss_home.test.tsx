@@ -7,7 +7,7 @@ import { closeMiniApp } from '#host/browser/play_host.ts';
 import {
   expectText,
   type HostSettings,
-  leavePhone,
+  leavePhoneForHours,
   openMiniApp,
   press,
   waitForLateAnswer,
@@ -49,7 +49,7 @@ test('the sales are loaded again when the user returns after three hours', async
   await expectText(/^今日12会员.*3,456元$/);
   await expectText('8,123');
   [mall, all] = [4567, 9234];
-  leavePhone(3);
+  leavePhoneForHours(3);
   await expectText(/^今日12会员.*4,567元$/);
   await expectText('9,234');
 });
@@ -72,7 +72,7 @@ test.each(['was closed', 'stood open overnight'])(
       closeMiniApp();
       await open(hostSettings);
     } else {
-      leavePhone(24);
+      leavePhoneForHours(24);
     }
     await expectText(/系统繁忙/);
     await expect.element(page.getByText('8,123')).not.toBeInTheDocument();

@@ -10,7 +10,7 @@ import { useLaunch } from '#shell/launch.ts';
 
 /** The properties of a dashboard's home. */
 export interface HomeProps
-  extends Pick<RoleHeaderProps, 'superRole' | 'currentRole' | 'isGuest' | 'source'> {
+  extends Pick<RoleHeaderProps, 'superRole' | 'currentRole' | 'isOpenedByOtherApp' | 'source'> {
   /**
    * False until the reminder of share tasks is closed or turns out not to be needed. The home shows
    * its own announcements after that.
@@ -40,8 +40,8 @@ export function DashboardIndex({
   const { roles } = useRoles();
   const [isReminderOver, setReminderOver] = useState(false);
   const { initial_tab, source } = useLaunch().params;
-  const isGuest = openedBy.includes(source);
-  const headerProps = { ...roles, isGuest, source };
+  const isOpenedByOtherApp = openedBy.includes(source);
+  const headerProps = { ...roles, isOpenedByOtherApp, source };
   return (
     <TabHome
       tabs={[
@@ -66,7 +66,7 @@ export function DashboardIndex({
         },
       ]}
       firstTab={initial_tab ?? StaffTabKeys.HOME}
-      hasBar={!isGuest}
+      hasBar={!isOpenedByOtherApp}
     >
       <ShareTaskCaution onEnd={() => setReminderOver(true)} />
     </TabHome>

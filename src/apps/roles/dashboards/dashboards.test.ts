@@ -6,7 +6,7 @@ import { refuse } from '#host/backend/area.ts';
 import {
   expectText,
   type HostSettings,
-  leavePhone,
+  leavePhoneForHours,
   press,
   waitForLateAnswer,
 } from '#host/testing.tsx';
@@ -69,7 +69,7 @@ test.each([
     await openRoleApp(key, { user, answers });
     await expectText(today());
     const yesterdays = today();
-    leavePhone(24);
+    leavePhoneForHours(24);
     await expectText(today());
     await expectNoText(yesterdays);
   },

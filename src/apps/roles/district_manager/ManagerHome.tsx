@@ -54,7 +54,12 @@ const visitEvents = new Map([
 ]);
 
 /** The home of a district manager. */
-export function ManagerHome({ superRole, currentRole, isGuest, isReminderOver }: HomeProps) {
+export function ManagerHome({
+  superRole,
+  currentRole,
+  isOpenedByOtherApp,
+  isReminderOver,
+}: HomeProps) {
   const router = useRouter();
   const dispatch = useDispatch();
   const { appInfo, staff } = useLaunch();
@@ -101,7 +106,7 @@ export function ManagerHome({ superRole, currentRole, isGuest, isReminderOver }:
       <HomeFrame
         ref={list}
         scope={scope}
-        header={{ title: 'roraz', superRole, currentRole, isGuest }}
+        header={{ title: 'roraz', superRole, currentRole, isOpenedByOtherApp }}
         bar={
           <>
             <DistrictSelectBar district={district} />

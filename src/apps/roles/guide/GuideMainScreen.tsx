@@ -27,7 +27,7 @@ export function GuideMainScreen() {
   const { initial_tab, source } = params;
   const tabs = tabsOf({
     ...roles,
-    isGuest: source === 'workbench',
+    isOpenedByOtherApp: source === 'workbench',
     // A boss who looks into the guide's mini app can't switch the role there.
     openChangeIdentity: source !== 'superBoss',
   });
@@ -42,7 +42,7 @@ export function GuideMainScreen() {
 /** Properties that all tabs take. */
 interface SharedProps extends Roles {
   /** Whether another mini app has opened this one. */
-  isGuest: boolean;
+  isOpenedByOtherApp: boolean;
   /** Offers to switch to the user's other roles. */
   openChangeIdentity: boolean;
 }

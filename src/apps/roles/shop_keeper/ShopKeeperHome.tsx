@@ -34,7 +34,7 @@ const checkIns: WorkbenchEntry = {
 };
 
 /** The home of a shop keeper: the shop's sales, tasks and data screens. */
-export function ShopKeeperHome({ superRole, currentRole, isGuest, source }: HomeProps) {
+export function ShopKeeperHome({ superRole, currentRole, isOpenedByOtherApp, source }: HomeProps) {
   const router = useRouter();
   const { contentHost } = useLaunch();
   const scope = useScope('shop', { loadsShops: true });
@@ -60,7 +60,7 @@ export function ShopKeeperHome({ superRole, currentRole, isGuest, source }: Home
     <HomeFrame
       hasBackdrop
       scope={scope}
-      header={{ title: 'zedi', superRole, currentRole, isGuest, source }}
+      header={{ title: 'zedi', superRole, currentRole, isOpenedByOtherApp, source }}
       bar={<ShopSelectBar shop={shop} />}
       refreshes={distinctFigures(sales, targets, taskList, contests, month, period.figures)}
     >

@@ -1,7 +1,14 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { type Area, refuse } from '#host/backend/area.ts';
-import { clearList, expectText, leavePhone, openMiniApp, playHost, press } from '#host/testing.tsx';
+import {
+  clearList,
+  expectText,
+  leavePhoneForHours,
+  openMiniApp,
+  playHost,
+  press,
+} from '#host/testing.tsx';
 
 const MEMO = '明早八点把花篮搬进来';
 const memoField = page.getByPlaceholder('请输入备忘项内容, 最多100个字...');
@@ -44,7 +51,7 @@ test('memos that were left open overnight are loaded again in the morning', asyn
   const record = { shop_id: 101, text: MEMO, images: [] };
   const path = '/normalization/memorandum_records.json';
   await backend.request({ method: 'POST', path, body: { record } });
-  leavePhone(12);
+  leavePhoneForHours(12);
   await expectText(MEMO);
 });
 

@@ -3,7 +3,7 @@ import { page } from 'vitest/browser';
 import { type Area, refuse } from '#host/backend/area.ts';
 import {
   expectText,
-  leavePhone,
+  leavePhoneForHours,
   openMiniApp,
   playHost,
   press,
@@ -109,7 +109,7 @@ test('the videos stay when the shops fail to load again', async () => {
   });
   await expectText('收尾');
   isDown = true;
-  leavePhone(1);
+  leavePhoneForHours(1);
   await expect.poll(() => requestsTo('all_shops')).toHaveLength(2);
   await waitForLateAnswer();
   await expectText('收尾');
