@@ -4,7 +4,7 @@ import type { LaunchProps } from '#shell/launch.ts';
 import type { Scene } from '#shell/router/router.ts';
 import { createMiniAppStore, type MiniAppStore, type StorePart } from '#store/create_store.ts';
 import { MiniAppFrame } from './MiniAppFrame';
-import { signIn } from './mini_app';
+import { beginLaunch } from './mini_app';
 
 /** Base class of root components that create a new store each time the host opens them. */
 export class BaseApp extends Component<LaunchProps> {
@@ -13,7 +13,7 @@ export class BaseApp extends Component<LaunchProps> {
   static VeloraApp: typeof BaseApp;
   static CorvanApp: typeof BaseApp;
 
-  readonly launch = signIn(this.props);
+  readonly launch = beginLaunch(this.props);
   store!: MiniAppStore;
 
   /** Creates the store from slices and listeners, and adds the search history. Call it before `drawScenes`. */

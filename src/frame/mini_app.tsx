@@ -17,7 +17,7 @@ interface MiniAppOptions extends StorePart {
 }
 
 /** Makes this launch the current one, and deletes the search history if another user has signed in. */
-export function signIn(props: LaunchProps): Launch {
+export function beginLaunch(props: LaunchProps): Launch {
   Context.updateContext(props);
   const launch = currentLaunch()!;
   clearOthersSearchHistory(userKey(launch));
@@ -45,7 +45,7 @@ export function miniApp(options: MiniAppOptions): ComponentType<LaunchProps> {
   };
   return function MiniApp(props) {
     const [app] = useState(() => {
-      const launch = signIn(props);
+      const launch = beginLaunch(props);
       const user = userKey(launch);
       const { scenes } = options;
       return {

@@ -3,7 +3,7 @@ import { currentLaunchProps } from '#host/browser/play_host.ts';
 import type { Scene } from '#shell/router/router.ts';
 import type { MiniAppStore } from '#store/create_store.ts';
 import { MiniAppFrame } from './MiniAppFrame';
-import { signIn } from './mini_app';
+import { beginLaunch } from './mini_app';
 
 /** Draws scenes as a mini app that the simulated host has opened with these parameters. */
 export function drawMiniApp(
@@ -11,6 +11,6 @@ export function drawMiniApp(
   scenes: Scene[],
   params?: Record<string, unknown>,
 ) {
-  const launch = signIn(currentLaunchProps(params));
+  const launch = beginLaunch(currentLaunchProps(params));
   return draw(<MiniAppFrame store={store} launch={launch} scenes={scenes} />);
 }

@@ -29,12 +29,12 @@ export function CartBottomBar({ isEditing, isBusy, hasTabBar }: CartBottomBarPro
   const { isCorvan } = useLaunch();
   const [removeItems] = useSaving(removeCartItems, { stay: true });
 
-  function checkOut(isDeferred: boolean) {
+  function checkOut(defersLoans: boolean) {
     const [shopCart, ...others] = orderableCarts(shopCarts);
     if (!shopCart) return Toast.info(NOTHING_SELECTED);
     if (others.length) return void Notification.alert('不能同时选择多个经销商进行下单');
     const cartItemIds = shopCart.items.map(({ id }) => id).join(',');
-    router.open(checkoutScene, { cartItemIds, isDeferred });
+    router.open(checkoutScene, { cartItemIds, defersLoans });
   }
 
   async function remove() {
@@ -44,15 +44,15 @@ export function CartBottomBar({ isEditing, isBusy, hasTabBar }: CartBottomBarPro
     await removeItems({ ids: lines.map(({ id }) => id) });
   }
 
-  const checkoutButton = (text: string, isDeferred: boolean) => (
+  const checkoutButton = (text: string, defersLoans: boolean) => (
     <Button
       round
       size="small"
       type="primary"
-      plain={isDeferred}
+      plain={defersLoans}
       text={text}
       disabled={isBusy || isCorvan}
-      onPress={() => checkOut(isDeferred)}
+      onPress={() => checkOut(defersLoans)}
     />
   );
   return (

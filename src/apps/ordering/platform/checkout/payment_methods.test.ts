@@ -82,8 +82,8 @@ test.each([
   ],
   ['offline payment if wallets aren’t supported', offlineOnly, [], false, 'offline', undefined],
   ['a loan for a deferral, even without a credit account', draft, [], true, 'finance', undefined],
-] as const)('the default payment method is %s', (_, order, accounts, isDeferred, type, id) => {
-  const { defaultMethod } = checkoutInfo(order, [...accounts], isDeferred);
+] as const)('the default payment method is %s', (_, order, accounts, defersLoans, type, id) => {
+  const { defaultMethod } = checkoutInfo(order, [...accounts], defersLoans);
   expect([defaultMethod.type, defaultMethod.creditAccount?.id]).toEqual([type, id]);
 });
 

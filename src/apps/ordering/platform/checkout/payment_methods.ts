@@ -60,13 +60,13 @@ export interface CheckoutInfo {
 }
 
 /**
- * Finds out which payment methods and credit accounts can pay an order. An order that defers earlier loans
- * (`isDeferred`) is always paid with a loan.
+ * Finds out which payment methods and credit accounts can pay an order. An order that also defers earlier loans
+ * (`defersLoans`) is always paid with a loan.
  */
 export function checkoutInfo(
   { items, total_amount }: OrderDraft,
   creditAccounts: CreditAccount[],
-  isDeferred: boolean,
+  defersLoans: boolean,
 ): CheckoutInfo {
   const accounts = creditAccounts
     .map((account) => checkoutAccount(account, total_amount))
@@ -74,7 +74,7 @@ export function checkoutInfo(
   const supportFinance = items.every((item) => item.is_support_finance);
   const supportUnipay = items.every((item) => item.is_support_unipay);
   const creditAccount = accounts.find(isUsable);
-  const isLoan = isDeferred || (supportFinance && creditAccount);
+  const isLoan = defersLoans || (supportFinance && creditAccount);
   const typeWithoutLoan = supportUnipay ? PaymentTypes.UNIPAY : PaymentTypes.OFFLINE_PAY;
   const defaultMethod = {
     type: isLoan ? PaymentTypes.FINANCE_PAY : typeWithoutLoan,

@@ -33,13 +33,13 @@ interface CheckoutProps {
   /** Ids of the cart lines to order: "1,2,3". */
   cartItemIds: string;
   /** Whether the order defers earlier loans. */
-  isDeferred: boolean;
+  defersLoans: boolean;
 }
 
 const REFRESH_INTERVAL = 30_000;
 
 /** The checkout. Prices, credit and addresses are refreshed every 30 seconds, and the buyer's choices stay. */
-function CheckoutScreen({ cartItemIds, isDeferred }: CheckoutProps) {
+function CheckoutScreen({ cartItemIds, defersLoans }: CheckoutProps) {
   const store = useLoaded(checkout, { cartItemIds });
   const addressStore = useLoaded(addresses, {});
   const refresh = () => {
@@ -55,7 +55,7 @@ function CheckoutScreen({ cartItemIds, isDeferred }: CheckoutProps) {
           draft={draft}
           accounts={accounts}
           savedAddresses={addressStore.result}
-          isDeferred={isDeferred}
+          defersLoans={defersLoans}
           refreshControl={pullToRefresh(store, addressStore)}
         />
       )}
@@ -67,7 +67,7 @@ interface CheckoutFormProps {
   draft: OrderDraft;
   accounts: CreditAccount[];
   savedAddresses: Consignee[];
-  isDeferred: boolean;
+  defersLoans: boolean;
   refreshControl: ReturnType<typeof pullToRefresh>;
 }
 
@@ -75,7 +75,7 @@ function CheckoutForm({
   draft,
   accounts,
   savedAddresses,
-  isDeferred,
+  defersLoans,
   refreshControl,
 }: CheckoutFormProps) {
   const router = useRouter();
@@ -84,7 +84,7 @@ function CheckoutForm({
   const [address, chooseAddress] = useAddress(savedAddresses);
   const [chosenMethod, chooseMethod] = useState<PaymentMethod>();
   const [deferAmount, setDeferAmount] = useState<number | null>(null);
-  const info = checkoutInfo(draft, accounts, isDeferred);
+  const info = checkoutInfo(draft, accounts, defersLoans);
   const paymentMethod = methodOf(chosenMethod, info);
 
   async function submit() {
@@ -108,7 +108,7 @@ function CheckoutForm({
           onPress={() => router.open(addressListScene, { onChoose: chooseAddress })}
         />
         <CheckoutItems draft={draft} />
-        {isDeferred && (
+        {defersLoans && (
           <CellGroup inset>
             <Cell
               title="月结展期设置"
@@ -126,7 +126,7 @@ function CheckoutForm({
         )}
         <PaymentMethodChooser
           info={info}
-          isDeferred={isDeferred}
+          defersLoans={defersLoans}
           value={paymentMethod}
           onChange={chooseMethod}
         />
