@@ -109,6 +109,19 @@ test('the filter applies to the typed text, and both are cleared when the tab op
   await expect.poll(last).toContain('members_with_tags.json?q=&keys=');
 });
 
+test('choosing a period of the statistics sends no request, and a pull loads the chosen period', async () => {
+  const { requests } = await openGuide({}, { initial_tab: 'STATISTICS_LIST' });
+  const periods = () =>
+    requests.flatMap(({ path }) => path.match(/statistics_page\?date_type=(\w+)/)?.[1] ?? []);
+  const link = page.getByText('我要找机会');
+  await expect.element(link).toBeVisible();
+  await page.getByText('本月', { exact: true }).click();
+  expect(periods()).toEqual(['today']);
+  link.element().dispatchEvent(new WheelEvent('wheel', { deltaY: -200, bubbles: true }));
+  await expect.poll(periods).toEqual(['today', 'this_month']);
+  await expect.element(link).toBeVisible();
+});
+
 test.each([
   ['android', '2.30.2', '分享中心', '/webapps/h5/share_center_v2/app.html'],
   ['ios', '3.18.2', '分享任务', '/rn.html?app=ShareTaskApp&shop={"id":101'],

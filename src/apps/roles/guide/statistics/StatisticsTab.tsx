@@ -78,19 +78,28 @@ export function StatisticsTab() {
   );
 }
 
-/** Loads the figures of all periods at once. Choosing another period sends no request. */
+/**
+ * Loads the statistics. Each answer has the figures of all periods, so choosing another period sends no request. The
+ * next reload or pull sends the chosen period.
+ */
 function useStatistics(period: GuidePeriod) {
-  /** The period that was chosen at the last request. */
   const [requestedPeriod, setRequestedPeriod] = useState(period);
   const current = useLoaded(statistics, requestedPeriod);
-  const reload = () => (requestedPeriod === period ? current.reload() : setRequestedPeriod(period));
+  const reload = () => {
+    if (period === requestedPeriod) current.reload();
+    // With a new period, `useLoaded` sends the request.
+    else setRequestedPeriod(period);
+  };
 
   const lastLoaded = useRef(current);
   if (current.loaded) lastLoaded.current = current;
   const earlier = lastLoaded.current;
-  if (current.loaded || !earlier.loaded) return { ...current, reload };
-  // The earlier figures stay until the answer for the newly requested period arrives.
-  return { ...earlier, refreshing: current.loading, error: current.error, reload };
+  // The earlier figures stay until the answer for the new period arrives.
+  const shown =
+    earlier.loaded && !current.loaded
+      ? { ...earlier, refreshing: current.loading, error: current.error }
+      : current;
+  return { ...shown, reload, refresh: reload };
 }
 
 const local = StyleSheet.create({
