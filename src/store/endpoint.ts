@@ -85,7 +85,9 @@ const isRefused = (answer: unknown) => isRecord(answer) && answer.success === fa
 function failureOf(answer: unknown): RequestError {
   const fields: Json = isRecord(answer) ? answer : {};
   const message = typeof fields.message === 'string' ? fields.message : '';
-  return { ...(isRefused(answer) && fields), message, isUnknown: !isRefused(answer) };
+  return isRefused(answer)
+    ? { ...fields, message, isUnknown: false }
+    : { message, isUnknown: true };
 }
 
 function pick<Params>(params: Params, fields: Fields<Params>): Json {

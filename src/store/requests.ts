@@ -103,8 +103,8 @@ export const callCreator = (creator: UntypedCreator, input: unknown) =>
   hasSeveralArguments(creator) ? creator(...(input as unknown[])) : creator(input);
 
 /**
- * Puts every field of the answer into the Done action: `done: wholeAnswer`. By default a list passes on only its rows and
- * their total, and a record is passed on as `result`.
+ * Puts every field of the answer into the Done action: `done: wholeAnswer`. Without this option, the Done action of a
+ * list has only `records` and `total`, and that of a record has the answer as `result`.
  */
 export const wholeAnswer = <Answer>(answer: Answer) => answer;
 

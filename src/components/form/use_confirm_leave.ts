@@ -23,7 +23,7 @@ const LINE_LENGTH = 20;
 export const hasLongText = (typed: unknown, before?: unknown) =>
   countTyped(typed, before) > LINE_LENGTH;
 
-/** Counts the characters that are new in a text, or in all texts of an object. A number was computed, not typed. */
+/** Counts the new characters in a text, or in all texts of an object. Skips numbers: they are computed, not typed. */
 function countTyped(now: unknown, before: unknown): number {
   if (typeof now === 'string') {
     const [, newPart] = diffText(now, String(before ?? ''));

@@ -9,7 +9,7 @@ export interface BadgeProps {
   content?: number | string;
   /** Shows larger numbers as "99+". */
   max?: number;
-  /** Moves the badge away from the upper right corner of the element. */
+  /** Moves the badge down by `top` and to the right by `left` from the upper right corner of the element. */
   offset?: { top?: number; left?: number };
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;

@@ -72,6 +72,7 @@ const watchUpdateNoviceTasks = submitWorker(NoviceTasksAction, 'updateNoviceTask
   onSuccess: (_answer, _action, router) => router.replace('home'),
 });
 
+/** Counts the uncompleted tasks in the slice, which already holds the rows of the answer. */
 const countUncompleted = ({ records }: { records: NoviceTask[] }) => ({
   uncompletedCount: records.filter(({ state }) => state === 'uncompleted').length,
 });

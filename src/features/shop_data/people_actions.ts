@@ -72,6 +72,7 @@ export const StaffAction = actionGroup({
   loadShopStaffs: fields<{ shopCode?: OptionalCode }>('shopCode'),
   loadShopStaffsDone: (data: People.ShopStaff[]) => ({ data }),
   loadShopStaffsFail: failure,
+  /** Loads the staff who can stand in at a shop. */
   loadReplacedStaffs: fields<{ shopCode?: OptionalCode }>('shopCode'),
   loadReplacedStaffsDone: (data: People.ShopStaff[]) => ({ data }),
   loadReplacedStaffsFail: failure,

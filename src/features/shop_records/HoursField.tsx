@@ -8,14 +8,14 @@ import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 
-interface TimeCellProps {
+interface TimeButtonProps {
   label: string;
   /** Such as "07:45:00". */
   value?: string;
   onChange: (value: string) => void;
 }
 
-function TimeCell({ label, value, onChange }: TimeCellProps) {
+function TimeButton({ label, value, onChange }: TimeButtonProps) {
   const picker = useRef<PickerRef>(null);
   return (
     <>
@@ -53,9 +53,9 @@ function HoursRow({
       label={label}
       input={
         <>
-          <TimeCell label={`${label}开始`} value={openTime} onChange={onOpenTime} />
+          <TimeButton label={`${label}开始`} value={openTime} onChange={onOpenTime} />
           <Text style={local.until}>至</Text>
-          <TimeCell label={`${label}结束`} value={closeTime} onChange={onCloseTime} />
+          <TimeButton label={`${label}结束`} value={closeTime} onChange={onCloseTime} />
         </>
       }
     />

@@ -26,7 +26,7 @@ export interface RoleHeaderProps {
   currentRole: { result: Partial<WorkbenchRole> };
   /** Offers to switch to the user's other roles. */
   canSwitch?: boolean;
-  /** Another mini app has opened this one: the left button goes back, and the role can't be switched. */
+  /** If true, the left button goes back, and the role can't be switched. */
   isOpenedByOtherApp?: boolean;
   /** The place that opened the mini app. Some places don't allow to switch the role. */
   source?: string;

@@ -1,7 +1,7 @@
 import { Platform, type TextStyle } from 'react-native';
 import { Screen } from './screen';
 
-/** Width of the design in design units. */
+/** The screen width for which the mini apps are designed, in design units ("rpx"). */
 const DESIGN_WIDTH = 375;
 
 const justifications = { left: 'flex-start', center: 'center', right: 'flex-end' } as const;

@@ -1,6 +1,6 @@
 /** Number of parts of a version that are compared. */
 const VERSION_PARTS = 4;
-/** Parts of a version above this number count as this number. */
+/** Larger parts of a version count as this number. */
 const HIGHEST_PART = 9999;
 
 /** Moves the decimal point of a number. Unlike a multiplication by 10 this has no rounding errors. */
@@ -11,7 +11,7 @@ function movePoint(value: number, places: number): number {
 
 /** Rounds a number. A half is rounded away from zero: 1.005 to 1.01, and -1.005 to -1.01. */
 function toFixed(value: number, digits: number): number {
-  // The 16th digit may only be a rounding error of earlier calculations.
+  // Drops the 16th digit, which can be a rounding error of earlier calculations.
   const size = Number(Math.abs(value).toPrecision(15));
   const rounded = movePoint(Math.round(movePoint(size, digits)), -digits);
   // Unlike `-rounded` this never returns -0.

@@ -19,7 +19,7 @@ export function callPlugin(plugin: string, action: string, args: unknown[]): Pro
   return callNative(module!, operation!, plugin, action, JSON.stringify(args));
 }
 
-/** Calls a plugin whose answer isn't needed. Rejects with the message of the host. */
+/** Calls a plugin, and returns its answer unread. Rejects with the message of the host. */
 export async function runPlugin(plugin: string, action: string, args: unknown[]): Promise<unknown> {
   try {
     return await callPlugin(plugin, action, args);

@@ -164,9 +164,9 @@ test("the cashier always shows the platform's result, even if requests and answe
     const earlier = latestPayment();
     const isRetry = earlier?.state === 'FAIL' && happens(0.5);
     if (!isRetry) type(String(random.between(1, 99999) / 100));
-    const pressKey = () => scan(isRetry ? earlier.totalFee : undefined);
-    pressKey();
-    if (happens(0.2)) pressKey();
+    const pressCollect = () => scan(isRetry ? earlier.totalFee : undefined);
+    pressCollect();
+    if (happens(0.2)) pressCollect();
     await advanceSeconds(random.between(3, 40));
     if (earlier && happens(0.3)) cancel(state().payments.find(({ id }) => id === earlier.id)!);
     if (latestPayment() && happens(0.5)) cancel(latestPayment());
@@ -220,7 +220,7 @@ test.each<[string, Record<string, Answer[]>, object, string]>([
     '支付宝收款, 12.5元',
   ],
   [
-    'paid, with every second answer lost',
+    'paid, although several answers get lost',
     { pay: ['lost'], status: ['lost', waiting, 'lost', paid] },
     { state: 'SUCCESS' },
     '支付宝收款, 12.5元',

@@ -41,7 +41,6 @@ export function GuideMainScreen() {
 
 /** Properties that all tabs take. */
 interface SharedProps extends Roles {
-  /** Whether another mini app has opened this one. */
   isOpenedByOtherApp: boolean;
   /** Offers to switch to the user's other roles. */
   openChangeIdentity: boolean;

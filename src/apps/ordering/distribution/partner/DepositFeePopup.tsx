@@ -14,10 +14,11 @@ export type DepositFeePopupRef = SubjectPopupRef<DepositCheck>;
 /** Tells a distributor why an order can't be approved, and leads to the account that has to be recharged. */
 export function DepositFeePopup({ ref }: { ref?: Ref<DepositFeePopupRef> }) {
   const isRecharging = useRef(false);
-  const [answer = {}, popup] = usePopupSubject(ref, () => {
+  const onShow = () => {
     isRecharging.current = false;
-  });
-  const { title, texts, buttons } = depositNotice(answer);
+  };
+  const [check = {}, popup] = usePopupSubject(ref, onShow);
+  const { title, texts, buttons } = depositNotice(check);
   const press = (button: string) => {
     isRecharging.current = button !== CLOSE_BUTTON;
     popup.current?.hide();

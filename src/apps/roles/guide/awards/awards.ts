@@ -72,6 +72,7 @@ const findAwards = endpoint<AwardQuery>(null, 'GET /api/rodoz_areru/awards', {
 interface RankQuery {
   rankType: RankScope;
   rankRange: GuidePeriod;
+  /** A filter of the back-end. No screen sets it. */
   attentionMember?: string;
 }
 const findRank = endpoint<RankQuery>(null, 'GET /api/rodoz_areru/award_rank_page', {
