@@ -3,6 +3,7 @@ import { type Answer, figure, record, rows, text, unwrapped, withDefault } from 
 import { endpointAt } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 
+/** Undefined if missing, so that the screen can tell which of the two lists an order has. */
 const items = withDefault(
   rows(
     record({

@@ -2,8 +2,8 @@ import type { Open, Router, Scene, SceneBar, SceneProps } from './router';
 import type { SceneStack } from './scene_stack';
 
 /**
- * The router for the workers of a store. A mini app keeps its store when it is closed and opened again, so calls go to
- * the router that was attached last.
+ * The router for the workers of a store. The store stays when its mini app is closed. Each time the mini app opens, it
+ * attaches its new router, and calls go to the newest one.
  */
 export class StoreRouter implements Router {
   private stacks: SceneStack[] = [];

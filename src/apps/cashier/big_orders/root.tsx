@@ -13,7 +13,7 @@ import { trade, trades } from './store/big_order_trades';
 import { formDataPart } from './store/form_data';
 import { payPart } from './store/pay_part';
 
-/** Collects a large order from a member, by instalments or at once. */
+/** Collects a member's payment for a large order, in instalments or at once. */
 export default miniApp({
   parts: [shops, formDataPart, payPart, trades, trade],
   scenes: ({ appInfo }: Launch) => {

@@ -67,14 +67,16 @@ interface FoundOrderProps extends Omit<SearchedOrderProps, 'scan'> {
 /** The details of the order, or the state of its refund. */
 function FoundOrder({ state, searchedNo, order }: FoundOrderProps) {
   const dispatch = useDispatch();
-  const { refreshing, error, refunding, refunded, refundError } = state;
+  const { refreshing, error, refunding, refunded: hasRefundEnded, refundError } = state;
   const { trade_no, refund_status: status, refund_financial_order_no: refundNo } = order;
   const refund = () => dispatch(OrderAction.refund(trade_no, searchedNo));
 
-  const isRefunded = refunded && !refundError;
+  const isAccepted = status === 'S';
+  const isResultUnknown = status === 'U';
+  const isRefunded = hasRefundEnded && !refundError;
   // After the refund the order has to be loaded again. Until then it seems to have no refund.
   const isOutdated = isRefunded && !status && (refreshing || !!error);
-  const isBeingBooked = status === 'S' && !refundNo;
+  const isBeingBooked = isAccepted && !refundNo;
   if (refunding || isOutdated || isBeingBooked) {
     return (
       <Page
@@ -85,7 +87,7 @@ function FoundOrder({ state, searchedNo, order }: FoundOrderProps) {
       />
     );
   }
-  if (status === 'S' && isRefunded) {
+  if (isAccepted && isRefunded) {
     return (
       <Page
         icon="checkbox-marked-circle"
@@ -95,7 +97,7 @@ function FoundOrder({ state, searchedNo, order }: FoundOrderProps) {
       />
     );
   }
-  if (status === 'U') return <FailurePage onRetry={refund} />;
+  if (isResultUnknown) return <FailurePage onRetry={refund} />;
   return <OrderDetails order={order} onRefund={refund} />;
 }
 

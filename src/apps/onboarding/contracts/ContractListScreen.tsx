@@ -59,12 +59,12 @@ function ContractListScreen() {
 
   const ifStillHere = useStillHere();
   const signBusiness = async ({ owner_name: name, owner_phone: phone }: ContractRecord) => {
-    const { state } = await ifStillHere(
+    const { state: hasAskedToEnd } = await ifStillHere(
       withLoadingToast(() =>
         BusinessContractApi.getOwnerSettleState({ org_code: code, name, phone }),
       ),
     );
-    if (state) {
+    if (hasAskedToEnd) {
       alertCooperationEnds(name);
     } else if (phone !== staff.phone) {
       downloadPopup.current?.show({ nick_name: name, phone });
@@ -88,8 +88,8 @@ function ContractListScreen() {
     Page.jump(`/h5-vue-redirect/business_contract.html#${page}`, signedQuestion.askSoon);
   };
   const showContract = ({ offline, offline_contract_url: scans, preview_url }: ContractRecord) => {
-    const isOnlyScanned = offline === undefined && scans.length > 0;
-    if (isOnlyScanned) {
+    const isShownAsScans = offline === undefined && scans.length > 0;
+    if (isShownAsScans) {
       setScannedPages(scans.map((id) => ({ url: pictureAddress(id, contentHost) })));
     } else {
       Page.jump(preview_url);

@@ -6,8 +6,8 @@ import {
 } from '#features/member_profiles/card_changes.ts';
 
 /**
- * Describes the change that gives the guide's own card the new phone. If another card has that phone,
- * the other card is merged into the guide's.
+ * Describes the change that gives the guide's own card the new phone. `other` is the card that already
+ * has that phone, and is merged into the guide's card. It is empty if no card has the phone.
  */
 export function memberChange(
   own: MemberInfo,
@@ -31,8 +31,8 @@ export function memberChange(
 export const changeWord = ({ type }: MemberChangeDetail) => (type === 'combine' ? '合并' : '修改');
 
 /**
- * Warns that the card with the new phone will be merged into the guide's own card. With a mistyped
- * phone that would be the card of a customer.
+ * Warns that the card with the new phone will be merged into the guide's own card. If the phone was
+ * mistyped, that card may belong to a customer.
  */
 export function mergeWarning(member: Partial<MemberInfo>): string | undefined {
   const { phone, name, display_no, member_no } = member;

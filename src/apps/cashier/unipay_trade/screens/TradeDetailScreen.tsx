@@ -36,11 +36,11 @@ export function TradeDetailScreen({ receipt: trade }: TradeDetailScreenProps) {
   const { trade_no: tradeNo, retailer_order_no: orderNo, matched_mode: mode, amount } = trade;
   const shopCode = useSlice(shops).currentShop?.code ?? '';
   const [save] = useSaving(TradeLogAction.saveMatchOrder, { stay: true });
-  const isEqual = hasEqualReceipt(trade);
+  const isAmountEqual = hasEqualReceipt(trade);
   const hasReceipt = !!mode && !!orderNo && !!shopCode;
   const query = { orderNo, shopCode };
   const receiptStore = useLoaded(receipt, hasReceipt && query);
-  const candidateStore = useLoaded(candidateReceipts, !isEqual && { tradeNo });
+  const candidateStore = useLoaded(candidateReceipts, !isAmountEqual && { tradeNo });
 
   const page = useRef<ScrollView>(null);
   const confirmAndLink = async ({ order_no: orderNo, amount }: ShopReceipt) => {
@@ -52,7 +52,7 @@ export function TradeDetailScreen({ receipt: trade }: TradeDetailScreenProps) {
     return (
       <>
         {receiptStore.receipt && <ReceiptView receipt={receiptStore.receipt} />}
-        {receiptStore.receipt && !isEqual && (
+        {receiptStore.receipt && !isAmountEqual && (
           <View style={styles.bt}>
             <Text style={local.difference}>
               付款金额比小票记录金额多出{' '}
@@ -83,7 +83,7 @@ export function TradeDetailScreen({ receipt: trade }: TradeDetailScreenProps) {
         />
       </View>
       {hasReceipt && <View style={receiptCards.card}>{drawLinkedReceipt()}</View>}
-      {!isEqual && (
+      {!isAmountEqual && (
         <>
           {candidateStore.loading && <LoadingView height={160} />}
           {candidateStore.error && !candidateStore.refreshing && (

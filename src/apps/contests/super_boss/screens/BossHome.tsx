@@ -11,7 +11,7 @@ import { contestSummary } from '../store/contest_summary';
 import { dashboard } from '../store/dashboard';
 import { AwardSummaryCard, DashboardSectionCard } from './dashboard_cards';
 
-/** Shows the boss's contests. The dashboard below them stays hidden, because no screen loads it. */
+/** Shows the boss's contests, and below them the dashboard once it is loaded. At present nothing loads it. */
 export function BossHome() {
   const contests = useLoaded(contestSummary, {});
   const { height } = useWindowDimensions();

@@ -115,7 +115,7 @@ export const monthSums = loadsRecord(
   ).answers(serviceFeeMonthOverview),
 );
 
-/** Creates a recharge. The answer holds the parameters of its payment. */
+/** Creates a recharge. All fields of the answer are passed on to the payment. */
 export const createRecharge = endpoint<AccountOwner & { amount: number }>(
   FinanceAccountApiPath,
   'POST /corvan/service_fee_transfer_records/{code}/online',

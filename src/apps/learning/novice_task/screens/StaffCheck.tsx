@@ -14,7 +14,7 @@ export function StaffCheck({ task }: { task: NoviceTask }) {
   return (
     <>
       {store.loaded && <CountBand label="完成人数" count={store.total} onCheck={store.refresh} />}
-      {/* A toast already shows that the staff are loading. */}
+      {/* `staffs` shows a toast while it loads, so the list needs no loading view. */}
       <SimplePagedList store={{ ...store, loading: false }} itemView={Row} />
       <TaskFoot
         task={task}

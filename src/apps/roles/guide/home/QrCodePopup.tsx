@@ -41,10 +41,11 @@ function Code({ code, onCustomers }: { code: GuideQrCode; onCustomers: () => voi
   const { contentHost } = useLaunch();
   const url = useCurrentCode(code);
   const { guider_name, guider_shop, nm_guide_qrcode_type } = code;
-  const isPicture = guider_name && nm_guide_qrcode_type === 'weapp';
+  const isPersonal = !!guider_name;
+  const isPicture = isPersonal && nm_guide_qrcode_type === 'weapp';
   return (
     <View style={local.code}>
-      {!!guider_name && (
+      {isPersonal && (
         <>
           <Text style={local.text}>专属顾问: {guider_name}</Text>
           <Text style={local.text}>服务门店: {guider_shop}</Text>
@@ -57,7 +58,7 @@ function Code({ code, onCustomers }: { code: GuideQrCode; onCustomers: () => voi
           !!url && <QRCode value={url} size={SIZE} />
         )}
       </View>
-      {!!guider_name && <ArrowLink text="查看拓客数据" onPress={onCustomers} />}
+      {isPersonal && <ArrowLink text="查看拓客数据" onPress={onCustomers} />}
     </View>
   );
 }
@@ -82,10 +83,7 @@ function useCurrentCode({ url, auto_refresh, refresh_url }: GuideQrCode): string
     // The first code may have expired before the popup opened.
     tryToRenew();
     const timer = setInterval(tryToRenew, RENEWAL);
-    return () => {
-      clearInterval(timer);
-      lastShown = Number.POSITIVE_INFINITY;
-    };
+    return () => clearInterval(timer);
   }, [auto_refresh, refresh_url]);
   return current;
 }

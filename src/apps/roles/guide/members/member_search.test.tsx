@@ -83,7 +83,7 @@ test('a search by tags loads page by page, and the chosen tags stay until they a
   expect(queriesOf('/members/load_tags.json')).toHaveLength(1);
 });
 
-test('a range of ages needs both ends, and the age 6 is sent as the date in 6 months', async () => {
+test('a range of ages needs both ends, and each end is sent as today plus the age', async () => {
   const { queriesOf } = open();
   await press('筛选');
   await pickAge('选择开始月龄', 0);
@@ -124,8 +124,9 @@ test('after a failure the tags are loaded again at the next visit', async () => 
 });
 
 test("a saved profile updates the name and the baby's birthday in the list", async () => {
-  const born = { birthday: '2024-01-01', baby_birthday: '2024-01-01 08:00' };
-  const rows = ['1', '2'].map((member_no) => ({ member_no, name: '周佳敏', ...born }));
+  // An edited profile holds the baby's birthday in `birthday`, the list shows `baby_birthday`.
+  const birthdays = { birthday: '2024-01-01', baby_birthday: '2024-01-01 08:00' };
+  const rows = ['1', '2'].map((member_no) => ({ member_no, name: '周佳敏', ...birthdays }));
   const { dispatch, getState } = open({ [`GET ${searchUrl}`]: () => ({ items: rows, total: 2 }) });
   dispatch(MemberAction.loadMembers(searchUrl, {}, user));
   await expectText(/会员号: 1/);
