@@ -34,7 +34,7 @@ function AppraisalsScreen({ dashboard }: DashboardProps) {
     <DataScreen
       scope={scope}
       title="考核指标"
-      nameInTitle={isDistrict ? undefined : 'shop'}
+      titleWithNameOf={isDistrict ? undefined : 'shop'}
       hasShopBar={isDistrict}
       bar={
         <PeriodBar period={period} calendar>

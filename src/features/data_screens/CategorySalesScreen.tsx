@@ -36,7 +36,7 @@ function CategorySalesScreen({ dashboard }: DashboardProps) {
     <DataScreen
       scope={scope}
       title="品类销售"
-      nameInTitle={dashboard}
+      titleWithNameOf={dashboard}
       hasShopBar={isDistrict}
       bar={
         <PeriodBar period={period}>

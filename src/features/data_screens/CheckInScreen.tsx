@@ -24,7 +24,7 @@ function CheckInScreen({ dashboard }: DashboardProps) {
     <DataScreen
       scope={scope}
       title="打卡考核"
-      nameInTitle="shop"
+      titleWithNameOf="shop"
       bar={<ActivityBar period={period} activity={activity} />}
       refreshes={[guides]}
     >

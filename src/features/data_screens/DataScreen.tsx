@@ -19,7 +19,7 @@ interface DataScreenProps {
   scope: Scope;
   title: string;
   /** Adds the name of the current shop or of the current district to the title. */
-  nameInTitle?: Dashboard;
+  titleWithNameOf?: Dashboard;
   /** What the button in the title bar changes: the shop or the district. Null hides the button. */
   switchButton?: Dashboard | null;
   /** Shows a bar in which a manager chooses the shop. */
@@ -39,7 +39,7 @@ interface DataScreenProps {
 export function DataScreen({
   scope,
   title,
-  nameInTitle,
+  titleWithNameOf,
   switchButton = scope.dashboard,
   hasShopBar,
   bar,
@@ -48,7 +48,7 @@ export function DataScreen({
   hasList,
   children,
 }: DataScreenProps) {
-  const name = nameInTitle && scope[nameInTitle]?.nickname;
+  const name = titleWithNameOf && scope[titleWithNameOf]?.nickname;
   useSceneBar({
     title: name ? `${title}-${name}` : title,
     right: switchButton && <SwitchButton target={switchButton} />,

@@ -88,7 +88,7 @@ function DistrictCheckInScreen({ dashboard }: DashboardProps) {
       hasList={showsShops}
       scope={scope}
       title="打卡考核"
-      nameInTitle="district"
+      titleWithNameOf="district"
       bar={
         <>
           <Bar>

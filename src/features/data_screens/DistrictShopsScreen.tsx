@@ -33,7 +33,7 @@ function DistrictShopsScreen({ dashboard, params }: DashboardProps & FirstScreen
     <DataScreen
       scope={scope}
       title="门店效能"
-      nameInTitle="district"
+      titleWithNameOf="district"
       bar={<PeriodBar period={period} />}
       captions={[timeCaption(shops.lastSalesTime)]}
       refreshes={[days, shops]}

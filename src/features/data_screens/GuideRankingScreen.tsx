@@ -60,7 +60,7 @@ function GuideRankingScreen({ dashboard }: DashboardProps) {
     <DataScreen
       scope={scope}
       title="业绩放大镜"
-      nameInTitle="shop"
+      titleWithNameOf="shop"
       hasList
       bar={
         <>

@@ -26,7 +26,7 @@ function GuiderManagementScreen({ dashboard, params }: DashboardProps & MonthPro
     <DataScreen
       scope={scope}
       title="会员经营"
-      nameInTitle={isDistrict ? undefined : 'shop'}
+      titleWithNameOf={isDistrict ? undefined : 'shop'}
       hasShopBar={isDistrict}
       bar={<PeriodBar period={period} />}
       captions={[dailyCaption]}

@@ -33,7 +33,7 @@ function GuiderPerformanceScreen({ dashboard, params }: DashboardProps & FirstSc
     <DataScreen
       scope={scope}
       title="导购业绩"
-      nameInTitle={isDistrict ? undefined : 'shop'}
+      titleWithNameOf={isDistrict ? undefined : 'shop'}
       hasShopBar={isDistrict}
       bar={<PeriodBar period={period} calendar />}
       captions={[timeCaption(sales.lastSalesTime), daysCaption(period)]}

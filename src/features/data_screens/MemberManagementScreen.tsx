@@ -33,7 +33,12 @@ function MembersScreen({ dashboard, scope, stepper }: MembersProps) {
     query && { ...query, guideId: stepper.guideId, dateRange },
   );
   return (
-    <DataScreen scope={scope} title="会员经营" nameInTitle={dashboard} captions={[dailyCaption]}>
+    <DataScreen
+      scope={scope}
+      title="会员经营"
+      titleWithNameOf={dashboard}
+      captions={[dailyCaption]}
+    >
       <MemberStructureCard
         owner={isDistrict ? '企业' : '门店'}
         helperId={isDistrict ? 'QYHYYLJG' : 'MDHYSMQJG'}

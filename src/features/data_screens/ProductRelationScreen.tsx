@@ -34,7 +34,7 @@ function ProductRelationScreen({ dashboard, params }: DashboardProps & ProductPr
     <DataScreen
       scope={scope}
       title="商品关联度"
-      nameInTitle="shop"
+      titleWithNameOf="shop"
       bar={
         <Bar>
           <View style={[local.field, { backgroundColor: Theme.OPACITY_DEPUTY_COLOR() }]}>

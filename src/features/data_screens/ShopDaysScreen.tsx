@@ -30,7 +30,7 @@ function ShopDaysScreen({ dashboard }: DashboardProps) {
     <DataScreen
       scope={scope}
       title="门店详情"
-      nameInTitle="shop"
+      titleWithNameOf="shop"
       bar={<PeriodBar period={period} />}
       captions={[timeCaption(days.lastSalesTime)]}
       refreshes={[days]}
