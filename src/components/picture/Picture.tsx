@@ -9,7 +9,7 @@ interface PictureProps {
   address: string;
   loadingText?: string;
   /** Called with the size of the picture when it is loaded. */
-  onSize: (size: Size) => void;
+  onSize?: (size: Size) => void;
 }
 
 /** A picture scaled to its page, with a spinner while it loads and a text when it can't be loaded. */
@@ -28,7 +28,7 @@ export function Picture({ address, loadingText, onSize }: PictureProps) {
           source={{ uri: address }}
           resizeMode="contain"
           onLoad={({ nativeEvent: { source } }) => {
-            if (source?.width && source.height) onSize(source);
+            if (source?.width && source.height) onSize?.(source);
             setState('loaded');
           }}
           onError={() => setState('failed')}

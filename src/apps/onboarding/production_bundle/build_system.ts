@@ -9,7 +9,7 @@ import { endpoint } from '#store/endpoint.ts';
 import { once } from '#store/once.ts';
 import { saves } from '#store/saves.ts';
 
-/** The order of the bundles from which the retailer's system is built. */
+/** The purchase of the bundles from which the retailer's system is built. */
 export interface BundleSubscription {
   retailer_code: string;
   retailer_name?: string;
@@ -69,7 +69,7 @@ export async function findOpenBundles(org_code: string, chosen: Pick<PackageBund
   return open.filter((bundle) => chosen.some(({ id }) => isSameId(id, bundle.id)));
 }
 
-/** Orders the bundles. `BuildSystemPage` shows a failure itself. */
+/** Buys the bundles. `BuildSystemPage` shows a failure itself. */
 export const buildSystem = saves(
   'buildSystem',
   once({
@@ -83,9 +83,9 @@ export const buildSystem = saves(
       const open = await findOpenBundles(retailer_code, chosen);
       return open.length >= chosen.length || undefined;
     },
-    // The retailer may have had the bundles before the lost order, so the user decides whether to order again.
+    // The retailer may have had the bundles before this purchase, so the user decides whether to send it again.
     foundText: () => '所选产品包已开通',
-    // A colleague on the same phone must not order the bundles a second time.
+    // A colleague on the same phone must not buy the bundles a second time.
     ownerOf: ({ retailer_code }) => retailer_code,
   }),
   { isHandled: () => true },

@@ -5,7 +5,7 @@ import { type EosOrder, eosOrder, type OrderItem } from './order_records';
 import { countText, stateOf, stepsOfOrder } from './order_rules';
 import { loanState } from './orders/loan_state';
 
-const order = (order_state: string, more: object = {}) =>
+const orderIn = (order_state: string, more: object = {}) =>
   eosOrder.read({
     id: 1,
     order_state,
@@ -20,9 +20,9 @@ const lowDeposit = { check_result: { deposit_enough: false, service_fee_enough: 
 // finished, and CO is cancelled.
 
 /** Puts the label of a secondary button in brackets, and a minus before the label of a disabled one. */
-function describeButton({ label, isSecondary, isDisabled }: OrderButton, one: EosOrder) {
+function describeButton({ label, isSecondary, isDisabled }: OrderButton, order: EosOrder) {
   if (isSecondary) return `(${label})`;
-  return isDisabled?.(one) ? `-${label}` : label;
+  return isDisabled?.(order) ? `-${label}` : label;
 }
 
 test.each([
@@ -50,14 +50,14 @@ test.each([
 ] as const)(
   'a %s sees for an order in state %s with %o the buttons %o',
   (side, state, more, wanted) => {
-    const one = order(state, more);
-    const buttons = buttonsOf(one, side === 'distributor');
-    expect(buttons.map((button) => describeButton(button, one))).toEqual(wanted);
+    const order = orderIn(state, more);
+    const buttons = buttonsOf(order, side === 'distributor');
+    expect(buttons.map((button) => describeButton(button, order))).toEqual(wanted);
   },
 );
 
 test('before an order with a deferral is paid, a question says where each part of the loan goes', () => {
-  const deferred = order('TBP', {
+  const deferred = orderIn('TBP', {
     is_defer_order: true,
     defer_amount: 200_000,
     tp_partner_code: 'T1',
@@ -66,7 +66,7 @@ test('before an order with a deferral is paid, a question says where each part o
   expect(payQuestion(deferred)?.message).toContain(
     '借款10000.00元，其中8000.00元会支付给经销商，2000.00元将暂存[T1]代收公司，',
   );
-  expect(payQuestion(order('TBP'))).toBeUndefined();
+  expect(payQuestion(orderIn('TBP'))).toBeUndefined();
 });
 
 test.each([
@@ -78,7 +78,7 @@ test.each([
 ])(
   'an order in state %s with %o is shown with its texts',
   (state, more, isDistributor, label, title) => {
-    const texts = stateOf(order(state, more), isDistributor);
+    const texts = stateOf(orderIn(state, more), isDistributor);
     expect([texts?.label, texts?.title]).toEqual([label, title]);
   },
 );
@@ -89,7 +89,7 @@ test.each([
   // A cancelled order is shown with finished steps as well.
   ['CO', 'finish finish finish finish finish'],
 ])('the steps of an order in state %s: %s', (state, steps) => {
-  const all = stepsOfOrder(order(state)).map(({ status }) => status);
+  const all = stepsOfOrder(orderIn(state)).map(({ status }) => status);
   expect(all.join(' ')).toBe(steps);
 });
 
@@ -107,7 +107,7 @@ test.each([
   [[], ''],
   [undefined, undefined],
 ])('the instalments %o read "%s"', (periods, text) => {
-  const { payment_summary } = order('RECYCLING', { payment_summary: { periods } });
+  const { payment_summary } = orderIn('RECYCLING', { payment_summary: { periods } });
   expect(payment_summary?.periodsText).toBe(text);
 });
 
@@ -145,7 +145,7 @@ test.each([
   ],
   ['without a plan', { amount: 1 }, [], { amount: undefined, date: undefined }],
 ])('the current instalment of a loan %s', (_, summary, plans, wanted) => {
-  const { payment_summary, repayment_plans } = order('RECYCLING', {
+  const { payment_summary, repayment_plans } = orderIn('RECYCLING', {
     payment_summary: summary,
     repayment_plans: plans,
   });
@@ -168,15 +168,15 @@ test.each([
 ])('a %s is asked about an order in state %s: %s', (side, state, message, name?: string) => {
   const names = { partner_name: '安朵商贸', retailer_name: '禾贝' };
   const consignee = name && { name, address: '滨江路1号' };
-  const one = order(state, { ...names, consignee, payment_type: 'offline' });
-  const questions = buttonsOf(one, side === 'distributor').map(
-    ({ question }) => question?.(one)?.message,
+  const order = orderIn(state, { ...names, consignee, payment_type: 'offline' });
+  const questions = buttonsOf(order, side === 'distributor').map(
+    ({ question }) => question?.(order)?.message,
   );
   expect(questions).toContain(message);
 });
 
 test('before an order with a deferral is delivered, a question names its shop', () => {
-  const deferred = order('TBD', {
+  const deferred = orderIn('TBD', {
     real_amount: 500_000,
     defer_amount: 200_000,
     retailer_name: '禾贝',

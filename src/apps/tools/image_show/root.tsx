@@ -4,7 +4,6 @@ import { Touchable } from '#components/buttons/Touchable.tsx';
 import { LoadEmptyView } from '#components/loading/LoadEmptyView.tsx';
 import { Picture } from '#components/picture/Picture.tsx';
 import { Swiper } from '#components/picture/Swiper.tsx';
-import { noop } from '#shell/common/noop.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import type { LaunchProps } from '#shell/launch.ts';
@@ -46,7 +45,7 @@ export default function ImageShowApp(props: LaunchProps) {
               pressedStyle={null}
               onPress={close}
             >
-              <Picture address={url} onSize={noop} />
+              <Picture address={url} />
             </Touchable>
           ))}
         </Swiper>

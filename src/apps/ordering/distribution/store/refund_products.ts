@@ -33,8 +33,8 @@ const withTotals = (productGroup: RefundGroup[]) => ({
 async function queryProducts(query: RefundProductsQuery) {
   const { spreadType, order } = query;
   // A batch return that is being edited has the id of the order in its relations.
-  const isBatch = !!order && spreadType === PurchaseOrderConstants.REFUND_BATCH;
-  const purchaseOrderId = isBatch
+  const isEditedBatch = !!order && spreadType === PurchaseOrderConstants.REFUND_BATCH;
+  const purchaseOrderId = isEditedBatch
     ? order.refund_order_relations?.[0]?.purchase_order_id
     : query.purchaseOrderId;
   const { records } = await getProducts({ ...query, purchaseOrderId });

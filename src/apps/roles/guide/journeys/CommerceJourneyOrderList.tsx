@@ -4,7 +4,12 @@ import type { Id } from '#store/answer.ts';
 import { JourneyOrders } from './JourneyOrders';
 
 interface CommerceJourneyOrderListProps {
-  params: { title?: string; journeyId: string; tlId: Id };
+  params: {
+    title?: string;
+    journeyId: string;
+    /** The member's id across the platform. */
+    tlId: Id;
+  };
 }
 
 /** What one member bought on a journey. */

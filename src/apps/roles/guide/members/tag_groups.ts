@@ -1,6 +1,6 @@
-interface MemberLabel {
+interface MemberTag {
   label: string;
-  /** The back-end's name for the number of members with this label. */
+  /** The back-end's name for the number of members with this tag. */
   key: string;
   /** The path that lists these members. */
   url: string;
@@ -9,27 +9,27 @@ interface MemberLabel {
 }
 
 const api = '/api/rodoz_areru';
-const tagLabel = (label: string, key: string): MemberLabel => ({
+const tagByKey = (label: string, key: string): MemberTag => ({
   label,
   key,
   url: `${api}/servicer/tag_member?member_tag=${key}`,
 });
-const structureLabel = (label: string, key: string, type: number): MemberLabel => ({
+const structureTag = (label: string, key: string, type: number): MemberTag => ({
   label,
   key,
   url: `${api}/member_tags_detail?select_type=${type}`,
 });
 
-/** The labels of the guide's member structure. */
-export const MemberTagGroups: { label: string; items: MemberLabel[] }[] = [
+/** The member tags whose lists the guide can open, in groups. */
+export const MemberTagGroups: { label: string; items: MemberTag[] }[] = [
   {
     label: '会员结构',
     items: [
-      structureLabel('潜在客', 'HYJG_QZKS', 0),
-      structureLabel('新客', 'HYJG_XKRS', 1),
-      structureLabel('活跃熟客', 'HYJG_HYSK', 2),
-      structureLabel('预流失客', 'HYJG_YLSK', 3),
-      structureLabel('沉睡客', 'HYJG_CSKS', 4),
+      structureTag('潜在客', 'HYJG_QZKS', 0),
+      structureTag('新客', 'HYJG_XKRS', 1),
+      structureTag('活跃熟客', 'HYJG_HYSK', 2),
+      structureTag('预流失客', 'HYJG_YLSK', 3),
+      structureTag('沉睡客', 'HYJG_CSKS', 4),
     ],
   },
   {
@@ -42,7 +42,7 @@ export const MemberTagGroups: { label: string; items: MemberLabel[] }[] = [
         desc: '差一单熟化的会员列表',
       },
       { label: '十日内未购物', key: 'XKSH_NTWG', url: `${api}/ten_days_not_shopping_detail` },
-      tagLabel('十日内过期', 'XKSH_NTGQ'),
+      tagByKey('十日内过期', 'XKSH_NTGQ'),
     ],
   },
   {
@@ -51,11 +51,11 @@ export const MemberTagGroups: { label: string; items: MemberLabel[] }[] = [
       { label: '高价值', key: 'SKJY_GJZ', url: `${api}/high_value_detail` },
       { label: '奶粉客', key: 'SKJY_NFK', url: `${api}/milk_powder_consumer_detail` },
       { label: '尿裤客', key: 'SKJY_NBK', url: `${api}/diaper_customers_detail` },
-      tagLabel('30日内新增新客', 'MLS2_MN'),
-      tagLabel('30日内新增活跃熟客', 'MLS3_MN'),
-      tagLabel('30日内新增预流失客', 'MLS4_MN'),
+      tagByKey('30日内新增新客', 'MLS2_MN'),
+      tagByKey('30日内新增活跃熟客', 'MLS3_MN'),
+      tagByKey('30日内新增预流失客', 'MLS4_MN'),
       { label: 'PLUS会员', key: 'PLUS_MN', url: `${api}/servicer/plus_member` },
-      tagLabel('孕期客', 'YQHY_MN'),
+      tagByKey('孕期客', 'YQHY_MN'),
     ],
   },
 ];

@@ -7,7 +7,7 @@ interface Picker {
 
 interface ChoiceFieldProps extends Pick<FieldProps, 'label' | 'placeholder' | 'value'> {
   picker: ReactElement<{ ref?: Ref<Picker> }>;
-  /** Draws the picker beside the field and opens it by its ref, in place of the field's `popup`. */
+  /** Opens the picker by its ref. Otherwise the field opens the picker as its `popup`. */
   separate?: boolean;
 }
 
