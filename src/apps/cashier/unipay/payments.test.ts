@@ -146,7 +146,7 @@ test("the cashier always shows the platform's result, even if requests and answe
     for (const payment of state().payments) {
       const { tradeNo, totalFee, result } = payment;
       const trade = trades.get(tradeNo ?? '');
-      const isCorrect = {
+      const isCorrectState = {
         PAYING: true,
         CONFIRMING: true,
         CANCELING: true,
@@ -156,7 +156,8 @@ test("the cashier always shows the platform's result, even if requests and answe
         FAIL: !trade || trade.state === 'refused' || trade.state === 'cancelled',
       };
       const isOwnAmount = !trade || trade.totalFee === totalFee;
-      if (!isCorrect[payment.state] || !isOwnAmount) faults.push({ payment, trade: { ...trade } });
+      if (!isCorrectState[payment.state] || !isOwnAmount)
+        faults.push({ payment, trade: { ...trade } });
     }
   });
 

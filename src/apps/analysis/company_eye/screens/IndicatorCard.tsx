@@ -8,7 +8,7 @@ import { Theme } from '#shell/common/theme.ts';
 
 /** Compares the company with others by one indicator: "高于 87.3% 同类企业". */
 export const IndicatorCard = (indicator: CompanyEyeIndicator) => {
-  const { name, color, location, percent, desc, is_excellent } = indicator;
+  const { name, color, location: aboveOrBelow, percent, desc, is_excellent } = indicator;
   return (
     <View style={local.card}>
       <View style={styles.layoutRowSpaceBetweenCenter}>
@@ -17,7 +17,7 @@ export const IndicatorCard = (indicator: CompanyEyeIndicator) => {
             {name}
           </Text>
           <Text numberOfLines={1} adjustsFontSizeToFit style={[local.small, { color }]}>
-            {location} <Text style={local.percent}>{Formatter.formatNumber(percent, 1)}%</Text>{' '}
+            {aboveOrBelow} <Text style={local.percent}>{Formatter.formatNumber(percent, 1)}%</Text>{' '}
             同类企业
           </Text>
         </View>

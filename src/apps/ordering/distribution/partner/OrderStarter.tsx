@@ -22,6 +22,7 @@ const { DISTRIBUTION_TYPES, REFUND_BATCH, REFUND_TYPES } = PurchaseOrderConstant
 /** A kind of order or return. `action` is the key of its scene. */
 type Kind = Pick<(typeof REFUND_TYPES)[number], 'label' | 'tip' | 'action'>;
 
+/** `belong` names the side that may start an order of a kind. Distributors are 'marketing'. */
 const orderKinds: Kind[] = DISTRIBUTION_TYPES.filter(({ belong }) => belong === 'marketing');
 const returnKinds: Kind[] = REFUND_TYPES.filter(({ value }) => value !== REFUND_BATCH);
 
