@@ -8,7 +8,7 @@ import { StaffMinePage } from './StaffMinePage';
 
 interface StaffHomeProps {
   roles: Roles;
-  /** Passed on to `WorkbenchScreen`. */
+  /** `type` is the code of the role whose applications are shown. `change` makes the role's name the title. */
   workbench: { type: string; change?: boolean };
   /** Further tabs between the workbench and the personal page. */
   tabs?: HomeTab[];

@@ -31,7 +31,7 @@ test('the carousel turns by itself and starts again after the last picture', asy
   draw(<ProductImage loop images={images} />);
   for (const index of [1, 2, 3, 1, 2]) {
     await expect.element(page.getByLabelText(`第${index}页，共3页`)).toBeVisible();
-    // Time for the animation.
+    // Skips most of the two seconds between pictures. The rest passes as usual, so that the animation can end.
     vi.advanceTimersByTime(1500);
   }
 });

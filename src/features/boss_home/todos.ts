@@ -58,6 +58,7 @@ const todoCounts = record({
   retailer_preparation: withDefault(figure, 0),
 });
 type TodoCounts = Answer<typeof todoCounts>;
+/** The catalogues to filter by. "retailer_preparation" finds the to-dos of the catalogue "system". */
 export type TodoCatalog = 'total' | 'purchase_order' | 'finance' | 'retailer_preparation';
 
 interface StaffQuery {

@@ -60,7 +60,7 @@ test('a finding is put into a sentence', async () => {
   ]);
 });
 
-test('each figure is that of the recommended range, such as the province', async () => {
+test('the back-end chooses the range to compare with, such as the city or the province', async () => {
   playHost({
     answers: {
       [`${root}/:id/trend.json`]: () => [

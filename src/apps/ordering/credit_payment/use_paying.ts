@@ -82,7 +82,7 @@ export function usePaying({ id, loadPurchase, refresh, downloadPopup }: Paying) 
     const { id: account } = financial_credit_account;
     if (!account) throw { message: '付款单不完整，请刷新后再试' };
     const user = { org_code, phone: staff.phone };
-    const [settlement, userAsOwner] = await Promise.all([
+    const [settlement, userAsLegalPerson] = await Promise.all([
       BusinessContractApi.getOwnerSettleState({ org_code, name, phone }).catch(
         withMessage('获取支付信息失败，请稍后重试'),
       ),
@@ -96,7 +96,7 @@ export function usePaying({ id, loadPurchase, refresh, downloadPopup }: Paying) 
     // `getHavePayedRecords` tells whether the contract is signed.
     const contract = await BusinessContractApi.getHavePayedRecords({
       ...user,
-      name: userAsOwner.name,
+      name: userAsLegalPerson.name,
       financial_credit_account_id: account,
     }).catch(withMessage('获取信息失败，请稍后重试'));
     if (!contract.result) {

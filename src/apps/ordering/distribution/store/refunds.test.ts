@@ -62,7 +62,7 @@ test.each([
   await slice(name).toMatchObject({ loaded: false, error: '没有权限' });
 });
 
-test('checking goods and changing their number updates the total of a return', async () => {
+test('the total of a return counts the checked goods, in the chosen quantity', async () => {
   const line = { need_pay: '', remain_qty: '4', price: '30' };
   const { send, slice, sent, getState } = open({
     [`GET ${ofPartner}/purchase_orders/products.json`]: () => [
@@ -80,14 +80,16 @@ test('checking goods and changing their number updates the total of a return', a
   // The id of the order comes from the relations of the edited return.
   expect(sent()[0]).toMatch(/purchase_order_id=9$/);
 
-  const [paidInAdvance, others] = getState().refundProducts.productGroup;
-  send(RefundProductsAction.changeProduct({ product: paidInAdvance.products[0], num: 3 }));
+  const [prepaidGroup, otherGroup] = getState().refundProducts.productGroup;
+  send(RefundProductsAction.changeProduct({ product: prepaidGroup.products[0], num: 3 }));
   await slice('refundProducts').toMatchObject({ refundTotal: 60 });
-  send(RefundProductsAction.checkProductGroup({ group: paidInAdvance }));
+  send(RefundProductsAction.checkProductGroup({ group: prepaidGroup }));
   await slice('refundProducts').toMatchObject({ refundTotal: 150, needPayRefundTotal: 90 });
-  send(RefundProductsAction.checkProducts({ products: others.products }));
+  expect(otherGroup.checked).toBe(true);
+  // A checked product is unchecked.
+  send(RefundProductsAction.checkProducts({ products: otherGroup.products }));
   await slice('refundProducts').toMatchObject({ refundTotal: 90 });
-  expect(others.checked).toBe(false);
+  expect(otherGroup.checked).toBe(false);
 });
 
 test('the products load page by page, and a search starts at the first page', async () => {
@@ -108,7 +110,7 @@ test('the products load page by page, and a search starts at the first page', as
   await slice('products').toMatchObject({ searching: false, searched: true, records: [{}] });
   send(ProductsAction.searchProducts({ ...query, keywords: '无' }));
   await slice('products').toMatchObject({ searching: false, searched: false, records: [] });
-  // Only the first page has the size of the query.
+  // The `limit` of a query only applies to the first page.
   const pages = sent().map((line) => line.match(/page=\d+&limit=\d+/)![0]);
   expect(pages).toEqual([
     'page=1&limit=50',
@@ -116,6 +118,7 @@ test('the products load page by page, and a search starts at the first page', as
     'page=1&limit=50',
     'page=1&limit=50',
   ]);
+  // Only a first page that has loaded is reported.
   expect(callbackFn).toHaveBeenCalledTimes(2);
 });
 

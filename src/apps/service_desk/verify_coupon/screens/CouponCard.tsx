@@ -9,12 +9,12 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import type { CouponInfo } from '../store/coupons';
 
-/** Whether the goods of a proof are delivered. The scene "di" stands for goods that the customer picks up. */
-const isDelivered = ({ order }: CouponInfo) => !!order && order.scene !== 'di';
+/** Whether the goods are sent to the customer. In the scene "di" the customer picks them up. */
+const isSentToCustomer = ({ order }: CouponInfo) => !!order && order.scene !== 'di';
 
 /** A pickup proof can be verified once. The back-end decides whether a coupon can be used again. */
 export const isVerifiable = (coupon: CouponInfo): boolean =>
-  !coupon.order || (!isDelivered(coupon) && !coupon.is_finished);
+  !coupon.order || (!isSentToCustomer(coupon) && !coupon.is_finished);
 
 interface CouponCardProps {
   coupon: CouponInfo;
@@ -28,7 +28,7 @@ export function CouponCard({ coupon, children }: CouponCardProps) {
   return (
     <View style={local.block}>
       <Text style={local.notice}>
-        {isDelivered(coupon) ? '当前订单不支持扫码核销。' : '请确认以下信息。'}
+        {isSentToCustomer(coupon) ? '当前订单不支持扫码核销。' : '请确认以下信息。'}
       </Text>
       <CellGroup
         inset

@@ -59,8 +59,8 @@ function SettingsForm({ shop, pools }: { shop: SwimShop; pools: SwimPool[] }) {
   const settings = settingsOf(shop, pools);
   const holidays = withSwitched(settings.holidays, changedDays);
   const isHoliday = (day: number) => holidays.includes(day);
-  const inactiveIds = withSwitched(settings.inactiveSessionIds, changedSessions);
-  const isInactive = ({ id }: { id: Id }) => inactiveIds.includes(id);
+  const walkInSessionIds = withSwitched(settings.inactiveSessionIds, changedSessions);
+  const isForWalkIns = ({ id }: { id: Id }) => walkInSessionIds.includes(id);
   const [save, isSaving] = useSaving(changeSessionsState, { stay: true });
   const confirm = async () => {
     if (!(await Notification.confirm('确定要修改吗？'))) return;
@@ -96,10 +96,10 @@ function SettingsForm({ shop, pools }: { shop: SwimShop; pools: SwimPool[] }) {
               entries={sessions}
               keyOf={(session) => session.id}
               textOf={({ begin_time }) => begin_time}
-              mark={(session) => <TickBox isTicked={isInactive(session)} />}
-              isTicked={isInactive}
+              mark={(session) => <TickBox isTicked={isForWalkIns(session)} />}
+              isTicked={isForWalkIns}
               onPress={(session) =>
-                setChangedSessions(new Map(changedSessions).set(session.id, !isInactive(session)))
+                setChangedSessions(new Map(changedSessions).set(session.id, !isForWalkIns(session)))
               }
             />
           </Card>
