@@ -17,7 +17,7 @@ export interface ThrottledButtonProps extends Omit<TouchableProps, 'children' | 
   size?: 'large' | 'normal';
   type?: 'default' | 'primary' | 'ghost' | 'white' | 'mild';
   onPress?: (event: GestureResponderEvent) => void;
-  /** Shortest time between two presses, in milliseconds; earlier ones are ignored. */
+  /** Milliseconds after an accepted press during which further presses are ignored. */
   throttle?: number;
   /** Shows a spinner before the text. Presses still count; `disabled` stops them. */
   loading?: boolean;

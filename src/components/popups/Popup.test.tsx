@@ -58,7 +58,7 @@ test('a popup with `closeOnPressOverlay` off ignores presses beside it, and clos
   await expect.poll(isShown).toBe(false);
 });
 
-test('an input keeps the focus while the owner of the popup holds its text', async () => {
+test('typing into a controlled input of a popup keeps the focus', async () => {
   function Owner({ popup }: { popup: React.Ref<PopupRef> }) {
     const [text, setText] = useState('号码');
     return (

@@ -39,12 +39,11 @@ interface PromotionReportProps {
   kind: string;
   /** The figures of the whole promotion. */
   factsOf: (summary: PromotionSummary) => Fact[];
-  /** The fact about the number of items in an order. */
-  itemsOf: (activity: PromotedActivity) => Fact;
+  itemsPerOrderOf: (activity: PromotedActivity) => Fact;
   /** Formats the sales of an activity. */
   salesOf: (activity: PromotedActivity) => string;
-  /** Shortens the tables: amounts in 万, and no column for received amounts. */
-  isShort?: boolean;
+  /** Shows amounts in 万, and leaves out the column for received amounts. */
+  hasShortTables?: boolean;
 }
 
 /** The results of a promotion: the whole, or its activities of one kind. */
@@ -53,9 +52,9 @@ export function PromotionReport({
   report,
   kind,
   factsOf,
-  itemsOf,
+  itemsPerOrderOf,
   salesOf,
-  isShort = false,
+  hasShortTables = false,
 }: PromotionReportProps) {
   // Kept here, so that an unfolded part stays unfolded when the tab changes.
   const [unfolded, setUnfolded] = useState<Partial<Record<Part, boolean>>>({});
@@ -71,7 +70,7 @@ export function PromotionReport({
     activity_statistics: activities = [],
   } = report ?? {};
   const isWhole = kind === 'all';
-  const columns = isShort ? shortColumns : fullColumns;
+  const columns = hasShortTables ? shortColumns : fullColumns;
   return (
     <LoadedView store={store} isEmpty={!isWhole && activities.length === 0} empty="暂无数据...">
       <Findings
@@ -101,7 +100,7 @@ export function PromotionReport({
             key={index}
             activity={activity}
             sales={salesOf(activity)}
-            items={itemsOf(activity)}
+            itemsPerOrder={itemsPerOrderOf(activity)}
           />
         ))
       )}
@@ -168,10 +167,10 @@ const WholeCard = ({ score, facts }: { score?: number; facts: Fact[] }) => (
 interface ActivityCardProps {
   activity: PromotedActivity;
   sales: string;
-  items: Fact;
+  itemsPerOrder: Fact;
 }
 
-const ActivityCard = ({ activity, sales, items }: ActivityCardProps) => (
+const ActivityCard = ({ activity, sales, itemsPerOrder }: ActivityCardProps) => (
   <FiguresCard
     color={ACCENT}
     CardTitleComponent={
@@ -188,7 +187,7 @@ const ActivityCard = ({ activity, sales, items }: ActivityCardProps) => (
         ['单数', `${activity.order_num || 0}单`],
         ['会员数', `${activity.member_num || 0}人`],
         ['购买量', `${activity.quantity || 0}件(个)`],
-        items,
+        itemsPerOrder,
         ['纯新客', `${activity.new_member_num || 0}人`],
         ['品类新客', `${activity.category_num_member_num || 0}人`],
         ['6个月会员数量', `${activity.r6_member_num || 0}人`],

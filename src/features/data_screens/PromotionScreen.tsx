@@ -44,7 +44,7 @@ function PromotionScreen({ dashboard, params }: DashboardProps & PlanProps) {
         report={plan.data}
         kind={activityType}
         factsOf={factsOf}
-        itemsOf={itemsOf}
+        itemsPerOrderOf={itemsPerOrderOf}
         salesOf={({ sales }) => formatCurrency(sales, 2, 1, '元')}
       />
     </DataScreen>
@@ -64,7 +64,7 @@ const factsOf = (plan: PromotionSummary): Fact[] => [
   ['件单价', formatCurrency(plan.unit_sales, 0, 0, '元')],
 ];
 
-const itemsOf = ({ related_num }: PromotedActivity): Fact => [
+const itemsPerOrderOf = ({ related_num }: PromotedActivity): Fact => [
   '连带率',
   formatNumberWithUnit(related_num, 2, '件(个)'),
 ];

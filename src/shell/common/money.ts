@@ -41,7 +41,7 @@ export const formatPlainMoney = (fen: Amount, sign: MoneyForm['sign'] = ''): str
 
 const withSign = (figure: string, sign: string) => figure.replace(/^(-?)(?=\d)/, `$1${sign}`);
 
-/** Number of decimals for a short amount: 1, or 2 if the amount has single fen. `{ digits: shortDecimals(yuan) }`. */
+/** Number of decimals for a short amount: 1 for 12.30 yuan, 2 for 12.34 yuan. */
 export const shortDecimals = (yuan: Amount): number => (yuanToFen(yuan) % 10 ? 2 : 1);
 
 /** Formats yuan with all decimals that the back-end has sent: 12.5 as "12.5", or with a sign as "￥12.5". */

@@ -43,9 +43,9 @@ function PlanScreen({ planId, districtCode }: PlanScreenProps) {
             report={report.result}
             kind={activityType}
             factsOf={factsOf}
-            itemsOf={itemsOf}
+            itemsPerOrderOf={itemsPerOrderOf}
             salesOf={({ sales }) => inShortYuan(sales)}
-            isShort
+            hasShortTables
           />
         )}
       </ScrollView>
@@ -64,7 +64,7 @@ const factsOf = (plan: PromotionSummary): Fact[] => [
   ['件单价', inYuan(plan.unit_sales)],
 ];
 
-const itemsOf = ({ related_num }: PromotedActivity): Fact => [
+const itemsPerOrderOf = ({ related_num }: PromotedActivity): Fact => [
   '连单数',
   Formatter.formatNumberWithUnit(related_num ?? 0, 2, '件(个)'),
 ];

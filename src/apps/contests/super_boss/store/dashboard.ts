@@ -65,7 +65,7 @@ const listsByUrl: Record<string, string> = {
   consume: '/members/old_member_consume.json',
   menu: '/members/operate_cycle_buys.json',
 };
-/** The member lists behind the tiles for customers, by the tile's `key`. */
+/** The member lists behind the tiles with the `url` "new_customer", by the `key` among the tile's parameters. */
 const listsByKey: Record<string, string> = {
   new_customer: '/members/new_members_with_tags.json',
   old_customer: '/members/old_members_with_tags.json',
@@ -76,14 +76,15 @@ function parseRange(text: string): Range {
   return { start, end };
 }
 
-/** Adds the address of the member list that a tile opens, and takes the filters out of that address. */
+/** Adds the address of the member list that a tile opens. Filters in the address become parameters of their own. */
 export function withMemberList(entry: DashboardEntry): DashboardEntry {
   const { url = '', params = {} } = entry;
+  if (url === 'new_customer') {
+    const address = params.url || listsByKey[params.key ?? ''];
+    return address ? { ...entry, params: { ...params, ...splitAddress(address) } } : entry;
+  }
   const listUrl = listsByUrl[url];
-  if (listUrl) return { ...entry, params: { ...params, url: listUrl } };
-  const address = params.url || listsByKey[params.key ?? ''];
-  if (url !== 'new_customer' || !address) return entry;
-  return { ...entry, params: { ...params, ...splitAddress(address) } };
+  return listUrl ? { ...entry, params: { ...params, url: listUrl } } : entry;
 }
 
 /** Splits the address of a member list: "/all.json?keys=age&age=1,2&shop=7" gives "/all.json?shop=7" and the ages. */

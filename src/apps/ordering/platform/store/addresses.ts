@@ -54,6 +54,7 @@ export async function toWire({ area, ...rest }: Consignee): Promise<WireConsigne
   return { ...rest, province: province.label, city: city.label, region: region.label };
 }
 
+/** `Http` replaces ":orgCode" with the code of the user's organisation or partner. */
 const addressesPath = '/:orgCode/eos/consignees';
 const fields = ['id', 'name', 'address', 'phone', 'province', 'city', 'region'] as const;
 const getAddresses = endpoint<object>(CommerceBackendJavaPathV3, `GET ${addressesPath}`).answers(
@@ -80,7 +81,7 @@ export const saveAddress = saves(
     return { ...address, id };
   },
   {
-    success: ({ id }) => (id ? '修改成功' : '新建成功'),
+    success: (sentAddress) => (sentAddress.id ? '修改成功' : '新建成功'),
     hasTick: true,
     failure: '保存失败',
     showError: Toast.fail,
