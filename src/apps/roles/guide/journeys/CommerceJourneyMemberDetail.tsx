@@ -84,7 +84,7 @@ function Profile({ member, params }: { member: JourneyMember; params: JourneyMem
       </Card>
       <Card title="旅程详情" color={Theme.DEPUTY_COLOR}>
         {journeys.map((journey, index) => {
-          // The code of its activity is also the id of a journey.
+          // A journey's id is the code of its activity.
           const { activity_code: activityCode, retailer_activity } = journey;
           return (
             <View key={index} style={[local.body, index > 0 && styles.bt]}>
