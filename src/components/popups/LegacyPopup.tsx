@@ -69,7 +69,7 @@ export function LegacyPopup({
   useImperativeHandle(ref, () => ({ show, hide, hideAtOnce }));
 
   const { height } = useWindowDimensions();
-  const hasHeight = atBottom || StyleSheet.flatten(animatedViewStyle)?.height !== undefined;
+  const hasDefaultHeight = !atBottom && StyleSheet.flatten(animatedViewStyle)?.height === undefined;
   return (
     <Overlay
       {...state}
@@ -89,7 +89,7 @@ export function LegacyPopup({
           style={[
             local.area,
             // The box stands at the lower end of the area. A tall box grows upwards, up to the status bar.
-            !hasHeight && { minHeight: 400, paddingTop: insets.top + Theme.PADDING_SM },
+            hasDefaultHeight && { minHeight: 400, paddingTop: insets.top + Theme.PADDING_SM },
             atBottom && local.wide,
             animatedViewStyle,
           ]}

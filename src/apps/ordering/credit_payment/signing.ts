@@ -39,8 +39,8 @@ const postSettlement = once({
     phone,
   }),
   ownerOf: currentCompanyKey,
-  async find(owner) {
-    const { state } = await BusinessContractApi.getOwnerSettleState(owner);
+  async find(legalPerson) {
+    const { state } = await BusinessContractApi.getOwnerSettleState(legalPerson);
     return state ? { success: true } : undefined;
   },
 });

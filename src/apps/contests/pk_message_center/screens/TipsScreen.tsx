@@ -30,12 +30,14 @@ const tipsFor = (levelName: string): [term: string, explanation: string][] => [
 ];
 
 function TipsScreen({ level }: TipsProps) {
+  // The ranking of the guides is just called "排名".
+  const levelName = ['军团', '门店'][level] ?? '';
   return (
     <ScrollView
       style={styles.navBodyStyle}
       contentContainerStyle={[local.content, styles.safeAreaBottom(Theme.PADDING_LG)]}
     >
-      {tipsFor(['军团', '门店'][level] ?? '').map(([term, explanation]) => (
+      {tipsFor(levelName).map(([term, explanation]) => (
         <Text key={term} style={local.text}>
           <Text style={local.term}>{term}:&nbsp;</Text>
           {explanation}

@@ -85,8 +85,8 @@ export function useOrderOperations(
 
   const confirmPurchase = () => {
     const question = isDisplayOrGift(item) ? withDetails('您确认采购这批商品吗？') : null;
-    const isPaidHere = item.type !== GIFT && item.type !== CASH;
-    return start(question, isPaidHere ? pay : () => operate('confirm_receipt'));
+    const isPaidInApp = item.type !== GIFT && item.type !== CASH;
+    return start(question, isPaidInApp ? pay : () => operate('confirm_receipt'));
   };
   const run: Record<Operation, () => void> = {
     confirm: confirmPurchase,
@@ -94,6 +94,7 @@ export function useOrderOperations(
     receipt: () => Page.jump(item.receipt_of_fee!),
     voucher: () => Page.jump(item.payment_vouchers!.url!),
     approve: () => start(withDetails('确定要通过吗?'), () => operate('approve')),
+    // Without a question, only the details of the order are shown.
     reject: () => router.open(rejectScene, { id, about: withDetails('') }),
   };
   return { run, isBusy: isSending || isStarting };
