@@ -102,8 +102,8 @@ export function record<const F extends Fields>(fields: F): Shape<Writable<Values
 }
 
 /**
- * A record that stays as received, because it is sent back or compared: `asReceived<Order>({ id: required(id) })`. Only
- * the described fields are read.
+ * A record of a type that is written by hand: `asReceived<Order>({ id: required(id) })`. For records that are sent back
+ * or compared: only the described fields are converted.
  */
 export const asReceived = <Value extends object>(fields: { [Name in keyof Value]?: Shape } = {}) =>
   record(fields as Fields) as Shape<Value, undefined>;

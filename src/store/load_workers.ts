@@ -68,7 +68,7 @@ type LoadActionOf<Group, Name extends string> = ActionOf<{
   [Creator in `load${Name}` | `refresh${Name}` | `loadMore${Name}`]: CreatorOf<Group, Creator>;
 }>;
 
-/** What the call gets: the action, for a list with its page. */
+/** The argument of `call`: the action, and for a list also `page` and `limit`. */
 type RequestOf<Group, Name extends string, Size> = [Size] extends [never]
   ? LoadActionOf<Group, Name>
   : LoadActionOf<Group, Name> & { page: number; limit: number };
@@ -121,7 +121,7 @@ export type RequiredOptions<Group, Name extends string, Answer, Size> = Required
   >;
 
 /**
- * Makes the listeners that load, search, refresh and continue the same data:
+ * Makes the listeners that load, search and refresh the same data, and load its next page:
  * `loadWorkers(MemoActions, 'Memos', { call })`. Of all their requests only the newest counts.
  */
 export function loadWorkers<
@@ -136,7 +136,7 @@ export function loadWorkers<
     RequiredOptions<Group, Name, Answer, Size>,
 ): Listener[] {
   const creators = loadCreators(group, name);
-  const { pageSize, toast } = typedOptions;
+  const { pageSize, toast: toasts } = typedOptions;
   const options = typedOptions as unknown as UntypedOptions & SendOptions<AnyAction>;
   const { keyOf, onSuccess, onFailure } = options;
   const target = new RequestTarget();
@@ -147,7 +147,8 @@ export function loadWorkers<
     if (isNextPage) return { ...action, limit: pageSize };
     return { ...action, page: 1, limit: action.limit ?? pageSize * Number(pages || 1) };
   };
-  const worker = (
+  /** Returns the listener of one request, or none if the group doesn't have that request. */
+  const listenTo = (
     on: UntypedCreator | undefined,
     done: UntypedCreator | undefined,
     fail: UntypedCreator,
@@ -182,9 +183,9 @@ export function loadWorkers<
   } = creators;
   const { searchFail = loadFail, loadMoreFail = loadFail } = creators;
   return [
-    ...worker(load, loadDone, loadFail, { toast: toast?.load }),
-    ...worker(search, searchDone, searchFail),
-    ...worker(refresh, refreshDone, loadFail, { toast: toast?.refresh }),
-    ...worker(loadMore, creators.loadMoreDone, loadMoreFail, { isNextPage: true }),
+    ...listenTo(load, loadDone, loadFail, { toast: toasts?.load }),
+    ...listenTo(search, searchDone, searchFail),
+    ...listenTo(refresh, refreshDone, loadFail, { toast: toasts?.refresh }),
+    ...listenTo(loadMore, creators.loadMoreDone, loadMoreFail, { isNextPage: true }),
   ];
 }

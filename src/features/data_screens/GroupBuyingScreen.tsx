@@ -16,6 +16,7 @@ import { type DashboardProps, useScope } from './scope';
 
 const { GLOBAL, GUIDER } = ShopDataConstants;
 
+/** The last entry shows the user's own group purchases of all time. */
 const periods = [
   { label: '今日', value: DateRanges.TODAY },
   { label: '昨日', value: DateRanges.YESTERDAY },

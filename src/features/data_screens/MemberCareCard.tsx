@@ -14,6 +14,7 @@ import type { Stepper } from './steppers';
 interface MemberCareCardProps {
   care: Figures<{ records: MemberOperationScheme[] }>;
   period: PeriodChoice;
+  /** Changes the shop or guide whose members are counted. */
   stepper: Stepper;
   onDetails: () => void;
 }

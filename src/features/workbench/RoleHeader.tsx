@@ -111,7 +111,10 @@ function MailButton() {
   );
 }
 
-/** The number of unread messages, loaded again until it stays the same. A failed load keeps the last number. */
+/**
+ * The number of unread messages. Each new number above 0 is checked by another request. A failed load keeps the last
+ * number.
+ */
 function useUnreadCount(): number {
   const { staff } = useLaunch();
   const dispatch = useDispatch();

@@ -43,6 +43,7 @@ export function useRefreshOnReturn(run: () => void) {
   const runLatest = useLatestCallback(run);
   useEffect(() => {
     if (!isShown) return;
+    // iOS reports "inactive" and then "background". The first time counts.
     const leave = () => {
       lastVisit.current.leftAt = Math.min(lastVisit.current.leftAt, Date.now());
     };
@@ -50,8 +51,8 @@ export function useRefreshOnReturn(run: () => void) {
       const { day, leftAt } = lastVisit.current;
       const today = formatToday();
       lastVisit.current = { day: today, leftAt: Infinity };
-      const wasAwayLong = day !== today || Date.now() - leftAt > LONG_ABSENCE;
-      if (day && wasAwayLong) runLatest();
+      const isOutdated = day !== today || Date.now() - leftAt > LONG_ABSENCE;
+      if (day && isOutdated) runLatest();
     };
     enter();
     const subscription = AppState.addEventListener('change', (state) =>

@@ -27,7 +27,7 @@ export function GuideChangePhoneScreen() {
   const popup = useRef<GuidePhoneConfirmPopupRef>(null);
 
   const load = () => dispatch(GuideChangePhoneAction.loadGuide());
-  // `useLoaded` would show the old phone while the new one loads.
+  // During a retry after a change, `useLoaded` would still show the old phone.
   const hasStartedLoading = useLoad(load);
   useEffect(() => () => void dispatch(GuideChangePhoneAction.resetGuide()), []);
   useBlockScene(memberState.isChangingPhone);
@@ -38,7 +38,7 @@ export function GuideChangePhoneScreen() {
 
   const { name, phone: currentPhone = '' } = guideState.result;
   const isChanging = memberState.isChangingPhone || guideState.refreshing;
-  const isSaved = typedPhone === currentPhone;
+  const isSaved = confirmedPhone === currentPhone;
   // Empties the field while the confirmed phone is being saved, and once it is saved. After a failure the field shows
   // the phone again.
   const isFieldCleared = typedPhone === confirmedPhone && (isChanging || isSaved);

@@ -20,7 +20,7 @@ interface PlanCardProps {
 
 const factsOf = (plan: PromotionPlanRow): Fact[] => [
   [
-    // A label that ends with a colon gets no blank behind it, which leaves more room for a long amount.
+    // `Facts` adds a colon and a blank to a label without a colon. A long amount needs the room of the blank.
     Number(plan.sales) >= 10_000 ? '销售额:' : '销售额',
     plan.sales === undefined ? '' : inShortYuan(plan.sales),
   ],

@@ -4,7 +4,7 @@ import type { InstalmentProduct, MemberCoupon } from './records';
 import type { PaySceneKey, TradeRequest } from './trade_request';
 
 interface ProductCode {
-  /** Code of the sales activity, which stands for its product. */
+  /** The activity code, which is also the code of the product. */
   productCode: string;
 }
 
