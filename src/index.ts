@@ -1,6 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { AppRegistry } from 'react-native';
-import { handleScriptErrors } from './frame/fatal_errors';
+import { installErrorHandler } from './frame/fatal_errors';
 import { lazyRoot } from './frame/lazy_root';
 import { MiniAppRegistry } from './registry';
 import { noop } from './shell/common/noop';
@@ -10,7 +10,7 @@ import { EStyleSheet } from './shell/common/style_sheet';
 EStyleSheet.build({ $rem: Screen.width / 12 });
 // The reminder of share tasks is shown once for each start of the program.
 AsyncStorage.setItem('shareTaskCautionVisible', 'true').catch(noop);
-handleScriptErrors();
+installErrorHandler();
 for (const [key, load] of Object.entries(MiniAppRegistry)) {
   AppRegistry.registerComponent(key, () => lazyRoot(load));
 }

@@ -7,7 +7,7 @@ interface ErrorUtils {
 }
 
 /** Shows an alert for errors that no screen handles, and then closes the mini app. */
-export function handleScriptErrors() {
+export function installErrorHandler() {
   (globalThis as unknown as { ErrorUtils: ErrorUtils }).ErrorUtils.setGlobalHandler(
     handleScriptError,
   );

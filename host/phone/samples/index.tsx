@@ -22,7 +22,7 @@ import Svg, { Circle } from 'react-native-svg';
 import { Provider, useDispatch, useSelector } from 'react-redux';
 import { legacy_createStore as createStore } from 'redux';
 import { Key, Keypad } from '#components/buttons/Key.tsx';
-import { handleScriptErrors } from '#frame/fatal_errors.tsx';
+import { installErrorHandler } from '#frame/fatal_errors.tsx';
 import { lazyRoot } from '#frame/lazy_root.tsx';
 import { miniApp } from '#frame/mini_app.tsx';
 import { useBlockScene, useRouter } from '#shell/router/hooks.tsx';
@@ -193,7 +193,7 @@ const samples: Record<string, ComponentType<any>> = {
   }),
 };
 
-handleScriptErrors();
+installErrorHandler();
 for (const [key, Sample] of Object.entries(samples)) {
   AppRegistry.registerComponent(key, () => Sample);
 }

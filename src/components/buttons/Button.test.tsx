@@ -115,7 +115,7 @@ test.each<[ButtonProps, background: string, border: string, text: string]>([
   });
 });
 
-test('a round icon button is as wide as high, and its icon fills it', async () => {
+test('a round icon button is as wide as high, and sizes its icon by its height', async () => {
   draw(<Button circle size="small" icon="Search" accessibilityLabel="搜索" />);
   await expect.element(page.getByRole('button', { name: '搜索' })).toBeVisible();
   const { width, height } = button().getBoundingClientRect();

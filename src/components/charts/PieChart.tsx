@@ -1,6 +1,6 @@
 import { arc, type PieArcDatum, pie } from 'd3-shape';
 import type { StyleProp, ViewStyle } from 'react-native';
-import Svg, { G, Path, Text as SvgText } from 'react-native-svg';
+import Svg, { Path, Text as SvgText } from 'react-native-svg';
 import { Theme } from '#shell/common/theme.ts';
 
 export interface PieSlice {
@@ -50,17 +50,16 @@ export function PieChart({ slices, size, label, style }: PieChartProps) {
         if (!text || value / total < MIN_SHARE_FOR_TEXT) return null;
         const [x, y] = parts.length > 1 ? textArea.centroid(part) : [0, 0];
         return (
-          <G key={part.index}>
-            <SvgText
-              x={x}
-              y={y + TEXT_SIZE / 3}
-              fontSize={TEXT_SIZE}
-              textAnchor="middle"
-              fill={Theme.TEXT_COLOR}
-            >
-              {text}
-            </SvgText>
-          </G>
+          <SvgText
+            key={part.index}
+            x={x}
+            y={y + TEXT_SIZE / 3}
+            fontSize={TEXT_SIZE}
+            textAnchor="middle"
+            fill={Theme.TEXT_COLOR}
+          >
+            {text}
+          </SvgText>
         );
       })}
     </Svg>

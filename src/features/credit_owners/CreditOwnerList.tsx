@@ -39,7 +39,7 @@ export function CreditOwnerList({ isMain, authorize, CreatedPopup }: CreditOwner
   const store = useLoaded(creditOwners, { org_code: org.code });
   const showMessage = (message: string) => Notification.alert({ message, okText: '确定' });
 
-  const [startCheck] = useAsyncAction(
+  const [authorizeOwner] = useAsyncAction(
     async (owner: CreditOwner) => authorize(owner, org.code),
     '分享失败',
   );
@@ -65,10 +65,10 @@ export function CreditOwnerList({ isMain, authorize, CreatedPopup }: CreditOwner
           { text: '删除', color: '#FF5D5D', onPress: () => remove(item) },
         ]}
       >
-        <OwnerRow owner={item} isUser={item.phone === phone} onPress={() => startCheck(item)} />
+        <OwnerRow owner={item} isUser={item.phone === phone} onPress={() => authorizeOwner(item)} />
       </SwipeRow>
     ),
-    [phone, startCheck],
+    [phone, authorizeOwner],
   );
   return (
     <View style={styles.fullScreen}>

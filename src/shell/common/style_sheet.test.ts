@@ -34,7 +34,7 @@ test('flatten merges styles and resolves their lengths', () => {
   expect(EStyleSheet.flatten(undefined)).toEqual({});
 });
 
-test('each theme has its own colours, and lengths are kept when a style is used in another sheet', () => {
+test('each theme has its own colours, and another sheet that reuses its styles still follows `build`', () => {
   const themed = ThemeStyle.create(['primary', 'danger'], (name) => ({
     [`${name}Tag`]: { backgroundColor: '$THEME_COLOR', color: '$THEME_TEXT_COLOR', width: '2rem' },
   }));

@@ -16,15 +16,15 @@ test.each([
 ] as const)('lists the pictures by minute on %s', async (os, sent) => {
   const module = { initCamsgear: vi.fn(), getImagecamsData: vi.fn(async () => sent) };
   simulateModules(os, { SmartEye: module });
-  expect(await SmartEye.getImagecamsData('a', 'b', 'c')).toEqual({
+  expect(await SmartEye.getImagecamsData('first', 'second', 'third')).toEqual({
     // Minutes since midnight: 570 is 9:30.
     times: [570, 585, 605, 605],
     // Of two pictures of the same minute the last one stays.
     paths: { 570: '/a/0930.jpg', 585: '/a/0945.jpg', 605: '/b/1005.jpg' },
     calibration: { x: 1 },
   });
-  expect(module.initCamsgear).toHaveBeenCalledWith(expect.any(String), 'b');
-  expect(module.getImagecamsData).toHaveBeenCalledWith('a', 'c', '', '');
+  expect(module.initCamsgear).toHaveBeenCalledWith(expect.any(String), 'second');
+  expect(module.getImagecamsData).toHaveBeenCalledWith('first', 'third', '', '');
 });
 
 test('a host without panoramic pictures and a camera without pictures are reported differently', async () => {

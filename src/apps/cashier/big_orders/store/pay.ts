@@ -25,7 +25,7 @@ export interface Payment extends Omit<NewPayment, 'authCode'> {
   tradeNo: string | null;
   /** The code for the buyer to scan. */
   qrCode: string;
-  /** Remaining seconds of the countdown. The countdown stops once the trade is created. */
+  /** Seconds left of the countdown, which runs only while the trade is being created. */
   timer: number;
   /** The trade in its final state. */
   trade: BigOrderTrade | null;

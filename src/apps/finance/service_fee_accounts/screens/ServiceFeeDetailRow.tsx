@@ -17,7 +17,7 @@ import { useAccountOwner } from '../use_account_owner';
 /** The mini apps that show the order of a line, by the role of the account's owner. */
 const orderApps = { retailer: 'DistributionManagementApp', partner: 'DistributionApp' };
 
-/** Whether a line changes the balance. Locked and unlocked money stays in the account, and is shown without a sign. */
+/** Whether a line changes the balance. Money that is locked (`locked`) or unlocked (`surplus`) stays in the account. */
 const changesBalance = ({ tab }: ServiceFeeDetailLine) => tab !== 'surplus' && tab !== 'locked';
 
 /** One line of a statement. A press expands its details. */

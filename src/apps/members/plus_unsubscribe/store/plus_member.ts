@@ -24,6 +24,7 @@ const PlusMemberAction = actionGroup({
   loadUnsubscribedMemberFail: args('error'),
 });
 
+/** Finds a member or a cancelled membership, depending on `scopeType`. */
 const findRecord = endpoint<RecordRequest>(null, 'GET /plus_member/{scopeType}/{memberId}.json');
 const options = {
   empty: null,

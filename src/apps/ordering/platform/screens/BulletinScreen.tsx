@@ -30,6 +30,7 @@ function stampsOf({ begin_date, end_date, state }: Bulletin): string[] {
   ].filter((stamp) => stamp !== false);
 }
 
+/** The details of an offer. The scene below has the products to order and the other offers. */
 function BulletinScreen({ id, partnerCode }: BulletinProps) {
   const store = useLoaded(bulletinRecord, { id, partnerCode });
   return <LoadedView store={store}>{(bulletin) => <Details bulletin={bulletin} />}</LoadedView>;

@@ -16,9 +16,9 @@ import { Theme } from '#shell/common/theme.ts';
 interface ChoiceSheetProps {
   ref: Ref<PopupRef>;
   title?: string;
-  /** The sheet's largest height. With less content the sheet is lower. */
+  /** Height of the content in points. The sheet is lower if there is less to show, or on a small window. */
   height: number;
-  /** Gives the sheet its largest height whatever its content, as a list needs it. */
+  /** Keeps the height even if there is less to show. A list that scrolls by itself needs this. */
   hasFixedHeight?: boolean;
   children: ReactNode;
 }
