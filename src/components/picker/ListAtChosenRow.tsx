@@ -22,21 +22,21 @@ export function ListAtChosenRow<Row>({
 }: ListAtChosenRowProps<Row>) {
   const list = useRef<FlatList<Row>>(null);
   const lastOffset = useRef(startOffset);
-  const remember = (offset: number) => {
-    lastOffset.current = offset;
-    onOffsetChange?.(offset);
-  };
   return (
     <FlatList
       {...listProps}
       ref={list}
       getItemLayout={(_, index) => ({ index, length: rowHeight, offset: index * rowHeight })}
-      // A list can scroll only once it has a height.
+      // A list can't scroll before it has a height.
       onLayout={() => {
-        remember(lastOffset.current);
         list.current?.scrollToOffset({ offset: lastOffset.current, animated: false });
+        // A list that opens at the top sends no scroll event.
+        onOffsetChange?.(lastOffset.current);
       }}
-      onScroll={({ nativeEvent }) => remember(nativeEvent.contentOffset.y)}
+      onScroll={({ nativeEvent }) => {
+        lastOffset.current = nativeEvent.contentOffset.y;
+        onOffsetChange?.(lastOffset.current);
+      }}
     />
   );
 }

@@ -31,7 +31,7 @@ export function urlDecode(query?: string | null): Record<string, string> {
   );
 }
 
-/** Decodes a text. A text with a single "%" was never encoded, and stays unchanged. */
+/** Decodes a text. A text that was never encoded, such as "50%", stays unchanged. */
 function decode(text: string): string {
   try {
     return decodeURIComponent(text);

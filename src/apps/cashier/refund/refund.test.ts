@@ -53,7 +53,7 @@ test('an order is found by its number, even with spaces around the number, and r
 test('after a lost answer the next press finds the refund, and sends no second one', async () => {
   const { backend, order, receivedRefunds } = await openRefund();
   interceptRequests(backend, /^PUT/, (ask) => {
-    // The order can't be loaded again either.
+    // The order isn't loaded again, so the screen still offers the refund.
     interceptRequests(backend, /trade_status/, () => timedOut, 1);
     return ask().then(() => timedOut);
   });
@@ -74,14 +74,14 @@ test('a refund that never arrived is sent again, but not while the first one may
   await press('确认退款');
   await expectText('没有收到结果，请一分钟后再试');
   await press('确认');
-  const twoMinutes = 2 / 60;
-  moveClock(twoMinutes);
+  const twoMinutesInHours = 2 / 60;
+  moveClock(twoMinutesInHours);
   await press('确认退款');
   await expectText('退款成功');
   expect(receivedRefunds()).toHaveLength(1);
 });
 
-test("the result of a slow refund doesn't show on the next order", async () => {
+test('the failure of a slow refund is shown, but leaves the next order unchanged', async () => {
   const { backend, other } = await openRefund({ [REFUND]: () => refuse(422, '余额不足') });
   const arrive = holdRequests(backend, /^PUT/);
   await press('确认退款');

@@ -126,7 +126,7 @@ test.each<[string, object, link: string]>([
   await expect.poll(() => calls.at(-1)).toEqual(['jump', link]);
 });
 
-test('an application says so if the legal person of the account is unknown', async () => {
+test('applying for credit shows a message if the legal person of the account is unknown', async () => {
   const { owner_id: _, ...accountWithoutOwner } = {
     ...account,
     state: 'FREEZING',

@@ -40,7 +40,7 @@ export const loanPayment = saves('loan', borrow, { reloads: [payments] });
 
 export const applyPayment = saves('apply', PurchaseOrderApi.apply, { reloads: [payments] });
 
-/** Loads what an order buys and from whom, for the question before its payment. */
+/** Loads the details of an order that the user confirms before paying. */
 export const getPurchase = async ({ id, orgCode }: OneOrder) =>
   purchaseOf(await PurchaseOrderApi.get({ id, orgCode, scene: 'retailer' }));
 export const purchase = loadsRecord('Purchase', getPurchase);

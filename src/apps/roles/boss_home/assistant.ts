@@ -52,7 +52,7 @@ export const AssistantConfigApi = {
   check: async (query: OrgQuery) => groupItems(await checkItems(query)),
 };
 
-/** The checklist. `loadConfig` loads it, `loadChecked` has every entry checked again first. */
+/** The checklist. `loadConfig` only loads it. `loadChecked` makes the back-end check every entry again. */
 export const setupChecklist = loadsRecord(
   {
     ...ConfigActions,

@@ -93,7 +93,9 @@ export const ReceiptAction = actionGroup({
   loadReceiptFail: failure,
   refreshReceipt: receiptQuery,
   /** Shows the new state of a payment in the list. */
-  updateReceipt: (receipt: Pick<TradeLogRecord, 'trade_no' | 'result_status'>) => ({ receipt }),
+  updateReceipt: (payment: Pick<TradeLogRecord, 'trade_no' | 'result_status'>) => ({
+    receipt: payment,
+  }),
 });
 
 export const ReceiptApi = {

@@ -24,6 +24,7 @@ export const watchLogout = submitWorker(LogoutAction, 'logout', {
   done: () => undefined,
   onSuccess: (answer, { callbackFn }) => callbackFn(answer),
   running: '正在退出...',
+  // `onFailure` shows the error.
   isHandled: () => true,
   onFailure({ message }) {
     // Waits until the screen has drawn the end of the request.
