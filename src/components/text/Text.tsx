@@ -78,8 +78,8 @@ function useLimit(input: TextInputProps): TextInputProps {
     const before = shown === composing.current.text ? composing.current.before : shown;
     const [head, added, tail] = diffText(typed, before);
     const room = Math.max(0, maxLength - head.length - tail.length);
-    const isComposing =
-      !hasLostFocus && added.length > room && added.replace(COMPOSED, '').length <= room;
+    const fitsWithoutLetters = added.replace(COMPOSED, '').length <= room;
+    const isComposing = !hasLostFocus && added.length > room && fitsWithoutLetters;
     if (isComposing) composing.current = { text: typed, before };
     const text = isComposing ? typed : head + cutText(added, room) + tail;
     setOwnText(text);

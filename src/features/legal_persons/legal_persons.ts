@@ -92,6 +92,7 @@ export const BusinessContractApi = {
     { query: ['name', 'phone'] },
   ).answers(record({ state: flag })),
 
+  /** Tells whether the cooperation contract is signed, without regard to credit accounts. */
   getSignState: ({ org_code, name, phone }: LegalPerson) =>
     getHavePayedRecords({ org_code, name, phone }),
 

@@ -88,8 +88,9 @@ async function getImageBase64Code(
     if (isRefusedWithoutReason) return null;
     throw error;
   });
-  const needsSuccess = image.img_type === 'product' || image.img_type === 'custom';
-  if (answer?.data == null || (needsSuccess && !answer.success)) {
+  // Only the calls that draw a picture confirm it with `success`.
+  const isDrawn = image.img_type === 'product' || image.img_type === 'custom';
+  if (answer?.data == null || (isDrawn && !answer.success)) {
     throw { message: '保存图片失败' };
   }
   return answer.data;

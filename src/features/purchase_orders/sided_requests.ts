@@ -40,15 +40,17 @@ export function sidedEndpoint<Params extends OrderSide>(
   path: string,
   options?: EndpointOptions<Params>,
 ): Endpoint<Params> {
-  const below = (prefix: string) =>
+  const endpointBelow = (prefix: string) =>
     endpoint<Params>(CommerceBackendApiPath, `${method} ${prefix}/${path}`, options);
-  const retailer = below('retailers/{orgCode}');
-  const partner = below('partners/{partner.code}');
+  const retailerEndpoint = endpointBelow('retailers/{orgCode}');
+  const partnerEndpoint = endpointBelow('partners/{partner.code}');
   const isRetailer = ({ scene }: Params) => scene === 'retailer';
-  return Object.assign((params: Params) => (isRetailer(params) ? retailer : partner)(params), {
+  const request = (params: Params) =>
+    (isRetailer(params) ? retailerEndpoint : partnerEndpoint)(params);
+  return Object.assign(request, {
     answers<Described extends Shape>(answer: Described) {
-      const retailerRequest = retailer.answers(answer);
-      const partnerRequest = partner.answers(answer);
+      const retailerRequest = retailerEndpoint.answers(answer);
+      const partnerRequest = partnerEndpoint.answers(answer);
       return (params: Params) => (isRetailer(params) ? retailerRequest : partnerRequest)(params);
     },
   });

@@ -9,7 +9,7 @@ const { StatisticAction } = ShopDataActions;
 
 const isCurrentMonth = (range?: unknown) => range === DateRanges.CURRENT_MONTH;
 
-/** These requests fill both slices below. */
+/** Loads the statistics of a period. Each slice below reads the answers for its own period. */
 const requests = loadsRecord(
   StatisticAction,
   'Statistics',
@@ -24,11 +24,11 @@ const requests = loadsRecord(
   },
 );
 const reducer = requests.reducers.statistics!;
-type Statistics = typeof reducer;
+type StatisticsReducer = typeof reducer;
 const { load } = requests;
 
 /** Ignores answers for another period than the one requested last. */
-const periodReducer: Statistics = (state, action) => {
+const periodReducer: StatisticsReducer = (state, action) => {
   const isRequest = action.type === StatisticAction.loadStatistics.type;
   const isOtherPeriod = !!action.dateRange && action.dateRange !== state?.request?.dateRange;
   const isLateAnswer = isOtherPeriod && !isRequest;
@@ -38,7 +38,7 @@ const periodReducer: Statistics = (state, action) => {
 export const statistics = { reducers: { statistics: periodReducer }, load };
 
 /** Ignores requests and answers for other periods than the current month. */
-const monthReducer: Statistics = (state, action) => {
+const monthReducer: StatisticsReducer = (state, action) => {
   const isOtherPeriod = !!action.dateRange && !isCurrentMonth(action.dateRange);
   return state && isOtherPeriod ? state : reducer(state, action);
 };

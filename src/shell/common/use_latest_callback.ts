@@ -2,8 +2,10 @@ import { useCallback, useRef } from 'react';
 
 /**
  * Returns a function that never changes, and calls the `run` of the latest render. Use it for the callbacks of list
- * rows, which are drawn again if a callback changes. Effects need it in shared hooks and in components made with
- * `memo`. Other effects use `useEffectEvent`.
+ * rows, which are drawn again if a callback changes.
+ *
+ * In an effect, prefer `useEffectEvent`. But in components made with `memo`, React's version keeps calling the `run` of
+ * the first render, so these components and the hooks that they share use `useLatestCallback`.
  */
 export function useLatestCallback<Args extends unknown[], Result>(
   run: (...args: Args) => Result,

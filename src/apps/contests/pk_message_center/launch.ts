@@ -10,8 +10,10 @@ export interface ContestLaunch {
   /** One of `Role`. */
   role: number;
   /**
-   * 0 to 3 open the split of the target. With 2 and 3, the shops have split their own targets. 4 opens the ranking, 5 and
-   * 6 the list of contests.
+   * Chooses the first scene:
+   * - 0 to 3: the split of the target. With 2 and 3, the shops have already split their own targets.
+   * - 4: the ranking.
+   * - 5 and 6: the list of contests.
    */
   splitStatus?: number;
   /** With 0 the ranking starts with the legions. */

@@ -85,7 +85,7 @@ test('the owed amount can be filled in with one press, to the fen', async () => 
   });
 });
 
-test('when the user comes back after hours, the transfers of colleagues are shown', async () => {
+test('the transfers of colleagues are shown when the user comes back some hours later', async () => {
   setTime('14:00:00');
   const { backend } = playHost();
   const { name } = creditOf(backend.db).owners[0]!;
@@ -176,7 +176,7 @@ test('no figures are shown under another month, and future months can’t be ope
   );
 });
 
-test('both spreadsheets are for the current month', async () => {
+test('the downloaded bills are those of the current month', async () => {
   vi.useFakeTimers({ toFake: ['Date'], now: new Date('2028-02-10T12:00:00') });
   const { calls } = playHost();
   await openMiniApp('FinanceDataApp');

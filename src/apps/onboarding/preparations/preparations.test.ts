@@ -117,9 +117,8 @@ test('after an incomplete answer an error shows, and the last progress stays', a
   await openMiniApp('HptRetailerPreparationsApp', { hideTab: true });
   await expectText('绑定门店云音箱');
   isBroken = true;
-  await openMiniApp('RetailerMaterial');
-  await expectText('商户证件资料');
-  closeMiniApp();
+  const returnToApp = coverMiniApp();
+  returnToApp();
   await expectText('请联系后台管理员');
   await press('确认');
   await expectText('绑定门店云音箱');

@@ -31,7 +31,7 @@ interface GuidePhoneConfirmPopupProps {
 export function GuidePhoneConfirmPopup({ ref, onConfirm }: GuidePhoneConfirmPopupProps) {
   const { result: ownGuide } = useSlice({ guide });
   const { result: ownMember, isChangingPhone } = useSlice({ oldMember });
-  const found = useSlice({ newMember });
+  const memberSearch = useSlice({ newMember });
   const dispatch = useDispatch();
   const box = useRef<PopupRef>(null);
   const [newPhone, setNewPhone] = useState('');
@@ -45,11 +45,11 @@ export function GuidePhoneConfirmPopup({ ref, onConfirm }: GuidePhoneConfirmPopu
   };
   useImperativeHandle(ref, () => ({ show, hide }));
 
-  const warning = mergeWarning(found.result);
+  const warning = mergeWarning(memberSearch.result);
   const confirm = () => {
     hide();
     onConfirm(newPhone);
-    const detail = memberChange(ownMember as MemberInfo, newPhone, found.result);
+    const detail = memberChange(ownMember as MemberInfo, newPhone, memberSearch.result);
     dispatch(GuideChangePhoneAction.changePhone({ id: ownGuide.id!, new_phone: newPhone }, detail));
   };
   const { height } = useWindowDimensions();
@@ -60,9 +60,11 @@ export function GuidePhoneConfirmPopup({ ref, onConfirm }: GuidePhoneConfirmPopu
       style={[local.box, { marginBottom: Math.max(0, (height - HEIGHT) / 2) }]}
     >
       <ScrollView style={local.scroller} contentContainerStyle={local.content}>
-        {!!found.error && <ErrorIndicator message={found.error} onRetry={() => search(newPhone)} />}
-        {found.loading && <LoadingView />}
-        {found.loaded && (
+        {!!memberSearch.error && (
+          <ErrorIndicator message={memberSearch.error} onRetry={() => search(newPhone)} />
+        )}
+        {memberSearch.loading && <LoadingView />}
+        {memberSearch.loaded && (
           <>
             <Glyph name="alert-circle" size={64} color={Theme.CORVAN_DEPUTY_COLOR} />
             <Text style={local.question}>确定更改手机号为：{newPhone}</Text>
@@ -77,7 +79,7 @@ export function GuidePhoneConfirmPopup({ ref, onConfirm }: GuidePhoneConfirmPopu
         <Button
           link
           text="确认"
-          disabled={!found.loaded || isChangingPhone}
+          disabled={!memberSearch.loaded || isChangingPhone}
           style={local.button}
           textStyle={local.confirm}
           onPress={confirm}

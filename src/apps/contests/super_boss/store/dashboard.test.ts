@@ -6,10 +6,16 @@ import { createMiniAppStore } from '#store/create_store.ts';
 import { dashboard, dashboardPart, withMemberList } from './dashboard';
 
 test.each([
-  ['menu', { url: '/old.json' }, { url: '/members/operate_cycle_buys.json' }],
-  ['orders', { url: '/old.json?a=1' }, { url: '/old.json?a=1' }],
-  ['new_customer', { key: 'other' }, { key: 'other' }],
   [
+    'whose `url` stands for a member list',
+    'menu',
+    { url: '/old.json' },
+    { url: '/members/operate_cycle_buys.json' },
+  ],
+  ['without a member list', 'orders', { url: '/old.json?a=1' }, { url: '/old.json?a=1' }],
+  ['with an unknown key', 'new_customer', { key: 'other' }, { key: 'other' }],
+  [
+    'whose key stands for a member list',
     'new_customer',
     { key: 'old_customer' },
     {
@@ -20,6 +26,7 @@ test.each([
     },
   ],
   [
+    'with filters in its address',
     'new_customer',
     { url: '/members/all.json?keys=age,level&age=1,2&level=a&birthday=05-01~05-31&shop=7' },
     {
@@ -31,7 +38,7 @@ test.each([
       },
     },
   ],
-])('a tile for %s with %j gets its member list and its filters', (url, params, expected) => {
+])('the parameters of a tile %s', (_, url, params, expected) => {
   expect(withMemberList({ url, params }).params).toEqual(expected);
 });
 
@@ -64,19 +71,11 @@ test('missing lists of a template are empty, also in the cached template', async
 });
 
 test('the cached dashboard shows until the answer comes, but only to the same user', async () => {
-  let figure = 1;
-  let release = () => {};
+  let totals: unknown = { S_BYJR: 1 };
   playHost({
     answers: {
       'GET /rodoz_areru/dashboard_template.json': () => ({ items: [] }),
-      'GET /rodoz_areru/member_totals.json': async () => {
-        if (figure > 1) {
-          await new Promise<void>((done) => {
-            release = done;
-          });
-        }
-        return { S_BYJR: figure };
-      },
+      'GET /rodoz_areru/member_totals.json': () => totals,
     },
   });
   const loadFigure = () => {
@@ -88,12 +87,14 @@ test('the cached dashboard shows until the answer comes, but only to the same us
   await expect.poll(loadFigure()).toBe(1);
   await expect.poll(() => AsyncStorage.getItem('dashboardData')).toContain('1');
 
-  figure = 2;
+  const newTotals = Promise.withResolvers();
+  totals = newTotals.promise;
   const shownFigure = loadFigure();
   await expect.poll(shownFigure).toBe(1);
-  release();
+  newTotals.resolve({ S_BYJR: 2 });
   await expect.poll(shownFigure).toBe(2);
 
+  totals = new Promise(() => {});
   signInAs('乙');
   const otherUsersFigure = loadFigure();
   await new Promise((done) => setTimeout(done, 100));

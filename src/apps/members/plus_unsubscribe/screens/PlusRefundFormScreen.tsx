@@ -30,7 +30,8 @@ export function PlusRefundFormScreen({
 }: PlusRefundFormScreenProps) {
   const popup = useRef<RefundConfirmPopupRef>(null);
   const [refundAmount, setRefundAmount] = useState('');
-  const [form = emptyRefund, change] = useDraft('plus-refund', member.id, emptyRefund);
+  const [draft, changeDraft] = useDraft('plus-refund', member.id, emptyRefund);
+  const form = draft ?? emptyRefund;
   const { refundReason, reasonDetail, refundDesc, image } = form;
   const [cancelPlus] = useSaving(recedePlusMember);
 
@@ -61,7 +62,7 @@ export function PlusRefundFormScreen({
           amount={refundAmount}
           onAmount={setRefundAmount}
           form={form}
-          change={change}
+          change={changeDraft}
         />
       </ScrollView>
       <ActionBar border>

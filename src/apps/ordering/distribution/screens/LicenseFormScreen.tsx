@@ -50,7 +50,7 @@ const fields: {
   },
 ];
 
-/** The form shows a sample name, because nothing tells it the legal person. */
+/** A sample, because the form doesn't know the name of the legal person. */
 const SAMPLE_OWNER = '王小明';
 
 /** A form for the data of a business licence. The user confirms the data, but nothing is sent. */

@@ -16,7 +16,8 @@ import {
 import { levelOf, rateText } from './ShareTaskLevelTag';
 
 const share = '/api/vireon/:org/share';
-const check = 'GET /api/rbj/v2/retailers/:org/staffs/:id/mini_programs/check_permission.json';
+const permissionCall =
+  'GET /api/rbj/v2/retailers/:org/staffs/:id/mini_programs/check_permission.json';
 
 async function openBoss(hostSettings?: HostSettings) {
   const host = playHost({ user: 'boss', ...hostSettings });
@@ -226,9 +227,9 @@ test('a draft with a mall page goes online once the administrator has authorised
     { ...permission, auth_status: true, is_all_permission: true },
   ];
   const { requests, calls } = await openBoss({
-    answers: { [check]: () => answers.shift() ?? refuse(500, '') },
+    answers: { [permissionCall]: () => answers.shift() ?? refuse(500, '') },
   });
-  const online = () => requests.filter(({ path }) => path.endsWith('/online.json'));
+  const onlineRequests = () => requests.filter(({ path }) => path.endsWith('/online.json'));
   await press(/^草稿箱/);
   await expectText('以下任务已结束');
   await pressAt(2, '上线');
@@ -236,17 +237,17 @@ test('a draft with a mall page goes online once the administrator has authorised
   await press('去微信分享给小程序管理员授权');
   await press('已完成授权');
   await expectText(/没有勾选所有权限/);
-  expect(online()).toEqual([]);
+  expect(onlineRequests()).toEqual([]);
   await press('重新授权');
   await press('已完成授权');
   await expect.element(page.getByText('以下任务已结束')).not.toBeInTheDocument();
-  expect(online()).toHaveLength(1);
+  expect(onlineRequests()).toHaveLength(1);
   expect(JSON.stringify(calls)).toContain(consent.url);
 });
 
 test('a draft stays a draft while the mini program waits for its release, and the user is told why', async () => {
   const permission = { type: 'retailer', auth_status: true, release_status: 'auditing' };
-  const { requests } = await openBoss({ answers: { [check]: () => permission } });
+  const { requests } = await openBoss({ answers: { [permissionCall]: () => permission } });
   await press(/^草稿箱/);
   await expectText('以下任务已结束');
   await pressAt(2, '上线');
@@ -257,6 +258,7 @@ test('a draft stays a draft while the mini program waits for its release, and th
 
 test('the figures of a task never show under another task', async () => {
   let isDown = false;
+  // The figure of each task is its id.
   await openBoss({
     answers: {
       [`GET ${share}/tasks/statistics.json`]: ({ query }) =>

@@ -1,5 +1,5 @@
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
-import { activities } from '#apps/sharing/tasks/mall_pages.ts';
+import { activities as mallItems } from '#apps/sharing/tasks/mall_pages.ts';
 import { SearchPicker, type SearchPickerRef } from '#components/picker/SearchPicker.tsx';
 import type { MallItemType } from '#features/share_tasks/constants.ts';
 import type { MallItem, ShareImageMaterial } from '#features/share_tasks/records.ts';
@@ -48,7 +48,7 @@ export function MallItemPicker({
     <SearchPicker
       key={opening.count}
       ref={picker}
-      source={activities}
+      source={mallItems}
       queryOf={(keywords) => ({ staff, pageType: opening.pageType, keywords })}
       {...selection}
     />
