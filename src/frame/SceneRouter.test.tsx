@@ -98,8 +98,7 @@ test('an unknown key is logged, and a scene outside the list can be opened', asy
   router.open(scene(order), { id: 7 });
   await expectText('订单7');
   // @ts-expect-error the screen needs the order's id
-  const incomplete = () => router.open(scene(order));
-  expect(incomplete).toBeTypeOf('function');
+  void (() => router.open(scene(order)));
 });
 
 test('the mini app opens with the scene marked as `initial`', async () => {
@@ -125,7 +124,7 @@ test('a screen handles the back key only while it is shown', async () => {
   ]);
   await expectText('首页');
   await expect.poll(() => pressBackKey() && handleBackKey.mock.calls.length).toBe(1);
-  // Until the screen was ready, the back key closed the mini app.
+  // Presses before the screen was ready have called `exitApp`.
   exitApp.mockClear();
   router.open('order', { id: 9 });
   await expectText('订单9');

@@ -130,6 +130,6 @@ test('only the page parameters `task` and `shop` are parsed', () => {
     task: null,
   });
   expect(getJsonParams()).toEqual({});
-  // The text of `shop` isn't valid JSON, so that it is left out.
+  // The text of `shop` isn't valid JSON, so the field is left out.
   expect(getJsonParams('{"shop":"{","task":"{}"}')).toEqual({ task: {} });
 });

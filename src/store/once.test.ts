@@ -75,8 +75,8 @@ test.each([
   lent.length = 0;
   if (waitMessage) {
     await expect(lend({ order: 'A' })).rejects.toMatchObject({ message: waitMessage });
-    const minute = 1 / 60;
-    moveClock(1.1 * minute);
+    const minuteInHours = 1 / 60;
+    moveClock(1.1 * minuteInHours);
   }
   expect(await lend({ order: 'A' })).toEqual({ id: 1 });
 });

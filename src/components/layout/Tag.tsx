@@ -7,6 +7,7 @@ import { ThemeStyle } from '#shell/common/theme_style.ts';
 import { Text } from '../text/Text';
 
 export interface TagProps {
+  /** "default" is dark text on white. Without a type the tag is "primary". */
   type?: 'default' | 'primary' | 'success' | 'danger' | 'warning';
   /** Replaces the colour of the type: the background, or the border and text of a `plain` tag. */
   color?: string;

@@ -32,7 +32,7 @@ const lists = {
 const rows = (count: number, start = 0) =>
   Array.from({ length: count }, (_, index) => ({ name: `第${start + index}行` }));
 const row = (name: string) => page.getByText(name, { exact: true });
-const rowOf =
+const drawRowOfHeight =
   (height: number): RenderRow<Row> =>
   ({ item }) => <Text style={{ height }}>{item.name}</Text>;
 const later = () => new Promise((done) => setTimeout(done, 200));
@@ -52,7 +52,11 @@ function open(
   store: Partial<ListState<Row>>,
   rowHeight = 50,
 ) {
-  const handlers = { refresh: vi.fn(), loadMore: vi.fn(), drawRow: vi.fn(rowOf(rowHeight)) };
+  const handlers = {
+    refresh: vi.fn(),
+    loadMore: vi.fn(),
+    drawRow: vi.fn(drawRowOfHeight(rowHeight)),
+  };
   let change!: (changes: Partial<ListState<Row>>) => void;
   function Screen() {
     const [state, setState] = useState<ListState<Row>>({ ...threeOf45, ...store });
@@ -152,7 +156,7 @@ test('a row that was on two pages disappears when other rows are loaded', async 
       store={{ records, total: 9, loaded: true, loading: false, refreshing: false, error: null }}
       load={() => {}}
       keyExtractor={({ name }) => name}
-      itemView={rowOf(50)}
+      itemView={drawRowOfHeight(50)}
     />
   );
   const { redraw } = draw(drawList([...rows(3), ...rows(1)]));

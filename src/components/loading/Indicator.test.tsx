@@ -4,7 +4,7 @@ import { draw, drawScenes } from '../testing';
 import { ErrorIndicator } from './ErrorIndicator';
 import { Indicator } from './Indicator';
 
-const unknown = '获取数据失败，请截屏反馈技术支持.';
+const generalText = '获取数据失败，请截屏反馈技术支持.';
 
 test.each([
   ['a message for users', '网络不给力', '网络不给力，请联系岚拓人员', '网络不给力'],
@@ -15,15 +15,16 @@ test.each([
     '长'.repeat(80),
   ],
   ['a longer message', '长'.repeat(81), '获取数据失败，请联系岚拓人员', '长'.repeat(81)],
-  ['a technical message', { message: 'The data JSON could not be read' }, unknown, unknown],
-  ['an empty message', { message: '' }, unknown, unknown],
+  ['a technical message', { message: 'The data JSON could not be read' }, generalText, generalText],
+  ['an empty message', { message: '' }, generalText, generalText],
   [
-    'the message for an unreadable answer, which ends with "。" instead of "."',
+    // Unlike the general text, this message ends with "。", so the advice to contact support is added.
+    'the message for an unreadable answer',
     '获取数据失败，请截屏反馈技术支持。',
     '获取数据失败，请截屏反馈技术支持。，请联系岚拓人员',
     '获取数据失败，请截屏反馈技术支持。',
   ],
-  ['a missing message', undefined, unknown, unknown],
+  ['a missing message', undefined, generalText, generalText],
 ])('%s is shown in words for users', async (_, message, inErrorView, inIndicator) => {
   const { redraw } = draw(<ErrorIndicator message={message} />);
   await expect.element(page.getByText(inErrorView, { exact: true })).toBeVisible();
@@ -31,7 +32,7 @@ test.each([
   await expect.element(page.getByText(inIndicator, { exact: true })).toBeVisible();
 });
 
-test.each([302, '302'])('an error with code %j only leads back', async (code) => {
+test.each([302, '302'])('an error with code %j offers a way back, but no retry', async (code) => {
   const Failed = () => <ErrorIndicator message={{ message: '网络不给力', code }} />;
   const router = drawScenes([
     { key: 'home', title: '首页', screen: () => null },

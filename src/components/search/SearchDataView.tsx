@@ -58,7 +58,7 @@ export function SearchDataView({
   return (
     <View
       style={[local.view, style]}
-      // Runs before the same handler of the history.
+      // For a touch on the history, its own handler runs after this one and sets the flag again.
       onStartShouldSetResponderCapture={() => {
         focus.current.isHistoryTouched = false;
         return false;

@@ -10,7 +10,7 @@ import { requestWorker } from '#store/requests.ts';
 
 type DashboardUser = Pick<StaffRecord, 'id' | 'org'>;
 
-/** A shopping guide's figures. A key joins the code of a period and that of a figure: "SS_DD". */
+/** A shopping guide's figures. Each key is the code of a period, "_" and the code of a figure: "SS_DD". */
 export type PeriodFigures = Record<string, number | string | null | undefined>;
 export const periodFigures = asReceived<PeriodFigures>();
 

@@ -95,7 +95,7 @@ export function BillDetailView({
                   bills={bills}
                   current={current}
                   onChoose={onChoose}
-                  onRepeat={refresh}
+                  refresh={refresh}
                 />
               )}
             </LoadedView>

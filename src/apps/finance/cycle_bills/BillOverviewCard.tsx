@@ -31,7 +31,7 @@ interface BillOverviewCardProps {
   current: BillChoice;
   onChoose: (choice: BillChoice) => void;
   /** Loads the shown bill again. */
-  onRepeat: () => void;
+  refresh: () => void;
 }
 
 /** The totals of a bill. The user can choose another month or repayment day. */
@@ -40,7 +40,7 @@ export function BillOverviewCard({
   bills,
   current,
   onChoose,
-  onRepeat,
+  refresh,
 }: BillOverviewCardProps) {
   const plans = listedPlans(bill).filter((plan) => !isSettling(plan));
   const plan = plans.find(({ id }) => isSameId(id, current.planId));
@@ -55,7 +55,7 @@ export function BillOverviewCard({
           chosen={bill.id}
           placeholder={current.month}
           onChoose={(id) => onChoose(choiceOf(choosableBills.find((one) => one.id === id)!))}
-          onRepeat={onRepeat}
+          onRepeat={refresh}
         />
         <ChoiceButton
           onWhite
@@ -63,7 +63,7 @@ export function BillOverviewCard({
           chosen={plan?.id}
           placeholder="全部回款日"
           onChoose={(id) => onChoose({ ...current, planId: id })}
-          onRepeat={onRepeat}
+          onRepeat={refresh}
         />
         {!!stateLabel && <Text style={local.state}>{stateLabel}</Text>}
       </View>

@@ -12,7 +12,10 @@ import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
 import { styles } from '#shell/common/styles.ts';
 
-/** The needle's angle in degrees: 0 is upright. Only the right end stops the needle. */
+/**
+ * The needle's angle in degrees: 0 is upright. Values above 1 stay at the right end. Negative values turn the needle
+ * past the left end.
+ */
 export function getRotate(value: number): number {
   return Math.min(Math.trunc(value * 168) - 84, 84);
 }

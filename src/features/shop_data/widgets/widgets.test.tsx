@@ -11,7 +11,7 @@ test.each([
   [0.3333, -29],
   [0.5, 0],
   [1, 84],
-  // Only the right end stops the needle.
+  // The needle stops at the right end, but not at the left end.
   [1.2, 84],
   [-0.1, -100],
 ])('a value of %d turns the needle to %d degrees', (value, angle) => {

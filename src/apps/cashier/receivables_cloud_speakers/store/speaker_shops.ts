@@ -31,7 +31,7 @@ export interface SpeakerShop extends Answer<typeof speakerShop> {
 
 interface ShopsQuery {
   keywords?: string;
-  /** Called with the shops when they are loaded. */
+  /** Called with all loaded shops, so that the screen can choose the first one to show. */
   getFirstShopFn?: (shops: SpeakerShop[]) => void;
 }
 

@@ -66,7 +66,6 @@ function AccountDetailsScreen({ accountId, color }: AccountDetailsProps) {
   const query = { org_code: useLaunch().staff.org.code };
   const [chosenId, setChosenId] = useState(accountId);
   const persons = useLoaded(usedCredits, query);
-  useSceneBar({ title: '用款明细' });
   // For an unknown account the screen stays empty, and doesn't show another person's flows.
   const person = chosenId
     ? persons.result.find((one) => isSameId(one.financial_credit_account_id, chosenId))
@@ -190,7 +189,7 @@ export const accountDetailsScene = scene({
 /** The same screen with a white title bar. It always starts with the first person. */
 export const amountUsedDetailedScene = scene({
   key: 'amountUsedDetailed',
-  title: '明细',
+  title: '用款明细',
   screen: () => <AccountDetailsScreen color={Theme.TEXT_COLOR} />,
   ...lightBar,
 });

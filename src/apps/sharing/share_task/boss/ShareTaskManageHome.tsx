@@ -85,7 +85,7 @@ export function ShareTaskManageHome() {
         ref={morePopup}
         tabType={tab}
         del={del}
-        offline={cancel}
+        cancel={cancel}
         delay={(task) => delayPopup.current?.show(task)}
         notice={(task) => noticePopup.current?.show(task)}
       />

@@ -36,7 +36,7 @@ export interface TaskHandlers {
   /** Publishes a draft. */
   online?: Handle;
   /** Cancels the task. */
-  offline?: Handle;
+  cancel?: Handle;
   /** Opens the notice that asks the staff to share the task. */
   notice?: Handle;
 }
@@ -81,7 +81,7 @@ export function useTaskOperations(tabType: TaskState, handlers: TaskHandlers) {
     ),
     取消: confirmed(
       ({ name }) => `你确认取消任务【${name}】吗？取消后，分享任务会进入已取消任务中，且无法再分享`,
-      handlers.offline,
+      handlers.cancel,
     ),
     删除: confirmed(({ name }) => questionWithDetails('您确认要删除任务吗？', name), handlers.del),
     去微信通知员工执行: handlers.notice,

@@ -37,10 +37,10 @@ function ShopExecutionRankingScreen() {
     staff,
     date,
     shop_id: shop.id ?? null,
+    // With the ranks, the back-end sends all shops at once instead of page by page.
     with_ranking: true,
     sort: choices.sort,
   };
-  // With `with_ranking` the back-end sends all shops at once.
   const rows = useLoaded(shopData, query);
   return (
     <ShareDataScreen
