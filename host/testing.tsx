@@ -140,7 +140,7 @@ export async function openMiniApp(key: string, params: Record<string, unknown> =
 }
 
 /** Waits until the next press no longer counts as a double press. Playwright's clicks wait by themselves. */
-export const waitForDoublePress = () => new Promise((done) => setTimeout(done, DOUBLE_PRESS + 20));
+export const pauseBetweenPresses = () => new Promise((done) => setTimeout(done, DOUBLE_PRESS + 20));
 
 /** Waits until an answer that has just arrived would be on the screen. For tests in which it must not appear there. */
 export const waitForLateAnswer = () => new Promise((done) => setTimeout(done, 200));

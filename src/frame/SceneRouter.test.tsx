@@ -7,7 +7,7 @@ import { Overlay } from '#components/overlay/Overlay.tsx';
 import { draw, drawScenes } from '#components/testing.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { pressBackKey } from '#host/browser/react_native.ts';
-import { waitForDoublePress } from '#host/testing.tsx';
+import { pauseBetweenPresses } from '#host/testing.tsx';
 import { Theme } from '#shell/common/theme.ts';
 import { useBackKey, useBlockScene, useRouter, useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
@@ -165,7 +165,7 @@ test('a double press on the back button closes one scene', async () => {
   const exitApp = vi.spyOn(BackHandler, 'exitApp').mockImplementation(() => {});
   drawScenes([{ key: 'home', title: '首页', screen: () => null }]);
   await expectText('首页');
-  await waitForDoublePress();
+  await pauseBetweenPresses();
   const button = page.getByRole('button', { name: '返回' }).element() as HTMLElement;
   // Stops the clock, because a slow machine may take longer between the presses than a finger.
   const clock = vi.spyOn(performance, 'now').mockReturnValue(performance.now());

@@ -12,10 +12,10 @@ import { pressBackKey } from '#host/browser/react_native.ts';
 import {
   expectText,
   interceptRequests,
+  pauseBetweenPresses,
   playHost,
   press,
   timedOut,
-  waitForDoublePress,
 } from '#host/testing.tsx';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
@@ -151,7 +151,7 @@ test('a form cannot be left while it is sent, and a double press sends it once',
   await expect.element(page.getByText('保存中')).toBeInTheDocument();
   (page.getByRole('button', { name: '保存' }).element() as HTMLElement).click();
   pressBackKey();
-  await waitForDoublePress();
+  await pauseBetweenPresses();
   await expect.element(page.getByText('保存中')).toBeInTheDocument();
   release();
   await expect.element(page.getByPlaceholder('内容')).not.toBeInTheDocument();

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import { waitForDoublePress } from '#host/testing.tsx';
+import { pauseBetweenPresses } from '#host/testing.tsx';
 import { draw, touchAt } from '../testing';
 import { Text } from '../text/Text';
 import { Key, Keypad } from './Key';
@@ -18,7 +18,7 @@ test('a key types as soon as it is touched, however fast, and by a mouse as well
   );
   await expect.element(page.getByText('6')).toBeVisible();
   await page.getByText('7').click();
-  await waitForDoublePress();
+  await pauseBetweenPresses();
   // The middles of the keys 2, 7, 6 and 6.
   for (const y of [30, 90, 150, 150]) touchAt(50, y, performance.now());
   expect(typed.join('')).toBe('72766');

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import { waitForDoublePress } from '#host/testing.tsx';
+import { pauseBetweenPresses } from '#host/testing.tsx';
 import { Overlay } from '../overlay/Overlay';
 import { draw, drawScenes, pressAt } from '../testing';
 import { Text } from '../text/Text';
@@ -13,7 +13,7 @@ const shows = (y: number, text: string) =>
 
 /** Presses a point, waits until `next` is drawn there, and presses the point again, `delay` ms after the first press. */
 async function pressTwice(y: number, next: string, delay: number) {
-  await waitForDoublePress();
+  await pauseBetweenPresses();
   const start = performance.now();
   pressAt(20, y, start);
   await shows(y, next);
@@ -28,7 +28,7 @@ test('every press counts when the handler returns no promise', async () => {
     </Touchable>,
   );
   await shows(90, '加');
-  await waitForDoublePress();
+  await pauseBetweenPresses();
   for (const time of [0, 60, 120]) pressAt(20, 90, performance.now() + time);
   expect(add).toHaveBeenCalledTimes(3);
 });
@@ -46,14 +46,14 @@ test('a button is busy until its promise settles, and a moment longer', async ()
     pressAt(20, 90, performance.now());
     return send.mock.calls.length;
   };
-  await waitForDoublePress();
+  await pauseBetweenPresses();
   expect(pressAndCount()).toBe(1);
-  await waitForDoublePress();
+  await pauseBetweenPresses();
   expect(pressAndCount()).toBe(1);
   end();
   await Promise.resolve();
   expect(pressAndCount()).toBe(1);
-  await waitForDoublePress();
+  await pauseBetweenPresses();
   expect(pressAndCount()).toBe(2);
 });
 

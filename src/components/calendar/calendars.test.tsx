@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { pressBackKey } from '#host/browser/react_native.ts';
-import { waitForDoublePress } from '#host/testing.tsx';
+import { pauseBetweenPresses } from '#host/testing.tsx';
 import { DatePicker } from '../picker/DatePicker';
 import { drawForRef } from '../testing';
 import type { CalendarPickerRef } from './CalendarPicker';
@@ -43,7 +43,7 @@ test('the chosen day is reported once the calendar has closed, and stays chosen 
 
   calendar.open();
   await expect.element(page.getByText('3月8日', { exact: true })).toBeVisible();
-  await waitForDoublePress();
+  await pauseBetweenPresses();
   (confirmButton().element() as HTMLElement).click();
   expect(onConfirm).not.toHaveBeenCalled();
   await expect.poll(() => onConfirm.mock.calls).toEqual([['2024-03-08']]);

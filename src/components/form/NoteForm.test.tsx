@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { miniApp } from '#frame/mini_app.tsx';
 import { pressBackKey } from '#host/browser/react_native.ts';
-import { expectText, playHost, press, pressCovered, waitForDoublePress } from '#host/testing.tsx';
+import { expectText, pauseBetweenPresses, playHost, press, pressCovered } from '#host/testing.tsx';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import { saves } from '#store/saves.ts';
@@ -71,7 +71,7 @@ test('leaving a long unsaved note asks once, and the user can go on writing', as
   pressBackKey();
   pressBackKey();
   await press('继续填写');
-  await waitForDoublePress();
+  await pauseBetweenPresses();
   await expect.element(page.getByRole('alertdialog')).not.toBeInTheDocument();
   await press('关闭');
   await expectText('填写的内容还没有保存，确定离开？');
@@ -87,7 +87,7 @@ test('leaving asks nothing for a few words or a saved note', async () => {
   await press('写备注');
   await field.fill(long);
   await submit.click();
-  await waitForDoublePress();
+  await pauseBetweenPresses();
   end();
   await expect.element(field).not.toBeInTheDocument();
 });

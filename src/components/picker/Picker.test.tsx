@@ -1,6 +1,6 @@
 import { describe, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import { waitForDoublePress } from '#host/testing.tsx';
+import { pauseBetweenPresses } from '#host/testing.tsx';
 import { drawForRef } from '../testing';
 import {
   CascadePicker,
@@ -26,7 +26,7 @@ async function open(element: (ref: React.Ref<PickerRef>) => React.ReactNode) {
   const picker = await drawForRef(element);
   picker.show();
   await expect.element(page.getByText('确认')).toBeVisible();
-  await waitForDoublePress();
+  await pauseBetweenPresses();
   return picker;
 }
 

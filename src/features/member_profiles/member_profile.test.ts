@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { type Area, refuse } from '#host/backend/area.ts';
-import { expectText, openMiniApp, playHost, press, waitForDoublePress } from '#host/testing.tsx';
+import { expectText, openMiniApp, pauseBetweenPresses, playHost, press } from '#host/testing.tsx';
 
 const name = page.getByLabelText('会员姓名');
 const SAVE = 'PUT /members/:id.json';
@@ -57,7 +57,7 @@ test('the form can’t be left while it is being saved', async () => {
   await press('保存');
   await expect.poll(() => saves().length).toBe(1);
   await page.getByRole('button', { name: '返回' }).last().click();
-  await waitForDoublePress();
+  await pauseBetweenPresses();
   await expect.element(name).toHaveValue('周小满');
   answer();
   await expectText('保存成功');

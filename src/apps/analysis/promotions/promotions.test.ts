@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { refuse } from '#host/backend/area.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
-import { expectText, openMiniApp, playHost, press, waitForDoublePress } from '#host/testing.tsx';
+import { expectText, openMiniApp, pauseBetweenPresses, playHost, press } from '#host/testing.tsx';
 
 const details = page.getByRole('button', { name: '查看活动详情' });
 
@@ -28,7 +28,7 @@ test('a link opens its district; when the app opens again, the month is kept, bu
   );
 
   closeMiniApp();
-  await waitForDoublePress();
+  await pauseBetweenPresses();
   await openMiniApp('PromotionBopApp');
   await expectText('全部分区');
   await expect.poll(lastQuery).toBe(queryOf(1, ''));

@@ -13,9 +13,9 @@ import {
   interceptRequests,
   offline,
   openMiniApp,
+  pauseBetweenPresses,
   playHost,
   press,
-  waitForDoublePress,
 } from '#host/testing.tsx';
 
 // How a payment ends in the sample back-end depends on the last digit of the buyer's payment code, or of a mobile number
@@ -103,7 +103,7 @@ test("a late answer about another buyer's coupons changes nothing", async () => 
   await expectText('暂无可用优惠券');
   const discount = { content_value: 500 };
   answerLate([{ name: '老客券', code: 'A', coupon_definition: { discount, desc: '' } }]);
-  await waitForDoublePress();
+  await pauseBetweenPresses();
   await expectText('暂无可用优惠券');
   await expectText('收款 ¥3,216.00');
 });
@@ -254,7 +254,7 @@ test('no scanner opens if the page was left during a slow cancel', async () => {
   await collect();
   await press('改扫顾客微信付款码');
   await expectText('正在取消订单');
-  await waitForDoublePress();
+  await pauseBetweenPresses();
   pressBackKey();
   await fill('13900000008');
   endCancel();
@@ -316,7 +316,7 @@ test('after a lost answer the payment code is not charged again, and the page le
   await press('历史订单');
   await expectText('陈雨欣 13900000003');
   await page.getByRole('button', { name: '返回' }).last().click();
-  await waitForDoublePress();
+  await pauseBetweenPresses();
   await press('返回');
   await collect();
   await expectText('之前的¥3,216.00还在收款中');
@@ -336,9 +336,9 @@ test.each([
     await fill('13900000041');
     await collect('微信一次性支付');
     await expectText('支付中, 请稍后');
-    await waitForDoublePress();
+    await pauseBetweenPresses();
     pressBackKey();
-    await waitForDoublePress();
+    await pauseBetweenPresses();
     endCharge();
     await expectText(message);
   },
@@ -366,7 +366,7 @@ test('the end of an earlier payment is announced, without changing the order of 
   await collect('支付宝一次性支付');
   await expectText('请顾客用支付宝扫描二维码付款');
   await press('返回');
-  await waitForDoublePress();
+  await pauseBetweenPresses();
   await fill('13900000032');
   await changePrice('4000');
   await collect();
@@ -387,12 +387,12 @@ test('before the same buyer is charged again, a message says that the first paym
   await collect('支付宝一次性支付');
   await expectText('请顾客用支付宝扫描二维码付款');
   await press('返回');
-  await waitForDoublePress();
+  await pauseBetweenPresses();
   await collect();
   await press('查看');
   await expectText('请顾客用支付宝扫描二维码付款');
   await press('返回');
-  await waitForDoublePress();
+  await pauseBetweenPresses();
   await collect();
   await press('再收一笔');
   await expectText('请顾客用支付宝扫描二维码付款');
@@ -438,6 +438,6 @@ test('the agreed total stays when the list of coupons is closed without a choice
   await page.getByText('暂无可用优惠券').click();
   await expectText('选择优惠券');
   await press('取消');
-  await waitForDoublePress();
+  await pauseBetweenPresses();
   await expectText('收款 ¥4,000.00');
 });

@@ -10,9 +10,9 @@ import {
   holdTimers,
   interceptRequests,
   openMiniApp,
+  pauseBetweenPresses,
   playHost,
   press,
-  waitForDoublePress,
 } from '#host/testing.tsx';
 
 /** Codes of buyers. The simulated platform decides by the last digit what happens to the payment. */
@@ -54,7 +54,7 @@ test('the typed amount stays while a shop is chosen, the history is opened or th
   const name = '禾贝古墩店';
   await page.getByRole('button', { name: /店$/ }).click();
   await page.getByRole('radio', { name }).click();
-  await waitForDoublePress();
+  await pauseBetweenPresses();
   await press('2');
   await press('交易历史');
   await expectText('收银历史');

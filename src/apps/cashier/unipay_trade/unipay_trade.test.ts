@@ -12,9 +12,9 @@ import {
   leavePhoneForHours,
   offline,
   openMiniApp,
+  pauseBetweenPresses,
   playHost,
   press,
-  waitForDoublePress,
 } from '#host/testing.tsx';
 
 /** The payments of yesterday, because today may have none yet. */
@@ -233,7 +233,7 @@ test('no other receipt can be chosen while a payment is being linked', async () 
   await press('确定');
   await expectText('正在匹配小票号,请稍后...');
   await choices.last().click({ force: true });
-  await waitForDoublePress();
+  await pauseBetweenPresses();
   await expect.element(page.getByText('确定要进行匹配吗?')).not.toBeInTheDocument();
   answer();
   await expectText('匹配成功');

@@ -6,9 +6,9 @@ import { creditOf, owed, totalAmount } from '#host/backend/areas/credit.ts';
 import {
   expectText,
   openMiniApp,
+  pauseBetweenPresses,
   playHost,
   press,
-  waitForDoublePress,
   waitForLateAnswer,
 } from '#host/testing.tsx';
 import { formatPlainMoney } from '#shell/common/money.ts';
@@ -30,7 +30,7 @@ test('the flows belong to the person who was chosen last, even if earlier answer
   ]) {
     await press(from!.name);
     await press(to!.name);
-    await waitForDoublePress();
+    await pauseBetweenPresses();
   }
   const loansOfThird = loans.filter(({ owner_id }) => owner_id === third!.id);
   await expectText(formatPlainMoney(owed(loansOfThird), '￥'));
@@ -59,7 +59,7 @@ test('each choice of a filter loads the flows and the totals, even if the same o
   await press('全部明细');
   await press('还款');
   await expect.poll(countRequests).toEqual([2, 2]);
-  await waitForDoublePress();
+  await pauseBetweenPresses();
   // Opens the filter, whose button shows the chosen option, and chooses the same option in the sheet.
   await page.getByRole('button', { name: '还款', exact: true }).click();
   await page.getByRole('button', { name: '还款', exact: true }).last().click();

@@ -9,9 +9,9 @@ import {
   expectText,
   leavePhoneForHours,
   openMiniApp,
+  pauseBetweenPresses,
   playHost,
   press,
-  waitForDoublePress,
 } from '#host/testing.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
 
@@ -30,13 +30,13 @@ test('an account number never shows under another name while the next account lo
   await openMiniApp('CompanyBillApp');
   await press(`${first!.name}的账单`);
   await expectText('本APP暂不支持直接还款');
-  await waitForDoublePress();
+  await pauseBetweenPresses();
   await goBack();
-  await waitForDoublePress();
+  await pauseBetweenPresses();
   for (fault of ['late', 'refused'] as const) {
     await press(`${second!.name}的账单`);
     await expectText(`${second!.name}账户`);
-    await waitForDoublePress();
+    await pauseBetweenPresses();
     // The list of accounts behind this screen shows each number once.
     expect(page.getByText(accountNumbers[0]!).elements()).toHaveLength(1);
     if (fault === 'late') {
@@ -46,7 +46,7 @@ test('an account number never shows under another name while the next account lo
       await press('确认');
     }
     await goBack();
-    await waitForDoublePress();
+    await pauseBetweenPresses();
   }
 });
 
@@ -94,7 +94,7 @@ test('late lines of another bill are ignored, and the spreadsheet belongs to the
   await months.last().click();
   await expect.poll(() => months.elements().length).toBeGreaterThan(3);
   const chosen = months.nth(3).element().textContent!;
-  await waitForDoublePress();
+  await pauseBetweenPresses();
   isFirstBill = false;
   await months.nth(3).click();
   await expect.element(months.last()).toHaveTextContent(chosen);
@@ -156,7 +156,7 @@ test('a link to an account opens its bills, and from there its loans and repayme
   await months.click();
   await expect.poll(() => months.elements().length).toBeGreaterThan(2);
   await press('取消');
-  await waitForDoublePress();
+  await pauseBetweenPresses();
   await goBack();
   await expectText(`${name}账户`);
   await press('用款明细');

@@ -10,9 +10,9 @@ import {
   changeAnswers,
   expectText,
   openMiniApp,
+  pauseBetweenPresses,
   playHost,
   press,
-  waitForDoublePress,
 } from '#host/testing.tsx';
 import { Dudod } from '#shell/services/device.ts';
 import { formatLargeAmount } from './screens/month_figures';
@@ -37,7 +37,7 @@ async function openInstructions(name: string) {
 async function openForm(name: string) {
   await openInstructions(name);
   await press('提交打款记录');
-  await waitForDoublePress();
+  await pauseBetweenPresses();
 }
 
 test.each<['lost' | 'refused', message: RegExp]>([

@@ -8,9 +8,9 @@ import {
   interceptRequests,
   loseAnswers,
   openMiniApp,
+  pauseBetweenPresses,
   playHost,
   press,
-  waitForDoublePress,
 } from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
 import {
@@ -65,7 +65,7 @@ async function openForm() {
   await openMiniApp('RetailerServiceFeeAccounts');
   await press('提现');
   await expect.element(page.getByPlaceholder('请输入提现金额')).toHaveValue('1000');
-  await waitForDoublePress();
+  await pauseBetweenPresses();
 }
 
 test('after a lost answer the next press reports the pending withdrawal, and asks before sending another', async () => {
@@ -150,10 +150,10 @@ test('the withdrawal form does not open if the user has gone to another scene', 
   await press('提现');
   await expect.poll(() => requests.at(-1)?.path).toMatch(/settlement_card/);
   await press('常见问题');
-  await waitForDoublePress();
+  await pauseBetweenPresses();
   cards.resolve([]);
   await press('返回');
-  await waitForDoublePress();
+  await pauseBetweenPresses();
   await expect.element(page.getByPlaceholder('请输入提现金额')).not.toBeInTheDocument();
   await expect.element(page.getByRole('button', { name: '提现' })).toBeVisible();
 });

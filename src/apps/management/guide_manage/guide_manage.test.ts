@@ -5,9 +5,9 @@ import {
   expectText,
   interceptRequests,
   openMiniApp,
+  pauseBetweenPresses,
   playHost,
   press,
-  waitForDoublePress,
 } from '#host/testing.tsx';
 import type { ManagedGuide } from './store/guides';
 import { assignMembers, candidatesFor, isTransferComplete } from './store/transfer';
@@ -97,7 +97,7 @@ test('the confirmation adds the staff number to a name that two guides have', as
     await press(`${kind}：选择导购`);
     await page.getByText(`工号 ${second!.no}`, { exact: true }).click();
     await press('确认');
-    await waitForDoublePress();
+    await pauseBetweenPresses();
   }
   await press('确认');
   await expectText(new RegExp(`老客转移给 ${second!.name}（工号${second!.no}） 经营`));
@@ -124,7 +124,7 @@ test('a guide changes to the chosen shop, and a refusal keeps the choice', async
   await expectText('目标门店已满员');
   await confirm.last().click();
   await expectText('未来店');
-  await waitForDoublePress();
+  await pauseBetweenPresses();
   await confirm.click();
   await confirm.last().click();
   await expect

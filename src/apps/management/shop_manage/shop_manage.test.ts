@@ -7,9 +7,9 @@ import {
   expectText,
   interceptRequests,
   openMiniApp,
+  pauseBetweenPresses,
   playHost,
   press,
-  waitForDoublePress,
   waitForLateAnswer,
 } from '#host/testing.tsx';
 
@@ -121,7 +121,7 @@ test('a payment code is not shared if the user has left the shop meanwhile', asy
   await page.getByRole('button', { name: '微信分享' }).first().click();
   await expect.poll(() => pictureRequested.mock.calls.length).toBe(1);
   await press('返回');
-  await waitForDoublePress();
+  await pauseBetweenPresses();
   picture.resolve();
   await waitForLateAnswer();
   expect(calls.filter(([ability]) => ability === 'shareToWeChat')).toEqual([]);

@@ -6,9 +6,9 @@ import {
   expectText,
   interceptRequests,
   openMiniApp,
+  pauseBetweenPresses,
   playHost,
   press,
-  waitForDoublePress,
 } from '#host/testing.tsx';
 
 const person = (name: string) => page.getByRole('link', { name: `姓名：${name}` });
@@ -67,8 +67,8 @@ test('pressing save right after typing an invalid phone shows one message, not t
   await expectText('请输入有效的手机号码');
   await press('知道了');
   // Long enough for a second message to appear.
-  await waitForDoublePress();
-  await waitForDoublePress();
+  await pauseBetweenPresses();
+  await pauseBetweenPresses();
   await expect.element(page.getByRole('alertdialog')).not.toBeInTheDocument();
 });
 
@@ -126,7 +126,7 @@ async function addShop(role: string, shop: string) {
   await press(`${role}管理门店 选择门店`);
   await page.getByRole('checkbox', { name: shop }).click();
   await saveShops();
-  await waitForDoublePress();
+  await pauseBetweenPresses();
 }
 
 test('the shops of a role change only once they are saved', async () => {
@@ -137,7 +137,7 @@ test('the shops of a role change only once they are saved', async () => {
   await shop.click();
   pressBackKey();
   await expect.element(shop).not.toBeInTheDocument();
-  await waitForDoublePress();
+  await pauseBetweenPresses();
   await addShop('收银员', '未来店');
   await expect.element(shop).toBeChecked();
   await press('保存信息');

@@ -5,9 +5,9 @@ import { type Area, refuse } from '#host/backend/area.ts';
 import {
   expectText,
   openMiniApp,
+  pauseBetweenPresses,
   playHost,
   press,
-  waitForDoublePress,
   waitForLateAnswer,
 } from '#host/testing.tsx';
 
@@ -48,7 +48,7 @@ test('the totals stay when a reload fails', async () => {
   fails = true;
   await page.getByRole('tab', { name: '已过期' }).click();
   await expect.poll(() => requests.filter(({ path }) => path.includes('/object?')).length).toBe(2);
-  await waitForDoublePress();
+  await pauseBetweenPresses();
   await expectText('30天内刚过期新客：3人');
 });
 
@@ -89,11 +89,11 @@ test('a failed next page shows no error, and is requested again by scrolling', a
       return positions();
     })
     .toContain('2');
-  await waitForDoublePress();
+  await pauseBetweenPresses();
   expect(page.getByText(/加载失败|服务器忙/).query()).toBeNull();
   fails = false;
   names.first().element().scrollIntoView();
-  await waitForDoublePress();
+  await pauseBetweenPresses();
   scrollDown();
   await expect.element(page.getByText('会员名: 二页2')).toBeInTheDocument();
   expect(new Set(positions())).toEqual(new Set(['1', '2']));
@@ -112,7 +112,7 @@ test('a missing amount or date is left out beside the name', async () => {
 test('pressing a member without a number opens no profile', async () => {
   const { requests } = await open({ [LIST]: () => ({ items: [{ name: '新客' }] }) });
   await page.getByText('会员名: 新客').click({ force: true });
-  await waitForDoublePress();
+  await pauseBetweenPresses();
   await expectText('会员名: 新客');
   expect(requests.filter(({ path }) => path.startsWith('/members/'))).toEqual([]);
 });

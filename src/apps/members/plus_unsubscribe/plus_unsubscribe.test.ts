@@ -10,10 +10,10 @@ import {
   expectText,
   interceptRequests,
   openMiniApp,
+  pauseBetweenPresses,
   playHost,
   press,
   timedOut,
-  waitForDoublePress,
 } from '#host/testing.tsx';
 
 const READ = 'GET /plus_member/member_info/:id.json';
@@ -90,7 +90,7 @@ test('a refund cancels the last term, and the back key skips the form', async ()
   await expectText('0.50元');
   pressBackKey();
   await expect.element(page.getByRole('heading', { name: '已退订列表' })).toBeVisible();
-  await waitForDoublePress();
+  await pauseBetweenPresses();
   pressBackKey();
   await expectText(`${first!.from}至${first!.to}`);
 });

@@ -6,9 +6,9 @@ import {
   expectText,
   holdTimers,
   openMiniApp,
+  pauseBetweenPresses,
   playHost,
   press,
-  waitForDoublePress,
   waitForLateAnswer,
 } from '#host/testing.tsx';
 
@@ -94,7 +94,7 @@ test('the page for signing doesn’t open after the user has left', async () => 
   });
   await openMiniApp('ContractManage');
   await press('去签署');
-  await waitForDoublePress();
+  await pauseBetweenPresses();
   pressBackKey();
   await expect.poll(() => calls.at(-1)).toEqual(['back']);
   answer.resolve({ state: false });

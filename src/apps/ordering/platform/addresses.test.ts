@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { pressBackKey } from '#host/browser/react_native.ts';
-import { expectText, playHost, press, waitForDoublePress } from '#host/testing.tsx';
+import { expectText, pauseBetweenPresses, playHost, press } from '#host/testing.tsx';
 import type { Consignee } from './order_records';
 import { button, openCheckout, sentBodies } from './testing';
 
@@ -20,7 +20,7 @@ test('a deleted address disappears from the checkout', async () => {
   await press('确认');
   await expectText('删除成功');
   await expect.element(phone).not.toBeInTheDocument();
-  await waitForDoublePress();
+  await pauseBetweenPresses();
   await button('返回').last().click();
   await expect.element(button('提交订单')).toBeVisible();
   await expect.element(page.getByText(/文新路/)).not.toBeInTheDocument();

@@ -3,9 +3,9 @@ import {
   expectText,
   interceptRequests,
   openMiniApp,
+  pauseBetweenPresses,
   playHost,
   press,
-  waitForDoublePress,
 } from '#host/testing.tsx';
 import { Toast } from '#shell/services/toast.ts';
 import { button, cartWithLines, openCart, pressTab, sentBodies } from './testing';
@@ -115,7 +115,7 @@ test('the trial cart of a distributor is emptied when the mini app closes', asyn
       .click();
     await press('确定');
     await expectText('添加购物车成功');
-    await waitForDoublePress();
+    await pauseBetweenPresses();
   };
   await addFirstProduct();
   await addFirstProduct();

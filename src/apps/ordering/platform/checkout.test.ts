@@ -9,9 +9,9 @@ import {
   interceptRequests,
   loseAnswers,
   openMiniApp,
+  pauseBetweenPresses,
   playHost,
   press,
-  waitForDoublePress,
 } from '#host/testing.tsx';
 import {
   button,
@@ -129,7 +129,7 @@ test('the back key doesn’t leave while an operation is sent, so that a refusal
   pressBackKey();
   refuseRequest();
   await expectText('审核通道维护中');
-  await waitForDoublePress();
+  await pauseBetweenPresses();
   pressBackKey();
   await expect.poll(() => host.calls.map(([ability]) => ability)).toContain('back');
 });

@@ -5,9 +5,9 @@ import {
   holdRequests,
   leavePhoneForHours,
   openMiniApp,
+  pauseBetweenPresses,
   playHost,
   press,
-  waitForDoublePress,
 } from '#host/testing.tsx';
 import { button, ordersOf, pressTab, sentBodies } from './testing';
 
@@ -33,7 +33,7 @@ test.each(['android', 'ios'] as const)(
     const notices = page.getByText(/^平台服务费余额不足/);
     await expect.element(notices.first()).toBeVisible();
     await button('前去充值').first().click();
-    await waitForDoublePress();
+    await pauseBetweenPresses();
     const title = page.getByText('采货台', { exact: true });
     // The host app opens the top-up page slowly, so the distributor presses something else meanwhile.
     await title.click();

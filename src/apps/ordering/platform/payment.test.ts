@@ -8,9 +8,9 @@ import {
   interceptRequests,
   loseAnswers,
   openMiniApp,
+  pauseBetweenPresses,
   playHost,
   press,
-  waitForDoublePress,
 } from '#host/testing.tsx';
 import { formatMoney } from '#shell/common/money.ts';
 import {
@@ -51,7 +51,7 @@ test('a credit is activated by a single deposit, whose amount comes from the cre
   expect(sentBodies(host, /auto_create/)).toMatchObject([{ credit_amount: 5_000_000 }]);
 
   // The refreshed account says that the deposit is being paid.
-  await waitForDoublePress();
+  await pauseBetweenPresses();
   await press('缴纳保证金');
   await expect.poll(() => jumps(host).at(-1)).toBe('/rn.html?app=DistributionManagementApp');
   expect(sentBodies(host, /auto_create/)).toHaveLength(1);
@@ -114,7 +114,7 @@ test('a payment that was cancelled in WeChat can be started again at once', asyn
     await expectText('请确认是否完成支付');
     await press('未支付');
     await expect.element(page.getByText('支付金额')).not.toBeInTheDocument();
-    await waitForDoublePress();
+    await pauseBetweenPresses();
   }
   expect(sentBodies(host, /recharge\/pay$/)).toHaveLength(2);
 });
@@ -135,7 +135,7 @@ test('the introduction to loans is shown only once, even if the payment was canc
   await press('确认');
   await expectText(/^请确认是否完成支付\s/);
   await press('未支付');
-  await waitForDoublePress();
+  await pauseBetweenPresses();
 
   await button('立即付款').nth(2).click();
   await expectText(question);

@@ -4,9 +4,9 @@ import type { EosOrder } from '#host/backend/platform_orders.ts';
 import {
   expectText,
   openMiniApp,
+  pauseBetweenPresses,
   type playHost,
   press,
-  waitForDoublePress,
 } from '#host/testing.tsx';
 
 export const pressTab = (name: string) => page.getByRole('tab', { name, exact: true }).click();
@@ -61,8 +61,8 @@ export async function reloadCheckout(host: SimulatedHost) {
   const count = () => sentBodies(host, /pre_generate/).length;
   const before = count();
   await button(/文新路/).click();
-  await waitForDoublePress();
+  await pauseBetweenPresses();
   await button('返回').last().click();
   await expect.poll(count).toBeGreaterThan(before);
-  await waitForDoublePress();
+  await pauseBetweenPresses();
 }

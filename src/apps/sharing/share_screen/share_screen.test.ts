@@ -7,9 +7,9 @@ import {
   expectText,
   type HostSettings,
   openMiniApp,
+  pauseBetweenPresses,
   playHost,
   press,
-  waitForDoublePress,
 } from '#host/testing.tsx';
 
 const task = {
@@ -176,7 +176,7 @@ test('nothing is shared once the screen was left', async () => {
   await expectText('加载中...');
   closeMiniApp();
   answerPicture({ data: 'x' });
-  await waitForDoublePress();
+  await pauseBetweenPresses();
   expect(calls.filter(([ability]) => ability === 'shareToWeChat')).toEqual([]);
   expect(reports()).toEqual([]);
 });

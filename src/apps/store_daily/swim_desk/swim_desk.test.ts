@@ -12,9 +12,9 @@ import {
   expectText,
   interceptRequests,
   openMiniApp,
+  pauseBetweenPresses,
   playHost,
   press,
-  waitForDoublePress,
   waitForLateAnswer,
 } from '#host/testing.tsx';
 import { SwimRecentScreen } from './screens/SwimRecentScreen';
@@ -286,7 +286,7 @@ test('no call starts after the user has switched to another shop', async () => {
   await expect.poll(() => requests.at(-1)?.path).toMatch(/check_contacted/);
   await press('选择门店');
   await page.getByText('古墩店').click();
-  await waitForDoublePress();
+  await pauseBetweenPresses();
   answer.resolve({ contacted_by: null });
   await waitForLateAnswer();
   expect(dialled).not.toHaveBeenCalled();

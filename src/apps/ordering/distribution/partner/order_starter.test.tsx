@@ -5,7 +5,7 @@ import { draw } from '#components/testing.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { miniApp } from '#frame/mini_app.tsx';
 import { launchProps } from '#host/modules/launch.ts';
-import { expectText, playHost, press, waitForDoublePress } from '#host/testing.tsx';
+import { expectText, pauseBetweenPresses, playHost, press } from '#host/testing.tsx';
 import { distributionHomeScene } from '../screens/DistributionHomeScreen';
 import { distributionPart } from '../store/distribution_part';
 import type { OrderStarterRef } from './OrderStarter';
@@ -40,7 +40,7 @@ test('a new order asks for its kind and retailer, unless the platform forbids th
   await expect.element(page.getByText('选择铺货方式')).not.toBeInTheDocument();
 
   properties = null;
-  await waitForDoublePress();
+  await pauseBetweenPresses();
   starter.current?.startOrder();
   await expectText('选择铺货方式');
   await press(/^赠品铺货/);
@@ -50,7 +50,7 @@ test('a new order asks for its kind and retailer, unless the platform forbids th
   await expectText('distribution_gift 小禾苗母婴生活馆');
 
   await press('返回');
-  await waitForDoublePress();
+  await pauseBetweenPresses();
   starter.current?.startReturn();
   await expectText('选择清场方式');
   // A return of several orders can't be started here.

@@ -4,7 +4,7 @@ import { draw } from '#components/testing.tsx';
 import { miniApp } from '#frame/mini_app.tsx';
 import { type Area, type Call, refuse } from '#host/backend/area.ts';
 import { launchProps } from '#host/modules/launch.ts';
-import { expectText, playHost, press, waitForDoublePress } from '#host/testing.tsx';
+import { expectText, pauseBetweenPresses, playHost, press } from '#host/testing.tsx';
 import type { Scene } from '#shell/router/router.ts';
 import { journeyAwardListScene } from './CommerceJourneyAwardList';
 import { journeyHomeScene } from './CommerceJourneyHome';
@@ -31,7 +31,7 @@ function open<Params>(scene: Scene<{ params: Params }>, params: Params, answers?
 
 /** Goes back from the scene that shows this text. */
 async function leave(text: string) {
-  await waitForDoublePress();
+  await pauseBetweenPresses();
   await page.getByRole('button', { name: '返回' }).last().click();
   await expect.element(page.getByText(text)).not.toBeInTheDocument();
 }

@@ -14,9 +14,9 @@ import {
   expectText,
   loseAnswers,
   openMiniApp,
+  pauseBetweenPresses,
   playHost,
   press,
-  waitForDoublePress,
 } from '#host/testing.tsx';
 import { copyOf, findFault, newTask } from './task_form';
 
@@ -101,7 +101,7 @@ test('leaving a new task asks first, unless it was saved as a draft', async () =
   expect(alerts).toContain(unsaved);
 
   clearList(alerts);
-  await waitForDoublePress();
+  await pauseBetweenPresses();
   await fillIn();
   await press('立即让员工分享');
   await press('去微信分享给小程序管理员授权');
@@ -110,7 +110,7 @@ test('leaving a new task asks first, unless it was saved as a draft', async () =
   await expect
     .poll(async () => {
       pressBackKey();
-      await waitForDoublePress();
+      await pauseBetweenPresses();
       return page.getByText('任务名称').query();
     })
     .toBeNull();
@@ -203,7 +203,7 @@ test('a poster that was left is not added to the pictures, and a double press on
   await startPoster();
   await press('返回');
   // Going back asks a question. For a moment after the answer, no button works.
-  await waitForDoublePress();
+  await pauseBetweenPresses();
   await startPoster();
   await page.getByRole('button', { name: '保存', exact: true }).dblClick();
   await expect.poll(() => page.getByRole('button', { name: '删除' }).all()).toHaveLength(1);
