@@ -240,7 +240,7 @@ export class Phone {
         warn: silent,
         error: (...parts: unknown[]) => this.addFault(parts),
       },
-      // Asks again each time, because a test may set the clock.
+      // Not the host's function itself, because a test may replace it later.
       performance: { now: () => performance.now(), mark: silent, measure: silent },
       setTimeout: (work: Method, ms = 0, ...rest: unknown[]) => this.later(() => work(...rest), ms),
       clearTimeout: (timer: NodeJS.Timeout) => this.stopTimer(timer),

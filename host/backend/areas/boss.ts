@@ -6,7 +6,7 @@ import { day, newestFirst } from '../dates.ts';
 import { helpIdAbout } from '../help_texts.ts';
 import { finishedPlatformOrdersOf } from '../platform_orders.ts';
 import { purchaseOrdersOf } from '../purchase_orders.ts';
-import { creditOf, owed, totalAmount } from './credit.ts';
+import { creditOf, type Owner, owed, totalAmount } from './credit.ts';
 import { dueOf } from './cycle_bills.ts';
 import { contractsOf } from './legal_contracts.ts';
 import { smsOf } from './sms.ts';
@@ -51,7 +51,7 @@ function openTodos(db: Db): Todo[] {
     created_at: `${day(-id)} 10:2${id}:00`,
     properties,
   });
-  const isOpen = (type: string, phone?: string) =>
+  const hasUnsignedContract = (type: string, phone?: string) =>
     contractsOf(db).some(
       (one) => one.type === type && one.state === 0 && one.owner_phone === phone,
     );
@@ -63,7 +63,7 @@ function openTodos(db: Db): Todo[] {
       type: 'credit_account_apply',
       owner: third,
     }),
-    ...(isOpen('service')
+    ...(hasUnsignedContract('service')
       ? [finance(2, `${second!.name}的聚合支付合同待签署`, { type: 'unipay_sign', owner: second })]
       : []),
     finance(3, `${first!.name}的微信支付待认证`, {
@@ -72,7 +72,7 @@ function openTodos(db: Db): Todo[] {
       review_at: day(-4),
       url: 'https://velora.sample.test/org/demo/qrcode.png?text=unipay-sign',
     }),
-    ...(isOpen('business', first!.phone)
+    ...(hasUnsignedContract('business', first!.phone)
       ? [finance(5, '铺货业务合同待签署', { type: 'business_contract' })]
       : []),
     ...(count < FEW_MESSAGES
@@ -95,7 +95,7 @@ function doneTodos(db: Db): Todo[] {
     .map((order) =>
       orderTodo(order, 'pay', `铺货单 ${order.code} 已付款`, order.confirm_receipt_at),
     );
-  const signed = creditOf(db).owners.map(
+  const openedCredits = creditOf(db).owners.map(
     ({ name, phone, grants }): Todo => ({
       id: `signed-${phone}`,
       catalog: 'finance',
@@ -104,7 +104,7 @@ function doneTodos(db: Db): Todo[] {
       properties: { type: 'credit_account_apply', owner: { name, phone } },
     }),
   );
-  return [...orders, ...signed];
+  return [...orders, ...openedCredits];
 }
 
 /** To-dos of the requested catalogue "retailer_preparation" are stored as "system". */
@@ -143,6 +143,8 @@ const checklistOf = (db: Db) =>
 const todos = '/api/rbj/v2/retailers/:org/staffs/:staff/todos';
 const config = '/api/rbj/velora/:org/businesses/config';
 
+const totalGranted = (owners: Owner[]) => totalAmount(owners.flatMap(({ grants }) => grants));
+
 /** The to-dos of the store boss, and the remaining credit. */
 export const boss: Area = withOrgCheck({
   [`GET ${todos}`]: (call: Call) => paged(requestedTodos(call, openTodos), call.query),
@@ -170,21 +172,20 @@ export const boss: Area = withOrgCheck({
 
   'GET /velora/:org/financial/summary': ({ user, db }) => {
     const { owners, loans } = creditOf(db);
-    const granted = (some: typeof owners) => totalAmount(some.flatMap(({ grants }) => grants));
-    const own = owners.filter(({ id }) => id === user.staff.id);
-    const due = own[0] && dueOf(db, own[0]);
+    const own = owners.find(({ id }) => id === user.staff.id);
+    const due = own && dueOf(db, own);
     const orders = purchaseOrdersOf(db).filter(({ confirm_receipt_at }) => confirm_receipt_at);
     const eosOrders = finishedPlatformOrdersOf(db);
     return {
-      quota_state: own.length ? 'activated' : 'init',
-      quota_amount: granted(own),
+      quota_state: own ? 'activated' : 'init',
+      quota_amount: totalAmount(own?.grants ?? []),
       used_amount: owed(loans.filter(({ owner_id }) => owner_id === user.staff.id)),
       owner_count: owners.length,
-      retailer_quota_amount: granted(owners),
+      retailer_quota_amount: totalGranted(owners),
       retailer_used_amount: owed(loans),
       wait_repay_amount: due?.amount ?? 0,
       repay_date: due?.date || undefined,
-      financial_credit_account_id: own[0]?.id,
+      financial_credit_account_id: own?.id,
       total_purchase_count: orders.length,
       total_purchase_amount: sumOf(orders, ({ amount }) => amount ?? 0),
       total_eos_count: eosOrders.length,
@@ -194,7 +195,7 @@ export const boss: Area = withOrgCheck({
 
   'GET /cbj/api/retailers/:org/quota.json': ({ db }) => {
     const { owners, loans } = creditOf(db);
-    const granted = totalAmount(owners.flatMap(({ grants }) => grants));
+    const granted = totalGranted(owners);
     return { total_quota_amount: granted, usable_quota_amount: granted - owed(loans) };
   },
 });

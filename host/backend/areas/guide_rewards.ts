@@ -119,14 +119,17 @@ export const guideRewards: Area = {
     return db.world.guides
       .filter(({ shop_id }) => query.select_type === '2' || shop_id === user.staff.shop_id)
       .map((staff) => {
-        const guide: Call = { ...call, user: { ...user, role: 'shopping_consultant', staff } };
+        const callOfGuide: Call = {
+          ...call,
+          user: { ...user, role: 'shopping_consultant', staff },
+        };
         return {
           guider_no: staff.no,
           guider_name: staff.name,
           avatar: pictureAddress(staff.avatar),
           shop_name: shopById(db.world, staff.shop_id).name,
           amount: totalYuan(
-            Object.values(rewardKinds).flatMap((rewards) => rewards(guide, covers)),
+            Object.values(rewardKinds).flatMap((rewards) => rewards(callOfGuide, covers)),
           ),
         };
       })

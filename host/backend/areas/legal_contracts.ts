@@ -19,12 +19,12 @@ export const contractsOf = (db: Db) =>
     const partner = partners[0]!;
     add({ name: '平台服务协议', type: 'service', state: 0, another_signer_owner_name: platform });
     for (const [index, { name, phone }] of creditOf(db).owners.entries()) {
-      const signed = index === 2 && ({ state: 1, sign_at: `${day(-41)} 10:12` } as const);
+      const isSigned = index === 2;
       add({
         name: `金融合作协议（${name}）`,
         type: 'business',
-        state: 0,
-        ...signed,
+        state: isSigned ? 1 : 0,
+        sign_at: isSigned ? `${day(-41)} 10:12` : undefined,
         another_signer_name: name,
         third_signer_owner_name: bank,
         owner_name: name,

@@ -18,7 +18,8 @@ type Source = 'sales' | 'customer';
 
 /** The sales or new members of a district: by day, and by shop. */
 function DistrictShopsScreen({ dashboard, params }: DashboardProps & FirstScreenProps) {
-  const scope = useScope(dashboard, { loadsShops: !!params?.page });
+  const isFirstScreen = !!params?.page;
+  const scope = useScope(dashboard, { loadsShops: isFirstScreen });
   const period = usePeriod();
   const { dateRange } = period;
   const [chartSource, setChartSource] = useState<Source>('sales');

@@ -16,7 +16,8 @@ import { type Dashboard, type DashboardProps, useScope } from './scope';
 
 /** The sales of each guide. */
 function GuiderPerformanceScreen({ dashboard, params }: DashboardProps & FirstScreenProps) {
-  const scope = useScope(dashboard, { loadsShops: !!params?.page });
+  const isFirstScreen = !!params?.page;
+  const scope = useScope(dashboard, { loadsShops: isFirstScreen });
   const period = usePeriod();
   const { startDate, endDate } = period;
   const isDistrict = dashboard === 'district';

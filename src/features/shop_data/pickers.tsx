@@ -17,7 +17,7 @@ export interface ShopChoice {
   /** Leaves out the entry for all shops. */
   required?: boolean;
   /** The current shop. `chosen` and `onChoose` are for callers that keep the choice to themselves. */
-  chosen?: ScopeShop;
+  chosen?: ScopeShop | null;
   /** Without this callback the choice changes the shop of the whole dashboard. */
   onChoose?: (shop: ScopeShop) => void;
 }

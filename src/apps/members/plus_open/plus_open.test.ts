@@ -21,7 +21,6 @@ import { planList } from './store/plans';
 const [, , samplePhones] = areas.会员!.find(([key]) => key === 'PLusMemberOpenApp')!;
 const [ONLINE = '', OFFLINE = '', PLUS = ''] = new URLSearchParams(samplePhones).values();
 
-const OPEN = 'open_or_renew';
 const field = page.getByPlaceholder('请输入用户完整手机号');
 const button = (name: string) => page.getByRole('button', { name, exact: true });
 const confirm = button('代开PLUS会员');
@@ -115,7 +114,7 @@ test('a double press opens PLUS once, with the choices on the screen', async () 
 test.each([{}, null])('an answer without an error (%j) is a success', async (body) => {
   const { answerNext } = await open();
   await choose(ONLINE);
-  answerNext(OPEN, async (forward) => {
+  answerNext('open_or_renew', async (forward) => {
     await forward();
     return { status: 200, body };
   });
@@ -131,7 +130,7 @@ test.each([
 ])('after %s the opening can be sent again at once', async (_, answer, message) => {
   const { answerNext, sent, terms } = await open();
   await choose(ONLINE);
-  answerNext(OPEN, async () => answer);
+  answerNext('open_or_renew', async () => answer);
   await confirm.click();
   await dismiss(message);
   await confirm.click();
@@ -143,7 +142,7 @@ test.each([
 test('after a lost answer the customer is looked up again, and shows PLUS', async () => {
   const { answerNext, terms } = await open();
   await choose(ONLINE);
-  answerNext(OPEN, async (forward) => {
+  answerNext('open_or_renew', async (forward) => {
     await forward();
     return timedOut;
   });
@@ -183,8 +182,8 @@ test('PLUS can only be opened for the phone in the search field', async () => {
 test('an offline customer is upgraded before PLUS is opened', async () => {
   const { sent, member, terms } = await open({
     'POST /members/upgrade_member_card.json': ({ db }) => {
-      const upgraded = db.world.members.find(({ phone }) => phone === ONLINE)!;
-      return { tl_id: platformId(upgraded) };
+      const otherMember = db.world.members.find(({ phone }) => phone === ONLINE)!;
+      return { tl_id: platformId(otherMember) };
     },
   });
   await search(OFFLINE);
@@ -210,7 +209,7 @@ test('an offline customer is upgraded before PLUS is opened', async () => {
     phone,
     member_no: String(id),
   });
-  // The `tl_id` comes from the answer to the upgrade.
+  // PLUS is opened for the `tl_id` in the answer to the upgrade.
   expect(plus.tl_id).toBe(platformId(member(ONLINE)));
   expect(terms(ONLINE)).toHaveLength(1);
 });

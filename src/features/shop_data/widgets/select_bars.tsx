@@ -40,32 +40,6 @@ export function SelectButton({ icon, chosen, disabled, onPress }: SelectButtonPr
   );
 }
 
-interface ShopSelectButtonProps extends Omit<ShopChoice, 'chosen'> {
-  shop?: ScopeShop | null;
-}
-
-export function ShopSelectButton({ shop, required, onChoose }: ShopSelectButtonProps) {
-  const router = useRouter();
-  return (
-    <SelectButton
-      icon="Store"
-      chosen={shop}
-      onPress={() =>
-        router.open(shopSelectScene, {
-          params: { required, onChoose, chosen: onChoose ? (shop ?? undefined) : undefined },
-        })
-      }
-    />
-  );
-}
-
-export function DistrictSelectButton({ value }: { value?: Chosen }) {
-  const router = useRouter();
-  return (
-    <SelectButton icon="District" chosen={value} onPress={() => router.open(districtSelectScene)} />
-  );
-}
-
 interface BarProps {
   style?: StyleProp<ViewStyle>;
 }
@@ -82,20 +56,35 @@ export const SelectBar = ({
   </View>
 );
 
+interface ShopSelectBarProps extends Omit<ShopChoice, 'chosen'>, BarProps {
+  shop?: ScopeShop | null;
+}
+
 /** Shows the current shop, and opens the picker. */
-export function ShopSelectBar({ style, ...button }: ShopSelectButtonProps & BarProps) {
+export function ShopSelectBar({ style, shop, required, onChoose }: ShopSelectBarProps) {
+  const router = useRouter();
+  const params = onChoose ? { required, onChoose, chosen: shop } : { required };
   return (
     <SelectBar label="门店切换" style={style}>
-      <ShopSelectButton {...button} />
+      <SelectButton
+        icon="Store"
+        chosen={shop}
+        onPress={() => router.open(shopSelectScene, { params })}
+      />
     </SelectBar>
   );
 }
 
 /** Shows the current district, and opens the picker. */
 export function DistrictSelectBar({ style, district }: { district?: Chosen } & BarProps) {
+  const router = useRouter();
   return (
     <SelectBar label="选择分区" style={style}>
-      <DistrictSelectButton value={district} />
+      <SelectButton
+        icon="District"
+        chosen={district}
+        onPress={() => router.open(districtSelectScene)}
+      />
     </SelectBar>
   );
 }

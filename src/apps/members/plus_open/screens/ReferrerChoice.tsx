@@ -25,7 +25,7 @@ import { PhoneSearch } from './PhoneSearch';
 import { ReferrerGuideList } from './ReferrerGuideList';
 
 interface ReferrerChoiceProps {
-  /** The choices so far. */
+  /** The customer, and the choices so far. */
   params: { shop?: Shop | null; guide?: Referrer | null; customer: MemberByPhone };
 }
 
@@ -128,7 +128,7 @@ function useMemberSearch(customer: MemberByPhone) {
   return { phone, setPhone, search, find, isSelf };
 }
 
-const types: Record<ReferrerType, string> = { guide: '导购', member: '会员' };
+const typeNames: Record<ReferrerType, string> = { guide: '导购', member: '会员' };
 
 interface TypeCellProps {
   type: ReferrerType;
@@ -142,7 +142,7 @@ function TypeCell({ type, onChoose }: TypeCellProps) {
       <Cell
         center
         title="选择类别"
-        value={types[type]}
+        value={typeNames[type]}
         rightIcon={<Glyph name="caret-down" size={18} color={Theme.CAPTION_TEXT_COLOR} />}
         onPress={() => sheet.current!.show()}
       />
@@ -151,7 +151,7 @@ function TypeCell({ type, onChoose }: TypeCellProps) {
         closeOnPressAction
         cancelText="取消"
         actions={(['guide', 'member'] as const).map((option) => ({
-          name: types[option],
+          name: typeNames[option],
           callback: () => onChoose(option),
         }))}
       />

@@ -8,7 +8,7 @@ import { ChecklistCard } from './ChecklistCard';
 import { reportVisit } from './report_visit';
 
 /** Opens a task, or with an empty `item` the whole list. */
-function open(item: NoviceTask | object, event: string) {
+function open(item: Partial<NoviceTask>, event: string) {
   reportVisit(event);
   Page.jump(urlAppend('/rn.html?app=NoviceTaskApp', { item }));
 }
