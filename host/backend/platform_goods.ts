@@ -23,17 +23,17 @@ const variants: Record<string, string[]> = {
   纸尿裤: ['标准装', '量贩装', '试用装'],
   洗护: ['无香', '洋甘菊'],
 };
+/** The price of the first, second and third variant, as a multiple of the cost. */
+const priceFactors = [1, 1.8, 0.4];
 
 function productOf(partner: Partner, goods: Goods) {
   const id = partner.id * 10_000 + goods.id;
   const box = boxSizes[goods.category];
   const options = (variants[goods.category] ?? []).map((name, index) => ({ id: index + 1, name }));
-  // The standard size, the large one and the sample.
-  const price = (index: number) => Math.round(goods.cost * [1, 1.8, 0.4][index]!);
   const stocks: Stock[] = options.length
     ? options.map(({ id: option, name }, index) => ({
         id: id * 10 + option,
-        price: price(index),
+        price: Math.round(goods.cost * priceFactors[index]!),
         option_ids: String(option),
         options: [{ name }],
       }))

@@ -87,8 +87,8 @@ test('two dialogs are shown one after the other, even if the user leaves the app
 });
 
 test.each([
-  ['AnswersFailure', 'ok', []],
-  ['AnswersFailure', 'fail', []],
+  ['OffersRetry', 'ok', []],
+  ['OffersRetry', 'fail', []],
   ['IgnoresFailure', 'ok', []],
   ['IgnoresFailure', 'fail', [/nothing .* says so/, /no way on/]],
   ['BareText', 'ok', [/outside a text component.*"0"/, /stays empty/]],

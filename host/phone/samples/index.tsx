@@ -104,7 +104,7 @@ function useRoles() {
   return state;
 }
 
-function AnswersFailure() {
+function OffersRetry() {
   const state = useRoles();
   if (state === 'loading') return <ActivityIndicator />;
   return state === 'loaded' ? <Text>roles</Text> : <Text onPress={() => {}}>加载失败，重试</Text>;
@@ -114,7 +114,7 @@ function IgnoresFailure() {
   return useRoles() === 'loaded' ? <Text>roles</Text> : <Text>加载中...</Text>;
 }
 
-/** Creates a component that runs a function after it was drawn. */
+/** Creates a component that runs `work` once the component is drawn. */
 const afterStart = (work: () => void) =>
   function AfterStart() {
     useEffect(work, []);
@@ -171,7 +171,7 @@ const samples: Record<string, ComponentType<any>> = {
   Scenes,
   NumberPad,
   Libraries,
-  AnswersFailure,
+  OffersRetry,
   IgnoresFailure,
   BareText: () => <View>{[].length && <Text>rows</Text>}</View>,
   Empty: () => <View />,

@@ -10,7 +10,7 @@ const buttons = () =>
     .elements()
     .map((button) => button.textContent);
 
-test('a failed step offers to retry first, then to go back', async () => {
+test('a failed step offers to retry, to cancel and to go back, in this order', async () => {
   const pressed = vi.fn();
   draw(
     <ResultPages.Error
@@ -27,7 +27,7 @@ test('a failed step offers to retry first, then to go back', async () => {
   expect(pressed.mock.calls.flat()).toEqual(['retry', 'cancel', 'back']);
 });
 
-test('a button is drawn only if it has a handler or a replacement', async () => {
+test('a page without handlers has no buttons, but can draw something else in their place', async () => {
   const { redraw } = draw(<ResultPages.Loading title="正在生成支付二维码" />);
   await expect.element(page.getByText('正在生成支付二维码')).toBeVisible();
   expect(buttons()).toEqual([]);

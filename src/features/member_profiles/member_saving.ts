@@ -1,6 +1,7 @@
 import { Notification } from '#shell/services/notification.ts';
 import type { AnyAction } from '#store/actions.ts';
 import { endpoint } from '#store/endpoint.ts';
+import type { ActionCreator } from '#store/listener.ts';
 import { submitWorker } from '#store/submit.ts';
 import type { EditableMember } from './member_records';
 
@@ -10,8 +11,8 @@ const putMember = endpoint<{ member: EditableMember }>(null, 'PUT /members/{memb
 
 /** Makes the listener that saves an edited member. After a failure the Done action has no member. */
 export const savingWorker = <Member extends EditableMember>(
-  on: { type: string } & ((member: Member) => { type: string; member: Member }),
-  done: (saved?: Member) => AnyAction,
+  on: ActionCreator<{ type: string; member: Member }>,
+  done: (member?: Member) => AnyAction,
 ) =>
   submitWorker({
     on,

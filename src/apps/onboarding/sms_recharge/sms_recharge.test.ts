@@ -102,21 +102,21 @@ test.each([
   },
 );
 
-test.each([{ retailer: { sms_gateway_type: 'own' } }, null])(
-  'without the platform gateway, only the number of used messages shows: %j',
-  async (staff) => {
-    playHost({
-      answers: {
-        [BALANCE]: () => ({ sms_count: 9, seven_day_used_count: 12 }),
-        'GET /staffs/query_member_and_retailer.json': () => staff,
-      },
-    });
-    await openMiniApp('NoteRechargeApp');
-    await expectText('请移至您的短信网关后台查看余量');
-    await expectText('12');
-    expect(page.getByText('请选择充值方案').elements()).toEqual([]);
-  },
-);
+test.each([
+  ['a gateway of its own', { retailer: { sms_gateway_type: 'own' } }],
+  ['an unknown gateway', null],
+])('a retailer with %s sees only the number of used messages', async (_, staff) => {
+  playHost({
+    answers: {
+      [BALANCE]: () => ({ sms_count: 9, seven_day_used_count: 12 }),
+      'GET /staffs/query_member_and_retailer.json': () => staff,
+    },
+  });
+  await openMiniApp('NoteRechargeApp');
+  await expectText('请移至您的短信网关后台查看余量');
+  await expectText('12');
+  expect(page.getByText('请选择充值方案').elements()).toEqual([]);
+});
 
 test('names and counts of the occasions can be loaded again after a failure', async () => {
   const failing = new Set(['scenes', 'count']);

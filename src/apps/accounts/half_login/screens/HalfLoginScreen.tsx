@@ -15,9 +15,9 @@ export function HalfLoginScreen() {
   const { phone } = useLaunch().params;
   const refresh = useAccountChange(AccountChoiceApi.refresh, '刷新失败');
   const logout = useAccountChange(async () => {
-    const action = await AccountChoiceApi.logout();
+    const hostAction = await AccountChoiceApi.logout();
     CustomerService.closeXN();
-    return action;
+    return hostAction;
   }, '切换账户失败');
   return (
     <View style={[local.page, styles.safeAreaInsetTop, styles.safeAreaInsetBottom]}>

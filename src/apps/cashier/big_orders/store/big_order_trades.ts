@@ -42,7 +42,7 @@ export const singleTrade = record({
   amount: required(figure),
 });
 
-interface DayQuery {
+interface PeriodQuery {
   /** The first day, such as "2024-05-01". */
   date: string;
   /** The last day. Without it only the trades of `date` are loaded. */
@@ -55,7 +55,7 @@ interface DayQuery {
 }
 
 /** Loads the paid trades of a day or of several days. */
-export const queryTrades = endpoint<DayQuery>(
+export const queryTrades = endpoint<PeriodQuery>(
   null,
   'GET /api/velora/customer_retain/{scope}_trades.json',
   {

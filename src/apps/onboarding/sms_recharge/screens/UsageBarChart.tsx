@@ -15,7 +15,7 @@ interface UsageBarChartProps {
   store: RecordSlice<SmsUsageMonth[]> & Reloads;
 }
 
-/** Returns the count from one grid line to the next. Five steps reach the largest count, rounded up to two digits. */
+/** The step from one grid line to the next. The top line is the largest count, rounded up after its second digit. */
 export function getClearanceValue(rows: Pick<SmsUsageMonth, 'recharged' | 'used'>[]): number {
   const max = Math.max(0, ...rows.flatMap(({ recharged, used }) => [recharged, used]));
   const unit = 10 ** (String(max).length - 2);

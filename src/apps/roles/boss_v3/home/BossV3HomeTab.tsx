@@ -42,7 +42,7 @@ export function BossV3HomeTab({ superRole, currentRole }: BossV3HomeTabProps) {
         canSwitch={false}
       />
       <ScrollView contentContainerStyle={local.cards}>
-        <CreditQuotaCard credit={credit} onReload={credit.reload} />
+        <CreditQuotaCard credit={credit} />
         <TodoCarousel />
         {!UNUSABLE_STATES.includes(credit.result.quota_state ?? '') && (
           <OrderFundCard summary={credit.result} />

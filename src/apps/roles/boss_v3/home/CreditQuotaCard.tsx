@@ -7,6 +7,7 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLaunch } from '#shell/launch.ts';
 import { Page } from '#shell/services/page.ts';
+import type { Reloads } from '#store/hooks.ts';
 import type { RecordSlice } from '#store/loaded_slices.ts';
 import type { FinancialSummary } from '../store/credit_summary';
 import { creditGuide, ORDERING } from './credit_links';
@@ -37,12 +38,11 @@ const openQuota = (summary: FinancialSummary) =>
   );
 
 interface CreditQuotaCardProps {
-  credit: RecordSlice<FinancialSummary>;
-  onReload: () => void;
+  credit: RecordSlice<FinancialSummary> & Reloads;
 }
 
 /** Shows the credit of the boss and the credit of all legal persons of the retailer. */
-export function CreditQuotaCard({ credit, onReload }: CreditQuotaCardProps) {
+export function CreditQuotaCard({ credit }: CreditQuotaCardProps) {
   const { staff } = useLaunch();
   const { result: summary, error } = credit;
   const { quota_state, wait_repay_amount, repay_date, owner_count } = summary;
@@ -93,7 +93,7 @@ export function CreditQuotaCard({ credit, onReload }: CreditQuotaCardProps) {
         </View>
         {!!error && (
           <View style={local.failure}>
-            <LoadFailed onRetry={onReload} />
+            <LoadFailed onRetry={credit.reload} />
           </View>
         )}
       </View>

@@ -13,9 +13,13 @@ export function OrderFundCard({ summary }: { summary: FinancialSummary }) {
   const { quota_state, quota_amount = 0 } = summary;
   // A credit without an amount can't be activated.
   const isEmptyCredit = quota_state === 'unactivated' && !(quota_amount > 0);
-  const open = () => Page.jump((!isEmptyCredit && creditGuide(summary)) || ORDERING);
+  const guide = isEmptyCredit ? undefined : creditGuide(summary);
   return (
-    <Touchable accessibilityLabel="订货用款" onPress={open} style={local.card}>
+    <Touchable
+      accessibilityLabel="订货用款"
+      onPress={() => Page.jump(guide ?? ORDERING)}
+      style={local.card}
+    >
       <View style={local.texts}>{!isEmptyCredit && <CardText {...summary} />}</View>
       <View style={local.picture}>
         <Glyph name="account-cash" size={44} color={Theme.CORVAN_DEPUTY_COLOR} />

@@ -31,14 +31,14 @@ const scopes: { label: string; value: RankScope }[] = [
 export function AwardRankScreen({ params: { dateType } }: AwardRankScreenProps) {
   const { no } = useLaunch().staff;
   const [period, setPeriod] = useState(dateType || 'today');
-  const [scope, setScope] = useState(0);
-  const ranking = useLoaded(rank, { rankType: scopes[scope]!.value, rankRange: period });
+  const [scopeIndex, setScopeIndex] = useState(0);
+  const ranking = useLoaded(rank, { rankType: scopes[scopeIndex]!.value, rankRange: period });
   return (
     <View style={styles.navBodyStyle}>
       <PillTabs
         tabs={scopes.map(({ label }) => label)}
-        selected={scope}
-        onSelect={setScope}
+        selected={scopeIndex}
+        onSelect={setScopeIndex}
         fontSize={15}
       />
       <GuidePeriodBar period={period} onChoose={setPeriod} />
