@@ -47,6 +47,7 @@ function signInRecord(world: World, hostApp: HostApp, userKey?: string): Record<
   const { id, tl_id, phone, name, nick_name, no } = staff;
   if (hostApp === 'corvan') {
     const partner = world.partners.find((other) => other.id === id)!;
+    const manager = world.staff[2]!;
     return {
       user: {
         partner_id: id,
@@ -60,8 +61,8 @@ function signInRecord(world: World, hostApp: HostApp, userKey?: string): Record<
         menus: [],
         area: '浙江省',
         area_ids: '330100',
-        manager_name: world.staff[2]!.name,
-        manager_phone: world.staff[2]!.phone,
+        manager_name: manager.name,
+        manager_phone: manager.phone,
         roles: ['partner_boss'],
       },
     };

@@ -112,7 +112,7 @@ export function Portal({ children }: { children: ReactNode }) {
   return stack ? null : children;
 }
 
-let frontOverlays = 0;
+let lastOverlayNumber = 0;
 
 /**
  * Draws an element above the mini app in front, for callers outside of React. `draw` gets a function that removes the
@@ -121,7 +121,7 @@ let frontOverlays = 0;
 export function showOverlay(draw: (close: () => void) => ReactNode): boolean {
   const stack = openStacks.at(-1);
   if (!stack) return false;
-  const id = `front-${++frontOverlays}`;
+  const id = `overlay-${++lastOverlayNumber}`;
   stack.put(
     id,
     draw(() => stack.remove(id)),

@@ -6,7 +6,7 @@ import { Text } from '../text/Text';
 import { SearchDataView } from './SearchDataView';
 
 const field = page.getByRole('textbox');
-const history = page.getByText('搜索历史');
+const historyTitle = page.getByText('搜索历史');
 
 function Search(spies: { dispatch: (action: any) => void; onSearch: (keywords: string) => void }) {
   const [history, setHistory] = useState({ goods: ['奶粉', '尿不湿'] });
@@ -36,9 +36,9 @@ async function open() {
 test('a keyword is searched and saved without surrounding spaces', async () => {
   const { dispatch, onSearch } = await open();
   await field.fill('  奶瓶 ');
-  await expect.element(history).toBeVisible();
+  await expect.element(historyTitle).toBeVisible();
   await userEvent.keyboard('{Enter}');
-  await expect.element(history).not.toBeInTheDocument();
+  await expect.element(historyTitle).not.toBeInTheDocument();
   await expect.element(field).toHaveValue('奶瓶');
   expect(onSearch.mock.calls).toEqual([['奶瓶']]);
   await expect
@@ -63,7 +63,7 @@ test('an old keyword can be pressed, although the field loses the focus', async 
   const { onSearch } = await open();
   await field.click();
   await page.getByRole('button', { name: '尿不湿' }).click();
-  await expect.element(history).not.toBeInTheDocument();
+  await expect.element(historyTitle).not.toBeInTheDocument();
   await expect.element(field).toHaveValue('尿不湿');
   expect(onSearch.mock.calls).toEqual([['尿不湿']]);
 });
@@ -73,12 +73,12 @@ test('cancelling hides the history, also after it was edited', async () => {
   const cancel = page.getByRole('button', { name: '取消' });
   await field.click();
   await cancel.click();
-  await expect.element(history).not.toBeInTheDocument();
+  await expect.element(historyTitle).not.toBeInTheDocument();
   await field.click();
   await page.getByRole('button', { name: '编辑搜索历史' }).click();
   await expect.element(page.getByText('全部删除')).toBeVisible();
   await cancel.click();
-  await expect.element(history).not.toBeInTheDocument();
+  await expect.element(historyTitle).not.toBeInTheDocument();
 });
 
 test('cancelling hides the history on phones too, where a pressed button leaves the focus in the field', async () => {
@@ -99,5 +99,5 @@ test('cancelling hides the history on phones too, where a pressed button leaves 
   });
   await page.getByRole('button', { name: '编辑搜索历史' }).click();
   await page.getByRole('button', { name: '取消' }).click();
-  await expect.element(history).not.toBeInTheDocument();
+  await expect.element(historyTitle).not.toBeInTheDocument();
 });

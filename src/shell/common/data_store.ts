@@ -54,7 +54,7 @@ function createArrayStore(api: Api, options: ArrayStoreOptions = {}) {
   const { queryAction = 'query', paged = false, pageSize = 20, extraParams, events } = options;
   const listeners = new Set<() => void>();
   const newest = new LatestRequest();
-  let owner = (): Owner => ({});
+  let getOwner = (): Owner => ({});
   let state = initialState;
   let page = 1;
   let nextPageRequest = Promise.resolve();
@@ -73,10 +73,10 @@ function createArrayStore(api: Api, options: ArrayStoreOptions = {}) {
   }
 
   /** Requests a page, and returns what its answer changes in the state. */
-  async function request(number: number): Promise<Partial<ArrayStoreState>> {
+  async function requestPage(number: number): Promise<Partial<ArrayStoreState>> {
     try {
       events?.beforeload?.();
-      const { state: ownState, props } = owner();
+      const { state: ownState, props } = getOwner();
       const paging = paged && { page: number, limit: pageSize };
       const params = { ...paging, ...extraParams?.(ownState as never, props as never) };
       log('request', params);
@@ -93,7 +93,7 @@ function createArrayStore(api: Api, options: ArrayStoreOptions = {}) {
   async function loadFirstPage(start: Partial<ArrayStoreState>) {
     const isNewest = newest.begin();
     change({ ...idle, error: undefined, ...start });
-    const changes = await request(1);
+    const changes = await requestPage(1);
     if (!isNewest()) return;
     if (changes.loaded) page = 1;
     change({ ...idle, ...changes });
@@ -102,7 +102,7 @@ function createArrayStore(api: Api, options: ArrayStoreOptions = {}) {
   async function loadNextPage() {
     const isNewest = newest.beginPage();
     change({ loadingMore: true, error: undefined });
-    const changes = await request(page + 1);
+    const changes = await requestPage(page + 1);
     if (!isNewest()) return;
     if (changes.loaded) {
       page++;
@@ -133,8 +133,8 @@ function createArrayStore(api: Api, options: ArrayStoreOptions = {}) {
       return () => listeners.delete(listener);
     },
     /** Sets the component whose state and props are passed to `extraParams`. */
-    connect(getOwner: () => Owner) {
-      owner = getOwner;
+    connect(readOwner: () => Owner) {
+      getOwner = readOwner;
     },
   };
 }

@@ -22,18 +22,18 @@ const fail = () => {
 };
 
 test('each platform opens and closes pages by its own plugin', () => {
-  const onAndroid = simulatePlugins('android');
+  const androidCalls = simulatePlugins('android');
   Page.jump('/rn.html?app=A');
   Page.back();
-  expect(onAndroid).toEqual([
+  expect(androidCalls).toEqual([
     ['Page', 'pageJump', [{}, { url: '/rn.html?app=A', path: '/rn.html?app=A' }]],
     ['Page', 'pageBack', [{}, {}]],
   ]);
 
-  const onIos = simulatePlugins('ios');
+  const iosCalls = simulatePlugins('ios');
   Page.jump('/rn.html?app=B');
   Page.back();
-  expect(onIos).toEqual([
+  expect(iosCalls).toEqual([
     ['ApplicationStack', 'pageJump', ['web', { path: '/rn.html?app=B' }]],
     ['ApplicationStack', 'pageBack', []],
   ]);
@@ -61,13 +61,13 @@ test.each(['android', 'ios'] as const)("a page that can't open is reported on %s
 
 test('on Android the first actsAsRoot is removed from an action', () => {
   const action = { url: '/a?x=1&actsAsRoot=true', next: '/b?y=1&actsAsRoot=true' };
-  const onAndroid = simulatePlugins('android');
+  const androidCalls = simulatePlugins('android');
   Page.processAction(action);
-  expect(onAndroid).toEqual([['Page', 'processAction', [{ ...action, url: '/a?x=1' }]]]);
+  expect(androidCalls).toEqual([['Page', 'processAction', [{ ...action, url: '/a?x=1' }]]]);
 
-  const onIos = simulatePlugins('ios');
+  const iosCalls = simulatePlugins('ios');
   Page.processAction(action);
-  expect(onIos).toEqual([['ApplicationStack', 'processAction', [action]]]);
+  expect(iosCalls).toEqual([['ApplicationStack', 'processAction', [action]]]);
 });
 
 const circular: { self?: object } = {};
@@ -80,9 +80,12 @@ test.each([
   ['a failure', {}, () => simulatePlugins('ios', fail), ['loading', 'hide', 'alert']],
   ['an old host', {}, () => simulateModules('android', {}), ['loading', 'hide', 'alert']],
   ['a circular action', circular, () => simulatePlugins('ios'), ['loading', 'hide', 'alert']],
-])('the loading toast of an action is hidden after %s', async (_case, action, play, expected) => {
-  play();
-  Page.processAction(action);
-  expect(steps).toEqual(['loading']);
-  await expect.poll(() => steps).toEqual(expected);
-});
+])(
+  'the loading toast of an action is hidden after %s',
+  async (_, action, simulateHost, expected) => {
+    simulateHost();
+    Page.processAction(action);
+    expect(steps).toEqual(['loading']);
+    await expect.poll(() => steps).toEqual(expected);
+  },
+);

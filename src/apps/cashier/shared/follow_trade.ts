@@ -18,7 +18,7 @@ interface FollowedTrade<Answer> {
   cancelAction: { type: string };
   /** Sends the cancel to the platform. */
   cancel: () => Promise<unknown>;
-  /** Called when the cancel has failed. The status requests then go on. */
+  /** Called when the cancel has failed. */
   onCancelFail: (error: RequestError) => SagaSteps;
 }
 
@@ -37,7 +37,7 @@ export function* followTrade<Answer>(trade: FollowedTrade<Answer>): SagaSteps<An
       cancel: take(cancelsThisPayment),
     });
     if (answer) return answer;
-    // If the cancel fails, the status requests go on, but the buyer's code must not be charged again.
+    // The buyer's code must not be charged again.
     charge = undefined;
     try {
       yield call(trade.cancel);

@@ -93,7 +93,7 @@ test('the transfers of colleagues are shown when the user comes back some hours 
   await expectText('最近提交记录：');
   changeAppState('background');
   changeAnswers(backend, /need_repay_amount/, ({ details }) => {
-    for (const one of details) one.need_repay_amount = 1234;
+    for (const person of details) person.need_repay_amount = 1234;
   });
   payRecordsOf(backend.db)[0]!.operator = '王海燕';
   setTime('17:00:00');
@@ -122,7 +122,7 @@ test('for a person without a credit account no bank account is shown', async () 
   setTime('14:00:00');
   const { backend } = playHost();
   changeAnswers(backend, /need_repay_amount/, ({ details }) => {
-    for (const one of details) one.financial_credit_account_id = null;
+    for (const person of details) person.financial_credit_account_id = null;
   });
   const { name } = creditOf(backend.db).owners[1]!;
   await openInstructions(name);

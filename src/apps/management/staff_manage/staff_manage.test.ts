@@ -26,13 +26,6 @@ async function saveStaff() {
   await press('确定');
 }
 
-/** Saves the ticked shops, and waits until the form shows again. */
-async function saveShops() {
-  const save = page.getByRole('button', { name: '保存信息' });
-  await save.last().click();
-  await expect.poll(() => save.elements().length).toBe(1);
-}
-
 test('a taken phone number shows the account that has it, and the form stays filled in', async () => {
   const { backend } = playHost();
   await openMiniApp('StaffManageApp');
@@ -77,6 +70,7 @@ test('a refused edit shows the conflict, and the next press saves the same accou
   const refusal = { success: false, staff: [{ nick_name: '旧账号', no: 'N1' }] };
   interceptRequests(backend, /^PUT/, () => ({ status: 200, body: refusal }), 1);
   await openMiniApp('StaffManageApp');
+  // Another account is loaded first.
   await person('许文静').click();
   await expectText('岗位：超级管理员');
   await press('返回');
@@ -121,24 +115,23 @@ test('accounts can be disabled and activated again, except those of guides', asy
   expect(changes).toEqual(['/staffs/504/disable.json', '/staffs/504/enable.json']);
 });
 
-/** Adds a shop to a role in the form. */
-async function addShop(role: string, shop: string) {
-  await press(`${role}管理门店 选择门店`);
-  await page.getByRole('checkbox', { name: shop }).click();
-  await saveShops();
-  await pauseBetweenPresses();
-}
-
 test('the shops of a role change only once they are saved', async () => {
   const { requests } = playHost();
   await openStaff('何佳敏');
-  await press('收银员管理门店 选择门店');
   const shop = page.getByRole('checkbox', { name: '未来店' });
+  await press('收银员管理门店 选择门店');
   await shop.click();
   pressBackKey();
   await expect.element(shop).not.toBeInTheDocument();
   await pauseBetweenPresses();
-  await addShop('收银员', '未来店');
+
+  await press('收银员管理门店 选择门店');
+  await shop.click();
+  // The list of shops covers the form. Both have a save button.
+  const save = page.getByRole('button', { name: '保存信息' });
+  await save.last().click();
+  await expect.poll(() => save.elements().length).toBe(1);
+  await pauseBetweenPresses();
   await expect.element(shop).toBeChecked();
   await press('保存信息');
   clearList(requests);

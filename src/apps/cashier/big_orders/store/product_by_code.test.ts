@@ -36,12 +36,12 @@ test.each<[string, () => unknown]>([
 ])('a code without a product is named in the error: %s', async (_, answer) => {
   playHost({ answers: { [querySchemas]: answer } });
   const store = createMiniAppStore({
-    reducers: { last: (_: unknown = null, action: { type: string }) => action },
+    reducers: { lastAction: (_: unknown = null, action: { type: string }) => action },
     parts: [productByCodePart],
   });
   store.dispatch(ProductAction.loadProduct({ productCode: 'HD1' }));
   await expect
-    .poll(() => store.getState().last)
+    .poll(() => store.getState().lastAction)
     .toEqual({
       type: 'LOAD_PRODUCT_FAIL',
       productCode: 'HD1',

@@ -31,24 +31,24 @@ interface Binding {
 type SentBinding = Binding & { type: string };
 
 const donePayload = (result: unknown) => ({ result });
-/** A request whose action can have a `callbackFn` that receives the answer. */
-type WithCallback<Request> = Request & { callbackFn?: (answer: unknown) => void };
-const requestPayload = <Request extends object>() => allFields<WithCallback<Request>>();
-const passToCallback = (answer: unknown, { callbackFn }: WithCallback<object>) =>
-  callbackFn?.(answer);
+
+interface WithCallback {
+  callbackFn?: (answer: unknown) => void;
+}
+const passToCallback = (answer: unknown, { callbackFn }: WithCallback) => callbackFn?.(answer);
 
 /** Loads the data of a scanned payment code. */
 export const QrcodeAction = actionGroup(
   recordActions('Qrcode', {
-    query: requestPayload<{ token: string }>(),
+    query: allFields<{ token: string } & WithCallback>(),
     done: donePayload,
     fail: failure,
   }),
 );
-/** Lets the speaker announce four digits. */
+/** Lets the speaker announce four digits, which the user types into the wizard. */
 export const CaptchaAction = actionGroup(
   recordActions('Captcha', {
-    query: requestPayload<{ device_code: string }>(),
+    query: allFields<{ device_code: string } & WithCallback>(),
     done: donePayload,
     fail: failure,
   }),
@@ -58,12 +58,11 @@ export const SubmitAction = actionGroup({
   loadSubmit: (request: Binding & { goSuccess?: () => void }) => request,
   loadSubmitDone: donePayload,
   loadSubmitFail: failure,
-  refreshSubmit: requestPayload<Binding>(),
+  refreshSubmit: allFields<Binding & WithCallback>(),
   refreshSubmitDone: donePayload,
 });
 
 export const SpeakerApi = {
-  /** Lets the speaker announce four digits, which the user types into the wizard. */
   captcha: endpoint<{ device_code: string }>(
     UnipayBackendApiPath,
     'GET /api/velora/device/captcha',
@@ -99,7 +98,6 @@ export const SpeakerDeviceApi = {
 
 const qrcode = loadsRecord(QrcodeAction, 'Qrcode', SpeakerApi.qrcode, {
   onSuccess: passToCallback,
-  // After a failed `loadQrcode` the callback receives the error.
   onFailure(error, { type, callbackFn }) {
     if (type === QrcodeAction.loadQrcode.type) callbackFn?.(error);
   },

@@ -39,7 +39,7 @@ export type InstalmentTradeRecord = Answer<typeof instalmentTradeRecord>;
 interface DayQuery {
   /** The day, as "2024-05-01". */
   date: string;
-  /** Not sent, because the list has the trades of all shops. A new shop only makes the list load again. */
+  /** Not sent, as the list has the trades of all shops. Choosing another shop loads the list again. */
   shopCode: string;
 }
 

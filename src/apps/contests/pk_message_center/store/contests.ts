@@ -132,11 +132,11 @@ const queryRanking = endpoint<RankingQuery>(contestPath, 'POST /pkMobileRanking/
   body: ['activity_id', 'status', 'shop_id'],
 }).answers(rankingAnswer);
 /** The shops of a legion, or the guides of a shop. */
-const queryMembers = endpoint<Pick<RankingQuery, 'status'> & { id?: Id; crowdId?: Id }>(
+const queryMembers = endpoint<{ id?: Id; crowdId?: Id; status: number }>(
   contestPath,
   'GET /findSubordinate/{id}/{crowdId}/{status}',
 ).answers(rows(rankingRow));
-const exportPicture = endpoint<Pick<RankingQuery, 'status' | 'role'> & { id?: Id }>(
+const exportPicture = endpoint<{ status: number; role: Id; id?: Id }>(
   contestPath,
   'GET /exportImage/{status}/{role}/{id}',
 ).answers(record({ thumb_image: required(text) }));

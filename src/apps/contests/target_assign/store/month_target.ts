@@ -22,7 +22,7 @@ const queryShops = endpoint(null, 'GET /super_data/shops/manages.json').answers(
 const getTarget = endpoint<ShopMonth>(
   null,
   'GET /target_assign/shop_targets/get_targets_info.json',
-  { query: ({ shop_id, year_month }) => ({ shop_id, year_month }) },
+  { query: ['shop_id', 'year_month'] },
 ).answers(monthTargetAnswer);
 // Last month's results are only received, never sent.
 const body = ({ last_month_guide_statistics, ...record }: SavedTarget) => ({ record });

@@ -16,8 +16,8 @@ import { useRouter } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { CallManager } from './CallManager';
 import { managedShopFormScene } from './ManagedShopForm';
+import { ManagerPhone } from './ManagerPhone';
 
 interface ShopDetailScreenProps {
   params: { id: Id };
@@ -60,7 +60,7 @@ function ShopFields({ shop }: { shop: ShopProfile }) {
           {type && <Tag style={local.type}>{type.label}</Tag>}
         </View>
         <Text style={local.text}>门店编码: {code}</Text>
-        <CallManager manager={manager} />
+        <ManagerPhone manager={manager} />
       </View>
       <View style={local.card}>
         <Line icon="view-grid-outline" title="门店面积" value={`${floor_size || ''}m²`} />

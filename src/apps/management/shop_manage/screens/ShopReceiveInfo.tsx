@@ -87,9 +87,9 @@ const share: PictureAction = {
 function PaymentCode({ url }: { url: string }) {
   const ifStillHere = useStillHere(url);
   const [start, isBusy] = useAsyncAction(async (action: PictureAction) => {
-    const loading = getBase64(url).catch(() => null);
+    const request = getBase64(url).catch(() => null);
     // Sharing opens WeChat, which would surprise a user who has left this shop.
-    const picture = await (action === share ? ifStillHere(loading) : loading);
+    const picture = await (action === share ? ifStillHere(request) : request);
     if (!picture) return Toast.info('下载失败', 1);
     const message = await action.run(picture).then(
       () => action.success,

@@ -8,7 +8,7 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { Notification } from '#shell/services/notification.ts';
-import { CallManager } from './CallManager';
+import { ManagerPhone } from './ManagerPhone';
 import { receiveAccountScene } from './ReceiveAccountPicker';
 import { shopDetailScene } from './ShopDetailScreen';
 import { receiveInfoScene } from './ShopReceiveInfo';
@@ -51,7 +51,7 @@ export function ShopRow({ shop, onMore }: ShopRowProps) {
         </>
       }
     >
-      <CallManager manager={shop.manager} />
+      <ManagerPhone manager={shop.manager} />
       <View style={local.line}>
         <Text style={local.text}>门店编码：{code}</Text>
         <View style={styles.fill} />

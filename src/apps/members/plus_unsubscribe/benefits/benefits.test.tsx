@@ -17,9 +17,8 @@ import { voucherListScene } from './VoucherListScreen';
 
 function open(list: Scene<BenefitListProps>, params: BenefitListProps['params'], answers?: Area) {
   const host = playHost({ answers });
-  const store = createMiniAppStore(benefitsPart);
-  drawMiniApp(store, [{ ...list, props: { params } }]);
-  return { ...host, ...store };
+  drawMiniApp(createMiniAppStore(benefitsPart), [{ ...list, props: { params } }]);
+  return host;
 }
 
 const requestedPaths = ({ requests }: ReturnType<typeof playHost>) =>
@@ -58,15 +57,15 @@ test('a late answer for the used coupons does not replace the unused ones', asyn
   const items = ['优惠券', '兑换券'].flatMap((type) =>
     ['used', 'init', 'expired'].map((state) => coupon(type, state)),
   );
-  let isFirst = true;
+  let isFirstRequest = true;
   const member = { id: 7, coupon_info: { used: 1, unused: 4 } };
   open(
     couponListScene,
     { member },
     {
       'GET /plus_member/:scope/coupon_info/:id.json': async () => {
-        if (isFirst) {
-          isFirst = false;
+        if (isFirstRequest) {
+          isFirstRequest = false;
           await late.promise;
         }
         return { items };
@@ -82,7 +81,7 @@ test('a late answer for the used coupons does not replace the unused ones', asyn
     page
       .getByText(/^(优惠券|兑换券) /)
       .elements()
-      .map((one) => one.textContent),
+      .map((row) => row.textContent),
   ).toEqual(['优惠券 init']);
   await expect.element(page.getByText('使用时间')).not.toBeInTheDocument();
 });
@@ -175,6 +174,8 @@ test('the slices that no screen uses can be loaded', async () => {
   store.dispatch(plusProduct.actions.loadMorePlusProduct({ memberId: 7 }, 2));
   await expect.poll(() => list().error).toBe('请截屏反馈岚拓工作人员');
   expect(requests.map(({ path }) => decodeURIComponent(path))).toEqual(
-    [1, 2].map((at) => `/plus_member/member_info/buy_info/7.json?page[index]=${at}&page[size]=20`),
+    [1, 2].map(
+      (index) => `/plus_member/member_info/buy_info/7.json?page[index]=${index}&page[size]=20`,
+    ),
   );
 });

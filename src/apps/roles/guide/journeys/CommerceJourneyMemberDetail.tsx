@@ -43,7 +43,7 @@ export function CommerceJourneyMemberDetail({ params }: { params: JourneyMemberP
         contentContainerStyle={styles.safeAreaInsetBottom}
         refreshControl={pullToRefresh(store)}
       >
-        <Profile member={store.member!} params={{ journeyId, tlId, memberNo }} />
+        <Profile member={store.member!} params={params} />
       </ScrollView>
     </LoadedView>
   );
@@ -75,7 +75,7 @@ function Profile({ member, params }: { member: JourneyMember; params: JourneyMem
           <ArrowLink
             text={`${member.coupons.length}张优惠券`}
             onPress={() =>
-              router.open(journeyCouponListScene, { params: { title: '优惠券记录', ...params } })
+              router.open(journeyCouponListScene, { params: { ...params, title: '优惠券记录' } })
             }
           />
           <ArrowLink text="沟通记录" onPress={communicate} />
@@ -117,7 +117,7 @@ function Profile({ member, params }: { member: JourneyMember; params: JourneyMem
             link="查看更多"
             onPress={() =>
               router.open(journeyProductListScene, {
-                params: { title: '常购买的商品', ...params },
+                params: { ...params, title: '常购买的商品' },
               })
             }
           />

@@ -6,12 +6,12 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { callUp } from '#shell/services/dialler.ts';
 
-interface CallManagerProps {
+interface ManagerPhoneProps {
   manager?: { nick_name?: string; phone?: string } | null;
 }
 
-/** Shows the name of a shop's manager, who is called by a press. */
-export function CallManager({ manager }: CallManagerProps) {
+/** Shows the name of a shop's manager. A press calls them. */
+export function ManagerPhone({ manager }: ManagerPhoneProps) {
   if (!manager?.nick_name) return null;
   const { nick_name, phone } = manager;
   return (
