@@ -3,7 +3,7 @@ import { linkParams } from '../modules/index.ts';
 import { type Choices, optionsFor } from './choices.ts';
 import { device } from './device.ts';
 import { Launcher } from './Launcher.tsx';
-import { type OpenMiniApp, openApps, watchOpenApps } from './play_host.ts';
+import { type HostedApp, openApps, watchOpenApps } from './play_host.ts';
 import { useStatusBar } from './status_bar.tsx';
 
 interface HostPageProps {
@@ -58,7 +58,7 @@ export function HostPage({ choices, keys, onChoose, onOpen, onBackKey }: HostPag
   );
 }
 
-const describeLink = ({ key, link }: OpenMiniApp) =>
+const describeLink = ({ key, link }: HostedApp) =>
   [key, ...Object.entries(linkParams(link)).map(([name, text]) => `${name}: ${text}`)].join('\n');
 
 const summaryOf = (choices: Choices) => {

@@ -47,7 +47,7 @@ export function playHostApp(settings: HostAppSettings) {
   Object.assign(NativeModules, modules);
 }
 
-export interface OpenMiniApp {
+export interface HostedApp {
   key: string;
   link: string;
   element: HTMLElement;
@@ -55,10 +55,10 @@ export interface OpenMiniApp {
 }
 
 /** The open mini apps. The last one is visible, the covered ones keep their state. */
-export const openApps: OpenMiniApp[] = [];
+export const openApps: HostedApp[] = [];
 const watchers = new Set<() => void>();
 
-/** Calls a function after each change of the open mini apps. Returns a function that ends this. */
+/** Calls a function after each change of the open mini apps. Returns a function that stops the calls. */
 export function watchOpenApps(watcher: () => void) {
   watchers.add(watcher);
   return () => void watchers.delete(watcher);
@@ -89,7 +89,7 @@ export function openMiniApp(link: string) {
     if (!(event.target as Element).closest('input, textarea')) event.preventDefault();
   });
   (document.querySelector('.host-screen') ?? document.body).append(element);
-  const app: OpenMiniApp = { key, link, element };
+  const app: HostedApp = { key, link, element };
   openApps.push(app);
   updateOpenApps();
   try {

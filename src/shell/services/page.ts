@@ -28,8 +28,8 @@ export const Page = {
   },
 
   /**
-   * Whether a page was opened after the time `since`, long enough ago to cover the mini app by now. A touch on the mini
-   * app then means that the page has closed.
+   * Whether a page was opened after the time `since`, and must cover the mini app by now. If the user can touch the mini
+   * app nevertheless, the page has closed.
    */
   hasOpened: (since: number) => openedAt > since && performance.now() - openedAt > SLOWEST_OPENING,
 

@@ -13,7 +13,7 @@ import { withLoadingToast } from '#shell/services/toast.ts';
 import type { Id } from '#store/answer.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { Cue } from './Cue';
-import { ResultDialog } from './ResultDialog';
+import { QuestionDialog } from './QuestionDialog';
 import { settleEarly } from './signing';
 import { useReturnToPayments, useSigningPage } from './use_signing_page';
 
@@ -72,14 +72,14 @@ export function ContractCue({ id, name }: ContractCueProps) {
         onCancel={() => setRefusing(true)}
       />
       {/* Whatever the user answers, only the back-end knows whether the contract is signed. */}
-      <ResultDialog
+      <QuestionDialog
         visible={isAskingResult}
         title="确认签署结果"
         busy={isChecking}
         no={{ text: '未签署完成', onPress: checkSigning }}
         yes={{ text: '我已签署', onPress: checkSigning }}
       />
-      <ResultDialog
+      <QuestionDialog
         visible={isRefusing}
         busy={isSettling}
         no={{ text: '取消', onPress: () => setRefusing(false) }}
@@ -91,7 +91,7 @@ export function ContractCue({ id, name }: ContractCueProps) {
       >
         <Glyph name="alert-circle" size={48} color={Theme.WARNING_COLOR} />
         <Text style={local.text}>{SETTLEMENT_NOTE}</Text>
-      </ResultDialog>
+      </QuestionDialog>
     </>
   );
 }

@@ -10,7 +10,7 @@ import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { ContractCue } from './ContractCue';
 import { Cue } from './Cue';
-import { ResultDialog } from './ResultDialog';
+import { QuestionDialog } from './QuestionDialog';
 import { signing } from './signing';
 import { useReturnToPayments, useSigningPage } from './use_signing_page';
 
@@ -68,7 +68,7 @@ function ReviewCue({ id }: { id?: Id }) {
         cancelButtonType="ghost"
         onCancel={router.back}
       />
-      <ResultDialog
+      <QuestionDialog
         visible={isAskingResult}
         title="确认年审结果"
         // Both answers lead back to the payments. Each payment checks whether a review is still due.

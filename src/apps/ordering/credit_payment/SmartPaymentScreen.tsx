@@ -25,7 +25,7 @@ import { loanTexts } from './first_loans';
 import { PaymentCard } from './PaymentCard';
 import { paymentHelpScene } from './PaymentHelpScreen';
 import { getPurchase, payments, purchase } from './payments';
-import { ResultDialog } from './ResultDialog';
+import { QuestionDialog } from './QuestionDialog';
 import { StepGuideMask } from './StepGuideMask';
 import { overTotalBand, TotalBand } from './TotalBand';
 import { usePaying } from './use_paying';
@@ -118,7 +118,7 @@ function OrderPayments({ id, form, back }: SmartPaymentProps & { id: Id }) {
         )}
       </LoadedView>
       <DownloadAppPopup ref={downloadPopup} />
-      <ResultDialog
+      <QuestionDialog
         visible={paying.isAskingResult}
         title="确认支付结果"
         // Both answers load the payments again, whose states show the result.

@@ -36,7 +36,7 @@ interface ExplanationEnd {
   goesOn: boolean;
 }
 
-interface Paying {
+interface PayingOptions {
   /** Id of the order. */
   id: Id;
   loadPurchase: () => Promise<Purchase>;
@@ -47,7 +47,7 @@ interface Paying {
 }
 
 /** Checks a payment, opens the page for its loan, and then asks for the result. */
-export function usePaying({ id, loadPurchase, refresh, downloadPopup }: Paying) {
+export function usePaying({ id, loadPurchase, refresh, downloadPopup }: PayingOptions) {
   const { staff } = useLaunch();
   const router = useRouter();
   const retailer = staff.retailer;
@@ -115,7 +115,7 @@ export function usePaying({ id, loadPurchase, refresh, downloadPopup }: Paying) 
   }
 
   /** Returns the payment with its present amount, or null if it can't be paid now. */
-  async function check(payment: PurchaseOrderPayment): Promise<PurchaseOrderPayment | null> {
+  async function checkPayment(payment: PurchaseOrderPayment): Promise<PurchaseOrderPayment | null> {
     if (!(await checkCredit(payment))) return null;
     const present = await PurchaseOrderApi.payment({ id, payment_id: payment.id, retailer });
     // A payment is "locked" until it is paid.
@@ -135,7 +135,7 @@ export function usePaying({ id, loadPurchase, refresh, downloadPopup }: Paying) 
 
   const ifStillHere = useStillHere(id);
   const [pay, isBusy] = useAsyncAction(async (shown: PurchaseOrderPayment) => {
-    const payment = await ifStillHere(withLoadingToast(() => check(shown)));
+    const payment = await ifStillHere(withLoadingToast(() => checkPayment(shown)));
     if (!payment) return;
     const purchase = await ifStillHere(loadPurchase());
     const question = questionWithDetails(

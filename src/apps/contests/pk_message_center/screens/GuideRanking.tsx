@@ -17,7 +17,6 @@ import { RankingTable } from './RankingTable';
 export function GuideRanking({ id, level }: RankingProps) {
   const launch = useContestLaunch();
   const list = useLoaded(ranking, { role: launch.role, activity_id: id, status: level });
-  const showsAmounts = (answer: Ranking) => answer.is_show_detail || leadsSeveralShops(launch);
   return (
     <LoadedView store={list}>
       {(answer) => (
@@ -32,7 +31,7 @@ export function GuideRanking({ id, level }: RankingProps) {
           </View>
           <Heading title="导购排名" level={level} />
           <RankingTable
-            columns={guideColumns(answer, showsAmounts(answer))}
+            columns={guideColumns(answer, answer.is_show_detail || leadsSeveralShops(launch))}
             rows={answer.ranking_crowd_dto}
           />
         </ScrollView>

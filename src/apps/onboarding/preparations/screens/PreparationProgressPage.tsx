@@ -36,7 +36,7 @@ export function PreparationProgressPage() {
   const { staff, params } = useLaunch();
   const org_code = staff.org.code;
   const store = useLoaded(preparationProcess, { org_code });
-  const { result } = store;
+  const { result: process } = store;
   const task = useLoaded(materialTask, { org_code });
   useSceneReturn(store.refresh);
 
@@ -94,16 +94,16 @@ export function PreparationProgressPage() {
         </View>
         {!!store.error && <LoadFailed onRetry={store.reload} />}
         {currentTab === 'all' ? (
-          <AllItemsList process={result} goMaterialsCollection={goMaterialsCollection} />
+          <AllItemsList process={process} goMaterialsCollection={goMaterialsCollection} />
         ) : (
           <MineItemsList
-            process={result}
+            process={process}
             goMaterialsCollection={goMaterialsCollection}
             showSystems={() => showTab({ currentTab: 'all', top: SYSTEMS_TOP })}
           />
         )}
       </ScrollView>
-      {canChooseBundles(result) && (
+      {canChooseBundles(process) && (
         <ActionBar safeAreaInsetBottom={!!params.hideTab}>
           <Button
             round

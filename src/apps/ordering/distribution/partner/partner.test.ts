@@ -135,7 +135,7 @@ test.each([
   },
 );
 
-test('a wrong code is shown as an error', async () => {
+test('a wrong verification code is shown as an error', async () => {
   playHost({
     answers: {
       'POST /gbj/api/global_backend/auth/tp/app_check_mobile_captcha.json': () => ({

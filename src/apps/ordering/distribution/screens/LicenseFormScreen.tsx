@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ResultDialog } from '#apps/ordering/credit_payment/ResultDialog.tsx';
+import { QuestionDialog } from '#apps/ordering/credit_payment/QuestionDialog.tsx';
 import { Button } from '#components/buttons/Button.tsx';
 import { hasLongText, useConfirmLeave } from '#components/form/use_confirm_leave.ts';
 import { ScrollView } from '#components/list/ScrollView.tsx';
@@ -118,7 +118,7 @@ function LicenseFormScreen({ name = '' }: { name?: string }) {
           onPress={isConfirming ? () => setAskingResult(true) : submit}
         />
       </View>
-      <ResultDialog
+      <QuestionDialog
         visible={isAskingResult}
         title="确认签署结果"
         no={{ text: '未签署完成', onPress: () => setAskingResult(false) }}

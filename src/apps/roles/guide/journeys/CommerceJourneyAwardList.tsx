@@ -66,7 +66,7 @@ export function CommerceJourneyAwardList({ params }: CommerceJourneyAwardListPro
       </View>
       <ScrollView contentContainerStyle={[local.table, styles.safeAreaInsetBottom]}>
         <LoadedView store={awards}>
-          <Table width={width - 10} data={awards.result}>
+          <Table width={width - 2 * TABLE_MARGIN} data={awards.result}>
             {columns}
           </Table>
         </LoadedView>
@@ -74,6 +74,8 @@ export function CommerceJourneyAwardList({ params }: CommerceJourneyAwardListPro
     </View>
   );
 }
+
+const TABLE_MARGIN = 5;
 
 const { Column } = Table;
 const columns = [
@@ -147,5 +149,5 @@ const local = StyleSheet.create({
     borderColor: Theme.GRAY_4,
     backgroundColor: Theme.WHITE,
   },
-  table: { flexGrow: 1, marginHorizontal: 5, backgroundColor: Theme.WHITE },
+  table: { flexGrow: 1, marginHorizontal: TABLE_MARGIN, backgroundColor: Theme.WHITE },
 });

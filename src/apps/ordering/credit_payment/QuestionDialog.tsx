@@ -10,7 +10,7 @@ interface AnswerButton {
   onPress: () => void;
 }
 
-interface ResultDialogProps {
+interface QuestionDialogProps {
   visible: boolean;
   title?: string;
   /** The outlined button. */
@@ -23,7 +23,14 @@ interface ResultDialogProps {
 }
 
 /** Asks a question with two answers, such as whether the user has paid. Only the two buttons close the dialog. */
-export const ResultDialog = ({ visible, title, no, yes, busy, children }: ResultDialogProps) => (
+export const QuestionDialog = ({
+  visible,
+  title,
+  no,
+  yes,
+  busy,
+  children,
+}: QuestionDialogProps) => (
   <Overlay visible={visible} side="center" duration={150}>
     <View style={local.box} accessibilityRole="alert">
       {!!title && (
