@@ -1,4 +1,4 @@
-/** A help document. "怎样" and the subject are its title. The text is written like an `ArticleText`. */
+/** A help document. Its title is "怎样" and the subject. The text is written like the one of an `ArticleText`. */
 type HelpText = [subject: string, text: string];
 
 const categories: [code: string, name: string, groups: Record<string, HelpText[]>][] = [
@@ -111,7 +111,7 @@ export const helpTexts = categories
       texts.map(([subject, text]) => ({ category, group, title: `怎样${subject}`, text })),
     ),
   )
-  .map((text, index) => ({ id: 1 + index, ...text }));
+  .map((document, index) => ({ id: 1 + index, ...document }));
 
 /** The id of the document about a subject. */
 export const helpIdAbout = (subject: string) =>

@@ -16,7 +16,7 @@ export const schemes = [
   '日常沟通',
 ];
 
-/** One contact between a guide and a member. */
+/** A task of a guide to contact a member. */
 interface Care {
   member_id: number;
   date: string;
@@ -24,11 +24,11 @@ interface Care {
   guide_id: number;
   scheme: string;
   isDone: boolean;
-  /** Days until the member came back to the shop. Null if he didn't. */
+  /** Days until the member came back to the shop. Null without a return. */
   returnedAfter: number | null;
 }
 
-/** The contacts of all members: about one a month for each. */
+/** The contacts with all members: about one a month for each. */
 const allCare = (db: Db) =>
   db.table('member_care', ({ members }): Care[] =>
     members.flatMap(({ id, shop_id, guide_id, joined }) => {
@@ -49,13 +49,13 @@ const allCare = (db: Db) =>
     }),
   );
 
-/** The contacts of the shops' members on the days that `covers` accepts. */
+/** The contacts with the shops' members on the days that `covers` accepts. */
 export function careOf(db: Db, covers: Covers, shops: Shop[]): Care[] {
   const ids = new Set(shops.map(({ id }) => id));
   return allCare(db).filter(({ date, shop_id }) => ids.has(shop_id) && covers(date));
 }
 
-/** The contacts of one member, newest first. */
+/** The finished contacts with one member, newest first. */
 export const careOfMember = (db: Db, id: number) =>
   allCare(db)
     .filter(({ member_id, isDone }) => member_id === id && isDone)

@@ -22,6 +22,7 @@ interface Plan {
 /** An order of the platform; amounts are in fen. */
 export interface EosOrder {
   id: number;
+  /** See `OrderStates` of the mini apps. */
   order_state: string;
   payment_type: string;
   payments: { amount: number; order_no: string; period: number; state?: string }[];
@@ -150,7 +151,7 @@ function plansOf(loan: Loan): Plan[] {
 }
 
 /** The fields of an order that was paid with loans. */
-function loanFields(db: Db, loans: Loan[]): Partial<EosOrder> {
+function loanFields(db: Db, loans: Loan[]) {
   const [{ owner_id, date }] = loans as [Loan];
   const owner = creditOf(db).owners.find(({ id }) => id === owner_id)!;
   const plans = loans.flatMap(plansOf);
@@ -248,32 +249,30 @@ const isDecided = (requestedAt?: number) =>
 
 /** Sets the state that an order has reached by now: confirmed, paid, received or repaid. */
 function updateOrder(db: Db, order: EosOrder) {
-  const [first] = order.payments ?? [];
+  const payment = order.payments[0]!;
   if (order.order_state === 'TBD' && isDecided(order.placed_at)) order.order_state = 'TBP';
-  if (order.order_state === 'TBP' && first) {
-    if (isDecided(order.loan_requested_at)) {
-      const goods = order.items.map(({ product_name: name, quantity, deal_amount }) => ({
-        name,
-        price: Math.round(deal_amount / quantity),
-        qty: quantity,
-      }));
-      const { credit_account_id, partner_code = '' } = order;
-      const instalments = instalmentsOf(order.real_amount, order.items);
-      order.loans = lendForPlatformOrder(
-        db,
-        Number(credit_account_id),
-        partner_code,
-        goods,
-        instalments,
-      );
-    } else if (!isPaidFor(db, first.order_no)) return;
+  if (order.order_state === 'TBP') {
+    if (isDecided(order.loan_requested_at)) order.loans = lendFor(db, order);
+    else if (!isPaidFor(db, payment.order_no)) return;
     order.order_state = 'TBR';
-    first.state = 'succeed';
+    payment.state = 'succeed';
   }
   if (!order.loans) return;
+  const { order_state, ...fields } = loanFields(db, order.loans);
+  Object.assign(order, fields);
   const isReceived = order.order_state !== 'TBR';
-  Object.assign(order, loanFields(db, order.loans));
-  if (!isReceived) order.order_state = 'TBR';
+  if (isReceived) order.order_state = order_state;
+}
+
+function lendFor(db: Db, order: EosOrder): Loan[] {
+  const goods = order.items.map(({ product_name: name, quantity, deal_amount }) => ({
+    name,
+    price: Math.round(deal_amount / quantity),
+    qty: quantity,
+  }));
+  const instalments = instalmentsOf(order.real_amount, order.items);
+  const payer = Number(order.credit_account_id);
+  return lendForPlatformOrder(db, payer, order.partner_code, goods, instalments);
 }
 
 /** The orders that the signed-in user can see. */

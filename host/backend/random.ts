@@ -4,7 +4,7 @@ import { twoDigits } from './dates.ts';
 export function seededRandom(seed: string) {
   let state = 0;
   for (const letter of seed) state = (Math.imul(state, 31) + letter.charCodeAt(0)) | 0;
-  /** A number from 0 to below 1. */
+  /** A number from 0 to below 1, by the algorithm "mulberry32". */
   const next = () => {
     state = (state + 0x6d2b79f5) | 0;
     let mixed = Math.imul(state ^ (state >>> 15), 1 | state);

@@ -124,7 +124,7 @@ export interface SampleTask {
 }
 
 const notes = ['一切正常。', '已拍照留存。', '有一处问题，当场处理好了。', '交接给晚班同事跟进。'];
-const reasons = ['今天物业检修，明天再做。', '人手不够，店长已同意。'];
+const skipReasons = ['今天物业检修，明天再做。', '人手不够，店长已同意。'];
 /** Number of days for which tasks are kept. */
 export const HISTORY_DAYS = 60;
 
@@ -145,10 +145,10 @@ function createTask(
   const isToday = date === day();
   const total = itemTotal(flow);
   // Today less is done in the later flows.
-  const done = isToday ? Math.max(0, random.between(0, total) - (flow.id - 1) * 2) : total;
+  const doneCount = isToday ? Math.max(0, random.between(0, total) - (flow.id - 1) * 2) : total;
 
   const todaysState = (): State =>
-    done === total && !itemsOf(flow).some(isAllDay) ? 'finished' : 'executing';
+    doneCount === total && !itemsOf(flow).some(isAllDay) ? 'finished' : 'executing';
   const pastState = (): State => {
     if (random.next() < 0.1) return 'not_execute';
     return random.next() < 0.8 ? 'finished' : 'auto_completed';
@@ -158,7 +158,7 @@ function createTask(
   const itemStateAt = (position: number, item: ItemPlan): ItemState => {
     const isOpen =
       state === 'not_execute' ||
-      position >= done ||
+      position >= doneCount ||
       (isToday && isAllDay(item)) ||
       (state === 'auto_completed' && random.next() < 0.5);
     if (isOpen) return isToday ? 'init' : 'expired';
@@ -178,7 +178,7 @@ function createTask(
         ? null
         : { name: random.pick(people).name, at: `${date} 08:${10 + position * 4}:00` },
       remark: {
-        text: hasNote ? random.pick(itemState === 'skipped' ? reasons : notes) : '',
+        text: hasNote ? random.pick(itemState === 'skipped' ? skipReasons : notes) : '',
         images: hasNote && random.next() < 0.5 ? [`shop-${id + position}`] : [],
       },
       ...(item.type === 'attendance' && { attendance: isOpen ? [] : people.map(personRecord) }),
@@ -214,10 +214,8 @@ export function tasksOn(call: Pick<Call, 'db'>, date: string, flow: Flow): Sampl
 /** Finds a task by its id, which contains the day and the flow. */
 export function taskOf(call: Pick<Call, 'db'>, id: unknown): SampleTask {
   const [, year, month, date, flow] = /^(\d\d)(\d\d)(\d\d)(\d)\d$/.exec(String(id)) ?? [];
-  const found =
-    flow &&
-    tasksOn(call, `20${year}-${month}-${date}`, flowOf(flow)).find((one) => one.id === +String(id));
-  return found || refuse(404, '任务不存在');
+  const tasks = flow ? tasksOn(call, `20${year}-${month}-${date}`, flowOf(flow)) : [];
+  return tasks.find((task) => String(task.id) === String(id)) ?? refuse(404, '任务不存在');
 }
 
 /** Tests whether the user can see a task. A shop's manager sees only the tasks of that shop. */

@@ -43,13 +43,13 @@ function seedTrades(db: Db): Trade[] {
       const shop = shops.find(({ id }) => id === shop_id)!;
       const guide = staff.find(({ id }) => id === guide_id)!;
       // With a seed of its own a trade doesn't depend on the number of sales before it.
-      const random = seededRandom(`trade ${order_no}`);
+      const tradeRandom = seededRandom(`trade ${order_no}`);
       // Of forty payments one fails, one is cancelled and one refunded.
-      const status = (['F', 'C', 'R'] as const)[random.between(0, 39)] ?? 'S';
+      const status = (['F', 'C', 'R'] as const)[tradeRandom.between(0, 39)] ?? 'S';
       return newTrade(shop, org.name, {
         trade_no: `UP${order_no}`,
         amount: received,
-        channel_type: random.pick(['WX', 'WX', 'ALI'] as const),
+        channel_type: tradeRandom.pick(['WX', 'WX', 'ALI'] as const),
         result_status: status,
         device_name: guide.nick_name,
         created_at: time,

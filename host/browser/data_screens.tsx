@@ -1,11 +1,9 @@
-import { useEffect } from 'react';
 import { ScrollView } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { Cell } from '#components/layout/Cell.tsx';
+import { useCommonData } from '#features/data_screens/common_data.ts';
 import { districtDataScenes, shopDataScenes } from '#features/data_screens/scenes.ts';
 import { type Dashboard, useScope } from '#features/data_screens/scope.ts';
 import { ShopDataConstants } from '#features/shop_data/constants.ts';
-import { ShopDataActions } from '#features/shop_data/shop_data_actions.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import type { Scene } from '#shell/router/router.ts';
 
@@ -17,29 +15,25 @@ const dashboards = {
 /** Loads the data of a dashboard's home, and draws links to its screens. */
 function DashboardLinks({ dashboard }: { dashboard: Dashboard }) {
   const router = useRouter();
-  const dispatch = useDispatch();
   const { scenes, app } = dashboards[dashboard];
   useScope(dashboard, { loadsShops: true });
-  useEffect(() => {
-    dispatch(ShopDataActions.HelpsAction.loadHelps(app));
-    dispatch(ShopDataActions.CategoryAction.loadCategories());
-  }, []);
+  useCommonData(app);
   return (
     <ScrollView>
-      {Object.values<Scene<{ params?: object }>>(scenes).map((row) => (
+      {Object.values<Scene<{ params?: object }>>(scenes).map((scene) => (
         <Cell
-          key={row.key}
-          title={row.title}
-          label={row.key}
+          key={scene.key}
+          title={scene.title}
+          label={scene.key}
           isLink
-          onPress={() => router.open(row, { params: { scopeType: ShopDataConstants.GLOBAL } })}
+          onPress={() => router.open(scene, { params: { scopeType: ShopDataConstants.GLOBAL } })}
         />
       ))}
     </ScrollView>
   );
 }
 
-/** The screens with figures of both dashboards. */
+/** For each dashboard, a screen with links to its data screens. */
 export const dataScreens: Scene[] = [
   {
     key: 'shopDataScreens',

@@ -10,13 +10,13 @@ import { vouchersOf } from './coupons.ts';
 
 type Card = Pick<Member, 'id' | 'name' | 'phone' | 'card_no'>;
 
-const hasSecondCard = ({ id }: Card) => id % 12 === 4;
+const hasSeveralCards = ({ id }: Card) => id % 12 === 4;
 
 /** Cards that don't belong to a member's record: those of the staff, and further cards of members. */
 const otherCards = (db: Db) =>
   db.table('other_cards', ({ staff, members }): Card[] => [
     ...staff.map(({ id, name, phone, no }) => ({ id, name, phone, card_no: `VIP${no}` })),
-    ...members.filter(hasSecondCard).flatMap(({ id, name, phone }, index) =>
+    ...members.filter(hasSeveralCards).flatMap(({ id, name, phone }, index) =>
       Array.from({ length: index % 3 === 2 ? 2 : 1 }, (_, cardIndex) => {
         const cardId = id + 20000 + cardIndex * 10000;
         return { id: cardId, name, phone, card_no: `VIP${cardId}` };
@@ -82,7 +82,7 @@ function mergeCards(db: Db, kept: Card, removed: Card) {
 
 /** Applies a change at once. The real back-end puts changes into a queue, which `withStatus` imitates. */
 function applyChange({ type, params }: MemberChangeDetail, db: Db) {
-  const found = (type === 'change_phone' ? [params.member] : params.members).map(
+  const cards = (type === 'change_phone' ? [params.member] : params.members).map(
     ({ member_no, phone }) =>
       cardsOf(db).find((card) => memberNo(card) === member_no && card.phone === phone) ??
       refuse(422, '会员信息不存在或者正在处理中'),
@@ -90,16 +90,16 @@ function applyChange({ type, params }: MemberChangeDetail, db: Db) {
   if (type === 'change_phone') {
     if (!/^1\d{10}$/.test(params.new)) refuse(422, '手机号格式不正确');
     if (cardsWithPhone(db, params.new).length) refuse(422, '新手机号已经是会员，请合并会员');
-    found[0]!.phone = params.new;
+    cards[0]!.phone = params.new;
     return;
   }
-  if (new Set(found).size < 2) refuse(422, '至少需要两张不同的会员卡');
+  if (new Set(cards).size < 2) refuse(422, '至少需要两张不同的会员卡');
   const { member_no, phone } =
-    type === 'combine' ? params.retain : { member_no: params.new, phone: found[1]!.phone };
-  const kept = found.find((card) => [card.card_no, memberNo(card)].includes(member_no));
-  if (!kept || !found.some((card) => card.phone === phone)) refuse(422, '保留的会员卡不正确');
-  for (const card of found) if (card !== kept) mergeCards(db, kept!, card);
-  kept!.phone = phone;
+    type === 'combine' ? params.retain : { member_no: params.new, phone: cards[1]!.phone };
+  const kept = cards.find((card) => [card.card_no, memberNo(card)].includes(member_no));
+  if (!kept || !cards.some((card) => card.phone === phone)) refuse(422, '保留的会员卡不正确');
+  for (const card of cards) if (card !== kept) mergeCards(db, kept, card);
+  kept.phone = phone;
 }
 
 interface Change {
@@ -214,7 +214,7 @@ export const memberChanges: Area = {
   },
   'GET /user_changes/need_merge_users.json': ({ query, db }) => {
     const { keywords = '' } = query;
-    const several = db.world.members
+    const membersWithSeveralCards = db.world.members
       .filter((member) => member.name.includes(keywords) || member.phone.includes(keywords))
       .map(({ id, phone }) => ({
         id,
@@ -222,7 +222,7 @@ export const memberChanges: Area = {
         refer_members: cardsWithPhone(db, phone).map(cardAnswer),
       }))
       .filter(({ refer_members }) => refer_members.length > 1);
-    const { items, total } = paged(several, query);
+    const { items, total } = paged(membersWithSeveralCards, query);
     return { items, total };
   },
   'GET /user_changes/guide_diagrams.json': () => ({

@@ -15,17 +15,20 @@ const lessons: [name: string, seconds: number, description: string | null][] = [
   ['门店消防与安全', 3725, '每位员工每季度看一遍。'],
 ];
 
-const videos = lessons.map(([name, duration, description], index) => ({
-  id: 8101 + index,
-  name,
-  duration,
-  description,
-  snapshot_url: pictureAddress(`poster-${8101 + index}`),
-  video_url: pictureAddress(`video-${8101 + index}`),
-  md5: String(8101 + index).padStart(32, '0'),
-}));
+const videos = lessons.map(([name, duration, description], index) => {
+  const id = 8101 + index;
+  return {
+    id,
+    name,
+    duration,
+    description,
+    snapshot_url: pictureAddress(`poster-${id}`),
+    video_url: pictureAddress(`video-${id}`),
+    md5: String(id).padStart(32, '0'),
+  };
+});
 
-/** The last videos are still being copied to the smart screens. */
+/** Whether a video was copied to the smart screens. The last two are still being copied. */
 const isOnScreens = (index: number) => index < videos.length - 2;
 
 interface SmartScreen {
@@ -44,10 +47,10 @@ interface SmartScreen {
 /** The smart screens: three in each shop. */
 const screensOf = (db: Db) =>
   db.table('smart_screens', ({ shops }) =>
-    shops.slice(0, SMART_SHOPS).flatMap((shop, row) =>
+    shops.slice(0, SMART_SHOPS).flatMap((shop, shopIndex) =>
       ['收银台', '母婴区', '门口'].map((position, index): SmartScreen => {
         const id = 10 * shop.id + index;
-        const local_ip = `192.168.${row + 1}.${21 + index}`;
+        const local_ip = `192.168.${shopIndex + 1}.${21 + index}`;
         return {
           id,
           shop_id: shop.id,
@@ -57,7 +60,7 @@ const screensOf = (db: Db) =>
           position_name: position,
           local_ip,
           control_url: `http://${local_ip}:8090/smart_screen/${id}`,
-          playing: index === 0 ? videos[row]!.md5 : '',
+          playing: index === 0 ? videos[shopIndex]!.md5 : '',
         };
       }),
     ),

@@ -108,12 +108,14 @@ const cashier: Area = {
     payment.isSent = true;
     tradesOf(call.db).unshift(trade);
     if (scenario === 'slow') await wait(8000);
-    // The trade was cancelled meanwhile.
-    if (trade.result_status !== 'U') return statusOf(payment);
+    const wasCancelled = trade.result_status !== 'U';
+    if (wasCancelled) return statusOf(payment);
     if (scenario === 'refused') endPayment(payment, 'F');
-    else if (!scenario || scenario === 'slow' || scenario.startsWith('paid, but'))
+    if (!scenario || scenario === 'slow') endPayment(payment, 'S');
+    if (scenario === 'paid, but the answer gets lost') {
       endPayment(payment, 'S');
-    if (scenario === 'paid, but the answer gets lost') throw new Refusal(0, 'timeout');
+      throw new Refusal(0, 'timeout');
+    }
     return statusOf(payment);
   }),
 

@@ -18,7 +18,7 @@ interface FieldLook
   caret?: ReactElement;
 }
 
-interface FieldProps extends FieldLook {
+interface PickerFieldProps extends FieldLook {
   text?: string;
   /** Read out by screen readers while there is no text. */
   label?: string;
@@ -35,7 +35,7 @@ export const PickerField = ({
   caret,
   style,
   ...press
-}: FieldProps) => (
+}: PickerFieldProps) => (
   <Touchable
     accessibilityLabel={text ?? label}
     hitSlop={{ top: 6, bottom: 6 }}

@@ -49,7 +49,7 @@ export function CategoryScreen<Row>({
   level,
   children,
 }: CategoryScreenProps<Row>) {
-  const scope = useScope(dashboard, { shop: params?.shop });
+  const scope = useScope(dashboard, { defaultShop: params?.shop });
   const { options, categoryCode, choose, ...categoryLoad } = useCategory(params);
   const hasCategory = categoryCode != null;
   const query = levelQuery(scope, level);

@@ -124,15 +124,15 @@ interface MetricProps {
   metric?: StockSaleMetric;
 }
 
-/** The colour of a rate: green, orange or red. Low rates are the good ones. */
-const colorOf = (rate: number) => {
-  if (Number.isNaN(rate)) return '#4d4d4d';
+/** The colour of a rate: green, orange or red. Low rates are good. */
+const colorOf = (rate?: number) => {
+  if (rate === undefined) return '#4d4d4d';
   if (rate < 0.33) return '#4C8A22';
   return rate < 0.66 ? '#FFA939' : '#F44747';
 };
 
 function RateGauge({ metric, benchmark }: MetricProps & { benchmark: string }) {
-  const color = colorOf(Number(metric?.rate ?? Number.NaN));
+  const color = colorOf(metric?.rate);
   return (
     <View style={local.metric}>
       <Gauge value={metric?.rate} width={105} />

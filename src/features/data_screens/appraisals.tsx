@@ -17,14 +17,18 @@ interface Appraisal {
   columns: Record<Dashboard, AppraisalColumn[]>;
 }
 
-const guide = (width: number): AppraisalColumn => ({
+const guideColumn = (width: number): AppraisalColumn => ({
   title: '导购',
   width,
   field: 'guider_name',
   draw: ({ guider_name, user_no }) => <Text style={local.name}>{guider_name || user_no}</Text>,
 });
-const shop = (width: number): AppraisalColumn => ({ title: '门店', width, field: 'shop_name' });
-const reward: AppraisalColumn = {
+const shopColumn = (width: number): AppraisalColumn => ({
+  title: '门店',
+  width,
+  field: 'shop_name',
+});
+const rewardColumn: AppraisalColumn = {
   title: '奖惩',
   width: 60,
   field: 'reward',
@@ -40,12 +44,12 @@ const taskColumns: AppraisalColumn[] = [
   { title: '任务数', width: 40, field: 'task_num', as: 'count' },
   { title: '完成率', width: 52, field: 'finish_rate', as: 'percent', isSortColumn: true },
   { title: '返店率', width: 48, field: 'return_rate', as: 'percent' },
-  reward,
+  rewardColumn,
 ];
 const newMemberColumns: AppraisalColumn[] = [
   { title: '成功熟化数', width: 70, field: 'success_num', as: 'count' },
   { title: '未成功熟化数', width: 80, field: 'natural_num', as: 'count' },
-  reward,
+  rewardColumn,
 ];
 
 /** The kinds of appraisals, each with the texts and columns of its card. */
@@ -55,7 +59,10 @@ export const appraisalKinds: Appraisal[] = [
     label: '沟通任务',
     title: '导购考核',
     helperId: 'DGKH_GTRW',
-    columns: { shop: [guide(60), ...taskColumns], district: [guide(72), shop(80), ...taskColumns] },
+    columns: {
+      shop: [guideColumn(60), ...taskColumns],
+      district: [guideColumn(72), shopColumn(80), ...taskColumns],
+    },
   },
   {
     value: AppraisalTypes.DDYL,
@@ -63,11 +70,11 @@ export const appraisalKinds: Appraisal[] = [
     title: '门店考核',
     helperId: 'DGKH_DDYL',
     columns: sameOnBothDashboards(
-      shop(86),
+      shopColumn(86),
       { title: '可领人数', width: 56, field: 'up_num', as: 'count' },
       { title: '领取人数', width: 56, field: 'award_num', as: 'count' },
       { title: '领取率', width: 48, field: 'award_rate', as: 'percent' },
-      reward,
+      rewardColumn,
     ),
   },
   {
@@ -76,8 +83,8 @@ export const appraisalKinds: Appraisal[] = [
     title: '导购考核',
     helperId: 'DGKH_XKSH',
     columns: {
-      shop: [guide(60), ...newMemberColumns],
-      district: [guide(60), shop(80), ...newMemberColumns],
+      shop: [guideColumn(60), ...newMemberColumns],
+      district: [guideColumn(60), shopColumn(80), ...newMemberColumns],
     },
   },
   {
@@ -86,11 +93,11 @@ export const appraisalKinds: Appraisal[] = [
     title: '门店考核',
     helperId: 'DGKH_HYSJ',
     columns: sameOnBothDashboards(
-      shop(80),
+      shopColumn(80),
       { title: '新客注册', width: 56, field: 'register_num', as: 'count' },
       { title: '老客绑定', width: 56, field: 'bind_num', as: 'count' },
       { title: '升级率', width: 48, field: 'upgrade_rate', as: 'percent' },
-      reward,
+      rewardColumn,
     ),
   },
 ];

@@ -37,13 +37,13 @@ interface ScopeOptions {
   /** Loads the user's shops when the screen opens. Set if the home screen hasn't loaded them before. */
   loadsShops?: boolean;
   /** Used while no shop is chosen. */
-  shop?: ScopeShop;
+  defaultShop?: ScopeShop;
 }
 
 /** The current shop and district of a dashboard. Loads the user's shops if no screen has requested them yet. */
 export function useScope(
   dashboard: Dashboard,
-  { loadsShops, shop: defaultShop }: ScopeOptions = {},
+  { loadsShops, defaultShop }: ScopeOptions = {},
 ): Scope {
   const dispatch = useDispatch();
   const selection = useSlice({ scopes });

@@ -22,8 +22,12 @@ test('the contract is looked up by name and phone, and by the credit account if 
   expect(await getSignState(person)).toEqual({ result: false });
   await getHavePayedRecords({ ...person, financial_credit_account_id: '' });
   await getHavePayedRecords({ ...person, financial_credit_account_id: 12 });
-  const { org_code: _, ...named } = person;
-  expect(queries).toEqual([named, named, { ...named, financial_credit_account_id: '12' }]);
+  const { name, phone } = person;
+  expect(queries).toEqual([
+    { name, phone },
+    { name, phone },
+    { name, phone, financial_credit_account_id: '12' },
+  ]);
 });
 
 test('an answer without the state of the contract is a failure', async () => {

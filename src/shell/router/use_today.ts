@@ -33,7 +33,7 @@ export const useToday = () => useClock(formatToday)[0];
 /** Absence in milliseconds after which the data on screen is refreshed. */
 const LONG_ABSENCE = 10 * 60 * 1000;
 
-/** Runs when the scene becomes visible again after ten minutes, or on another day. */
+/** Calls `run` when the scene becomes visible again after ten minutes, or on another day. */
 export function useRefreshOnReturn(run: () => void) {
   const isShown = useContext(SceneVisibleContext);
   /**

@@ -32,7 +32,7 @@ test('a picture is taken with the defaults and uploaded', async () => {
   expect(hide).toHaveBeenCalledOnce();
 });
 
-test('of the options only `sourceType` can be 0', async () => {
+test('an option that is 0 gets its default, except for `sourceType`', async () => {
   const calls = simulatePlugins('ios', () => 'DATA');
   await Camera.getPicture('', { quality: 0, targetWidth: 0, targetHeight: 0, sourceType: 0 });
   await Camera.getPicture('', { quality: 100, targetWidth: -1, targetHeight: -1, allowEdit: true });

@@ -7,7 +7,7 @@ import { callNative } from './plugin';
 export interface RequestError {
   /** A message for the user. */
   message: string;
-  /** 302, as a number or a text, if the server has redirected the request. */
+  /** The server's or the host's error code. 302, as a number or a text, stands for a redirect. */
   code?: string | number;
   /** The HTTP status, if the host reports it. */
   status?: string | number;
@@ -15,8 +15,6 @@ export interface RequestError {
   isUnknown?: boolean;
   /** Whether the phone had no connection, so that the request was never sent. */
   isOffline?: boolean;
-  /** Always missing. What iOS reports in `userInfo` stands in the `RequestError` itself. */
-  userInfo?: never;
   [field: string]: unknown;
 }
 
@@ -99,7 +97,7 @@ export function mayBePending({ isUnknown, isOffline, status, code, message }: Re
 const withUnknownFlag = (
   error: RequestError,
   isRefused: boolean,
-  isOffline = false,
+  isOffline: boolean,
 ): RequestError =>
   isRefused ? error : { ...error, isUnknown: true, ...(isOffline && { isOffline }) };
 

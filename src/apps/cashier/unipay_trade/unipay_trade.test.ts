@@ -51,6 +51,14 @@ test('the report loads new payments after the phone was put away for some hours'
   await expectSum([...paid, late]);
 });
 
+/** Plays a host whose scanner reads the order number of the first payment of yesterday. */
+function playHostWithScanner(answers?: Area) {
+  const scan = async () => ({ cancelled: false, text: paid[0]!.financial_order_no });
+  const { backend } = playHost({ screen: { scan }, answers });
+  const paid = paidYesterday(backend);
+  return { backend, paid };
+}
+
 /** Scans the order number of a payment, and refunds the payment. */
 async function scanAndRefund() {
   await press('开始退款');
@@ -61,19 +69,15 @@ async function scanAndRefund() {
 }
 
 test('a refund started from the report lowers its sum', async () => {
-  let scanned = '';
-  const scan = async () => ({ cancelled: false, text: scanned });
-  const { backend } = playHost({ screen: { scan } });
-  const [refunded, ...others] = paidYesterday(backend);
-  scanned = refunded!.financial_order_no;
+  const { paid } = playHostWithScanner();
   await openMiniApp('UnipayTradeApp');
-  await expectSum([refunded!, ...others]);
+  await expectSum(paid);
   await scanAndRefund();
   await expectText('退款成功');
   await page.getByRole('button', { name: '返回', exact: true }).last().click();
   await expectText('退款说明');
   await page.getByRole('button', { name: '返回' }).last().click();
-  await expectSum(others);
+  await expectSum(paid.slice(1));
 });
 
 /** A refund is accepted first, and booked once it has an order number. */
@@ -95,13 +99,10 @@ test.each<
   ['accepted', (trade) => Object.assign(trade, { refund_status: 'S' }), null, /^退款中$/],
   ['unknown', (trade) => Object.assign(trade, { refund_status: 'U' }), null, /^系统繁忙请重试$/],
 ])('the page shows how the refund has ended: %s', async (_, refund, alert, shown) => {
-  let trade: Trade;
-  const scan = async () => ({ cancelled: false, text: trade.financial_order_no });
-  const answers: Area = {
-    'PUT /api/unipay_backend/trade/:number/refund.json': () => refund(trade),
-  };
-  const { backend } = playHost({ screen: { scan }, answers });
-  trade = paidYesterday(backend)[0]!;
+  playHostWithScanner({
+    'PUT /api/unipay_backend/trade/:number/refund.json': ({ params, db }) =>
+      refund(tradesOf(db).find(({ trade_no }) => trade_no === params.number)!),
+  });
   await openMiniApp('UnipayTradeApp');
   await scanAndRefund();
   if (alert) {
@@ -112,11 +113,7 @@ test.each<
 });
 
 test("an accepted refund is still shown when the order can't be loaded again", async () => {
-  let number = '';
-  const { backend } = playHost({
-    screen: { scan: async () => ({ cancelled: false, text: number }) },
-  });
-  number = paidYesterday(backend)[0]!.financial_order_no;
+  const { backend } = playHostWithScanner();
   interceptRequests(backend, /^PUT/, (ask) => {
     interceptRequests(backend, /trade_status/, () => offline, 1);
     return ask();

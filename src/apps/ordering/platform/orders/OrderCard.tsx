@@ -21,12 +21,10 @@ import { OrderOperations } from './OrderOperations';
 interface OrderCardProps {
   order: EosOrder;
   onPay: (order: EosOrder) => void;
-  /** Whether the buttons of the order are shown. */
-  showAction?: boolean;
 }
 
 /** An order in a list. A press opens its detail. */
-export function OrderCard({ order, onPay, showAction = true }: OrderCardProps) {
+export function OrderCard({ order, onPay }: OrderCardProps) {
   const router = useRouter();
   return (
     <View style={local.card}>
@@ -37,7 +35,7 @@ export function OrderCard({ order, onPay, showAction = true }: OrderCardProps) {
         <OrderGoods order={order} />
       </Touchable>
       <DistributorNotices order={order} />
-      {showAction && <OrderOperations order={order} onPay={onPay} />}
+      <OrderOperations order={order} onPay={onPay} />
     </View>
   );
 }

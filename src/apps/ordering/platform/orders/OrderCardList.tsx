@@ -9,22 +9,17 @@ import { OrderCard } from './OrderCard';
 interface OrderCardListProps {
   store: SimplePagedListProps<EosOrder>['store'] & Reloads;
   header?: ReactElement | null;
-  showAction?: boolean;
 }
 
 /** A list of orders with their buttons and payment. */
-export function OrderCardList({ store, header, showAction }: OrderCardListProps) {
+export function OrderCardList({ store, header }: OrderCardListProps) {
   const payment = useRef<OrderPaymentRef>(null);
   const list = useRef<FlatList<EosOrder>>(null);
   const drawRow = useCallback(
     ({ item }: { item: EosOrder }) => (
-      <OrderCard
-        order={item}
-        showAction={showAction}
-        onPay={(order) => payment.current?.pay(order)}
-      />
+      <OrderCard order={item} onPay={(order) => payment.current?.pay(order)} />
     ),
-    [showAction],
+    [],
   );
   // Rows that were loaded anew, such as those of another state, are shown from the top.
   useEffect(() => {
