@@ -32,9 +32,9 @@ const bill = record({
 });
 const empty = { title: '', isOver: false, plans: [] };
 
-const ask = (described: Shape, answer: unknown) => {
+const ask = (shape: Shape, answer: unknown) => {
   vi.spyOn(Http, 'requestJson').mockResolvedValue(answer);
-  return endpoint(null, 'GET /x').answers(described)({});
+  return endpoint(null, 'GET /x').answers(shape)({});
 };
 
 test.each<[string, Shape, unknown, unknown]>([
@@ -113,30 +113,36 @@ test.each<[string, Shape, unknown, unknown]>([
     [],
     { id: 0, days: 0 },
   ],
-])('%s', async (_, described, answer, outcome) => {
-  const result: any = await ask(described, answer);
+])('%s', async (_, shape, answer, outcome) => {
+  const result: any = await ask(shape, answer);
   // Of a page only the number of rows is compared.
   const { records } = result;
   expect(Array.isArray(records) ? { ...result, records: records.length } : result).toEqual(outcome);
 });
 
-test.each<[Shape, unknown, object]>([
-  [bill, { title: '1' }, { message: '', isUnknown: true }],
-  [bill, null, { message: '', isUnknown: true }],
-  [record({ isOver: required(flag) }), {}, { message: '', isUnknown: true }],
-  [record({}), [], { message: '', isUnknown: true }],
-  [rows(text), { message: '没有权限' }, { message: '没有权限', isUnknown: true }],
-  [page(bill), { message: '没有权限' }, { message: '没有权限', isUnknown: true }],
-  [pageOrEmpty(bill), { total: 3 }, { message: '', isUnknown: true }],
-  [allowEmpty(rows(text), []), { message: '没有权限' }, { message: '没有权限', isUnknown: true }],
+const unreadable = { message: '', isUnknown: true };
+const withoutRight = { message: '没有权限' };
+
+test.each<[string, Shape, unknown, object]>([
+  ['a record without a required field', bill, { title: '1' }, unreadable],
+  ['a record without a required boolean', record({ isOver: required(flag) }), {}, unreadable],
+  ['null in place of a record', bill, null, unreadable],
+  ['a list in place of a record', record({}), [], unreadable],
+  ['a message in place of rows', rows(text), withoutRight, { ...withoutRight, isUnknown: true }],
+  ['a message in place of a page', page(bill), withoutRight, { ...withoutRight, isUnknown: true }],
   [
+    'a message where an empty answer is allowed',
+    allowEmpty(rows(text), []),
+    withoutRight,
+    { ...withoutRight, isUnknown: true },
+  ],
+  ['a page with a total but no rows', pageOrEmpty(bill), { total: 3 }, unreadable],
+  [
+    'a refusal',
     record({}),
     { success: false, message: '已停用', code: 7 },
     { message: '已停用', code: 7, isUnknown: false },
   ],
-])(
-  'a refusal, or an answer without its rows or required fields, is a failure: case %#',
-  async (described, answer, error) => {
-    await expect(ask(described, answer)).rejects.toMatchObject(error);
-  },
-);
+])('%s is a failure', async (_, shape, answer, error) => {
+  await expect(ask(shape, answer)).rejects.toMatchObject(error);
+});

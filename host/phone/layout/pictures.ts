@@ -16,7 +16,7 @@ export async function openAlbum(folder: string) {
   const browser = await chromium.launch({ executablePath: findChromium() });
   const context = await browser.newContext({ deviceScaleFactor: 2 });
   const pages = await Promise.all(Array.from({ length: pageCount }, () => context.newPage()));
-  /** For each page, when its last picture is saved. */
+  /** For each page, a promise that resolves when its last picture is saved. */
   const saved = pages.map(() => Promise.resolve());
   let pictureCount = 0;
   return {

@@ -53,8 +53,8 @@ export function WheelDatePicker({
   const options = (type: DateColumn, first: number, last: number) => {
     const all = numbers(first, last).map((number) => ({ text: `${number}`, value: `${number}` }));
     return filter(type, all).map((option) => {
-      const source = formatter(type, option);
-      return { text: source.text, value: Number(option.value), source };
+      const formatted = formatter(type, option);
+      return { text: formatted.text, value: Number(option.value), source: formatted };
     });
   };
   return (

@@ -8,7 +8,7 @@ const collectTask = record({
   id,
   owner_name: text,
   credit_status: text,
-  /** State of the additional documents, from 0 to 3. */
+  /** State of the additional documents: 0 incomplete, 1 in review, 2 accepted, 3 refused. */
   state: figure,
   main_shop_name: text,
   business_licence_quantity: figure,

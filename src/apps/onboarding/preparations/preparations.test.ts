@@ -14,7 +14,7 @@ function playPages(answers?: Area) {
     answers,
     screen: {
       jump: (path: string) =>
-        void host.backend.request({ method: 'GET', path: path.replace(/#(?=\/)/, '') }),
+        void host.backend.request({ method: 'GET', path: path.replace('#/', '/') }),
     },
   });
   return host;

@@ -14,6 +14,7 @@ export const SEARCH_HINT = '请输入会员号或手机号搜索';
 
 /** Counts the days with PLUS. A renewal that is cancelled before its first day counts 0 days. */
 export function daysOf(begin?: string | null, end?: string | null | Date): string {
+  // Without one of the dates, the number is shown as "-".
   const days = dayjs(end || null).diff(dayjs(begin || null), 'day');
   return `${Number.isNaN(days) ? '-' : Math.max(0, days)}天`;
 }

@@ -9,7 +9,7 @@ import { Text } from '#components/text/Text.tsx';
 import { Theme } from '#shell/common/theme.ts';
 import type { EosProduct } from '../product_records';
 import { QuantityStepper } from '../quantity/QuantityStepper';
-import { stepsOf } from '../quantity/steps';
+import { quantityRules } from '../quantity/quantity_rules';
 import { priceRange } from './choice';
 import { ProductCard } from './ProductCard';
 import { SpecSelector } from './SpecSelector';
@@ -31,7 +31,7 @@ interface Selection {
 export const initialSelection = (product: EosProduct): Selection => ({
   product,
   choice: String(product.stocks[0]?.option_ids ?? ''),
-  quantity: stepsOf(product).min ?? 1,
+  quantity: quantityRules(product).step,
 });
 
 /** Asks for the options and the quantity of a product, and puts it into the cart. */

@@ -7,7 +7,7 @@ import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import type { QuantityLimits } from '../product_records';
 import { QuantityKeypad, type QuantityKeypadRef } from './QuantityKeypad';
-import { stepsOf, validQuantity } from './steps';
+import { quantityRules, validQuantity } from './quantity_rules';
 
 interface QuantityStepperProps {
   /** The product or cart line, with the limits for the quantity. */
@@ -22,10 +22,10 @@ export function QuantityStepper({ goods, value = 0, onChange }: QuantityStepperP
   // A second tap can come before `value` has changed.
   const latest = useRef(value);
   latest.current = value;
-  const steps = stepsOf(goods);
-  const { step = 1, packSize } = steps;
+  const rules = quantityRules(goods);
+  const { step, packSize } = rules;
   const change = (quantity: number) => {
-    latest.current = validQuantity(quantity, steps);
+    latest.current = validQuantity(quantity, rules);
     onChange(latest.current);
   };
   return (
