@@ -91,13 +91,13 @@ test("the next user of the phone doesn't see the keywords of the last one", asyn
   clearOthersSearchHistory('钱芳');
   await SearchHistoryStorage.add('13805713507', 'members');
   await AsyncStorage.multiSet([
-    ['searchHistory', '["奶粉"]'],
-    ['offset', '5'],
+    ['searchHistory', '["奶粉"]'], // keywords of the article search
+    ['unrelated', '5'],
   ]);
   clearOthersSearchHistory('钱芳');
   expect(await SearchHistoryStorage.get('members')).toEqual(['13805713507']);
   clearOthersSearchHistory('许文静');
   expect(await SearchHistoryStorage.get('members')).toEqual([]);
   expect(await readHistory('searchHistory')).toEqual([]);
-  expect(await AsyncStorage.getItem('offset')).toBe('5');
+  expect(await AsyncStorage.getItem('unrelated')).toBe('5');
 });

@@ -19,13 +19,12 @@ import type { OrderView } from './store/order_side';
 function scenes(launch: Launch) {
   const { isCorvan, params } = launch;
   const { initialScene, id, orgCode, title } = params;
-  // The property `scene` of these screens says who looks at the orders.
-  const home = (view: OrderView) => ({ ...distributionHomeScene, props: { scene: view } });
+  const home = (view: OrderView) => ({ ...distributionHomeScene, props: { view } });
   const detail = (view: OrderView) => ({
     ...distributionDetailScene,
     initial: initialScene === 'distributionDetail',
     title,
-    props: { id, orgCode, scene: view },
+    props: { id, orgCode, view },
   });
   if (isCorvan) {
     const isReview = initialScene === 'review';

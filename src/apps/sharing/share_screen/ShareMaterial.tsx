@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { AddVideo } from '#apps/sharing/share_task/form/fields/AddVideo.tsx';
 import { Image } from '#components/picture/Image.tsx';
 import { ImageGallery, type ImageGalleryRef } from '#components/picture/ImageGallery.tsx';
@@ -51,13 +51,11 @@ interface PicturesProps {
 
 function Pictures({ materials, pictures }: PicturesProps) {
   const gallery = useRef<ImageGalleryRef>(null);
-  const { width } = useWindowDimensions();
-  const side = Math.trunc(0.3 * (width - 40));
   const fullPictures = materials.map(({ image_url = '' }, index) => pictures[index] ?? image_url);
   return (
     <View style={local.pictures}>
       {materials.map(({ type, image_url }, index) => (
-        <View key={index} style={[local.picture, { width: side, height: side }]}>
+        <View key={index} style={local.picture}>
           <Image
             fit="cover"
             src={image_url}
@@ -94,7 +92,7 @@ const LinkCard = ({ title, picture, size }: LinkCardProps) => (
 
 const local = StyleSheet.create({
   pictures: { flexDirection: 'row', flexWrap: 'wrap', columnGap: '4.5%', rowGap: 12 },
-  picture: { borderRadius: 6, overflow: 'hidden' },
+  picture: { width: '30%', aspectRatio: 1, borderRadius: 6, overflow: 'hidden' },
   link: { gap: 8, padding: 10, borderRadius: 6, backgroundColor: Theme.GRAY_1 },
   linkName: { fontSize: 14, lineHeight: 20, color: Theme.TEXT_COLOR },
   linkCard: { ...styles.layoutRowStartCenter, gap: 8 },

@@ -58,7 +58,7 @@ export interface DateSpan {
   start_date: string;
   end_date: string;
 }
-/** The direction by the column's code: `{ share_ratio: 'asc' }`. */
+/** How a table is sorted, such as `{ share_ratio: 'asc' }` for the column "share_ratio". */
 export type SortChoice = Record<string, 'asc' | 'desc'>;
 
 interface PeriodQuery extends StaffRequest {
@@ -167,7 +167,7 @@ export const ActivitiesAction = actionGroup(
   ),
 );
 
-interface SaveTask extends StaffRequest {
+interface SaveRequest extends StaffRequest {
   task: ShareTask;
   /** Saves silently, and stays on the form. */
   check?: boolean;
@@ -176,10 +176,10 @@ interface SaveTask extends StaffRequest {
 /** The task in the boss's form. */
 export const ShareTasksAction = actionGroup({
   ...recordOf<'ShareTask', StaffRequest & { id: Id }, ShareTask>('ShareTask'),
-  createShareTask: allFields<SaveTask>(),
+  createShareTask: allFields<SaveRequest>(),
   createShareTaskDone: allFields<{ result: Partial<ShareTask> }>(),
   createShareTaskFail: errorField,
-  updateShareTask: allFields<SaveTask>(),
+  updateShareTask: allFields<SaveRequest>(),
   updateShareTaskDone: allFields<{ result: Partial<ShareTask> }>(),
   updateShareTaskFail: errorField,
   /** The first tasks of a state. */

@@ -21,7 +21,6 @@ const fields: {
   field: keyof License;
   label: string;
   placeholder: string;
-  missing: string;
   maxLength?: number;
   example?: string;
 }[] = [
@@ -29,7 +28,6 @@ const fields: {
     field: 'name',
     label: '营业执照名称',
     placeholder: '请输入营业执照名称',
-    missing: '请填写营业执照名称',
     maxLength: 16,
     example: '例：上海市岚拓母婴用品店',
   },
@@ -37,14 +35,12 @@ const fields: {
     field: 'address',
     label: '地址',
     placeholder: '请输入地址',
-    missing: '请填写地址',
     example: '例：上海市嘉定区云谷路 88 号 1 层',
   },
   {
     field: 'number',
     label: '营业执照号',
     placeholder: '请输入注册号或统一社会信用代码',
-    missing: '请填写营业执照号',
     // Real numbers are longer. The limit does no harm, because the form sends nothing.
     maxLength: 10,
   },
@@ -62,7 +58,7 @@ function LicenseFormScreen({ name = '' }: { name?: string }) {
   const [isAskingResult, setAskingResult] = useState(false);
   const submit = () => {
     const emptyField = fields.find(({ field }) => !license[field]);
-    if (emptyField) Toast.info(emptyField.missing, 1);
+    if (emptyField) Toast.info(`请填写${emptyField.label}`, 1);
     else setConfirming(true);
   };
   return (

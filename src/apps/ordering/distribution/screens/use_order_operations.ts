@@ -24,7 +24,7 @@ const ALREADY_PAYING = '你已支付过一笔订单或者有一笔正在支付�
 
 export interface OperationsProps {
   item: PurchaseOrder;
-  scene: OrderView;
+  view: OrderView;
   page: 'list' | 'detail';
   /** Loads the order or the list of orders again. */
   refresh: () => void;
@@ -35,11 +35,11 @@ export interface OperationsProps {
  * approval.
  */
 export function useOrderOperations(
-  { item, scene, page, refresh }: OperationsProps,
+  { item, view, page, refresh }: OperationsProps,
   onRefused: (answer: DepositCheck) => void,
 ) {
   const router = useRouter();
-  const side = useOrderSide(scene);
+  const side = useOrderSide(view);
   const { id, org_code: orgCode, tp_partner_code: partner_code, buz_type } = item;
 
   const [send, isSending] = useSaving(DistributionsAction.operateDistribution, {
@@ -68,18 +68,18 @@ export function useOrderOperations(
   };
 
   const ifStillHere = useStillHere(id);
-  /** Loads the possible payers, asks the question if there is one, and then runs the operation. */
+  /** Loads the possible payers, asks the question if there is one, and then proceeds. */
   const [start, isStarting] = useAsyncAction(
-    async (question: string | null, operation: (payers: PayerAllocation) => unknown) => {
+    async (question: string | null, proceed: (allocation: PayerAllocation) => unknown) => {
       // An approval needs no payers, but this request also finds out whether the order is being paid already.
-      const payers = await ifStillHere(findPayers(item, openPayments));
-      if (!payers) return;
+      const allocation = await ifStillHere(findPayers(item, openPayments));
+      if (!allocation) return;
       if (question && !(await Notification.confirm({ message: question, okText: '确定' }))) return;
-      await operation(payers);
+      await proceed(allocation);
     },
   );
   const otherParty =
-    scene === 'retailer' ? (item.real_partner ?? item.tp_partner)?.real_name : item.retailer?.name;
+    view === 'retailer' ? (item.real_partner ?? item.tp_partner)?.real_name : item.retailer?.name;
   const withDetails = (question: string) =>
     questionWithDetails(question, otherParty, formatPlainMoney(item.amount, '¥'));
 

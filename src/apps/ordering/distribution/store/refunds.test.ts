@@ -29,38 +29,41 @@ const page = (rows: object[]) => ({ records: rows, total: rows.length });
 
 test.each([
   [
-    refunds.refundOrders.load({ ...retailer, state: 'auditing', handler: { id: 7, name: 'A' } }),
     'refundOrders',
+    refunds.refundOrders.load({ ...retailer, state: 'auditing', handler: { id: 7, name: 'A' } }),
     `${ofRetailer}/refund_orders.json?page=1&limit=20&org_code=hebei001&state=auditing&handler=A`,
     page([{ id: 1 }]),
     { records: [{ id: 1 }], total: 1 },
   ],
   [
-    refunds.refundOrder.load({ partner, id: 5 }),
     'refundOrder',
+    refunds.refundOrder.load({ partner, id: 5 }),
     `${ofPartner}/refund_orders/5.json`,
     { id: 5, state: 'auditing' },
     { result: { id: 5, state: 'auditing' } },
   ],
   [
-    refundDetails.load({ ...retailer, id: 3 }),
     'refundDetails',
+    refundDetails.load({ ...retailer, id: 3 }),
     `${ofRetailer}/purchase_order_details/3/refund_details.json`,
     [{ qty: 2 }],
     { result: [{ qty: 2 }] },
   ],
-])('%o fills the slice %s', async (action, name, path, answer, expected) => {
-  let isRefused = false;
-  const { send, slice, sent } = open({
-    [`GET ${path.split('?')[0]!}`]: () => (isRefused ? refuse(403, '没有权限') : answer),
-  });
-  send(action);
-  await slice(name).toMatchObject({ loaded: true, ...expected });
-  expect(sent()).toEqual([`GET ${path}`]);
-  isRefused = true;
-  send(action);
-  await slice(name).toMatchObject({ loaded: false, error: '没有权限' });
-});
+])(
+  '%s are loaded, and a refused reload shows its reason',
+  async (name, action, path, answer, expected) => {
+    let isRefused = false;
+    const { send, slice, sent } = open({
+      [`GET ${path.split('?')[0]!}`]: () => (isRefused ? refuse(403, '没有权限') : answer),
+    });
+    send(action);
+    await slice(name).toMatchObject({ loaded: true, ...expected });
+    expect(sent()).toEqual([`GET ${path}`]);
+    isRefused = true;
+    send(action);
+    await slice(name).toMatchObject({ loaded: false, error: '没有权限' });
+  },
+);
 
 test('the total of a return counts the checked goods, in the chosen quantity', async () => {
   const line = { need_pay: '', remain_qty: '4', price: '30' };

@@ -16,8 +16,8 @@ import { fromBelow, scene } from '#shell/router/router.ts';
 export function ExecutePreviewScreen({ steps }: { steps: TaskStep[] }) {
   const router = useRouter();
   const dispatch = useDispatch();
-  const choose = (stepItem: TaskStep, item: TaskItem) => {
-    dispatch(TaskAction.specifiedStep({ stepItem, item }));
+  const choose = (step: TaskStep, item: TaskItem) => {
+    dispatch(TaskAction.specifiedStep({ stepItem: step, item }));
     router.back();
   };
   return (

@@ -38,14 +38,14 @@ export function TaskItemRemarkModal({
   stepItem,
   action,
 }: TaskItemRemarkModalProps) {
-  const item = latestItem(useSlice(task), stepItem);
+  const latest = latestItem(useSlice(task), stepItem);
   const send = action === 'skipped' ? TaskAction.skippedStepItem : TaskAction.finishedStepItem;
   return (
     <NoteForm
       {...texts[action]}
       title={stepItem.name}
       subject={[taskId, stepItem.id, action]}
-      send={(remark) => send({ taskId, shopCode, item: { ...item, remark } })}
+      send={(remark) => send({ taskId, shopCode, item: { ...latest, remark } })}
       closesAfter={isTooLate}
     />
   );

@@ -12,7 +12,7 @@ import { type Outcome, saveErrorText } from '#store/submit.ts';
 import type { CouponUse } from '../store/coupons';
 
 interface VerifyResultProps {
-  /** Null while nothing is verified, and empty until the answer comes. */
+  /** Null before a verification, and an empty object while it runs. */
   result: Partial<Outcome<CouponUse | null>> | null;
   onConfirm: () => void;
   onBack: () => void;

@@ -35,7 +35,7 @@ export const isOnline = ({ id, state }: ShareTask) => !!id && state === 'online'
 /** A rule for tasks, with the message for a task that breaks it, and the field to correct. */
 type Rule = [field: FieldName, message: string, isBroken: (task: ShareTask) => unknown];
 
-const isNumber = (text?: number | string | null) => !!text && Number(text) >= 0;
+const isFilledIn = (figure?: number | string | null) => !!figure && Number(figure) >= 0;
 const VISITS_NOT_COUNTED = '不统计访问数据，无法支持发放奖励，请调整发放奖励策略或调整分享内容';
 
 /** Drafts must keep these rules too, because their list shows the name and the dates. */
@@ -54,18 +54,18 @@ const taskRules: Rule[] = [
   [
     'reward_config.condition',
     '请填写有效的访问会员数',
-    ({ enable_reward, reward_config }) => enable_reward && !isNumber(reward_config?.condition),
+    ({ enable_reward, reward_config }) => enable_reward && !isFilledIn(reward_config?.condition),
   ],
   [
     'reward_config.amount',
     '请填写有效的奖励金额',
-    ({ enable_reward, reward_config }) => enable_reward && !isNumber(reward_config?.amount),
+    ({ enable_reward, reward_config }) => enable_reward && !isFilledIn(reward_config?.amount),
   ],
 ];
 
 const imagesOf = ({ share_params }: ShareTask) => share_params.images ?? [];
-/** Whether a picture is shared without a code that counts its visits. */
-const isPlain = ({ type }: { type: string }) => type === 'image';
+/** Pictures of the type "image" are shared without the code that counts visits. */
+const countsVisits = ({ type }: { type: string }) => type !== 'image';
 
 const contentRules: Record<ShareParamsType, Rule[]> = {
   image: [
@@ -74,7 +74,7 @@ const contentRules: Record<ShareParamsType, Rule[]> = {
     [
       'share_params.images',
       `分享内容包括活动海报${VISITS_NOT_COUNTED}`,
-      (task) => task.enable_reward && imagesOf(task).every(isPlain),
+      (task) => task.enable_reward && !imagesOf(task).some(countsVisits),
     ],
   ],
   video: [
