@@ -42,7 +42,7 @@ const marginOf = ({ id, category }: Goods) =>
   margins[category]! * (0.9 + seededRandom(`margin ${id}`).next() / 5);
 
 /** Scales the weights so that their sum is 1. */
-function sharesFrom(weights: number[]): number[] {
+function normalize(weights: number[]): number[] {
   const total = sum(weights);
   return weights.map((weight) => weight / total);
 }
@@ -52,14 +52,12 @@ const sharesOf = (db: Db) =>
   db.table('goods_shares', ({ shops, goods }) =>
     Object.fromEntries(
       shops.map((shop) => {
-        const amounts = sharesFrom(
+        const amounts = normalize(
           goods.map(
-            (one) => appealOf(one) * seededRandom(`share ${shop.id} ${one.id}`).next() ** 2,
+            (item) => appealOf(item) * seededRandom(`share ${shop.id} ${item.id}`).next() ** 2,
           ),
         );
-        const profits = sharesFrom(
-          amounts.map((amount, index) => amount * marginOf(goods[index]!)),
-        );
+        const profits = normalize(amounts.map((amount, index) => amount * marginOf(goods[index]!)));
         return [shop.id, { amounts, profits }];
       }),
     ),
@@ -94,18 +92,18 @@ export function categorySales(
   const yearBefore = soldOn(monthsBefore(12));
   const groups: [string, string[]][] =
     query.category_type === '1' ? ownCategories : standardCategories.map((name) => [name, [name]]);
-  const all = sumOf(present, ({ amount }) => amount);
+  const totalAmount = sumOf(present, ({ amount }) => amount);
   return groups.map(([name, parts]) => {
-    const own = (rows: Sold[]) => rows.filter(({ goods }) => parts.includes(goods.category));
-    const amountOf = (rows: Sold[]) => sumOf(own(rows), ({ amount }) => amount);
+    const inCategory = (rows: Sold[]) => rows.filter(({ goods }) => parts.includes(goods.category));
+    const amountOf = (rows: Sold[]) => sumOf(inCategory(rows), ({ amount }) => amount);
     const amount = amountOf(present);
-    const quantity = sumOf(own(present), (row) => row.quantity);
+    const quantity = sumOf(inCategory(present), (row) => row.quantity);
     const growth = (earlier: number) => (earlier ? (amount - earlier) / earlier : null);
     return {
       categoryi_name: name,
-      proportion: all && amount / all,
+      proportion: totalAmount && amount / totalAmount,
       amount: twoDecimals(amount),
-      profit_rate: amount && sumOf(own(present), ({ profit }) => profit) / amount,
+      profit_rate: amount && sumOf(inCategory(present), ({ profit }) => profit) / amount,
       hb_rate: growth(amountOf(monthBefore)),
       tb_rate: growth(amountOf(yearBefore)),
       quantity,
@@ -117,15 +115,14 @@ export function categorySales(
 /** The stock of an item in one shop, or in several together. */
 export interface StockRow {
   shop: Shop;
-  /** Number of shops. */
-  shops: number;
+  shopCount: number;
   goods: Goods;
   /** The quantity sold in the last thirty days. */
   sold: number;
   stock: number;
   returned: number;
   /** Days since the last sale. */
-  idle: number;
+  idleDays: number;
   /** The quantity on its way to the shop. */
   transit: number;
 }
@@ -138,12 +135,12 @@ export function stockOf(db: Db, shops: Shop[]): StockRow[] {
       const stock = random.next() < 0.2 ? 0 : random.between(0, 40);
       return {
         shop,
-        shops: 1,
+        shopCount: 1,
         goods,
         sold: quantity,
         stock,
         returned: Math.round(quantity * 0.12 * random.next()),
-        idle: quantity > 4 ? random.between(0, 3) : random.between(8, 60),
+        idleDays: quantity > 4 ? random.between(0, 3) : random.between(8, 60),
         transit: stock < quantity / 4 ? random.between(0, 4) * 6 : 0,
       };
     }),
@@ -151,8 +148,8 @@ export function stockOf(db: Db, shops: Shop[]): StockRow[] {
 }
 
 export const isHot = ({ sold }: StockRow) => sold >= 12;
-export const isSlow = ({ shops, sold, stock, idle }: StockRow) =>
-  stock > 10 * shops && sold < 6 * shops && idle > 7;
+export const isSlow = ({ shopCount, sold, stock, idleDays }: StockRow) =>
+  stock > 10 * shopCount && sold < 6 * shopCount && idleDays > 7;
 export const isShort = (row: StockRow) => isHot(row) && row.stock < row.sold / 4;
 export const isMissing = ({ stock }: StockRow) => stock === 0;
 

@@ -41,11 +41,11 @@ const contents: ((name: string, world: World) => [type: string, params: object])
     {
       images: [
         poster(`sheet-${name}`),
-        ...goods.slice(0, 2).map((one) => ({
+        ...goods.slice(0, 2).map(({ name: title, code, picture }) => ({
           type: 'product',
-          title: one.name,
-          product_code: one.code,
-          image_url: pictureAddress(one.picture),
+          title,
+          product_code: code,
+          image_url: pictureAddress(picture),
         })),
         { type: 'image', image_url: pictureAddress('banner-会员日') },
       ],
@@ -100,6 +100,7 @@ const themes = ['奶粉节', '换季洗护', '宝宝生日会', '亲子摄影', 
 /** The sample tasks. The role apps remind users of the first four. */
 function makeTasks(world: World): SampleTask[] {
   const tasks: SampleTask[] = [];
+  /** Adds a task with its first and last day, counted from today. */
   const add = (name: string, first: number, last: number, more: Partial<SampleTask> = {}) => {
     const index = tasks.length;
     const [share_params_type, share_params] = contents[index % contents.length]!(name, world);
@@ -121,8 +122,8 @@ function makeTasks(world: World): SampleTask[] {
       ...more,
     });
   };
-  for (const [index, [name, days]] of going.entries())
-    add(name, -10 - index, days, { alert: true });
+  for (const [index, [name, daysLeft]] of going.entries())
+    add(name, -10 - index, daysLeft, { alert: true });
   add('开学季绘本分享', -2, 12);
   add('年货节海报', 4, 18);
   add('春季新品预告', 9, 25);
@@ -215,15 +216,15 @@ export function resultOf(task: SampleTask, staff: Staff, db: Db): Result {
 
 /** The results for the requested days, shop, staff and task. */
 export function requestedResults({ query, db }: Pick<Call, 'query' | 'db'>): Result[] {
-  const { start_date = '', end_date = '9', shop_id, staff_id, task_id } = query;
+  const { start_date = '', end_date = '9999-12-31', shop_id, staff_id, task_id } = query;
   const matches = (wanted: string | undefined, id: number) => !wanted || wanted === String(id);
   return tasksOf(db)
     .filter((task) => ['going', 'history'].includes(stateOf(task)) && matches(task_id, task.id))
     .filter((task) => task.begin_date <= end_date && task.end_date >= start_date)
     .flatMap((task) =>
       staffOf(task, db.world)
-        .filter((one) => matches(shop_id, one.shop_id) && matches(staff_id, one.id))
-        .map((one) => resultOf(task, one, db)),
+        .filter((person) => matches(shop_id, person.shop_id) && matches(staff_id, person.id))
+        .map((person) => resultOf(task, person, db)),
     );
 }
 

@@ -6,7 +6,7 @@ import { screens } from './phone_modules.ts';
 import { readProgram } from './program.ts';
 
 async function shippedProgram(platform: Platform) {
-  const program = await readProgram(inject('programs'), platform);
+  const program = await readProgram(inject('programFolder'), platform);
   const phone = new Phone(program);
   const { keys, faults } = phone;
   phone.switchOff();
@@ -25,10 +25,14 @@ export async function checkProgram(platform: Platform) {
     const { phone, open } = openMiniApp(program, keys[0]!);
     open();
     await phone.settled();
-    const hasRoom = () => phone.views.some(({ props }) => props.paddingBottom === 300);
+    const keyboardHeight = 300;
+    const hasRoom = () => phone.views.some(({ props }) => props.paddingBottom === keyboardHeight);
     expect(hasRoom()).toBe(false);
     phone.emit('keyboardDidShow', {
-      endCoordinates: { screenY: phone.screen.frame.height - 300, height: 300 },
+      endCoordinates: {
+        screenY: phone.screen.frame.height - keyboardHeight,
+        height: keyboardHeight,
+      },
     });
     await phone.settled();
     // On iOS, scrolling views make room for the keyboard themselves.

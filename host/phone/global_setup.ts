@@ -6,7 +6,7 @@ import { bundleProgram } from './program.ts';
 
 declare module 'vitest' {
   interface ProvidedContext {
-    programs: string;
+    programFolder: string;
   }
 }
 
@@ -14,6 +14,6 @@ declare module 'vitest' {
 export default async function setup(project: TestProject) {
   const folder = await mkdtemp(join(tmpdir(), 'mini-apps-'));
   await Promise.all([bundleProgram(folder, 'android'), bundleProgram(folder, 'ios')]);
-  project.provide('programs', folder);
+  project.provide('programFolder', folder);
   return () => rm(folder, { recursive: true, force: true });
 }

@@ -17,7 +17,7 @@ import { type SavingOptions, useSaving } from './use_saving';
 const post = vi.fn<(remark: { text: string; tag: string }) => Promise<unknown>>();
 const saveRemark = saves('saveRemark', post, { success: '保存成功', showError: () => {} });
 
-const Press = ({ name, onPress }: { name: string; onPress: () => void }) => (
+const TestButton = ({ name, onPress }: { name: string; onPress: () => void }) => (
   <Pressable accessibilityRole="button" onPress={onPress}>
     <Text>{name}</Text>
   </Pressable>
@@ -28,19 +28,19 @@ function Remark({ inSheet, ...options }: { inSheet?: boolean } & SavingOptions<u
   const [text, setText] = useState('');
   const [tag, setTag] = useState('无');
   const [save] = useSaving(saveRemark, options);
-  const choose = () => setTag('急');
-  useSceneBar({ right: <Press name="加急" onPress={choose} /> });
+  const markUrgent = () => setTag('急');
+  useSceneBar({ right: <TestButton name="加急" onPress={markUrgent} /> });
   const fields = (
     <View style={{ backgroundColor: 'white' }}>
       <TextInput accessibilityLabel="备注" value={text} onChangeText={setText} />
       <Text>{`标签${tag}，共${text.length}字`}</Text>
-      <Press name="选急" onPress={choose} />
-      <Press name="保存" onPress={() => save({ text, tag })} />
+      <TestButton name="选急" onPress={markUrgent} />
+      <TestButton name="保存" onPress={() => save({ text, tag })} />
     </View>
   );
   // A press outside the sheet and the back key change the tag, so that the tests notice them.
   return inSheet ? (
-    <Overlay visible duration={10} onPressOutside={choose} onBackKey={choose}>
+    <Overlay visible duration={10} onPressOutside={markUrgent} onBackKey={markUrgent}>
       {fields}
     </Overlay>
   ) : (
@@ -54,7 +54,7 @@ function openForm(props: object = {}) {
   const store = createMiniAppStore({ parts: [saveRemark] });
   function Home() {
     const { open } = useRouter();
-    return <Press name="写" onPress={() => open('form')} />;
+    return <TestButton name="写" onPress={() => open('form')} />;
   }
   const Form = () => (
     <Provider store={store}>

@@ -47,12 +47,12 @@ function stockIndicators(call: Call) {
 /** Adds up the stock of one item in several shops. */
 const mergeShops = (rows: StockRow[]): StockRow => ({
   ...rows[0]!,
-  shops: rows.length,
+  shopCount: rows.length,
   sold: sumOf(rows, ({ sold }) => sold),
   stock: sumOf(rows, ({ stock }) => stock),
   returned: sumOf(rows, ({ returned }) => returned),
   transit: sumOf(rows, ({ transit }) => transit),
-  idle: Math.min(...rows.map(({ idle }) => idle)),
+  idleDays: Math.min(...rows.map(({ idleDays }) => idleDays)),
 });
 
 interface Ranking<Row> {
@@ -133,11 +133,11 @@ const rankings = {
   }),
   slow_sales: ranked({
     lists: isSlow,
-    by: ({ idle }) => idle,
+    by: ({ idleDays }) => idleDays,
     answer: (row) => ({
       ...codeAndName(row),
       stock_qty: row.stock,
-      no_sales_day: row.idle,
+      no_sales_day: row.idleDays,
       ss_product_num: row.sold,
     }),
   }),

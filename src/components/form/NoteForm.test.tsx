@@ -63,11 +63,11 @@ test("an unsaved note stays in the form, is sent once at a time, and can't be le
   await expect.element(page.getByRole('button', { name: '写备注' })).toBeVisible();
 });
 
-const long = '宝宝对牛奶过敏，妈妈说以后只要羊奶粉，不要再推荐牛奶粉';
+const longText = '宝宝对牛奶过敏，妈妈说以后只要羊奶粉，不要再推荐牛奶粉';
 
 test('leaving a long unsaved note asks once, and the user can go on writing', async () => {
   await open();
-  await field.fill(long);
+  await field.fill(longText);
   pressBackKey();
   pressBackKey();
   await press('继续填写');
@@ -85,7 +85,7 @@ test('leaving asks nothing for a few words or a saved note', async () => {
   await press('关闭');
   await expect.element(field).not.toBeInTheDocument();
   await press('写备注');
-  await field.fill(long);
+  await field.fill(longText);
   await submit.click();
   await pauseBetweenPresses();
   end();
@@ -94,13 +94,13 @@ test('leaving asks nothing for a few words or a saved note', async () => {
 
 test.each([
   [false, 'no text', '', undefined],
-  [true, 'a long text', long, undefined],
-  [false, 'an unchanged text', long, long],
-  [false, 'a long text with one new character', `${long}了`, long],
+  [true, 'a long text', longText, undefined],
+  [false, 'an unchanged text', longText, longText],
+  [false, 'a long text with one new character', `${longText}了`, longText],
   [
     true,
     'a new text in one of two fields',
-    { name: '李梅', remark: long },
+    { name: '李梅', remark: longText },
     { name: '李玫', remark: null },
   ],
   [
@@ -109,7 +109,7 @@ test.each([
     ['一二三四五六七八', '一二三四五六七八', '一二三四五六七八'],
     undefined,
   ],
-  [false, 'a deleted text', { remark: null }, { remark: long }],
+  [false, 'a deleted text', { remark: null }, { remark: longText }],
   [false, 'numbers, which are computed and not typed', Array(9).fill(3334), Array(9).fill('5000')],
 ])('`hasLongText` is %s for %s', (isLong, _, typed, before) => {
   expect(hasLongText(typed, before)).toBe(isLong);

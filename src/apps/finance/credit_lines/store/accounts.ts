@@ -116,7 +116,7 @@ export const account = loadsRecord(
   'Account',
   async ({ ownerCode, id }: { ownerCode: string; id: Id }) => {
     const accounts = await getCreditAccounts({ org_code: ownerCode });
-    const match = accounts.find((one) => isSameId(one.business_credit_account_id, id));
+    const match = accounts.find((row) => isSameId(row.business_credit_account_id, id));
     if (!match) throw { message: '没有查询到该额度账户' };
     return match;
   },

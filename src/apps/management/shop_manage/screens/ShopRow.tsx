@@ -62,7 +62,7 @@ export function ShopRow({ shop, onMore }: ShopRowProps) {
 }
 
 /** Leads to the shop's payment codes, or to the choice of its receiving account. */
-function PaymentLink({ shop: { id, state } }: Pick<ShopRowProps, 'shop'>) {
+function PaymentLink({ shop: { id, state } }: { shop: ListedShop }) {
   const router = useRouter();
   if (state === PAYMENT_READY) {
     return (

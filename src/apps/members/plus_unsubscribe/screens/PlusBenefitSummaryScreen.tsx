@@ -79,12 +79,12 @@ function Summary({ member }: { member: PlusMemberInfo }) {
         <Line label="开通金额：" value={plainYuan(member.pay_total)} />
       </Panel>
       <Panel title="已经累计为该会员节省: " flush mark={yuan(totalSaved(member))}>
-        {benefitsOf(member).map(({ title, total, values, list }) => (
+        {benefitsOf(member).map(({ title, total, values, listScene }) => (
           <Benefit
             key={title}
             title={title}
             total={total}
-            onPress={() => router.open(list, { params: { member } })}
+            onPress={() => router.open(listScene, { params: { member } })}
           >
             {values.map(([label, value]) => (
               <Figure key={label} label={label} value={value} />
@@ -109,7 +109,7 @@ interface BenefitEntry {
   title: string;
   values: [label: string, value: string][];
   total?: string;
-  list: Scene<BenefitListProps>;
+  listScene: Scene<BenefitListProps>;
 }
 
 function benefitsOf(member: PlusMemberInfo): BenefitEntry[] {
@@ -122,7 +122,7 @@ function benefitsOf(member: PlusMemberInfo): BenefitEntry[] {
         ['未使用', `${unused?.coupons_count ?? 0}张`],
       ],
       total: yuan(member.plus_coupon_sum),
-      list: couponListScene,
+      listScene: couponListScene,
     },
     {
       title: '兑换券',
@@ -130,7 +130,7 @@ function benefitsOf(member: PlusMemberInfo): BenefitEntry[] {
         ['已使用', `${used?.ticket_count ?? 0}张`],
         ['未使用', `${unused?.ticket_count ?? 0}张`],
       ],
-      list: voucherListScene,
+      listScene: voucherListScene,
     },
     {
       title: 'PLUS豆',
@@ -139,13 +139,13 @@ function benefitsOf(member: PlusMemberInfo): BenefitEntry[] {
         ['未使用', `${member.plus_bean_unused_sum ?? 0}豆`],
       ],
       total: yuan(member.plus_bean_sum),
-      list: plusBeanListScene,
+      listScene: plusBeanListScene,
     },
     {
       title: '推荐人返现',
       values: [['已推荐人数', `${member.referee_amount ?? 0}人`]],
       total: yuan(member.referee_sum),
-      list: referrerInfoScene,
+      listScene: referrerInfoScene,
     },
     {
       title: '拼团分销金额',
@@ -153,13 +153,13 @@ function benefitsOf(member: PlusMemberInfo): BenefitEntry[] {
         ['未提现金额', `${Formatter.formatCurrency(member.plus_group_unused_sum)}元`],
         ['累计提现金额', `${Formatter.formatCurrency(member.group_sum)}元`],
       ],
-      list: distributionDetailScene,
+      listScene: distributionDetailScene,
     },
     {
       title: 'PLUS专享特价商品',
       values: [['商品数量', `${buy_info?.buy_amount ?? 0}件`]],
       total: yuan(buy_info?.cheap_price_sum),
-      list: plusOrderListScene,
+      listScene: plusOrderListScene,
     },
   ];
 }

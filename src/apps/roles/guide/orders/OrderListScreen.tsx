@@ -16,7 +16,7 @@ interface OrderListScreenProps {
   params: { title?: string; dateType?: GuidePeriod };
 }
 
-/** Lists the orders behind a figure. */
+/** Lists the guide's orders of one period. */
 export function OrderListScreen({ params: { title, dateType } }: OrderListScreenProps) {
   const { staff: user } = useLaunch();
   const [period, setPeriod] = useState(dateType || 'today');
