@@ -19,7 +19,7 @@ export function followMouse(
     const release = () => {
       const stopClick = (click: Event) => click.stopPropagation();
       if (drag.hasMoved) addEventListener('click', stopClick, { capture: true, ...untilEnd });
-      // The click follows at once.
+      // The browser sends the click only after this event.
       setTimeout(() => end.abort());
       drag.end();
     };
@@ -57,6 +57,7 @@ export function swipeByMouse() {
         const turnedPages = Math.abs(draggedPages) > 0.15 ? Math.sign(draggedPages) : 0;
         const page = Math.round(start / row.clientWidth) + turnedPages;
         row.scrollBy({ left: page * row.clientWidth - row.scrollLeft, behavior: 'smooth' });
+        // Snapping would stop the smooth scrolling.
         setTimeout(() => {
           row.style.scrollSnapType = '';
         }, 500);

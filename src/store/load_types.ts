@@ -52,10 +52,7 @@ export interface Loads<State, Q, Actions = ActionGroup> extends StorePart {
   refresh: LoadCreator<Q>;
   /** Fields of the slice that aren't part of the data, such as whether a request is pending. */
   statusFields?: readonly string[];
-  /**
-   * Whether each load also changes something else, such as the chosen shop. Such data isn't refreshed when the user
-   * returns after a long time.
-   */
+  /** The same as in `LoadOptions`. */
   hasEffects?: boolean;
 }
 

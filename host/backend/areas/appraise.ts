@@ -92,12 +92,15 @@ const appraisalsOf = ({ db }: Pick<Call, 'db'>) =>
 const appraisalAnswer = ({ shop_id, guide_id, order, ...appraisal }: Appraisal) => appraisal;
 
 /** A review as its guide sees it: the text and the reply belong to the score for the service. */
-const answerForGuide = ({ content, reply, ...appraisal }: Appraisal) => ({
-  ...appraisalAnswer({ content, reply, ...appraisal }),
-  comments: appraisal.comments.map((comment) =>
-    comment.type === 'service' ? { ...comment, comment: content, reply } : comment,
-  ),
-});
+function answerForGuide(appraisal: Appraisal) {
+  const { comments, content, reply } = appraisal;
+  return {
+    ...appraisalAnswer(appraisal),
+    comments: comments.map((comment) =>
+      comment.type === 'service' ? { ...comment, comment: content, reply } : comment,
+    ),
+  };
+}
 
 /** The requested review. Refuses one of a shop that the user doesn't manage. */
 function ownAppraisal(call: Call): Appraisal {

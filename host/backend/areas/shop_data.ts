@@ -29,7 +29,7 @@ function requestedMonth({ params }: Call): string {
   return /^\d{4}(0[1-9]|1[0-2])$/.test(asked) ? asked : refuse(422, '月份不正确');
 }
 
-function requestedDays({ query }: Call) {
+function inRequestedDays({ query }: Call) {
   const { start_date: first = '', end_date: last = '' } = query;
   const isDay = (text: string) => /^\d{4}-\d\d-\d\d$/.test(text);
   return isDay(first) && isDay(last) && first <= last
@@ -77,18 +77,18 @@ function targetSummary(call: Call) {
 /** The figures of the requested days, with advice about the current month. */
 function statistics(call: Call) {
   const shops = requestedShops(call);
-  const figures = figuresOf(call.db, requestedDays(call), { shops });
+  const figures = figuresOf(call.db, inRequestedDays(call), { shops });
   const yearMonth = month();
   const plan = targetSum(targetsOf(call.db).values[`${yearMonth}sales`], shops);
   const reached = figuresOf(call.db, inPeriod(yearMonth), { shops });
-  const share = roundedRatio(reached.sales, plan);
+  const progress = roundedRatio(reached.sales, plan);
   const percent = (part: number) => `${(part * 100).toFixed(1)}%`;
   const salesOf = (guide: Staff) =>
     figuresOf(call.db, inPeriod(yearMonth), { shops, guide_id: guide.id }).sales;
   const guides = call.db.world.guides.filter((guide) =>
     shops.some(({ id }) => id === guide.shop_id),
   );
-  const lastGuide = guides.reduce((one, other) => (salesOf(other) < salesOf(one) ? other : one));
+  const weakestGuide = guides.reduce((one, other) => (salesOf(other) < salesOf(one) ? other : one));
   return {
     total_sales: figures.sales,
     real_amount: figures.received,
@@ -98,11 +98,11 @@ function statistics(call: Call) {
     create_member_num: figures.new_customer,
     per_customer_transaction: twoDecimals(figures.sales / (figures.orders || 1)),
     conclusions: [
-      share < timeGone(yearMonth)
-        ? `销售达成 ${percent(share)}，落后时间进度，建议跟进高客单会员的复购。`
-        : `销售达成 ${percent(share)}，快于时间进度，注意热销品的库存。`,
+      progress < timeGone(yearMonth)
+        ? `销售达成 ${percent(progress)}，落后时间进度，建议跟进高客单会员的复购。`
+        : `销售达成 ${percent(progress)}，快于时间进度，注意热销品的库存。`,
       `本月新客 ${reached.new_customer} 人，建议在 7 天内完成首次回访。`,
-      `${lastGuide.name}本月业绩最低，建议安排一次带教。`,
+      `${weakestGuide.name}本月业绩最低，建议安排一次带教。`,
     ],
   };
 }
@@ -140,8 +140,8 @@ const weathers = ['晴', '多云', '阴', '晴间多云', '小雨', '阵雨', '�
 const babyAge = (birthday: string) =>
   (Date.now() - new Date(birthday).getTime()) / (1000 * 60 * 60 * 24 * 30.4);
 
-/** Groups of babies, each up to an age in months. */
-const ages: Record<string, [name: string, until: number][]> = {
+/** The groups of babies for each `group_type`. Each group goes up to an age in months. */
+const ageGroups: Record<string, [name: string, until: number][]> = {
   0: [
     ['新生儿', 1],
     ['1段期', 6],
@@ -160,7 +160,7 @@ const ages: Record<string, [name: string, until: number][]> = {
   ],
 };
 
-/** The reward for a rate. Negative for a low one, which costs a penalty. */
+/** The reward for a rate, or the penalty for a low one. */
 function rewardFor(rate: number) {
   if (rate >= 0.7) return 100;
   return rate >= 0.4 ? 0 : -50;
@@ -185,7 +185,7 @@ const guideNames = ({ name, no }: Staff, shop: Shop) => ({
 
 /** How many members each guide has contacted, and how many of them came back. */
 const communicationRows = byGuide((guide, shop, call) => {
-  const care = careOf(call.db, requestedDays(call), [shop]);
+  const care = careOf(call.db, inRequestedDays(call), [shop]);
   const own = care.filter(({ guide_id }) => guide_id === guide.id);
   const finished = roundedRatio(own.filter(({ isDone }) => isDone).length, own.length);
   return {
@@ -226,12 +226,13 @@ export const shopData: Area = {
   'GET /super_data/global/:month/daily_create_member_num.json': dailySales,
   'GET /super_data/global/:month/shops_sales.json': (call) => {
     const yearMonth = requestedMonth(call);
-    const upTo = daysUntilToday(yearMonth).at(-1)?.slice(6) ?? '31';
+    const lastDay = daysUntilToday(yearMonth).at(-1)?.slice(6) ?? '31';
     return requestedShops(call).map((shop) => {
-      const [present, before, yearBefore] = [0, -1, -12].map((offset) => {
-        const other = addMonths(yearMonth, offset);
-        return figuresOf(call.db, inRange(`${other}01`, other + upTo), { shops: [shop] });
-      }) as [Figures, Figures, Figures];
+      const figuresIn = (period: string) =>
+        figuresOf(call.db, inRange(`${period}01`, period + lastDay), { shops: [shop] });
+      const present = figuresIn(yearMonth);
+      const before = figuresIn(addMonths(yearMonth, -1));
+      const yearBefore = figuresIn(addMonths(yearMonth, -12));
       return {
         shop_code: shop.code,
         shop_name: shop.nickname,
@@ -260,7 +261,7 @@ export const shopData: Area = {
     });
   },
   'GET /promotion_bops/weathers.json': (call) => {
-    const covers = requestedDays(call);
+    const covers = inRequestedDays(call);
     const days = Array.from({ length: 430 }, (_, ago) => day(-ago));
     return days
       .filter(covers)
@@ -269,14 +270,14 @@ export const shopData: Area = {
   },
 
   'GET /super_data/global/customer_structure.json': (call) => {
-    const groups = ages[call.query.group_type ?? ''] ?? refuse(422, '分组方式不正确');
+    const groups = ageGroups[call.query.group_type ?? ''] ?? refuse(422, '分组方式不正确');
     const ids = requestedShops(call).map(({ id }) => id);
-    const months = call.db.world.members
+    const ages = call.db.world.members
       .filter(({ shop_id }) => ids.includes(shop_id))
       .map(({ baby }) => babyAge(baby.birthday));
     return groups.map(([name, until], index) => {
       const from = groups[index - 1]?.[1] ?? Number.NEGATIVE_INFINITY;
-      const own = months.filter((age) => age >= from && age < until);
+      const own = ages.filter((age) => age >= from && age < until);
       return { group_name: name, member_num: own.length };
     });
   },
@@ -311,13 +312,14 @@ export const shopData: Area = {
   'GET /super_data/shops/:shop/guides.json': byGuide(({ id, name }) => ({ id, name })),
   'GET /super_data/global/guides_new_customers.json': byGuide((guide, shop, call) => ({
     ...guideNames(guide, shop),
-    new_customer_num: figuresOf(call.db, requestedDays(call), { guide_id: guide.id }).new_customer,
+    new_customer_num: figuresOf(call.db, inRequestedDays(call), { guide_id: guide.id })
+      .new_customer,
   })),
 
   'GET /super_data/global/guider_check_communication.json': (call) =>
     communicationRows(call).sort((one, other) => other.finish_rate - one.finish_rate),
   'GET /super_data/global/guider_check_new_customer.json': byGuide((guide, shop, call) => {
-    const { new_customer } = figuresOf(call.db, requestedDays(call), { guide_id: guide.id });
+    const { new_customer } = figuresOf(call.db, inRequestedDays(call), { guide_id: guide.id });
     const success = Math.round(new_customer * seededRandom(`ripe ${guide.id}`).next());
     return {
       ...guideNames(guide, shop),
@@ -328,7 +330,7 @@ export const shopData: Area = {
   }),
   'GET /super_data/global/shop_check_ddyl.json': (call) =>
     requestedShops(call).map((shop) => {
-      const { buyers } = figuresOf(call.db, requestedDays(call), { shops: [shop] });
+      const { buyers } = figuresOf(call.db, inRequestedDays(call), { shops: [shop] });
       const awarded = Math.round(buyers * (0.3 + 0.6 * seededRandom(`gifts ${shop.code}`).next()));
       const awardRate = roundedRatio(awarded, buyers);
       return {
@@ -341,7 +343,7 @@ export const shopData: Area = {
     }),
   'GET /super_data/global/shop_check_upgrade.json': (call) =>
     requestedShops(call).map((shop) => {
-      const { buyers, new_customer } = figuresOf(call.db, requestedDays(call), { shops: [shop] });
+      const { buyers, new_customer } = figuresOf(call.db, inRequestedDays(call), { shops: [shop] });
       const bound = Math.round(buyers * 0.05 * seededRandom(`bound ${shop.code}`).next());
       const upgraded = roundedRatio(new_customer + bound, new_customer + Math.round(buyers * 0.05));
       return {
@@ -358,5 +360,3 @@ export const shopData: Area = {
     super_retailer: { guide_profit: true },
   }),
 };
-
-type Figures = ReturnType<typeof figuresOf>;

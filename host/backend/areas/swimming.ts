@@ -107,12 +107,13 @@ const shopIdOf = ({ params }: Call) => Number(params.shop);
 /** Today's reservations of all pools for the requested session. */
 function sessionReservations(call: Call): Reservation[] {
   const shopId = shopIdOf(call);
-  const index = sessionsOf(shopId).findIndex(({ id }) => String(id) === call.params.session);
-  return poolsOn(call, shopId, day()).flatMap(({ id, seq }) => {
-    const session = sessionsOf(shopId)[index];
-    const pool = { id: Number(id), seq: Number(seq) };
-    return (session && reservationOf(call, shopId, pool, session, index, day())) || [];
-  });
+  const sessions = sessionsOf(shopId);
+  const index = sessions.findIndex(({ id }) => String(id) === call.params.session);
+  const session = sessions[index];
+  if (!session) return [];
+  return poolsOn(call, shopId, day()).flatMap(
+    ({ id, seq }) => reservationOf(call, shopId, { id, seq }, session, index, day()) ?? [],
+  );
 }
 
 /** The requested reservation. Its id begins with its day. */

@@ -33,7 +33,7 @@ export function Checkbox({
   style,
 }: CheckboxProps) {
   const diameter = typeof size === 'string' ? Helper.rpx(size) : size;
-  // Without `touchable` screen readers read out the row around the box, and this text as a part of it.
+  // Screen readers read this text with the row, if the row takes the press.
   const stateText = value ? '已选中' : '未选中';
   return (
     <Touchable

@@ -57,10 +57,10 @@ test('the ref of the popup and the ref of the cell both reach the popup in `extr
     useImperativeHandle(ref, () => popup);
     return null;
   }
-  const cell = createRef<CellRef>();
-  const own = createRef<typeof popup>();
-  draw(<Cell ref={cell} title="日期" extra={<Sheet ref={own} />} />);
+  const cellRef = createRef<CellRef>();
+  const popupRef = createRef<typeof popup>();
+  draw(<Cell ref={cellRef} title="日期" extra={<Sheet ref={popupRef} />} />);
   await expect.element(page.getByText('日期')).toBeVisible();
-  expect(cell.current!.extra).toBe(popup);
-  expect(own.current).toBe(popup);
+  expect(cellRef.current!.extra).toBe(popup);
+  expect(popupRef.current).toBe(popup);
 });

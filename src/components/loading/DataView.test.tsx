@@ -87,8 +87,8 @@ test('ten thousand rows scroll without gaps, and only rows near the window are d
     scroller.scrollTop = top;
     await new Promise(requestAnimationFrame);
     await new Promise(requestAnimationFrame);
-    const row = Math.floor(scroller.scrollTop / 50) + 8;
-    expect(text(`第${row}行`).query()).not.toBeNull();
+    const visibleRow = Math.floor(scroller.scrollTop / 50) + 8;
+    expect(text(`第${visibleRow}行`).query()).not.toBeNull();
   }
   expect(page.getByText(/^第\d+行$/).elements().length).toBeLessThan(450);
   // Rows that stay on the screen aren't drawn again.

@@ -34,14 +34,15 @@ const states: { value: ProductSharingTaskState; title: string }[] = [
   { value: OVERDUE, title: '未达标' },
 ];
 
-type DrawTask = (row: { item: ProductSharingTaskRecord }) => React.ReactElement;
-/** The functions that draw a row, one for each tab. Made only once, because a new function would redraw all rows. */
-const drawTask = Object.fromEntries(
-  states.map(({ value }) => [
-    value,
-    ({ item }: { item: ProductSharingTaskRecord }) => <TaskCard record={item} state={value} />,
-  ]),
-) as Record<ProductSharingTaskState, DrawTask>;
+interface RowProps {
+  item: ProductSharingTaskRecord;
+}
+/** The component for the rows of each tab. */
+const rowViews = {
+  [ON_GOING]: ({ item }: RowProps) => <TaskCard record={item} state={ON_GOING} />,
+  [FINISHED]: ({ item }: RowProps) => <TaskCard record={item} state={FINISHED} />,
+  [OVERDUE]: ({ item }: RowProps) => <TaskCard record={item} state={OVERDUE} />,
+};
 
 /** The guide's check-in tasks. The tabs list those that are running, have reached their target or have missed it. */
 export function ProductSharingTaskListScreen() {
@@ -60,7 +61,7 @@ export function ProductSharingTaskListScreen() {
             <Text style={local.emptyText}>{`无${title}打卡活动`}</Text>
           </View>
         }
-        itemView={drawTask[state]}
+        itemView={rowViews[state]}
       />
     </View>
   );

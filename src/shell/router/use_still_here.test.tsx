@@ -60,7 +60,7 @@ test.each([
     await expectText('一店，在等');
     const undoChange = await change(router);
     // The change takes a moment to be drawn.
-    if (!opens) await new Promise((done) => setTimeout(done, 100));
+    await new Promise((done) => setTimeout(done, 100));
     answer.resolve('链接');
     await new Promise((done) => setTimeout(done, 100));
     expect(share.mock.calls).toEqual(opens ? [['链接']] : []);
@@ -102,7 +102,7 @@ test('after two presses only the last one opens something', async () => {
   await expect.poll(() => opened).toEqual(['提现', '充值']);
 });
 
-test('a failure is shown even if the user has gone on', async () => {
+test('a failure is shown even if the user has chosen another shop', async () => {
   answer = Promise.withResolvers();
   drawScenes([{ key: 'shop', screen: Shop }]);
   await press('分享');

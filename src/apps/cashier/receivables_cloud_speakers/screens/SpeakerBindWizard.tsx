@@ -174,7 +174,9 @@ function SpeakerBindWizard() {
       <SpeakerHelpPopup ref={helpPopup} type={helpTopic} />
       <SpeakerValidationPopup
         ref={refusalPopup}
-        scanAgain={(type) => (type === 'equipment_code_invalid' ? speaker.scan() : scanPayment())}
+        scanAgain={(reason) =>
+          reason === 'equipment_code_invalid' ? speaker.scan() : scanPayment()
+        }
         clearBarcode={speaker.clear}
       />
       <SearchPicker

@@ -39,7 +39,7 @@ export type SpeakerValidationPopupRef = SubjectPopupRef<RefusalReason>;
 interface SpeakerValidationPopupProps {
   ref?: Ref<SpeakerValidationPopupRef>;
   /** Called to scan the refused code again. */
-  scanAgain: (type: RefusalReason) => void;
+  scanAgain: (reason: RefusalReason) => void;
   /** Called when the user doesn't want to bind a speaker that is already in use. */
   clearBarcode: () => void;
 }
@@ -50,11 +50,11 @@ export function SpeakerValidationPopup({
   scanAgain,
   clearBarcode,
 }: SpeakerValidationPopupProps) {
-  const [type = 'equipment_code_invalid', sheet] = usePopupSubject<RefusalReason, LegacyPopupRef>(
+  const [reason = 'equipment_code_invalid', sheet] = usePopupSubject<RefusalReason, LegacyPopupRef>(
     ref,
   );
-  const { title, text, side } = refusals[type];
-  const isUsedSpeaker = type === 'equipment_code_used';
+  const { title, text, side } = refusals[reason];
+  const isUsedSpeaker = reason === 'equipment_code_used';
   const afterCancel = isUsedSpeaker ? clearBarcode : undefined;
   return (
     <LegacyPopup ref={sheet} title={title} popupStyle={popup.box} onLeave={afterCancel}>
@@ -77,7 +77,7 @@ export function SpeakerValidationPopup({
             color={Theme.CORVAN_DEPUTY_COLOR}
             text={isUsedSpeaker ? '确认' : '重新扫码'}
             onPress={() =>
-              sheet.current!.hideAtOnce(isUsedSpeaker ? undefined : () => scanAgain(type))
+              sheet.current!.hideAtOnce(isUsedSpeaker ? undefined : () => scanAgain(reason))
             }
             style={popup.button}
           />

@@ -11,8 +11,7 @@ import type { PriceRange } from './choice';
 
 interface ProductCardProps {
   title: string;
-  /** A text, or a view that is drawn in its place. */
-  desc?: ReactNode;
+  desc?: string;
   images?: Picture[];
   imageSize?: ProductImageProps['size'];
   price: PriceRange;
@@ -50,7 +49,7 @@ export function ProductCard({
         <Text numberOfLines={2} style={local.title}>
           {title}
         </Text>
-        {typeof desc === 'string' ? !!desc && <Text style={local.desc}>{desc}</Text> : desc}
+        {!!desc && <Text style={local.desc}>{desc}</Text>}
         {!!tags && <View style={local.tags}>{tags}</View>}
         <View style={local.row}>
           <Price price={price} unit={unit} />

@@ -14,7 +14,7 @@ export function unchosenSpec({ specs }: Pick<EosProduct, 'specs'>, choice: strin
   return specs.find((_, index) => !optionIds[index]);
 }
 
-/** Chooses an option of a spec. If this option is already chosen, the spec has none afterwards. */
+/** Chooses an option of a spec, or removes it if it is already chosen. */
 export function toggleOption(
   specs: unknown[],
   choice: string,

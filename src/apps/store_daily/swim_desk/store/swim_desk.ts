@@ -108,9 +108,9 @@ const changeSettings = ({ shopId, holidays, inactiveSessionIds }: SettingsChange
       const shop = shops.find(({ id }) => isSameId(id, shopId));
       return settingsOf(shop, latestPools);
     },
-    change: (now) => ({
-      holidays: withSwitched(now.holidays, holidays),
-      inactiveSessionIds: withSwitched(now.inactiveSessionIds, inactiveSessionIds),
+    change: (current) => ({
+      holidays: withSwitched(current.holidays, holidays),
+      inactiveSessionIds: withSwitched(current.inactiveSessionIds, inactiveSessionIds),
     }),
     send: (settings) => putSettings({ ...settings, shopId }),
   });
