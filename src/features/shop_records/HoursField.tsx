@@ -8,14 +8,14 @@ import { Text } from '#components/text/Text.tsx';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 
-interface TimeButtonProps {
+interface TimeCellProps {
   label: string;
   /** Such as "07:45:00". */
   value?: string;
   onChange: (value: string) => void;
 }
 
-function TimeButton({ label, value, onChange }: TimeButtonProps) {
+function TimeCell({ label, value, onChange }: TimeCellProps) {
   const picker = useRef<PickerRef>(null);
   return (
     <>
@@ -53,9 +53,9 @@ function HoursRow({
       label={label}
       input={
         <>
-          <TimeButton label={`${label}开始`} value={openTime} onChange={onOpenTime} />
+          <TimeCell label={`${label}开始`} value={openTime} onChange={onOpenTime} />
           <Text style={local.until}>至</Text>
-          <TimeButton label={`${label}结束`} value={closeTime} onChange={onCloseTime} />
+          <TimeCell label={`${label}结束`} value={closeTime} onChange={onCloseTime} />
         </>
       }
     />

@@ -56,10 +56,10 @@ export function inviteToCreditCheck({ staff, mainHost }: Launch, { id, collect_t
     type: 'Link',
     title: `[${org.name}]-${nick_name}邀请您做预授信`,
     url: mainHost + page,
-    thumb_image: BANK_CARD_PICTURE,
+    thumb_image: InvitationPicture,
   });
 }
 
 /** A PNG picture of 64 by 64 pixels, as base64. */
-const BANK_CARD_PICTURE =
+const InvitationPicture =
   'iVBORw0KGgoAAAANSUhEUgAAAEAAAABAAQMAAACQp+OdAAAABlBMVEULY3X///9NbTItAAAAI0lEQVR42mNgGPzA/j8Q/CGVQQcrbBiYcTGwKUZnUN0XAwAAUd9v9HNsgbIAAAAASUVORK5CYII=';

@@ -65,7 +65,7 @@ export function AmountUsedScreen({
 }
 
 /** The loans that a legal person has repaid. */
-function SettledLoansScreen({ account_id, cust_name }: AccountProps) {
+function HistoryOrderScreen({ account_id, cust_name }: AccountProps) {
   useSceneBar({ title: cust_name && `${cust_name}-历史借款` });
   return (
     <SimplePagedList
@@ -92,7 +92,7 @@ export const amountUsedScene = scene({
 const settledLoansScene = scene({
   key: 'historyOrder',
   title: '历史借款',
-  screen: SettledLoansScreen,
+  screen: HistoryOrderScreen,
 });
 
 const local = StyleSheet.create({

@@ -91,7 +91,7 @@ export function PerformanceMagnifier() {
       time: date.replaceAll('-', ''),
     });
 
-  const openMoreFigures = () => {
+  const getMoreIndicators = () => {
     const { page, report } = tabs.find(({ index }) => index === currentTab)!;
     Page.jump(urlAppend('/rn.html?app=VovavIdorereApp', { page }));
     Dudod.uploadDudodInfo(report, { from_page: '业绩放大镜' });
@@ -121,7 +121,7 @@ export function PerformanceMagnifier() {
     <View style={styles.fullScreen}>
       <NavigationTabs tabs={tabs} currentTab={currentTab} toggleTab={toggleTab} />
       <LeaderboardFilter {...choices} filter={filter} sort={sortAndReport} onStep={reportStep} />
-      <SalesTimeLine time={sales.result.updated_at} onMore={openMoreFigures} />
+      <SalesTimeLine time={sales.result.updated_at} onMore={getMoreIndicators} />
       <SimplePagedList
         store={board}
         itemView={drawRow}
