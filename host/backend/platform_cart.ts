@@ -32,16 +32,16 @@ export function newLine(product: Product, stock: Stock, quantity: number, id: nu
 export const cartOf = (db: Db) =>
   db.table('eos_cart', (world) => {
     const lines = new Map<string, Line[]>();
-    world.partners.forEach(({ code }, seller) => {
+    world.partners.forEach(({ code }, partnerIndex) => {
       const products = offeredBy(world, code);
-      const chosen = [0, 3, 5 + seller].map((index) => products[index]!);
-      const linesOfSeller = chosen.map((product, index) => {
+      const chosen = [0, 3, 5 + partnerIndex].map((index) => products[index]!);
+      const partnerLines = chosen.map((product, index) => {
         const quantity = (product.minimum_quantity ?? 1) * (index + 2);
-        const id = 100 * (seller + 1) + index;
+        const id = 100 * (partnerIndex + 1) + index;
         const line = newLine(product, product.stocks![0]!, quantity, id);
-        return { ...line, selected: seller === 0 };
+        return { ...line, selected: partnerIndex === 0 };
       });
-      lines.set(code, linesOfSeller);
+      lines.set(code, partnerLines);
     });
     const soldOut = lines.get(world.partners[2]!.code)!.at(-1)!;
     Object.assign(soldOut, { forbidden: true, noStock: true, selected: false, stock: 0 });

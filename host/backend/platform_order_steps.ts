@@ -34,11 +34,11 @@ export function draftOf(db: Db, ids: string[]) {
   const lines = allLines(db).filter(({ id }) => ids.map(Number).includes(id));
   if (!lines.length || lines.length < ids.length)
     refuse(422, '商品已不在购物车中，请返回购物车查看');
-  const shop = cartGroups(db).find(({ items }) => items.some(({ id }) => id === lines[0]!.id))!;
+  const group = cartGroups(db).find(({ items }) => items.some(({ id }) => id === lines[0]!.id))!;
   const total = sumOf(lines, ({ deal_amount }) => deal_amount);
   return {
-    partner_code: shop.partner_code,
-    partner_name: shop.partner_name,
+    partner_code: group.partner_code,
+    partner_name: group.partner_name,
     items: lines.map((line) => ({ ...line, is_support_unipay: true })),
     total_amount: total,
     repayment_plans: instalmentsOf(total, lines).map(({ amount, due_on }, index) => ({
@@ -55,10 +55,9 @@ export function createOrder({ body, user, db }: Call) {
   if (!body.consignee?.address) refuse(422, '请选择收货地址');
   if (body.payment_type === 'finance' && !body.credit_account_id) refuse(422, '请选择付款法人');
   if (body.defer_amount > draft.total_amount) refuse(422, '贴息展期金额不能大于订单总金额');
-  const lines = allLines(db).filter(({ id }) => ids.includes(String(id)));
   const orders = platformOrdersOf(db);
   const id = Math.max(...orders.map((order) => order.id)) + 1;
-  const order = newPlatformOrder(db, partnerOf(db.world, draft.partner_code), lines, id, {
+  const order = newPlatformOrder(db, partnerOf(db.world, draft.partner_code), draft.items, id, {
     payment_type: body.payment_type,
     consignee: body.consignee,
     credit_account_id: body.credit_account_id,
@@ -83,6 +82,6 @@ export function changeAmounts(call: Call) {
   }
   order.defer_amount = defer_amount;
   order.real_amount = sumOf(order.items, (item) => item.deal_amount);
-  for (const one of order.payments ?? []) one.amount = order.real_amount;
+  for (const payment of order.payments) payment.amount = order.real_amount;
   return { success: true };
 }

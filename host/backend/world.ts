@@ -168,11 +168,11 @@ function makeStaff(shops: Shop[]): Staff[] {
       avatar: `face-${id}`,
     });
   };
-  const first = shops[0]!;
-  hire(first, ['region_boss', 'region_shopowner', 'region_legal_person'], '陈国栋');
-  hire(first, ['region_operation'], '许文静');
-  hire(first, ['region_operation_manager'], '周海峰');
-  hire(first, ['region_cashier'], '何佳敏');
+  const mainShop = shops[0]!;
+  hire(mainShop, ['region_boss', 'region_shopowner', 'region_legal_person'], '陈国栋');
+  hire(mainShop, ['region_operation'], '许文静');
+  hire(mainShop, ['region_operation_manager'], '周海峰');
+  hire(mainShop, ['region_cashier'], '何佳敏');
   for (const shop of shops) {
     hire(shop, ['region_shopowner', 'shopping_consultant']);
     for (let guide = 0; guide < 3; guide++) hire(shop, ['shopping_consultant']);
@@ -272,11 +272,11 @@ export const shopById = ({ shops }: World, id: number): Shop =>
 
 /** The manager of a shop. The boss manages shops that have none. */
 export function managerOf({ shops, staff }: World, shopId: number): Staff {
-  const chosen = shops.find(({ id }) => id === shopId)?.manager_id;
-  const manager = staff.find(({ id, shop_id, roles }) =>
-    chosen === undefined
-      ? shop_id === shopId && roles.includes('region_shopowner') && !roles.includes('region_boss')
-      : id === chosen,
+  const chosenId = shops.find(({ id }) => id === shopId)?.manager_id;
+  const isUsualManager = ({ shop_id, roles }: Staff) =>
+    shop_id === shopId && roles.includes('region_shopowner') && !roles.includes('region_boss');
+  const manager = staff.find((person) =>
+    chosenId === undefined ? isUsualManager(person) : person.id === chosenId,
   );
   return manager ?? staff.find(({ roles }) => roles.includes('region_boss'))!;
 }

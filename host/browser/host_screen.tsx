@@ -44,19 +44,20 @@ export function browserScreen(backend: Backend): HostScreen {
 
     async shareToWeChat(args) {
       if (args.type === 'open') return toast('已打开微信');
-      const { image: _, thumb_image: picture, scene, ...rest } = args;
+      const { image: _, thumb_image: picture, scene, ...details } = args;
+      const title = scene === 'timeline' ? '分享到朋友圈' : '分享给微信好友';
       const isSent = await ask<boolean>({
-        label: scene === 'timeline' ? '分享到朋友圈' : '分享给微信好友',
+        label: title,
         dismissed: { answer: false },
         draw: (answer) => (
           <SheetContent
-            title={scene === 'timeline' ? '分享到朋友圈' : '分享给微信好友'}
+            title={title}
             buttons={{ 发送: () => answer(true), 取消: () => answer(false) }}
           >
             {picture && (
               <img className="host-picture" alt="" src={pictureSource(picture, backend)} />
             )}
-            <Details values={rest} />
+            <Details values={details} />
           </SheetContent>
         ),
       });

@@ -161,13 +161,13 @@ function NoviceTasks() {
 
 /** Stands in for scenes of mini apps that the shared screens open. */
 const foreignScenes: Scene[] = [
-  { key: 'productDetail', title: 'productDetail', screen: SceneProps },
-  { key: 'helper', title: 'helper', screen: SceneProps },
+  { key: 'productDetail', title: 'productDetail', screen: PropertiesScreen },
+  { key: 'helper', title: 'helper', screen: PropertiesScreen },
   ...widgetResults,
 ];
 
 /** Shows the properties with which a scene was opened. */
-function SceneProps(props: Record<string, unknown>) {
+function PropertiesScreen(props: Record<string, unknown>) {
   return <Text style={{ padding: 16 }}>{JSON.stringify(props, null, 2)}</Text>;
 }
 

@@ -11,7 +11,7 @@ import type { MiniAppStore } from './create_store';
 import type { RefreshExtent } from './loaded_slices';
 
 /** A slice under its name in the store: `{ memos }`. */
-type Named<State> = Record<string, Reducer<State, never>>;
+type NamedSlice<State> = Record<string, Reducer<State, never>>;
 
 /**
  * Data that `useLoaded` can load. `loadsRecord` and `loadsList` return it. For other slices, write it as an object:
@@ -19,7 +19,7 @@ type Named<State> = Record<string, Reducer<State, never>>;
  */
 export interface Loadable<State, Q> {
   /** The slice under its name. */
-  reducers: Named<State>;
+  reducers: NamedSlice<State>;
   load: (query: Q) => AnyAction;
   refresh?: { type: string };
   /** Fields of the slice that aren't part of the data, such as whether a request is pending. */
@@ -34,10 +34,10 @@ export interface Loadable<State, Q> {
 /**
  * Reads a slice: `const { records } = useSlice(memos)`. A bare reducer is passed under its name: `useSlice({ memos })`.
  */
-export function useSlice<State>(slice: { reducers: Named<State> }): State;
-export function useSlice<State>(slice: Named<State>): State;
-export function useSlice<State>(slice: { reducers: Named<State> } | Named<State>): State {
-  const named = 'reducers' in slice ? (slice.reducers as Named<State>) : slice;
+export function useSlice<State>(slice: { reducers: NamedSlice<State> }): State;
+export function useSlice<State>(slice: NamedSlice<State>): State;
+export function useSlice<State>(slice: { reducers: NamedSlice<State> } | NamedSlice<State>): State {
+  const named = 'reducers' in slice ? (slice.reducers as NamedSlice<State>) : slice;
   const [name, reducer] = Object.entries(named)[0]!;
   return useSelector((store: Record<string, State>) => store[name] ?? reportMissing(name, reducer));
 }
@@ -82,7 +82,7 @@ export function useLoad(load: () => void, dependencies: unknown[] = []): boolean
 }
 
 /** The fields of a loaded slice, whatever its data is. */
-interface Loaded {
+interface LoadState {
   loading: boolean;
   loaded: boolean;
   refreshing: boolean;
@@ -115,29 +115,29 @@ export interface Reloads {
  *
  * Data of another query is never returned. Data of the same query stays while it is loaded again.
  */
-export function useLoaded<State extends Loaded, Q>(
-  loads: Loadable<State, Q>,
+export function useLoaded<State extends LoadState, Q>(
+  loadable: Loadable<State, Q>,
   query: Q | null | false | undefined,
 ): State & Reloads {
-  const state = useSlice(loads);
+  const state = useSlice(loadable);
   const dispatch = useDispatch();
   const { getState } = useStore() as MiniAppStore;
   const scene = useContext(SceneContext);
   const isShown = useContext(SceneVisibleContext);
-  const [sliceName, reducer] = Object.entries(loads.reducers)[0]!;
-  /** The action that loads the data of the query. */
-  const load = useStable(query == null || query === false ? null : loads.load(query));
-  const sentLoad = useRef<AnyAction | null>(null);
+  const [sliceName, reducer] = Object.entries(loadable.reducers)[0]!;
+  const loadAction = useStable(query == null || query === false ? null : loadable.load(query));
+  const sentAction = useRef<AnyAction | null>(null);
 
   // Another screen may have loaded other data into the slice.
-  const isCurrent = !!load && sentLoad.current === load && isLoadedWith(state, load);
+  const isCurrent =
+    !!loadAction && sentAction.current === loadAction && isLoadedWith(state, loadAction);
   const hasData = isCurrent && canShow(state);
-  const lastData = useRef<{ load: AnyAction; state: State } | null>(null);
-  if (hasData) lastData.current = { load, state };
+  const lastData = useRef<{ action: AnyAction; state: State } | null>(null);
+  if (hasData) lastData.current = { action: loadAction, state };
   /** The last data of the query, which is shown while the data is loaded again. */
-  const earlier = lastData.current?.load === load ? lastData.current.state : null;
+  const earlierState = lastData.current?.action === loadAction ? lastData.current.state : null;
   /** All pages of a list that were read. Another screen may have left only the first page in the slice. */
-  const loadedPages = useLatestCallback((): RefreshExtent => ({ pages: earlier?.page }));
+  const loadedPages = useLatestCallback((): RefreshExtent => ({ pages: earlierState?.page }));
 
   // True while the screen loads its data because the user has returned. Another request would only repeat that.
   const isLoadingOnReturn = useRef(false);
@@ -145,7 +145,7 @@ export function useLoaded<State extends Loaded, Q>(
 
   const loadUnlessCurrent = useLatestCallback((action: AnyAction, isReturn: boolean) => {
     if (isCurrent) return;
-    sentLoad.current = action;
+    sentAction.current = action;
     isLoadingOnReturn.current = isReturn;
     dispatch({ ...action, ...loadedPages() });
   });
@@ -153,69 +153,69 @@ export function useLoaded<State extends Loaded, Q>(
   useLayoutEffect(() => {
     const isReturn = isShown && !wasShown.current;
     wasShown.current = isShown;
-    if (load && isShown) loadUnlessCurrent(load, isReturn);
-  }, [load, isShown]);
+    if (loadAction && isShown) loadUnlessCurrent(loadAction, isReturn);
+  }, [loadAction, isShown]);
 
-  const reloads = useReloads(loads, load, loadedPages, isLoadingOnReturn);
+  const reloads = useReloads(loadable, loadAction, loadedPages, isLoadingOnReturn);
   useRefreshOnReturn(() => {
-    const { loading, refreshing }: Loaded = getState()[sliceName];
-    if (!isCurrent || loading || refreshing || loads.hasEffects || scene?.isForm) return;
+    const { loading, refreshing }: LoadState = getState()[sliceName];
+    if (!isCurrent || loading || refreshing || loadable.hasEffects || scene?.isForm) return;
     reloads.refreshInPlace();
     isLoadingOnReturn.current = true;
   });
 
-  const { statusFields = noFields } = loads;
+  const { statusFields = noFields } = loadable;
   return useMemo(() => {
     const shownState = (): State => {
-      if (hasData || (isCurrent && !earlier)) return state;
+      if (hasData || (isCurrent && !earlierState)) return state;
       // The slice hasn't been loaded with this query yet.
-      if (!earlier) return { ...initialStateOf(reducer), loading: !!load };
-      if (!isCurrent) return earlier;
+      if (!earlierState) return { ...initialStateOf(reducer), loading: !!loadAction };
+      if (!isCurrent) return earlierState;
       // The same query is being loaded again, or that has failed.
       const { loading, refreshing, loadingMore, failed, error } = state;
-      return { ...earlier, refreshing: loading || refreshing, loadingMore, failed, error };
+      return { ...earlierState, refreshing: loading || refreshing, loadingMore, failed, error };
     };
     const status = Object.fromEntries(
       statusFields.map((name) => [name, state[name as keyof State]]),
     );
     return { ...shownState(), ...status, ...reloads };
-  }, [state, earlier, isCurrent, hasData, reloads, load, reducer, statusFields]);
+  }, [state, earlierState, isCurrent, hasData, reloads, loadAction, reducer, statusFields]);
 }
 
 const noFields: string[] = [];
 
 /** Whether the slice was last loaded by this action. A refresh may have added fields to the query. */
-const isLoadedWith = ({ request }: Loaded, { type, ...query }: AnyAction) =>
+const isLoadedWith = ({ request }: LoadState, { type, ...query }: AnyAction) =>
   !!request &&
   Object.entries(query).every(([name, value]) =>
     isEqualIgnoringFunctions(value, (request as Record<string, unknown>)[name]),
   );
 
 /** Whether there is data to show. Some lists don't count as loaded while a next page is pending or has failed. */
-const canShow = ({ loaded, loadingMore, failed }: Loaded) =>
+const canShow = ({ loaded, loadingMore, failed }: LoadState) =>
   loaded || loadingMore || failed === 'loadMore';
 
-/** Creates the functions that load the data of the `load` action again. */
+/** Creates the functions that load the data of `loadAction` again. */
 function useReloads(
-  loads: { reducers: object; refresh?: { type: string } },
-  load: AnyAction | null,
+  loadable: { reducers: object; refresh?: { type: string } },
+  loadAction: AnyAction | null,
   loadedPages: () => RefreshExtent,
   isLoadingOnReturn: RefObject<boolean>,
 ): Reloads {
   const dispatch = useDispatch();
   const { hasListener, getState } = useStore() as MiniAppStore;
-  const sliceName = Object.keys(loads.reducers)[0]!;
-  const refreshType = loads.refresh?.type;
+  const sliceName = Object.keys(loadable.reducers)[0]!;
+  const refreshType = loadable.refresh?.type;
   return useMemo(() => {
     /** Turns "LOAD_MEMOS" into "REFRESH_MEMOS". Undefined if the store has no listener for that type. */
     const typeOf = (kind: 'REFRESH' | 'LOAD_MORE') => {
-      const type = load?.type.replace(/^LOAD_/, `${kind}_`);
-      return type && type !== load?.type && hasListener(type) ? type : undefined;
+      const type = loadAction?.type.replace(/^LOAD_/, `${kind}_`);
+      return type && type !== loadAction?.type && hasListener(type) ? type : undefined;
     };
     const refresh = refreshType ?? typeOf('REFRESH');
     const loadMore = typeOf('LOAD_MORE');
-    const send = (type = load?.type, extent?: RefreshExtent) => {
-      if (type && !isLoadingOnReturn.current) dispatch({ ...load, ...extent, type });
+    const send = (type = loadAction?.type, extent?: RefreshExtent) => {
+      if (type && !isLoadingOnReturn.current) dispatch({ ...loadAction, ...extent, type });
     };
     return {
       reload: () => send(),
@@ -223,10 +223,10 @@ function useReloads(
       refreshInPlace: () => send(refresh, loadedPages()),
       loadMore() {
         // The newest state, which may not be drawn yet.
-        const { page = 1, loading, refreshing, loadingMore }: Loaded = getState()[sliceName];
+        const { page = 1, loading, refreshing, loadingMore }: LoadState = getState()[sliceName];
         const isBusy = loading || refreshing || loadingMore;
-        if (loadMore && !isBusy) dispatch({ ...load, page: page + 1, type: loadMore });
+        if (loadMore && !isBusy) dispatch({ ...loadAction, page: page + 1, type: loadMore });
       },
     };
-  }, [load, hasListener, getState, sliceName, refreshType, loadedPages, isLoadingOnReturn]);
+  }, [loadAction, hasListener, getState, sliceName, refreshType, loadedPages, isLoadingOnReturn]);
 }

@@ -39,8 +39,8 @@ export function requestWorker<
 export function requestWorker<A extends { type: string }, Answer>(
   options: CustomOptions<A, Answer> & SendOptions<A>,
 ): Listener;
-export function requestWorker(...request: WorkerArguments): Listener {
-  const options: CustomOptions<AnyAction, unknown> & SendOptions<AnyAction> = withCreators(request);
+export function requestWorker(...args: WorkerArguments): Listener {
+  const options: CustomOptions<AnyAction, unknown> & SendOptions<AnyAction> = withCreators(args);
   const { target = new RequestTarget(), keyOf = () => '' } = options;
   return listener(options.on, function* (action: AnyAction) {
     const router = (yield* storeContext('router')).forShownScene();
@@ -78,9 +78,9 @@ function* latestRequestOf(target: RequestTarget, key: string): SagaSteps<LatestR
 export type WorkerArguments = [ActionGroup, string, object] | [object];
 
 /** Finds the creators of a request by its name, and adds them to its options. */
-export function withCreators(request: WorkerArguments): CustomOptions<AnyAction, unknown> {
-  if (request.length === 1) return request[0] as CustomOptions<AnyAction, unknown>;
-  const [creators, name, options] = request as [UntypedGroup, string, UntypedOptions];
+export function withCreators(args: WorkerArguments): CustomOptions<AnyAction, unknown> {
+  if (args.length === 1) return args[0] as CustomOptions<AnyAction, unknown>;
+  const [creators, name, options] = args as [UntypedGroup, string, UntypedOptions];
   const on = creators[name];
   const done = creators[`${name}Done`];
   const fail = creators[`${name}Fail`];

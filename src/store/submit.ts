@@ -88,8 +88,8 @@ export function submitWorker<
 export function submitWorker<A extends { type: string }, Answer>(
   options: CustomOptions<A, Answer> & SubmitMessages<A>,
 ): Listener;
-export function submitWorker(...request: WorkerArguments): Listener {
-  const options: SubmitOptions = withCreators(request);
+export function submitWorker(...args: WorkerArguments): Listener {
+  const options: SubmitOptions = withCreators(args);
   const { failure = '操作失败', okText = '确认' } = options;
   const { showError = (message) => Notification.alert({ message, okText }) } = options;
   return listener(options.on, function* (action: AnyAction) {

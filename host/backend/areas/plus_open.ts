@@ -11,7 +11,7 @@ import { memberByNo, memberNo, platformId } from '../members.ts';
 import { openPlus, plusCards, plusPackages, termEnd } from '../plus.ts';
 import { type Member, type Staff, shopById } from '../world.ts';
 
-type Holding = Required<
+type StaffPlus = Required<
   Pick<MemberByPhone, 'config_name' | 'begin_date' | 'end_date' | 'buy_shop' | 'referee'>
 >;
 
@@ -20,7 +20,7 @@ const staffPlus = (db: Db) =>
   db.table('staff_plus', ({ staff }) => {
     const holders = staff.filter(({ id }) => id % 4);
     return new Map(
-      holders.map(({ id, shop_id }): [number, Holding] => [
+      holders.map(({ id, shop_id }): [number, StaffPlus] => [
         id,
         {
           config_name: plusPackages[0]!.name,
@@ -34,9 +34,9 @@ const staffPlus = (db: Db) =>
   });
 
 function staffRecord(db: Db, { id, name, phone, tl_id }: Staff): Partial<MemberByPhone> {
-  const holding = staffPlus(db).get(id);
-  const channel = holding ? 'plus' : 'online';
-  return { name, phone, tl_id, member_no: String(id), channel, ...holding };
+  const plus = staffPlus(db).get(id);
+  const channel = plus ? 'plus' : 'online';
+  return { name, phone, tl_id, member_no: String(id), channel, ...plus };
 }
 
 function memberRecord(db: Db, member: Member): Partial<MemberByPhone> {
@@ -53,15 +53,15 @@ function memberRecord(db: Db, member: Member): Partial<MemberByPhone> {
   };
   const card = plusCards(db).find((one) => one.member.id === member.id);
   if (!card) return { ...record, channel: isOnline ? 'online' : 'offline' };
-  const last = card.terms.at(-1)!;
+  const lastTerm = card.terms.at(-1)!;
   return {
     ...record,
     channel: 'plus',
-    config_name: last.package,
+    config_name: lastTerm.package,
     begin_date: card.terms[0]!.from,
-    end_date: last.to,
-    buy_shop: shopById(db.world, last.shop_id).name,
-    referee: last.referee,
+    end_date: lastTerm.to,
+    buy_shop: shopById(db.world, lastTerm.shop_id).name,
+    referee: lastTerm.referee,
   };
 }
 
@@ -73,10 +73,10 @@ function openPlusFor(order: OpenPlusRequest, call: Call) {
   const { db } = call;
   const { order_no, tl_id, referee, options } = order;
   if (!order_no) refuse(422, '缺少订单号');
-  const existing = completedOrders(db).get(order_no);
-  const content = JSON.stringify(order);
-  if (existing === content) return { success: true };
-  if (existing) refuse(409, '该订单号已经使用，请核对会员的PLUS信息');
+  const completedOrder = completedOrders(db).get(order_no);
+  const orderText = JSON.stringify(order);
+  if (completedOrder === orderText) return { success: true };
+  if (completedOrder) refuse(409, '该订单号已经使用，请核对会员的PLUS信息');
 
   const { members, staff } = db.world;
   const personById = (id: unknown) =>
@@ -90,7 +90,8 @@ function openPlusFor(order: OpenPlusRequest, call: Call) {
   if (!plusPackage || !plan) return refuse(422, '该PLUS套餐已下架');
   if (order.total !== 0) refuse(422, '代开金额不正确');
   const { id: shop_id } = checkShop(order.shop, call);
-  if ('card_no' in customer) {
+  const isMember = 'card_no' in customer;
+  if (isMember) {
     if (profileOf(db, customer).state !== 'active') refuse(422, '请先升级为商城会员');
     openPlus(db, customer, plan, {
       package: plusPackage.name,
@@ -108,7 +109,7 @@ function openPlusFor(order: OpenPlusRequest, call: Call) {
       referee: referrer.name,
     });
   }
-  completedOrders(db).set(order_no, content);
+  completedOrders(db).set(order_no, orderText);
   return { success: true };
 }
 

@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { slice } from '#store/slices.ts';
 import { MemberAction } from './member_actions';
 
-/** The filter screen only searches for ranges with both limits or with none. */
+/** The limits of a filter. The filter screen asks for the other limit if only one is chosen. */
 export interface Range {
   start?: number | null;
   end?: number | null;

@@ -49,7 +49,7 @@ interface ShopTarget {
   value: number | string;
 }
 
-interface SaveTargets {
+interface SaveRequest {
   /** `shops` holds the changed targets. */
   params: TargetRequest['params'] & { shops: ShopTarget[] };
   /** Called once the targets are saved. */
@@ -64,7 +64,7 @@ export const MonthTargetAction = actionGroup({
   loadMonthTarget: fields<TargetRequest>('params', 'callbackFn'),
   loadMonthTargetDone: fields<{ result: MonthTargetRow[] }>('result'),
   loadMonthTargetFail: fields('error'),
-  setMonthTarget: fields<SaveTargets>('params', 'callbackFn'),
+  setMonthTarget: fields<SaveRequest>('params', 'callbackFn'),
   setMonthTargetDone: fields('result'),
   setMonthTargetFail: fields('error'),
   loadTargetHistory: withType('LOAD_MONTH_TARGET_HISTORY', fields<LogRequest>('params')),
@@ -107,7 +107,7 @@ export const MonthTargetApi = {
     },
   ).answers(page(targetOperateLog)),
 
-  update: endpoint<Pick<SaveTargets, 'params'>>(
+  update: endpoint<Pick<SaveRequest, 'params'>>(
     null,
     'PUT /sales_breakdown/{params.year_month}/batch_update_targets.json',
     { body: ({ params }) => ({ type: params.type, shops: params.shops }) },
@@ -128,7 +128,7 @@ export const MonthTargetApi = {
 };
 
 /** Sends the changed targets together with all others, because the back-end saves the targets of all shops at once. */
-const saveTargets = ({ params }: SaveTargets) =>
+const saveTargets = ({ params }: SaveRequest) =>
   sendMerged({
     async read(): Promise<ShopTarget[]> {
       const rows = await MonthTargetApi.query({ params });

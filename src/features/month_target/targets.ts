@@ -26,7 +26,7 @@ export interface QuickSetting {
   offset: string;
 }
 
-/** Rounds down: sales targets from 100 yuan to hundreds, targets for new customers to whole people. */
+/** Rounds down: sales targets of 100 yuan or more to whole hundreds, targets for new customers to whole people. */
 function roundTarget(kind: TargetKind, target: number): number {
   if (kind === 'new_customer') return Math.floor(target);
   return target >= 100 ? 100 * Math.floor(target / 100) : target;
@@ -37,9 +37,10 @@ export function quickTarget(
   results: { last_month: number | null; last_year: number | null },
   { default_type, offset_type, offset }: QuickSetting,
 ): number {
-  const base = (default_type === 'monthly' ? results.last_month : results.last_year) ?? 0;
-  const change = (Math.floor(base) * Number(offset)) / 100;
-  const target = Math.floor(base) + (offset_type === 'more' ? change : -change);
+  const result = default_type === 'monthly' ? results.last_month : results.last_year;
+  const base = Math.floor(result ?? 0);
+  const change = (base * Number(offset)) / 100;
+  const target = offset_type === 'more' ? base + change : base - change;
   // Without `toFixed`, a computed 22.999999999999996 would be rounded down to 22.
   return roundTarget(kind, Utils.toFixed(target, 6));
 }

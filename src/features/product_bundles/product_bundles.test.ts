@@ -4,9 +4,9 @@ import { createMiniAppStore } from '#store/create_store.ts';
 import { ProductionBundleActions, productionBundle, ServicePackageApi } from './product_bundles';
 
 const packages = 'GET /api/rbj/velora/:org/retailer_subscribe/service_packages';
-const tip = '以下产品包对门店规模及商家后台运营管理能力有一定要求，不推荐立即开通';
+const notAdvisedTip = '以下产品包对门店规模及商家后台运营管理能力有一定要求，不推荐立即开通';
 
-test('required bundles come first and are chosen, bundles that are not advised come last', async () => {
+test('required bundles come first and are chosen, and a tip stands above those not advised', async () => {
   // A bundle of an unknown kind, such as "trial", is left out.
   const kinds = ['disable', 'optional', 'required', 'disable', 'optional', 'trial'];
   playHost({
@@ -30,7 +30,7 @@ test('required bundles come first and are chosen, bundles that are not advised c
         { id: 2, alternative: 'required', checked: true },
         { id: 1, alternative: 'optional', checked: false },
         { id: 4, alternative: 'optional', checked: false },
-        { id: 0, alternative: 'disable', checked: false, tip },
+        { id: 0, alternative: 'disable', checked: false, tip: notAdvisedTip },
         { id: 3, alternative: 'disable', checked: false },
       ],
     },

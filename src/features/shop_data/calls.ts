@@ -18,7 +18,13 @@ import {
 } from './paths';
 import * as People from './people_records';
 import * as Promotions from './promotion_records';
-import type { DaysQuery, GroupBuyingQuery, PlanQuery, ScopeQuery, SourceQuery } from './queries';
+import type {
+  DaysQuery,
+  GroupBuyingQuery,
+  PromotionQuery,
+  ScopeQuery,
+  SourceQuery,
+} from './queries';
 import * as Records from './records';
 
 // Calls of the back-end that need more than one request or path.
@@ -130,7 +136,7 @@ export const appraisalRows = (query: DaysQuery & { appraisalType: AppraisalType 
     dayParameters,
   )(query);
 
-const planParameters = ({ activityType, planId, ...query }: PlanQuery) => ({
+const planParameters = ({ activityType, planId, ...query }: PromotionQuery) => ({
   plan_id: planId,
   activity_type: activityType,
   ...districtParameter(query),
@@ -141,7 +147,7 @@ const wholePlan = reportAt('summary_plan_statistics.json');
 const activitiesOfPlan = reportAt('activity_type_statistics.json');
 
 export async function planStatistics(
-  query: PlanQuery,
+  query: PromotionQuery,
 ): Promise<Promotions.PromotionPlanStatistics> {
   const { activityType } = query;
   const report = await (activityType === 'all' ? wholePlan : activitiesOfPlan)(query);

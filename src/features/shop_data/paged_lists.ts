@@ -5,7 +5,7 @@ import { extraFields } from '#store/slices.ts';
 import { dayParameters, districtParameter, get, getGlobal, latestSalesTime } from './paths';
 import { guideSale } from './people_records';
 import { promotionPlan } from './promotion_records';
-import type { DaysQuery, PlansQuery } from './queries';
+import type { DaysQuery, PromotionsQuery } from './queries';
 import type { LatestSalesTime } from './records';
 import { ShopDataActions } from './shop_data_actions';
 
@@ -52,7 +52,7 @@ export const promotionPlans = <Row>(row: Shape<Row>) =>
   get(
     page(row),
     '/promotion_bops/summary_statistics.json',
-    ({ month, page, limit, ...query }: PlansQuery & Paging) => ({
+    ({ month, page, limit, ...query }: PromotionsQuery & Paging) => ({
       month: month.replaceAll('-', ''),
       page,
       limit,

@@ -30,13 +30,13 @@ export const scopeFields = ['scopeType', 'districtCode', 'shopCode'] as const;
 export const categoryFields = ['scopeType', 'districtCode', 'categoryCode', 'shopCode'] as const;
 export const dayFields = [...scopeFields, 'startDate', 'endDate'] as const;
 
-export interface PlansQuery {
+export interface PromotionsQuery {
   districtCode?: OptionalCode;
   /** "2024-05" */
   month: string;
 }
 
-export interface PlanQuery {
+export interface PromotionQuery {
   districtCode?: OptionalCode;
   planId: Records.Code;
   /** "all" for the whole promotion, or one kind of activities: "brand", "category" or "sku". */

@@ -26,8 +26,8 @@ import type * as Promotions from './promotion_records';
 import type {
   GroupBuyingQuery,
   OptionalCode,
-  PlanQuery,
-  PlansQuery,
+  PromotionQuery,
+  PromotionsQuery,
   RangeQuery,
   ScopeQuery,
   SourceQuery,
@@ -55,16 +55,16 @@ const promotionPlans = (records: Promotions.PromotionPlan[], total: number) => (
 
 /** The promotions with their results: a list, and a single promotion. */
 const PromotionBopAction = actionGroup({
-  loadPromotionBopSummaryStatistics: fields<PlansQuery & { limit?: number }>(
+  loadPromotionBopSummaryStatistics: fields<PromotionsQuery & { limit?: number }>(
     'districtCode',
     'month',
     'limit',
   ),
   loadPromotionBopSummaryStatisticsDone: promotionPlans,
   loadPromotionBopSummaryStatisticsFail: failure,
-  refreshPromotionBopSummaryStatistics: fields<PlansQuery>('districtCode', 'month'),
+  refreshPromotionBopSummaryStatistics: fields<PromotionsQuery>('districtCode', 'month'),
   refreshPromotionBopSummaryStatisticsDone: promotionPlans,
-  loadMorePromotionBopSummaryStatistics: fields<PlansQuery & { page: number }>(
+  loadMorePromotionBopSummaryStatistics: fields<PromotionsQuery & { page: number }>(
     'districtCode',
     'month',
     'page',
@@ -72,7 +72,7 @@ const PromotionBopAction = actionGroup({
   loadMorePromotionBopSummaryStatisticsDone: promotionPlans,
   loadMorePromotionBopSummaryStatisticsFail: failure,
   resetPromotionBopSummaryStatistics: noFields,
-  loadPromotionBopPlanStatistics: fields<PlanQuery>('districtCode', 'planId', 'activityType'),
+  loadPromotionBopPlanStatistics: fields<PromotionQuery>('districtCode', 'planId', 'activityType'),
   loadPromotionBopPlanStatisticsDone: (data: Promotions.PromotionPlanStatistics) => ({ data }),
   loadPromotionBopPlanStatisticsFail: failure,
 });

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { playHost } from '#host/testing.tsx';
+import { holdRequests, playHost } from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { MineActions, minePart } from './mine';
 
@@ -9,7 +9,6 @@ function mineStore() {
 }
 
 const statistic = 'GET /gbj/api/global_backend/velora/statistic.json';
-const logo = 'GET /staffs/query_member_and_retailer.json';
 const boss = { phone: '13800000000', code: 'hebei001' };
 
 test('a counter whose number is missing in the answer shows 0', async () => {
@@ -26,17 +25,18 @@ test('a counter whose number is missing in the answer shows 0', async () => {
 });
 
 test('the page stays refreshing until the logo arrives, even if the counters are there', async () => {
-  let answerLogo = (_: object) => {};
-  const logoAnswer = new Promise<object>((resolve) => {
-    answerLogo = resolve;
+  const { backend } = playHost({
+    answers: {
+      'GET /staffs/query_member_and_retailer.json': () => ({ retailer: { logo: 'logo-1' } }),
+    },
   });
-  playHost({ answers: { [logo]: () => logoAnswer } });
+  const answerLogo = holdRequests(backend, /query_member_and_retailer/);
   const { store, slice } = mineStore();
   store.dispatch(MineActions.loadMine({ org_code: 'hebei001' }));
   store.dispatch(MineActions.getStaffsLogo(boss));
   await expect.poll(() => slice().loading).toBe(false);
   expect(slice().refreshing).toBe(true);
-  answerLogo({ retailer: { logo: 'logo-1' } });
+  answerLogo();
   await expect.poll(() => slice().refreshing).toBe(false);
   expect(slice().staffsInfo).toMatchObject({ retailer: { logo: 'logo-1' } });
 });

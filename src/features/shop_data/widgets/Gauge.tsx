@@ -28,11 +28,12 @@ const WIDTH = 190;
 const HEIGHT = 110;
 const HUB = { x: 95, y: 92 };
 
+/** The coloured bands of the dial, from left to right. */
 const bands = [
-  [-82, -38],
-  [-28, 28],
-  [40, 85],
-].map(([from, to]) => bandPath({ radius: 86, width: 8, from: from!, to: to! }));
+  { from: -82, to: -38 },
+  { from: -28, to: 28 },
+  { from: 40, to: 85 },
+].map((angles) => bandPath({ radius: 86, width: 8, ...angles }));
 
 interface GaugeProps extends ViewProps {
   /** From 0 at the left end to 1 at the right end. Without a number no needle is drawn. */

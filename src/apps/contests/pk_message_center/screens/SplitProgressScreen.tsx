@@ -68,6 +68,7 @@ const lastCharacters = (name: string) => (name.length > 5 ? `...${name.slice(-5)
 function CrowdRows({ crowd, contestId }: CrowdRowsProps) {
   const { target_num, split_status, crowds: shops } = crowd;
   const name = nameOrDashes(crowd.name);
+  const isSplit = split_status === 1;
   return (
     <>
       <View style={[splitTable.row, !shops && local.shop]}>
@@ -77,7 +78,7 @@ function CrowdRows({ crowd, contestId }: CrowdRowsProps) {
         <Text style={[splitTable.target, local.target]}>{contestFigure(target_num)}</Text>
         <SplitState contestId={contestId} crowd={crowd} />
       </View>
-      {split_status === 1 &&
+      {isSplit &&
         shops?.map((shop) => <CrowdRows key={shop.id} crowd={shop} contestId={contestId} />)}
     </>
   );

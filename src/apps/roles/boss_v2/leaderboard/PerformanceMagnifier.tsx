@@ -144,7 +144,7 @@ export function PerformanceMagnifier() {
         ref={reachPopup}
         selectedItem={selectedItem}
         month={filter.currentMonth}
-        showStoresIndicatorsPopup={() => comingSoonPopup.current?.show()}
+        showComingSoon={() => comingSoonPopup.current?.show()}
       />
       <TargetComingSoonPopup ref={comingSoonPopup} />
     </View>

@@ -56,14 +56,14 @@ export function ShareTaskManageHome() {
 
   const { records, total, loading, loaded, refreshing, error } = tasks;
   const hasRows = records.length > 0;
-  const showsIntroduction = tab === 'going' && total === 0 && !!Settings.shareTaskIntroPicture;
+  const hasNoGoingTasks = tab === 'going' && total === 0;
+  const showsIntroduction = hasNoGoingTasks && !!Settings.shareTaskIntroPicture;
+  const showsTips = !hasNoGoingTasks && !!Settings.shareTaskTipPicture;
   return (
     <View style={styles.navBodyStyle}>
       <DraftsButton />
       <NavigationTabs tabs={tabs} currentTab={tab} toggleTab={setTab} />
-      {(tab !== 'going' || total > 0) && !!Settings.shareTaskTipPicture && (
-        <TipsBar onPress={() => tipPopup.current?.show()} />
-      )}
+      {showsTips && <TipsBar onPress={() => tipPopup.current?.show()} />}
       <View style={local.body}>
         <SimplePagedList
           key={tab}
