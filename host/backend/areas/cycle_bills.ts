@@ -60,16 +60,16 @@ function stateOf(loans: Loan[], month: string) {
 /** The amounts of loans with the same due date, and whether they are overdue. */
 function dueFields(loans: Loan[]) {
   const { due_on } = loans[0]!;
-  const days = Math.round((Date.parse(day()) - Date.parse(due_on)) / 86_400_000);
-  const rest = owed(loans);
-  const isLate = rest > 0 && days > 0;
+  const daysLate = Math.round((Date.parse(day()) - Date.parse(due_on)) / 86_400_000);
+  const openAmount = owed(loans);
+  const isLate = openAmount > 0 && daysLate > 0;
   return {
     state: stateOf(loans, monthOf(loans[0]!)),
     total_ship_amount: totalAmount(loans),
-    left_amount: rest,
-    amount: rest,
+    left_amount: openAmount,
+    amount: openAmount,
     overdue_state: isLate ? 'breaching' : '',
-    overdue_days: isLate ? days : 0,
+    overdue_days: isLate ? daysLate : 0,
   };
 }
 
@@ -77,7 +77,7 @@ function dueFields(loans: Loan[]) {
 function createBill(db: Db, month: string, owner?: Owner) {
   const loans = loansOf(db, owner).filter((loan) => monthOf(loan) === month);
   if (!loans.length) return refuse(404, '账单不存在');
-  const days = [...new Set(loans.map(({ due_on }) => due_on))].sort();
+  const dueDates = [...new Set(loans.map(({ due_on }) => due_on))].sort();
   return {
     id: billId(month, owner),
     bill_month: month,
@@ -85,18 +85,18 @@ function createBill(db: Db, month: string, owner?: Owner) {
     state: stateOf(loans, month),
     total_ship_amount: totalAmount(loans),
     left_amount: owed(loans),
-    repay_plans: days.map((repay_date) => {
-      const due = loans.filter(({ due_on }) => due_on === repay_date);
+    repay_plans: dueDates.map((repay_date) => {
+      const dueLoans = loans.filter(({ due_on }) => due_on === repay_date);
       const persons = creditOf(db).owners.flatMap(({ id, name }) => {
-        const own = due.filter(({ owner_id }) => owner_id === id);
-        return own.length ? [{ person_name: name, ...dueFields(own) }] : [];
+        const ownLoans = dueLoans.filter(({ owner_id }) => owner_id === id);
+        return ownLoans.length ? [{ person_name: name, ...dueFields(ownLoans) }] : [];
       });
       return {
         id: Number(plainDate(repay_date) + (owner?.id ?? '')),
         parent_id: billId(month, owner),
         repay_date,
         title: `${Number(repay_date.slice(-2))}日回款`,
-        ...dueFields(due),
+        ...dueFields(dueLoans),
         ...(owner
           ? { financial_credit_account_id: owner.id, person_name: owner.name }
           : { person_repay_plans: persons }),

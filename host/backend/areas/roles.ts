@@ -16,10 +16,11 @@ const homes: Record<string, string> = {
 };
 
 /** The action with which the host opens the home of a role and closes all other pages. */
-const enterHome = (role: string, tab?: string) => ({
-  action: 'EnterApp',
-  url: `/rn.html?app=${homes[role] ?? 'NormalStaffApp'}${tab ? `&initial_tab=${encodeURIComponent(tab)}` : ''}&actsAsRoot=true`,
-});
+function enterHome(role: string, tab?: string) {
+  const app = homes[role] ?? 'NormalStaffApp';
+  const tabField = tab ? `&initial_tab=${encodeURIComponent(tab)}` : '';
+  return { action: 'EnterApp', url: `/rn.html?app=${app}${tabField}&actsAsRoot=true` };
+}
 const roleRecord = (code: RoleCode) => ({ role_code: code, role_name: roleNames[code] });
 
 export const roles: Area = {

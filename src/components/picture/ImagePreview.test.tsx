@@ -8,6 +8,10 @@ import { ImagePreview } from './ImagePreview';
 
 type Point = [x: number, y: number];
 
+const WINDOW_WIDTH = 390;
+/** The middle of the window. */
+const [middleX, middleY]: Point = [195, 422];
+
 const viewer = page.getByLabelText('图片', { exact: true });
 const expectCounter = (text: string) => expect.element(page.getByText(text)).toBeVisible();
 const wait = (time = 300) => new Promise((done) => setTimeout(done, time));
@@ -27,7 +31,7 @@ async function touch(...steps: Point[][]) {
   send('touchend', steps.at(-1)!, true);
 }
 
-const tap = () => touch([[195, 422]]);
+const tap = () => touch([[middleX, middleY]]);
 const swipe = async (...xs: number[]) => {
   await touch(...xs.map((x): Point[] => [[x, 400]]));
   await wait();
@@ -38,7 +42,7 @@ function shownPicture() {
   const places = [...viewer.element().querySelectorAll('img')].map((image) =>
     image.getBoundingClientRect(),
   );
-  return places.find(({ left, right }) => left <= 195 && right >= 195)!;
+  return places.find(({ left, right }) => left <= middleX && right >= middleX)!;
 }
 
 function Gallery({ onClose }: { onClose?: () => void }) {
@@ -67,7 +71,7 @@ async function open(onClose?: () => void) {
 }
 
 beforeEach(() => {
-  // A square picture: on its page it is 390 points wide.
+  // A square picture, so that it is as wide as the window.
   const canvas = Object.assign(document.createElement('canvas'), { width: 40, height: 40 });
   vi.spyOn(Pictures, 'find').mockReturnValue(canvas.toDataURL());
   // Phones have more pixels per point than the browser of the tests.
@@ -104,20 +108,20 @@ test('swiping turns the pages and stops at the last', async () => {
 test('spreading two fingers enlarges the picture, and a drag moves it up to its edge', async () => {
   await open();
   const fingers = (distance: number): Point[] => [
-    [195 - distance / 2, 422],
-    [195 + distance / 2, 422],
+    [middleX - distance / 2, middleY],
+    [middleX + distance / 2, middleY],
   ];
   await touch(fingers(100), fingers(150), fingers(300));
   await wait();
-  expect(shownPicture().width).toBeCloseTo(3 * 390);
+  expect(shownPicture().width).toBeCloseTo(3 * WINDOW_WIDTH);
   await swipe(100, 130, 200);
-  expect(shownPicture().left).toBeCloseTo(-390 + 100);
+  expect(shownPicture().left).toBeCloseTo(-WINDOW_WIDTH + 100);
   await expectCounter('2 / 3');
   // The first drag ends at the edge of the picture, and the second one turns the page.
   await swipe(20, 60, 380);
   await swipe(20, 60, 380);
   await expectCounter('1 / 3');
-  expect(shownPicture().width).toBeCloseTo(390);
+  expect(shownPicture().width).toBeCloseTo(WINDOW_WIDTH);
 });
 
 test('a double tap enlarges the picture and fits it again, without closing', async () => {
@@ -126,11 +130,11 @@ test('a double tap enlarges the picture and fits it again, without closing', asy
   await tap();
   await tap();
   await wait();
-  expect(shownPicture().width).toBeCloseTo(2 * 390);
+  expect(shownPicture().width).toBeCloseTo(2 * WINDOW_WIDTH);
   await tap();
   await tap();
   await wait();
-  expect(shownPicture().width).toBeCloseTo(390);
+  expect(shownPicture().width).toBeCloseTo(WINDOW_WIDTH);
   expect(onClose).not.toHaveBeenCalled();
 });
 

@@ -7,5 +7,5 @@ export const listFailure = (error: RequestError | string) => ({ error });
  * Selects what a trade list keeps of an error. A failed refresh keeps the whole error, because its code 302 makes the
  * list show the system error page. A failed load keeps only the message.
  */
-export const keepRefreshError = (error: RequestError, { type }: { type: string }) =>
+export const errorToKeep = (error: RequestError, { type }: { type: string }) =>
   type.startsWith('REFRESH_') ? error : error.message;

@@ -87,6 +87,6 @@ export function countText({ quantity, product_snapshot }: OrderItem): string {
   if (quantity === undefined) return '-';
   if (!size || quantity < size) return piecesText(quantity);
   const packsText = `${Math.floor(quantity / size)}${package_unit || '箱'}`;
-  const rest = quantity % size;
-  return rest ? packsText + piecesText(rest) : packsText;
+  const pieces = quantity % size;
+  return pieces ? packsText + piecesText(pieces) : packsText;
 }

@@ -1,4 +1,4 @@
-import { keepRefreshError, listFailure } from '#apps/cashier/shared/list_failure.ts';
+import { errorToKeep, listFailure } from '#apps/cashier/shared/list_failure.ts';
 import { UnipayApiPath } from '#shell/common/api_paths.ts';
 import type { Page, Paging } from '#shell/common/page.ts';
 import { actionGroup, failure, fields, listActions } from '#store/actions.ts';
@@ -73,7 +73,7 @@ export const instalmentTrades = loadsList(
   {
     pageSize: INSTALMENT_TRADES_PER_PAGE,
     idOf: ({ unipay_order_no }) => unipay_order_no,
-    fail: keepRefreshError,
+    fail: errorToKeep,
   },
 );
 

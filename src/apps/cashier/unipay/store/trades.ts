@@ -1,4 +1,4 @@
-import { keepRefreshError, listFailure } from '#apps/cashier/shared/list_failure.ts';
+import { errorToKeep, listFailure } from '#apps/cashier/shared/list_failure.ts';
 import { requiredSetting } from '#settings.ts';
 import { UnipayBackendApiPath } from '#shell/common/api_paths.ts';
 import { urlAppend } from '#shell/common/url.ts';
@@ -81,7 +81,7 @@ export const trades = loadsList(
   },
   {
     done: wholeAnswer,
-    fail: keepRefreshError,
+    fail: errorToKeep,
     initialFields: { settledTotal: 0, totalFee: 0 },
     handlers: {
       LOAD_TRADES_DONE: (_, { settledTotal, totalFee }) => ({ settledTotal, totalFee }),

@@ -23,26 +23,26 @@ const shopCart = (partner_code: string, ...items: CartItem[]): ShopCart => ({
 const setting = { partner_code: 'P', proxy_enabled: true, defer_enabled: true };
 
 test.each([
-  ['one distributor that allows a deferral', [shopCart('P', line(1))], [setting], true],
-  ['nothing selected', [shopCart('P', line(1, { selected: false }))], [setting], false],
+  ['one distributor that allows a deferral', true, [shopCart('P', line(1))], [setting]],
+  ['nothing selected', false, [shopCart('P', line(1, { selected: false }))], [setting]],
   [
     'a line that no loan can pay',
+    false,
     [shopCart('P', line(1), line(2, { is_support_finance: false }))],
     [setting],
-    false,
   ],
-  ['two distributors', [shopCart('P', line(1)), shopCart('Q', line(2))], [setting], false],
+  ['two distributors', false, [shopCart('P', line(1)), shopCart('Q', line(2))], [setting]],
   // A selected line counts for the deferral even if it can't be ordered now.
-  ['a forbidden line', [shopCart('P', line(1, { forbidden: true }))], [setting], true],
+  ['a forbidden line', true, [shopCart('P', line(1, { forbidden: true }))], [setting]],
   [
     'a distributor with only one of both settings',
+    false,
     [shopCart('P', line(1))],
     [{ ...setting, proxy_enabled: false }],
-    false,
   ],
-  ['a distributor without settings', [shopCart('P', line(1))], [], false],
-])('whether an order with %s can be deferred', (_, items, settings, wanted) => {
-  expect(canDefer({ items, settings })).toBe(wanted);
+  ['a distributor without settings', false, [shopCart('P', line(1))], []],
+])('an order with %s can be deferred: %s', (_, isDeferrable, items, settings) => {
+  expect(canDefer({ items, settings })).toBe(isDeferrable);
 });
 
 test('a change of the cart updates its totals and selection, and leaves other lines as they are', () => {

@@ -33,7 +33,7 @@ export function accountTexts(account: CheckoutAccount): AccountTexts {
 }
 
 function grantedTexts(account: CheckoutAccount): AccountTexts {
-  const { quota_activation_state: activation, inactive_amount, margin: needsDeposit } = account;
+  const { quota_activation_state: activation, inactive_amount, needsDeposit } = account;
   if (activation === 'paying') return { suffix: '(额度激活中)', tag: '查看详情' };
   if (activation) return { suffix: '(额度激活失败)', tag: '重新激活', isBad: true };
   const activated = formatPlainMoney(account.activation_available_after_amount, '￥');

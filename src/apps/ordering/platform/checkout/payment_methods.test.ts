@@ -27,7 +27,6 @@ const account = (id: number, more: object = {}) =>
     ...more,
   })!;
 
-// `disabled` means that the account can't be pressed, `margin` that it can pay after a deposit.
 test.each([
   ['with enough credit', {}, [false, false]],
   ['refused by the bank', { state: 0 }, [true, false]],
@@ -45,9 +44,9 @@ test.each([
     { state: '3', available_amount: 9_999 },
     [true, false],
   ],
-])('a credit account %s', (_, more, [disabled, margin]) => {
+])('a credit account %s', (_, more, [disabled, needsDeposit]) => {
   const { accounts } = checkoutInfo(draft, [account(1, more)], false);
-  expect(accounts[0]).toMatchObject({ disabled, margin });
+  expect(accounts[0]).toMatchObject({ disabled, needsDeposit });
 });
 
 const withoutLoan = { ...draft, items: [{ ...draft.items[0]!, is_support_finance: false }] };

@@ -30,7 +30,7 @@ export interface CheckoutAccount extends CreditAccount {
   /** Whether the bank has refused the credit, or the credit is too small even after a deposit. */
   disabled: boolean;
   /** Whether the order can only be paid after a deposit, which activates the rest of the credit. */
-  margin: boolean;
+  needsDeposit: boolean;
 }
 
 function checkoutAccount(account: CreditAccount, total: number): CheckoutAccount {
@@ -41,12 +41,12 @@ function checkoutAccount(account: CreditAccount, total: number): CheckoutAccount
   return {
     ...account,
     disabled: state === CreditStates.REFUSED || (isShort && !canActivateEnough),
-    margin: isShort && canActivateEnough,
+    needsDeposit: isShort && canActivateEnough,
   };
 }
 
 /** Whether the account can pay the order now. */
-export const isUsable = ({ state, disabled, margin: needsDeposit }: CheckoutAccount) =>
+export const isUsable = ({ state, disabled, needsDeposit }: CheckoutAccount) =>
   state === CreditStates.GRANTED && !disabled && !needsDeposit;
 
 export interface CheckoutInfo {

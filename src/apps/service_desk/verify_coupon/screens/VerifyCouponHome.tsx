@@ -55,7 +55,7 @@ export function VerifyCouponHome({ acrossRetailers = false }: VerifyCouponHomePr
   const [code, setCode] = useState('');
   /** The code to search for. A new attempt searches again, even for the same code. */
   const [lookup, setLookup] = useState({ attempt: 0, code: '' });
-  const found = useLoaded(foundCoupons, !!lookup.code && { ...lookup, kind, acrossRetailers });
+  const coupons = useLoaded(foundCoupons, !!lookup.code && { ...lookup, kind, acrossRetailers });
   const shops = useLoaded(verifyShops, { acrossRetailers });
   const [lastShop, setLastShop] = useState<Shop>();
   const [verify] = useSaving(verifyCoupon, { stay: true });
@@ -67,8 +67,8 @@ export function VerifyCouponHome({ acrossRetailers = false }: VerifyCouponHomePr
     ),
   });
   useEffect(() => {
-    if (found.error) Notification.alert(failureText(found.error));
-  }, [found.error]);
+    if (coupons.error) Notification.alert(failureText(coupons.error));
+  }, [coupons.error]);
 
   const find = (text: string) => {
     const cleaned = Regex.formatCode(text);
@@ -155,12 +155,12 @@ export function VerifyCouponHome({ acrossRetailers = false }: VerifyCouponHomePr
             block
             type="primary"
             text="验证"
-            loading={found.loading}
+            loading={coupons.loading}
             loadingText="验证中..."
             onPress={() => find(code)}
           />
         </View>
-        {found.result.map((coupon) => (
+        {coupons.result.map((coupon) => (
           <CouponCard key={coupon.id} coupon={coupon}>
             <Button
               block

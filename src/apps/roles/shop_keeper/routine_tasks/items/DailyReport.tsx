@@ -29,8 +29,11 @@ export function DailyReport(props: TaskItemProps<'daily_report'>) {
   const copy = async () => {
     endEditing();
     log('copy_clipboard');
-    const copied = Clipboard.copy(contents).then(() => '已成功复制到剪切板');
-    Toast.info(await copied.catch(() => '复制失败'), 1);
+    const message = await Clipboard.copy(contents).then(
+      () => '已成功复制到剪切板',
+      () => '复制失败',
+    );
+    Toast.info(message, 1);
   };
   const share = () => {
     endEditing();

@@ -52,14 +52,14 @@ export function ImageCombine({ ref, setValueFn }: ImageCombineProps) {
   if (!poster || !places) return null;
 
   const { url, width = 1, height = 1 } = poster.bg_image ?? {};
-  const ratio = width / window.width;
-  const area = { width: window.width, height: height / ratio };
+  const pixelsPerPoint = width / window.width;
+  const area = { width: window.width, height: height / pixelsPerPoint };
   const dragProps = (name: keyof Places) => ({
-    spot: scaleSpot(places[name], 1 / ratio),
+    spot: scaleSpot(places[name], 1 / pixelsPerPoint),
     area,
     onHold: setHeld,
     onChange: (spot: Spot) =>
-      setPlaces((now) => now && { ...now, [name]: roundSpot(scaleSpot(spot, ratio)) }),
+      setPlaces((now) => now && { ...now, [name]: roundSpot(scaleSpot(spot, pixelsPerPoint)) }),
   });
   const close = () => setVisible(false);
   const confirm = () => {
