@@ -35,7 +35,8 @@ export interface HostSettings {
   screen?: Partial<HostScreen>;
 }
 
-const waitsForUser = ['scan', 'takePicture', 'getVideo', 'pay'];
+/** Functions whose answer comes from the user. */
+const userFunctions = ['scan', 'takePicture', 'getVideo', 'pay'];
 
 /**
  * Simulates a host app for a test. Returns its back-end, and lists of all `requests` to the back-end and all `calls`
@@ -59,7 +60,7 @@ export function playHost(settings: HostSettings = {}) {
       (...values: unknown[]) => {
         calls.push([name, ...values]);
         const run = hostFunctions[name] as ((...values: unknown[]) => unknown) | undefined;
-        if (!run && waitsForUser.includes(name)) return new Promise(() => {});
+        if (!run && userFunctions.includes(name)) return new Promise(() => {});
         return run?.(...values);
       },
   });
@@ -112,7 +113,7 @@ export const changeAnswers = (backend: Backend, pattern: RegExp, change: (body: 
 
 /**
  * Lets the back-end carry out matching requests, but loses its answers: `loseAnswers(backend, /^PUT/)`. With `times`,
- * only that many answers are lost. Returns a function that ends this.
+ * only that many answers are lost. After a call of the returned function, answers arrive again.
  */
 export const loseAnswers = (backend: Backend, pattern: RegExp, times?: number) =>
   interceptRequests(backend, pattern, (forward) => forward().then(() => timedOut), times);

@@ -99,7 +99,7 @@ async function walkThrough(program: Program, key: string) {
       size,
       labels: values.press,
       unusualShare: values.press ? 0 : unusualShares[round % unusualShares.length]!,
-      isLong: values.long,
+      hasLongValues: values.long,
       pressCounts,
       onLink: (link, steps) => void linkChecks.push(checkLink(program, key, link, steps)),
       album,

@@ -55,9 +55,18 @@ interface TagTable {
   labels: Record<string, string>;
 }
 
-const structure = { 0: '潜在客', 1: '新客', 2: '活跃熟客', 3: '预流失客', 4: '沉睡客' };
-/** The marks of `standingOf` for the labels of the member structure, in the same order. */
+/** The groups of the member structure, by code. */
+const structure: Record<string, string> = {
+  0: '潜在客',
+  1: '新客',
+  2: '活跃熟客',
+  3: '预流失客',
+  4: '沉睡客',
+};
+/** For each of these groups, in the same order, the mark that `standingOf` gives to its members. */
 export const structureMarks = ['HYJG_QZKS', 'HYJG_XKRS', 'HYJG_HYSK', 'HYJG_YLSK', 'HYJG_CSKS'];
+const structureCode = (marks: Record<string, boolean>) =>
+  String(structureMarks.findIndex((mark) => marks[mark]));
 const categories = { '01': '奶粉', '03': '纸尿裤', '05': '辅食', '07': '洗护', '09': '用品' };
 const yesOrNo = (label: string) => ({ 0: `非${label}`, 1: label });
 
@@ -117,7 +126,7 @@ export const tagTables = tagGroups.flatMap(({ items }) => items);
 export function tagCodes(db: Db, member: Member, { code, labels }: TagTable): string[] {
   const { marks, spent, bought } = standingOf(db, member);
   if (code in marks) return [marks[code] ? '1' : '0'];
-  if (code === 'ML') return [String(structureMarks.findIndex((mark) => marks[mark]))];
+  if (code === 'ML') return [structureCode(marks)];
   if (code === 'RFM') {
     if (spent >= 800000) return ['1'];
     return [spent >= 200000 ? '2' : '3'];
@@ -133,7 +142,7 @@ const avatarOf = ({ id }: Member) => (id % 5 ? `face-${id}` : undefined);
 /** A member as a row in lists. */
 export function memberRow(db: Db, member: Member): Partial<MemberListRow> & { tl_id: number } {
   const { last, maturity, marks, bought } = standingOf(db, member);
-  const labels = [structure[structureMarks.findIndex((mark) => marks[mark]) as 0], member.level];
+  const labels = [structure[structureCode(marks)]!, member.level];
   return {
     member_no: memberNo(member),
     tl_id: platformId(member),
@@ -215,7 +224,7 @@ export const insuranceOf = ({ id, name }: Member) => {
       state: start + 366 < 0 ? 'expired' : random.pick(['ordered', 'payed', 'payed']),
       insured: name,
     };
-  }).slice(0, 5);
+  });
 };
 
 /** Whether a value is in a range of dates ("2024-01-01~2024-07-01") or of days in a year ("315~420"). */
@@ -241,19 +250,19 @@ export const memberPage = (call: Call, members: Member[]) => {
   return { data: { items: items.map((member) => memberRow(call.db, member)), total } };
 };
 
-/** Creates a handler that lists the members with a mark of `standingOf`. */
+/** Creates a handler that lists the members with a mark of `standingOf`. `markOf` reads the mark from the query. */
 export const membersWithMark =
-  (mark: (query: Record<string, string>) => string | undefined) => (call: Call) => {
-    const wanted = mark(call.query);
-    const isKnown = wanted && wanted in standingOf(call.db, call.db.world.members[0]!).marks;
-    if (!isKnown) refuse(404, '没有这个会员标签');
+  (markOf: (query: Record<string, string>) => string | undefined) => (call: Call) => {
+    const mark = markOf(call.query);
+    const { marks } = standingOf(call.db, call.db.world.members[0]!);
+    if (!mark || !(mark in marks)) refuse(404, '没有这个会员标签');
     return memberPage(
       call,
-      requestedMembers(call).filter((member) => standingOf(call.db, member).marks[wanted!]),
+      requestedMembers(call).filter((member) => standingOf(call.db, member).marks[mark]),
     );
   };
 
-/** The share of new members who count for these figures. For the others all count. */
+/** The share of new members who count for these figures. For other figures all of them count. */
 const countedShares: Record<string, number> = {
   registed_online: 0.5,
   bind_online: 0.3,

@@ -68,20 +68,20 @@ function pullByMouse(list: HTMLElement, pull: Pull, signal: AbortSignal) {
   followMouse(list, begin, signal);
 }
 
-/** Pulls with the wheel, but only if its turn starts at the top. So scrolling up doesn't refresh the list. */
+/** Pulls with the wheel, if the list is at the top when the turn begins. So scrolling up doesn't refresh the list. */
 function pullByWheel(list: HTMLElement, pull: Pull, signal: AbortSignal) {
   let turned = 0;
-  let pause: ReturnType<typeof setTimeout> | undefined;
+  let endTimer: ReturnType<typeof setTimeout> | undefined;
   const turn = ({ deltaY }: WheelEvent) => {
-    if (!pause) {
+    if (!endTimer) {
       turned = 0;
       pull.begin(0);
     }
     turned -= deltaY;
     pull.move(turned);
-    clearTimeout(pause);
-    pause = setTimeout(() => {
-      pause = undefined;
+    clearTimeout(endTimer);
+    endTimer = setTimeout(() => {
+      endTimer = undefined;
       pull.end();
     }, 200);
   };
@@ -122,18 +122,11 @@ export function RefreshControl({ refreshing, onRefresh, enabled = true }: Refres
   );
 }
 
-/** Gives a working refresh control to a list with `onRefresh`. That of React Native Web does nothing. */
-function withRefresh<Props extends { onRefresh?: any; refreshing?: any; refreshControl?: any }>(
-  props: Props,
-): Props {
-  const { onRefresh, refreshing, refreshControl } = props;
-  if (!onRefresh || refreshControl) return props;
-  return {
-    ...props,
-    refreshControl: <RefreshControl refreshing={!!refreshing} onRefresh={onRefresh} />,
-  };
-}
-
+/** A list with a working refresh control. The one of React Native Web does nothing. */
 export function FlatList(props: ComponentProps<typeof WebFlatList>) {
-  return <WebFlatList {...withRefresh(props)} />;
+  const { onRefresh, refreshing } = props;
+  const refreshControl =
+    props.refreshControl ||
+    (onRefresh ? <RefreshControl refreshing={!!refreshing} onRefresh={onRefresh} /> : undefined);
+  return <WebFlatList {...props} refreshControl={refreshControl} />;
 }

@@ -1,7 +1,7 @@
 import { drawPicture } from '../backend/pictures.ts';
 import type { VideoAnswer } from '../modules/index.ts';
 
-const dataOf = (address: string) => address.slice(address.indexOf(',') + 1);
+const base64Of = (dataUrl: string) => dataUrl.slice(dataUrl.indexOf(',') + 1);
 
 async function paint(id: string, width = 720, height = 720) {
   const picture = new Image();
@@ -15,13 +15,13 @@ async function paint(id: string, width = 720, height = 720) {
 
 /** Takes a sample photo. Returns the base64 data of a JPEG, as a phone's camera does. */
 export async function photograph(id: string): Promise<string> {
-  return dataOf((await paint(id)).toDataURL('image/jpeg', 0.8));
+  return base64Of((await paint(id)).toDataURL('image/jpeg', 0.8));
 }
 
-/** Records two seconds of video in which a picture appears. */
+/** Records a video of two seconds: a sample picture, with a bar that grows below it. */
 export async function film(id: string): Promise<VideoAnswer> {
   const canvas = await paint(id, 480, 480);
-  const imageData = dataOf(canvas.toDataURL('image/jpeg', 0.8));
+  const imageData = base64Of(canvas.toDataURL('image/jpeg', 0.8));
   const recorder = new MediaRecorder(canvas.captureStream(15));
   const parts: Blob[] = [];
   recorder.ondataavailable = ({ data }) => parts.push(data);
@@ -44,7 +44,7 @@ export async function film(id: string): Promise<VideoAnswer> {
   });
   return {
     imageData,
-    videoData: dataOf(String(reader.result)),
+    videoData: base64Of(String(reader.result)),
     videoName: `${id}.mp4`,
     duration: 2,
   };

@@ -11,7 +11,6 @@ function startHost(platform: PhonePlatform, screen: Partial<HostScreen> = {}, ne
     network,
     areas: [
       {
-        'GET /moved': () => refuse(302, '请重新登录'),
         'GET /refused/:name': ({ params }) => refuse(422, `${params.name}不足`, 'too_little'),
         'POST /login': ({ body }) => body,
       },
@@ -51,11 +50,13 @@ test.each<[string, Network, android: object, ios: object]>([
     { message: 'Unable to resolve host "velora.sample.test"', code: '-1' },
     { message: '似乎已断开与互联网的连接。', code: '-1009' },
   ],
-])('a failed request to %s (network: %s) rejects as on its platform', async (...row) => {
-  const [path, network, android, ios] = row;
-  await expect(startHost('android', {}, network).request(path)).rejects.toMatchObject(android);
-  await expect(startHost('ios', {}, network).request(path)).rejects.toMatchObject(ios);
-});
+])(
+  'a failed request to %s (network: %s) rejects with the error of the platform',
+  async (path, network, android, ios) => {
+    await expect(startHost('android', {}, network).request(path)).rejects.toMatchObject(android);
+    await expect(startHost('ios', {}, network).request(path)).rejects.toMatchObject(ios);
+  },
+);
 
 test.each(platforms)('passwords are masked in the log on %s', async (platform) => {
   const { request, log } = startHost(platform);
@@ -90,12 +91,8 @@ test.each(platforms)(
 );
 
 test('a wallet payment returns at once, and reports its end as an event', async () => {
-  let finish: (outcome: 'paid') => void = () => {};
-  const pay = () =>
-    new Promise<'paid'>((resolve) => {
-      finish = resolve;
-    });
-  const { call, emit, backend } = startHost('ios', { pay });
+  const { promise, resolve: finish } = Promise.withResolvers<'paid'>();
+  const { call, emit, backend } = startHost('ios', { pay: () => promise });
   await call('UMSPay', 'aliPay', { tarveloOrderNo: 'T1' });
   expect(emit).not.toHaveBeenCalled();
   finish('paid');

@@ -10,7 +10,8 @@ export interface Dialog {
   buttons: { text: string; press(): void }[];
 }
 
-interface Phone {
+/** What the modules need of the phone. */
+interface PhoneParts {
   platform: PhonePlatform;
   screen: Screen;
   later(work: () => void, ms: number): unknown;
@@ -66,7 +67,7 @@ const withConstants = (constants: object, methods: Module = {}) =>
 const links = nativeModule({ openURL: async () => true, canOpenURL: async () => true });
 
 /** The native modules of React Native and of the libraries that a host app links. */
-export function phoneModules(phone: Phone): Record<string, unknown> {
+export function phoneModules(phone: PhoneParts): Record<string, unknown> {
   const { platform, boxOf } = phone;
   const { frame, insets } = phone.screen;
   const isAndroid = platform === 'android';
@@ -107,7 +108,7 @@ export function phoneModules(phone: Phone): Record<string, unknown> {
 }
 
 /** Answers requests for the position of a view. */
-function nativeDom(boxOf: Phone['boxOf']) {
+function nativeDom(boxOf: PhoneParts['boxOf']) {
   const frameOf = (node: ViewNode, origin = { x: 0, y: 0 }) => {
     const { x, y, width, height } = boxOf(node);
     return [x - origin.x, y - origin.y, width, height] as const;
@@ -146,7 +147,7 @@ const emptyModules = [
 ];
 
 /** Runs animations. Only their start and end are drawn. */
-function animatedModule({ later, animations }: Phone) {
+function animatedModule({ later, animations }: PhoneParts) {
   /** For each running animation, the function that ends it. */
   const ends = new Map<number, (finished: boolean) => void>();
   return nativeModule({
@@ -190,7 +191,7 @@ function storage() {
   });
 }
 
-function androidDialogs({ show, remove, isInFront }: Phone) {
+function androidDialogs({ show, remove, isInFront }: PhoneParts) {
   /** Closes the open dialog, because an Android page can have only one. */
   let dismissOpen = () => {};
   const buttonKeys = { buttonNeutral: -3, buttonNegative: -2, buttonPositive: -1 };
@@ -225,7 +226,7 @@ function androidDialogs({ show, remove, isInFront }: Phone) {
   );
 }
 
-function iosAlerts({ show, isInFront }: Phone) {
+function iosAlerts({ show, isInFront }: PhoneParts) {
   return nativeModule({
     alertWithArgs: (args: any, answer: Callback) =>
       isInFront() &&

@@ -70,13 +70,13 @@ export interface UnreliableOptions {
   /** Share of requests with an unusual answer, from 0 to 1. */
   unusualShare: number;
   /** Whether the answers have long names and large amounts. */
-  isLong?: boolean;
+  hasLongValues?: boolean;
 }
 
 /** A sample back-end that sends some unusual answers. Each one is reported to `onUnusual`. */
 export function unreliableBackend(
   seed: string,
-  { unusualShare, isLong }: UnreliableOptions,
+  { unusualShare, hasLongValues }: UnreliableOptions,
   onUnusual: (what: string) => void,
 ): Backend {
   const backend = createBackend({});
@@ -89,7 +89,7 @@ export function unreliableBackend(
       const kind = pick(Object.keys(unusualAnswers));
       const partChoice = next();
       const sample = await backend.request(request);
-      const answer = isLong ? { ...sample, body: enlarged(sample.body) } : sample;
+      const answer = hasLongValues ? { ...sample, body: enlarged(sample.body) } : sample;
       if (!isUnusual) return answer;
       // Half of the unusual answers only lack a single part.
       const parts = partsOf(answer.body);

@@ -68,12 +68,12 @@ export async function walk({
     const views = phone.visibleViews;
     const errors = phone.faults.splice(0);
     const dialog = phone.dialogs.splice(0).at(-1);
-    const hasEnded = !!dialog?.message.includes('请尝试杀掉应用');
-    const misplaced = hasEnded ? [] : layoutFaults(phone);
+    const hasCrashed = !!dialog?.message.includes('请尝试杀掉应用');
+    const misplaced = hasCrashed ? [] : layoutFaults(phone);
     const number = labels ? step : `${seed}-${step}`;
-    const picture = [key, program.platform, size.frame.width, number, ...steps.slice(-1)];
-    album?.add(phone, picture.join(' '), misplaced);
-    if (hasEnded) {
+    const caption = [key, program.platform, size.frame.width, number, ...steps.slice(-1)];
+    album?.add(phone, caption.join(' '), misplaced);
+    if (hasCrashed) {
       report(`The mini app ended: ${errors.join('\n')}`);
       break;
     }

@@ -12,14 +12,13 @@ export interface EndpointOptions<Params> {
   body?: Fields<Params>;
 }
 
-/** The intersection with `name` helps TypeScript to infer the types if `answers` is called within another call. */
-type Call<Params, Answer> = ((params: Params) => Promise<Answer>) & { readonly name: string };
-
 export interface Endpoint<Params> {
   /** Sends the request, and returns the unread answer. An answer with `success` false is a failure. */
   (params: Params): Promise<unknown>;
   /** Returns a call that also reads the answer, by a description from `answer.ts`. */
-  answers: <Described extends Shape>(answer: Described) => Call<Params, AnswerOf<Described>>;
+  answers: <Described extends Shape>(
+    answer: Described,
+  ) => (params: Params) => Promise<AnswerOf<Described>>;
 }
 
 /**

@@ -30,7 +30,7 @@ interface OnceOptions<Request, Kept, Answer> {
   ownerOf?: (request: Request) => string;
 }
 
-/** A request whose answer was lost. */
+/** A request whose answer was lost, or hasn't arrived yet. */
 interface LostRequest {
   firstSentAt: number;
   sentAt: number;
@@ -64,7 +64,7 @@ export function once<Request, Kept, Answer>({
         const mayStillArrive = earlier.isPending && Date.now() - earlier.sentAt < MINUTE;
         if (mayStillArrive) throw { message: '没有收到结果，请一分钟后再试', isUnknown: true };
       } else {
-        const sendsAgain = foundText && (await isWantedAgain(foundText(found)));
+        const sendsAgain = foundText && (await askToSendAgain(foundText(found)));
         if (!sendsAgain) {
           await forgetLost(key);
           return found;
@@ -93,9 +93,9 @@ export function once<Request, Kept, Answer>({
   };
 }
 
-const isWantedAgain = (found: string) =>
+const askToSendAgain = (foundText: string) =>
   Notification.confirm({
-    message: `${found}\n还要再提交一份吗？`,
+    message: `${foundText}\n还要再提交一份吗？`,
     okText: '再提交一份',
     cancelText: '不用了',
   });

@@ -9,8 +9,8 @@ import type { World } from '../world.ts';
 import { putPicture } from './content.ts';
 
 /**
- * What happens to a payment. The last digit of the buyer's payment code chooses it, or that of a phone number which
- * begins with 1380000000. Other payments are paid at the third status request.
+ * What happens to a payment. The last digit of the buyer's payment code decides. Without a payment code it is the last
+ * digit of the member's phone, if that begins with 1380000000. Other payments are paid at the third status request.
  */
 const scenarios = {
   1: 'paid at once',
@@ -74,44 +74,44 @@ const couponsFor = (db: Db, phone?: string) => {
   });
 };
 
-/** One to three orders a day in each shop. */
+/** The orders of the last 60 days: one to three a day in each shop. */
 function seedOrders(world: World): BigOrder[] {
   const { shops, guides, members } = world;
   const random = seededRandom('big orders');
   const products = productsOf(world);
   const present = now();
-  return Array.from({ length: 60 }, (_, ago) => shops.map((shop) => ({ ago, shop })))
-    .flat()
-    .flatMap(({ ago, shop }) =>
-      Array.from({ length: random.between(1, 3) }, (_, index): BigOrder => {
-        const guide = random.pick(guides.filter(({ shop_id }) => shop_id === shop.id));
-        const member = random.pick(members);
-        const product = random.pick(products);
-        const stage = random.pick([0, 3, 6, 12]);
-        const pay_type = stage || random.next() < 0.4 ? 'ALI' : 'WX';
-        const time = openingTime(random);
-        const number = `${day(-ago, '')}${shop.id}${index}`;
-        return {
-          trade_no: `DD${number}`,
-          state: 'TRADE_SUCCESS',
-          amount: product.price,
-          member_name: member.name,
-          member_mobile: member.phone,
-          product_name: product.product_name,
-          stage,
-          trade_at: `${day(-ago)} ${time}`,
-          shop_code: shop.code,
-          shop_name: shop.name,
-          guider_id: guide.id,
-          guider_nick_name: guide.nick_name,
-          payment: {
-            pay_code: '',
-            out_trade_no: `${pay_type === 'WX' ? '4200' : '2088'}${number}`,
-            properties: { pay_type, buyer_id: `2088${random.between(10000000, 99999999)}` },
-          },
-        };
-      }),
-    )
+  const ordersOf = (shop: World['shops'][number], ago: number) =>
+    Array.from({ length: random.between(1, 3) }, (_, index): BigOrder => {
+      const guide = random.pick(guides.filter(({ shop_id }) => shop_id === shop.id));
+      const member = random.pick(members);
+      const product = random.pick(products);
+      const stage = random.pick([0, 3, 6, 12]);
+      const pay_type = stage || random.next() < 0.4 ? 'ALI' : 'WX';
+      const time = openingTime(random);
+      const number = `${day(-ago, '')}${shop.id}${index}`;
+      return {
+        trade_no: `DD${number}`,
+        state: 'TRADE_SUCCESS',
+        amount: product.price,
+        member_name: member.name,
+        member_mobile: member.phone,
+        product_name: product.product_name,
+        stage,
+        trade_at: `${day(-ago)} ${time}`,
+        shop_code: shop.code,
+        shop_name: shop.name,
+        guider_id: guide.id,
+        guider_nick_name: guide.nick_name,
+        payment: {
+          pay_code: '',
+          out_trade_no: `${pay_type === 'WX' ? '4200' : '2088'}${number}`,
+          properties: { pay_type, buyer_id: `2088${random.between(10000000, 99999999)}` },
+        },
+      };
+    });
+  const daysAgo = Array.from({ length: 60 }, (_, index) => index);
+  return daysAgo
+    .flatMap((ago) => shops.flatMap((shop) => ordersOf(shop, ago)))
     .filter(({ trade_at }) => trade_at < present);
 }
 
@@ -124,13 +124,13 @@ const orderOf = ({ params, db }: Call) =>
 /** The payments made in the app, by order: what happens to them, and how often their status was requested. */
 const pendingPaymentsOf = (db: Db) =>
   db.table(
-    'big_order_plays',
+    'pending_big_order_payments',
     () => new Map<string, { scenario?: Scenario; statusRequests: number }>(),
   );
 
 const tradePage = ({ query, db }: Call, isVisible: (order: BigOrder) => boolean) => {
   const { begin_date = '', end_date = '', shop_code, state } = query;
-  const found = bigOrdersOf(db).filter((order) => {
+  const orders = bigOrdersOf(db).filter((order) => {
     const date = order.trade_at.slice(0, 10);
     return (
       isVisible(order) &&
@@ -140,7 +140,7 @@ const tradePage = ({ query, db }: Call, isVisible: (order: BigOrder) => boolean)
       date <= end_date
     );
   });
-  return paged(found, { ...query, limit: query.per_page ?? '10' });
+  return paged(orders, { ...query, limit: query.per_page ?? '10' });
 };
 
 /** Large orders of milk powder, paid at once or by instalments. Amounts are in fen, coupons in yuan. */
@@ -201,7 +201,9 @@ export const bigOrders: Area = {
   'GET /api/velora/customer_retain/pay/:number/query.json': (call) => {
     const order = orderOf(call);
     const pending = pendingPaymentsOf(call.db).get(order.trade_no);
-    if (!pending || order.state !== 'WAIT_BUYER_PAY' || ++pending.statusRequests < 3) return order;
+    if (!pending || order.state !== 'WAIT_BUYER_PAY') return order;
+    pending.statusRequests++;
+    if (pending.statusRequests < 3) return order;
     // The other payments wait until they are cancelled.
     if (!pending.scenario) order.state = 'TRADE_SUCCESS';
     if (pending.scenario === 'failed') order.state = 'TRADE_FAILED';

@@ -15,7 +15,6 @@ import type { ViewNode } from '../view_tree.ts';
 /** The rules by which views are laid out. The preview follows those of CSS. */
 export type Rules = 'phone' | 'css';
 
-type Length = number | 'auto' | `${number}%`;
 const aligns: Record<string, Align> = {
   auto: Align.Auto,
   'flex-start': Align.FlexStart,
@@ -62,7 +61,7 @@ const edges = {
 type Setter = (yoga: Node, value: any) => void;
 
 /** Whether a phone accepts a value as a length. Other values are ignored. */
-const isLength = (value: unknown): value is Length =>
+const isLength = (value: unknown) =>
   typeof value === 'number' || (typeof value === 'string' && /^(auto|-?[\d.]+%)$/.test(value));
 /** Sets a length, if the value is one. */
 const length =

@@ -9,7 +9,7 @@ import { HelpArticleScreen } from './help_articles/HelpArticleScreen';
 import { helpArticle } from './help_articles/help_articles';
 import { groupIntoSections } from './help_center/sections';
 
-test('documents are grouped by their part of the business, and the first of each group has a heading', () => {
+test('articles are grouped by their part of the business, and the first of each group has a heading', () => {
   const rows = ['a', 'b', 'a', '', 'b'].map((business_codes, id) => ({
     id,
     title: '',

@@ -20,7 +20,7 @@ export interface ShopPickerModalProps {
     shops?: Shop[];
     /** By default the current shop of the slice `scope`. */
     currentShop?: Shop | null;
-    /** Called with the chosen shop. As a method, TypeScript also accepts a handler for a narrower type of shop. */
+    /** Called with the chosen shop. Declared as a method, so that handlers can expect more fields than `Shop` has. */
     onShopItemTap?(shop: Shop): void;
   };
 }

@@ -44,15 +44,13 @@ export function sidedEndpoint<Params extends OrderSide>(
     endpoint<Params>(CommerceBackendApiPath, `${method} ${prefix}/${path}`, options);
   const retailerEndpoint = endpointBelow('retailers/{orgCode}');
   const partnerEndpoint = endpointBelow('partners/{partner.code}');
-  const isRetailer = ({ scene }: Params) => scene === 'retailer';
-  const request = (params: Params) =>
-    (isRetailer(params) ? retailerEndpoint : partnerEndpoint)(params);
-  return Object.assign(request, {
-    answers<Described extends Shape>(answer: Described) {
-      const retailerRequest = retailerEndpoint.answers(answer);
-      const partnerRequest = partnerEndpoint.answers(answer);
-      return (params: Params) => (isRetailer(params) ? retailerRequest : partnerRequest)(params);
-    },
+  const bySide =
+    <Result>(fromRetailer: (params: Params) => Result, fromPartner: (params: Params) => Result) =>
+    (params: Params) =>
+      params.scene === 'retailer' ? fromRetailer(params) : fromPartner(params);
+  return Object.assign(bySide(retailerEndpoint, partnerEndpoint), {
+    answers: <Described extends Shape>(answer: Described) =>
+      bySide(retailerEndpoint.answers(answer), partnerEndpoint.answers(answer)),
   });
 }
 

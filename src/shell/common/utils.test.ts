@@ -16,26 +16,24 @@ test.each([
 });
 
 test('versions are compared part by part', () => {
-  const sorted = ['', '2.9', '2.29', '2.30.2', '2.30.10', '2.30.123456', '2.33', '10.0'];
-  const numbers = sorted.map(Utils.getVersionNumber);
+  const fromLowToHigh = ['', '2.9', '2.29', '2.30.2', '2.30.10', '2.30.123456', '2.33', '10.0'];
+  const numbers = fromLowToHigh.map(Utils.getVersionNumber);
   expect(numbers).toEqual([...new Set(numbers)].sort((a, b) => a - b));
   expect(Utils.getVersionNumber('3.20')).toBe(Utils.getVersionNumber('3.20.0'));
 });
 
 test('throttle ignores calls within the interval', () => {
   vi.useFakeTimers();
-  const done = vi.fn(function (this: unknown, _key: string) {
-    return this;
-  });
+  const run = vi.fn();
   const owner = {};
-  const press = Utils.throttle(done, 1000, owner);
+  const press = Utils.throttle(run, 1000, owner);
   press('a');
   vi.advanceTimersByTime(999);
   press('b');
   vi.advanceTimersByTime(1);
   press('c');
-  expect(done.mock.calls).toEqual([['a'], ['c']]);
-  expect(done.mock.contexts[0]).toBe(owner);
+  expect(run.mock.calls).toEqual([['a'], ['c']]);
+  expect(run.mock.contexts[0]).toBe(owner);
 });
 
 test('camelCase joins words to one name', () => {

@@ -5,9 +5,9 @@ export interface SectionRow extends HelpArticle {
   section?: string;
 }
 
-/** Groups documents by their part of the business. The sections keep the order of their first documents. */
+/** Groups articles by their part of the business. The sections keep the order of their first articles. */
 export function groupIntoSections(articles: HelpArticle[]): SectionRow[] {
-  const sections = new Map<unknown, SectionRow[]>();
+  const sections = new Map<string, SectionRow[]>();
   for (const article of articles) {
     const { business_codes, business_names } = article;
     const section = sections.get(business_codes);

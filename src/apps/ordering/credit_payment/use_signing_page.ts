@@ -13,8 +13,8 @@ import type { Id } from '#store/answer.ts';
 const OPENING_TIME = 2000;
 
 /**
- * Starts a signing and opens its web page, whose address `addressOf` returns. While the page covers the mini
- * app, `isAskingResult` becomes true: the user comes back to the question how the signing ended.
+ * Starts a signing and opens its web page, whose address `addressOf` returns. `isAskingResult` becomes true while the
+ * page covers the mini app. So when the user comes back, the screen already asks how the signing ended.
  */
 export function useSigningPage(addressOf: (signId: Id) => string) {
   const { staff } = useLaunch();

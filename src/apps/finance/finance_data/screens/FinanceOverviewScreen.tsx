@@ -31,7 +31,7 @@ export function FinanceOverviewScreen() {
   const [month, setMonth] = useState(() => dayjs().format('YYYY-MM'));
   /** For the usage reports: the month that the arrows opened last, counted by `monthsFromNow`. */
   const monthDiff = useRef(0);
-  const isCurrent = month === dayjs().format('YYYY-MM');
+  const isCurrentMonth = month === dayjs().format('YYYY-MM');
   const data = useLoaded(financeData, {
     params: { org_code: staff.org.code, month: `${month}-01 00:00:00` },
   });
@@ -57,7 +57,7 @@ export function FinanceOverviewScreen() {
   });
 
   const moveBy = (months: 1 | -1) => {
-    if (months > 0 && isCurrent) {
+    if (months > 0 && isCurrentMonth) {
       Toast.info('日期不能选择未来的日子', 1);
       monthDiff.current = 0;
     } else {
@@ -70,7 +70,7 @@ export function FinanceOverviewScreen() {
   const choose = (chosen: string) => (chosen === month ? data.reload() : setMonth(chosen));
   return (
     <View style={styles.fullScreen}>
-      <MonthBar month={month} isCurrent={isCurrent} onMove={moveBy} onChoose={choose} />
+      <MonthBar month={month} isCurrentMonth={isCurrentMonth} onMove={moveBy} onChoose={choose} />
       <LoadedView store={data}>
         {(result) => (
           <ScrollView
@@ -80,7 +80,7 @@ export function FinanceOverviewScreen() {
             refreshControl={pullToRefresh(data)}
           >
             <QuotaSection {...result} />
-            <UsageSection {...result} isCurrent={isCurrent} />
+            <UsageSection {...result} isCurrentMonth={isCurrentMonth} />
           </ScrollView>
         )}
       </LoadedView>
@@ -90,12 +90,12 @@ export function FinanceOverviewScreen() {
 
 interface MonthBarProps {
   month: string;
-  isCurrent: boolean;
+  isCurrentMonth: boolean;
   onMove: (months: 1 | -1) => void;
   onChoose: (month: string) => void;
 }
 
-function MonthBar({ month, isCurrent, onMove, onChoose }: MonthBarProps) {
+function MonthBar({ month, isCurrentMonth, onMove, onChoose }: MonthBarProps) {
   const drawArrow = (label: string, name: 'chevron-left' | 'chevron-right', months: 1 | -1) => (
     <Touchable accessibilityLabel={label} onPress={() => onMove(months)} style={local.arrow}>
       <Glyph name={name} color={Theme.PRIMARY_COLOR} />
@@ -105,7 +105,7 @@ function MonthBar({ month, isCurrent, onMove, onChoose }: MonthBarProps) {
     <View style={local.months}>
       {drawArrow('上个月', 'chevron-left', -1)}
       <MonthButton month={month} onChange={onChoose} style={local.month}>
-        <Text style={local.monthText}>{isCurrent ? '本月' : month.replace('-', '.')}</Text>
+        <Text style={local.monthText}>{isCurrentMonth ? '本月' : month.replace('-', '.')}</Text>
         <Glyph name="caret-down" size={18} color={Theme.GRAY_6} />
       </MonthButton>
       {drawArrow('下个月', 'chevron-right', 1)}

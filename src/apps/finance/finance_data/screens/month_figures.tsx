@@ -42,8 +42,8 @@ export const QuotaSection = ({ quota, quota_list }: FinanceMonthData) => (
 /** The credit that the legal persons have used in a month. */
 export function UsageSection({
   use_quota_list,
-  isCurrent,
-}: FinanceMonthData & { isCurrent: boolean }) {
+  isCurrentMonth,
+}: FinanceMonthData & { isCurrentMonth: boolean }) {
   const router = useRouter();
   const total = use_quota_list.reduce((sum, { upgrade_use_quota }) => sum + upgrade_use_quota, 0);
   return (
@@ -67,7 +67,9 @@ export function UsageSection({
           <Figure title="期内用款" {...formatLargeAmount(person.upgrade_use_quota)} />
           <Figure
             title="当前借款"
-            {...(isCurrent ? formatLargeAmount(person.loan_amount) : { figure: '--', unit: '' })}
+            {...(isCurrentMonth
+              ? formatLargeAmount(person.loan_amount)
+              : { figure: '--', unit: '' })}
           />
         </Person>
       ))}
