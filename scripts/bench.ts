@@ -10,8 +10,10 @@ import { provideChromium } from './chromium.ts';
 // Measures how fast the shipped program starts, and the time and memory that each mini app needs until it shows
 // content.
 
-const slowestStart = 1.1;
-const slowestList = 1;
+/** The program may take this many times as long to start as a bare app. */
+const maxStartRatio = 1.1;
+/** Our lists may take this many times as long to scroll as React Native's list. */
+const maxListRatio = 1;
 
 setFlagsFromString('--expose-gc');
 const collectGarbage: () => void = runInNewContext('gc');
@@ -77,12 +79,13 @@ const ratio = median(starts.program) / median(starts.bareApp);
 console.log(
   `Load and register ${keys.length} keys: ${median(starts.program).toFixed(1)} ms,`,
   `a bare app: ${median(starts.bareApp).toFixed(1)} ms, ratio ${ratio.toFixed(2)}`,
-  `(at most ${slowestStart})\n`,
+  `(at most ${maxStartRatio})\n`,
 );
 
 console.log('First content'.padEnd(36), '   ms', '   MB');
 for (const key of keys) {
   const backend = createBackend({});
+  // The first run fills the caches, and isn't counted.
   await firstContent(program, key, backend);
   const runs = [];
   for (let run = 0; run < 5; run++) runs.push(await firstContent(program, key, backend));
@@ -114,10 +117,10 @@ const lists = ['List', 'PagedList'].map((name) => ({ name, ratio: timeOf(name) /
 await vitest.close();
 console.log(`\nScroll to row 200 of 10,000 with React Native's list: ${plain.toFixed(0)} ms`);
 for (const list of lists) {
-  console.log(`${list.name}: ratio ${list.ratio.toFixed(2)} (at most ${slowestList})`);
+  console.log(`${list.name}: ratio ${list.ratio.toFixed(2)} (at most ${maxListRatio})`);
 }
-// Without a time the table stuttered while scrolling.
+// The table has no time if its benchmark failed because scrolling stuttered.
 const table = timeOf('200 shops');
 console.log(`Scroll through a table of 200 shops: ${table.toFixed(0)} ms`);
-const isFast = ratio <= slowestStart && lists.every((list) => list.ratio <= slowestList);
+const isFast = ratio <= maxStartRatio && lists.every((list) => list.ratio <= maxListRatio);
 process.exit(isFast && table > 0 ? 0 : 1);

@@ -13,10 +13,7 @@ import { ArticleListScreen } from '#features/articles/ArticleListScreen.tsx';
 import { BusinessArticleDetail } from '#features/articles/BusinessArticleDetail.tsx';
 import { articlesPart } from '#features/articles/documents.ts';
 import { StoreAction } from '#features/boss_home/home_actions.ts';
-import {
-  SalesIndicatorPopup,
-  type SalesIndicatorPopupProps,
-} from '#features/boss_home/SalesIndicatorPopup.tsx';
+import { SalesIndicatorPopup } from '#features/boss_home/SalesIndicatorPopup.tsx';
 import { totalSales } from '#features/boss_home/store_sales.ts';
 import { memberPart } from '#features/member_profiles/member.ts';
 import { membersPart } from '#features/member_profiles/member_list.ts';
@@ -98,21 +95,21 @@ function SalesIndicators() {
   useEffect(() => {
     dispatch(StoreAction.loadStore({ time: 'today' }));
   }, []);
-  const samples: Omit<SalesIndicatorPopupProps, 'ref'>[] = [
-    { type: 'sales', time: 'today' },
-    { type: 'trade_member', time: 'yesterday' },
-    { type: 'create_member', time: 'current_month' },
-  ];
-  return samples.map((props, index) => (
+  const samples = [
+    { indicator: 'sales', time: 'today' },
+    { indicator: 'trade_member', time: 'yesterday' },
+    { indicator: 'create_member', time: 'current_month' },
+  ] as const;
+  return samples.map((sample, index) => (
     <Cell
       key={index}
-      title={`${props.type} ${props.time}`}
+      title={`${sample.indicator} ${sample.time}`}
       isLink
       onPress={() => popups.current[index]?.show()}
       value={
         <SalesIndicatorPopup
-          {...props}
-          result={result}
+          {...sample}
+          sales={result}
           ref={(popup) => {
             popups.current[index] = popup!;
           }}

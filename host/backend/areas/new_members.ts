@@ -8,10 +8,10 @@ import { addDays, day, month } from '../dates.ts';
 import { memberRow } from '../member_profiles.ts';
 import { ownMembers, standingOf } from '../members.ts';
 
-/** A guide is rewarded for a new member who spends this amount (in fen) within these days. */
+/** A guide is rewarded for a new member who spends this amount (in fen) within this number of days. */
 const GOAL = 100000;
 const DAYS = 90;
-/** In fen. */
+/** The reward in fen. */
 const REWARD = 2000;
 
 /** A new member, and how far they are from the goal. */
@@ -19,7 +19,7 @@ interface Contribution {
   state: 'ongoing' | 'finished' | 'expired';
   row: Partial<NewMemberRow>;
   /** Date on which the goal was reached. */
-  finished?: string;
+  finishedOn?: string;
 }
 
 function contributions(call: Call): Contribution[] {
@@ -27,7 +27,7 @@ function contributions(call: Call): Contribution[] {
     const deadline = addDays(member.joined, DAYS);
     let spent = 0;
     const { bought } = standingOf(call.db, member);
-    const goal = bought.toReversed().find(({ total, time }) => {
+    const purchaseAtGoal = bought.toReversed().find(({ total, time }) => {
       spent += total;
       return spent >= GOAL && time.slice(0, 10) <= deadline;
     });
@@ -36,11 +36,11 @@ function contributions(call: Call): Contribution[] {
       baby_birthday: member.baby.birthday,
       related_deadline_date: deadline,
     };
-    if (goal) {
-      const finished = goal.time.slice(0, 10);
+    if (purchaseAtGoal) {
+      const finishedOn = purchaseAtGoal.time.slice(0, 10);
       // Only rewards of this and the last month are listed.
-      if (finished < `${month(-1, '-')}-01`) return [];
-      return [{ state: 'finished', finished, row: { ...row, settlement_value: REWARD / 100 } }];
+      if (finishedOn < `${month(-1, '-')}-01`) return [];
+      return [{ state: 'finished', finishedOn, row: { ...row, settlement_value: REWARD / 100 } }];
     }
     if (deadline >= day()) {
       return [{ state: 'ongoing', row: { ...row, delta_amount: (GOAL - spent) / 100 } }];
@@ -53,7 +53,7 @@ function contributions(call: Call): Contribution[] {
 const states = ['ongoing', 'finished', 'expired'];
 
 /** The filters that the app offers: all, little missing, no purchase for ten days, ten days left. */
-const ranges: ((row: Partial<NewMemberRow>) => boolean)[] = [
+const filters: ((row: Partial<NewMemberRow>) => boolean)[] = [
   () => true,
   ({ delta_amount = 0 }) => delta_amount <= 300,
   ({ last_shopping_time = '' }) => last_shopping_time < day(-10),
@@ -72,8 +72,8 @@ export const newMembers: Area = {
     const { statement, settlement_status, criteria_type, position, size } = call.query;
     if (statement !== 'snm_get_members') refuse(404, '没有这个统计');
     const state = states[Number(settlement_status)] ?? refuse(422, '结算状态不正确');
-    const range = ranges[Number(criteria_type)] ?? refuse(422, '会员范围不正确');
-    const rows = contributions(call).filter((one) => one.state === state && range(one.row));
+    const matches = filters[Number(criteria_type)] ?? refuse(422, '会员范围不正确');
+    const rows = contributions(call).filter((one) => one.state === state && matches(one.row));
     const { items } = paged(rows, { page: position ?? '1', size: size ?? '' });
     return { items: items.map(({ row }) => row) };
   },
@@ -84,7 +84,7 @@ export const newMembers: Area = {
     const all = contributions(call);
     const count = (state: string) => all.filter((one) => one.state === state).length;
     const earned = (yearMonth: string) =>
-      all.filter(({ finished }) => finished?.startsWith(yearMonth)).length * (REWARD / 100);
+      all.filter(({ finishedOn }) => finishedOn?.startsWith(yearMonth)).length * (REWARD / 100);
     return {
       JXZ_NM: count('ongoing'),
       BY_JLJ: earned(month(0, '-')),

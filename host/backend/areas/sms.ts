@@ -64,9 +64,9 @@ const pastOf = (db: Db) =>
     const random = seededRandom('sms');
     const messages: Message[] = [];
     const recharges: Recharge[] = [];
-    for (let ago = 364; ago >= 0; ago--) {
-      const date = day(-ago);
-      if (ago % 91 === 0 && ago > 0) {
+    for (let daysAgo = 364; daysAgo >= 0; daysAgo--) {
+      const date = day(-daysAgo);
+      if (daysAgo % 91 === 0 && daysAgo > 0) {
         recharges.push({
           id: 801 + recharges.length,
           sms_count: 1000,
@@ -89,7 +89,7 @@ const pastOf = (db: Db) =>
     return { messages, recharges };
   });
 
-/** The messages and recharges of a month. By default the requested one. */
+/** The messages and recharges of a month, by default of the requested month. */
 function monthOf({ params, query, db }: Call, month = query.month ?? '') {
   checkOrg(params.org, db);
   if (!/^\d{4}-(0[1-9]|1[0-2])$/.test(query.month ?? '')) refuse(422, '月份不正确');
@@ -100,7 +100,7 @@ function monthOf({ params, query, db }: Call, month = query.month ?? '') {
   };
 }
 
-const messageCount = (recharges: Recharge[]) => sumOf(recharges, ({ sms_count }) => sms_count);
+const rechargedMessages = (recharges: Recharge[]) => sumOf(recharges, ({ sms_count }) => sms_count);
 
 /** The messages of the requested month and scene. */
 const sentMessages = (call: Call) =>
@@ -112,7 +112,7 @@ export const sms: Area = {
     const { messages, recharges } = smsOf(db);
     const usedSince = (date: string) => messages.filter(({ sent_at }) => sent_at >= date).length;
     return {
-      sms_count: messageCount(recharges) - messages.length,
+      sms_count: rechargedMessages(recharges) - messages.length,
       seven_day_used_count: usedSince(day(-6)),
       thirty_day_used_count: usedSince(day(-29)),
     };
@@ -164,7 +164,7 @@ export const sms: Area = {
     const { messages, recharges } = monthOf(call);
     return {
       recharged_count: recharges.length,
-      recharged: messageCount(recharges),
+      recharged: rechargedMessages(recharges),
       used: messages.length,
     };
   },
@@ -183,7 +183,7 @@ export const sms: Area = {
       const { messages, recharges } = monthOf(call, month);
       return {
         month: `${Number(month.slice(5))}月`,
-        recharged: messageCount(recharges),
+        recharged: rechargedMessages(recharges),
         used: messages.length,
       };
     });

@@ -1,15 +1,17 @@
 import type { MinePageProps } from '#features/workbench/mine_pieces.tsx';
 import { type HomeTab, type Roles, TabHome } from '#features/workbench/TabHome.tsx';
 import { StaffTabKeys } from '#features/workbench/tab_keys.ts';
-import { WorkbenchScreen } from '#features/workbench/WorkbenchScreen.tsx';
+import {
+  WorkbenchScreen,
+  type WorkbenchScreenProps,
+} from '#features/workbench/WorkbenchScreen.tsx';
 import { useLaunch } from '#shell/launch.ts';
 import { ShareTaskCaution } from './ShareTaskCaution';
 import { StaffMinePage } from './StaffMinePage';
 
 interface StaffHomeProps {
   roles: Roles;
-  /** `type` is the code of the role whose applications are shown. `change` makes the role's name the title. */
-  workbench: { type: string; change?: boolean };
+  workbench: Pick<WorkbenchScreenProps, 'roleCode' | 'hasRoleTitle'>;
   /** Further tabs between the workbench and the personal page. */
   tabs?: HomeTab[];
 }

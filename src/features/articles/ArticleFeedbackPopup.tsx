@@ -13,25 +13,24 @@ export interface ArticleFeedbackPopupRef {
 
 interface ArticleFeedbackPopupProps {
   ref?: Ref<ArticleFeedbackPopupRef>;
-  /** "tread" is a thumbs-down. */
-  appraise: (kind: 'tread', comment: string) => void;
+  onSubmit: (comment: string) => void;
 }
 
 const HINT = '留下您的宝贵意见吧~';
 
 /** Asks for a comment on what an article should do better. */
-export function ArticleFeedbackPopup({ ref, appraise }: ArticleFeedbackPopupProps) {
+export function ArticleFeedbackPopup({ ref, onSubmit }: ArticleFeedbackPopupProps) {
   const [visible, setVisible] = useState(false);
-  const [description, setDescription] = useState('');
+  const [comment, setComment] = useState('');
   useImperativeHandle(ref, () => ({ setVisible }), []);
 
   const submit = () => {
-    if (!description.trim()) {
+    if (!comment.trim()) {
       Toast.info('请填写建议', 1);
       return;
     }
     setVisible(false);
-    appraise('tread', description);
+    onSubmit(comment);
   };
   return (
     <Overlay visible={visible}>
@@ -39,8 +38,8 @@ export function ArticleFeedbackPopup({ ref, appraise }: ArticleFeedbackPopupProp
         <TextInput
           multiline
           maxLength={200}
-          value={description}
-          onChangeText={setDescription}
+          value={comment}
+          onChangeText={setComment}
           placeholder={HINT}
           placeholderTextColor={Theme.CAPTION_TEXT_COLOR}
           accessibilityLabel={HINT}

@@ -1,16 +1,17 @@
 import { createRef } from 'react';
 import { afterEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
+import type { PopupRef } from '#components/popups/Popup.tsx';
 import { draw } from '#components/testing.tsx';
 import { Theme } from '#shell/common/theme.ts';
-import { SalesIndicatorPopup, type SalesIndicatorPopupProps } from './SalesIndicatorPopup';
+import { type SalesIndicator, SalesIndicatorPopup, type SalesPeriod } from './SalesIndicatorPopup';
 import type { StoreSales } from './store_sales';
 
 afterEach(() => void vi.useRealTimers());
 
-async function show(props: Omit<SalesIndicatorPopupProps, 'ref'>) {
-  const popup = createRef<{ show(): void; hide(): void }>();
-  draw(<SalesIndicatorPopup ref={popup} {...props} />);
+async function show(indicator: SalesIndicator, time: SalesPeriod, sales: StoreSales) {
+  const popup = createRef<PopupRef>();
+  draw(<SalesIndicatorPopup ref={popup} indicator={indicator} time={time} sales={sales} />);
   await expect.poll(() => popup.current).toBeTruthy();
   popup.current!.show();
   await expect.element(page.getByText('知道了')).toBeVisible();
@@ -41,12 +42,15 @@ test.each([
   ],
   ['trade_member', '今日截止14:05交易会员数：8', '(8 - 10) / 10 = -20.0%', Theme.SUCCESS_COLOR],
   ['create_member', '今日截止14:05发展新会员数：3', '(3 - 3)/3 = 0.0%', Theme.CAPTION_TEXT_COLOR],
-] as const)('the growth of %s is shown with its formula', async (type, figure, formula, color) => {
-  await show({ type, time: 'today', result: sales });
-  await expect.element(page.getByText(figure)).toBeVisible();
-  await expect.element(page.getByText(formula)).toBeVisible();
-  await expect.element(page.getByText(/^-?[\d.]+%$/)).toHaveStyle({ color });
-});
+] as const)(
+  'the growth of %s is shown with its formula',
+  async (indicator, figure, formula, color) => {
+    await show(indicator, 'today', sales);
+    await expect.element(page.getByText(figure)).toBeVisible();
+    await expect.element(page.getByText(formula)).toBeVisible();
+    await expect.element(page.getByText(/^-?[\d.]+%$/)).toHaveStyle({ color });
+  },
+);
 
 test.each([
   ['weekly', 'today', '上周三截止14:05门店交易额'],
@@ -57,7 +61,7 @@ test.each([
   ['monthly', 'current_month', '上月04月1-15日门店交易额'],
   ['yearly', 'current_month', '去年05月1-15日门店交易额'],
   ['yearly', 'today', ''],
-  [undefined, 'current_month', ''],
+  ['', 'current_month', ''],
 ] as const)(
   'with %s comparisons, the figure of %s is compared with "%s"',
   async (day_type, time, basis) => {
@@ -67,18 +71,18 @@ test.each([
       shouldAdvanceTime: true,
       now: new Date('2024-05-15T16:00:00'),
     });
-    await show({ time, result: { ...sales, day_type } });
+    await show('sales', time, { ...sales, day_type });
     await expect.element(page.getByText(`${basis}：10000元`, { exact: true })).toBeVisible();
   },
 );
 
 test.each([
-  ['sales', { last_sale: 0.2 }, '：0元'],
-  ['trade_member', {}, '：0'],
+  ['sales', { last_sale: 0.2 }, '昨天截止14:05门店交易额：0元'],
+  ['trade_member', { last_trade_member: undefined }, '昨天截止14:05交易会员数：0'],
 ] as const)(
   'no growth is shown if the earlier figure of %s is missing or rounds to 0',
-  async (type, result, compared) => {
-    await show({ type, result });
+  async (indicator, earlier, compared) => {
+    await show(indicator, 'today', { ...sales, ...earlier });
     await expect.element(page.getByText(compared, { exact: true })).toBeVisible();
     await expect.element(page.getByText(/环比增长率/)).not.toBeInTheDocument();
     await page.getByText('知道了').click();

@@ -2,11 +2,7 @@ import dayjs from 'dayjs';
 import { type Ref, useImperativeHandle, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
-import {
-  LegacyPopup,
-  type LegacyPopupProps,
-  type LegacyPopupRef,
-} from '#components/popups/LegacyPopup.tsx';
+import { LegacyPopup, type LegacyPopupRef } from '#components/popups/LegacyPopup.tsx';
 import type { PopupRef } from '#components/popups/Popup.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
@@ -42,11 +38,11 @@ export type SalesPeriod = keyof typeof salesPeriods;
 const { formatDateTime, formatNumber } = Formatter;
 
 /** Names the earlier period that the sales are compared with; empty without a comparison. */
-function comparedPeriod(period: SalesPeriod, sales: Partial<StoreSales>): string {
+function comparedPeriod(time: SalesPeriod, sales: StoreSales): string {
   const now = dayjs();
   const weekday = (daysAgo: number) => formatDateTime(now.subtract(daysAgo, 'day').toDate(), 'ddd');
   const lastYear = `去年${formatDateTime(sales.compare_date, 'MM月DD日')}`;
-  const days: Record<string, Record<SalesPeriod, string>> = {
+  const earlierPeriods: Record<string, Record<SalesPeriod, string>> = {
     daily: { today: '昨天', yesterday: '前天', current_month: '上月' },
     weekly: { today: `上${weekday(0)}`, yesterday: `上${weekday(1)}`, current_month: '上月' },
     holiday: { today: lastYear, yesterday: lastYear, current_month: '上月' },
@@ -58,49 +54,43 @@ function comparedPeriod(period: SalesPeriod, sales: Partial<StoreSales>): string
     },
     yearly: { today: '', yesterday: '', current_month: `去年${now.format('MM')}月` },
   };
-  const day = days[sales.day_type ?? '']?.[period];
-  if (!day) return '';
+  const earlierPeriod = earlierPeriods[sales.day_type ?? '']?.[time];
+  if (!earlierPeriod) return '';
   const part = {
     today: `截止${formatDateTime(sales.updated_at, 'HH:mm')}`,
     yesterday: '全天',
     current_month: `1-${sales.day}日`,
   };
-  return day + part[period];
+  return earlierPeriod + part[time];
 }
 
-export interface SalesIndicatorPopupProps extends Omit<LegacyPopupProps, 'ref' | 'children'> {
-  ref?: Ref<PopupRef>;
-  type?: SalesIndicator;
-  time?: SalesPeriod;
-  result?: Partial<StoreSales>;
+interface SalesIndicatorPopupProps {
+  ref: Ref<PopupRef>;
+  indicator: SalesIndicator;
+  time: SalesPeriod;
+  sales: StoreSales;
 }
 
 /** Explains a sales figure and its growth. */
-export function SalesIndicatorPopup({
-  ref,
-  type = 'sales',
-  time = 'today',
-  result = {},
-  ...popup
-}: SalesIndicatorPopupProps) {
+export function SalesIndicatorPopup({ ref, indicator, time, sales }: SalesIndicatorPopupProps) {
   const sheet = useRef<LegacyPopupRef>(null);
   const hide = () => sheet.current?.hide();
   useImperativeHandle(ref, () => ({ show: () => sheet.current?.show(), hide }));
 
-  const { name, ...fields } = salesIndicators[type];
-  const unit = type === 'sales' ? '元' : '';
-  const figure = formatNumber(result[fields.figure] || 0);
-  const compared = formatNumber(result[fields.compared] || 0);
-  const growth = Number(result[fields.growth]);
+  const { name, ...fields } = salesIndicators[indicator];
+  const unit = indicator === 'sales' ? '元' : '';
+  const figure = formatNumber(sales[fields.figure] || 0);
+  const compared = formatNumber(sales[fields.compared] || 0);
+  const growth = Number(sales[fields.growth]);
   const figureLabels = {
-    today: `今日截止${formatDateTime(result.updated_at, 'HH:mm')}${name}`,
+    today: `今日截止${formatDateTime(sales.updated_at, 'HH:mm')}${name}`,
     yesterday: `昨日全天${name}`,
     current_month: `当月${name}(含今日)`,
   };
-  const earlierPeriod = comparedPeriod(time, result);
-  const divisionSign = type === 'create_member' ? '/' : ' / ';
+  const earlierPeriod = comparedPeriod(time, sales);
+  const divisionSign = indicator === 'create_member' ? '/' : ' / ';
   return (
-    <LegacyPopup ref={sheet} title={salesPeriods[time] + name} popupStyle={local.box} {...popup}>
+    <LegacyPopup ref={sheet} title={salesPeriods[time] + name} popupStyle={local.box}>
       <View style={local.rows}>
         <Row label={figureLabels[time]} value={figure + unit} />
         <Row label={earlierPeriod && earlierPeriod + name} value={compared + unit} />
@@ -110,7 +100,7 @@ export function SalesIndicatorPopup({
             <Text numberOfLines={1} adjustsFontSizeToFit style={local.formula}>
               {`(${figure} - ${compared})${divisionSign}${compared} = `}
               <Text style={[local.rate, growth > 0 && local.up, growth < 0 && local.down]}>
-                {formatNumber(result[fields.growth], 1)}%
+                {formatNumber(sales[fields.growth], 1)}%
               </Text>
             </Text>
           </View>

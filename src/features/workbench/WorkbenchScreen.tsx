@@ -24,28 +24,24 @@ import { SuperRoleActions } from './roles';
 import { BossTabKeys } from './tab_keys';
 import { adminworkbench, shops, type WorkbenchApp } from './workbench';
 
-interface WorkbenchScreenProps
-  extends Pick<RoleHeaderProps, 'superRole' | 'currentRole' | 'isOpenedByOtherApp' | 'source'> {
-  /** Code of the role whose applications are shown. */
-  type?: string;
+export interface WorkbenchScreenProps extends Omit<RoleHeaderProps, 'title' | 'initialTab'> {
+  /** The role whose applications are shown. */
+  roleCode?: string;
   /** Shows the name of the current role as the title. */
-  change?: boolean;
-  /** Offers to switch to the user's other roles. */
-  openChangeIdentity?: boolean;
+  hasRoleTitle?: boolean;
   /** Adds the record of the signed-in user to the links of applications on our own hosts. */
   sendsUser?: boolean;
 }
 
 /** The applications that the back-end configures for a role. */
 export function WorkbenchScreen({
-  type,
-  change = false,
-  openChangeIdentity = true,
+  roleCode,
+  hasRoleTitle = false,
   sendsUser = false,
   ...header
 }: WorkbenchScreenProps) {
   const dispatch = useDispatch();
-  const groups = useLoaded(adminworkbench, { params: { role: type } });
+  const groups = useLoaded(adminworkbench, { params: { role: roleCode } });
   const { open, reloadShops } = useOpenApp(sendsUser);
 
   const retry = () => {
@@ -55,16 +51,11 @@ export function WorkbenchScreen({
     if (header.superRole.error) dispatch(SuperRoleActions.loadSuperRole());
   };
 
-  let title: string | undefined = type === 'region_operation' ? '超级管理员' : '工作台';
-  if (change) title = header.currentRole.result.role_name;
+  let title: string | undefined = roleCode === 'region_operation' ? '超级管理员' : '工作台';
+  if (hasRoleTitle) title = header.currentRole.result.role_name;
   return (
     <View style={styles.fullScreen}>
-      <RoleHeader
-        {...header}
-        title={title}
-        canSwitch={openChangeIdentity}
-        initialTab={BossTabKeys.WORKBENCH}
-      />
+      <RoleHeader {...header} title={title} initialTab={BossTabKeys.WORKBENCH} />
       <LoadedView
         store={{ ...groups, reload: retry }}
         isEmpty={!groups.result.length}

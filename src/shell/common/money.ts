@@ -1,8 +1,8 @@
 import { Formatter } from './formatter';
 import { Utils } from './utils';
 
-/** Amounts are kept and sent in whole fen, and shown in yuan. Back-ends send them as numbers or texts. */
-type Amount = number | string | null | undefined;
+/** An amount in fen or yuan, as back-ends send it. */
+export type Amount = number | string | null | undefined;
 
 /** Converts yuan to whole fen. A missing amount is 0. */
 export const yuanToFen = (yuan: Amount): number => Utils.toFixed(Number(yuan ?? 0) * 100, 0);

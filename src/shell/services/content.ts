@@ -23,7 +23,7 @@ export const Content = {
 export const contentAddress = (site: string, id: string) =>
   `${site}/content_node/contents/${encodeURIComponent(id)}/access`;
 
-/** Does the same as `Content.getContentUrl`. If `contentHost` is set, content ids are loaded from this server. */
+/** Like `Content.getContentUrl`, but prefers the server `contentHost` if there is one. */
 export function pictureAddress(picture: string, contentHost?: string): string {
   const isId = !picture.startsWith('http');
   return isId && contentHost

@@ -1,6 +1,4 @@
-import { formatMoney, formatYuan } from '#shell/common/money.ts';
-
-type Amount = Parameters<typeof formatMoney>[0];
+import { type Amount, formatMoney, formatYuan } from '#shell/common/money.ts';
 
 /** Formats fen for the cashier: "￥1,234.50". */
 export const formatCashierAmount = (fen: Amount) => formatMoney(fen, { sign: '￥' });

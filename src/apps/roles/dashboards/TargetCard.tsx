@@ -13,15 +13,14 @@ import { useRouter } from '#shell/router/hooks.tsx';
 
 interface TargetCardProps {
   targets: Figures<{ data: TargetSummary | null }>;
-  /** Opens the setting of the targets. */
-  onSet?: () => void;
+  openSettings?: () => void;
 }
 
 /** The help text about this card. */
 const HELP_TOPIC = 'ZBDC';
 
 /** Shows how much of the month's targets is reached. Draws nothing without any result. */
-export const TargetCard = memo(function TargetCard({ targets, onSet }: TargetCardProps) {
+export const TargetCard = memo(function TargetCard({ targets, openSettings }: TargetCardProps) {
   const { data } = targets;
   const { sales, gross_profit, new_customer, time_escaped } = data?.progress ?? {};
   const reached = [sales, gross_profit, new_customer];
@@ -39,7 +38,7 @@ export const TargetCard = memo(function TargetCard({ targets, onSet }: TargetCar
       figures={targets}
       title="指标达成"
       helperId={HELP_TOPIC}
-      CardTitleComponent={onSet && <SettingTitle onSet={onSet} />}
+      CardTitleComponent={openSettings && <TitleWithSettings openSettings={openSettings} />}
       bodyStyle={local.body}
     >
       <GaugeGroup width={340} height={138} values={reached} style={local.gauges} />
@@ -55,10 +54,10 @@ export const TargetCard = memo(function TargetCard({ targets, onSet }: TargetCar
   );
 });
 
-function SettingTitle({ onSet }: { onSet: () => void }) {
+function TitleWithSettings({ openSettings }: { openSettings: () => void }) {
   const router = useRouter();
   const buttons = [
-    { icon: 'cog', label: '月度指标设置', open: onSet },
+    { icon: 'cog', label: '月度指标设置', open: openSettings },
     {
       icon: 'question-circle',
       label: '数据解读',

@@ -83,7 +83,7 @@ export function ManagerHome({
   useRefreshOnReturn(loadLastSalesTime);
 
   const isSettingTargets = useRef(false);
-  const setTargets = () => {
+  const openTargetSettings = () => {
     isSettingTargets.current = true;
     router.open(monthTargetScene);
   };
@@ -122,7 +122,7 @@ export function ManagerHome({
           { refreshing: false, reload: loadLastSalesTime },
         ]}
       >
-        {targets && <TargetCard targets={targets} onSet={setTargets} />}
+        {targets && <TargetCard targets={targets} openSettings={openTargetSettings} />}
         <ContestCard
           contests={contests}
           contestRole={0}

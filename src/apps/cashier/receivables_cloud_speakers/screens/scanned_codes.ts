@@ -42,7 +42,7 @@ export interface PaymentCode {
 }
 
 /** Extracts the token from the scanned address "https://…?token=…". Other texts are the token itself. */
-const tokenOf = (text: string) => text.split('token=').slice(1).join('token=') || text;
+const tokenOf = (text: string) => /token=(.+)/s.exec(text)?.[1] ?? text;
 
 /** Loads and checks a scanned payment code. Resolves with the code, or with the reason if it is refused. */
 export async function readPaymentCode(text: string): Promise<PaymentCode | RefusalReason> {

@@ -14,14 +14,14 @@ import { fromBelow, scene } from '#shell/router/router.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { HelpArticleList } from './HelpArticleList';
 
-/** Searches the documents of all categories. */
+/** Searches the articles of all categories. */
 function HelpSearchScreen() {
   const org = useLaunch().staff.retailer.code;
   const router = useRouter();
   const [keywords, setKeywords] = useState<string>();
-  /** Documents are grouped until the first submit. From then on they stand in the order of the answer. */
+  /** The articles are grouped until the first submit. From then on they stand in the order of the answer. */
   const [isFlat, setFlat] = useState(false);
-  const found = useLoaded(helpArticles, keywords !== undefined && { org, keywords });
+  const articles = useLoaded(helpArticles, keywords !== undefined && { org, keywords });
   const open = useCallback(
     ({ id }: HelpArticle) => router.open(helpArticleScene, { id }),
     [router],
@@ -40,7 +40,7 @@ function HelpSearchScreen() {
       </View>
       <HelpArticleList
         // Nothing is loaded before the user types, so the list shows that it is empty.
-        store={keywords === undefined ? { ...found, loaded: true } : found}
+        store={keywords === undefined ? { ...articles, loaded: true } : articles}
         keywords={keywords}
         isFlat={isFlat}
         onOpen={open}

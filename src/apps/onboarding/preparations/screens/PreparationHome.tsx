@@ -32,10 +32,9 @@ export function PreparationHome() {
       screen: (
         <WorkbenchScreen
           {...roles}
-          type={roles.currentRole.result.role_code}
-          openChangeIdentity={false}
-          // Shows the name of the role as the title.
-          change
+          roleCode={roles.currentRole.result.role_code}
+          canSwitch={false}
+          hasRoleTitle
         />
       ),
     },

@@ -7,9 +7,9 @@ const isSavedPayer = ({ lock_amount = 0 }: Payer) => lock_amount > 0;
 export interface PayerChoice {
   /** Whether the order is split as proposed. Otherwise a single payer pays it. */
   takesProposal?: boolean;
-  /** The account of the picked payer. Null if the user has chosen the proposal since. */
+  /** The account of the picked payer. Null after the user has chosen the proposal. */
   picked?: Payer['financial_account_id'] | null;
-  /** Whether the user has picked a payer, even if the proposal was chosen again since. */
+  /** Whether the user has ever picked a payer. Stays true when the user returns to the proposal. */
   hasPicked?: boolean;
 }
 

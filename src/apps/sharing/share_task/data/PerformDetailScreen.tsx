@@ -24,10 +24,10 @@ const figure = (value: number | undefined, { shared }: PerformRow, format: typeo
 const columns: DataColumn<PerformRow>[] = [
   {
     title: '员工',
-    type: 'txt',
+    isText: true,
     flexGrow: 1.6,
     minWidth: 60,
-    renderColumn: ({ staff }) => (
+    renderCell: ({ staff }) => (
       <View>
         <PersonLine
           name={staff?.name}
@@ -40,26 +40,26 @@ const columns: DataColumn<PerformRow>[] = [
   },
   {
     title: '分享\n状态',
-    type: 'txt',
+    isText: true,
     code: 'shared',
     sort: 'asc',
-    renderColumn: ({ shared }) => (shared ? '已分享' : '未分享'),
+    renderCell: ({ shared }) => (shared ? '已分享' : '未分享'),
   },
   {
     title: '访问\n人数',
     code: 'shared_num',
     sort: 'desc',
-    renderColumn: (row) => figure(row.shared_num, row, formatCount),
+    renderCell: (row) => figure(row.shared_num, row, formatCount),
   },
   {
     ...onlineSalesColumn,
     flexGrow: 2,
-    renderColumn: (row) => figure(row.total_ordered_amount, row, formatSales),
+    renderCell: (row) => figure(row.total_ordered_amount, row, formatSales),
   },
   {
     ...shopSalesColumn,
     flexGrow: 2,
-    renderColumn: (row) => figure(row.three_days_total_shopped_amount, row, formatSales),
+    renderCell: (row) => figure(row.three_days_total_shopped_amount, row, formatSales),
   },
 ];
 
@@ -92,7 +92,7 @@ function PerformDetailScreen({ title, id }: PerformDetailScreenProps) {
   const query = { staff, ...filters, sort };
   const rows = useLoaded(performDetail, query);
   return (
-    <ShareDataScreen rows={rows} tableHead={columns} choices={choices}>
+    <ShareDataScreen rows={rows} columns={columns} choices={choices}>
       <FilterLine>
         <ChoiceFilter selectType="shop" chosen={shop} onChoose={setShop} />
         <ChoiceFilter selectType="staff" shop_id={shop_id} chosen={person} onChoose={setPerson} />

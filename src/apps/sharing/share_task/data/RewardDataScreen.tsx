@@ -25,12 +25,12 @@ const columns: DataColumn<ShopReward>[] = [
     flexGrow: 1.8,
     code: 'total_amount',
     sort: 'asc',
-    renderColumn: ({ total_amount }) => formatTaskReward(total_amount),
+    renderCell: ({ total_amount }) => formatTaskReward(total_amount),
   },
   platformColumn,
   {
     ...retailerColumn,
-    renderColumn: (row, color) => <RetailerReward row={row} color={color} />,
+    renderCell: (row, color) => <RetailerReward row={row} color={color} />,
   },
 ];
 
@@ -39,7 +39,7 @@ function RetailerReward({ row, color }: { row: ShopReward; color: string }) {
   const { name = '', id: shop_id } = row.shop ?? {};
   return (
     <LinkCell
-      text={retailerColumn.renderColumn(row)}
+      text={retailerColumn.renderCell(row)}
       color={color}
       label={`${name}的导购奖励`}
       event="share_task_data_award_shop_data"
@@ -64,7 +64,7 @@ function RewardDataScreen() {
       monthSwitch={<MonthSwitch setDate={setDate} event="share_task_data_award" />}
       totals={totals}
       rows={rows}
-      tableHead={columns}
+      columns={columns}
       choices={choices}
     >
       <Totals {...totals.result} />

@@ -18,7 +18,7 @@ export interface DataColumn<Row> {
   /** Line breaks split a long title. */
   title: string;
   /** Texts are aligned left, figures right. */
-  type?: 'txt' | 'num';
+  isText?: boolean;
   /** The column's share of the free width. By default 1. */
   flexGrow?: number;
   minWidth?: number;
@@ -27,7 +27,7 @@ export interface DataColumn<Row> {
   /** The direction that the title shows at first. The first press reverses it. */
   sort?: Direction;
   /** Draws a cell. `color` is the text colour of the row. */
-  renderColumn: (row: Row, color: string) => string | ReactElement;
+  renderCell: (row: Row, color: string) => string | ReactElement;
 }
 
 /** Keeps the order of a table and the row that the user has marked. */
@@ -51,8 +51,8 @@ export type TableChoices = ReturnType<typeof useTableChoices>;
 
 export interface ShareDataTableProps<Row> {
   /** Pass the same list each time. A new list draws all rows again. */
-  tableHead: readonly DataColumn<Row>[];
-  datas: ListSlice<Row> & Reloads;
+  columns: readonly DataColumn<Row>[];
+  rows: ListSlice<Row> & Reloads;
   choices: TableChoices;
   /** Stands above the table, and scrolls with the rows. */
   above?: ReactNode;
@@ -62,8 +62,8 @@ export interface ShareDataTableProps<Row> {
 
 /** A table of figures, which the back-end sorts and sends page by page. */
 export function ShareDataTable<Row>({
-  tableHead,
-  datas,
+  columns,
+  rows,
   choices: { directions, setSort, markedRow, markRow },
   above,
   below,
@@ -73,18 +73,18 @@ export function ShareDataTable<Row>({
   const drawRow = useCallback(
     ({ item, index }: { item: Row; index: number }) => (
       <TableRow
-        columns={tableHead}
+        columns={columns}
         row={item}
         isEven={index % 2 === 0}
         isMarked={index === markedRow}
         onPress={() => markRow(index)}
       />
     ),
-    [tableHead, markedRow, markRow],
+    [columns, markedRow, markRow],
   );
   const head = (
     <View style={[local.row, local.head]}>
-      {tableHead.map((column) => (
+      {columns.map((column) => (
         <HeadCell key={column.title} column={column} directions={directions} setSort={setSort} />
       ))}
     </View>
@@ -92,7 +92,7 @@ export function ShareDataTable<Row>({
   return (
     <View style={local.table}>
       <SimplePagedList
-        store={datas}
+        store={rows}
         itemView={drawRow}
         empty="暂无数据..."
         onEndReachedThreshold={2}
@@ -113,7 +113,7 @@ export function ShareDataTable<Row>({
         }
         ListFooterComponent={
           <>
-            <LoadMore isLoadAll={datas.records.length >= datas.total} />
+            <LoadMore isLoadAll={rows.records.length >= rows.total} />
             {below}
           </>
         }
@@ -130,7 +130,7 @@ interface HeadCellProps<Row> extends Pick<TableChoices, 'directions' | 'setSort'
 
 /** A column's title. In a column that the back-end can sort, a press reverses the direction. */
 function HeadCell<Row>({ column, directions, setSort }: HeadCellProps<Row>) {
-  const { title, code, sort, type } = column;
+  const { title, code, sort, isText } = column;
   const text = (
     <Text style={[local.title, { fontSize: fontSizes().title }, alignmentOf(column)]}>{title}</Text>
   );
@@ -141,10 +141,7 @@ function HeadCell<Row>({ column, directions, setSort }: HeadCellProps<Row>) {
     <Touchable
       accessibilityLabel={`${title.replaceAll('\n', '')}，${isAscending ? '升序' : '降序'}`}
       onPress={() => setSort({ [code]: isAscending ? 'desc' : 'asc' })}
-      style={[
-        cellStyle(column),
-        type === 'txt' ? styles.layoutRowStartCenter : styles.layoutRowEndCenter,
-      ]}
+      style={[cellStyle(column), isText ? styles.layoutRowStartCenter : styles.layoutRowEndCenter]}
     >
       {text}
       <Glyph name={isAscending ? 'arrow-up' : 'arrow-down'} size={ARROW_SIZE} color={GRAY} />
@@ -170,7 +167,7 @@ function TableRow<Row>({ columns, row, isEven, isMarked, onPress }: TableRowProp
       style={[local.row, { backgroundColor: isMarked ? '#EDF2FF' : stripe }]}
     >
       {columns.map((column) => {
-        const cell = column.renderColumn(row, color);
+        const cell = column.renderCell(row, color);
         return (
           <View key={column.title} style={cellStyle(column)}>
             {typeof cell === 'string' ? (
@@ -194,16 +191,16 @@ const nameWidth = () => 3 * fontSizes().text + 16;
 /** The style of a column's cells. No column is narrower than its title. */
 function cellStyle({
   title,
-  type,
+  isText,
   sort,
   flexGrow = 1,
-  minWidth = type === 'txt' ? nameWidth() : 46,
-}: Omit<DataColumn<unknown>, 'renderColumn'>) {
+  minWidth = isText ? nameWidth() : 46,
+}: Omit<DataColumn<unknown>, 'renderCell'>) {
   const longestLine = Math.max(...title.split('\n').map(({ length }) => length));
   const flexBasis = Math.max(minWidth, longestLine * fontSizes().title + (sort ? ARROW_SIZE : 0));
   return [local.cell, { flexGrow, flexBasis }];
 }
-const alignmentOf = ({ type }: Pick<DataColumn<unknown>, 'type'>) => type !== 'txt' && local.right;
+const alignmentOf = ({ isText }: Pick<DataColumn<unknown>, 'isText'>) => !isText && local.right;
 
 /** A text in the font size of the table. */
 export const CellText = ({ style, ...text }: TextProps) => (

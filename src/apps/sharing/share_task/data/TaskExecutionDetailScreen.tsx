@@ -29,8 +29,8 @@ import { ChoiceFilter, type FilterChoice, unfiltered } from './ShareSearchPicker
 
 const taskColumn: DataColumn<TaskFigures> = {
   title: '任务',
-  type: 'txt',
-  renderColumn: ({ task }, color) => (
+  isText: true,
+  renderCell: ({ task }, color) => (
     <CellText numberOfLines={2} style={{ color }}>
       {task?.name || '-'}
     </CellText>
@@ -116,7 +116,7 @@ function TaskExecutionDetailScreen({
         />
       }
       rows={rows}
-      tableHead={isSplit ? columnsByShop : columns}
+      columns={isSplit ? columnsByShop : columns}
       choices={choices}
     >
       <FilterLine right={onlyShopId ? exportLink : splitSwitch}>
