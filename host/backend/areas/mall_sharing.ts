@@ -5,7 +5,7 @@ import { findTask } from '../share_tasks.ts';
 import { base64Of, pictureOf, putPicture } from './content.ts';
 
 /** The pages of the online mall that can be shared, by kind. */
-const names: Record<string, string[]> = {
+const pageNames: Record<string, string[]> = {
   pages: ['新人专享', '会员日主会场', '辅食专区', '换季洗护'],
   promotions: ['整点秒杀 10 点场', '奶粉秒杀', '纸尿裤秒杀'],
   sales_promotions: ['满 299 减 50', '第二件半价', '满赠湿巾'],
@@ -23,23 +23,24 @@ function itemsOf({ params: { folder = '' }, query, db }: Call) {
     return db.world.goods.map(({ code, name, picture }, index) => ({
       code,
       name,
+      // The second product has no picture.
       images: index === 1 ? [] : [{ url: pictureAddress(picture) }],
     }));
   }
-  const found = names[folder] ?? refuse(404, '没有这类页面');
-  return found.map((name, index) => {
+  const names = pageNames[folder] ?? refuse(404, '没有这类页面');
+  return names.map((name, index) => {
     const code = `${folder.slice(0, 1).toUpperCase()}${index + 11}`;
     const picture = `banner-${name}`;
-    if (folder !== 'live_rooms') {
-      const share_params = { title: `${name}，快来看看`, image: picture, description: '' };
-      return { code, name, label: name, share_params };
+    if (folder === 'live_rooms') {
+      const isPlatform = query.page_type === 'platform_live_room';
+      return {
+        code,
+        name: isPlatform ? `联播：${name}` : name,
+        share_img: pictureAddress(picture),
+      };
     }
-    const isPlatform = query.page_type === 'platform_live_room';
-    return {
-      code,
-      name: isPlatform ? `联播：${name}` : name,
-      share_img: pictureAddress(picture),
-    };
+    const share_params = { title: `${name}，快来看看`, image: picture, description: '' };
+    return { code, name, label: name, share_params };
   });
 }
 

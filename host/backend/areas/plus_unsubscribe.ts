@@ -41,7 +41,7 @@ function totalsOf({ coupons, beans, cashbacks, groups, specials }: PlusBenefits)
       amount: cashbacks.length,
       sum: sum(cashbacks.filter(({ failed }) => !failed).map(({ price }) => price)) / 100,
     },
-    groups: { withdrawn: rewards(true), left: rewards(false) },
+    groups: { withdrawn: rewards(true), unused: rewards(false) },
     specials: {
       amount: sum(specials.map(({ quantity }) => quantity)),
       sum: sum(specials.map(({ saved }) => saved)) / 100,
@@ -72,7 +72,7 @@ function infoOf({ id, member, back_level, terms, benefits }: PlusCard): PlusMemb
     plus_bean_unused_sum: beans.unused,
     referee_amount: totals.cashbacks.amount,
     referee_sum: totals.cashbacks.sum,
-    plus_group_unused_sum: groups.left,
+    plus_group_unused_sum: groups.unused,
     group_sum: groups.withdrawn,
     buy_info: {
       buy_amount: totals.specials.amount,
@@ -114,7 +114,7 @@ function recordOf(unsubscription: Unsubscription) {
     ticket_info: tickets,
     bean_info: beans,
     referrer_info: cashbacks,
-    group_info: { sum: groups.withdrawn + groups.left, amount: groups.left },
+    group_info: { sum: groups.withdrawn + groups.unused, amount: groups.unused },
     buy_info: specials,
   };
 }

@@ -26,7 +26,7 @@ const queryUrgentTasks = endpoint<{ code: string }>(
 ).answers(page(shareTask));
 type UrgentTasks = Awaited<ReturnType<typeof queryUrgentTasks>>;
 
-/** The start of the program stores "true" under this key, and the user's answer to the reminder "false". */
+/** Stored as "true" when the program starts, and as "false" when the user closes the reminder. */
 const STORAGE_KEY = 'shareTaskCautionVisible';
 
 interface ShareTaskCautionProps {

@@ -47,8 +47,6 @@ export function ArticleListScreen() {
   const changeSort = (value: string) => {
     if (value !== sort_type) setQuery({ ...query, sort_type: value });
   };
-  // "取消" cancels the chosen order too, and doesn't only close the sheet.
-  const resetSort = () => changeSort(initialQuery.sort_type);
   const drawDocument = useCallback(
     ({ item }: { item: BusinessDocument }) => (
       <ArticleRow
@@ -110,7 +108,8 @@ export function ArticleListScreen() {
         cancelText="取消"
         closeOnPressAction
         onSelect={({ value }) => changeSort(value)}
-        onCancel={resetSort}
+        // "取消" also resets the order.
+        onCancel={() => changeSort(initialQuery.sort_type)}
       />
     </View>
   );

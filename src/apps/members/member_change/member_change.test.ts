@@ -49,8 +49,8 @@ async function cancelWizard() {
 test('a merge keeps one card, with the points and purchases of both', async () => {
   const { backend, members, sent } = await open();
   const [kept, gone] = [members[1]!, members[2]!];
-  const { name, phone, points } = { ...gone };
-  const bought = [kept, gone].flatMap((member) => purchasesOf(backend.db, member)).length;
+  const { name, phone, points } = gone;
+  const purchaseCount = [kept, gone].flatMap((member) => purchasesOf(backend.db, member)).length;
 
   await press('多卡合一');
   await findCard(kept.phone);
@@ -66,7 +66,7 @@ test('a merge keeps one card, with the points and purchases of both', async () =
   await press('下一步');
   await press('我已完成POS操作, 下一步');
 
-  const sum = kept.points + points;
+  const pointsOfBoth = kept.points + points;
   await page.getByRole('button', { name: '执行' }).dblClick();
   await expectText(`合并为会员号${kept.card_no}，手机号${phone}`);
   await press('确定');
@@ -83,8 +83,8 @@ test('a merge keeps one card, with the points and purchases of both', async () =
     },
   ]);
   expect(members).not.toContain(gone);
-  expect(kept).toMatchObject({ phone, points: sum });
-  expect(purchasesOf(backend.db, kept)).toHaveLength(bought);
+  expect(kept).toMatchObject({ phone, points: pointsOfBoth });
+  expect(purchasesOf(backend.db, kept)).toHaveLength(purchaseCount);
 });
 
 test('a change of phone warns of other cards that keep the old phone', async () => {
@@ -119,7 +119,7 @@ test('a change to a phone that another member has is a merge, and shows its prog
   const { members, requests, sent } = await open({
     [`GET ${NEXT_CHANGE}`]: () => ({ status }),
   });
-  const [own, other] = [members[1]!, { ...members[2]! }];
+  const [own, other] = [members[1]!, members[2]!];
   await press('更换手机号');
   await fill('请输入会员现在的手机号', own.phone);
   await press('查询原手机号');

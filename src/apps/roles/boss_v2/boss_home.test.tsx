@@ -18,7 +18,7 @@ const open = (hostSettings?: HostSettings, params?: Record<string, unknown>) =>
   openRoleApp('DezovOdarI2', hostSettings, params);
 
 const sales = 'GET /super_data/global/total_sales.json';
-const settings = 'PUT /target_compare_configs/:org.json';
+const saveSettings = 'PUT /target_compare_configs/:org.json';
 
 /** "true" once the user has read the introduction of the new share tasks. */
 const INTRODUCTION_KEY = 'superBossModelVisible';
@@ -39,16 +39,18 @@ test('a failed card can be loaded again, and the other cards show', async () => 
 });
 
 test('the sales are loaded again when the user returns after three hours', async () => {
-  let [mall, all] = [3456, 8123];
+  let [mallSales, allSales] = [3456, 8123];
   await open({
     answers: {
-      'GET /super_data/global/daily_summary.json': () => ({ today: { uv: 12, total_sales: mall } }),
-      [sales]: () => ({ total_sales: all }),
+      'GET /super_data/global/daily_summary.json': () => ({
+        today: { uv: 12, total_sales: mallSales },
+      }),
+      [sales]: () => ({ total_sales: allSales }),
     },
   });
   await expectText(/^今日12会员.*3,456元$/);
   await expectText('8,123');
-  [mall, all] = [4567, 9234];
+  [mallSales, allSales] = [4567, 9234];
   leavePhoneForHours(3);
   await expectText(/^今日12会员.*4,567元$/);
   await expectText('9,234');
@@ -112,12 +114,14 @@ test('the last report stays visible when loading it again fails', async () => {
 });
 
 test('a late answer never shows under another period', async () => {
-  const late: (() => void)[] = [];
+  let sendLateAnswer = () => {};
   await open({
     answers: {
       [sales]: ({ query }) =>
         query.date === 'yesterday'
-          ? new Promise((answer) => late.push(() => answer({ total_sales: 222 })))
+          ? new Promise((answer) => {
+              sendLateAnswer = () => answer({ total_sales: 222 });
+            })
           : { total_sales: query.date === 'today' ? 111 : 333 },
     },
   });
@@ -126,7 +130,7 @@ test('a late answer never shows under another period', async () => {
   await expect.element(page.getByText('111')).not.toBeInTheDocument();
   await page.getByRole('tab', { name: '当月' }).click();
   await expectText('333');
-  late[0]!();
+  sendLateAnswer();
   await waitForLateAnswer();
   await expectText('333');
   await expect.element(page.getByText('222')).not.toBeInTheDocument();
@@ -166,7 +170,7 @@ test.each([
   ['android', '2.30.3', '玩转朋友圈'],
   ['ios', '3.18.1', '运营PK赛'],
   ['ios', '3.19', '玩转朋友圈'],
-] as const)('%s %s offers %s', async (platform, version, name) => {
+] as const)('host version %s %s offers %s', async (platform, version, name) => {
   await open({ platform, version });
   await expectText(name);
 });
@@ -187,7 +191,7 @@ test('the new share tasks are introduced once, without a reminder of running tas
 
 test('a link chooses the first tab, and a change of tab is reported to the analytics', async () => {
   const report = vi.spyOn(Dudod, 'uploadDudodInfo');
-  // `state` comes before `initial_tab`.
+  // If both are set, `state` counts.
   await open({}, { initial_tab: 'STUDY', state: 'MINE' });
   await expectText('证照管理');
   await page.getByRole('tab', { name: '首页' }).click();
@@ -217,7 +221,7 @@ test('refused settings stay open with the changes', async () => {
   let isDown = true;
   const { requests } = await open({
     answers: {
-      [settings]: () => (isDown ? { success: false, message: '保存不了' } : { success: true }),
+      [saveSettings]: () => (isDown ? { success: false, message: '保存不了' } : { success: true }),
     },
   });
   await press('对比指标设置');

@@ -59,7 +59,7 @@ interface DetailProps {
 function Detail({ product, stockId, scrollProps }: DetailProps) {
   const router = useRouter();
   const addToCart = useAddToCart();
-  const { quantity: inCart } = useCart();
+  const { quantity: quantityInCart } = useCart();
   const initial = initialSelection(product);
   const stock = product.stocks.find(({ id }) => isSameId(id, stockId));
   const [choice, setChoice] = useState(stock ? String(stock.option_ids) : initial.choice);
@@ -107,7 +107,7 @@ function Detail({ product, stockId, scrollProps }: DetailProps) {
         <ActionBarIcon
           text="购物车"
           icon={<SvgIcon.Cart size={22} />}
-          badge={inCart}
+          badge={quantityInCart}
           onPress={() => router.open('tmpCart')}
         />
         <Button

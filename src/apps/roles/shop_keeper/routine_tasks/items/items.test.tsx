@@ -9,9 +9,9 @@ import { tasksPart } from '../tasks_part';
 import type { TaskItemProps } from './ItemCard';
 import { StepItem } from './StepItem';
 
-function drawItem(type: TaskItemType, own: object) {
+function drawItem(type: TaskItemType, fields: object) {
   const host = playHost();
-  const item = { id: 1, name: '任务项', state: 'finished', type, ...own };
+  const item = { id: 1, name: '任务项', state: 'finished', type, ...fields };
   const shop = { id: 7, code: 'S7', nickname: '古墩店' };
   const props = { task: { id: 5, shop }, item, shop, role: 'shopkeeper' };
   const screen = () => <StepItem {...(props as unknown as TaskItemProps)} />;
@@ -38,7 +38,7 @@ test('the new members of all guides are added up, and the first six guides show'
   await expectText('导购7');
 });
 
-test('a profit target that is a ratio has no progress', async () => {
+test('a target for the profit ratio has no progress, and leaves the profit amount without a target', async () => {
   const items = [
     { ...tab, code: 'gross_profit_ratio', name: '毛利率', format: 'rate', current: 0.2 },
     { ...tab, code: 'total_profit', name: '毛利额', format: 'amount' },
