@@ -5,6 +5,7 @@ import type { Staff } from './world.ts';
 
 /** An activity for which guides have to share something with customers. */
 export interface CheckIn {
+  /** The month and one more digit: 2024051. */
   id: number;
   name: string;
   start_at: string;
@@ -40,7 +41,7 @@ export const checkIns = (yearMonth: string): CheckIn[] =>
     })
     .filter(({ start_at }) => start_at.slice(0, 10) <= day());
 
-/** The check-ins that were started in the app, as `checkInKey`. */
+/** The keys of the check-ins that guides have started in the app. */
 export const startedCheckIns = (db: Db) => db.table('check_ins', () => new Set<string>());
 export const checkInKey = (activity: CheckIn, guide: Staff) => `${activity.id}/${guide.id}`;
 
@@ -69,16 +70,16 @@ export function assessedCheckIns({ query }: Call): CheckIn[] {
 
 /** The sums of the guides' check-ins in the assessed activities. */
 export function assessment(call: Call, guides: Staff[]) {
-  const each = guides.flatMap((guide) =>
+  const results = guides.flatMap((guide) =>
     assessedCheckIns(call).map((activity) => checkInOf(activity, guide, call.db)),
   );
-  const started = each.filter(({ isStarted }) => isStarted).length;
-  const completed = each.filter(({ isReached }) => isReached).length;
+  const started = results.filter(({ isStarted }) => isStarted).length;
+  const completed = results.filter(({ isReached }) => isReached).length;
   return {
-    records_count: each.length,
+    records_count: results.length,
     started_count: started,
     completed_count: completed,
-    execution_rate: each.length && started / each.length,
-    complete_rate: each.length && completed / each.length,
+    execution_rate: results.length && started / results.length,
+    complete_rate: results.length && completed / results.length,
   };
 }

@@ -122,5 +122,5 @@ export const hostOwnApps: Record<string, string> = {
 
 export function nameOf(key: string): string | undefined {
   const apps = Object.values(areas).flat();
-  return hostOwnApps[key] ?? apps.find(([other]) => other === key)?.[1];
+  return hostOwnApps[key] ?? apps.find(([appKey]) => appKey === key)?.[1];
 }

@@ -116,7 +116,7 @@ test('the choice of another payer can be sent again after a lost answer', async 
   expect(count(requests, 'POST', 'owners.json')).toBe(1);
 });
 
-test('an answer without one of its lists still shows the rest', async () => {
+test('the summary and the choice of the payer are shown although one of their lists is missing', async () => {
   const summary = { total_used_amount: 1_234_500, accounts: null };
   playHost({
     answers: {

@@ -74,8 +74,8 @@ interface PayButtonProps extends AllocationProps {
 
 function PayButton({ query, allocation, choice }: PayButtonProps) {
   const router = useRouter();
-  // Saves who pays, and then opens the payments.
-  const [send, isSending] = useSaving(createPayment, { stay: true });
+  // After saving, `createPayment` opens the payments.
+  const [savePayer, isSaving] = useSaving(createPayment, { stay: true });
   const { takesProposal, selected, isUnchanged, canPay } = readChoice(allocation, choice);
   const { id } = query;
   const { total_amount } = allocation;
@@ -83,14 +83,14 @@ function PayButton({ query, allocation, choice }: PayButtonProps) {
     if (isUnchanged) return router.open(smartPaymentScene, { id });
     const order = { id, total_amount };
     const params = takesProposal ? order : { ...order, choose: selected };
-    return send({ ...query, params });
+    return savePayer({ ...query, params });
   };
   return (
     <View style={[local.foot, styles.safeAreaInsetBottom]}>
       <Button
         text="去支付"
         color={canPay ? Theme.CORVAN_DEPUTY_COLOR : Theme.GRAY_5}
-        disabled={!canPay || isSending}
+        disabled={!canPay || isSaving}
         style={local.pay}
         onPress={pay}
       />

@@ -34,14 +34,15 @@ function PayerLine({ item, fontSize }: LineProps) {
   );
 }
 
-/** Whether the sales goal was reached, by `goal_state`. */
+/** Tells whether the sales goal was reached. The index is the order's `goal_state`. */
 const goals = [
   { text: '未达标', color: '#FF5D5D', background: 'rgba(255, 93, 93, 0.1)' },
   { text: '达标', color: '#48ACBA', background: 'rgba(72, 172, 186, 0.1)' },
 ];
 
 function StateLine({ item, fontSize }: LineProps) {
-  const goal = goals[item.configuration?.goal_state ?? -1];
+  const goalState = item.configuration?.goal_state;
+  const goal = goalState !== undefined && goals[goalState];
   return (
     <View style={local.state}>
       <Text style={[local.line, { fontSize, lineHeight: fontSize * 1.4, color: stateColor(item) }]}>

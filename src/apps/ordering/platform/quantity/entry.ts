@@ -9,6 +9,6 @@ export function appendDigit(entry: string, digit: string): string {
   return entry.length === MAX_DIGITS ? entry : entry + digit;
 }
 
-/** Changes the typed quantity by `change`, which can be negative. At least 1 is left. */
+/** Changes the typed quantity by `change`, which can be negative. The result is at least 1. */
 export const addToEntry = (entry: string, change: number) =>
   String(Math.max(1, Number(entry) + change));

@@ -79,8 +79,8 @@ export function StatisticsTab() {
 }
 
 /**
- * Loads the statistics. Each answer has the figures of all periods, so choosing another period sends no request. The
- * next reload or pull sends the chosen period.
+ * Loads the statistics. Each answer has the figures of all periods, so choosing another period sends no request. Only a
+ * reload asks for the chosen period.
  */
 function useStatistics(period: GuidePeriod) {
   const [requestedPeriod, setRequestedPeriod] = useState(period);
@@ -91,15 +91,12 @@ function useStatistics(period: GuidePeriod) {
     else setRequestedPeriod(period);
   };
 
-  const lastLoaded = useRef(current);
+  // The last figures stay until the answer for the new period arrives.
+  const lastLoaded = useRef<typeof current>(null);
   if (current.loaded) lastLoaded.current = current;
-  const earlier = lastLoaded.current;
-  // The earlier figures stay until the answer for the new period arrives.
-  const shown =
-    earlier.loaded && !current.loaded
-      ? { ...earlier, refreshing: current.loading, error: current.error }
-      : current;
-  return { ...shown, reload, refresh: reload };
+  const { loading, refreshing, error } = current;
+  const figures = { ...current, ...lastLoaded.current, refreshing: loading || refreshing, error };
+  return { ...figures, reload, refresh: reload };
 }
 
 const local = StyleSheet.create({
