@@ -17,27 +17,31 @@ export interface Purchase {
   total: number;
 }
 
-/** Days since a member stopped buying: 0 for those who still buy, 4000 for those who never have. */
+/**
+ * Days since a member stopped buying. Of all members 8% have never bought anything, 12% have stopped long ago, 12% have
+ * stopped lately, and the others still buy.
+ */
 function daysWithoutPurchase(id: number): number {
   const random = seededRandom(`habits ${id}`);
-  const share = random.next();
-  if (share < 0.08) return 4000;
-  if (share < 0.2) return random.between(91, 300);
-  return share < 0.32 ? random.between(61, 90) : 0;
+  const kind = random.next();
+  if (kind < 0.08) return 4000;
+  if (kind < 0.2) return random.between(91, 300);
+  if (kind < 0.32) return random.between(61, 90);
+  return 0;
 }
 
-/** Picks goods worth almost the amount. */
-function pickGoods(money: number, goods: Goods[], random: Random) {
+/** Picks goods that cost at most the budget. */
+function pickGoods(budget: number, goods: Goods[], random: Random) {
   const items: Purchase['items'] = [];
-  let rest = money;
+  let unspent = budget;
   for (let tries = 0; tries < 6; tries++) {
     const one = random.pick(goods);
-    const quantity = Math.min(random.between(1, 3), Math.floor(rest / one.price));
+    const quantity = Math.min(random.between(1, 3), Math.floor(unspent / one.price));
     if (quantity < 1 || items.some((item) => item.goods === one)) continue;
     items.push({ goods: one, quantity });
-    rest -= one.price * quantity;
+    unspent -= one.price * quantity;
   }
-  return { items, total: money - rest };
+  return { items, total: budget - unspent };
 }
 
 /** The hour of a purchase. Purchases of today are made at eight, so that a morning has sales too. */
@@ -79,12 +83,12 @@ function makeMilkPurchases({ members, goods }: World): Purchase[] {
     const milkPowder = random.pick(milkPowders);
     const purchases: Purchase[] = [];
     const start = addDays(joined, 90);
-    const stopped = daysWithoutPurchase(id);
+    const daysWithout = daysWithoutPurchase(id);
     for (let ago = random.between(0, 12); dates[ago]! > start; ago += random.between(8, 18)) {
       const date = dates[ago]!;
       const quantity = random.between(1, 3);
       const time = `${date} ${hourOf(date, random)}:${random.between(10, 59)}:${random.between(10, 59)}`;
-      if (ago < stopped) continue;
+      if (ago < daysWithout) continue;
       purchases.push({
         member_id: id,
         shop_id,
@@ -113,7 +117,7 @@ function createPurchases(world: World): PurchasesByMember {
   return byMember;
 }
 
-/** The purchases that were created last. They take long to create, and most back-ends start with the same data. */
+/** The result of `createPurchases`, which takes long. Most back-ends start with the same data, and share it. */
 let cache = { key: '', purchases: new Map() as PurchasesByMember };
 
 /** The purchases by the id of the member. */
@@ -156,12 +160,13 @@ export const memberByNo = (db: Db, no?: string) =>
 
 /** The members of the signed-in user: a guide's own, those of a manager's shop, or all. */
 export function ownMembers({ user, db }: Call): Member[] {
+  const { members } = db.world;
   const { id, shop_id } = user.staff;
-  if (user.role === 'shopping_consultant') {
-    return db.world.members.filter(({ guide_id }) => guide_id === id);
+  if (user.role === 'shopping_consultant') return members.filter(({ guide_id }) => guide_id === id);
+  if (user.role === 'region_shopowner') {
+    return members.filter((member) => member.shop_id === shop_id);
   }
-  const isAll = user.role !== 'region_shopowner';
-  return db.world.members.filter((member) => isAll || member.shop_id === shop_id);
+  return members;
 }
 
 /** With this number of orders a new member becomes a regular customer. */

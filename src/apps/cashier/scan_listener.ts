@@ -1,7 +1,7 @@
 import { call, put } from 'redux-saga/effects';
 import { Audio } from '#shell/services/audio.ts';
 import { Scanner } from '#shell/services/scanner.ts';
-import { type Listener, listener } from '#store/listener.ts';
+import { type ActionCreator, type Listener, listener } from '#store/listener.ts';
 
 interface ScanOptions {
   /** Spoken before the camera opens. */
@@ -14,7 +14,7 @@ interface ScanOptions {
 
 /** Creates a listener for the action `scan`. The user scans a product code, or types the code if the action has `manual`. */
 export const scanListener = (
-  scan: { type: string } & ((manual: boolean) => { type: string; manual?: boolean }),
+  scan: ActionCreator<{ type: string; manual?: boolean }>,
   { prompt, done, fail }: ScanOptions,
 ): Listener =>
   listener(scan, function* ({ manual }) {

@@ -60,49 +60,44 @@ function FilledTable<Row>({
   children,
 }: TableProps<Row> & { data: readonly Row[] }) {
   const count = useGrowingCount(data.length);
-  const { columns, scrollingColumns, layout, drawWholeRow, drawScrollingRow, drawFixedCell } =
-    useMemo(
-      () => layOut({ width, headerHeight, rowHeight, debug, children }),
-      [width, headerHeight, rowHeight, debug, children],
-    );
-  const drawRows = (drawRow: DrawRow) =>
-    Array.from({ length: Math.ceil(count / ROWS_PER_FRAME) }, (_, group) => (
-      <RowGroup key={group} data={data} from={group * ROWS_PER_FRAME} drawRow={drawRow} />
-    ));
+  const { layout, columns, fixedLeft, scrolling, fixedRight } = useMemo(
+    () => layOut({ width, headerHeight, rowHeight, debug, children }),
+    [width, headerHeight, rowHeight, debug, children],
+  );
+  const drawColumns = (part: Column[]) => (
+    <>
+      <View style={rowStyle(layout)}>
+        {part.map((column) => drawHeaderCell({ column, layout }))}
+      </View>
+      {Array.from({ length: Math.ceil(count / ROWS_PER_FRAME) }, (_, group) => (
+        <RowGroup
+          key={group}
+          columns={part}
+          layout={layout}
+          data={data}
+          from={group * ROWS_PER_FRAME}
+        />
+      ))}
+    </>
+  );
   // Reserves the space of the rows that are not drawn yet.
   const minHeight = headerHeight + data.length * rowHeight;
 
   if (!layout.scrolls) {
     return (
-      <View style={[local.wholeTable, { width, minHeight }, style]}>
-        <View style={[local.wholeRow, local.border]}>
-          {columns.map((column) => drawHeaderCell({ column, layout }))}
-        </View>
-        {drawRows(drawWholeRow)}
-      </View>
+      <View style={[local.wholeTable, { width, minHeight }, style]}>{drawColumns(columns)}</View>
     );
   }
-  const drawFixedColumn = (column: Column) => (
-    <View key={column.index}>
-      {drawHeaderCell({ column, layout, border: true, fixed: true })}
-      {drawRows(drawFixedCell[column.index]!)}
-    </View>
-  );
-  const [first, ...others] = columns;
   return (
     <View style={[local.row, { width, minHeight }, style]}>
-      {first && drawFixedColumn(first)}
-      {others.filter(({ sticky }) => sticky === 'left').map(drawFixedColumn)}
+      <View>{drawColumns(fixedLeft)}</View>
       <HorizontalColumns
         headerHeight={headerHeight}
-        columns={scrollingColumns.map((column) => column.width + GUTTER)}
+        columns={scrolling.map((column) => column.width + GUTTER)}
       >
-        <View style={local.row}>
-          {scrollingColumns.map((column) => drawHeaderCell({ column, layout, border: true }))}
-        </View>
-        {drawRows(drawScrollingRow)}
+        {drawColumns(scrolling)}
       </HorizontalColumns>
-      {others.filter(({ sticky }) => sticky === 'right').map(drawFixedColumn)}
+      {fixedRight.length > 0 && <View>{drawColumns(fixedRight)}</View>}
     </View>
   );
 }
@@ -121,52 +116,57 @@ function useGrowingCount(length: number): number {
   return Math.min(count, length);
 }
 
-type DrawRow = (record: unknown, row: number) => ReactNode;
-
 interface RowGroupProps {
+  columns: Column[];
+  layout: CellLayout;
   data: readonly unknown[];
   /** Index of the first row of the group. */
   from: number;
-  drawRow: DrawRow;
 }
 
 const rowsOf = ({ data, from }: RowGroupProps) => data.slice(from, from + ROWS_PER_FRAME);
 
-/** Some rows of the table. They are drawn again only when one of them has changed. */
+/** Some rows of the table. They are drawn again only when one of them or the layout has changed. */
 const RowGroup = memo(
-  (group: RowGroupProps) =>
-    rowsOf(group).map((record, index) => group.drawRow(record, group.from + index)),
-  (before, after) => before.drawRow === after.drawRow && isEqual(rowsOf(before), rowsOf(after)),
+  (group: RowGroupProps) => {
+    const { columns, layout, from } = group;
+    return rowsOf(group).map((record, index) => (
+      <View key={index} style={rowStyle(layout)}>
+        {columns.map((column) => drawCell({ column, record, row: from + index, layout }))}
+      </View>
+    ));
+  },
+  (before, after) =>
+    before.columns === after.columns &&
+    before.layout === after.layout &&
+    isEqual(rowsOf(before), rowsOf(after)),
 );
 
 type LayoutOptions = Omit<CellLayout, 'scrolls'> & Pick<TableProps, 'width' | 'children'>;
 
-/** Reads the columns from the children, and creates the functions that draw their cells. */
+/** Reads the columns from the children, and sorts them into those that scroll and those that stay in place. */
 function layOut({ width, children, ...sizes }: LayoutOptions) {
   const columns = Children.toArray(children)
     .filter((child) => isValidElement<TableColumnProps>(child))
-    .map(({ props }, index): Column => ({ ...props, index }));
+    .map(
+      ({ props }, index): Column => ({
+        ...props,
+        index,
+        sticky: index === 0 ? 'left' : props.sticky,
+      }),
+    );
   const neededWidth = columns.reduce((sum, column) => sum + column.width + GUTTER, GUTTER);
   const layout: CellLayout = { ...sizes, scrolls: neededWidth >= width };
-
-  const scrollingColumns = columns.filter(({ sticky, index }) => index > 0 && !sticky);
-  const drawWholeRow: DrawRow = (record, row) => (
-    <View key={row} style={[local.wholeRow, local.border]}>
-      {columns.map((column) => drawCell({ column, record, row, layout }))}
-    </View>
-  );
-  const drawScrollingRow: DrawRow = (record, row) => (
-    <View key={row} style={local.row}>
-      {scrollingColumns.map((column) => drawCell({ column, record, row, layout, border: true }))}
-    </View>
-  );
-  const drawFixedCell = columns.map(
-    (column): DrawRow =>
-      (record, row) =>
-        drawCell({ column, record, row, layout, border: true }),
-  );
-  return { columns, scrollingColumns, layout, drawWholeRow, drawScrollingRow, drawFixedCell };
+  return {
+    layout,
+    columns,
+    fixedLeft: columns.filter(({ sticky }) => sticky === 'left'),
+    scrolling: columns.filter(({ sticky }) => !sticky),
+    fixedRight: columns.filter(({ sticky }) => sticky === 'right'),
+  };
 }
+
+const rowStyle = ({ scrolls }: CellLayout) => (scrolls ? local.row : local.wholeRow);
 
 /** Describes a column. The `Table` around it reads the props and draws the cells. */
 function TableColumn<Row = unknown>(_: TableColumnProps<Row>) {
@@ -177,9 +177,8 @@ export const Table = Object.assign(RecordTable, { Column: TableColumn });
 
 const local = StyleSheet.create({
   row: { flexDirection: 'row' },
-  wholeRow: { flexDirection: 'row', justifyContent: 'space-between' },
+  wholeRow: { ...cellBorder, flexDirection: 'row', justifyContent: 'space-between' },
   wholeTable: { flexGrow: 1 },
-  border: cellBorder,
   empty: {
     flexGrow: 1,
     width: '100%',

@@ -38,20 +38,19 @@ export interface CellLayout {
 interface HeaderCell {
   column: Column;
   layout: CellLayout;
-  border?: boolean;
-  fixed?: boolean;
 }
 
-export function drawHeaderCell({ column, layout, border, fixed }: HeaderCell) {
-  const { title, headerStyle, titleStyle, HeaderComponent, index } = column;
+export function drawHeaderCell({ column, layout }: HeaderCell) {
+  const { title, headerStyle, titleStyle, HeaderComponent, index, sticky } = column;
+  const isFixed = layout.scrolls && !!sticky;
   const cell = [
     local.cell,
-    border && cellBorder,
+    layout.scrolls && cellBorder,
     sizeOf(column, layout.headerHeight, layout.scrolls),
     headerStyle,
     layout.debug && randomBackground(),
   ];
-  if (HeaderComponent && !fixed) {
+  if (HeaderComponent && !isFixed) {
     const ownStyle = isValidElement(HeaderComponent) ? HeaderComponent.props.style : undefined;
     const header = renderSlot(HeaderComponent, { style: [cell, ownStyle] });
     return <Fragment key={index}>{header}</Fragment>;
@@ -60,7 +59,7 @@ export function drawHeaderCell({ column, layout, border, fixed }: HeaderCell) {
     <View key={index} style={cell}>
       <Text
         numberOfLines={linesIn(layout.headerHeight)}
-        style={[local.text, local.title, fixed && local.fixedTitle, titleStyle]}
+        style={[local.text, local.title, isFixed && local.fixedTitle, titleStyle]}
       >
         {title}
       </Text>
@@ -73,19 +72,18 @@ interface RecordCell {
   record: unknown;
   row: number;
   layout: CellLayout;
-  border?: boolean;
 }
 
-export function drawCell({ column, record, row, layout, border }: RecordCell) {
+export function drawCell({ column, record, row, layout }: RecordCell) {
   const { index, renderItem, renderText, cellStyle } = column;
   const text = renderText?.(record, index);
   const isNumber = numberPattern.test(String(text));
   return (
     <View
-      key={`${row}:${index}`}
+      key={index}
       style={[
         local.cell,
-        border && cellBorder,
+        layout.scrolls && cellBorder,
         sizeOf(column, layout.rowHeight, layout.scrolls),
         cellStyle,
         layout.debug && randomBackground(),
@@ -130,6 +128,7 @@ const randomBackground = () => ({
   backgroundColor: debugColors[Math.floor(Math.random() * debugColors.length)],
 });
 
+/** The line below a row. In a table that scrolls, each cell draws its part of it. */
 export const cellBorder = {
   borderBottomWidth: Theme.TABLE_BORDER_WIDTH,
   borderColor: Theme.TABLE_BORDER_COLOR,

@@ -57,9 +57,9 @@ export function readRows(props: DataViewProps): unknown[] {
 export function DataView({ children, ...props }: DataViewProps) {
   const { store, storeFields, isEmptyFn } = props;
   const { data, result } = readStore(props);
-  // Without a name in `storeFields`, the record stands in `data` or in `result`.
-  const value = storeFields?.data ? data : (data ?? result);
-  const isEmpty = isEmptyFn ? !!store && isEmptyFn(store) : !value;
+  // The record stands in the field that `storeFields` names, or else in `data` or `result`.
+  const record = storeFields?.data ? data : (data ?? result);
+  const isEmpty = isEmptyFn ? !!store && isEmptyFn(store) : !record;
   return (
     <LoadingState {...props} isEmpty={isEmpty}>
       <View style={[local.background, props.style]}>
@@ -83,7 +83,7 @@ export function CollectionDataView({ children, ...props }: CollectionDataViewPro
   );
 }
 
-/** A line beside content that was loaded earlier, after a failed request. */
+/** Tells that the newest request has failed, beside the content that was loaded earlier. */
 function FailureLine({ onRefresh, ...source }: DataViewProps) {
   const { error, loading, refreshing } = readStore(source);
   return error && !loading && !refreshing ? <LoadFailed onRetry={onRefresh} /> : null;

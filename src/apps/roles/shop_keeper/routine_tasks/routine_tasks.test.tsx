@@ -16,8 +16,11 @@ import { useLoad } from '#store/hooks.ts';
 import { TaskDetail } from './TaskDetail';
 import { tasksPart } from './tasks_part';
 
+/** Ids of the sample flows. */
 const MORNING = 1;
 const EVENING = 3;
+
+const taskRequest = 'GET /normalization/tasks/:id.json';
 
 const note = page.getByPlaceholder('请输入备注信息...');
 const report = page.getByLabelText('自定义日报信息');
@@ -71,8 +74,8 @@ test('a task is carried out from the first step until it is submitted', async ()
   await expectText('备注: 都到齐了');
 
   await press('下一步');
-  // The task has open items, which need a reason.
   await press('提交');
+  // Some items are still open, so a form asks for the reason.
   await press('提交');
   await expectText('请填写备注原因！');
   await press('知道了');
@@ -89,10 +92,9 @@ test('a task is carried out from the first step until it is submitted', async ()
 
 test('a finished item is sent back with all its fields unchanged', async () => {
   const receivedFields = { targets: [null, { items: null, value: '7' }], detail: null };
-  const read = 'GET /normalization/tasks/:id.json' as const;
   const { sent } = await open(MORNING, {
-    [read](call) {
-      const task = routineTasks[read]!(call) as TaskRecord;
+    [taskRequest](call) {
+      const task = routineTasks[taskRequest]!(call) as TaskRecord;
       Object.assign(task.steps[0]!.items[0]!, receivedFields);
       return task;
     },
@@ -181,10 +183,9 @@ test('the goods to replenish are those of the shop of the task', async () => {
 });
 
 test('steps without items and empty steps do not break the task', async () => {
-  const read = 'GET /normalization/tasks/:id.json' as const;
   await open(MORNING, {
-    [read]: (call) => {
-      const answer = routineTasks[read]!(call) as { steps: object[] };
+    [taskRequest]: (call) => {
+      const answer = routineTasks[taskRequest]!(call) as { steps: object[] };
       return { ...answer, steps: [{ id: 1, name: '晨会' }, answer.steps[0], null] };
     },
   });
