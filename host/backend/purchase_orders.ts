@@ -79,8 +79,8 @@ export interface PurchaseOrder {
   has_chosen_payers?: boolean;
 }
 
-/** Unpaid orders in different states, newest last. */
-const unpaid: Pick<PurchaseOrder, 'state' | 'type' | 'buz_type' | 'description'>[] = [
+/** Orders in different states that no loan has paid for, newest last. */
+const withoutLoan: Pick<PurchaseOrder, 'state' | 'type' | 'buz_type' | 'description'>[] = [
   { state: 'closed', type: 'regular', buz_type: 'partner_purchase' },
   {
     state: 'rejected',
@@ -198,7 +198,7 @@ export const newPayment = (order: PurchaseOrder, owner: Owner, amount: number): 
 export function logEvent(order: PurchaseOrder, comment: string, time = now()) {
   const { state, fee_amount, amount: pay_amount } = order;
   order.updated_at = time;
-  order.visible_events!.unshift({
+  order.visible_events.unshift({
     comment,
     created_at: time,
     type: state,
@@ -233,17 +233,17 @@ export const purchaseOrdersOf = (db: Db) =>
         finished_at: loan.repaid_on && `${loan.repaid_on} 10:00:00`,
       } satisfies Partial<PurchaseOrder>);
       for (const line of order.details) {
-        line.shipped_qty = Math.floor((line.qty! * repaid) / loan.amount);
+        line.shipped_qty = Math.floor((line.qty * repaid) / loan.amount);
       }
       order.payments = [{ ...newPayment(order, owner, loan.amount), state: 'succeed' }];
       logEvent(order, '审核通过', `${loan.date} 11:00:00`);
       logEvent(order, '商户确认收货', time);
       return order;
     });
-    unpaid.forEach((kind, index) => {
+    withoutLoan.forEach((kind, index) => {
       const amount = 1_000_000 + index * 235_000;
-      const order = newOrder(world, 1 + orders.length, amount, day(index - unpaid.length));
-      const time = `${day(index - unpaid.length)} 14:00:00`;
+      const order = newOrder(world, 1 + orders.length, amount, day(index - withoutLoan.length));
+      const time = `${day(index - withoutLoan.length)} 14:00:00`;
       Object.assign(order, kind, {
         review_at: time,
         pay_at: kind.state === 'paid' ? time : undefined,

@@ -13,7 +13,7 @@ function scrollerOf(text: string) {
   return element;
 }
 
-const table = (width: number, isShort = false) => (
+const table = (width: number, isNarrow = false) => (
   <Table width={width} data={['甲', '乙']}>
     <Table.Column
       title="导购"
@@ -21,7 +21,7 @@ const table = (width: number, isShort = false) => (
       HeaderComponent={<Text>姓名</Text>}
       renderItem={(name, column, row) => <Text>{`${name}${column}${row}`}</Text>}
     />
-    {!isShort && <Table.Column title="天数" width={400} renderText={() => 3} />}
+    {!isNarrow && <Table.Column title="天数" width={400} renderText={() => 3} />}
     <Table.Column title="门店" width={80} renderText={(name, column) => `${name}店${column}`} />
   </Table>
 );

@@ -14,7 +14,6 @@ export interface JumpPopupRef {
 
 export interface JumpPopupProps extends Omit<LegacyPopupProps, 'ref' | 'children'> {
   ref?: Ref<JumpPopupRef>;
-  /** The text of the popup. */
   content: string;
   /** Label of the second button. Without a label there is no second button. */
   confirmText?: string;

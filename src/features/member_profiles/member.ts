@@ -101,7 +101,7 @@ export const withFirstImage = <Row extends { images?: string }>(row: Row) =>
 /** Replaces a list that failed to load by null. */
 const orNull = <Rows>(rows: Promise<Rows>): Promise<Rows | null> => rows.catch(() => null);
 
-async function loadActivity(
+async function loadDetail(
   { member_no: memberNo, tl_id }: MemberProfile,
   { showMemberOrderDetail, showInsuranceOrders }: Partial<MemberViewConfig>,
   taskCount: number,
@@ -119,12 +119,12 @@ async function loadActivity(
   return { orders, insuranceOrders, communicationTasks, favoriteProducts };
 }
 
-/** Loads a member's activity once the profile is loaded. */
-const activityWorker = (taskCount: number) =>
+/** Loads a member's orders, tasks and favorite products once the profile is loaded. */
+const detailWorker = (taskCount: number) =>
   requestWorker({
     on: MemberAction.loadMemberDone,
     call: async ({ record, viewConfig }) =>
-      record ? loadActivity(record, viewConfig ?? {}, taskCount) : {},
+      record ? loadDetail(record, viewConfig ?? {}, taskCount) : {},
     done: (detail) => MemberAction.loadMemberDetailDone(detail),
     fail: ({ message }) => MemberAction.loadMemberDetailFail(message),
   });
@@ -169,7 +169,7 @@ export type LoadedMember = Omit<StateOf<typeof member>, 'record'> & { record: Me
 /** `taskCount` is the number of communication tasks that are loaded with a profile. */
 export const memberPartWith = ({ taskCount }: { taskCount: number }): StorePart => ({
   parts: [member],
-  listeners: [activityWorker(taskCount), watchUpdateMember],
+  listeners: [detailWorker(taskCount), watchUpdateMember],
 });
 
 export const memberPart = memberPartWith({ taskCount: 10 });

@@ -6,17 +6,17 @@ import { hasRemark, type TaskItem } from './task_record';
 
 interface ItemRemarkProps {
   stepItem: Pick<TaskItem, 'remark'>;
-  /** Leaves out the label of the text if the remark has only pictures. */
-  barePictures?: boolean;
+  /** Draws no line "备注:" for a remark that has only pictures. */
+  hidesEmptyText?: boolean;
 }
 
 /** Shows the note that staff wrote when they finished or skipped an item. */
-export function ItemRemark({ stepItem, barePictures }: ItemRemarkProps) {
+export function ItemRemark({ stepItem, hidesEmptyText }: ItemRemarkProps) {
   if (!hasRemark(stepItem)) return null;
   const { text, images } = stepItem.remark!;
   return (
     <View style={local.box}>
-      {(!!text || !barePictures) && <Text style={local.text}>备注: {text}</Text>}
+      {(!!text || !hidesEmptyText) && <Text style={local.text}>备注: {text}</Text>}
       <AttachedPictures images={images} />
     </View>
   );

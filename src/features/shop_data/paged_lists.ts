@@ -18,8 +18,8 @@ const salesPage = getGlobal(
 );
 
 /**
- * Options for a slice that also keeps the time of the last sale. `type` is the slice's load action. Its Done action
- * carries the time in `data`.
+ * Options for a slice that also keeps the time of the last sale. `type` is the type of its load action. The
+ * matching Done action carries the time in `data`.
  */
 export const withLastSalesTime = (type: string) =>
   extraFields<{ lastSalesTime: string | null }>(
@@ -48,7 +48,7 @@ export const guiderSales = loadsList(
 );
 
 /** Declares the request for the promotions of a month. `row` describes a promotion. */
-export const promotionPlans = <Row>(row: Shape<Row>) =>
+export const promotionPlansRequest = <Row>(row: Shape<Row>) =>
   get(
     page(row),
     '/promotion_bops/summary_statistics.json',
@@ -63,6 +63,6 @@ export const promotionPlans = <Row>(row: Shape<Row>) =>
 export const promotionBopSummaryStatistics = loadsList(
   PromotionBopAction,
   'PromotionBopSummaryStatistics',
-  promotionPlans(promotionPlan),
+  promotionPlansRequest(promotionPlan),
   { pageSize: 10, clearedBy: PromotionBopAction.resetPromotionBopSummaryStatistics },
 );

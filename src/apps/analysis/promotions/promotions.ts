@@ -1,5 +1,5 @@
 import { planStatistics } from '#features/shop_data/calls.ts';
-import { promotionPlans } from '#features/shop_data/paged_lists.ts';
+import { promotionPlansRequest } from '#features/shop_data/paged_lists.ts';
 import type { Code } from '#features/shop_data/records.ts';
 import { allDistricts } from '#features/shop_data/scopes.ts';
 import { Notification } from '#shell/services/notification.ts';
@@ -39,7 +39,7 @@ async function queryDistricts(): Promise<PromotionDistrict[]> {
 
 export const districts = loadsRecord('Districts', queryDistricts, { empty: [] });
 
-export const summaryStatistics = loadsList('SummaryStatistics', promotionPlans(plan), {
+export const summaryStatistics = loadsList('SummaryStatistics', promotionPlansRequest(plan), {
   pageSize: 10,
 });
 export const planReport = loadsRecord('PlanReport', planStatistics, {

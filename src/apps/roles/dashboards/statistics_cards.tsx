@@ -26,9 +26,9 @@ const periods: { label: string; value: DateRange }[] = [
 
 const money = (amount?: number) => Formatter.formatCurrency(amount, 0);
 const count = (value?: number) => Formatter.formatNumberWithUnit(value);
-type Figure = Exclude<keyof SalesStatistics, 'conclusions'>;
+type SalesField = Exclude<keyof SalesStatistics, 'conclusions'>;
 
-const salesFigures: { label: string; field: Figure; format: (value?: number) => string }[] = [
+const salesFigures: { label: string; field: SalesField; format: (value?: number) => string }[] = [
   { label: '销售额(元)', field: 'total_sales', format: money },
   { label: '实收额(元)', field: 'real_amount', format: money },
   { label: '毛利率', field: 'profit_rate', format: (rate) => Formatter.formatPercent(rate, 1) },
@@ -70,16 +70,16 @@ export const StatisticsCard = memo(function StatisticsCard({
 
 interface FindingsCardProps {
   /** The statistics of this month. */
-  month: Statistics;
+  figures: Statistics;
   /** The text without any findings. */
   emptyText: string;
 }
 
 /** The problems that the back-end has found this month. */
-export const FindingsCard = memo(function FindingsCard({ month, emptyText }: FindingsCardProps) {
-  const findings = month.data?.conclusions ?? [];
+export const FindingsCard = memo(function FindingsCard({ figures, emptyText }: FindingsCardProps) {
+  const findings = figures.data?.conclusions ?? [];
   return (
-    <FiguresCard figures={month} title="本月门店问题清单及建议" bodyStyle={local.findings}>
+    <FiguresCard figures={figures} title="本月门店问题清单及建议" bodyStyle={local.findings}>
       {findings.map((finding) => (
         <Text key={finding} style={local.finding}>
           {finding}

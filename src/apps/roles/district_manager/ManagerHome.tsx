@@ -129,7 +129,7 @@ export function ManagerHome({
           help={{ helperId: 'CJDG', helperScene: helpScene }}
         />
         <StatisticsCard {...period} />
-        <FindingsCard month={month} emptyText="暂无数据" />
+        <FindingsCard figures={month} emptyText="暂无数据" />
         <WorkbenchCard
           title="营运工作台"
           // Hides a failure: the extra entry can still be used.

@@ -102,7 +102,7 @@ export function ShopKeeperHome({ superRole, currentRole, isOpenedByOtherApp, sou
       )}
       <ContestCard contests={contests} contestRole={1} shopId={shop?.id} />
       <StatisticsCard {...period} />
-      <FindingsCard month={month} emptyText="数据为隔日数据，明天可以查看" />
+      <FindingsCard figures={month} emptyText="数据为隔日数据，明天可以查看" />
       <WorkbenchCard
         title="店长工作台"
         workbench={workbench}

@@ -20,7 +20,7 @@ interface PlanCardProps {
 
 const factsOf = (plan: PromotionPlanRow): Fact[] => [
   [
-    // `Facts` adds a colon and a blank to a label without a colon. A long amount needs the room of the blank.
+    // `Facts` puts ": " after a label without a colon. A long amount needs the room of that space.
     Number(plan.sales) >= 10_000 ? '销售额:' : '销售额',
     plan.sales === undefined ? '' : inShortYuan(plan.sales),
   ],

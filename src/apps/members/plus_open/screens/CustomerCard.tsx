@@ -17,7 +17,7 @@ interface CustomerCardProps {
 
 export function CustomerCard({ customer, onEdit }: CustomerCardProps) {
   const { name, sex, birthday, phone } = customer;
-  const detail = `/webapps/h5/member_detail_v2/app.html?rn=false&memberPhone=${encodeURIComponent(phone)}`;
+  const detailUrl = `/webapps/h5/member_detail_v2/app.html?rn=false&memberPhone=${encodeURIComponent(phone)}`;
   return (
     <CellGroup inset>
       <View style={local.customer}>
@@ -34,7 +34,7 @@ export function CustomerCard({ customer, onEdit }: CustomerCardProps) {
             text="会员详情"
             style={local.more}
             textStyle={local.link}
-            onPress={() => Page.jump(detail)}
+            onPress={() => Page.jump(detailUrl)}
           />
         </View>
         <Text style={local.detail}>宝宝性别：{babySexLabel(sex) ?? '暂无'}</Text>

@@ -26,7 +26,7 @@ export const achievementList = loadsList(
     CommerceBackendJavaPathV3,
     `GET ${statistics}/:orgCode/achievements.json`,
     {
-      query: ({ date, ...pageQuery }: MonthQuery & Paging) => ({
+      query: ({ date, ...pageQuery }) => ({
         ...paging(pageQuery),
         month: date,
       }),
@@ -39,7 +39,7 @@ const totalEndpoint = (codeInPath: string) =>
   endpoint<TotalQuery>(
     CommerceBackendJavaPathV3,
     `GET ${statistics}/${codeInPath}/total_achievement.json`,
-    { query: ({ date }: TotalQuery) => ({ month: date }) },
+    { query: ({ date }) => ({ month: date }) },
   ).answers(record({}));
 const getOwnTotal = totalEndpoint(':orgCode');
 const getPartnerTotal = totalEndpoint('{partnerCode}');

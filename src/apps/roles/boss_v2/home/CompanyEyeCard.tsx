@@ -25,8 +25,8 @@ export function CompanyEyeCard() {
   const reportLine = () => {
     if (hasReport) return `${month}诊断报告 已生成`;
     if (loaded) return '暂无诊断报告';
-    // A space keeps the line's height until the report is loaded.
-    return error ? '' : ' ';
+    if (error) return '';
+    return ' '; // keeps the line's height until the report is loaded
   };
   const report = reportLine();
   return (

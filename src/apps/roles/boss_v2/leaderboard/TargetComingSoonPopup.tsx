@@ -18,7 +18,7 @@ import { Dudod } from '#shell/services/device.ts';
 import { suggestionScene } from './ProductRecommendationsScreen';
 import { popupStyles } from './popup_styles';
 
-/** Whether the user has pressed "对我有用". The phone stores the text. */
+/** Whether the user has pressed "对我有用", as stored on the phone. */
 type Praise = 'unPraise' | 'praised';
 
 interface TargetComingSoonPopupProps extends Omit<LegacyPopupProps, 'ref' | 'title' | 'children'> {
@@ -36,7 +36,7 @@ export function TargetComingSoonPopup({ ref, ...popup }: TargetComingSoonPopupPr
   useImperativeHandle(ref, () => ({
     show() {
       sheet.current?.show();
-      choices.recall<Praise>('state', 'unPraise', 'praised').then(setPraise);
+      choices.recall('state', 'unPraise', 'praised').then(setPraise);
     },
     hide,
   }));

@@ -10,7 +10,7 @@ import { Page } from '#shell/services/page.ts';
 import type { Reloads } from '#store/hooks.ts';
 import type { RecordSlice } from '#store/loaded_slices.ts';
 import type { FinancialSummary } from '../store/credit_summary';
-import { creditGuide, ORDERING } from './credit_links';
+import { creditGuide, ORDERING_URL } from './credit_links';
 
 /** The text of the stamp on the card, by `quota_state`. */
 const stamps: Record<string, string> = {
@@ -33,7 +33,7 @@ const formatQuota = (fen?: number) => (fen ? formatPlainMoney(fen) : UNKNOWN);
 const openQuota = (summary: FinancialSummary) =>
   Page.jump(
     summary.quota_state === 'activated'
-      ? ORDERING
+      ? ORDERING_URL
       : (creditGuide(summary) ?? '/rn.html?app=Finance'),
   );
 
@@ -119,7 +119,7 @@ const Cell = (cell: CellProps) => (
   </Touchable>
 );
 
-const STAMP = 56;
+const STAMP_SIZE = 56;
 
 const local = StyleSheet.create({
   head: {
@@ -146,18 +146,18 @@ const local = StyleSheet.create({
     paddingRight: Theme.PADDING_SM,
   },
   // Keeps long amounts clear of the stamp.
-  besideStamp: { paddingRight: STAMP - 4 },
+  besideStamp: { paddingRight: STAMP_SIZE - 4 },
   title: { fontSize: Theme.FONT_SIZE_SM, color: 'rgba(255, 255, 255, 0.8)' },
   value: { fontSize: 20, lineHeight: 26, color: Theme.WHITE },
   stamp: {
     position: 'absolute',
     top: 8,
     right: 8,
-    width: STAMP,
-    height: STAMP,
+    width: STAMP_SIZE,
+    height: STAMP_SIZE,
     ...styles.layoutCenterCenter,
     borderWidth: 2,
-    borderRadius: STAMP / 2,
+    borderRadius: STAMP_SIZE / 2,
     borderColor: 'rgba(255, 255, 255, 0.5)',
     transform: [{ rotate: '15deg' }],
   },

@@ -6,7 +6,7 @@ import { formatMoney } from '#shell/common/money.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { Page } from '#shell/services/page.ts';
 import type { FinancialSummary } from '../store/credit_summary';
-import { creditGuide, ORDERING } from './credit_links';
+import { creditGuide, ORDERING_URL } from './credit_links';
 
 /** Sums up the orders that were paid with the credit, or offers the next step towards a credit. */
 export function OrderFundCard({ summary }: { summary: FinancialSummary }) {
@@ -17,7 +17,7 @@ export function OrderFundCard({ summary }: { summary: FinancialSummary }) {
   return (
     <Touchable
       accessibilityLabel="订货用款"
-      onPress={() => Page.jump(guide ?? ORDERING)}
+      onPress={() => Page.jump(guide ?? ORDERING_URL)}
       style={local.card}
     >
       <View style={local.texts}>{!isEmptyCredit && <CardText {...summary} />}</View>

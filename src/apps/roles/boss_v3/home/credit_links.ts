@@ -1,12 +1,12 @@
 import { urlAppend } from '#shell/common/url.ts';
 import type { FinancialSummary } from '../store/credit_summary';
 
-export const ORDERING = '/rn.html?app=OrderPlatformApp';
+export const ORDERING_URL = '/rn.html?app=OrderPlatformApp';
 
 /** The link to the ordering platform's guide for applying for a credit or activating it. */
 export function creditGuide(summary: FinancialSummary): string | undefined {
   const guide = (code: string, more?: object) =>
-    urlAppend(ORDERING, { initialScene: 'guide', code, ...more });
+    urlAppend(ORDERING_URL, { initialScene: 'guide', code, ...more });
   switch (summary.quota_state) {
     case 'init':
     case 'applying':

@@ -70,7 +70,7 @@ function Item({ item, showsRemark }: { item: TaskItem; showsRemark: boolean }) {
         <Text style={local.itemName}>{item.name}</Text>
         <Text style={[local.itemState, { color }]}>{label}</Text>
       </View>
-      {showsRemark && <ItemRemark barePictures stepItem={item} />}
+      {showsRemark && <ItemRemark hidesEmptyText stepItem={item} />}
     </View>
   );
 }
