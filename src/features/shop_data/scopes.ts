@@ -38,9 +38,9 @@ async function loadShops(): Promise<Scopes> {
 }
 
 async function loadDistricts(): Promise<Scopes> {
-  const [answer, everyShop] = await Promise.all([allDistricts(), allShops()]);
+  const [districtRows, everyShop] = await Promise.all([allDistricts(), allShops()]);
   const shops = withCode(everyShop);
-  const districts = answer.map((district) => ({
+  const districts = districtRows.map((district) => ({
     ...district,
     code: district.id,
     shops: [
@@ -48,12 +48,12 @@ async function loadDistricts(): Promise<Scopes> {
       ...shops.filter((shop) => isSameId(shop.parent_id, district.id)),
     ],
   }));
-  const allAsOne: District = {
+  const wholeCompany: District = {
     nickname: '全部分区',
     code: districts.map(({ code }) => code).join(',') || null,
     shops: [{ nickname: ALL_SHOPS, code: null }, ...shops],
   };
-  return { districts: [allAsOne, ...districts], shops };
+  return { districts: [wholeCompany, ...districts], shops };
 }
 
 const watchLoadScopes = requestWorker(ScopeAction, 'loadScopes', {

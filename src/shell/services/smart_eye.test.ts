@@ -29,13 +29,13 @@ test.each([
 
 test('a host without panoramic pictures and a camera without pictures are reported differently', async () => {
   simulateModules('ios', {});
-  const ask = () => SmartEye.getImagecamsData(1, 2, 3);
-  await expect(ask()).rejects.toEqual({
+  const load = () => SmartEye.getImagecamsData(1, 2, 3);
+  await expect(load()).rejects.toEqual({
     message: '当前版本暂不支持全景图像，请升级到最新版本',
   });
-  const none = { message: '暂无全景图像' };
+  const noPictures = { message: '暂无全景图像' };
   simulateModules('ios', { SmartEye: { initCamsgear() {}, getImagecamsData: async () => ({}) } });
-  await expect(ask()).rejects.toEqual(none);
+  await expect(load()).rejects.toEqual(noPictures);
   simulateModules('ios', { SmartEye: { initCamsgear: () => Promise.reject(new Error()) } });
-  await expect(ask()).rejects.toEqual(none);
+  await expect(load()).rejects.toEqual(noPictures);
 });

@@ -11,8 +11,8 @@ test('a link opens its district; when the app opens again, the month is kept, bu
   const { backend, requests } = playHost({ user: 'boss' });
   const [first, second] = backend.db.world.districts;
   const lastQuery = () => requests.at(-1)!.path.replace(/^.*\?/, '');
-  const queryOf = (months: number, district: unknown) =>
-    `month=${dayjs().subtract(months, 'month').format('YYYYMM')}&page=1&limit=10&district=${district}`;
+  const queryOf = (monthsAgo: number, district: unknown) =>
+    `month=${dayjs().subtract(monthsAgo, 'month').format('YYYYMM')}&page=1&limit=10&district=${district}`;
 
   await openMiniApp('PromotionBopApp', { district: first!.id });
   await expect.poll(lastQuery).toBe(queryOf(0, first!.id));

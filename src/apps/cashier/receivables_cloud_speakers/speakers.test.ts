@@ -85,21 +85,22 @@ test.each<[scan: string, call: keyof typeof checks, refusal: () => unknown, mess
   '%s: when %s refuses, the reason is shown and the last code is cleared',
   async (scan, call, refusal, message) => {
     let isRefused = false;
-    const isSpeaker = scan === scanSpeaker;
-    const firstCode = isSpeaker ? newSpeaker.device : newSpeaker.payment;
-    playScanner([firstCode, 'another&code'], {
+    const [code, shownCode] =
+      scan === scanSpeaker
+        ? [newSpeaker.device, newSpeaker.device]
+        : [newSpeaker.payment, 'SK900001'];
+    playScanner([code, 'another&code'], {
       ...checks,
       [call]: () => (isRefused ? refusal() : checks[call]()),
     });
     await openMiniApp('ReceivablesCloudSpeakersApp');
     await press('添加设备');
     await press(scan);
-    const shown = isSpeaker ? newSpeaker.device : 'SK900001';
-    await expectText(shown);
+    await expectText(shownCode);
     isRefused = true;
     await press(scan);
     await expectText(message);
-    await expectNoText(shown);
+    await expectNoText(shownCode);
   },
 );
 

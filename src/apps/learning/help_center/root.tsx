@@ -8,7 +8,7 @@ import { lightBar } from '#components/bars/light_bar.tsx';
 import { miniApp } from '#frame/mini_app.tsx';
 import { HelpHomeScreen } from './screens/HelpHomeScreen';
 
-/** The help documents for the staff. */
+/** The help articles for the staff. */
 export default miniApp({
   parts: [helpCategories, helpArticles, helpArticle],
   scenes: [

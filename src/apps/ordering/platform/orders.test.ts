@@ -41,7 +41,7 @@ test.each(['android', 'ios'] as const)(
       Object.assign(check_result!, { service_fee_enough: true });
     }
     await new Promise((done) => setTimeout(done, 5000));
-    // By now the page has opened. On iPhones, only the next touch tells that it has closed again.
+    // By now the page has opened, and the distributor closes it. On iPhones, only the next touch tells so.
     if (platform === 'android') leavePhoneForHours(0);
     else await title.click();
     await expect.poll(() => notices.elements()).toHaveLength(0);

@@ -1,6 +1,6 @@
 import type { Page, Paging } from '#shell/common/page.ts';
 import { alertLoadFailed } from '#shell/services/alert_load_failed.ts';
-import { actionGroup, args, noFields } from '#store/actions.ts';
+import { actionGroup, args, listActions, noFields } from '#store/actions.ts';
 import { asReceived, page, record, required, rows, text } from '#store/answer.ts';
 import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
@@ -57,17 +57,16 @@ interface AwardSummary {
 const awardQuery = (awardKey: string | undefined, awardType: string) => ({ awardKey, awardType });
 const awardResult = (result: Page<Row> & Partial<AwardSummary>) => ({ result });
 export const AwardAction = actionGroup({
-  loadAwards: awardQuery,
-  loadAwardsDone: awardResult,
-  loadAwardsFail: args('error'),
-  refreshAwards: awardQuery,
-  refreshAwardsDone: awardResult,
-  loadMoreAwards: (awardKey: string | undefined, awardType: string, page: number) => ({
-    awardKey,
-    awardType,
-    page,
+  ...listActions('Awards', {
+    query: awardQuery,
+    nextPage: (awardKey: string | undefined, awardType: string, page: number) => ({
+      awardKey,
+      awardType,
+      page,
+    }),
+    done: awardResult,
+    fail: args('error'),
   }),
-  loadMoreAwardsDone: awardResult,
   resetAwards: noFields,
 });
 

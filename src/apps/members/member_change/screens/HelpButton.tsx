@@ -6,10 +6,7 @@ import { memberChangeHelpScene } from './MemberChangeHelpScreen';
 export function HelpButton() {
   const router = useRouter();
   return (
-    <NavBarButton
-      accessibilityLabel="帮助"
-      onPress={() => router.open(memberChangeHelpScene, { params: { topic: 'P1' } })}
-    >
+    <NavBarButton accessibilityLabel="帮助" onPress={() => router.open(memberChangeHelpScene)}>
       <Glyph name="help-circle-outline" size={24} />
     </NavBarButton>
   );

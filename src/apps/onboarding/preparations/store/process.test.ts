@@ -18,8 +18,8 @@ test.each([
   ],
 ])(
   'the connection of the ERP system is summed up, whatever the order of its steps: %#',
-  (steps, result) => {
-    const process = readProcess({
+  (steps, summary) => {
+    const { erp_open_task } = readProcess({
       state: '',
       collect_information_task: taskOf([]),
       erp_change_task: taskOf([]),
@@ -27,8 +27,8 @@ test.each([
       supply_chain_finance_task: taskOf([]),
       system_check_task: taskOf([]),
     });
-    const { finished_arr, unfinished_arr, ...task } = process.erp_open_task;
-    expect(task.result).toEqual(result);
+    const { finished_arr, unfinished_arr, result } = erp_open_task;
+    expect(result).toEqual(summary);
     expect([...finished_arr, ...unfinished_arr]).toHaveLength(steps.length);
   },
 );

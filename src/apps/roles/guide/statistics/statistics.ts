@@ -20,7 +20,7 @@ const plusAnswer = record({
 type PlusAnswer = Answer<typeof plusAnswer>;
 
 export interface PlusConfig extends PlusAnswer {
-  /** The retailer has a paid membership. */
+  /** Whether the retailer has a paid membership. */
   plus: boolean;
   /** The guide's reward for a new paying member, in yuan. */
   introduce: number;
@@ -51,7 +51,7 @@ const PlusConfigAction = actionGroup({
   loadPlusConfigFail: failure,
 });
 
-/** Each answer holds the figures of all periods. */
+/** The guide's figures. Whatever the requested period, the answer holds all periods. */
 export const statistics = loadsRecord(StatisticsAction, 'Statistics', findStatistics, {
   field: 'data',
   empty: null,
