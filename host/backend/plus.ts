@@ -90,7 +90,10 @@ export interface PlusCard {
   benefits: PlusBenefits;
 }
 
-const names = { 优惠券: ['奶粉券', '洗护券', '辅食券'], 兑换券: ['洗澡兑换券', '理发兑换券'] };
+const couponNames = {
+  优惠券: ['奶粉券', '洗护券', '辅食券'],
+  兑换券: ['洗澡兑换券', '理发兑换券'],
+};
 
 /** Creates the benefits of a member from one date until the day before another. */
 function benefitsOf(db: Db, member: Member, since: string, until = '9999'): PlusBenefits {
@@ -104,7 +107,7 @@ function benefitsOf(db: Db, member: Member, since: string, until = '9999'): Plus
       return {
         id: `${member.id}${kind === '优惠券' ? 1 : 2}${index}`,
         kind,
-        name: random.pick(names[kind]),
+        name: random.pick(couponNames[kind]),
         money: kind === '优惠券' ? random.pick([500, 1000, 1550, 3000]) : 0,
         sent: time,
         used:
@@ -163,12 +166,14 @@ export const plusCards = (db: Db) =>
     world.members.filter(hasPlus).map((member): PlusCard => {
       const random = seededRandom(`card ${member.id}`);
       const guide = world.staff.find(({ id }) => id === member.guide_id)!;
-      const from = [day(-random.between(3, 330)), member.joined].sort()[1]!;
-      const first = { package: '禾贝PLUS', shop_id: member.shop_id, referee: guide.name };
-      const terms = [{ ...first, from, to: termEnd(from, 12), paid: 19900 }];
+      // Nobody has PLUS before they join.
+      const from = [day(-random.between(3, 330)), member.joined].sort().at(-1)!;
+      const to = termEnd(from, 12);
+      const purchase = { package: '禾贝PLUS', shop_id: member.shop_id, referee: guide.name };
+      const terms = [{ ...purchase, from, to, paid: 19900 }];
       // Some members have already renewed PLUS.
       if (member.id % 6 === 0) {
-        terms.push({ ...first, from: terms[0]!.to, to: termEnd(terms[0]!.to, 12), paid: 17900 });
+        terms.push({ ...purchase, from: to, to: termEnd(to, 12), paid: 17900 });
       }
       const benefits = benefitsOf(db, member, from);
       return { id: 60000 + member.id, member, back_level: '银卡会员', terms, benefits };
@@ -288,9 +293,9 @@ export function cancelPlus(db: Db, card: PlusCard, op: string, refund: PlusRefun
 /** Finds the order behind a special price or a group purchase. */
 export function plusOrder(db: Db, orderNo?: string) {
   for (const { member, benefits } of [...plusCards(db), ...unsubscriptions(db)]) {
-    const isOwn = benefits.specials.some(({ order_no }) => order_no === orderNo);
+    const isOwnOrder = benefits.specials.some(({ order_no }) => order_no === orderNo);
     const group = benefits.groups.find(({ order_no }) => order_no === orderNo);
-    const buyer = isOwn ? member : group?.friend;
+    const buyer = isOwnOrder ? member : group?.friend;
     if (buyer) return purchasesOf(db, buyer).find(({ order_no }) => order_no === orderNo);
   }
   return undefined;

@@ -18,7 +18,7 @@ const channels = [
 ];
 
 /** The guide's reward for one item, in fen: sold to a customer, to a customer's friend, or to the guide. */
-const ratesOf = ({ price }: Goods) => ({
+const unitRewardsOf = ({ price }: Goods) => ({
   one: Math.round(price * 0.0005) * 100 || 50,
   two: Math.round(price * 0.0002) * 100 || 20,
   self: Math.round(price * 0.0003) * 100 || 30,
@@ -32,7 +32,8 @@ function groupOrders(call: Call, covers: Covers = () => true) {
     const { goods, quantity } = order.items[0]!;
     const member = call.db.world.members.find(({ id }) => id === order.member_id)!;
     const level = random.pick(['one', 'one', 'two', 'self'] as const);
-    return [{ order, goods, quantity, member, level, reward: ratesOf(goods)[level] * quantity }];
+    const reward = unitRewardsOf(goods)[level] * quantity;
+    return [{ order, goods, quantity, member, level, reward }];
   });
 }
 
@@ -96,9 +97,9 @@ export const distribution: Area = {
   },
   'GET /api/group_statistics/group_orders/:id.json': (call) => {
     const { id } = call.params;
-    const found = groupOrders(call).find(({ order }) => order.order_no === id);
-    const order = found?.order ?? plusOrder(call.db, id) ?? refuse(404, '订单不存在');
-    const items = found ? [found] : order.items;
+    const groupOrder = groupOrders(call).find(({ order }) => order.order_no === id);
+    const order = groupOrder?.order ?? plusOrder(call.db, id) ?? refuse(404, '订单不存在');
+    const items = groupOrder ? [groupOrder] : order.items;
     return {
       data: {
         shop_name: call.db.world.shops.find((shop) => shop.id === order.shop_id)!.name,
@@ -117,14 +118,16 @@ export const distribution: Area = {
 
   'GET /api/group_statistics/channels.json': () => ({ data: channels }),
   'GET /api/group_statistics/channels/:id/group_activities.json': (call) => {
-    const channel = channels.findIndex(({ id }) => String(id) === call.params.id);
-    if (channel < 0) refuse(404, '渠道不存在');
-    const own = call.db.world.goods.filter((_, index) => index % channels.length === channel);
-    const { items, total } = paged(own, call.query);
+    const channelIndex = channels.findIndex(({ id }) => String(id) === call.params.id);
+    if (channelIndex < 0) refuse(404, '渠道不存在');
+    const channelGoods = call.db.world.goods.filter(
+      (_, index) => index % channels.length === channelIndex,
+    );
+    const { items, total } = paged(channelGoods, call.query);
     const orders = groupOrders(call);
     const rows = items.map((goods, index) => {
       const sold = orders.filter((order) => order.goods === goods);
-      const { one, two, self } = ratesOf(goods);
+      const { one, two, self } = unitRewardsOf(goods);
       return {
         id: goods.id,
         product_name: goods.name,
@@ -138,7 +141,7 @@ export const distribution: Area = {
     });
     return { data: { items: rows, total } };
   },
-  /** The poster in the formats for sharing and for the album. */
+  /** The poster for a group purchase, in base64. */
   'GET /api/group_statistics/product_sharings/:id.json': (call) => ({
     data: base64Of(pictureAddress(`sheet-${goodsById(call).brand}拼团`), call.db),
   }),

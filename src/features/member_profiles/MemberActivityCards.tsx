@@ -13,7 +13,7 @@ import { InsuranceRow, OrderRow, ProductRow } from './activity_rows';
 import type { LoadedMember } from './member';
 import { MemberAction } from './member_actions';
 import { openCommunication } from './member_contact';
-import { byExpiry, expiryOf } from './member_coupons';
+import { couponsByExpiry, expiryOf } from './member_coupons';
 
 /** Shows the talks with a member, the coupons, the orders and the favourite products. */
 export function MemberActivityCards({
@@ -29,7 +29,7 @@ export function MemberActivityCards({
   const state = { loading: loadingDetail, retry };
   const { communicationTasks, orders, insuranceOrders, favoriteProducts } = detail;
   const { showMemberOrderDetail: hasOrders, showInsuranceOrders: hasInsurance } = viewConfig ?? {};
-  const coupons = byExpiry(record.coupons);
+  const coupons = couponsByExpiry(record.coupons);
 
   const orderRows = (
     <ExpandableList

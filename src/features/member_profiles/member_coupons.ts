@@ -6,7 +6,7 @@ export const expiryOf = ({ expiration_date, end_time }: MemberCoupon) =>
   expiration_date || end_time;
 
 /** A member's coupons, in the order in which they expire. */
-export function byExpiry(coupons: unknown): MemberCoupon[] {
+export function couponsByExpiry(coupons: unknown): MemberCoupon[] {
   const expiryMinute = (coupon: MemberCoupon) =>
     dayjs(expiryOf(coupon)).startOf('minute').valueOf();
   return readValue(memberCoupons, coupons).sort((a, b) => expiryMinute(a) - expiryMinute(b));

@@ -141,7 +141,7 @@ const shareParams = asReceived<ShareParams>({
 });
 
 // `asReceived` keeps these records as they came, because the boss's form sends the whole task back.
-/** The answer to a saved task. */
+/** The answer to a request that saves a task. */
 export const savedTaskAnswer = asReceived<Partial<ShareTask>>();
 export const shareTask = asReceived<ShareTask>({
   id: required(id),

@@ -45,15 +45,13 @@ function assessmentPages<Row>(
   const queryRows = get(
     pageOrEmpty(row),
     path,
-    ({ page, limit, uncompletedOnly, ...query }: AssessmentQuery & Paging) => {
-      return {
-        ...scopeParameters(query),
-        uncompleted_only: uncompletedOnly,
-        'page[index]': page,
-        'page[size]': limit,
-        pagination: 'body',
-      };
-    },
+    ({ page, limit, uncompletedOnly, ...query }: AssessmentQuery & Paging) => ({
+      ...scopeParameters(query),
+      uncompleted_only: uncompletedOnly,
+      'page[index]': page,
+      'page[size]': limit,
+      pagination: 'body',
+    }),
   );
   return async (query: AssessmentQuery & Paging) => {
     const statisticData = query.page === 1 ? await queryStatistics(query) : undefined;

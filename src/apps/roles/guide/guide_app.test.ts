@@ -16,12 +16,15 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-test('the pay code is renewed while it is on screen', async () => {
+test('the pay code is renewed while it is on screen, and stays when a renewal fails', async () => {
   vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
   const url = '/members/qrcodes/pay.json';
-  let turn = 0;
+  let answerCount = 0;
   const { requests } = await openGuide({
-    answers: { [`GET ${url}`]: () => (++turn === 2 ? refuse(500, '') : { url: `code ${turn}` }) },
+    answers: {
+      [`GET ${url}`]: () =>
+        ++answerCount === 2 ? refuse(500, '') : { url: `code ${answerCount}` },
+    },
   });
   await expectText('销售订单');
   const requestCount = () => requests.filter(({ path }) => path === url).length;
@@ -29,12 +32,12 @@ test('the pay code is renewed while it is on screen', async () => {
   await press('二维码');
   await press('会员付款码');
   await expect.poll(shownCode).toContain('<path');
-  const first = shownCode();
+  const firstCode = shownCode();
   vi.advanceTimersByTime(10_000);
   await expect.poll(requestCount).toBe(2);
-  expect(shownCode()).toBe(first);
+  expect(shownCode()).toBe(firstCode);
   vi.advanceTimersByTime(10_000);
-  await expect.poll(shownCode).not.toBe(first);
+  await expect.poll(shownCode).not.toBe(firstCode);
   await press('关闭');
   await expect.element(page.getByText('会员付款码')).not.toBeInTheDocument();
   vi.advanceTimersByTime(60_000);

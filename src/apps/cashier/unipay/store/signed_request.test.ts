@@ -5,7 +5,7 @@ import { request } from './signed_request';
 
 afterEach(() => vi.restoreAllMocks());
 
-test('the signature matches the one expected by the back-end', async () => {
+test('a request is sent without its empty fields, and signed as the back-end expects', async () => {
   Settings.cashierKey = 'KEY';
   vi.spyOn(crypto, 'getRandomValues').mockImplementation((values) => values);
   const send = vi.spyOn(Http, 'requestJson').mockResolvedValue({});

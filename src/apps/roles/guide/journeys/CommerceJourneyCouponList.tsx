@@ -1,19 +1,19 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '#components/text/Text.tsx';
-import { byExpiry, expiryOf } from '#features/member_profiles/member_coupons.ts';
+import { couponsByExpiry, expiryOf } from '#features/member_profiles/member_coupons.ts';
 import type { MemberCoupon } from '#features/member_profiles/member_records.ts';
 import { Formatter } from '#shell/common/formatter.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { scene } from '#shell/router/router.ts';
 import { journeyStyles } from './journey_pieces';
-import { MemberRecordList, type MemberRecordListProps } from './MemberRecordList';
+import { MemberRecordList, type MemberRecordsScreenProps } from './MemberRecordList';
 
 /** The member's coupons, ordered by expiry. */
-export const CommerceJourneyCouponList = ({ params }: MemberRecordListProps) => (
+export const CommerceJourneyCouponList = ({ params }: MemberRecordsScreenProps) => (
   <MemberRecordList
     params={params}
     title="优惠券列表"
-    rowsOf={({ coupons }) => byExpiry(coupons)}
+    rowsOf={({ coupons }) => couponsByExpiry(coupons)}
     empty="暂无优惠券信息"
     itemView={drawCoupon}
   />

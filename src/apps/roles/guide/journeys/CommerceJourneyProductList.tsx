@@ -3,10 +3,10 @@ import type { FavoriteProduct } from '#features/member_profiles/member_records.t
 import { Theme } from '#shell/common/theme.ts';
 import { scene } from '#shell/router/router.ts';
 import { FavoriteRow } from './FavoriteRow';
-import { MemberRecordList, type MemberRecordListProps } from './MemberRecordList';
+import { MemberRecordList, type MemberRecordsScreenProps } from './MemberRecordList';
 
 /** Lists the products that the member buys often. */
-export const CommerceJourneyProductList = ({ params }: MemberRecordListProps) => (
+export const CommerceJourneyProductList = ({ params }: MemberRecordsScreenProps) => (
   <MemberRecordList
     params={params}
     title="订单信息"

@@ -7,12 +7,15 @@ import { commerceJourneyMember } from './journey_members';
 import type { JourneyMember, JourneyMemberParams } from './journey_records';
 import { useJourneyOwner } from './use_journey_owner';
 
-export interface MemberRecordListProps {
+/** The properties of the screens that show such a list. */
+export interface MemberRecordsScreenProps {
   params: JourneyMemberParams & { title?: string };
 }
 
-interface RowsProps<Row> extends Pick<SimplePagedListProps<Row>, 'itemView' | 'empty'> {
-  params: MemberRecordListProps['params'];
+interface MemberRecordListProps<Row>
+  extends MemberRecordsScreenProps,
+    Pick<SimplePagedListProps<Row>, 'itemView' | 'empty'> {
+  /** The title of the scene, unless `params` has one. */
   title: string;
   rowsOf: (member: JourneyMember) => Row[];
 }
@@ -21,7 +24,12 @@ interface RowsProps<Row> extends Pick<SimplePagedListProps<Row>, 'itemView' | 'e
  * Lists one kind of a member's records, such as coupons. The screen with the member's details has loaded them already.
  * Pulling the list down loads the member again.
  */
-export function MemberRecordList<Row>({ params, title, rowsOf, ...list }: RowsProps<Row>) {
+export function MemberRecordList<Row>({
+  params,
+  title,
+  rowsOf,
+  ...list
+}: MemberRecordListProps<Row>) {
   const { journeyId, tlId, memberNo } = params;
   const dispatch = useDispatch();
   useSceneBar({ title: params.title || title });

@@ -22,7 +22,7 @@ interface WheelFieldProps extends FieldProps {
   wheelsFor: WheelsFor<number>;
   labels: string[];
   /** The values that the wheels show when the sheet opens. */
-  wheelsOnOpen: () => number[];
+  valuesOnOpen: () => number[];
   /** Makes the field's value from the values of the wheels. */
   valueOf: (wheelValues: number[]) => number;
   onTurn?: (wheelValues: number[]) => void;
@@ -36,7 +36,7 @@ function WheelField({
   textOf,
   wheelsFor,
   labels,
-  wheelsOnOpen,
+  valuesOnOpen,
   valueOf,
   onTurn,
   onChange,
@@ -49,7 +49,7 @@ function WheelField({
         text={value == null ? placeholder : textOf(value)}
         onPress={() => {
           setOpen(true);
-          sheet.current!.show(wheelsOnOpen());
+          sheet.current!.show(valuesOnOpen());
         }}
         style={boxStyle(isOpen, '#4D4D4D')}
         textStyle={[local.text, value == null && local.placeholder]}
@@ -81,7 +81,7 @@ const MonthAgeField = (field: FieldProps) => (
     labels={['月龄']}
     textOf={(age) => `${age}月`}
     wheelsFor={([age = FIRST_AGE]) => ({ columns: [ages], values: [age] })}
-    wheelsOnOpen={() => [field.value ?? FIRST_AGE]}
+    valuesOnOpen={() => [field.value ?? FIRST_AGE]}
     valueOf={([age]) => age!}
   />
 );
@@ -109,7 +109,7 @@ function MonthDayField(field: FieldProps) {
       labels={['月', '日']}
       textOf={(value) => `${Math.trunc(value / 100)}月${value % 100}日`}
       wheelsFor={monthDayWheels}
-      wheelsOnOpen={() => lastWheelValues.current}
+      valuesOnOpen={() => lastWheelValues.current}
       valueOf={([month, day]) => month! * 100 + day!}
       onTurn={(wheelValues) => {
         lastWheelValues.current = wheelValues;
