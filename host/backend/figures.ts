@@ -56,11 +56,11 @@ export function sellersOf(db: Db, covers: Covers, shops: Shop[]) {
 export function figuresOf(db: Db, covers: Covers, of: { shops?: Shop[]; guide_id?: number } = {}) {
   const { shops, members } = db.world;
   const shopIds = new Set((of.shops ?? shops).map(({ id }) => id));
-  const counts = (row: { shop_id: number; guide_id: number }) =>
+  const isCounted = (row: { shop_id: number; guide_id: number }) =>
     shopIds.has(row.shop_id) && (!of.guide_id || row.guide_id === of.guide_id);
-  const sales = salesOn(db, covers).filter(counts);
+  const sales = salesOn(db, covers).filter(isCounted);
   const newMembers = members.filter(
-    (member) => covers(member.joined) && counts(recruiterOf(db, member)),
+    (member) => covers(member.joined) && isCounted(recruiterOf(db, member)),
   );
   return {
     sales: sumOf(sales, ({ total }) => total) / 100,
@@ -95,6 +95,6 @@ export function requestedShops({ params, query, user, db }: Call): Shop[] {
     return districtCodes.length === 0 || districtCodes.includes(district_code);
   };
   const isVisible = ({ id }: Shop) => user.role !== 'region_shopowner' || id === user.staff.shop_id;
-  const found = shops.filter((shop) => isRequested(shop) && isVisible(shop));
-  return found.length > 0 ? found : refuse(403, '您没有该门店的权限');
+  const permitted = shops.filter((shop) => isRequested(shop) && isVisible(shop));
+  return permitted.length > 0 ? permitted : refuse(403, '您没有该门店的权限');
 }

@@ -22,7 +22,8 @@ function profileOf(db: Db, shop: ManagedShop) {
   const { manager_id, account_id, ...profile } = shop;
   const manager = db.world.staff.find(({ id }) => id === manager_id);
   const account = receivingAccounts(db.world).find(({ id }) => id === account_id);
-  const desks = account ? (shop.id === 101 ? [1, 2] : [1]) : [];
+  // The first shop has two cash desks.
+  const desks = shop.id === 101 ? [1, 2] : [1];
   return {
     ...profile,
     manager: manager && {
@@ -31,7 +32,9 @@ function profileOf(db: Db, shop: ManagedShop) {
       phone: manager.phone,
     },
     merchant_name: account?.name ?? null,
-    payment_codes: desks.map((desk) => ({ velora_image_url: codeAddress(shop, desk) })),
+    payment_codes: account
+      ? desks.map((desk) => ({ velora_image_url: codeAddress(shop, desk) }))
+      : [],
   };
 }
 
@@ -62,19 +65,19 @@ function changeState(db: Db, id: unknown, buz_state: string) {
   return { success: true };
 }
 
-/** The office of a retailer with its shops. */
+/** How a retailer's office manages the shops. */
 export const shopManage: Area = {
   ...withOrgCheck({
     'GET /retailers/:org/shops.json': ({ query, db }) => {
       const states = query.buz_state?.split(',');
-      const found = managedShops(db).filter(
+      const shops = managedShops(db).filter(
         (shop) =>
           (!states || states.includes(shop.buz_state)) &&
           includes([shop.nickname, shop.name, shop.code], query.keywords),
       );
       return {
         ...paged(
-          found.map((shop) => profileOf(db, shop)),
+          shops.map((shop) => profileOf(db, shop)),
           query,
         ),
         update_account_info: accountInfo(db),
@@ -115,13 +118,13 @@ export const shopManage: Area = {
     },
 
     'GET /retailers/:org/shop_managers.json': ({ query, db }) => {
-      const found = db.world.staff.filter(
+      const managers = db.world.staff.filter(
         ({ nick_name, phone, no, roles }) =>
           roles.some((role) => ['region_shopowner', 'shopping_consultant'].includes(role)) &&
           includes([nick_name, phone, no], query.keywords),
       );
       return paged(
-        found.map(({ id, nick_name, phone, no }) => ({ id, nick_name, phone, no })),
+        managers.map(({ id, nick_name, phone, no }) => ({ id, nick_name, phone, no })),
         query,
       );
     },

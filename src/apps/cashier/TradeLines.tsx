@@ -15,20 +15,16 @@ interface TradeLinesProps {
 export function TradeLines({ lines, alignRight }: TradeLinesProps) {
   return (
     <View style={local.lines}>
-      {lines.map(
-        (line) =>
-          !!line && (
-            <View key={line[0]} style={local.line}>
-              <Text style={local.label}>{line[0]}</Text>
-              <Text
-                selectable
-                style={[local.value, alignRight && local.right, !!line[2] && { color: line[2] }]}
-              >
-                {line[1]}
-              </Text>
-            </View>
-          ),
-      )}
+      {lines
+        .filter((line) => !!line)
+        .map(([label, value, color]) => (
+          <View key={label} style={local.line}>
+            <Text style={local.label}>{label}</Text>
+            <Text selectable style={[local.value, alignRight && local.right, !!color && { color }]}>
+              {value}
+            </Text>
+          </View>
+        ))}
     </View>
   );
 }

@@ -39,7 +39,7 @@ test.each([
   ['a whole path', ['zj', 'hz', 'xh'], ['浙江', '杭州', '[西湖]']],
   ['half a path', ['zj', 'hz'], ['浙江', '杭州', '[请选择]']],
   ['an unknown path', ['sh', 'hz'], ['[请选择]']],
-])('opened with %s it has a tab for each level', async (_, value, titles) => {
+])('opened with %s, the cascader has a tab for each level', async (_, value, titles) => {
   await open({ value });
   expect(tabs()).toEqual(titles);
 });
@@ -106,17 +106,17 @@ test.each([8, 11, 60])(
 test('a tab that is opened again keeps its scroll position', async () => {
   const children = Array.from({ length: 60 }, (_, id) => ({ text: `${id}区`, value: id }));
   await open({ options: [{ text: '北京', value: 'bj', children }], value: ['bj', 50] });
-  const found = page.getByRole('button', { name: '30区' });
+  const district = page.getByRole('button', { name: '30区' });
   // The list draws its upper rows only when they are scrolled to.
   await expect
     .poll(() => {
       page.getByRole('button', { name: /区$/ }).first().element().scrollIntoView();
-      return found.elements().length;
+      return district.elements().length;
     })
     .toBe(1);
-  found.element().scrollIntoView();
+  district.element().scrollIntoView();
   await page.getByRole('tab', { name: '北京' }).click();
-  await expect.element(found).not.toBeInTheDocument();
+  await expect.element(district).not.toBeInTheDocument();
   await page.getByRole('tab', { name: '50区' }).click();
-  await expect.element(found).toBeInViewport({ ratio: 0.9 });
+  await expect.element(district).toBeInViewport({ ratio: 0.9 });
 });

@@ -60,7 +60,8 @@ export const CascadePicker = Object.assign(
       const wheels: WheelsState<Value> = { columns: [], values: [] };
       let level: object[] | undefined = columns;
       while (level?.length) {
-        const { value, children } = read(path[wheels.columns.length] ?? level[0]!);
+        const chosen = path[wheels.columns.length] ?? level[0]!;
+        const { value, children } = read(chosen);
         wheels.columns.push(toWheelOptions(level, fieldNames));
         wheels.values.push(value);
         level = children;

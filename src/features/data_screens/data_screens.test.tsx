@@ -77,13 +77,13 @@ test('one press loads again both the settings and the sales after a failure', as
 
 test('the shop whose stock is shown becomes the current shop of the dashboard', async () => {
   const { requestsTo, getState } = open(districtDataScenes.stockSale);
-  const benchmarks = (whose: string) => () => page.getByText(`${whose}标杆`).elements().length;
-  await expect.poll(benchmarks('行业')).toBe(4);
+  const benchmarkCount = (whose: string) => () => page.getByText(`${whose}标杆`).elements().length;
+  await expect.poll(benchmarkCount('行业')).toBe(4);
   expect(requestsTo('stock_sales')).toEqual([
     expect.stringMatching(/global.*district=\d+(,\d+)+$/),
   ]);
   await page.getByRole('tab', { name: '门店级' }).click();
-  await expect.poll(benchmarks('企业')).toBe(4);
+  await expect.poll(benchmarkCount('企业')).toBe(4);
   expect(requestsTo('stock_sales')[1]).toBe('/super_data/shops/S001/stock_sales.json');
   await press('退货率，查看清单');
   await expectText('门店级退货排名');

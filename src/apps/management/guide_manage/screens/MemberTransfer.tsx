@@ -46,34 +46,36 @@ export function MemberTransfer({
         {title} <Text style={local.count}>{count}</Text> 人
       </Text>
       {count > 0 && (
-        <RadioButtonGroup
-          options={options}
-          value={policy}
-          onSelect={(next: Policy) => onChange({ policy: next, receiver })}
-          radioButtonStyle={local.option}
-        />
-      )}
-      {count > 0 && policy === 'average' && !candidates.length && (
-        <Text style={local.note}>本门店没有其他经营会员的导购</Text>
-      )}
-      {count > 0 && policy === 'manual' && (
         <>
-          <View style={styles.layoutRowSpaceBetweenCenter}>
-            <Text style={local.text}>转移到新的导购</Text>
-            <Touchable
-              accessibilityLabel={`${title}：选择导购`}
-              hitSlop={12}
-              onPress={chooseReceiver}
-              style={local.edit}
-            >
-              <SvgIcon.Edit size={16} color={Theme.DEPUTY_COLOR} />
-              <Text style={local.editText}>修改</Text>
-            </Touchable>
-          </View>
-          {receiver && (
-            <Text style={local.receiver}>
-              {`姓名 ${receiver.name || '-'}\n工号 ${receiver.user_no || '-'}\n手机号 ${receiver.phone || '-'}`}
-            </Text>
+          <RadioButtonGroup
+            options={options}
+            value={policy}
+            onSelect={(next: Policy) => onChange({ policy: next, receiver })}
+            radioButtonStyle={local.option}
+          />
+          {policy === 'average' && !candidates.length && (
+            <Text style={local.note}>本门店没有其他经营会员的导购</Text>
+          )}
+          {policy === 'manual' && (
+            <>
+              <View style={styles.layoutRowSpaceBetweenCenter}>
+                <Text style={local.text}>转移到新的导购</Text>
+                <Touchable
+                  accessibilityLabel={`${title}：选择导购`}
+                  hitSlop={12}
+                  onPress={chooseReceiver}
+                  style={local.edit}
+                >
+                  <SvgIcon.Edit size={16} color={Theme.DEPUTY_COLOR} />
+                  <Text style={local.editText}>修改</Text>
+                </Touchable>
+              </View>
+              {receiver && (
+                <Text style={local.receiver}>
+                  {`姓名 ${receiver.name || '-'}\n工号 ${receiver.user_no || '-'}\n手机号 ${receiver.phone || '-'}`}
+                </Text>
+              )}
+            </>
           )}
         </>
       )}

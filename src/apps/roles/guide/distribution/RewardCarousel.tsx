@@ -14,8 +14,10 @@ import type { DistributionFigures } from './distribution';
 /** The guide's rewards for sharing, with a page for each period. */
 export function RewardCarousel({ figures }: { figures: DistributionFigures | null }) {
   const { width } = useWindowDimensions();
+  // 140 points on a screen that is 375 wide.
+  const height = (width * 28) / 75;
   return (
-    <Swiper loop={false} height={(width * 28) / 75} style={local.pages}>
+    <Swiper loop={false} height={height} style={local.pages}>
       {guidePeriods.map(({ value, label }) => (
         <Rewards key={value} period={value} label={label} figures={figures} />
       ))}

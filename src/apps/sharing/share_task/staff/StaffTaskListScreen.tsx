@@ -1,4 +1,4 @@
-import { useMemo, useRef, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { HighlightedText } from '#apps/sharing/HighlightedText.tsx';
@@ -68,14 +68,13 @@ export function StaffTaskListScreen() {
   useSceneReturn(refresh);
 
   const reasonPopup = useRef<NotSharedReasonPopupRef>(null);
-  const drawTask = useMemo(
-    () =>
-      ({ item }: { item: StaffShareTask }) => (
-        <>
-          <GroupHeading task={item} onExplain={() => reasonPopup.current?.show()} />
-          <StaffTaskCard task={item} state={state} />
-        </>
-      ),
+  const drawTask = useCallback(
+    ({ item }: { item: StaffShareTask }) => (
+      <>
+        <GroupHeading task={item} onExplain={() => reasonPopup.current?.show()} />
+        <StaffTaskCard task={item} state={state} />
+      </>
+    ),
     [state],
   );
 

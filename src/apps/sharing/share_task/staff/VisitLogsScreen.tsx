@@ -1,4 +1,4 @@
-import { useMemo, useRef, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { visitLogs } from '#apps/sharing/tasks/staff_tasks.ts';
 import { Touchable } from '#components/buttons/Touchable.tsx';
@@ -41,9 +41,8 @@ function VisitLogsScreen({ id }: Props) {
   const [selected, setSelected] = useState<(typeof orderedStates)[number]>(orderedStates[0]);
   const query = { staff, id, ordered: selected.value };
   const visits = useLoaded(visitLogs, query);
-  const drawVisit = useMemo(
-    () =>
-      ({ item }: { item: VisitLog }) => <VisitRow visit={item} taskId={id} />,
+  const drawVisit = useCallback(
+    ({ item }: { item: VisitLog }) => <VisitRow visit={item} taskId={id} />,
     [id],
   );
   return (

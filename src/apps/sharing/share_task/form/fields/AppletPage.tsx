@@ -30,12 +30,15 @@ export function AppletPage({
   const typePopup = useRef<PopupRef>(null);
   const itemPicker = useRef<MallItemPickerRef>(null);
 
-  const chooseHome = (loaded: ShareParamConfig[]) => setValueFn?.(homeLink(loaded, contentHost));
+  const linkHome = (loaded: ShareParamConfig[]) => setValueFn?.(homeLink(loaded, contentHost));
+  const chooseHome = () => {
+    if (configs.length > 0) linkHome(configs);
+    else dispatch(ShareParamConfigsAction.loadShareParamConfigs({ staff, successFn: linkHome }));
+  };
   const choose = (type: AppletPageType) => {
-    if (type === 'live_rooms') setValueFn?.(liveRoomsLink);
-    else if (type !== 'applet_home') itemPicker.current?.show(type);
-    else if (configs.length > 0) chooseHome(configs);
-    else dispatch(ShareParamConfigsAction.loadShareParamConfigs({ staff, successFn: chooseHome }));
+    if (type === 'applet_home') chooseHome();
+    else if (type === 'live_rooms') setValueFn?.(liveRoomsLink);
+    else itemPicker.current?.show(type);
   };
   return (
     <>
