@@ -6,6 +6,7 @@ import { day, inPeriod, plainDate } from './dates.ts';
 import { figuresOf } from './figures.ts';
 import { seededRandom } from './random.ts';
 import type { SampleItem, SampleTask } from './routine_tasks.ts';
+import { guidesOf } from './world.ts';
 
 type Source = Pick<Call, 'db'>;
 
@@ -13,7 +14,7 @@ type Source = Pick<Call, 'db'>;
 function targets({ db }: Source, { shop, date }: SampleTask) {
   const yearMonth = plainDate(date).slice(0, 6);
   const shops = db.world.shops.filter(({ id }) => id === shop.id);
-  const guides = db.world.guides.filter(({ shop_id }) => shop_id === shop.id);
+  const guides = guidesOf(db.world, shop);
   const reached = figuresOf(db, inPeriod(yearMonth), { shops });
   const plan = targetsOf(db).values;
   const split = splitOf(db, shop, yearMonth)?.guide_targets ?? [];

@@ -270,6 +270,9 @@ export const companyOf = ({ short_name }: World['org']) => `杭州${short_name}�
 export const shopById = ({ shops }: World, id: number): Shop =>
   shops.find((shop) => shop.id === id)!;
 
+export const guidesOf = ({ guides }: World, shop: Pick<Shop, 'id'>): Staff[] =>
+  guides.filter(({ shop_id }) => shop_id === shop.id);
+
 /** The manager of a shop. The boss manages shops that have none. */
 export function managerOf({ shops, staff }: World, shopId: number): Staff {
   const chosenId = shops.find(({ id }) => id === shopId)?.manager_id;

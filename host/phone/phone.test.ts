@@ -102,9 +102,9 @@ test.each([
   ['ThrowsLater', 'ok', [/^Error: thrown by a timer/]],
   ['Rejects', 'ok', [/^Error: rejected/]],
   ['Logs', 'ok', [/^logged {"code":7}/]],
-] as const)('judges the first screen of %s (network: %s)', async (key, network, faults) => {
-  const found = await firstScreenFaults(program, key, network);
-  expect(found).toEqual(faults.map((fault) => expect.stringMatching(fault)));
+] as const)('judges the first screen of %s (network: %s)', async (key, network, expected) => {
+  const faults = await firstScreenFaults(program, key, network);
+  expect(faults).toEqual(expected.map((fault) => expect.stringMatching(fault)));
 });
 
 test.each([
@@ -130,8 +130,8 @@ test.each([
   ['BesideTheScreen', ['"删除" stands outside the screen, at 380, 0']],
   ['OnAnother', ['"实收" lies on "应收"']],
   ['WellPlaced', []],
-] as const)('sees how a phone places %s', async (key, faults) => {
-  const found = await firstScreenFaults(program, key, 'ok');
+] as const)('sees how a phone places %s', async (key, expected) => {
+  const faults = await firstScreenFaults(program, key, 'ok');
   // The first line names the fault, the others its position.
-  expect(found.map((fault) => fault.split('\n')[0])).toEqual(faults);
+  expect(faults.map((fault) => fault.split('\n')[0])).toEqual(expected);
 });

@@ -5,7 +5,7 @@ import { day, inRange, newestFirst } from '../dates.ts';
 import { figuresOf } from '../figures.ts';
 import { allPurchases, type Purchase } from '../members.ts';
 import { seededRandom } from '../random.ts';
-import { shopById } from '../world.ts';
+import { guidesOf, shopById } from '../world.ts';
 
 interface Comment {
   id: number;
@@ -167,7 +167,7 @@ export const appraise: Area = {
         no_appraise: orders - own.length,
       };
     };
-    const guides = db.world.guides.filter(({ shop_id }) => shop_id === shop.id);
+    const guides = guidesOf(db.world, shop);
     return {
       shopping: ratingOf('shopping'),
       service: {

@@ -3,13 +3,10 @@ import type { Area, Call, Db } from '../area.ts';
 import { checkShop, refuse } from '../area.ts';
 import { addMonths, inPeriod, month } from '../dates.ts';
 import { figuresOf } from '../figures.ts';
-import type { Shop } from '../world.ts';
+import { guidesOf, type Shop } from '../world.ts';
 import { profitTarget, targetsOf } from './targets.ts';
 
 type Split = Pick<MonthTarget, 'mode'> & { id: number; guide_targets: GuideTarget[] };
-
-const guidesOf = (db: Db, shop: Pick<Shop, 'id'>) =>
-  db.world.guides.filter(({ shop_id }) => shop_id === shop.id);
 
 /** The targets of a shop in a month. */
 const goalsOf = (db: Db, { code, id }: Shop, yearMonth: string) => {
@@ -30,7 +27,7 @@ const splits = (db: Db) =>
     const rows: Record<string, Split> = {};
     for (const shop of shops.slice(1)) {
       const goals = goalsOf(db, shop, month());
-      const guides = guidesOf(db, shop);
+      const guides = guidesOf(db.world, shop);
       const share = (goal: number, index: number) => Math.floor((goal + index) / guides.length);
       rows[keyOf(shop, month())] = {
         id: 7000 + shop.id,
@@ -51,7 +48,7 @@ const splits = (db: Db) =>
 export function splitOf(db: Db, shop: Pick<Shop, 'id'>, yearMonth: string): Split | undefined {
   const split = splits(db)[keyOf(shop, yearMonth)];
   if (!split) return undefined;
-  const guideIds = guidesOf(db, shop).map(({ id }) => id);
+  const guideIds = guidesOf(db.world, shop).map(({ id }) => id);
   const guide_targets = split.guide_targets.filter(({ guide_id }) =>
     guideIds.includes(Number(guide_id)),
   );
@@ -66,7 +63,7 @@ function statusOf(goal: number, split?: Split) {
 function targetOf(db: Db, shop: Shop, yearMonth: string): MonthTarget {
   const goals = goalsOf(db, shop, yearMonth);
   const split = splitOf(db, shop, yearMonth);
-  const guides = guidesOf(db, shop);
+  const guides = guidesOf(db.world, shop);
   const lastMonth = inPeriod(addMonths(yearMonth, -1));
   return {
     status: statusOf(goals.sale_goal, split),
@@ -92,7 +89,7 @@ function save(call: Call) {
   const shop = checkShop(shop_id, call);
   const existing = splitOf(db, shop, year_month);
   if (String(existing?.id ?? '') !== (params.id ?? '')) refuse(422, '该门店的指标已被他人拆分');
-  const guideIds = guidesOf(db, shop).map(({ id }) => id);
+  const guideIds = guidesOf(db.world, shop).map(({ id }) => id);
   const isOwnGuide = ({ guide_id }: GuideTarget) => guideIds.includes(Number(guide_id));
   if (!guide_targets?.length || !guide_targets.every(isOwnGuide)) {
     refuse(422, '导购不属于该门店');

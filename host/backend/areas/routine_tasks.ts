@@ -30,14 +30,14 @@ const recordOf = (call: Call, task: SampleTask) => ({
 });
 
 /** The requested task. Refuses to change one that is finished. */
-function openTask(call: Call) {
+function findOpenTask(call: Call) {
   const task = requestedTask(call);
   if (task.state !== 'executing') refuse(409, '该任务已提交，不能再修改', 'wrong_state');
   return task;
 }
 
 /** The requested item of a task. Refuses to change one that is finished or skipped. */
-function openItem(call: Call, task: SampleTask): SampleItem {
+function findOpenItem(call: Call, task: SampleTask): SampleItem {
   const items = task.steps.flatMap((step) => step.items);
   const item = items.find(({ id }) => String(id) === call.params.item);
   if (!item) return refuse(404, '任务项不存在');
@@ -46,7 +46,7 @@ function openItem(call: Call, task: SampleTask): SampleItem {
 }
 
 /** Saves the fields of an open item that the staff can change. */
-function change({ body, db }: Call, item: SampleItem) {
+function saveFields({ body, db }: Call, item: SampleItem) {
   const { attendance, detail } = body?.item ?? refuse(422, '缺少任务项内容');
   if (item.type === 'attendance' && attendance) {
     item.attendance = attendance.map(({ id }: { id: unknown }) =>
@@ -56,18 +56,19 @@ function change({ body, db }: Call, item: SampleItem) {
   if (item.type === 'daily_report' && detail) item.custom = String(detail.custom ?? '').trim();
 }
 
+type EndState = 'finished' | 'skipped';
+
+const markAs = (state: EndState, { user }: Call, item: SampleItem, remark: SampleItem['remark']) =>
+  Object.assign(item, { state, operator: { name: user.staff.name, at: now() }, remark });
+
 /** Creates a handler that finishes or skips an item. */
-const endItem = (state: 'finished' | 'skipped') => (call: Call) => {
-  const task = openTask(call);
-  const item = openItem(call, task);
+const endItem = (state: EndState) => (call: Call) => {
+  const task = findOpenTask(call);
+  const item = findOpenItem(call, task);
   const { text = '', images = [] } = call.body?.item?.remark ?? {};
   if (state === 'skipped' && !text) refuse(422, '请填写不做此项的原因');
-  change(call, item);
-  Object.assign(item, {
-    state,
-    operator: { name: call.user.staff.name, at: now() },
-    remark: { text, images },
-  });
+  saveFields(call, item);
+  markAs(state, call, item, { text, images });
   return recordOf(call, task);
 };
 
@@ -79,15 +80,17 @@ function earlierRuns(call: Call) {
     .flatMap((past) => tasksOn(call, past, flowOf(flow_id)))
     .filter((run) => run.shop.id === shop.id && run.state !== 'not_execute')
     .map((run) => {
-      const people = call.db.world.staff.filter(({ shop_id }) => shop_id === shop.id);
-      const replaced = Number(run.date.slice(-2)) % 5 === 0;
+      const [colleague, substitute] = call.db.world.staff.filter(
+        ({ shop_id }) => shop_id === shop.id,
+      );
+      const isReplaced = Number(run.date.slice(-2)) % 5 === 0;
       return {
         ...progressOf(call, run),
         steps: run.steps,
         finished_at: `${run.date} 21:${10 + (run.id % 40)}:00`,
         // "replacted" is misspelt in the real answers too.
-        finished_by: { name: people[replaced ? 1 : 0]!.name, replacted: replaced },
-        responsible_person: { name: people[1]!.name },
+        finished_by: { name: (isReplaced ? substitute : colleague)!.name, replacted: isReplaced },
+        responsible_person: { name: substitute!.name },
       };
     });
 }
@@ -102,25 +105,19 @@ export const routineTasks: Area = {
   'GET /normalization/tasks/:id/histories.json': (call) => paged(earlierRuns(call), call.query),
 
   'PUT /normalization/tasks/:id/items/:item.json': (call) => {
-    const task = openTask(call);
-    change(call, openItem(call, task));
+    const task = findOpenTask(call);
+    saveFields(call, findOpenItem(call, task));
     return recordOf(call, task);
   },
   'PUT /normalization/tasks/:id/items/:item/finish.json': endItem('finished'),
   'PUT /normalization/tasks/:id/items/:item/skip.json': endItem('skipped'),
   'PUT /normalization/tasks/:id/finish.json': (call) => {
-    const task = openTask(call);
+    const task = findOpenTask(call);
     const items = task.steps.flatMap((step) => step.items);
-    const open = items.filter(({ state }) => state === 'init');
+    const openItems = items.filter(({ state }) => state === 'init');
     const text = call.body?.remark ?? '';
-    if (open.length > 0 && !text) refuse(422, '还有任务项没做，请填写原因');
-    for (const item of open) {
-      Object.assign(item, {
-        state: 'skipped',
-        operator: { name: call.user.staff.name, at: now() },
-        remark: { text, images: [] },
-      });
-    }
+    if (openItems.length > 0 && !text) refuse(422, '还有任务项没做，请填写原因');
+    for (const item of openItems) markAs('skipped', call, item, { text, images: [] });
     task.state = 'finished';
     return recordOf(call, task);
   },

@@ -6,7 +6,7 @@ import { addMonths, day, inRange, month, now, plainDate, twoDigits } from '../da
 import { figuresOf, requestedShops } from '../figures.ts';
 import { helpTopics } from '../help_topics.ts';
 import { seededRandom } from '../random.ts';
-import type { Shop, Staff } from '../world.ts';
+import { guidesOf, type Shop, type Staff } from '../world.ts';
 
 /** A promotion. */
 interface Plan {
@@ -14,12 +14,13 @@ interface Plan {
   label: string;
   activity_type: string;
   type: string;
+  /** First and last day, as "20240518". */
   first: string;
   last: string;
 }
 
-/** The promotions of every month, with their first and last day. */
-const planNames: [label: string, type: string, first: number, last: number][] = [
+/** The promotions that take place every month, with their first and last day. */
+const monthlyPlans: [label: string, type: string, first: number, last: number][] = [
   ['会员日满减', 'hot', 18, 18],
   ['周末囤货季', 'weekend', 6, 8],
   ['奶粉专场海报', 'dm', 1, 10],
@@ -48,7 +49,7 @@ const planNames: [label: string, type: string, first: number, last: number][] = 
 /** The promotions of a month ("202405"). Later months than the current one have none yet. */
 function plansOf(yearMonth: string): Plan[] {
   if (yearMonth > month()) return [];
-  return planNames.map(([label, type, first, last], index) => ({
+  return monthlyPlans.map(([label, type, first, last], index) => ({
     plan_id: Number(yearMonth) * 100 + index + 1,
     label: `${Number(yearMonth.slice(4))}月${label}`,
     activity_type: type,
@@ -67,9 +68,13 @@ function successOf({ label }: Plan) {
   return { score: random.between(58, 97), related_num: random.between(16, 34) / 10 };
 }
 
+const STAFF_PER_SHOP = 4;
+const SQUARE_METRES_PER_SHOP = 120;
+
 /** The figures of a promotion in some shops, or those of one guide. */
 function planFigures(db: Db, plan: Plan, shops: Shop[], guide?: Staff) {
   const { first, last } = plan;
+  const people = guide ? 1 : shops.length * STAFF_PER_SHOP;
   const success = successOf(plan);
   const figures = figuresOf(db, inRange(first, last), { shops, guide_id: guide?.id });
   return {
@@ -78,8 +83,8 @@ function planFigures(db: Db, plan: Plan, shops: Shop[], guide?: Staff) {
     real_amount: figures.received,
     profit: figures.profit,
     profit_rate: ratio(figures.profit, figures.sales),
-    human_effect: ratio(figures.sales, figures.days * (guide ? 1 : shops.length * 4)),
-    floor_effect: ratio(figures.sales, figures.days * shops.length * 120),
+    human_effect: ratio(figures.sales, figures.days * people),
+    floor_effect: ratio(figures.sales, figures.days * shops.length * SQUARE_METRES_PER_SHOP),
     per_cus_sales: ratio(figures.sales, figures.orders),
     per_customer_sales: ratio(figures.sales, figures.orders),
     unit_sales: ratio(figures.sales, figures.orders * success.related_num),
@@ -120,29 +125,26 @@ const shopRows = (call: Call) =>
   assessedShops(call).map((shop) => ({
     shop_id: shop.id,
     shop_name: shop.nickname,
-    ...assessment(
-      call,
-      call.db.world.guides.filter(({ shop_id }) => shop_id === shop.id),
-    ),
+    ...assessment(call, guidesOf(call.db.world, shop)),
   }));
 
 const guideRows = (call: Call) =>
   assessedShops(call).flatMap((shop) =>
-    call.db.world.guides
-      .filter(({ shop_id }) => shop_id === shop.id)
-      .map((guide) => ({
-        guider_name: guide.name,
-        shop_name: shop.nickname,
-        ...assessment(call, [guide]),
-      })),
+    guidesOf(call.db.world, shop).map((guide) => ({
+      guider_name: guide.name,
+      shop_name: shop.nickname,
+      ...assessment(call, [guide]),
+    })),
   );
 
 /** Tests whether a shop or guide has completed too few check-ins. */
 const isIncomplete = ({ complete_rate }: { complete_rate: number }) => complete_rate < 0.6;
 
+type RowsOf = (call: Call) => { complete_rate: number }[];
+
 /** Creates a handler that lists the check-ins of shops or guides. */
-const assessmentPage = (rowsOf: typeof shopRows | typeof guideRows) => (call: Call) => {
-  const rows = rowsOf(call) as ReturnType<typeof guideRows>;
+const assessmentPage = (rowsOf: RowsOf) => (call: Call) => {
+  const rows = rowsOf(call);
   return paged(
     call.query.uncompleted_only === 'true' ? rows.filter(isIncomplete) : rows,
     call.query,
@@ -150,17 +152,16 @@ const assessmentPage = (rowsOf: typeof shopRows | typeof guideRows) => (call: Ca
 };
 
 /** Creates a handler that sums up the check-ins. The number of rows is answered as `countField`. */
-const assessmentFigures =
-  (rowsOf: typeof shopRows | typeof guideRows, countField: string) => (call: Call) => {
-    const rows = rowsOf(call) as ReturnType<typeof guideRows>;
-    const incomplete = rows.filter(isIncomplete).length;
-    return {
-      tasks_count: assessedCheckIns(call).length,
-      [countField]: rows.length,
-      uncompleted_count: incomplete,
-      complete_rate: ratio(rows.length - incomplete, rows.length),
-    };
+const assessmentFigures = (rowsOf: RowsOf, countField: string) => (call: Call) => {
+  const rows = rowsOf(call);
+  const incomplete = rows.filter(isIncomplete).length;
+  return {
+    tasks_count: assessedCheckIns(call).length,
+    [countField]: rows.length,
+    uncompleted_count: incomplete,
+    complete_rate: ratio(rows.length - incomplete, rows.length),
   };
+};
 
 /** The figures of some sellers' group purchases on the requested days. */
 function groupBuying(name: string, sellers: Staff[], { query }: Call) {
@@ -209,14 +210,12 @@ export const shopActivities: Area = {
         .sort((one, other) => other.floor_effect - one.floor_effect),
       guider_summary: shops
         .flatMap((shop) =>
-          db.world.guides
-            .filter(({ shop_id }) => shop_id === shop.id)
-            .map((guide) => ({
-              guider_name: guide.name,
-              guider_code: guide.no,
-              shop_name: shop.nickname,
-              ...planFigures(db, plan, [shop], guide),
-            })),
+          guidesOf(db.world, shop).map((guide) => ({
+            guider_name: guide.name,
+            guider_code: guide.no,
+            shop_name: shop.nickname,
+            ...planFigures(db, plan, [shop], guide),
+          })),
         )
         .sort((one, other) => other.human_effect - one.human_effect),
     };
@@ -268,10 +267,9 @@ export const shopActivities: Area = {
   ),
 
   'GET /api/group/shop_statistics.json': (call) =>
-    requestedShops(call).map(({ id, nickname }) => {
-      const guides = call.db.world.guides.filter(({ shop_id }) => shop_id === id);
-      return groupBuying(nickname, guides, call);
-    }),
+    requestedShops(call).map((shop) =>
+      groupBuying(shop.nickname, guidesOf(call.db.world, shop), call),
+    ),
   'GET /api/group/guider_statistics.json': (call) => {
     const ids = requestedShops(call).map(({ id }) => id);
     return call.db.world.guides

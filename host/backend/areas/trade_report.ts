@@ -19,13 +19,15 @@ interface Receipt {
   details: { productName: string; barcode: string; product_count: number; price: number }[];
 }
 
+const receiptNumber = ({ trade_no }: Trade) => `XS${trade_no.slice(2)}`;
+
 function createReceipt(trade: Trade, { members, goods }: World, amount: number): Receipt {
   const random = seededRandom(trade.trade_no);
   const member = random.pick(members);
   const count = random.between(1, 3);
   const share = Math.floor(amount / count);
   return {
-    order_no: `XS${trade.trade_no.slice(2)}`,
+    order_no: receiptNumber(trade),
     shop_code: trade.shop_code,
     shop_name: trade.shop_name,
     sales_time: trade.created_at,
@@ -41,20 +43,17 @@ function createReceipt(trade: Trade, { members, goods }: World, amount: number):
   };
 }
 
-/**
- * The receipts by number, one for each payment. Most payments of the past are linked to their receipt, new payments
- * are not.
- */
+/** The receipts by number, one for each payment. The first call links most payments to their receipt. */
 function receiptsOf(db: Db): Map<string, Receipt> {
   const receipts = db.table('unipay_receipts', () => new Map<string, Receipt>());
-  const isPast = receipts.size === 0;
+  const isFirstCall = receipts.size === 0;
   for (const trade of tradesOf(db)) {
-    const number = `XS${trade.trade_no.slice(2)}`;
+    const number = receiptNumber(trade);
     if (!trade.gmt_payment || receipts.has(number)) continue;
-    // Of twelve past payments one isn't linked, and one has another amount than its receipt.
+    // Of twelve payments one isn't linked, and one has another amount than its receipt.
     const kind = seededRandom(`link ${trade.trade_no}`).between(1, 12);
-    const isLinked = isPast && kind !== 1;
-    const isUnequal = isPast && kind === 2;
+    const isLinked = isFirstCall && kind !== 1;
+    const isUnequal = isFirstCall && kind === 2;
     const amount = isUnequal ? Math.ceil(trade.amount * 0.9) : trade.amount;
     receipts.set(number, createReceipt(trade, db.world, amount));
     if (!isLinked) continue;
@@ -64,11 +63,11 @@ function receiptsOf(db: Db): Map<string, Receipt> {
   return receipts;
 }
 
-/** Tells of each receipt whether it is linked to a payment. */
-const withMatchState = (db: Db, receipts: Receipt[]) => {
-  const used = new Set(tradesOf(db).map(({ retailer_order_no }) => retailer_order_no));
-  return receipts.map((receipt) => ({ ...receipt, matched: used.has(receipt.order_no) }));
-};
+/** Adds whether the receipt is linked to a payment. */
+const withMatchState = (db: Db, receipt: Receipt) => ({
+  ...receipt,
+  matched: tradesOf(db).some(({ retailer_order_no }) => retailer_order_no === receipt.order_no),
+});
 
 /** Tests whether a number is the wanted one, or ends with the four wanted digits. */
 const matchesNumber = (wanted: string) => (number?: string) =>
@@ -114,7 +113,7 @@ export const tradeReport: Area = {
 
   'GET /api/unipay_backend/shops/:code/trade/details.json': ({ params, query, db }) => {
     const { code } = shopOf(db, params.code);
-    receiptsOf(db);
+    receiptsOf(db); // Links the payments to their receipts.
     const isRequested = matchesNumber(query.keywords ?? '');
     const trades = tradesBetween(db, code, query.begin_date ?? '', query.end_date ?? '').filter(
       ({ result_status, retailer_order_no }) =>
@@ -128,10 +127,10 @@ export const tradeReport: Area = {
   'GET /api/unipay_backend/shops/:code/receipts/:number.json': ({ params, db }) => {
     const { code } = shopOf(db, params.code);
     const isRequested = matchesNumber(params.number!);
-    const found = [...receiptsOf(db).values()]
+    const [receipt] = [...receiptsOf(db).values()]
       .filter(({ shop_code, order_no }) => shop_code === code && isRequested(order_no))
-      .sort(newestFirst('sales_time'))[0];
-    return withMatchState(db, [found ?? refuse(404, '没有找到该小票')])[0];
+      .sort(newestFirst('sales_time'));
+    return withMatchState(db, receipt ?? refuse(404, '没有找到该小票'));
   },
 
   /**
@@ -157,7 +156,7 @@ export const tradeReport: Area = {
   'GET /api/unipay_backend/trade/:number/match_orders.json': (call) => {
     const trade = tradeOf(call, call.params.number);
     const distance = ({ amount }: Receipt) => Math.abs(amount - trade.amount);
-    const near = [...receiptsOf(call.db).values()]
+    const nearest = [...receiptsOf(call.db).values()]
       .filter(
         ({ shop_code, sales_time, order_no }) =>
           shop_code === trade.shop_code &&
@@ -165,7 +164,7 @@ export const tradeReport: Area = {
           order_no !== trade.retailer_order_no,
       )
       .sort((one, other) => distance(one) - distance(other));
-    return withMatchState(call.db, near.slice(0, 3));
+    return nearest.slice(0, 3).map((receipt) => withMatchState(call.db, receipt));
   },
 
   'POST /api/unipay_backend/trade/:number/match_orders.json': (call) => {

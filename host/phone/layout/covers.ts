@@ -2,6 +2,7 @@ import type { Box } from './boxes.ts';
 import {
   type Area,
   ancestors,
+  backgroundOpacity,
   intersection,
   isClipping,
   tolerance,
@@ -32,7 +33,7 @@ function overlap(one: Area, other: Area) {
   return width > tolerance && height > Math.min(one.height, other.height) / 3;
 }
 
-/** For each of two views, the view itself and its ancestors up to the one that contains both. */
+/** For each of two views, the view itself and those of its ancestors that don't contain the other view. */
 function branches(one: Box, other: Box): [Box[], Box[]] {
   const path = [one, ...ancestors(one)];
   const otherPath = [other, ...ancestors(other)];
@@ -53,6 +54,6 @@ function mayCover(lower: Box, upper: Box) {
   const [lowerBranch, upperBranch] = branches(lower, upper);
   const isToast = upperBranch.some(({ node }) => node.props.accessibilityRole === 'alert');
   const canScroll = lowerBranch.some(({ node }) => /ScrollView/.test(node.view));
-  const isOpaque = upperBranch.some(({ node }) => (node.props.backgroundColor ?? 0) >>> 24 > 127);
+  const isOpaque = upperBranch.some(({ node }) => backgroundOpacity(node) > 127);
   return isToast || (canScroll && isOpaque);
 }

@@ -1,5 +1,5 @@
 import type { Box } from './boxes.ts';
-import { type Area, ancestors, isClipping, tolerance } from './places.ts';
+import { type Area, ancestors, backgroundOpacity, isClipping, tolerance } from './places.ts';
 
 type Axis = 'x' | 'y';
 const axes = ['x', 'y'] as const;
@@ -44,8 +44,7 @@ const isCollapsed = ({ parent }: Box) =>
   !!parent?.children.some(({ node }) => node.props.accessibilityState?.expanded === false);
 
 /** Whether a view has a background or a frame. */
-const isDrawn = ({ node: { props } }: Box) =>
-  (props.backgroundColor ?? 0) >>> 24 > 0 || props.borderWidth > 0;
+const isDrawn = ({ node }: Box) => backgroundOpacity(node) > 0 || node.props.borderWidth > 0;
 
 /** Whether an area is larger than the background or frame on which it is drawn. */
 export function hangsOut(area: Area, box: Box) {

@@ -15,6 +15,9 @@ export function ancestors(box: Box): Box[] {
 export const isClipping = ({ view, props }: ViewNode) =>
   /ScrollView/.test(view) || props.overflow === 'hidden';
 
+/** The opacity of a view's background, from 0 to 255. A phone gets a colour as a number that starts with the opacity. */
+export const backgroundOpacity = ({ props }: ViewNode) => (props.backgroundColor ?? 0) >>> 24;
+
 /** The area that two areas share. Without one, its width or height is 0. */
 export function intersection(one: Area, other: Area): Area {
   const x = Math.max(one.x, other.x);

@@ -8,7 +8,7 @@ import { Text } from '../text/Text';
 import { Touchable } from './Touchable';
 
 const row = (y: number) => ({ position: 'absolute', top: y, width: 200, height: 60 }) as const;
-const shows = (y: number, text: string) =>
+const expectTextAt = (y: number, text: string) =>
   expect.poll(() => document.elementFromPoint(20, y)?.textContent).toBe(text);
 
 /** Presses a point, waits until `next` is drawn there, and presses the point again, `delay` ms after the first press. */
@@ -16,7 +16,7 @@ async function pressTwice(y: number, next: string, delay: number) {
   await pauseBetweenPresses();
   const start = performance.now();
   pressAt(20, y, start);
-  await shows(y, next);
+  await expectTextAt(y, next);
   pressAt(20, y, start + delay);
 }
 
@@ -27,7 +27,7 @@ test('every press counts when the handler returns no promise', async () => {
       <Text>加</Text>
     </Touchable>,
   );
-  await shows(90, '加');
+  await expectTextAt(90, '加');
   await pauseBetweenPresses();
   for (const time of [0, 60, 120]) pressAt(20, 90, performance.now() + time);
   expect(add).toHaveBeenCalledTimes(3);
@@ -41,7 +41,7 @@ test('a button is busy until its promise settles, and a moment longer', async ()
       <Text>提交</Text>
     </Touchable>,
   );
-  await shows(90, '提交');
+  await expectTextAt(90, '提交');
   const pressAndCount = () => {
     pressAt(20, 90, performance.now());
     return send.mock.calls.length;
@@ -83,7 +83,7 @@ test.each([
       ...bare,
     },
   ]);
-  await shows(90, '门店');
+  await expectTextAt(90, '门店');
   await pressTwice(90, '文新店', time);
   expect(choose).toHaveBeenCalledTimes(presses);
 });
@@ -106,7 +106,7 @@ test('the second press of a double press does not reach the sheet that the first
     );
   }
   draw(<Order />);
-  await shows(90, '支付方式');
+  await expectTextAt(90, '支付方式');
   await pressTwice(90, '余额', 200);
   expect(choose).not.toHaveBeenCalled();
   await page.getByText('余额').click();

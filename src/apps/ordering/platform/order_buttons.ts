@@ -130,10 +130,7 @@ export const buttonsOf = (order: EosOrder, isDistributor: boolean): OrderButton[
     ({ side, isShown }) => side === (isDistributor ? 'distributor' : 'shop') && isShown(order),
   );
 
-/**
- * Returns a function that completes a question for one side. It adds a line with the other side, the amount and the
- * delivery address of the order.
- */
+/** Adds a line about the order to a question: the other party's name, the amount and the delivery address. */
 function orderQuestion(side: Side, question: string) {
   return ({ partner_name, retailer_name, real_amount, consignee }: EosOrder): Question => ({
     message: questionWithDetails(

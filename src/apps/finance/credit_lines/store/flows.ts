@@ -97,7 +97,7 @@ async function queryFlows(query: FlowQuery) {
 }
 const options = {
   pageSize: 10,
-  // Keeps the error with its code: for the code 302, the list shows a page of its own.
+  // Keeps the whole error, because the list shows another page for the code 302.
   fail: (error: RequestError) => error,
 };
 export const allFlows = loadsList('AccountDetailsAll', queryFlows, options);

@@ -29,7 +29,7 @@ interface CheckoutData {
 
 const queryCheckout = async ({ cartItemIds }: CheckoutQuery): Promise<CheckoutData> => ({
   draft: await buildDraft({ cartItemIds }),
-  accounts: await queryAccounts({}),
+  accounts: await queryAccounts(),
 });
 
 /** Changes the quantity of a cart line during the checkout. */

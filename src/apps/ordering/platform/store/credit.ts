@@ -20,7 +20,7 @@ const getAccounts = endpoint<{ code?: string }>(
 ).answers(rows(record({ credit_accounts: rows(creditAccount) })));
 
 /** Returns the credit accounts of the shop. A shop that never applied for credit has none. */
-export async function queryAccounts(_: object): Promise<CreditAccount[]> {
+export async function queryAccounts(): Promise<CreditAccount[]> {
   const [ownCredit] = await getAccounts({ code: orgCode() });
   return ownCredit?.credit_accounts ?? [];
 }

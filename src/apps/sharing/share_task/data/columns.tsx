@@ -161,16 +161,17 @@ interface LinkCellProps {
 }
 
 /** A figure that opens its details when pressed. Without `onPress` it is plain text. */
-export const LinkCell = ({ text, color, label, ...press }: LinkCellProps) => (
+export const LinkCell = ({ text, color, label, event, onPress }: LinkCellProps) => (
   <TrackableTouchableOpacity
-    {...press}
-    accessibilityLabel={press.onPress && label}
-    disabled={!press.onPress}
+    accessibilityLabel={onPress && label}
+    disabled={!onPress}
     hitSlop={{ top: 8, bottom: 8 }}
+    event={event}
+    onPress={onPress}
     style={local.link}
   >
     <FigureText style={[local.figure, { color }]}>{text}</FigureText>
-    {!!press.onPress && <Glyph name="chevron-right" size={14} color={color} />}
+    {!!onPress && <Glyph name="chevron-right" size={14} color={color} />}
   </TrackableTouchableOpacity>
 );
 

@@ -9,10 +9,11 @@ import { Formatter, styles } from '#shell/common/index.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { DataActions, type DemoDataRow, datas } from '../store/datas';
 
+// Each value is the query `q` of the sample API.
 const tabs = [
-  { title: '基础用法', value: 0, q: 0 },
-  { title: '空数据', value: 1, q: 1 },
-  { title: '错误提示', value: 2, q: -1 },
+  { title: '基础用法', value: 0 },
+  { title: '空数据', value: 1 },
+  { title: '错误提示', value: -1 },
 ];
 
 const drawRow = ({ item }: { item: DemoDataRow }) => (
@@ -21,8 +22,7 @@ const drawRow = ({ item }: { item: DemoDataRow }) => (
 
 export function DemoListScreen({ title }: { title: string }) {
   const dispatch = useDispatch();
-  const [currentTab, setCurrentTab] = useState(0);
-  const q = tabs[currentTab]?.q;
+  const [q, setQ] = useState(0);
   const store = useLoaded(datas, { q });
   return (
     <View style={styles.fullScreen}>
@@ -31,8 +31,8 @@ export function DemoListScreen({ title }: { title: string }) {
         <Sidebar
           style={local.sidebar}
           data={tabs}
-          value={currentTab}
-          onChange={({ value }) => (value === currentTab ? store.reload() : setCurrentTab(value))}
+          value={q}
+          onChange={({ value }) => (value === q ? store.reload() : setQ(value))}
         />
         <View style={local.list}>
           <List<DemoDataRow>

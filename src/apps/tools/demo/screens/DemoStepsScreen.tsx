@@ -68,7 +68,7 @@ function StepsBlock({ title, desc, initialStep, description, details, ...props }
       <Steps {...props} active={active} style={local.steps}>
         {titles.map((step, index) => (
           <Step key={step} title={step} description={description}>
-            {index === 2 && active === 2 && details}
+            {index === active && step === '买家提货' && details}
           </Step>
         ))}
       </Steps>
