@@ -34,8 +34,8 @@ export class Refusal extends Error {
 }
 
 /**
- * Refuses a request, with a message for the user. The real back-ends write refusals in different forms, so the
- * length of the message chooses one of them.
+ * Refuses a request, with a message for the user. The real back-ends write refusals in different forms. So that the
+ * apps meet them all, the length of the message chooses the form.
  */
 export function refuse(status: number, message: string, code?: number | string): never {
   const forms = [{ status, code: status }, {}, { status }, { code: 'refused' }];
@@ -49,6 +49,12 @@ export function paged<T>(rows: T[], query: Record<string, string>) {
   const size = Number(query.limit ?? query['page[size]'] ?? query.size ?? 10) || 10;
   const records = rows.slice((page - 1) * size, page * size);
   return { records, items: records, total: rows.length, page, size };
+}
+
+/** Reads by which column and in which direction a request sorts its rows: `sort[sales]=desc`. */
+export function requestedSort(query: Record<string, string>) {
+  const [name, direction] = Object.entries(query).find(([key]) => key.startsWith('sort[')) ?? [];
+  return { column: name?.slice('sort['.length, -1), direction };
 }
 
 /** Refuses a request for the data of another organisation. */

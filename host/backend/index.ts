@@ -172,7 +172,7 @@ const wait = (milliseconds: number) => new Promise((done) => setTimeout(done, mi
 
 interface Route {
   method: string;
-  /** The names of the `:names` in the path. */
+  /** The names of the parameters in the path: "id" for ":id". */
   names: string[];
   pattern: RegExp;
   handler: Handler;
@@ -194,16 +194,16 @@ const routesOf = (list: Area[]) =>
     .flatMap((area) => Object.entries(area).map(route))
     .sort((one, other) => one.names.length - other.names.length);
 
-/** Reads the values of the `:names` from a path. */
+/** Reads the parameters from a path. */
 function paramsOf({ names, pattern }: Route, address: string) {
   const [, ...values] = pattern.exec(address)!;
   return Object.fromEntries(names.map((name, index) => [name, decodeURIComponent(values[index]!)]));
 }
 
 /** Runs a handler. A refusal becomes an answer with its status. */
-async function outcomeOf(answer: () => unknown): Promise<BackendAnswer> {
+async function answerOf(handle: () => unknown): Promise<BackendAnswer> {
   try {
-    return { status: 200, body: JSON.parse(JSON.stringify((await answer()) ?? null)) };
+    return { status: 200, body: JSON.parse(JSON.stringify((await handle()) ?? null)) };
   } catch (error) {
     if (error instanceof Refusal) return { status: error.status, body: error.body };
     console.error(error);
@@ -241,12 +241,12 @@ export function createBackend(options: BackendOptions = {}): Backend {
       if (backend.network === 'slow') await wait(2000);
 
       const [address = '', search = ''] = path.replace(/^https?:\/\/[^/]*/, '').split(/[?#]/);
-      const found = routes.find((one) => one.method === method && one.pattern.test(address));
-      if (!found) return { status: 404, body: { code: 404, message: '样例后台没有这个接口' } };
-      return outcomeOf(() => {
+      const match = routes.find((one) => one.method === method && one.pattern.test(address));
+      if (!match) return { status: 404, body: { code: 404, message: '样例后台没有这个接口' } };
+      return answerOf(() => {
         const query = Object.fromEntries(new URLSearchParams(search));
-        return found.handler({
-          params: paramsOf(found, address),
+        return match.handler({
+          params: paramsOf(match, address),
           query,
           body,
           user: backend.user,

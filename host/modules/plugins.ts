@@ -36,8 +36,10 @@ function createPlugins(
     BarcodeScanner: { scan: () => screen.scan() },
     Camera: {
       async takePicture(_quality, destinationType, sourceType) {
-        const picture = await screen.takePicture({ from: sourceType === 0 ? 'library' : 'camera' });
-        if (destinationType === 0) return picture;
+        const isFromLibrary = sourceType === 0;
+        const asData = destinationType === 0;
+        const picture = await screen.takePicture({ from: isFromLibrary ? 'library' : 'camera' });
+        if (asData) return picture;
         const path = `/storage/pictures/${files.size + 1}.jpg`;
         files.set(path, picture);
         return `file://${path}?t=${files.size}`;

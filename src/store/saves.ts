@@ -15,7 +15,7 @@ type SendCreator<R> = (...request: Parameters<QueryCreator<'request', R>>) => {
 };
 
 /** The payloads of the actions, such as `createMemo`, `createMemoDone` and `createMemoFail`. */
-type SaveActions<Name extends string, Request, Answer> = {
+type SavePayloads<Name extends string, Request, Answer> = {
   [K in Name]: QueryCreator<'request', Request>;
 } & {
   [K in `${Name}Done`]: (result: Answer, request: Request) => { result: Answer; request: Request };
@@ -57,7 +57,7 @@ export function saves<const Name extends string, Request, Answer>(
   name: Name,
   post: (request: Request) => Promise<Answer>,
   options: SaveOptions<Request, Answer> = {},
-): Saves<Request, Answer, CreatorsOf<SaveActions<Name, Request, Answer>>> {
+): Saves<Request, Answer, CreatorsOf<SavePayloads<Name, Request, Answer>>> {
   type SendAction = { request: Request };
   const actions: ActionGroup = actionGroup({
     [name]: (request: Request) => ({ request }),
@@ -103,7 +103,7 @@ export function saves<const Name extends string, Request, Answer>(
   // After a success the lists are loaded at once, while the message still shows.
   const reloader = listener(actions[`${name}Done`]!, reloadAll);
   return {
-    actions: actions as CreatorsOf<SaveActions<Name, Request, Answer>>,
+    actions: actions as CreatorsOf<SavePayloads<Name, Request, Answer>>,
     send: actions[name] as unknown as SendCreator<Request>,
     listeners: [worker, reloader],
   };

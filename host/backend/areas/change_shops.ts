@@ -67,7 +67,7 @@ const applicationsOf = (db: Db) =>
       const isManual = state === 'pending' || state === 'rejected' || random.next() < 0.6;
       const [, description] = histories[state].at(-1)!;
       const at = (hour: string) => `${order.time.slice(0, 10)} ${hour}`;
-      const applied = at(`20:${59 - (index % 50)}:12`);
+      const appliedAt = at(`20:${59 - (index % 50)}:12`);
       return {
         id: 71001 + index,
         target,
@@ -82,7 +82,7 @@ const applicationsOf = (db: Db) =>
         total_target_shop_price: totalAt('target_shop_price'),
         member_name: member.name,
         member_phone: member.phone,
-        created_at: applied,
+        created_at: appliedAt,
         ...(state !== 'pending' && {
           audit_person: db.world.staff.find(({ shop_id }) => shop_id === target.id)!.name,
           audit_time: at('21:05:40'),
@@ -92,7 +92,7 @@ const applicationsOf = (db: Db) =>
         reject_reason: state === 'rejected' ? [{ description }] : null,
         cancel_reason: state === 'canceled' ? [{ description }] : null,
         order_change_shop_operate_logs: [
-          { event: 'create', description: '会员申请换店取货', created_at: applied },
+          { event: 'create', description: '会员申请换店取货', created_at: appliedAt },
           ...histories[state].map(([event, text], step) => ({
             event,
             description: text,
@@ -104,18 +104,18 @@ const applicationsOf = (db: Db) =>
     });
   });
 
-/** An application without the field that only this area uses. */
+/** Leaves out the shop record, which only this area uses. */
 const applicationAnswer = ({ target: _, ...application }: ReturnType<typeof applicationsOf>[0]) =>
   application;
 
 /** Stores the user's decision. Refuses it if the application is already decided. */
 function decide({ params, user, db }: Call, state: ApplicationState, event: string, text: string) {
-  const found =
+  const application =
     applicationsOf(db).find(({ id }) => String(id) === params.id) ?? refuse(404, '换店申请不存在');
-  if (found.state !== 'pending') refuse(422, '该申请已处理，请刷新后查看');
-  Object.assign(found, { state, audit_person: user.staff.name, audit_time: now() });
-  found.order_change_shop_operate_logs.push({ event, description: text, created_at: now() });
-  return found;
+  if (application.state !== 'pending') refuse(422, '该申请已处理，请刷新后查看');
+  Object.assign(application, { state, audit_person: user.staff.name, audit_time: now() });
+  application.order_change_shop_operate_logs.push({ event, description: text, created_at: now() });
+  return application;
 }
 
 export const changeShops: Area = {
@@ -146,8 +146,8 @@ export const changeShops: Area = {
     return paged(rows, query);
   },
   'GET /order_manage/change_shop_applications/:id.json': ({ params, db }) => {
-    const found = applicationsOf(db).find(({ id }) => String(id) === params.id);
-    return applicationAnswer(found ?? refuse(404, '换店申请不存在'));
+    const application = applicationsOf(db).find(({ id }) => String(id) === params.id);
+    return applicationAnswer(application ?? refuse(404, '换店申请不存在'));
   },
   'POST /order_manage/change_shop_applications/:id/approve.json': (call) => {
     decide(call, 'executing', 'approve', '商家已同意换店');

@@ -20,6 +20,7 @@ const goalsOf = (db: Db, { code, id }: Shop, yearMonth: string) => {
 };
 
 const keyOf = (shop: Pick<Shop, 'id'>, yearMonth: string) => `${shop.id} ${yearMonth}`;
+const splitId = (shop: Shop) => 7000 + shop.id;
 
 /** How the shops have split their targets, by `keyOf`. The first shop hasn't split those of this month yet. */
 const splits = (db: Db) =>
@@ -30,7 +31,7 @@ const splits = (db: Db) =>
       const guides = guidesOf(db.world, shop);
       const share = (goal: number, index: number) => Math.floor((goal + index) / guides.length);
       rows[keyOf(shop, month())] = {
-        id: 7000 + shop.id,
+        id: splitId(shop),
         mode: 'custom',
         guide_targets: guides.map(({ id, name }, index) => ({
           guide_id: id,
@@ -94,7 +95,7 @@ function save(call: Call) {
   if (!guide_targets?.length || !guide_targets.every(isOwnGuide)) {
     refuse(422, '导购不属于该门店');
   }
-  const id = existing?.id ?? 7000 + shop.id;
+  const id = splitId(shop);
   splits(db)[keyOf(shop, year_month)] = { id, mode, guide_targets };
   return { id };
 }

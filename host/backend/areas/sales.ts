@@ -1,5 +1,5 @@
 import type { Area, Call, Db } from '../area.ts';
-import { checkOrg, paged, refuse } from '../area.ts';
+import { checkOrg, paged, refuse, requestedSort } from '../area.ts';
 import { addMonths, day, inPeriod, inRange, month, now, plainDate } from '../dates.ts';
 import { figuresOf, requestedShops, sellersOf } from '../figures.ts';
 import { seededRandom } from '../random.ts';
@@ -11,12 +11,15 @@ interface Ranked {
   target?: number;
 }
 
-function ranking<Row extends Ranked>(call: Call, rows: Row[], key: string, direction?: string) {
-  const size = (row: Row) =>
-    key === 'sales_progress' ? row.total_sales / (row.target || 1) : row.total_sales;
-  rows.sort((one, other) =>
-    direction === 'asc' ? size(one) - size(other) : size(other) - size(one),
-  );
+function ranking<Row extends Ranked>(
+  call: Call,
+  rows: Row[],
+  { column, direction }: { column?: string; direction?: string },
+) {
+  const valueOf = (row: Row) =>
+    column === 'sales_progress' ? row.total_sales / (row.target || 1) : row.total_sales;
+  const sign = direction === 'asc' ? 1 : -1;
+  rows.sort((one, other) => sign * (valueOf(one) - valueOf(other)));
   return paged(rows, call.query);
 }
 
@@ -39,27 +42,26 @@ const compareConfigOf = (db: Db) =>
     },
   }));
 
-/** A period, and the one to compare it with. */
+/** The requested period, and the earlier one to compare it with. */
 function comparedPeriods(time: string, config: CompareConfig) {
   if (time === 'current_month') {
-    const thisMonth = month();
-    const previous = addMonths(thisMonth, config.month_type === 'yearly' ? -12 : -1);
+    const earlierMonth = addMonths(month(), config.month_type === 'yearly' ? -12 : -1);
+    const dayOfMonth = day(0, '').slice(6);
     return {
-      covers: inPeriod(thisMonth),
-      compared: inRange(`${previous}01`, previous + day(0, '').slice(6)),
+      requested: inPeriod(month()),
+      earlier: inRange(`${earlierMonth}01`, earlierMonth + dayOfMonth),
       day_type: config.month_type,
     };
   }
-  const ago = { today: 0, yesterday: 1 }[time] ?? refuse(422, '时间不正确');
-  const shown = day(-ago, '');
+  const daysAgo = { today: 0, yesterday: 1 }[time] ?? refuse(422, '时间不正确');
+  const date = day(-daysAgo, '');
   const isMemberDay =
-    config.enable_member_day && Number(shown.slice(6)) === Number(config.member_day);
-  const previous = isMemberDay
-    ? addMonths(shown, -1)
-    : day(-ago - (config.day_type === 'weekly' ? 7 : 1), '');
+    config.enable_member_day && Number(date.slice(6)) === Number(config.member_day);
+  const daysBetween = config.day_type === 'weekly' ? 7 : 1;
+  const earlierDate = isMemberDay ? addMonths(date, -1) : day(-daysAgo - daysBetween, '');
   return {
-    covers: inPeriod(shown),
-    compared: inPeriod(previous),
+    requested: inPeriod(date),
+    earlier: inPeriod(earlierDate),
     day_type: isMemberDay ? 'member_day' : config.day_type,
   };
 }
@@ -71,10 +73,10 @@ const growth = (present: number, before: number) =>
 export const sales: Area = {
   'GET /super_data/global/total_sales.json': (call) => {
     const { value } = compareConfigOf(call.db);
-    const { covers, compared, day_type } = comparedPeriods(call.query.date ?? '', value);
+    const { requested, earlier, day_type } = comparedPeriods(call.query.date ?? '', value);
     const shops = requestedShops(call);
-    const present = figuresOf(call.db, covers, { shops });
-    const before = figuresOf(call.db, compared, { shops });
+    const present = figuresOf(call.db, requested, { shops });
+    const before = figuresOf(call.db, earlier, { shops });
     return {
       total_sales: present.sales,
       last_sale: before.sales,
@@ -96,8 +98,6 @@ export const sales: Area = {
     const covers = inPeriod(query.date ?? '');
     const { values } = targetsOf(db);
     const targets = values[`${plainDate(query.date ?? '').slice(0, 6)}sales`] ?? {};
-    const [sort, direction] =
-      Object.entries(query).find(([name]) => name.startsWith('sort[')) ?? [];
     const rows = requestedShops(call).map((shop) => {
       const figures = figuresOf(db, covers, { shops: [shop] });
       const { name, phone } = managerOf(db.world, shop.id);
@@ -110,7 +110,7 @@ export const sales: Area = {
         target: targets[shop.code],
       };
     });
-    return ranking(call, rows, sort?.slice(5, -1) ?? 'sales', direction);
+    return ranking(call, rows, requestedSort(query));
   },
 
   /** For a day, a month, or a range of days. */
@@ -122,7 +122,7 @@ export const sales: Area = {
     const shops = requestedShops(call);
     const rows = sellersOf(db, covers, shops).map(({ guide, shop }) => {
       const figures = figuresOf(db, covers, { shops: [shop], guide_id: guide.id });
-      const all = figuresOf(db, covers, { shops: [shop] });
+      const shopFigures = figuresOf(db, covers, { shops: [shop] });
       const perDay = (amount: number) => amount && Math.round((amount * 100) / figures.days) / 100;
       return {
         guider_name: guide.name,
@@ -134,8 +134,8 @@ export const sales: Area = {
         total_amount: figures.sales,
         real_amount: figures.received,
         profit: figures.profit,
-        shop_sales_rate: all.sales && figures.sales / all.sales,
-        shop_real_amount_rate: all.received && figures.received / all.received,
+        shop_sales_rate: shopFigures.sales && figures.sales / shopFigures.sales,
+        shop_real_amount_rate: shopFigures.received && figures.received / shopFigures.received,
         per_customer_transaction: figures.orders && figures.sales / figures.orders,
         date_num: figures.days,
         daily_sales_amount: perDay(figures.sales),
@@ -145,7 +145,7 @@ export const sales: Area = {
       rows.sort((one, other) => other.daily_sales_amount - one.daily_sales_amount);
       return paged(rows, query);
     }
-    return ranking(call, rows, 'sales', query.sort_direct);
+    return ranking(call, rows, { direction: query.sort_direct });
   },
 
   /** Visits and sales of the online mall. */

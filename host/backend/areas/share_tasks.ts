@@ -1,5 +1,5 @@
 import type { Area, Call, Db } from '../area.ts';
-import { paged, refuse, withOrgCheck } from '../area.ts';
+import { paged, refuse, requestedSort, withOrgCheck } from '../area.ts';
 import { addMonths, day } from '../dates.ts';
 import { memberNo } from '../members.ts';
 import { seededRandom } from '../random.ts';
@@ -27,9 +27,10 @@ function requestedTasks({ query, db }: Call): SampleTask[] {
   const tasks = tasksOf(db).filter(
     (task) => (!state || stateOf(task) === state) && (!alert || String(task.alert) === alert),
   );
+  if (state !== 'draft') return tasks;
   // Drafts that haven't expired come first.
-  const hasEnded = (task: SampleTask) => Number(task.end_date < day());
-  return state === 'draft' ? tasks.sort((one, other) => hasEnded(one) - hasEnded(other)) : tasks;
+  const hasExpired = (task: SampleTask) => task.end_date < day();
+  return [...tasks.filter((task) => !hasExpired(task)), ...tasks.filter(hasExpired)];
 }
 
 /** A task with the results of all staff. */
@@ -62,9 +63,7 @@ function sorted<Row extends Record<string, any>>(
   rows: Row[],
   query: Record<string, string>,
 ): Row[] {
-  const [key = '', direction] =
-    Object.entries(query).find(([name]) => name.startsWith('sort[')) ?? [];
-  const column = key.slice(5, -1);
+  const { column, direction } = requestedSort(query);
   if (!column) return rows;
   const valueOf = (row: Row): number =>
     column === 'share_ratio' ? shareRatio(row) : Number(row[column]);
@@ -148,19 +147,20 @@ function sentTask({ body }: Call): SampleTask {
 /** The members who have opened the link that the user shared, newest first. Some of them have ordered. */
 function visitsOf(call: Call) {
   const task = findTask(call);
-  const { members, buyers } = resultOf(task, call.user.staff, call.db);
-  const all = call.db.world.members;
-  const first = seededRandom(`visits/${task.id}`).between(0, all.length - 1);
-  const fromToday = (date: string) =>
+  const { members: count, buyers } = resultOf(task, call.user.staff, call.db);
+  const { members } = call.db.world;
+  const firstMember = seededRandom(`visits/${task.id}`).between(0, members.length - 1);
+  const daysFromToday = (date: string) =>
     Math.round((Date.parse(date) - Date.parse(day())) / 86_400_000);
-  const lastDay = Math.min(fromToday(task.end_date), -1);
-  const days = lastDay - fromToday(task.begin_date) + 1;
-  return Array.from({ length: members }, (_, index) => {
-    const member = all[(first + index) % all.length]!;
+  // The visits end yesterday at the latest.
+  const lastDay = Math.min(daysFromToday(task.end_date), -1);
+  const numberOfDays = lastDay - daysFromToday(task.begin_date) + 1;
+  // Spreads the orders evenly over the visits.
+  const buyersAmong = (visits: number) => Math.floor((visits * buyers) / count);
+  return Array.from({ length: count }, (_, index) => {
+    const member = members[(firstMember + index) % members.length]!;
     const { name, phone, id } = member;
-    // Spreads the orders evenly over the visits.
-    const buyersAmong = (visits: number) => Math.floor((visits * buyers) / members);
-    const date = day(lastDay - Math.floor((index * days) / members));
+    const date = day(lastDay - Math.floor((index * numberOfDays) / count));
     return {
       member: { name, phone, member_no: memberNo(member), avatar: `face-${id}` },
       ordered: buyersAmong(index + 1) > buyersAmong(index),

@@ -62,7 +62,7 @@ export function PagedList<Row>({
   refresh = store.refresh,
   loadMore = store.loadMore,
   keyExtractor = byId,
-  onEndReachedThreshold = 1,
+  onEndReachedThreshold,
   // Four cards fill a screen. For lower rows, React Native soon draws more of them.
   initialNumToRender = 4,
   ListFooterComponent = <LoadMore isLoadAll={isComplete(store)} />,

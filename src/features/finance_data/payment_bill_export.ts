@@ -3,7 +3,7 @@ import { urlAppend } from '#shell/common/url.ts';
 import type { Launch } from '#shell/launch.ts';
 import { shareSpreadsheet } from '#shell/services/share_spreadsheet.ts';
 
-/** Sends the bill of all payments in a period to a WeChat chat. Days are "2024-05-01". */
+/** Sends the bill of all payments in a period to a WeChat chat. Dates are written as "2024-05-01". */
 export function sharePaymentBill(
   { mainHost, staff }: Pick<Launch, 'mainHost' | 'staff'>,
   { begin_date, end_date }: { begin_date: string; end_date: string },

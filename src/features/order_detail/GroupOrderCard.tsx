@@ -67,7 +67,7 @@ export function GroupOrderCard({ order }: { order: GroupOrder }) {
           size="small"
           text="订单信息"
           style={local.button}
-          onPress={() => router.open(orderDetailScene, { params: { url: groupOrderPath(id), id } })}
+          onPress={() => router.open(orderDetailScene, { params: { url: groupOrderPath(id) } })}
         />
       </View>
     </Card>

@@ -12,7 +12,7 @@ test.each([
 ])('the first total that is present is shown, also if it is 0: %o', async (totals, text) => {
   const url = '/orders/1.json';
   playHost({ answers: { [`GET ${url}`]: () => ({ order_no: 'D1', ...totals }) } });
-  const scene = { ...orderDetailScene, props: { params: { url, id: 1 } } };
+  const scene = { ...orderDetailScene, props: { params: { url } } };
   drawMiniApp(createMiniAppStore({ parts: [order] }), [scene]);
   await expect.element(page.getByText(text)).toBeVisible();
 });

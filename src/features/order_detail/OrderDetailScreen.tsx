@@ -5,14 +5,13 @@ import { formatExactYuan } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { useSceneBar } from '#shell/router/hooks.tsx';
 import type { Scene } from '#shell/router/router.ts';
-import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { OrderCard } from './OrderCard';
 import { type OrderRecord, order } from './order';
 
 interface OrderDetailScreenProps {
   /** `url` is the back-end's path of the order. */
-  params: { url: string; id: Id; title?: string };
+  params: { url: string; title?: string };
 }
 
 export function OrderDetailScreen({ params: { url, title } }: OrderDetailScreenProps) {

@@ -4,7 +4,7 @@ import { type Area, refuse } from '#host/backend/area.ts';
 import { expectText, type HostSettings, openMiniApp, playHost, press } from '#host/testing.tsx';
 import { closingPicture, openingPicture } from './album_frames';
 
-const records = '/api/group_buying/product_sharing_task_records';
+const recordsPath = '/api/group_buying/product_sharing_task_records';
 const SAVE = '保存图片并复制分享文本';
 
 const taskWith = (images: object[]) => ({
@@ -40,15 +40,16 @@ async function open(images: object[], { answers, ...hostSettings }: HostSettings
   const host = playHost({
     ...hostSettings,
     answers: {
-      [`GET ${records}.json`]: () => ({ items: [{ id: 6 }, task], total: 2 }),
-      [`GET ${records}/7.json`]: () => task,
-      [`PUT ${records}/7/start.json`]: () => null,
+      [`GET ${recordsPath}.json`]: () => ({ items: [{ id: 6 }, task], total: 2 }),
+      [`GET ${recordsPath}/7.json`]: () => task,
+      [`PUT ${recordsPath}/7/start.json`]: () => null,
+      // The data of each picture tells how it was requested.
       'GET /:name/file_base64.json': ({ params }) => ({ data: params.name }),
       'GET /api/group_statistics/product_sharing_task_images/:code.json': ({ params }) => ({
         success: true,
         data: params.code,
       }),
-      [`POST ${records}/get_custom_img_url.json`]: ({ body }) => ({
+      [`POST ${recordsPath}/get_custom_img_url.json`]: ({ body }) => ({
         success: true,
         data: JSON.stringify(body),
       }),
@@ -75,10 +76,10 @@ async function closeNotice(notice: string) {
   await expect.element(page.getByText(notice)).not.toBeInTheDocument();
 }
 
-const drawn = JSON.stringify({ org_code: 'R9', tl_id: 70, link: 'L', id: 3 });
+const customRequest = JSON.stringify({ org_code: 'R9', tl_id: 70, link: 'L', id: 3 });
 test.each([
-  ['ios', [openingPicture, 'a', 'P/1', drawn, closingPicture]],
-  ['android', [closingPicture, drawn, 'P/1', 'a', openingPicture]],
+  ['ios', [openingPicture, 'a', 'P/1', customRequest, closingPicture]],
+  ['android', [closingPicture, customRequest, 'P/1', 'a', openingPicture]],
 ] as const)(
   'pictures are saved in the order that suits the album of %s',
   async (platform, files) => {
@@ -127,7 +128,7 @@ test('a picture that can not be saved is reported, and the check-in does not cou
 
 test('the user is told that the check-in was not registered', async () => {
   await open([plain('a')], {
-    answers: { [`PUT ${records}/7/start.json`]: () => refuse(500, '') },
+    answers: { [`PUT ${recordsPath}/7/start.json`]: () => refuse(500, '') },
   });
   await page.getByRole('button', { name: SAVE }).first().click();
   await expectText(/打卡没有登记成功/);

@@ -2,27 +2,19 @@ import { type Ref, useImperativeHandle, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#components/buttons/Button.tsx';
 import { QRCode } from '#components/picture/QRCode.tsx';
-import {
-  LegacyPopup,
-  type LegacyPopupProps,
-  type LegacyPopupRef,
-} from '#components/popups/LegacyPopup.tsx';
+import { LegacyPopup, type LegacyPopupRef } from '#components/popups/LegacyPopup.tsx';
 import type { PopupRef } from '#components/popups/Popup.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { Settings } from '#settings.ts';
 import { Theme } from '#shell/common/theme.ts';
 
-interface FollowUsPopupProps extends Omit<LegacyPopupProps, 'ref' | 'children'> {
-  ref?: Ref<PopupRef>;
-}
-
 /** Explains how to follow our public account. */
-export function FollowUsPopup({ ref, ...popup }: FollowUsPopupProps) {
+export function FollowUsPopup({ ref }: { ref: Ref<PopupRef> }) {
   const sheet = useRef<LegacyPopupRef>(null);
   const hide = () => sheet.current?.hide();
   useImperativeHandle(ref, () => ({ show: () => sheet.current?.show(), hide }));
   return (
-    <LegacyPopup ref={sheet} popupStyle={local.box} {...popup}>
+    <LegacyPopup ref={sheet} popupStyle={local.box}>
       <View style={local.content}>
         <QRCode value={Settings.publicAccount} size={160} />
         <Text style={local.text}>扫码关注我们，最新咨询第一时间</Text>

@@ -210,9 +210,9 @@ export class SceneStack implements Router {
   private findScene(sceneOrKey: string | Scene): Scene | undefined {
     if (typeof sceneOrKey !== 'string') return sceneOrKey;
     const openScenes = [...this.openScenes.values()].map(({ scene }) => scene);
-    const found = [...this.scenes, ...openScenes].find(({ key }) => key === sceneOrKey);
-    if (!found) console.error(`This mini app has no scene "${sceneOrKey}"`);
-    return found;
+    const scene = [...this.scenes, ...openScenes].find(({ key }) => key === sceneOrKey);
+    if (!scene) console.error(`This mini app has no scene "${sceneOrKey}"`);
+    return scene;
   }
 
   /** Stores a scene, and returns the parameters for its route. */

@@ -18,7 +18,7 @@ test('the contest card opens the contest app, and is missing while the contests 
   const { backend, calls, requests } = playHost({ user: 'boss' });
   backend.network = 'fail';
   await openMiniApp('SuperBossApp');
-  await vi.waitUntil(() => requests.length);
+  await expect.poll(() => requests.length).toBeGreaterThan(0);
   await expect.element(page.getByText(/PK赛已结算|加载/)).not.toBeInTheDocument();
   closeMiniApp();
   backend.network = 'ok';
@@ -83,6 +83,7 @@ test('the reason shows in place of a dashboard that can’t be loaded', async ()
   });
   const store = createMiniAppStore({ parts: [contestSummary, dashboardPart] });
   store.dispatch(dashboard.load({}));
+  // Closes the dialog that also tells the reason.
   await press('知道了');
   drawMiniApp(store, [{ key: 'home', screen: BossHome }]);
   await expectText('看板正在维护');

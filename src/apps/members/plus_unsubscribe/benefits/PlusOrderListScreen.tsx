@@ -58,7 +58,7 @@ function PurchaseCard(purchase: SpecialPurchase) {
       onPress={
         id == null
           ? undefined
-          : () => router.open(orderDetailScene, { params: { url: groupOrderPath(id), id } })
+          : () => router.open(orderDetailScene, { params: { url: groupOrderPath(id) } })
       }
     />
   );

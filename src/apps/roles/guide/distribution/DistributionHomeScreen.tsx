@@ -66,6 +66,7 @@ export function DistributionHomeScreen() {
         store={products}
         load={reload}
         refresh={reload}
+        // Further pages need the channel, even if the user has chosen none.
         loadMore={() =>
           dispatch(
             DistributionProductAction.loadMoreDistributionProduct(channel, products.page + 1),

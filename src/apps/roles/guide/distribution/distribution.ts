@@ -77,15 +77,11 @@ const DistributionAction = actionGroup({
   loadDistributionFail: failure,
 });
 
-const productsQuery = (channelId?: Id) => ({ channelId });
-const productsResult = (result: Page<DistributionProduct> & { channels?: Channel[] }) => ({
-  result,
-});
 export const DistributionProductAction = actionGroup({
   ...listActions('DistributionProduct', {
-    query: productsQuery,
+    query: (channelId?: Id) => ({ channelId }),
     nextPage: (channelId: Id | undefined, page: number) => ({ channelId, page }),
-    done: productsResult,
+    done: (result: Page<DistributionProduct> & { channels?: Channel[] }) => ({ result }),
     fail: failure,
   }),
   resetDistributionProduct: noFields,
