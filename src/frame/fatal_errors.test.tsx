@@ -43,7 +43,7 @@ test.each([
   },
 );
 
-test('several fatal errors at once show one alert', async () => {
+test('only fatal errors show an alert, and several at once show one', async () => {
   handleScriptError(broken, false);
   expect(alert).not.toHaveBeenCalled();
   handleScriptError(undefined, true);

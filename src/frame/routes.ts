@@ -14,5 +14,5 @@ export function routes(
 ): FocusState {
   if (action.type !== FOCUS_SCENE) return state;
   console.log(`${action.type} ${action.scene?.sceneKey}`);
-  return { ...state, scene: action.scene ?? {} };
+  return { scene: action.scene ?? {} };
 }

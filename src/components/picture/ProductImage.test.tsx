@@ -19,8 +19,8 @@ test.each([
   [{ forbidden: true, stock: 5, unit: '罐' }, '仅剩5罐'],
   [{ forbidden: true, noStock: true, stock: 0 }, '无货'],
   [{ noStock: true }, ''],
-])('with %j the picture says "%s"', async (stock, text) => {
-  draw(<ProductImage size="small" images={[{ url: 'http://goods/1' }]} {...stock} />);
+])('with %j the picture says "%s"', async (props, text) => {
+  draw(<ProductImage size="small" images={[{ url: 'http://goods/1' }]} {...props} />);
   await expect.poll(() => Pictures.find).toHaveBeenCalledWith('http://goods/1');
   expect(document.body.textContent.trim()).toBe(text);
 });

@@ -43,8 +43,8 @@ test('pictures can be added up to the limit, and a failed upload leaves the list
 });
 
 test('after an upload without network the user can upload the same picture again', async () => {
-  const again = vi.fn(async () => ({ content_id: 'a' }));
-  const camera = vi.spyOn(Camera, 'getPicture').mockRejectedValue({ message: '网络不给力', again });
+  const retry = vi.fn(async () => ({ content_id: 'a' }));
+  const camera = vi.spyOn(Camera, 'getPicture').mockRejectedValue({ message: '网络不给力', retry });
   const confirm = vi.spyOn(Notification, 'confirm').mockResolvedValue(true);
   const onChange = vi.fn();
   drawScenes([{ key: 'form', screen: () => <RNImage onChange={onChange} /> }]);

@@ -7,11 +7,11 @@ async function withRetry<Uploaded>(upload: Promise<Uploaded>): Promise<Uploaded>
   try {
     return await upload;
   } catch (error) {
-    const { again } = Object(error) as FailedUpload<Uploaded>;
-    if (!again) throw error;
+    const { retry } = Object(error) as FailedUpload<Uploaded>;
+    if (!retry) throw error;
     const message = `${errorMessage(error) || '上传失败'}\n刚才拍摄或选择的内容还没有上传，是否重试？`;
     if (!(await Notification.confirm({ message, okText: '重试' }))) throw error;
-    return withRetry(again());
+    return withRetry(retry());
   }
 }
 

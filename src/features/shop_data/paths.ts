@@ -5,7 +5,7 @@ import { monthOf, parseDateRange } from './date_ranges';
 import type { ScopeQuery } from './queries';
 import { latestTime } from './records';
 
-/** A call of the back-end. The query is the action that requests the data. */
+/** Requests data from the back-end. */
 export type Call<Query, Answer> = (query: Query) => Promise<Answer>;
 /** Makes the parameters after the "?" of the path. */
 type UrlParameters<Query> = (query: Query) => object;

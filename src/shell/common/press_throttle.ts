@@ -24,7 +24,7 @@ export function usePressThrottle(throttle = 0) {
   return {
     lastPressAt,
     passes(): boolean {
-      // Unlike the phone's clock, this one can't be set back.
+      // Unlike the phone's clock, `performance.now()` can't be set back.
       const now = performance.now();
       if (lastPressAt.current !== null && now - lastPressAt.current < throttle) return false;
       lastPressAt.current = now;

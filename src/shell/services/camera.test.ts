@@ -79,7 +79,7 @@ test('after a failed upload the same picture can be sent again', async () => {
   const calls = simulatePlugins('android', picture('DATA'));
   request.mockRejectedValueOnce({ message: '网络不给力' });
   const failed: FailedUpload = await Camera.getPicture().catch((error) => error);
-  expect(await failed.again!()).toEqual({ content_id: 'DATA/id' });
+  expect(await failed.retry!()).toEqual({ content_id: 'DATA/id' });
   expect(calls).toHaveLength(1);
 });
 

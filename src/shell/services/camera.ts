@@ -24,7 +24,7 @@ export interface CameraOptions {
 
 export interface VideoOptions {
   sourceType?: number;
-  /** The largest size, as the host app counts it. */
+  /** The largest size in megabytes. */
   limitSize?: number;
 }
 
@@ -39,8 +39,8 @@ type UploadContent =
   | { type: 'base64'; file: string; fileType: 'jpg' | 'mp4' }
   | { type: 'binary'; file: string; fileType?: undefined };
 
-/** The error of a failed upload. `again` repeats the upload with the same picture or video. */
-export type FailedUpload<Uploaded = unknown> = RequestError & { again?: () => Promise<Uploaded> };
+/** The error of a failed upload. `retry` repeats the upload with the same picture or video. */
+export type FailedUpload<Uploaded = unknown> = RequestError & { retry?: () => Promise<Uploaded> };
 
 /** Uploads something, and shows a toast meanwhile. */
 const uploadWithToast = <Uploaded>(
@@ -48,8 +48,8 @@ const uploadWithToast = <Uploaded>(
   text: string,
 ): Promise<Uploaded> =>
   withLoadingToast(send, text).catch((cause) => {
-    const again = () => uploadWithToast(send, text);
-    throw { ...asRequestError(cause), again } satisfies FailedUpload<Uploaded>;
+    const retry = () => uploadWithToast(send, text);
+    throw { ...asRequestError(cause), retry } satisfies FailedUpload<Uploaded>;
   });
 
 export const Camera = {
@@ -58,8 +58,8 @@ export const Camera = {
     contentHost?: string,
     options: CameraOptions = {},
   ): Promise<{ content_id: string }> {
-    const taken = await callPlugin('Camera', 'takePicture', pictureValues(options));
-    const picture = readAnswer(taken) as string;
+    const answer = await callPlugin('Camera', 'takePicture', pictureArguments(options));
+    const picture = readAnswer(answer) as string;
     return uploadWithToast(async () => {
       const content: UploadContent = options.destinationType
         ? { type: 'binary', file: localPath(picture) }
@@ -68,7 +68,7 @@ export const Camera = {
     }, '上传中....');
   },
 
-  /** Records or picks a video, and uploads it with a picture of it. */
+  /** Records or picks a video, and uploads it with a snapshot. */
   async getVideo(contentHost?: string, options: VideoOptions = {}): Promise<UploadedVideo> {
     const { imageData, videoData, videoName, duration } = await takeVideo(options);
     return uploadWithToast(async () => {
@@ -125,7 +125,7 @@ async function takeVideo({ sourceType = 0, limitSize = 20 }: VideoOptions): Prom
 }
 
 /** The arguments of the camera plugin, in its order. */
-const pictureValues = (options: CameraOptions) => [
+const pictureArguments = (options: CameraOptions) => [
   options.quality || 10,
   options.destinationType || 0,
   options.sourceType ?? 1,

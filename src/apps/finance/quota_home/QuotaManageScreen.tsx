@@ -36,7 +36,8 @@ export function QuotaManageScreen({ total_amount }: { total_amount?: number }) {
 /** The button on the card of an account: to apply for a quota, or afterwards to open the bank accounts. */
 function AccountButton({ account }: { account: QuotaManagementAccount }) {
   const org_code = useLaunch().staff.org.code;
-  const { apply_state } = account;
+  const canApply = account.apply_state === '0';
+  const hasApplied = account.apply_state === '1';
   const apply = () =>
     Page.jump(
       urlAppend('/api/finance_account_dwm/api/dwm/dwm_credit', {
@@ -46,8 +47,8 @@ function AccountButton({ account }: { account: QuotaManagementAccount }) {
         banCrossWalk: true,
       }),
     );
-  if (apply_state === '0') return <QuotaCardButton text="申请额度" onPress={apply} />;
-  if (apply_state !== '1') return null;
+  if (canApply) return <QuotaCardButton text="申请额度" onPress={apply} />;
+  if (!hasApplied) return null;
   return (
     <QuotaCardButton
       isPlain

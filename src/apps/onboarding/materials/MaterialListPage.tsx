@@ -16,7 +16,7 @@ import { Page } from '#shell/services/page.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { type CollectTask, materials } from './materials';
 
-/** The tags for the state of a task's additional documents. */
+/** The tags for the additional documents, by the task's `state`. */
 const states: { text: string; color: string }[] = [
   { text: '补充未完成', color: '#A6B0BE' },
   { text: '补充审核中', color: '#F7B500' },
@@ -24,7 +24,8 @@ const states: { text: string; color: string }[] = [
   { text: '补充审核不通过', color: '#FF5D5D' },
 ];
 
-const operations: Record<string, string | undefined> = {
+/** The texts of the button, by `operate_type`. */
+const buttonTexts: Record<string, string | undefined> = {
   supplement: '去补充证件资料',
   edit_supplement: '去编辑补充资料',
   show_supplement: '去查看补充资料',
@@ -54,7 +55,7 @@ function MaterialListPage() {
             <Button
               round
               color={Theme.CORVAN_DEPUTY_COLOR}
-              text={operations[operate_type] ?? ''}
+              text={buttonTexts[operate_type] ?? ''}
               disabled={!records.length}
               onPress={() => openDocuments(records[0]!)}
             />

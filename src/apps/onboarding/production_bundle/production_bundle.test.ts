@@ -104,7 +104,8 @@ test('a refused order can be sent again', async () => {
   await expectText(/系统维护中/);
   await press('重新加载');
   await expectText('搭建完成');
-  expect(posts).toEqual([posts[0], posts[0]]);
+  expect(posts).toHaveLength(2);
+  expect(posts[1]).toEqual(posts[0]);
 });
 
 test('an order whose answer was lost is found instead of sent again', async () => {

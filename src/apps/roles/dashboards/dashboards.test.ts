@@ -169,7 +169,7 @@ test.each([
   ['android', '2.30.3', '分享任务'],
   ['ios', '3.18.1', '打卡考核'],
   ['ios', '3.18.2', '分享任务'],
-] as const)('%s %s has %s', async (platform, version, entry) => {
+] as const)('on %s %s the home has the entry %s', async (platform, version, entry) => {
   await openDistricts({ platform, version });
   await expect
     .element(page.getByRole('button', { name: /^(打卡考核|分享任务)$/ }))

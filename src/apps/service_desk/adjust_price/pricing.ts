@@ -45,7 +45,7 @@ export const formatPrice = (
 ) =>
   formatMoney(fen, {
     sign,
-    digits: countsInTenths(limits) && fen !== undefined ? shortDecimals(fen / 100) : 2,
+    digits: countsInTenths(limits) ? shortDecimals((fen ?? 0) / 100) : 2,
     commas: false,
   });
 
@@ -60,14 +60,14 @@ export function priceOf(order: AdjustableOrder, { goods, freight }: NewPrice): n
 /** Describes a change of price with its member and order, for the question before the change is sent. */
 export function changeText(order: AdjustableOrder, price: NewPrice): string {
   const { order_no, member, pay_total } = order;
-  const about = `${member?.name || '会员'}的订单${order_no}`;
+  const orderText = `${member?.name || '会员'}的订单${order_no}`;
   const newPrice = priceOf(order, price);
-  if (newPrice === undefined) return `${about}：商品改为${formatMoney(price.goods)}，运费另计`;
-  if (newPrice === yuanToFen(pay_total)) return `${about}：仍需支付${formatMoney(newPrice)}`;
-  return `${about}：需支付${formatYuan(pay_total)}改为${formatMoney(newPrice)}`;
+  if (newPrice === undefined) return `${orderText}：商品改为${formatMoney(price.goods)}，运费另计`;
+  if (newPrice === yuanToFen(pay_total)) return `${orderText}：仍需支付${formatMoney(newPrice)}`;
+  return `${orderText}：需支付${formatYuan(pay_total)}改为${formatMoney(newPrice)}`;
 }
 
-/** The adjustment to send. An empty price or reason is taken from the earlier adjustment. */
+/** The adjustment to send. An empty goods price or reason is taken from the earlier adjustment. */
 export const adjustmentOf = (
   { adjustive_price, adjustive_reason }: AdjustableOrder,
   { goods, freight, reason }: NewPrice,

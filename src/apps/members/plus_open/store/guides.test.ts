@@ -4,7 +4,7 @@ import { playHost } from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { GuidesAction, guidesPart } from './guides';
 
-test('all guides of a shop are loaded by one request, beside the pages of the list', async () => {
+test('`loadAllGuides` loads all guides by one request, and a failure leaves none', async () => {
   let answer = (): unknown => ({ items: [{ id: 1 }, { id: 2 }], total: 2 });
   const { requests } = playHost({
     answers: { 'GET /guides/plus_logo_guides.json': () => answer() },

@@ -12,7 +12,7 @@ import type { CouponInfo } from '../store/coupons';
 /** Whether the goods are sent to the customer. In the scene "di" the customer picks them up. */
 const isSentToCustomer = ({ order }: CouponInfo) => !!order && order.scene !== 'di';
 
-/** A pickup proof can be verified once. The back-end decides whether a coupon can be used again. */
+/** A proof can be verified once, if the customer picks the goods up. Coupons are checked by the back-end. */
 export const isVerifiable = (coupon: CouponInfo): boolean =>
   !coupon.order || (!isSentToCustomer(coupon) && !coupon.is_finished);
 
