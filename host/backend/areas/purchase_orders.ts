@@ -62,8 +62,10 @@ const orderOf = (call: Call) =>
 
 function paymentOf(call: Call): { order: PurchaseOrder; payment: Payment } {
   const order = orderOf(call);
-  const found = order.payments.find(({ id }) => String(id) === call.params.payment);
-  return { order, payment: found ?? refuse(404, '付款单不存在') };
+  const payment =
+    order.payments.find(({ id }) => String(id) === call.params.payment) ??
+    refuse(404, '付款单不存在');
+  return { order, payment };
 }
 
 function expectState(order: PurchaseOrder, state: string, operation: string) {
@@ -124,8 +126,8 @@ const operations: Record<string, (order: PurchaseOrder, body: any) => unknown> =
 const root = '/cbj/api/commerce_backend';
 
 /** The requests that retailers and distributors send alike, below their own paths. */
-const sharedHandlers = (side: string): Area => ({
-  [`GET ${side}/purchase_orders.json`]: (call: Call) => {
+const sharedHandlers = (path: string): Area => ({
+  [`GET ${path}/purchase_orders.json`]: (call: Call) => {
     const { state = 'overall', handler } = call.query;
     const states = stateGroups[state] ?? [state];
     const rows = ownOrders(call).filter(
@@ -135,7 +137,7 @@ const sharedHandlers = (side: string): Area => ({
     );
     return paged(rows, call.query);
   },
-  [`GET ${side}/purchase_orders/summary.json`]: (call: Call) => {
+  [`GET ${path}/purchase_orders/summary.json`]: (call: Call) => {
     const open = ownOrders(call).filter(({ state }) => state === 'recycling');
     const totals = (orders: PurchaseOrder[]) => ({
       used_amount: totalAmount(orders),
@@ -154,27 +156,27 @@ const sharedHandlers = (side: string): Area => ({
       })),
     };
   },
-  [`GET ${side}/purchase_orders/:id.json`]: orderOf,
-  [`PUT ${side}/purchase_orders/:id/:operate.json`]: (call: Call) => {
+  [`GET ${path}/purchase_orders/:id.json`]: orderOf,
+  [`PUT ${path}/purchase_orders/:id/:operate.json`]: (call: Call) => {
     const operate = operations[call.params.operate!] ?? refuse(404, '不支持该操作');
     return operate(orderOf(call), call.body) ?? { success: true };
   },
-  [`GET ${side}/purchase_order_details/:id/refund_details.json`]: () => [],
+  [`GET ${path}/purchase_order_details/:id/refund_details.json`]: () => [],
 });
 
-const retailer = `${root}/retailers/:org`;
-export const partner = `${root}/partners/:partner`;
+const retailerPath = `${root}/retailers/:org`;
+const partnerPath = `${root}/partners/:partner`;
 
 /** Goods that distributors place in the retailer's shops, and their payment. */
 export const purchaseOrders: Area = {
-  ...sharedHandlers(retailer),
-  ...sharedHandlers(partner),
+  ...sharedHandlers(retailerPath),
+  ...sharedHandlers(partnerPath),
 
   'GET /velora/:partner/contracts/check': ({ params, db }) => ({
     result: signedPartners(db).has(partnerOf(db.world, params.partner).code),
   }),
 
-  [`POST ${partner}/purchase_orders.json`]: ({ params, body, db }) => {
+  [`POST ${partnerPath}/purchase_orders.json`]: ({ params, body, db }) => {
     const { code } = partnerOf(db.world, params.partner);
     const sent = orderFields(body?.purchase_order);
     const orders = purchaseOrdersOf(db);
@@ -183,7 +185,7 @@ export const purchaseOrders: Area = {
     orders.unshift(order);
     return order;
   },
-  [`PUT ${partner}/purchase_orders/:id.json`]: (call) => {
+  [`PUT ${partnerPath}/purchase_orders/:id.json`]: (call) => {
     const order = orderOf(call);
     if (!['auditing', 'rejected'].includes(order.state)) refuse(422, '铺货单已审核，不能修改');
     Object.assign(order, orderFields(call.body?.purchase_order), {
@@ -195,10 +197,10 @@ export const purchaseOrders: Area = {
   },
 
   [`GET ${root}/partners/:partner.json`]: ({ params, db }) => {
-    const found = db.world.partners.find(({ id }) => String(id) === params.partner);
-    return found ? { ...found, properties: {} } : refuse(404, '经销商不存在');
+    const partner = db.world.partners.find(({ id }) => String(id) === params.partner);
+    return partner ? { ...partner, properties: {} } : refuse(404, '经销商不存在');
   },
-  [`GET ${partner}/retailers.json`]: ({ params, query, db }) => {
+  [`GET ${partnerPath}/retailers.json`]: ({ params, query, db }) => {
     partnerOf(db.world, params.partner);
     const { org, staff } = db.world;
     const rows = [
@@ -223,7 +225,7 @@ export const purchaseOrders: Area = {
       query,
     );
   },
-  [`GET ${partner}/retailers/:org/products.json`]: ({ params, query, db }) => {
+  [`GET ${partnerPath}/retailers/:org/products.json`]: ({ params, query, db }) => {
     partnerOf(db.world, params.partner);
     checkOrg(params.org, db);
     const codes = query.product_codes?.split(',');
@@ -244,12 +246,12 @@ export const purchaseOrders: Area = {
     return paged(rows, query);
   },
 
-  [`GET ${partner}/purchase_orders/:id/owners.json`]: (call) => {
+  [`GET ${partnerPath}/purchase_orders/:id/owners.json`]: (call) => {
     const order = orderOf(call);
     const payers = payersOf(call.db, order);
     return { ...payers, acquiescence: splitAmount(payers.choose, payers.total_amount) };
   },
-  [`POST ${partner}/purchase_orders/:id/owners.json`]: (call) => {
+  [`POST ${partnerPath}/purchase_orders/:id/owners.json`]: (call) => {
     const { body, db } = call;
     const order = orderOf(call);
     if (order.payments.some(({ state }) => state !== 'locked')) {
@@ -265,21 +267,22 @@ export const purchaseOrders: Area = {
     order.has_chosen_payers = !!ids;
     return { success: true };
   },
-  [`GET ${retailer}/purchase_orders/:id/payments.json`]: (call) =>
+  [`GET ${retailerPath}/purchase_orders/:id/payments.json`]: (call) =>
     paymentsOf(call.db, orderOf(call)),
-  [`GET ${retailer}/purchase_orders/:id/payments/:payment.json`]: (call) => paymentOf(call).payment,
-  [`PUT ${retailer}/purchase_orders/:id/payments/:payment/applied.json`]: (call) => {
+  [`GET ${retailerPath}/purchase_orders/:id/payments/:payment.json`]: (call) =>
+    paymentOf(call).payment,
+  [`PUT ${retailerPath}/purchase_orders/:id/payments/:payment/applied.json`]: (call) => {
     const { payment } = paymentOf(call);
     if (payment.state !== 'locked') refuse(422, '该笔付款已提交');
     payment.state = 'pending';
     return payment;
   },
-  [`PUT ${retailer}/purchase_orders/:id/payments/:payment/loan.json`]: (call) => {
+  [`PUT ${retailerPath}/purchase_orders/:id/payments/:payment/loan.json`]: (call) => {
     const { order, payment } = paymentOf(call);
     return lendPayment(call.db, order, payment);
   },
   // The next three are web pages of the bank and the platform. Opening the page signs or pays.
-  [`GET ${retailer}/purchase_orders/:id/payments/:payment/loan.json`]: (call) => {
+  [`GET ${retailerPath}/purchase_orders/:id/payments/:payment/loan.json`]: (call) => {
     const { order, payment } = paymentOf(call);
     return lendPayment(call.db, order, payment);
   },
@@ -291,7 +294,7 @@ export const purchaseOrders: Area = {
       if (payment) lendPayment(db, order, payment);
     }
   },
-  [`GET ${retailer}/purchase_orders/:id/purchase_order_repay_plans.json`]: (call) => {
+  [`GET ${retailerPath}/purchase_orders/:id/purchase_order_repay_plans.json`]: (call) => {
     const { staging, amount, charged_retailer_amount, confirm_receipt_at } = orderOf(call);
     let unassigned = charged_retailer_amount!;
     return Array.from({ length: staging ?? 0 }, (_, index) => {

@@ -4,10 +4,10 @@ import { page, userEvent } from 'vitest/browser';
 import { draw } from '../testing';
 import { AmountField } from './AmountField';
 
-function open(first: number | null = null) {
+function open(initial: number | null = null) {
   const reported: (number | null)[] = [];
   function Form() {
-    const [fen, setFen] = useState(first);
+    const [fen, setFen] = useState(initial);
     return (
       <AmountField
         label="金额"

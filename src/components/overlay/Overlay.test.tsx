@@ -46,13 +46,13 @@ test('an overlay that is reopened while it closes turns back from its current po
 
 test('the back key closes only the newest layer', async () => {
   function Page() {
-    const [open, setOpen] = useState(2);
+    const [layers, setLayers] = useState(2);
     return (
       <>
-        <Overlay visible={open > 0} duration={50} onBackKey={() => setOpen(0)}>
+        <Overlay visible={layers > 0} duration={50} onBackKey={() => setLayers(0)}>
           <Text>一层</Text>
         </Overlay>
-        <Overlay visible={open > 1} duration={50} onBackKey={() => setOpen(1)}>
+        <Overlay visible={layers > 1} duration={50} onBackKey={() => setLayers(1)}>
           <Text>二层</Text>
         </Overlay>
       </>

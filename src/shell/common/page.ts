@@ -38,8 +38,8 @@ export function toPage<Answer>(answer: Answer): Page<RowOf<Answer>> {
 }
 
 /**
- * Turns an answer without a list into an empty list, for back-ends that leave out the list if it has no rows. Answers
- * with a positive total or a message stay unchanged.
+ * Turns an answer without a list into an empty list, for back-ends that leave out the list if it has no rows. Refusals,
+ * and answers with a message or a total above 0, stay unchanged.
  */
 export function emptyIfMissing<Answer>(answer: Answer): Answer | { items: []; total: 0 } {
   if (!answer || typeof answer !== 'object' || Array.isArray(answer)) return answer;
@@ -47,5 +47,6 @@ export function emptyIfMissing<Answer>(answer: Answer): Answer | { items: []; to
   const { items, item, records, total, message, success } = answer as Record<string, unknown>;
   const hasContent = [items, item, records, message].some((field) => field != null);
   const isRefused = success === false;
-  return hasContent || isRefused || Number(total ?? 0) ? answer : { items: [], total: 0 };
+  if (hasContent || isRefused || Number(total)) return answer;
+  return { items: [], total: 0 };
 }

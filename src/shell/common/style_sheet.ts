@@ -19,8 +19,8 @@ export type Resolved<Style> = { [P in keyof Style]: InPoints<Style[P]> };
 type Variables = Record<`$${string}`, string | number>;
 
 let variables: Variables = {};
-/** The original styles, with texts as lengths, by their resolved styles. */
-const sources = new WeakMap<object, object>();
+/** The original of each resolved style. */
+const originals = new WeakMap<object, object>();
 
 function resolveValue(value: unknown): unknown {
   if (typeof value !== 'string') return value;
@@ -36,7 +36,7 @@ function resolve<Style extends object>(style: Style): Resolved<Style> {
   const resolved = Object.fromEntries(
     Object.entries(style).map(([property, value]) => [property, resolveValue(value)]),
   );
-  sources.set(resolved, style);
+  originals.set(resolved, style);
   return resolved as Resolved<Style>;
 }
 
@@ -71,7 +71,7 @@ export const EStyleSheet = {
     const styles = {} as { readonly [Name in keyof Sheet]: Resolved<Sheet[Name]> };
     for (const [name, style] of Object.entries(sheet)) {
       // A style of another sheet is already resolved, so its original is used.
-      const get = lazily(sources.get(style) ?? style);
+      const get = lazily(originals.get(style) ?? style);
       Object.defineProperty(styles, name, { enumerable: true, get });
     }
     return styles;

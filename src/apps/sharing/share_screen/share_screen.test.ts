@@ -49,7 +49,7 @@ async function open(changes: object, { answers, ...hostSettings }: HostSettings 
   return { ...host, reports };
 }
 
-const single = { share_params: { images: task.share_params.images.slice(0, 1) } };
+const onePicture = { share_params: { images: task.share_params.images.slice(0, 1) } };
 
 test.each([
   // An album on Android shows the last saved picture first.
@@ -103,7 +103,7 @@ test('a picture that the album refuses shows an error, and no share is counted',
 
 test('a picture without the sharer’s code is not shared; the next press composes it again', async () => {
   let isDown = true;
-  const { calls, reports } = await open(single, {
+  const { calls, reports } = await open(onePicture, {
     answers: {
       'POST /api/vireon/:org/share/staff_tasks/:id/generate_product_share_image.json': () =>
         isDown ? refuse(500, '') : { url: 'http://c/composed', thumbnail: '' },
@@ -126,7 +126,7 @@ test('a picture without the sharer’s code is not shared; the next press compos
 
 test('a refused share shows its reason and is not counted', async () => {
   let data = 'x'.repeat(4 * 1024 * 1024 + 1);
-  const { reports } = await open(single, {
+  const { reports } = await open(onePicture, {
     answers: { 'POST /api/vireon/api/open/transfer_to_base64.json': () => ({ data }) },
     screen: {
       shareToWeChat() {
@@ -143,7 +143,7 @@ test('a refused share shows its reason and is not counted', async () => {
 });
 
 test('the user learns that a share could not be counted', async () => {
-  await open(single, {
+  await open(onePicture, {
     answers: {
       'POST /api/vireon/:org/share/staff_tasks/:id/share.json': () => refuse(500, ''),
     },
@@ -153,7 +153,7 @@ test('the user learns that a share could not be counted', async () => {
 });
 
 test('a text is copied without a request', async () => {
-  const { requests, calls } = await open(single);
+  const { requests, calls } = await open(onePicture);
   await expectText('复制文案');
   clearList(requests);
   await press('复制文案');
@@ -164,7 +164,7 @@ test('a text is copied without a request', async () => {
 
 test('nothing is shared once the screen was left', async () => {
   let answerPicture = (_: object) => {};
-  const { calls, reports } = await open(single, {
+  const { calls, reports } = await open(onePicture, {
     answers: {
       'POST /api/vireon/api/open/transfer_to_base64.json': () =>
         new Promise((done) => {
@@ -183,7 +183,7 @@ test('nothing is shared once the screen was left', async () => {
 
 test('a reward that was switched off is not promised', async () => {
   const reward = { enable_reward: false, reward_config: { condition: 10, amount: 500 } };
-  await open({ ...single, ...reward });
+  await open({ ...onePicture, ...reward });
   await expect.element(page.getByText(/奖励/)).not.toBeInTheDocument();
 });
 
@@ -198,7 +198,7 @@ test('a task that failed to load can be loaded again', async () => {
   playHost({
     answers: {
       'GET /api/vireon/:org/share/staff_tasks/:id': () =>
-        isDown ? refuse(500, '任务维护中') : { ...task, ...single },
+        isDown ? refuse(500, '任务维护中') : { ...task, ...onePicture },
     },
   });
   await openMiniApp('ShareTaskDetail', { task_id: 7 });

@@ -126,6 +126,7 @@ function TradeRow({ trade }: { trade: TradeLogRecord }) {
 /** A failed payment. The user can ask the payment platform for its result again. */
 function FailedTrade({ trade }: { trade: TradeLogRecord }) {
   const dispatch = useDispatch();
+  const [statusText, statusColor] = statusTexts[trade.result_status] ?? [];
   const confirmAndVerify = async () => {
     const message = questionWithDetails(
       '确认收款成功，执行交易核实? ',
@@ -145,7 +146,7 @@ function FailedTrade({ trade }: { trade: TradeLogRecord }) {
           ['付款门店: ', trade.shop_name],
           ['收款设备名称: ', '智慧收银'],
           ['交易金额: ', formatCashierAmount(trade.amount)],
-          ['交易状态: ', ...(statusTexts[trade.result_status] ?? ([''] as const))],
+          ['交易状态: ', statusText, statusColor],
         ]}
       />
       <Button

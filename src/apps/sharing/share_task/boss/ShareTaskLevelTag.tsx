@@ -22,8 +22,7 @@ const levels: Record<'employees' | 'members', readonly [Level, Level, Level]> = 
 /** Gives `part` in percent of `whole`, rounded to one decimal. If one of them is 0, the rate is 0. */
 function rateOf(part: Figure, whole: Figure): number {
   if (Number(part) === 0 || Number(whole) === 0) return 0;
-  const rate = (Number(part) / Number(whole)) * 100;
-  return Number.isFinite(rate) ? Utils.toFixed(rate, 1) : Number.NaN;
+  return Utils.toFixed((Number(part) / Number(whole)) * 100, 1);
 }
 
 /** Writes `part` in percent of `whole`: "85.0%", and "0%" without decimals. */
@@ -35,7 +34,8 @@ export function rateText(part: Figure, whole: Figure): string {
 /** Finds the level by the rounded rate, because the user sees that rate. */
 export function levelOf(type: keyof typeof levels, part: Figure, whole: Figure): Level {
   const rate = rateOf(part, whole);
-  return levels[type].find(([from]) => rate >= from) ?? levels[type][2];
+  const lowestLevel = levels[type][2];
+  return levels[type].find(([from]) => rate >= from) ?? lowestLevel;
 }
 
 interface ShareTaskLevelTagProps {

@@ -7,14 +7,14 @@ interface Picker {
 
 interface ChoiceFieldProps extends Pick<FieldProps, 'label' | 'placeholder' | 'value'> {
   picker: ReactElement<{ ref?: Ref<Picker> }>;
-  /** Opens the picker by its ref. Otherwise the field opens the picker as its `popup`. */
-  separate?: boolean;
+  /** Opens the picker by its ref, not as the field's `popup`. */
+  opensByRef?: boolean;
 }
 
 /** A field that shows a choice and opens a picker to change it. */
-export function ChoiceField({ picker, separate, ...field }: ChoiceFieldProps) {
+export function ChoiceField({ picker, opensByRef, ...field }: ChoiceFieldProps) {
   const ref = useRef<Picker>(null);
-  if (!separate) return <Field {...field} isLink readonly popup={picker} />;
+  if (!opensByRef) return <Field {...field} isLink readonly popup={picker} />;
   return (
     <>
       <Field {...field} isLink readonly onPress={() => ref.current!.show()} />

@@ -37,7 +37,7 @@ function AreaField({ options = [], fieldNames, initial, initialText = '' }: Area
     <ChoiceField
       label="地区"
       placeholder="请选择所在地区"
-      separate
+      opensByRef
       value={displayValue}
       picker={
         <Cascader

@@ -8,7 +8,7 @@ export function DemoPickerScreen({ title }: { title: string }) {
     <DemoScreen title={title}>
       <DemoBlock title="基础用法">
         <OptionField />
-        <OptionField initial="3" separate />
+        <OptionField initial="3" opensByRef />
       </DemoBlock>
       <DemoBlock title="多列选择">
         <TimeField />
@@ -24,13 +24,13 @@ export function DemoPickerScreen({ title }: { title: string }) {
 
 const options = Array.from({ length: 10 }, (_, i) => ({ text: `Option${i}`, value: String(i) }));
 
-function OptionField({ initial, separate }: { initial?: string; separate?: boolean }) {
+function OptionField({ initial, opensByRef }: { initial?: string; opensByRef?: boolean }) {
   const [value, setValue] = useState(initial);
   return (
     <ChoiceField
       label="选择"
       placeholder="请选择"
-      separate={separate}
+      opensByRef={opensByRef}
       value={Picker.format(value, options)}
       picker={
         <Picker
@@ -55,7 +55,7 @@ function TimeField({ initial }: { initial?: string[] }) {
     <ChoiceField
       label="时间"
       placeholder="请选择时间"
-      separate
+      opensByRef
       value={MultiPicker.format(value, timeColumns).join(' ')}
       picker={
         <MultiPicker
@@ -94,7 +94,7 @@ function AreaField({ initial }: { initial?: string[] }) {
     <ChoiceField
       label="地区"
       placeholder="请选择所在地区"
-      separate
+      opensByRef
       value={CascadePicker.format(value, areas).join('/')}
       picker={
         <CascadePicker
