@@ -55,7 +55,7 @@ export function httpModules(
 
   if (platform === 'ios') {
     return {
-      async requestJson(path: string, method: string, body: unknown, _headers: unknown) {
+      async requestJson(path: string, method: string, body: unknown) {
         const answer = await send(method, path, method === 'GET' ? undefined : body);
         if (!succeeded(answer)) throw iosFailure(answer);
         return answer.body;

@@ -28,14 +28,14 @@ const guideOf = (id: number, attention_member?: boolean): ManagedGuide => ({
 });
 const members = ['a', 'b', 'c', 'd', 'e'].map((member_no) => ({ member_no }));
 
-test('members are shared among the guides who look after members', () => {
+test('members go in turn to all guides who look after members, or to one guide, or to nobody', () => {
   const leaving = guideOf(1, true);
   const guides = [leaving, guideOf(2, true), guideOf(3, false), guideOf(4, true), guideOf(5)];
   const candidates = candidatesFor(guides, leaving);
-  const shared = assignMembers(members, { policy: 'average' }, candidates);
-  expect(Object.values(shared).map(({ id }) => id)).toEqual([2, 4, 2, 4, 2]);
-  const assigned = assignMembers(members, { policy: 'manual', receiver: guideOf(4) }, candidates);
-  expect(Object.values(assigned).map(({ id }) => id)).toEqual([4, 4, 4, 4, 4]);
+  const inTurn = assignMembers(members, { policy: 'average' }, candidates);
+  expect(Object.values(inTurn).map(({ id }) => id)).toEqual([2, 4, 2, 4, 2]);
+  const toOneGuide = assignMembers(members, { policy: 'manual', receiver: guideOf(4) }, candidates);
+  expect(Object.values(toOneGuide).map(({ id }) => id)).toEqual([4, 4, 4, 4, 4]);
   expect(assignMembers(members, { policy: 'discard' }, candidates)).toEqual({});
   expect(assignMembers([], { policy: 'average' }, candidates)).toEqual({});
   // The back-end may send the same id as a text.

@@ -13,19 +13,15 @@ import {
   waitForLateAnswer,
 } from '#host/testing.tsx';
 
-const name = page.getByLabelText('门店简称');
+const nameField = page.getByLabelText('门店简称');
 const shop = (text: string) => page.getByRole('link', { name: text, exact: true });
-
-async function openForm(nickname: string) {
-  await shop(nickname).click();
-  await press('修改门店信息');
-}
 
 test('the form of a shop that failed to load never shows the previous shop', async () => {
   const { backend, requests } = playHost();
   await openMiniApp('ShopManageApp');
-  await openForm('文新店');
-  await expect.element(name).toHaveValue('文新店');
+  await shop('文新店').click();
+  await press('修改门店信息');
+  await expect.element(nameField).toHaveValue('文新店');
   await press('返回');
   await shop('古墩店').click();
   const stopFailing = interceptRequests(backend, /^GET .*shops\/\d+\.json/, () => ({
@@ -34,11 +30,11 @@ test('the form of a shop that failed to load never shows the previous shop', asy
   }));
   await press('修改门店信息');
   await expectText(/门店正在迁移/);
-  await expect.element(name).not.toBeInTheDocument();
+  await expect.element(nameField).not.toBeInTheDocument();
   stopFailing();
   await press(/重新加载|重试|再试/);
-  await expect.element(name).toHaveValue('古墩店');
-  await name.fill('古墩路店');
+  await expect.element(nameField).toHaveValue('古墩店');
+  await nameField.fill('古墩路店');
   await press('保存');
   await expect.element(shop('古墩路店')).toBeVisible();
   await expect.element(shop('文新店')).toBeVisible();
@@ -54,11 +50,11 @@ test('a failed save keeps the form of a new shop, and the next press sends it ag
   await press('保存');
   await expectText('请填写门店简称');
   await press('知道了');
-  await name.fill('拱宸店');
+  await nameField.fill('拱宸店');
   await press('保存');
   await expectText(/系统繁忙/);
   await press('确认');
-  await expect.element(name).toHaveValue('拱宸店');
+  await expect.element(nameField).toHaveValue('拱宸店');
   clearList(requests);
   await press('保存');
   await expect.element(shop('文新店')).toBeVisible();
@@ -89,7 +85,7 @@ test('choosing a licence fills in the name of a new shop and keeps the other fie
     .element(page.getByRole('radio', { name: /禾贝文新店/ }))
     .toHaveAttribute('aria-disabled', 'true');
   await page.getByRole('radio', { name: '禾贝拱宸店' }).click();
-  await expect.element(name).toHaveValue('禾贝拱宸店');
+  await expect.element(nameField).toHaveValue('禾贝拱宸店');
   await expect.element(page.getByLabelText('详细地址')).toHaveValue('桥弄街 8 号');
 });
 
@@ -99,12 +95,12 @@ test('each shop shows its own payment codes', async () => {
   await page.getByRole('button', { name: '门店聚合收款码' }).nth(1).click();
   await expectText('门店简称： 古墩店');
   const codes = () => [...document.querySelectorAll('img')].map(({ src }) => src);
-  const [ownCode] = codes();
-  expect(ownCode).toBeTruthy();
+  const [secondShopCode] = codes();
+  expect(secondShopCode).toBeTruthy();
   await press('返回');
   await page.getByRole('button', { name: '门店聚合收款码' }).first().click();
   await expectText('门店简称： 文新店');
-  expect(codes()).not.toContain(ownCode);
+  expect(codes()).not.toContain(secondShopCode);
 });
 
 test('a payment code is not shared if the user has left the shop meanwhile', async () => {

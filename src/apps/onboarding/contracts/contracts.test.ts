@@ -15,7 +15,12 @@ import {
 const CONTRACTS = 'GET /api/contract-center/retailer/:org/contracts.json';
 const SETTLE_STATE = 'GET /cbj/v2/api/velora/:org/advance_settles/state.json';
 const contract = { id: 7, name: '协议', type: 'service', state: 0, preview_url: '/view.html' };
-const business = { type: 'business', owner_name: '陈国栋', owner_phone: '13805713507' };
+const bankContract = {
+  ...contract,
+  type: 'business',
+  owner_name: '陈国栋',
+  owner_phone: '13805713507',
+};
 
 test.each([
   [
@@ -30,7 +35,7 @@ test.each([
   ],
   [
     'an unsigned contract with the bank',
-    { ...contract, ...business },
+    bankContract,
     '/rn.html?app=DistributionManagementApp&initialScene=cue',
   ],
   ['a signed contract', { ...contract, state: 1, offline_contract_url: [] }, '/view.html'],
@@ -55,7 +60,7 @@ test.each([
   ],
   [
     'a contract of another legal person',
-    { ...contract, ...business, owner_phone: '13900000000' },
+    { ...bankContract, owner_phone: '13900000000' },
     /^法人陈国栋\(13900000000\)未做业务签约/,
   ],
 ])('%s can’t be signed in the app, and the reason is shown', async (_, row, text) => {
@@ -70,7 +75,7 @@ test('no contract opens for a legal person who ends the cooperation, or whose st
   let isDown = true;
   const { calls } = playHost({
     answers: {
-      [CONTRACTS]: () => [{ ...contract, ...business }],
+      [CONTRACTS]: () => [bankContract],
       [SETTLE_STATE]: () => (isDown ? refuse(500, '') : { state: true }),
     },
   });
@@ -88,7 +93,7 @@ test('the page for signing doesn’t open after the user has left', async () => 
   const answer = Promise.withResolvers<object>();
   const { calls } = playHost({
     answers: {
-      [CONTRACTS]: () => [{ ...contract, ...business }],
+      [CONTRACTS]: () => [bankContract],
       [SETTLE_STATE]: () => answer.promise,
     },
   });

@@ -93,7 +93,7 @@ const snow = '#6FB7E0';
 const dust = '#B08D57';
 
 /** An icon for each group of weather names. */
-const weatherNames: [names: string, icon: GlyphName, color: string][] = [
+const weatherGroups: [names: string, icon: GlyphName, color: string][] = [
   ['晴 热', 'weather-sunny', sun],
   ['多云 阴', 'weather-cloudy', cloud],
   ['晴间多云', 'weather-partly-cloudy', sun],
@@ -116,7 +116,7 @@ const weatherNames: [names: string, icon: GlyphName, color: string][] = [
 
 export const WeatherIcons: Record<string, { name: GlyphName; color: string } | undefined> =
   Object.fromEntries(
-    weatherNames.flatMap(([names, name, color]) =>
+    weatherGroups.flatMap(([names, name, color]) =>
       names.split(' ').map((weather) => [weather, { name, color }]),
     ),
   );

@@ -27,8 +27,11 @@ export function ReplacedStaffScreen({ stepItem, shop }: ReplacedStaffScreenProps
   const { isPresent, toggle } = useAttendance(stepItem);
 
   const candidates = useLoaded(replacedStaffs, { shopCode: shop.code });
-  const found = useLoaded(searchStaffs, keywords ? { keywords, shopCode: shop.code } : null);
-  const staffs = keywords ? found : candidates;
+  const searchResults = useLoaded(
+    searchStaffs,
+    keywords ? { keywords, shopCode: shop.code } : null,
+  );
+  const staffs = keywords ? searchResults : candidates;
   const submit = () => setKeywords(text.trim());
   return (
     <View style={styles.navBodyStyle}>

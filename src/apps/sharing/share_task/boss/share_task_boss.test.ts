@@ -195,7 +195,7 @@ test('ended drafts stand after the others and are deleted together', async () =>
   await press('确定');
   await expect.element(page.getByText('以下任务已结束')).not.toBeInTheDocument();
   await expectText('门店周年庆');
-  // This draft shares a video, which needs no mini program.
+  // This draft shares an article, which needs no mini program.
   await pressAt(0, '上线');
   await press('确定');
   await expectText('您有1个草稿任务还未结束');
@@ -218,6 +218,9 @@ test('an unfinished draft is not put online, but offered for editing', async () 
   expect(requests.filter(({ method }) => method !== 'GET')).toEqual([]);
 });
 
+/** The place of this draft among the drafts. */
+const DRAFT_WITH_MALL_PAGE = 2;
+
 test('a draft with a mall page goes online once the administrator has authorised the mini program', async () => {
   const consent = { url: 'https://wechat.sample.test/consent', title: '请授权' };
   const permission = { type: 'retailer', auth_status: false, share_params: consent };
@@ -232,7 +235,7 @@ test('a draft with a mall page goes online once the administrator has authorised
   const onlineRequests = () => requests.filter(({ path }) => path.endsWith('/online.json'));
   await press(/^草稿箱/);
   await expectText('以下任务已结束');
-  await pressAt(2, '上线');
+  await pressAt(DRAFT_WITH_MALL_PAGE, '上线');
   await press('确定');
   await press('去微信分享给小程序管理员授权');
   await press('已完成授权');
@@ -245,12 +248,12 @@ test('a draft with a mall page goes online once the administrator has authorised
   expect(JSON.stringify(calls)).toContain(consent.url);
 });
 
-test('a draft stays a draft while the mini program waits for its release, and the user is told why', async () => {
+test('a draft with a mall page stays a draft until the mini program is released, and the user is told why', async () => {
   const permission = { type: 'retailer', auth_status: true, release_status: 'auditing' };
   const { requests } = await openBoss({ answers: { [permissionCall]: () => permission } });
   await press(/^草稿箱/);
   await expectText('以下任务已结束');
-  await pressAt(2, '上线');
+  await pressAt(DRAFT_WITH_MALL_PAGE, '上线');
   await press('确定');
   await expectText('任务执行需开通微信小程序，小程序审核中，需审核通过才能使用');
   expect(requests.filter(({ path }) => path.endsWith('/online.json'))).toEqual([]);
