@@ -11,7 +11,7 @@ import { StaffMinePage } from './StaffMinePage';
 
 interface StaffHomeProps {
   roles: Roles;
-  workbench: Pick<WorkbenchScreenProps, 'roleCode' | 'hasRoleTitle'>;
+  workbench: Pick<WorkbenchScreenProps, 'type' | 'change'>;
   /** Further tabs between the workbench and the personal page. */
   tabs?: HomeTab[];
 }

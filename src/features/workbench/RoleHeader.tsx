@@ -25,7 +25,7 @@ export interface RoleHeaderProps {
   superRole: { result: WorkbenchRole[]; error?: unknown };
   currentRole: { result: Partial<WorkbenchRole> };
   /** Offers to switch to the user's other roles. */
-  canSwitch?: boolean;
+  openChangeIdentity?: boolean;
   /** If true, the left button goes back, and the role can't be switched. */
   isOpenedByOtherApp?: boolean;
   /** The place that opened the mini app. Some places don't allow to switch the role. */
@@ -39,7 +39,7 @@ export const RoleHeader = memo(function RoleHeader({
   title,
   superRole,
   currentRole,
-  canSwitch = true,
+  openChangeIdentity = true,
   isOpenedByOtherApp = false,
   source,
   initialTab,
@@ -64,7 +64,7 @@ export const RoleHeader = memo(function RoleHeader({
     <>
       <IdentityNavigation
         pageTitle={title}
-        checkoutIdentity={canSwitch && !isOpenedByOtherApp && roles.length > 1}
+        checkoutIdentity={openChangeIdentity && !isOpenedByOtherApp && roles.length > 1}
         callback={() => sheet.current?.show()}
         source={source}
         leftNavBar={isOpenedByOtherApp ? undefined : <DrawerButton />}

@@ -25,23 +25,23 @@ import { BossTabKeys } from './tab_keys';
 import { adminworkbench, shops, type WorkbenchApp } from './workbench';
 
 export interface WorkbenchScreenProps extends Omit<RoleHeaderProps, 'title' | 'initialTab'> {
-  /** The role whose applications are shown. */
-  roleCode?: string;
+  /** The code of the role whose applications are shown. */
+  type?: string;
   /** Shows the name of the current role as the title. */
-  hasRoleTitle?: boolean;
+  change?: boolean;
   /** Adds the record of the signed-in user to the links of applications on our own hosts. */
   sendsUser?: boolean;
 }
 
 /** The applications that the back-end configures for a role. */
 export function WorkbenchScreen({
-  roleCode,
-  hasRoleTitle = false,
+  type,
+  change = false,
   sendsUser = false,
   ...header
 }: WorkbenchScreenProps) {
   const dispatch = useDispatch();
-  const groups = useLoaded(adminworkbench, { params: { role: roleCode } });
+  const groups = useLoaded(adminworkbench, { params: { role: type } });
   const { open, reloadShops } = useOpenApp(sendsUser);
 
   const retry = () => {
@@ -51,8 +51,8 @@ export function WorkbenchScreen({
     if (header.superRole.error) dispatch(SuperRoleActions.loadSuperRole());
   };
 
-  let title: string | undefined = roleCode === 'region_operation' ? '超级管理员' : '工作台';
-  if (hasRoleTitle) title = header.currentRole.result.role_name;
+  let title: string | undefined = type === 'region_operation' ? '超级管理员' : '工作台';
+  if (change) title = header.currentRole.result.role_name;
   return (
     <View style={styles.fullScreen}>
       <RoleHeader {...header} title={title} initialTab={BossTabKeys.WORKBENCH} />

@@ -52,7 +52,7 @@ const tabsOf = (roles: Roles): HomeTab[] => [
     key: BossTabKeys.WORKBENCH,
     title: '工作台',
     icon: 'workbench',
-    screen: <WorkbenchScreen {...roles} roleCode="region_boss" />,
+    screen: <WorkbenchScreen {...roles} type="region_boss" />,
   },
   {
     key: BossTabKeys.MINE,

@@ -22,7 +22,7 @@ export function BossV3MainScreen() {
           key: BossTabKeys.WORKBENCH,
           title: '工作台',
           icon: 'workbench',
-          screen: <WorkbenchScreen {...roles} roleCode="region_boss" canSwitch={false} />,
+          screen: <WorkbenchScreen {...roles} type="region_boss" openChangeIdentity={false} />,
         },
         {
           key: BossTabKeys.MINE,

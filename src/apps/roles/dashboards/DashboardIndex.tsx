@@ -56,7 +56,7 @@ export function DashboardIndex({
           key: StaffTabKeys.WORKBENCH,
           title: '工作台',
           icon: 'workbench',
-          screen: <WorkbenchScreen {...headerProps} roleCode={post} />,
+          screen: <WorkbenchScreen {...headerProps} type={post} />,
         },
         {
           key: StaffTabKeys.MINE,

@@ -29,7 +29,7 @@ export function GuideMainScreen() {
     ...roles,
     isOpenedByOtherApp: source === 'workbench',
     // A boss who looks into the guide's mini app can't switch the role there.
-    canSwitch: source !== 'superBoss',
+    openChangeIdentity: source !== 'superBoss',
   });
   const firstTab = tabs.find(({ key }) => key === initial_tab) ?? tabs[0]!;
   return (
@@ -43,7 +43,7 @@ export function GuideMainScreen() {
 interface SharedProps extends Roles {
   isOpenedByOtherApp: boolean;
   /** Offers to switch to the user's other roles. */
-  canSwitch: boolean;
+  openChangeIdentity: boolean;
 }
 
 interface TabWithHeaderProps extends SharedProps {
@@ -53,10 +53,15 @@ interface TabWithHeaderProps extends SharedProps {
 }
 
 /** A tab below the top bar. Only the home tab offers to switch the role. */
-function TabWithHeader({ isHome = false, canSwitch, children, ...header }: TabWithHeaderProps) {
+function TabWithHeader({
+  isHome = false,
+  openChangeIdentity,
+  children,
+  ...header
+}: TabWithHeaderProps) {
   return (
     <View style={styles.fullScreen}>
-      <RoleHeader {...header} canSwitch={isHome && canSwitch} />
+      <RoleHeader {...header} openChangeIdentity={isHome && openChangeIdentity} />
       {children}
     </View>
   );
@@ -105,7 +110,7 @@ const tabsOf = (shared: SharedProps): Tab[] => [
     key: StaffTabKeys.WORKBENCH,
     title: '工作台',
     icon: 'workbench',
-    screen: <WorkbenchScreen {...shared} roleCode="shopping_consultant" />,
+    screen: <WorkbenchScreen {...shared} type="shopping_consultant" />,
   },
   {
     key: StaffTabKeys.MINE,

@@ -32,9 +32,9 @@ export function PreparationHome() {
       screen: (
         <WorkbenchScreen
           {...roles}
-          roleCode={roles.currentRole.result.role_code}
-          canSwitch={false}
-          hasRoleTitle
+          type={roles.currentRole.result.role_code}
+          openChangeIdentity={false}
+          change
         />
       ),
     },

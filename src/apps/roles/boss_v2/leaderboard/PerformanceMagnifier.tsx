@@ -144,7 +144,7 @@ export function PerformanceMagnifier() {
         ref={reachPopup}
         selectedItem={selectedItem}
         month={filter.currentMonth}
-        showComingSoon={() => comingSoonPopup.current?.show()}
+        showStoresIndicatorsPopup={() => comingSoonPopup.current?.show()}
       />
       <TargetComingSoonPopup ref={comingSoonPopup} />
     </View>

@@ -24,7 +24,7 @@ interface SalesReachPopupProps extends Omit<LegacyPopupProps, 'ref' | 'title' | 
   /** The month of the sales, such as "2024-05". */
   month: string;
   /** Opens the notice that the targets of older months can't be set yet. */
-  showComingSoon: () => void;
+  showStoresIndicatorsPopup: () => void;
 }
 
 /** Explains how much of its sales target a shop has reached. */
@@ -32,7 +32,7 @@ export function SalesReachPopup({
   ref,
   selectedItem,
   month,
-  showComingSoon,
+  showStoresIndicatorsPopup,
   ...popup
 }: SalesReachPopupProps) {
   const router = useRouter();
@@ -42,7 +42,7 @@ export function SalesReachPopup({
   const setTarget = () =>
     sheet.current?.hideAtOnce(() => {
       if (canSetTarget(month)) router.open(monthTargetScene);
-      else showComingSoon();
+      else showStoresIndicatorsPopup();
     });
   return (
     <LegacyPopup ref={sheet} title="销售达成率" popupStyle={popupStyles.box} {...popup}>

@@ -39,7 +39,7 @@ export function BossV3HomeTab({ superRole, currentRole }: BossV3HomeTabProps) {
         title={staff.org.name}
         superRole={superRole}
         currentRole={currentRole}
-        canSwitch={false}
+        openChangeIdentity={false}
       />
       <ScrollView contentContainerStyle={local.cards}>
         <CreditQuotaCard credit={credit} />

@@ -12,5 +12,5 @@ export function NormalStaffHome() {
   if (!result.role_code) {
     return <ErrorIndicator message={error} onRetry={loadRoles} style={styles.fill} />;
   }
-  return <StaffHome roles={roles} workbench={{ roleCode: result.role_code, hasRoleTitle: true }} />;
+  return <StaffHome roles={roles} workbench={{ type: result.role_code, change: true }} />;
 }

@@ -12,5 +12,5 @@ const study: HomeTab = {
 
 export function SuperAdminHome() {
   const { roles } = useRoles();
-  return <StaffHome roles={roles} workbench={{ roleCode: 'region_operation' }} tabs={[study]} />;
+  return <StaffHome roles={roles} workbench={{ type: 'region_operation' }} tabs={[study]} />;
 }
