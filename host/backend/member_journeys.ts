@@ -111,9 +111,10 @@ interface Step {
 
 /** Number of cans of the journey's brand in a purchase. */
 const cansIn = ({ items }: Purchase, { brand }: Journey) =>
-  items
-    .filter(({ goods }) => goods.category === '奶粉' && goods.brand === brand)
-    .reduce((sumYuan, { quantity }) => sumYuan + quantity, 0);
+  sumOf(
+    items.filter(({ goods }) => goods.category === '奶粉' && goods.brand === brand),
+    ({ quantity }) => quantity,
+  );
 
 /** The member's purchases and returns on a journey, oldest first. */
 function stepsOf({ db }: Call, journey: Journey, member: Member): Step[] {
@@ -244,7 +245,7 @@ export function memberWithJourneys(call: Call, member: Member) {
 }
 
 /** The guide's members on the requested journey, filtered by the query. */
-export function requestedTravellers(call: Call, query: Record<string, string> = {}): Member[] {
+export function requestedMembers(call: Call, query: Record<string, string> = {}): Member[] {
   const { journey, travellers } = requestedJourney(call);
   const { keywords = '', period, lack_n_to_arrive, lack_n_to_reward, latest_n_days } = query;
   const covers = period ? inNamedPeriod(period) : () => true;

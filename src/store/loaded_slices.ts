@@ -4,7 +4,7 @@ import { type Failure, failureText } from '#shell/failure_text.ts';
 import type { ActionGroup, AnyAction } from './actions';
 import { type CreatorOf, type LoadCreators, type LoadedNames, loadCreators } from './load_workers';
 import type { ActionNamed } from './request_types';
-import { type Handlers, mergeHandlers, type RawHandlers, reducer } from './slices';
+import { type Handlers, mergeHandlers, type UntypedHandlers, untypedSlice } from './slices';
 
 /** What every loaded slice knows about its requests. */
 interface LoadStatus {
@@ -134,10 +134,10 @@ export function recordSlice<
     [field]: empty,
     ...options.initialFields,
   } as State;
-  return reducer(
+  return untypedSlice(
     actions,
     initial,
-    mergeHandlers(ownHandlers, options.handlers as RawHandlers<State>),
+    mergeHandlers(ownHandlers, options.handlers as UntypedHandlers<State>),
   );
 }
 
@@ -293,10 +293,10 @@ export function listSlice<
     [field]: [],
     ...options.initialFields,
   } as unknown as State;
-  return reducer(
+  return untypedSlice(
     actions,
     initial,
-    mergeHandlers(ownHandlers, options.handlers as RawHandlers<State>),
+    mergeHandlers(ownHandlers, options.handlers as UntypedHandlers<State>),
   );
 }
 
@@ -304,8 +304,8 @@ export function listSlice<
 function byType<State>(
   creators: LoadCreators,
   byKind: { [Kind in keyof LoadCreators]?: (state: State, action: AnyAction) => object },
-): RawHandlers<State> {
-  const handlers: RawHandlers<State> = {};
+): UntypedHandlers<State> {
+  const handlers: UntypedHandlers<State> = {};
   // A search is handled like a load.
   const { load: search, loadDone: searchDone, loadFail: searchFail } = byKind;
   for (const [kind, handler] of Object.entries({ search, searchDone, searchFail, ...byKind })) {

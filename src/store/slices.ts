@@ -10,7 +10,7 @@ export type Handlers<State, Group> = {
   ) => Partial<State>;
 };
 
-/** The change of a slice by one action. `on` makes it. */
+/** A change of a slice by one type of action. Created with `on`. */
 export interface Handler<State> {
   type: string;
   change: (state: State, action: never) => Partial<State>;
@@ -28,16 +28,19 @@ export function slice<State extends object, Group extends ActionGroup>(
   initial: State,
   handlers: Handlers<State, Group>,
 ): Reducer<State, AnyAction> {
-  return reducer(actions, initial, handlers as RawHandlers<State>);
+  return untypedSlice(actions, initial, handlers as UntypedHandlers<State>);
 }
 
 /** Handlers whose types were checked by `Handlers` or `on`. */
-export type RawHandlers<State> = Record<string, (state: State, action: never) => Partial<State>>;
+export type UntypedHandlers<State> = Record<
+  string,
+  (state: State, action: never) => Partial<State>
+>;
 
-export function reducer<State extends object>(
+export function untypedSlice<State extends object>(
   actions: ActionGroup,
   initial: State,
-  handlers: RawHandlers<State>,
+  handlers: UntypedHandlers<State>,
 ) {
   const reduce = (state: State = initial, action: AnyAction): State => {
     const handler = Object.hasOwn(handlers, action.type) ? handlers[action.type] : undefined;
@@ -49,9 +52,9 @@ export function reducer<State extends object>(
 
 /** Merges handlers by action type. Two handlers of one type run after each other, and the fields of `own` win. */
 export function mergeHandlers<State extends object>(
-  common: RawHandlers<State>,
-  own: RawHandlers<State> = {},
-): RawHandlers<State> {
+  common: UntypedHandlers<State>,
+  own: UntypedHandlers<State> = {},
+): UntypedHandlers<State> {
   const merged = { ...common, ...own };
   for (const type of Object.keys(own)) {
     const first = common[type];
@@ -127,7 +130,7 @@ export function extraFields<Fields extends object>(
   read: (done: never) => Fields = (done: AnyAction) =>
     Object.fromEntries(Object.keys(empty).map((name) => [name, done[name]])) as Fields,
 ) {
-  const handlers: RawHandlers<unknown> = {
+  const handlers: UntypedHandlers<unknown> = {
     [type]: () => empty,
     [`${type}_DONE`]: (_, done) => read(done),
   };
@@ -139,8 +142,8 @@ type HasType = { type: string };
 /**
  * Resets a slice when an action is dispatched: `clearedBy(MemoActions.clearMemo, recordSlice(…))`.
  *
- * `loads` are the creators of the actions that load the slice. If they are given, the slice ignores all other actions
- * until the next load. So a late answer doesn't fill it again.
+ * `loads` are the creators of the actions that load the slice. If they are given, an emptied slice ignores all other
+ * actions until the next load, so that a late answer doesn't fill it again.
  */
 export function clearedBy<State extends object>(
   clear: HasType,

@@ -11,7 +11,7 @@ import {
   inNamedPeriod,
   memberWithJourneys,
   requestedJourney,
-  requestedTravellers,
+  requestedMembers,
   rewardOf,
   sampleJourneys,
   summariesOf,
@@ -112,21 +112,19 @@ export const journeys: Area = {
   },
 
   [`GET ${BASE}/:journey/members/summary.json`]: (call: Call) => ({
-    total_members: requestedTravellers(call).length,
-    lack_one_phase_members: requestedTravellers(call, { lack_n_to_arrive: '1' }).length,
-    lack_one_reward_members: requestedTravellers(call, { lack_n_to_reward: '1' }).length,
-    latest_7_days_new_members: requestedTravellers(call, { latest_n_days: '7' }).length,
+    total_members: requestedMembers(call).length,
+    lack_one_phase_members: requestedMembers(call, { lack_n_to_arrive: '1' }).length,
+    lack_one_reward_members: requestedMembers(call, { lack_n_to_reward: '1' }).length,
+    latest_7_days_new_members: requestedMembers(call, { latest_n_days: '7' }).length,
   }),
 
   [`GET ${BASE}/:journey/members.json`]: (call: Call) => {
-    const { items, total } = paged(requestedTravellers(call, call.query), call.query);
+    const { items, total } = paged(requestedMembers(call, call.query), call.query);
     return { items: items.map((member) => memberWithJourneys(call, member)), total };
   },
 
   [`GET ${BASE}/:journey/members/:id.json`]: (call: Call) => {
-    const member = requestedTravellers(call).find(
-      (one) => String(platformId(one)) === call.params.id,
-    );
+    const member = requestedMembers(call).find((one) => String(platformId(one)) === call.params.id);
     return memberWithJourneys(call, member ?? refuse(404, '会员不在此旅程中'));
   },
 

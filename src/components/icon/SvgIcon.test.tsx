@@ -15,7 +15,7 @@ test.each<[SvgIconProps, number]>([
   await expect.poll(() => drawn()?.getBoundingClientRect().width).toBe(width);
 });
 
-test('every icon of the table is drawn in one colour', async () => {
+test('every icon is drawn in the given colour, and fits into its box', async () => {
   const names = Object.keys(SvgIcon.icons) as (keyof typeof SvgIcon.icons)[];
   const { redraw } = draw(null);
   for (const name of names) {

@@ -13,13 +13,13 @@ const names = Array.from({ length: 30 }, (_, index) => `${index % 2 ? '东' : '�
 
 /** Opens a screen with a picker of shops. Returns its requests, such as "东1": the keywords with the page number. */
 function open(preload?: boolean) {
-  const asked: string[] = [];
+  const requests: string[] = [];
   const shops = loadsList('Shops', async (query: Paging & { keywords: string }) => {
     const { keywords, page: number, limit } = query;
-    asked.push(`${keywords}${number}`);
-    const found = names.filter((name) => name.includes(keywords));
-    const records = found.slice((number - 1) * limit, number * limit);
-    return { records: records.map((name) => ({ code: name, name })), total: found.length };
+    requests.push(`${keywords}${number}`);
+    const matches = names.filter((name) => name.includes(keywords));
+    const records = matches.slice((number - 1) * limit, number * limit);
+    return { records: records.map((name) => ({ code: name, name })), total: matches.length };
   });
   function Home() {
     const picker = useRef<SearchPickerRef>(null);
@@ -38,14 +38,14 @@ function open(preload?: boolean) {
   }
   playHost();
   drawMiniApp(createMiniAppStore({ parts: [shops] }), [{ key: 'home', screen: Home }]);
-  return asked;
+  return requests;
 }
 const row = (name: string) => page.getByRole('radio', { name, exact: true });
 
 test('loads at each opening, and shows all rows again after a search', async () => {
-  const asked = open();
+  const requests = open();
   await expect.element(page.getByRole('button', { name: '选择' })).toBeVisible();
-  expect(asked).toEqual([]);
+  expect(requests).toEqual([]);
   await press('选择');
   await expect.element(row('西0号店')).toBeVisible();
   await page.getByRole('textbox').fill('东');
@@ -57,13 +57,13 @@ test('loads at each opening, and shows all rows again after a search', async () 
     await press('选择');
     await expect.element(row('西0号店')).toBeVisible();
   }
-  const firstPages = asked.filter((request) => request.endsWith('1'));
+  const firstPages = requests.filter((request) => request.endsWith('1'));
   expect(firstPages).toEqual(['1', '东1', '1', '1']);
 });
 
 test('with `preload` the list is loaded before the first opening', async () => {
-  const asked = open(true);
-  await expect.poll(() => asked).toEqual(['1']);
+  const requests = open(true);
+  await expect.poll(() => requests).toEqual(['1']);
   await press('选择');
   await expect.element(row('西0号店')).toBeVisible();
 });

@@ -12,13 +12,14 @@ import { Theme } from '#shell/common/theme.ts';
 import { urlAppend } from '#shell/common/url.ts';
 import { Page } from '#shell/services/page.ts';
 import type { Id } from '#store/answer.ts';
+import { leadsSeveralShops } from './contest_role';
 
 type Contest = PkActivitySummary['mobile_ranking_dtos'][number];
 
 interface ContestCardProps {
   contests: Figures<{ data: PkActivitySummary | null }>;
-  /** The user's role in the contests: 0 district manager, 1 shop manager, 2 shopping guide, 3 head of the company. */
-  contestRole: 0 | 1 | 2 | 3;
+  /** One of `Role`. */
+  contestRole: number;
   shopId?: Id;
   /** The help topic that the card's help icon opens. */
   help?: Pick<CardProps, 'helperId' | 'helperScene'>;
@@ -38,7 +39,6 @@ export const ContestCard = memo(function ContestCard({
   const { data } = contests;
   const rows = data?.mobile_ranking_dtos ?? [];
   if (rows.length === 0) return null;
-  const leadsSeveralShops = contestRole === 0 || contestRole === 3;
   /** Opens the contest app at a contest, or at its home, which has the id 0. */
   const open = (id: Id, splitStatus: number, activityName?: string, splitType?: number) =>
     Page.jump(
@@ -50,7 +50,7 @@ export const ContestCard = memo(function ContestCard({
         shopId,
         activityName,
         // Chooses the first tab of the ranking.
-        splitType: leadsSeveralShops ? splitType : undefined,
+        splitType: leadsSeveralShops(contestRole) ? splitType : undefined,
       }),
     );
   const openContest = ({ id, split_status, activity_name, split_type }: Contest) =>

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
+import { Role } from '#features/contests/contest_role.ts';
 import {
   changeAnswers,
   expectText,
@@ -8,7 +9,6 @@ import {
   playHost,
   press,
 } from '#host/testing.tsx';
-import { Role } from './launch';
 
 // `splitStatus` chooses the first screen: 0 to 3 open the split of the target, 4 the ranking, 5 the list of contests.
 

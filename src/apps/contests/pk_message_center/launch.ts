@@ -1,9 +1,6 @@
 import { useLaunch } from '#shell/launch.ts';
 import type { Id } from '#store/answer.ts';
 
-/** The users' roles in a contest. A district manager leads a legion of shops. */
-export const Role = { districtManager: 0, shopManager: 1, guide: 2, companyHead: 3 };
-
 export interface ContestLaunch {
   /** Id of the contest. */
   id: Id;
@@ -35,6 +32,3 @@ export const readContestLaunch = (params: Record<string, unknown>) =>
   }) as ContestLaunch;
 
 export const useContestLaunch = () => readContestLaunch(useLaunch().params);
-
-export const leadsSeveralShops = ({ role }: ContestLaunch) =>
-  role === Role.districtManager || role === Role.companyHead;

@@ -1,6 +1,7 @@
+import { Role } from '#features/contests/contest_role.ts';
 import { miniApp } from '#frame/mini_app.tsx';
 import { type Scene, scene } from '#shell/router/router.ts';
-import { type ContestLaunch, Role, readContestLaunch } from './launch';
+import { type ContestLaunch, readContestLaunch } from './launch';
 import { contestListScene } from './screens/ContestListScreen';
 import { rankingScene } from './screens/RankingScreen';
 import { splitProgressScene } from './screens/SplitProgressScreen';

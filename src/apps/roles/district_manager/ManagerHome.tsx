@@ -4,6 +4,7 @@ import { useDispatch } from 'react-redux';
 import type { ScrollView } from '#components/list/ScrollView.tsx';
 import { ContestCard } from '#features/contests/ContestCard.tsx';
 import { helpScene } from '#features/contests/ContestHelpScreen.tsx';
+import { Role } from '#features/contests/contest_role.ts';
 import { useCommonData } from '#features/data_screens/common_data.ts';
 import { districtDataScenes } from '#features/data_screens/scenes.ts';
 import { useScope } from '#features/data_screens/scope.ts';
@@ -125,7 +126,7 @@ export function ManagerHome({
         {targets && <TargetCard targets={targets} openSettings={openTargetSettings} />}
         <ContestCard
           contests={contests}
-          contestRole={0}
+          contestRole={Role.districtManager}
           help={{ helperId: 'CJDG', helperScene: helpScene }}
         />
         <StatisticsCard {...period} />

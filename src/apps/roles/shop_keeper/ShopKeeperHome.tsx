@@ -4,6 +4,7 @@ import { SalesFigures, SalesPeriods } from '#apps/roles/boss_home/SalesFigures.t
 import type { SalesPeriod } from '#features/boss_home/SalesIndicatorPopup.tsx';
 import { totalSales } from '#features/boss_home/store_sales.ts';
 import { ContestCard } from '#features/contests/ContestCard.tsx';
+import { Role } from '#features/contests/contest_role.ts';
 import { useCommonData } from '#features/data_screens/common_data.ts';
 import { FiguresCard } from '#features/data_screens/figures.tsx';
 import { shopDataScenes } from '#features/data_screens/scenes.ts';
@@ -100,7 +101,7 @@ export function ShopKeeperHome({ superRole, currentRole, isOpenedByOtherApp, sou
           onOpen={openTask}
         />
       )}
-      <ContestCard contests={contests} contestRole={1} shopId={shop?.id} />
+      <ContestCard contests={contests} contestRole={Role.shopManager} shopId={shop?.id} />
       <StatisticsCard {...period} />
       <FindingsCard figures={month} emptyText="数据为隔日数据，明天可以查看" />
       <WorkbenchCard

@@ -40,8 +40,6 @@ const changeWorkers = [
     running: '删除中...',
     failure: '删除失败',
     call: deleteFinishedDrafts,
-    // The Done action always names the list of drafts.
-    done: () => undefined,
   }),
 ];
 

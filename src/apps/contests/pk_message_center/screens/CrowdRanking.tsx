@@ -3,11 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadedView, pullToRefresh } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
+import { leadsSeveralShops, Role } from '#features/contests/contest_role.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
-import { leadsSeveralShops, Role, useContestLaunch } from '../launch';
+import { useContestLaunch } from '../launch';
 import { type Column, crowdColumns } from '../store/columns';
 import { members, type Ranking, type RankingRow, ranking } from '../store/contests';
 import { nameOrDashes } from '../store/metric';
@@ -43,9 +44,9 @@ function Crowds({ id, level, answer }: RankingProps & { answer: Ranking }) {
   const [pressedRow, setPressedRow] = useState<RankingRow>();
   // Users who lead several legions or shops first choose the one whose members they want to see.
   const mustChooseFirst =
-    level === 0 ? launch.role === Role.companyHead : leadsSeveralShops(launch);
+    level === 0 ? launch.role === Role.companyHead : leadsSeveralShops(launch.role);
   const chosen = pressedRow ?? (mustChooseFirst ? undefined : rows[0]);
-  const columns = crowdColumns(answer, is_show_detail || leadsSeveralShops(launch));
+  const columns = crowdColumns(answer, is_show_detail || leadsSeveralShops(launch.role));
   return (
     <>
       <Heading title={`${levelNames[level]}排名`} level={level} />

@@ -2,11 +2,12 @@ import { StyleSheet, View } from 'react-native';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { LoadedView, pullToRefresh } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
+import { leadsSeveralShops, Role } from '#features/contests/contest_role.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { BLUE } from '../blue_bar';
-import { leadsSeveralShops, Role, useContestLaunch } from '../launch';
+import { useContestLaunch } from '../launch';
 import { guideColumns } from '../store/columns';
 import { type Ranking, ranking } from '../store/contests';
 import { contestFigure, leadOf, targetLabel, targetUnit } from '../store/metric';
@@ -31,7 +32,7 @@ export function GuideRanking({ id, level }: RankingProps) {
           </View>
           <Heading title="导购排名" level={level} />
           <RankingTable
-            columns={guideColumns(answer, answer.is_show_detail || leadsSeveralShops(launch))}
+            columns={guideColumns(answer, answer.is_show_detail || leadsSeveralShops(launch.role))}
             rows={answer.ranking_crowd_dto}
           />
         </ScrollView>

@@ -3,13 +3,14 @@ import { View } from 'react-native';
 import { ActionBar } from '#components/bars/ActionBar.tsx';
 import { PillTabs } from '#components/bars/PillTabs.tsx';
 import { Button } from '#components/buttons/Button.tsx';
+import { leadsSeveralShops } from '#features/contests/contest_role.ts';
 import { styles } from '#shell/common/styles.ts';
 import { useSceneBar } from '#shell/router/hooks.tsx';
 import { scene } from '#shell/router/router.ts';
 import type { Id } from '#store/answer.ts';
 import { useLoaded } from '#store/hooks.ts';
 import { BLUE, blueBar } from '../blue_bar';
-import { leadsSeveralShops, useContestLaunch } from '../launch';
+import { useContestLaunch } from '../launch';
 import { contestName } from '../store/contests';
 import { CrowdRanking, levelNames } from './CrowdRanking';
 import { GuideRanking } from './GuideRanking';
@@ -65,14 +66,16 @@ function LaunchedRanking() {
     <RankingScreen
       id={id}
       activityName={activityName}
-      startsWithLegions={leadsSeveralShops(launch) && splitType === 0}
+      startsWithLegions={leadsSeveralShops(launch.role) && splitType === 0}
     />
   );
 }
 
 /** The ranking of a contest that was chosen from the list. */
 function ChosenRanking(contest: Omit<RankingScreenProps, 'startsWithLegions'>) {
-  return <RankingScreen {...contest} startsWithLegions={leadsSeveralShops(useContestLaunch())} />;
+  return (
+    <RankingScreen {...contest} startsWithLegions={leadsSeveralShops(useContestLaunch().role)} />
+  );
 }
 
 export const rankingScene = scene({ key: 'Ranking', screen: LaunchedRanking, ...blueBar });

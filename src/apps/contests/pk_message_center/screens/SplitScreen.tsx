@@ -6,6 +6,7 @@ import { hasLongText, useConfirmLeave } from '#components/form/use_confirm_leave
 import { NewKeyboardAwareFlatList } from '#components/list/NewKeyboardAwareFlatList.tsx';
 import { LoadedView, pullToRefresh } from '#components/loading/LoadedView.tsx';
 import { Text } from '#components/text/Text.tsx';
+import { Role } from '#features/contests/contest_role.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useFormScene, useSceneBar } from '#shell/router/hooks.tsx';
@@ -14,7 +15,7 @@ import { Notification } from '#shell/services/notification.ts';
 import { type Reloads, useLoaded } from '#store/hooks.ts';
 import { useSaving } from '#store/use_saving.ts';
 import { BLUE, blueBar } from '../blue_bar';
-import { Role, useContestLaunch } from '../launch';
+import { useContestLaunch } from '../launch';
 import { saveSplit, type TargetSplit, targetSplit } from '../store/contests';
 import { contestFigure, nameOrDashes, targetLabel, targetUnit } from '../store/metric';
 import {

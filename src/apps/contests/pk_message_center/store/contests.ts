@@ -1,3 +1,4 @@
+import { Role } from '#features/contests/contest_role.ts';
 import { contestPath } from '#shell/common/pk_config.ts';
 import {
   type Answer,
@@ -18,7 +19,6 @@ import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 import { saves } from '#store/saves.ts';
-import { Role } from '../launch';
 
 // Most figures are read as texts, because the screens show them as received.
 const contestAnswer = record({

@@ -5,6 +5,7 @@ import { LoadEmptyView } from '#components/loading/LoadEmptyView.tsx';
 import { pullToRefresh } from '#components/loading/LoadedView.tsx';
 import { ContestCard } from '#features/contests/ContestCard.tsx';
 import { helpScene } from '#features/contests/ContestHelpScreen.tsx';
+import { Role } from '#features/contests/contest_role.ts';
 import { styles } from '#shell/common/styles.ts';
 import { useLoaded, useSlice } from '#store/hooks.ts';
 import { contestSummary } from '../store/contest_summary';
@@ -24,7 +25,7 @@ export function BossHome() {
     >
       <ContestCard
         contests={{ ...contests, data: contests.result }}
-        contestRole={3}
+        contestRole={Role.companyHead}
         help={{ helperId: 'CJDG', helperScene: helpScene }}
       />
       {loaded && (

@@ -21,7 +21,6 @@ const postLogout = endpoint(null, 'POST /velora_mobile/logout', { body: [] });
 
 export const watchLogout = submitWorker(LogoutAction, 'logout', {
   call: async () => readValue(hostAction, await postLogout({})),
-  done: () => undefined,
   onSuccess: (answer, { callbackFn }) => callbackFn(answer),
   running: '正在退出...',
   // `onFailure` shows the error.

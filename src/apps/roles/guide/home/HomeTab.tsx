@@ -4,6 +4,7 @@ import { TasksCard } from '#apps/roles/TasksCard.tsx';
 import { ScrollView } from '#components/list/ScrollView.tsx';
 import { pullToRefresh } from '#components/loading/LoadedView.tsx';
 import { ContestCard } from '#features/contests/ContestCard.tsx';
+import { Role } from '#features/contests/contest_role.ts';
 import { helpTopicScene } from '#features/product_sharing/HelpTopicPopup.tsx';
 import type { TaskEntry } from '#features/routine_tasks/task_record.ts';
 import { DashboardAction, dashboard } from '#features/workbench/dashboard.ts';
@@ -74,7 +75,7 @@ export function HomeTab() {
           taskList={taskList}
           onOpen={openTask}
         />
-        <ContestCard contests={contests} contestRole={2} shopId={shop.id} />
+        <ContestCard contests={contests} contestRole={Role.guide} shopId={shop.id} />
         <LessonsCard lessons={lessons} />
       </ScrollView>
     </View>

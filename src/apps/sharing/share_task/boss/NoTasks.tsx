@@ -13,24 +13,25 @@ import { useRouter } from '#shell/router/hooks.tsx';
 import { pictureAddress } from '#shell/services/content.ts';
 import { shareTaskFormScene } from '../form/ShareTaskFormScreen';
 
-const texts: Record<Exclude<TaskState, 'draft'>, [icon: GlyphName, state: string, rest: string]> = {
-  will_begin: ['calendar-clock', '即将开始', '的分享任务，快去新建一个吧'],
-  going: ['share-variant', '进行中', '的分享任务，快去新建一个吧'],
-  history: ['history', '已结束', '的分享任务'],
-  cancel: ['text-box-remove-outline', '已取消', '的分享任务'],
+const tabs: Record<Exclude<TaskState, 'draft'>, [icon: GlyphName, state: string]> = {
+  will_begin: ['calendar-clock', '即将开始'],
+  going: ['share-variant', '进行中'],
+  history: ['history', '已结束'],
+  cancel: ['text-box-remove-outline', '已取消'],
 };
 
 /** Shown in a tab without tasks. */
-export function NoTasks({ tab }: { tab: keyof typeof texts }) {
+export function NoTasks({ tab }: { tab: keyof typeof tabs }) {
   const router = useRouter();
-  const [icon, state, rest] = texts[tab];
+  const [icon, state] = tabs[tab];
+  const canCreate = tab === 'will_begin' || tab === 'going';
   return (
     <NoRows icon={icon}>
       <Text style={local.text}>
         当前无<Text style={local.state}>{state}</Text>
-        {rest}
+        的分享任务{canCreate && '，快去新建一个吧'}
       </Text>
-      {(tab === 'will_begin' || tab === 'going') && (
+      {canCreate && (
         <Button
           round
           color={Theme.CORVAN_DEPUTY_COLOR}
@@ -53,7 +54,7 @@ export const NoRows = ({ icon, children }: { icon: GlyphName; children: React.Re
   </View>
 );
 
-/** Introduces share tasks to a boss who has none running. */
+/** Introduces share tasks to a boss who has none running, with a picture of 745 by 2137. */
 export function Introduction() {
   const { contentHost } = useLaunch();
   const { width } = useWindowDimensions();
