@@ -6,7 +6,7 @@ import { Settings } from '#settings.ts';
 export interface LaunchProps {
   /** JSON of the sign-in record. Its structure differs by host and platform. */
   _sharedMemo?: string;
-  /** Only on Android. On iOS the main host is in the memo. */
+  /** Only on Android. On iOS it is in `_sharedMemo`. */
   main_host?: string;
   content_host?: string;
   /** JSON of the page parameters. */

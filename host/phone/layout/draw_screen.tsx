@@ -97,13 +97,14 @@ function drawText(box: Box): ReactNode {
   const isCut = isTooLong && !adjustsFontSizeToFit;
   const isShrunk = isTooLong && adjustsFontSizeToFit;
   const drawnWraps = numberOfLines === 1 ? new Set<number>() : wraps;
+  const breaksWords = drawnWraps.size > 0 && widestWord > inner.width;
   return (
     <div
       style={{
         ...innerFrame(box),
         ...fontOf(node.props),
         textAlign: textAlign ?? undefined,
-        whiteSpace: drawnWraps.size && widestWord > inner.width ? 'pre-wrap' : 'pre',
+        whiteSpace: breaksWords ? 'pre-wrap' : 'pre',
         overflowWrap: 'anywhere',
         overflow: isCut ? 'hidden' : undefined,
         textOverflow: 'ellipsis',
@@ -143,10 +144,10 @@ function drawWords(nodes: ViewNode[], wraps: ReadonlySet<number>): ReactNode {
   const draw = ({ tag, view, props, children }: ViewNode): ReactNode => {
     if (view === 'RCTRawText') return splitWords(props.text).map(drawWord).join('');
     const isText = /Text$/.test(view);
-    const nextIndex = index + 1;
+    const indexAfterView = index + 1;
     const content = children.map(draw);
-    // A view inside the text counts as one word.
-    if (!isText) index = nextIndex;
+    // A view inside the text counts as one word, even if it has several.
+    if (!isText) index = indexAfterView;
     return (
       <span key={tag} style={isText ? fontOf(props) : inlineFrame(props)}>
         {content}

@@ -79,7 +79,8 @@ export function Card({
   children,
 }: CardProps) {
   const isLoaded = !store || !!store.loaded;
-  const hasFailed = !!store?.error;
+  const hasLoadFailed = !isLoaded && !!store.error;
+  const hasRefreshFailed = isLoaded && !!store?.error && !store.loading;
   return (
     <View style={[local.card, shadow && local.shadow, style]} onLayout={onLayout}>
       {!hideTitle && (
@@ -106,7 +107,7 @@ export function Card({
       )}
       {renderSlot(CardHeaderComponent)}
       <View style={bodyStyle}>
-        {hasFailed && !isLoaded
+        {hasLoadFailed
           ? renderSlot(CardErrorComponent, {
               message: store.error,
               onRetry: onReload,
@@ -114,9 +115,7 @@ export function Card({
             })
           : store?.loading && renderSlot(CardLoadingComponent)}
         {isLoaded && children}
-        {hasFailed && isLoaded && !store.loading && CardErrorComponent && (
-          <LoadFailed onRetry={onReload} />
-        )}
+        {hasRefreshFailed && CardErrorComponent && <LoadFailed onRetry={onReload} />}
       </View>
       {renderSlot(CardFooterComponent)}
     </View>

@@ -41,10 +41,10 @@ const queryStaffs = endpoint<StaffFilter & Paging>(null, 'GET /staffs/index_with
 /** The staff, to list or to choose from: `useLoaded(staffs, { keywords, state: 'active' })`. */
 export const staffs = loadsList('Staffs', queryStaffs, { toast: '加载中...' });
 /** The number of staff who have signed in. */
-export const signedInStaffs = loadsRecord('SignedInStaffs', async (filter: StaffFilter) => {
+export const signedInCount = loadsRecord('SignedInCount', async (filter: StaffFilter) => {
   const answer = await queryStaffs({ ...filter, loginState: 'finished', page: 1, limit: 9999 });
   return { finishedTotal: answer.total };
 });
 
 /** The `parts` of a mini app that lists an organisation's staff. */
-export const staffRecordsPart: StorePart = { parts: [staffs, signedInStaffs] };
+export const staffRecordsPart: StorePart = { parts: [staffs, signedInCount] };

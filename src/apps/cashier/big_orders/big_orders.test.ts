@@ -20,7 +20,7 @@ import {
 
 // How a payment ends in the sample back-end depends on the last digit of the buyer's payment code, or of a mobile number
 // that begins with 1380000000.
-const WECHAT_CODE = '13456789012345678';
+const wechatCode = (lastDigit: number) => `13456789012345678${lastDigit}`;
 
 /** Ends the wait before the next status request. */
 let requestStatus: () => void;
@@ -29,7 +29,7 @@ beforeEach(() => {
   requestStatus = holdTimers(PAY_QUERY_INTERVAL);
 });
 
-/** The tests take turns between two users, because the form is empty after another user has signed in. */
+/** Users find the form as they left it. The tests take turns between two users, to start with an empty form. */
 const users = ['boss', 'admin'];
 
 /** Opens the mini app on a phone whose scanner reads these codes. */
@@ -69,17 +69,17 @@ async function changePrice(yuan: string) {
 }
 
 /** The phone numbers of two members. Only the first has a coupon, of 30 yuan. */
-function buyersOf({ db }: Awaited<ReturnType<typeof open>>['backend']) {
+function buyerPhones({ db }: Awaited<ReturnType<typeof open>>['backend']) {
   const { members } = db.world;
   const hasCoupon = (member: (typeof members)[number]) => couponsOf(db, member).length > 0;
-  const buyerWithCoupon = members.find(hasCoupon)!;
-  const otherBuyer = members.find((member) => !hasCoupon(member))!;
-  return [buyerWithCoupon.phone, otherBuyer.phone] as const;
+  const withCoupon = members.find(hasCoupon)!;
+  const withoutCoupon = members.find((member) => !hasCoupon(member))!;
+  return [withCoupon.phone, withoutCoupon.phone] as const;
 }
 
 test('the coupon of one buyer is not used for the next buyer', async () => {
   const { backend, body } = await open();
-  const [phoneWithCoupon, otherPhone] = buyersOf(backend);
+  const [phoneWithCoupon, otherPhone] = buyerPhones(backend);
   await fill(phoneWithCoupon);
   await expectText('收款 ¥3,186.00');
   await fill(otherPhone);
@@ -217,8 +217,8 @@ test.each<[string, string, typeof offline | undefined, RegExp]>([
 );
 
 test("the cashier can scan the buyer's payment code instead of showing a code, for the same order", async () => {
-  const { backend, requests, body } = await open({ codes: [`${WECHAT_CODE}1`] });
-  const [phoneWithCoupon] = buyersOf(backend);
+  const { backend, requests, body } = await open({ codes: [wechatCode(1)] });
+  const [phoneWithCoupon] = buyerPhones(backend);
   await fill(phoneWithCoupon);
   await expectText('收款 ¥3,186.00');
   await collect();
@@ -230,14 +230,14 @@ test("the cashier can scan the buyer's payment code instead of showing a code, f
     coupon_code,
     stage: 0,
     payment_type: 'wechat_pay',
-    auth_code: `${WECHAT_CODE}1`,
+    auth_code: wechatCode(1),
   });
   const cancels = requests.filter(({ method }) => method === 'PUT');
   expect(cancels).toHaveLength(1);
 });
 
 test("after a switch to the buyer's payment code the order stays with WeChat Pay", async () => {
-  const { body } = await open({ codes: ['28123456789012345678', `${WECHAT_CODE}1`] });
+  const { body } = await open({ codes: ['28123456789012345678', wechatCode(1)] });
   await fill('13800000004');
   await collect();
   await press('改扫顾客微信付款码');
@@ -258,6 +258,7 @@ test('no scanner opens if the page was left during a slow cancel', async () => {
   pressBackKey();
   await fill('13900000008');
   endCancel();
+  // An opened scanner would say "请扫描付款码".
   await expect.poll(spoken).toEqual(['之前的3216元, 交易已取消']);
   await expect.element(page.getByLabelText('手机号')).toHaveValue('13900000008');
 });
@@ -281,7 +282,7 @@ test.each<[string, Area | undefined, string]>([
 ])('after a failure another payment code can be scanned: %s', async (_, answers, shown) => {
   const { creationRequests } = await open({
     answers,
-    codes: [`${WECHAT_CODE}4`, `${WECHAT_CODE}5`],
+    codes: [wechatCode(4), wechatCode(5)],
   });
   await fill('13800000004');
   await collect('微信一次性支付');
@@ -290,14 +291,14 @@ test.each<[string, Area | undefined, string]>([
   await expect
     .poll(creationRequests)
     .toMatchObject([
-      { body: { auth_code: `${WECHAT_CODE}4` } },
-      { body: { auth_code: `${WECHAT_CODE}5`, amount: 321600, member_mobile: '13800000004' } },
+      { body: { auth_code: wechatCode(4) } },
+      { body: { auth_code: wechatCode(5), amount: 321600, member_mobile: '13800000004' } },
     ]);
 });
 
 test('without network the payment code is not charged, and can be scanned again at once', async () => {
   const { backend, creationRequests } = await open({
-    codes: [`${WECHAT_CODE}1`, `${WECHAT_CODE}1`],
+    codes: [wechatCode(1), wechatCode(1)],
   });
   interceptRequests(backend, /POST .*\/pay\.json/, () => offline, 1);
   await fill('13900000001');
@@ -308,7 +309,7 @@ test('without network the payment code is not charged, and can be scanned again 
 });
 
 test('after a lost answer the payment code is not charged again, and the page leads to the history', async () => {
-  const { creationRequests } = await open({ codes: [`${WECHAT_CODE}3`, `${WECHAT_CODE}3`] });
+  const { creationRequests } = await open({ codes: [wechatCode(3), wechatCode(3)] });
   await fill('13900000003');
   await collect('微信一次性支付');
   await expectText('没有收到收款结果');
@@ -326,12 +327,12 @@ test('after a lost answer the payment code is not charged again, and the page le
 });
 
 test.each([
-  ['refused', '7', '之前的¥3,216.00收款失败'],
-  ['lost', '3', '之前的¥3,216.00没有收到收款结果'],
+  ['refused', 7, '之前的¥3,216.00收款失败'],
+  ['lost', 3, '之前的¥3,216.00没有收到收款结果'],
 ])(
   'after the page of a slow charge was left, a message says that the charge was %s',
   async (_, lastDigit, message) => {
-    const { backend } = await open({ codes: [`${WECHAT_CODE}${lastDigit}`] });
+    const { backend } = await open({ codes: [wechatCode(lastDigit)] });
     const endCharge = holdRequests(backend, /pay\.json/);
     await fill('13900000041');
     await collect('微信一次性支付');
@@ -430,7 +431,7 @@ test('after a paid order the form is scrolled back to the top', async () => {
   await expect.element(mobile).toBeInViewport();
 });
 
-test('the agreed total stays when the list of coupons is closed without a choice', async () => {
+test('a changed price stays when the list of coupons is closed without a choice', async () => {
   await open();
   await fill('13900000009');
   await changePrice('4000');

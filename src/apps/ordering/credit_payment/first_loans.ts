@@ -9,7 +9,7 @@ const keys: Record<string, string> = {
   eos_loan: 'firstEosLoan',
 };
 
-/** Marks loans of this kind as explained on this phone. Returns false if they were explained before. */
+/** Returns whether a loan is the first of its kind on this phone, and marks the kind as explained. */
 export async function markFirstLoan(buzType = ''): Promise<boolean> {
   const key = keys[buzType];
   if (!key || (await AsyncStorage.getItem(key).catch(() => null)) === 'true') return false;

@@ -22,20 +22,23 @@ const TOP = 8;
 const BOTTOM = TOP + (HEIGHT * 4) / 5;
 /** The total width of the margins beside the chart. */
 const MARGINS = 44;
+/** The free space to the left and to the right of the line. */
+const LEFT = 10;
+const RIGHT = 22;
 /** The room that the label of a month needs. */
 const LABEL_WIDTH = 22;
 
 /** A line chart of the rank among similar companies, month by month. */
 export function TrendChart({ points, month }: TrendChartProps) {
   const width = Math.min(WIDTH, useWindowDimensions().width - MARGINS);
-  const step = (width - 32) / points.length;
+  const step = (width - LEFT - RIGHT) / points.length;
   const chosenLabel = `${Number(month.slice(5))}月`;
   const chosenIndex = points.findLastIndex(({ label }) => label === chosenLabel);
   // Where the labels don't all fit, every second or third is drawn, counted from the chosen month.
   const labelInterval = Math.ceil(LABEL_WIDTH / step);
   const dots = points.map(({ label, value }, index) => ({
     label,
-    x: (index + 1) * step + 10,
+    x: LEFT + (index + 1) * step,
     y: BOTTOM - (BOTTOM - TOP) * (value / 100),
   }));
   const path = line<(typeof dots)[number]>(

@@ -17,7 +17,7 @@ interface NewPayment {
   identity: CashierIdentity;
 }
 
-/** A payment with a trade number. */
+/** A payment whose trade was created. The phone keeps it until its result is known. */
 export interface OpenPayment extends NewPayment {
   tradeNo: string;
 }

@@ -75,9 +75,8 @@ function SplitForm({ split, store }: SplitFormProps) {
   };
 
   const metric = split.target_name;
-  // `split_status` is about the target on this screen, the launch's `splitStatus` about the shops' own targets.
-  const haveShopsSplit = splitStatus >= 2;
-  const shopsStatus = haveShopsSplit ? '已拆分' : '已下发，等待门店拆分';
+  // With a `splitStatus` of 2 or 3, the shops have already split their own targets.
+  const shopsStatus = splitStatus >= 2 ? '已拆分' : '已下发，等待门店拆分';
   const savedText = isForGuides ? '指标已发到导购' : shopsStatus;
   const header = (
     <View style={local.header}>

@@ -4,11 +4,7 @@ import { useAsyncAction } from '#components/buttons/use_async_action.ts';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { Text } from '#components/text/Text.tsx';
 import type { NoviceTask } from '#features/novice_tasks/novice_tasks.ts';
-import {
-  type StaffListRow,
-  signedInStaffs,
-  staffs,
-} from '#features/staff_records/staff_records.ts';
+import { type StaffListRow, signedInCount, staffs } from '#features/staff_records/staff_records.ts';
 import { Settings } from '#settings.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
@@ -24,7 +20,7 @@ import { TaskFoot } from './TaskFoot';
 /** Lists the staff who haven't signed in to the host app yet. */
 export function StaffSignIn({ task }: { task: NoviceTask }) {
   const notSignedIn = useLoaded(staffs, { state: 'active', loginState: 'init' });
-  const signedIn = useLoaded(signedInStaffs, { state: 'active' });
+  const signedIn = useLoaded(signedInCount, { state: 'active' });
   const { total, loaded } = notSignedIn;
   const complete = useCompletion(task);
   const check = () => {

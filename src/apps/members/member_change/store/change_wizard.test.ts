@@ -4,9 +4,10 @@ import { changeDetail, hasAllCards, otherCardsWarning, reasonAgainstChange } fro
 import { changeWizard } from './change_wizard';
 import { ChangeWizardAction as Act, WizardSteps } from './wizard_actions';
 
+const PHONE = '13900000001';
 const card = (no: number, more: Partial<ChangeCard> = {}): ChangeCard => ({
   name: `会员${no}`,
-  phone: '13900000001',
+  phone: PHONE,
   member_no: String(no),
   display_no: `VIP${no}`,
   ...more,
@@ -15,7 +16,6 @@ const card = (no: number, more: Partial<ChangeCard> = {}): ChangeCard => ({
 const run = (...actions: object[]) =>
   (actions as { type: string }[]).reduce(changeWizard, changeWizard(undefined, { type: '' }));
 
-const PHONE = '13900000001';
 const upgrade = (cards: ChangeCard[]) =>
   run(
     Act.initWizard({ changeType: 'change_member_no' }),
@@ -68,10 +68,12 @@ test('a merge keeps the first card unless another is chosen, and removing the ch
     retainedPhone,
   ];
   expect(choice(wizard)).toEqual(['VIP1', PHONE]);
-  const chosen = [Act.changeRetainedMemberNo('VIP2'), Act.changeRetainedPhone(other.phone)];
-  const after = chosen.reduce(changeWizard, wizard);
-  expect(choice(changeWizard(after, Act.removeCard(0)))).toEqual(['VIP2', other.phone]);
-  expect(choice(changeWizard(after, Act.removeCard(1)))).toEqual(['VIP1', PHONE]);
+  const withChoice = [
+    Act.changeRetainedMemberNo('VIP2'),
+    Act.changeRetainedPhone(other.phone),
+  ].reduce(changeWizard, wizard);
+  expect(choice(changeWizard(withChoice, Act.removeCard(0)))).toEqual(['VIP2', other.phone]);
+  expect(choice(changeWizard(withChoice, Act.removeCard(1)))).toEqual(['VIP1', PHONE]);
 });
 
 test('a card that is found by phone and by number is added once', () => {
