@@ -49,7 +49,7 @@ export function ArticleBar({ document, appraise }: ArticleBarProps) {
           onPress={() => attachments.current?.show()}
         />
       )}
-      <ArticleFeedbackPopup ref={feedback} onSubmit={(comment) => appraise('tread', comment)} />
+      <ArticleFeedbackPopup ref={feedback} appraise={appraise} />
       <AttachmentSharePopup ref={attachments} files={files} />
     </View>
   );

@@ -13,13 +13,14 @@ export interface ArticleFeedbackPopupRef {
 
 interface ArticleFeedbackPopupProps {
   ref?: Ref<ArticleFeedbackPopupRef>;
-  onSubmit: (comment: string) => void;
+  /** Sends the comment as a criticism of the article. */
+  appraise: (kind: 'tread', comment: string) => void;
 }
 
 const HINT = '留下您的宝贵意见吧~';
 
 /** Asks for a comment on what an article should do better. */
-export function ArticleFeedbackPopup({ ref, onSubmit }: ArticleFeedbackPopupProps) {
+export function ArticleFeedbackPopup({ ref, appraise }: ArticleFeedbackPopupProps) {
   const [visible, setVisible] = useState(false);
   const [comment, setComment] = useState('');
   useImperativeHandle(ref, () => ({ setVisible }), []);
@@ -30,7 +31,7 @@ export function ArticleFeedbackPopup({ ref, onSubmit }: ArticleFeedbackPopupProp
       return;
     }
     setVisible(false);
-    onSubmit(comment);
+    appraise('tread', comment);
   };
   return (
     <Overlay visible={visible}>

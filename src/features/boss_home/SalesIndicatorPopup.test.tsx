@@ -11,7 +11,7 @@ afterEach(() => void vi.useRealTimers());
 
 async function show(indicator: SalesIndicator, time: SalesPeriod, sales: StoreSales) {
   const popup = createRef<PopupRef>();
-  draw(<SalesIndicatorPopup ref={popup} indicator={indicator} time={time} sales={sales} />);
+  draw(<SalesIndicatorPopup ref={popup} type={indicator} time={time} result={sales} />);
   await expect.poll(() => popup.current).toBeTruthy();
   popup.current!.show();
   await expect.element(page.getByText('知道了')).toBeVisible();

@@ -66,19 +66,20 @@ function comparedPeriod(time: SalesPeriod, sales: StoreSales): string {
 
 interface SalesIndicatorPopupProps {
   ref: Ref<PopupRef>;
-  indicator: SalesIndicator;
+  /** The figure to explain. */
+  type: SalesIndicator;
   time: SalesPeriod;
-  sales: StoreSales;
+  result: StoreSales;
 }
 
 /** Explains a sales figure and its growth. */
-export function SalesIndicatorPopup({ ref, indicator, time, sales }: SalesIndicatorPopupProps) {
+export function SalesIndicatorPopup({ ref, type, time, result: sales }: SalesIndicatorPopupProps) {
   const sheet = useRef<LegacyPopupRef>(null);
   const hide = () => sheet.current?.hide();
   useImperativeHandle(ref, () => ({ show: () => sheet.current?.show(), hide }));
 
-  const { name, ...fields } = salesIndicators[indicator];
-  const unit = indicator === 'sales' ? '元' : '';
+  const { name, ...fields } = salesIndicators[type];
+  const unit = type === 'sales' ? '元' : '';
   const figure = formatNumber(sales[fields.figure] || 0);
   const compared = formatNumber(sales[fields.compared] || 0);
   const growth = Number(sales[fields.growth]);
@@ -88,7 +89,7 @@ export function SalesIndicatorPopup({ ref, indicator, time, sales }: SalesIndica
     current_month: `当月${name}(含今日)`,
   };
   const earlierPeriod = comparedPeriod(time, sales);
-  const divisionSign = indicator === 'create_member' ? '/' : ' / ';
+  const divisionSign = type === 'create_member' ? '/' : ' / ';
   return (
     <LegacyPopup ref={sheet} title={salesPeriods[time] + name} popupStyle={local.box}>
       <View style={local.rows}>

@@ -91,7 +91,7 @@ export function BillDetailView({
             <LoadedView store={overview} style={local.waiting}>
               {(bill) => (
                 <BillOverviewCard
-                  bill={bill}
+                  overviewData={bill}
                   bills={bills}
                   current={current}
                   onChoose={onChoose}

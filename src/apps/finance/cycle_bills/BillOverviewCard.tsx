@@ -25,7 +25,7 @@ const stateLabels: Record<string, string> = {
 
 interface BillOverviewCardProps {
   /** The shown bill. */
-  bill: CycleBill;
+  overviewData: CycleBill;
   /** The bills that can be chosen instead. */
   bills: CycleBill[];
   current: BillChoice;
@@ -36,7 +36,7 @@ interface BillOverviewCardProps {
 
 /** The totals of a bill. The user can choose another month or repayment day. */
 export function BillOverviewCard({
-  bill,
+  overviewData: bill,
   bills,
   current,
   onChoose,

@@ -19,12 +19,13 @@ import type { OrderView } from './store/order_side';
 function scenes(launch: Launch) {
   const { isCorvan, params } = launch;
   const { initialScene, id, orgCode, title } = params;
-  const home = (view: OrderView) => ({ ...distributionHomeScene, props: { view } });
+  // The property `scene` of these screens says who looks at the orders.
+  const home = (view: OrderView) => ({ ...distributionHomeScene, props: { scene: view } });
   const detail = (view: OrderView) => ({
     ...distributionDetailScene,
     initial: initialScene === 'distributionDetail',
     title,
-    props: { id, orgCode, view },
+    props: { id, orgCode, scene: view },
   });
   if (isCorvan) {
     const isReview = initialScene === 'review';

@@ -69,7 +69,7 @@ export function SalesFigures({ time, sales, onPressFigure }: SalesFiguresProps) 
           />
         ))}
       </View>
-      <SalesIndicatorPopup ref={popup} indicator={explained} time={time} sales={sales} />
+      <SalesIndicatorPopup ref={popup} type={explained} time={time} result={sales} />
     </>
   );
 }

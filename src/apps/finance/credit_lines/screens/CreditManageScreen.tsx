@@ -48,7 +48,7 @@ export function CreditManageScreen() {
     if (!person) void Notification.alert(`没有查询到${cust_name}的授信资料，请稍后再试`);
     return person;
   }
-  function apply(account: QuotaManagementAccount) {
+  function goApply(account: QuotaManagementAccount) {
     const isYearlyCheckDue = account.state === 'FREEZING' && account.apply_state === '4';
     if (isYearlyCheckDue) {
       return openAnnualVerification(org_code, account.cust_name);
@@ -96,7 +96,7 @@ export function CreditManageScreen() {
           </ScrollView>
         )}
       </LoadedView>
-      <QuotaApplicationPopup ref={popup} onApply={apply} />
+      <QuotaApplicationPopup ref={popup} goApply={goApply} />
     </>
   );
 }

@@ -13,7 +13,7 @@ export type QuotaApplicationPopupRef = SubjectPopupRef<QuotaManagementAccount>;
 
 interface QuotaApplicationPopupProps {
   ref: Ref<QuotaApplicationPopupRef>;
-  onApply: (account: QuotaManagementAccount) => void;
+  goApply: (account: QuotaManagementAccount) => void;
 }
 
 /** The highest quota that the bank grants, in yuan. */
@@ -21,7 +21,7 @@ const highestQuota = ({ funder_code }: QuotaManagementAccount) =>
   funder_code === 'xib' ? 600_000 : 1_000_000;
 
 /** Shows the highest quota for a legal person, and a button to apply for it. */
-export function QuotaApplicationPopup({ ref, onApply }: QuotaApplicationPopupProps) {
+export function QuotaApplicationPopup({ ref, goApply }: QuotaApplicationPopupProps) {
   const [account, popup] = usePopupSubject(ref);
   return (
     <Popup ref={popup} round title="申请额度" closeIcon safeAreaInsetBottom style={local.sheet}>
@@ -37,7 +37,7 @@ export function QuotaApplicationPopup({ ref, onApply }: QuotaApplicationPopupPro
             text="立即申请"
             onPress={() => {
               popup.current?.hide();
-              onApply(account);
+              goApply(account);
             }}
           />
           <Text style={local.text}>最快3分钟完成申请</Text>

@@ -75,7 +75,7 @@ export function PlusRefundFormScreen({
       </ActionBar>
       <RefundConfirmPopup
         ref={popup}
-        consequences={consequences}
+        contents={consequences}
         onConfirm={(plusMember) => cancelPlus({ memberId: member.id, plusMember })}
       />
     </View>

@@ -23,12 +23,12 @@ export type RefundConfirmPopupRef = SubjectPopupRef<RefundRequest>;
 interface RefundConfirmPopupProps {
   ref?: Ref<RefundConfirmPopupRef>;
   /** What the cancellation takes from the member. */
-  consequences: string[];
+  contents: string[];
   onConfirm: (request: MemberWithRefund) => void;
 }
 
 /** Asks for a last confirmation before a membership is cancelled. */
-export function RefundConfirmPopup({ ref, consequences, onConfirm }: RefundConfirmPopupProps) {
+export function RefundConfirmPopup({ ref, contents, onConfirm }: RefundConfirmPopupProps) {
   const [request, popup] = usePopupSubject(ref);
   const hide = () => popup.current?.hide();
 
@@ -47,7 +47,7 @@ export function RefundConfirmPopup({ ref, consequences, onConfirm }: RefundConfi
           </>
         )}
         <Text style={[local.head, local.next]}>提交后系统将：</Text>
-        <NumberedLines lines={consequences} />
+        <NumberedLines lines={contents} />
         <Text style={[local.head, local.next]}>请注意</Text>
         <NumberedLines lines={[...REFUND_WARNINGS, '退订后，线上不自动退款，请联系后台财务退款']} />
       </ScrollView>

@@ -26,7 +26,7 @@ test('a new order asks for its kind and retailer, unless the platform forbids th
   const App = miniApp({
     parts: [distributionPart],
     scenes: [
-      { ...distributionHomeScene, props: { view: 'distribution', starter } },
+      { ...distributionHomeScene, props: { scene: 'distribution', starter } },
       orderForm('distribution_gift'),
       orderForm('refund_flush_all'),
     ],

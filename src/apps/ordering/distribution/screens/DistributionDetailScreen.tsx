@@ -33,12 +33,12 @@ const { CASH, GIFT, RECYCLING } = PurchaseOrderConstants;
 interface DetailProps {
   id: Id;
   orgCode?: string;
-  view: OrderView;
+  scene: OrderView;
 }
 
 /** One order with its state, products, history and operations. */
-function DistributionDetailScreen({ id, orgCode, view }: DetailProps) {
-  const side = useOrderSide(view);
+function DistributionDetailScreen({ id, orgCode, scene }: DetailProps) {
+  const side = useOrderSide(scene);
   const store = useLoaded(distribution, { ...side, id, orgCode: orgCode ?? side.orgCode });
   const { refresh } = store;
   useSceneReturn(refresh);
@@ -48,7 +48,7 @@ function DistributionDetailScreen({ id, orgCode, view }: DetailProps) {
         {(item: PurchaseOrder) => (
           <>
             <ScrollView refreshControl={pullToRefresh(store)} contentContainerStyle={local.content}>
-              <Head item={item} view={view} />
+              <Head item={item} scene={scene} />
               {item.state === RECYCLING && item.type !== GIFT && item.type !== CASH && (
                 <Progress item={item} />
               )}
@@ -57,10 +57,10 @@ function DistributionDetailScreen({ id, orgCode, view }: DetailProps) {
                   <ProductLine key={index} product={product} orderState={item.state} />
                 ))}
               </View>
-              <Information item={item} view={view} />
+              <Information item={item} scene={scene} />
             </ScrollView>
             <View style={local.foot}>
-              <DistributionOperations {...{ item, view, refresh }} page="detail" />
+              <DistributionOperations {...{ item, scene, refresh }} page="detail" />
             </View>
           </>
         )}
@@ -71,17 +71,17 @@ function DistributionDetailScreen({ id, orgCode, view }: DetailProps) {
 
 interface PartProps {
   item: PurchaseOrder;
-  view: OrderView;
+  scene: OrderView;
 }
 
-function Head({ item, view }: PartProps) {
-  const tip = orderTip(item, view);
-  const state = view === 'retailer' && retailerState(item);
+function Head({ item, scene }: PartProps) {
+  const tip = orderTip(item, scene);
+  const state = scene === 'retailer' && retailerState(item);
   return (
     <View style={[local.block, local.head]}>
       <View style={styles.layoutRowSpaceBetweenCenter}>
         {state && <Text style={[local.state, { color: state.color }]}>{state.label}</Text>}
-        <DistributionStateTag view={view} item={item} fontSize={20} />
+        <DistributionStateTag scene={scene} item={item} fontSize={20} />
       </View>
       {tip && <Text style={[local.tip, { color: tip.color ?? stateColor(item) }]}>{tip.text}</Text>}
     </View>
@@ -130,7 +130,7 @@ function ProductLine({ product, orderState }: ProductLineProps) {
   );
 }
 
-function Information({ item, view }: PartProps) {
+function Information({ item, scene }: PartProps) {
   return (
     <View style={[local.block, local.information]}>
       <View style={local.line}>
@@ -152,8 +152,8 @@ function Information({ item, view }: PartProps) {
         <BusinessTag buzType={item.buz_type} />
         <AmountText price={item.amount} color={Theme.TEXT_COLOR} />
       </View>
-      {view !== 'retailer' && <PartnerTerms order={item} />}
-      <EventLog events={item.visible_events} withAmounts={view !== 'retailer'} />
+      {scene !== 'retailer' && <PartnerTerms order={item} />}
+      <EventLog events={item.visible_events} withAmounts={scene !== 'retailer'} />
     </View>
   );
 }

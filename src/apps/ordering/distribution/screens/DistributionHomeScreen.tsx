@@ -64,17 +64,17 @@ const helpTexts: Record<OrderView, string> = {
 };
 
 interface HomeProps {
-  view: OrderView;
+  scene: OrderView;
   /** Lets the distributor's mini app start a new order, or a return of goods. */
   starter?: Ref<OrderStarterRef>;
 }
 
 /** The orders that distributors have placed with retailers, in tabs by state. */
-function DistributionHomeScreen({ view, starter }: HomeProps) {
+function DistributionHomeScreen({ scene, starter }: HomeProps) {
   const help = useRef<AlertPopupRef>(null);
   const showHelp = () =>
     help.current?.show({
-      content: helpTexts[view],
+      content: helpTexts[scene],
       confirm: '确定',
       confirmFn: () => help.current?.hide(),
     });
@@ -87,16 +87,16 @@ function DistributionHomeScreen({ view, starter }: HomeProps) {
   });
   return (
     <View style={styles.fullScreen}>
-      <Orders view={view} />
+      <Orders scene={scene} />
       <AlertPopup ref={help} />
-      {view !== 'retailer' && <OrderStarter ref={starter} />}
+      {scene !== 'retailer' && <OrderStarter ref={starter} />}
     </View>
   );
 }
 
-function Orders({ view }: { view: OrderView }) {
-  const side = useOrderSide(view);
-  const [tab, setTab] = useState(tabs[view][0]!.index);
+function Orders({ scene }: { scene: OrderView }) {
+  const side = useOrderSide(scene);
+  const [tab, setTab] = useState(tabs[scene][0]!.index);
   const [state, setState] = useState(ALL_STATES);
   const [retailer, setRetailer] = useState<Choice | null>(null);
   const [handler, setHandler] = useState<Choice | null>(null);
@@ -108,7 +108,7 @@ function Orders({ view }: { view: OrderView }) {
   });
   const totals = useLoaded(
     summary,
-    view === 'retailer' && { scene: view, retailer: { code: side.orgCode! } },
+    scene === 'retailer' && { scene, retailer: { code: side.orgCode! } },
   );
   const { refreshInPlace, reload } = list;
   // An order may have been paid or confirmed meanwhile.
@@ -119,12 +119,12 @@ function Orders({ view }: { view: OrderView }) {
     ({ item }: { item: PurchaseOrder }) => (
       <DistributionListItem
         item={item}
-        view={view}
+        scene={scene}
         isOngoing={isOngoing}
         refresh={refreshInPlace}
       />
     ),
-    [view, isOngoing, refreshInPlace],
+    [scene, isOngoing, refreshInPlace],
   );
 
   // The tabs appear with the first answer, and stay while other orders load.
@@ -135,7 +135,7 @@ function Orders({ view }: { view: OrderView }) {
     // Once the contract is signed, the user pulls the empty list down to load the orders.
     return <SimplePagedList store={list} itemView={drawOrder} empty={<UnsignedContract />} />;
   }
-  const choices = isOngoing ? stateChoices[view] : undefined;
+  const choices = isOngoing ? stateChoices[scene] : undefined;
   const openTab = (next: string) => {
     setState(ALL_STATES);
     setTab(next);
@@ -147,14 +147,14 @@ function Orders({ view }: { view: OrderView }) {
     next?.code === handler?.code ? reload() : setHandler(next);
   return (
     <>
-      <NavigationTabs tabs={tabs[view]} currentTab={tab} toggleTab={openTab} />
+      <NavigationTabs tabs={tabs[scene]} currentTab={tab} toggleTab={openTab} />
       <View style={local.filters}>
-        {view !== 'retailer' && (
+        {scene !== 'retailer' && (
           <PartnerFilters
             retailer={retailer}
             setRetailer={chooseRetailer}
             handler={handler}
-            setHandler={view === 'review' ? chooseHandler : undefined}
+            setHandler={scene === 'review' ? chooseHandler : undefined}
           />
         )}
         {choices && (

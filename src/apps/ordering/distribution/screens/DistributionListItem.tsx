@@ -18,17 +18,17 @@ import { DistributionStateTag } from './DistributionStateTag';
 
 interface ListItemProps {
   item: PurchaseOrder;
-  view: OrderView;
+  scene: OrderView;
   /** Whether the tab holds unpaid orders. Their cards show the total in place of the repaid amounts. */
   isOngoing: boolean;
   refresh: () => void;
 }
 
 /** An order as a card of the list. */
-export function DistributionListItem({ item, view, isOngoing, refresh }: ListItemProps) {
+export function DistributionListItem({ item, scene, isOngoing, refresh }: ListItemProps) {
   const router = useRouter();
   const { real_partner, tp_partner, retailer } = item;
-  const isRetailer = view === 'retailer';
+  const isRetailer = scene === 'retailer';
   const name = isRetailer
     ? (real_partner ?? tp_partner)?.real_name
     : `${retailer?.name ?? ''}（${retailer?.boss_name ?? ''}）`;
@@ -41,8 +41,8 @@ export function DistributionListItem({ item, view, isOngoing, refresh }: ListIte
     router.open<typeof distributionDetailScene>('distributionDetail', {
       id: item.id,
       orgCode: retailer?.code ?? item.org_code,
-      title: detailTitle(item, view),
-      view,
+      title: detailTitle(item, scene),
+      scene,
     });
   return (
     <View style={local.card}>
@@ -59,7 +59,7 @@ export function DistributionListItem({ item, view, isOngoing, refresh }: ListIte
             {state && <Text style={[local.state, { color: state.color }]}>{state.label}</Text>}
           </View>
           {/* Tells the retailer who pays, and the distributor the order's state. */}
-          <DistributionStateTag view={view} item={item} fontSize={13} />
+          <DistributionStateTag scene={scene} item={item} fontSize={13} />
         </View>
         {!isOngoing && <Amounts {...item} />}
         <View style={local.line}>
@@ -71,7 +71,7 @@ export function DistributionListItem({ item, view, isOngoing, refresh }: ListIte
           <Text style={local.small}>{`铺货量：${item.qty}`}</Text>
         </View>
         <View style={local.line}>
-          <Text style={[local.small, styles.fill]}>{footText(item, view)}</Text>
+          <Text style={[local.small, styles.fill]}>{footText(item, scene)}</Text>
           {isOngoing && (
             <View style={local.total}>
               <Text style={local.small}>总金额</Text>
@@ -80,7 +80,7 @@ export function DistributionListItem({ item, view, isOngoing, refresh }: ListIte
           )}
         </View>
       </Touchable>
-      <DistributionOperations item={item} view={view} page="list" refresh={refresh} />
+      <DistributionOperations item={item} scene={scene} page="list" refresh={refresh} />
     </View>
   );
 }

@@ -20,7 +20,7 @@ const labels: Record<Operation, string> = {
 /** The buttons below an order, in the list and on its own screen. */
 export function DistributionOperations(props: OperationsProps) {
   const { isBoss } = useLaunch().partner;
-  const operations = operationsOf(props.item, props.view, isBoss);
+  const operations = operationsOf(props.item, props.scene, isBoss);
   return operations.length > 0 ? <BottomBar {...props} operations={operations} /> : null;
 }
 
@@ -28,7 +28,7 @@ function BottomBar({ operations, ...props }: OperationsProps & { operations: Ope
   const { roles } = useLaunch().partner;
   const deposit = useRef<DepositFeePopupRef>(null);
   const { run, isBusy } = useOrderOperations(props, (answer) => deposit.current?.show(answer));
-  const isReview = props.view === 'review';
+  const isReview = props.scene === 'review';
   // Reviewers whose second role isn't "tp_partner" see the buttons, but can't press them.
   const canOnlyRead = isReview && !!roles[1] && roles[1] !== 'tp_partner';
   const isOnList = props.page === 'list';

@@ -9,16 +9,16 @@ import type { OrderView } from '../store/order_side';
 import { stateColor } from '../store/order_texts';
 
 interface StateTagProps {
-  view: OrderView;
+  scene: OrderView;
   item: PurchaseOrder;
   fontSize: number;
 }
 
 /** For a retailer: who pays the order. For a distributor: the state of the order. */
-export const DistributionStateTag = ({ view, ...tag }: StateTagProps) =>
-  view === 'retailer' ? <PayerLine {...tag} /> : <StateLine {...tag} />;
+export const DistributionStateTag = ({ scene, ...tag }: StateTagProps) =>
+  scene === 'retailer' ? <PayerLine {...tag} /> : <StateLine {...tag} />;
 
-type LineProps = Omit<StateTagProps, 'view'>;
+type LineProps = Omit<StateTagProps, 'scene'>;
 
 function PayerLine({ item, fontSize }: LineProps) {
   const { state, person_names, promissory_person_name } = item;

@@ -24,7 +24,7 @@ const ALREADY_PAYING = '你已支付过一笔订单或者有一笔正在支付�
 
 export interface OperationsProps {
   item: PurchaseOrder;
-  view: OrderView;
+  scene: OrderView;
   page: 'list' | 'detail';
   /** Loads the order or the list of orders again. */
   refresh: () => void;
@@ -35,11 +35,11 @@ export interface OperationsProps {
  * approval.
  */
 export function useOrderOperations(
-  { item, view, page, refresh }: OperationsProps,
+  { item, scene, page, refresh }: OperationsProps,
   onRefused: (answer: DepositCheck) => void,
 ) {
   const router = useRouter();
-  const side = useOrderSide(view);
+  const side = useOrderSide(scene);
   const { id, org_code: orgCode, tp_partner_code: partner_code, buz_type } = item;
 
   const [send, isSending] = useSaving(DistributionsAction.operateDistribution, {
@@ -79,7 +79,7 @@ export function useOrderOperations(
     },
   );
   const otherParty =
-    view === 'retailer' ? (item.real_partner ?? item.tp_partner)?.real_name : item.retailer?.name;
+    scene === 'retailer' ? (item.real_partner ?? item.tp_partner)?.real_name : item.retailer?.name;
   const withDetails = (question: string) =>
     questionWithDetails(question, otherParty, formatPlainMoney(item.amount, '¥'));
 

@@ -11,7 +11,7 @@ interface CheckoutBarProps {
   /** In fen. */
   total: number;
   /** Number of instalments of the loan. 0 if the order isn't paid with a loan. */
-  instalments: number;
+  period: number;
   /** Whether a changed quantity is still being sent. */
   isChanging: boolean;
   isCreating: boolean;
@@ -21,7 +21,7 @@ interface CheckoutBarProps {
 
 export function CheckoutBar({
   total,
-  instalments,
+  period,
   isChanging,
   isCreating,
   onSubmit,
@@ -35,7 +35,7 @@ export function CheckoutBar({
             合计：
             <Amount fen={total} />
           </Text>
-          {instalments > 0 && (
+          {period > 0 && (
             <Touchable
               // Until the quantity is sent, the plan belongs to the previous total.
               disabled={isChanging}

@@ -133,7 +133,7 @@ function CheckoutForm({
       </ScrollView>
       <CheckoutBar
         total={draft.total_amount}
-        instalments={instalmentsOf(draft, paymentMethod)}
+        period={instalmentsOf(draft, paymentMethod)}
         isChanging={!!draft.isChanging}
         isCreating={isCreating}
         onSubmit={submit}

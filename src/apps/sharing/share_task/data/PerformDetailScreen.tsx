@@ -24,10 +24,10 @@ const figure = (value: number | undefined, { shared }: PerformRow, format: typeo
 const columns: DataColumn<PerformRow>[] = [
   {
     title: '员工',
-    isText: true,
+    type: 'txt',
     flexGrow: 1.6,
     minWidth: 60,
-    renderCell: ({ staff }) => (
+    renderColumn: ({ staff }) => (
       <View>
         <PersonLine
           name={staff?.name}
@@ -40,26 +40,26 @@ const columns: DataColumn<PerformRow>[] = [
   },
   {
     title: '分享\n状态',
-    isText: true,
+    type: 'txt',
     code: 'shared',
     sort: 'asc',
-    renderCell: ({ shared }) => (shared ? '已分享' : '未分享'),
+    renderColumn: ({ shared }) => (shared ? '已分享' : '未分享'),
   },
   {
     title: '访问\n人数',
     code: 'shared_num',
     sort: 'desc',
-    renderCell: (row) => figure(row.shared_num, row, formatCount),
+    renderColumn: (row) => figure(row.shared_num, row, formatCount),
   },
   {
     ...onlineSalesColumn,
     flexGrow: 2,
-    renderCell: (row) => figure(row.total_ordered_amount, row, formatSales),
+    renderColumn: (row) => figure(row.total_ordered_amount, row, formatSales),
   },
   {
     ...shopSalesColumn,
     flexGrow: 2,
-    renderCell: (row) => figure(row.three_days_total_shopped_amount, row, formatSales),
+    renderColumn: (row) => figure(row.three_days_total_shopped_amount, row, formatSales),
   },
 ];
 
@@ -92,7 +92,7 @@ function PerformDetailScreen({ title, id }: PerformDetailScreenProps) {
   const query = { staff, ...filters, sort };
   const rows = useLoaded(performDetail, query);
   return (
-    <ShareDataScreen rows={rows} columns={columns} choices={choices}>
+    <ShareDataScreen rows={rows} tableHead={columns} choices={choices}>
       <FilterLine>
         <ChoiceFilter selectType="shop" chosen={shop} onChoose={setShop} />
         <ChoiceFilter selectType="staff" shop_id={shop_id} chosen={person} onChoose={setPerson} />

@@ -25,12 +25,12 @@ const columns: DataColumn<ShopReward>[] = [
     flexGrow: 1.8,
     code: 'total_amount',
     sort: 'asc',
-    renderCell: ({ total_amount }) => formatTaskReward(total_amount),
+    renderColumn: ({ total_amount }) => formatTaskReward(total_amount),
   },
   platformColumn,
   {
     ...retailerColumn,
-    renderCell: (row, color) => <RetailerReward row={row} color={color} />,
+    renderColumn: (row, color) => <RetailerReward row={row} color={color} />,
   },
 ];
 
@@ -39,7 +39,7 @@ function RetailerReward({ row, color }: { row: ShopReward; color: string }) {
   const { name = '', id: shop_id } = row.shop ?? {};
   return (
     <LinkCell
-      text={retailerColumn.renderCell(row)}
+      text={retailerColumn.renderColumn(row)}
       color={color}
       label={`${name}的导购奖励`}
       event="share_task_data_award_shop_data"
@@ -64,7 +64,7 @@ function RewardDataScreen() {
       monthSwitch={<MonthSwitch setDate={setDate} event="share_task_data_award" />}
       totals={totals}
       rows={rows}
-      columns={columns}
+      tableHead={columns}
       choices={choices}
     >
       <Totals {...totals.result} />

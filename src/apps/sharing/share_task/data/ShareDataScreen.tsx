@@ -12,7 +12,7 @@ import { ShareDataTable, type ShareDataTableProps } from './ShareDataTable';
 import type { GlossaryTopic } from './share_task_glossary';
 
 interface ShareDataScreenProps<Row>
-  extends Pick<ShareDataTableProps<Row>, 'columns' | 'choices' | 'below'> {
+  extends Pick<ShareDataTableProps<Row>, 'tableHead' | 'choices' | 'below'> {
   monthSwitch?: ReactNode;
   /** Figures above the table. The table only shows once they are loaded. */
   totals?: Figures;
@@ -40,7 +40,7 @@ export function ShareDataScreen<Row>({
   const table = (
     <ShareDataTable
       {...tableProps}
-      rows={{
+      datas={{
         ...rows,
         refreshing: [rows, ...allTotals].some(({ refreshing }) => refreshing),
         refresh,

@@ -18,7 +18,7 @@ export interface DataColumn<Row> {
   /** Line breaks split a long title. */
   title: string;
   /** Texts are aligned left, figures right. */
-  isText?: boolean;
+  type?: 'txt' | 'num';
   /** The column's share of the free width. By default 1. */
   flexGrow?: number;
   minWidth?: number;
@@ -27,7 +27,7 @@ export interface DataColumn<Row> {
   /** The direction that the title shows at first. The first press reverses it. */
   sort?: Direction;
   /** Draws a cell. `color` is the text colour of the row. */
-  renderCell: (row: Row, color: string) => string | ReactElement;
+  renderColumn: (row: Row, color: string) => string | ReactElement;
 }
 
 /** Keeps the order of a table and the row that the user has marked. */
@@ -51,8 +51,8 @@ export type TableChoices = ReturnType<typeof useTableChoices>;
 
 export interface ShareDataTableProps<Row> {
   /** Pass the same list each time. A new list draws all rows again. */
-  columns: readonly DataColumn<Row>[];
-  rows: ListSlice<Row> & Reloads;
+  tableHead: readonly DataColumn<Row>[];
+  datas: ListSlice<Row> & Reloads;
   choices: TableChoices;
   /** Stands above the table, and scrolls with the rows. */
   above?: ReactNode;
@@ -62,8 +62,8 @@ export interface ShareDataTableProps<Row> {
 
 /** A table of figures, which the back-end sorts and sends page by page. */
 export function ShareDataTable<Row>({
-  columns,
-  rows,
+  tableHead,
+  datas,
   choices: { directions, setSort, markedRow, markRow },
   above,
   below,
@@ -73,18 +73,18 @@ export function ShareDataTable<Row>({
   const drawRow = useCallback(
     ({ item, index }: { item: Row; index: number }) => (
       <TableRow
-        columns={columns}
+        columns={tableHead}
         row={item}
         isEven={index % 2 === 0}
         isMarked={index === markedRow}
         onPress={() => markRow(index)}
       />
     ),
-    [columns, markedRow, markRow],
+    [tableHead, markedRow, markRow],
   );
   const head = (
     <View style={[local.row, local.head]}>
-      {columns.map((column) => (
+      {tableHead.map((column) => (
         <HeadCell key={column.title} column={column} directions={directions} setSort={setSort} />
       ))}
     </View>
@@ -92,7 +92,7 @@ export function ShareDataTable<Row>({
   return (
     <View style={local.table}>
       <SimplePagedList
-        store={rows}
+        store={datas}
         itemView={drawRow}
         empty="暂无数据..."
         onEndReachedThreshold={2}
@@ -113,7 +113,7 @@ export function ShareDataTable<Row>({
         }
         ListFooterComponent={
           <>
-            <LoadMore isLoadAll={rows.records.length >= rows.total} />
+            <LoadMore isLoadAll={datas.records.length >= datas.total} />
             {below}
           </>
         }
@@ -130,7 +130,7 @@ interface HeadCellProps<Row> extends Pick<TableChoices, 'directions' | 'setSort'
 
 /** A column's title. In a column that the back-end can sort, a press reverses the direction. */
 function HeadCell<Row>({ column, directions, setSort }: HeadCellProps<Row>) {
-  const { title, code, sort, isText } = column;
+  const { title, code, sort, type } = column;
   const text = (
     <Text style={[local.title, { fontSize: fontSizes().title }, alignmentOf(column)]}>{title}</Text>
   );
@@ -141,7 +141,10 @@ function HeadCell<Row>({ column, directions, setSort }: HeadCellProps<Row>) {
     <Touchable
       accessibilityLabel={`${title.replaceAll('\n', '')}，${isAscending ? '升序' : '降序'}`}
       onPress={() => setSort({ [code]: isAscending ? 'desc' : 'asc' })}
-      style={[cellStyle(column), isText ? styles.layoutRowStartCenter : styles.layoutRowEndCenter]}
+      style={[
+        cellStyle(column),
+        type === 'txt' ? styles.layoutRowStartCenter : styles.layoutRowEndCenter,
+      ]}
     >
       {text}
       <Glyph name={isAscending ? 'arrow-up' : 'arrow-down'} size={ARROW_SIZE} color={GRAY} />
@@ -167,7 +170,7 @@ function TableRow<Row>({ columns, row, isEven, isMarked, onPress }: TableRowProp
       style={[local.row, { backgroundColor: isMarked ? '#EDF2FF' : stripe }]}
     >
       {columns.map((column) => {
-        const cell = column.renderCell(row, color);
+        const cell = column.renderColumn(row, color);
         return (
           <View key={column.title} style={cellStyle(column)}>
             {typeof cell === 'string' ? (
@@ -191,16 +194,16 @@ const nameWidth = () => 3 * fontSizes().text + 16;
 /** The style of a column's cells. No column is narrower than its title. */
 function cellStyle({
   title,
-  isText,
+  type,
   sort,
   flexGrow = 1,
-  minWidth = isText ? nameWidth() : 46,
-}: Omit<DataColumn<unknown>, 'renderCell'>) {
+  minWidth = type === 'txt' ? nameWidth() : 46,
+}: Omit<DataColumn<unknown>, 'renderColumn'>) {
   const longestLine = Math.max(...title.split('\n').map(({ length }) => length));
   const flexBasis = Math.max(minWidth, longestLine * fontSizes().title + (sort ? ARROW_SIZE : 0));
   return [local.cell, { flexGrow, flexBasis }];
 }
-const alignmentOf = ({ isText }: Pick<DataColumn<unknown>, 'isText'>) => !isText && local.right;
+const alignmentOf = ({ type }: Pick<DataColumn<unknown>, 'type'>) => type !== 'txt' && local.right;
 
 /** A text in the font size of the table. */
 export const CellText = ({ style, ...text }: TextProps) => (

@@ -29,7 +29,7 @@ const columns: DataColumn<ShopFigures>[] = [
   rateColumn,
   visitorsColumn,
   onlineSalesColumn,
-  { ...shopSalesColumn, renderCell: (row, color) => <ShopLink row={row} color={color} /> },
+  { ...shopSalesColumn, renderColumn: (row, color) => <ShopLink row={row} color={color} /> },
 ];
 
 function ShopLink({ row, color }: { row: ShopFigures; color: string }) {
@@ -67,7 +67,7 @@ function ShareTaskStatisticsScreen() {
       monthSwitch={<MonthSwitch setDate={setDate} event="share_task_data_area" />}
       totals={totals}
       rows={rows}
-      columns={columns}
+      tableHead={columns}
       choices={choices}
     >
       <OverviewCards result={totals.result} source="整体执行情况" />

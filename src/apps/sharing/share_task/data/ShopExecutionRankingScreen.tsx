@@ -19,7 +19,7 @@ import { type DataColumn, useTableChoices } from './ShareDataTable';
 import { ChoiceFilter, type FilterChoice, unfiltered } from './ShareSearchPicker';
 
 const columns: DataColumn<ShopFigures>[] = [
-  { title: '排名', isText: true, minWidth: 24, renderCell: ({ rank }) => formatCount(rank) },
+  { title: '排名', type: 'txt', minWidth: 24, renderColumn: ({ rank }) => formatCount(rank) },
   { ...shopColumn('share_task_data_area_call_shop_manager'), flexGrow: 1.8 },
   { ...rateColumn, flexGrow: 1.5 },
   { ...visitorsColumn, flexGrow: 1.5, code: 'shared_num', sort: 'desc' },
@@ -46,7 +46,7 @@ function ShopExecutionRankingScreen() {
     <ShareDataScreen
       monthSwitch={<MonthSwitch setDate={setDate} event="share_task_data_area" />}
       rows={rows}
-      columns={columns}
+      tableHead={columns}
       choices={choices}
     >
       <FilterLine>

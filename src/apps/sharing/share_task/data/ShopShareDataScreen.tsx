@@ -94,7 +94,7 @@ function ShopShareDataScreen({ shop_id: openedShopId, shop_name = '' }: ShopShar
         }
         otherTotals={[totals, ranking]}
         rows={rows}
-        columns={columns}
+        tableHead={columns}
         choices={choices}
         below={<DataHint title="导购数据与任务详情数据对不上？" />}
       >

@@ -22,14 +22,14 @@ const columns: DataColumn<StaffReward>[] = [
     title: '获得奖励\n任务数',
     code: 'completed_platform_task_count',
     sort: 'desc',
-    renderCell: ({ completed_platform_task_count }) => formatCount(completed_platform_task_count),
+    renderColumn: ({ completed_platform_task_count }) => formatCount(completed_platform_task_count),
   },
   {
     title: '总奖励金\n额(元)',
     flexGrow: 1.2,
     code: 'total_amount',
     sort: 'asc',
-    renderCell: ({ total_amount }) => formatTaskReward(total_amount),
+    renderColumn: ({ total_amount }) => formatTaskReward(total_amount),
   },
   { ...platformColumn, flexGrow: 1.2 },
   { ...retailerColumn, flexGrow: 1.2 },
@@ -48,7 +48,7 @@ function StaffRewardDetailScreen({ shop_id }: { shop_id: Id }) {
     <ShareDataScreen
       monthSwitch={<MonthSwitch setDate={setDate} event="share_task_data_award_detail" />}
       rows={rows}
-      columns={columns}
+      tableHead={columns}
       choices={choices}
     >
       <FilterLine centred>

@@ -29,8 +29,8 @@ import { ChoiceFilter, type FilterChoice, unfiltered } from './ShareSearchPicker
 
 const taskColumn: DataColumn<TaskFigures> = {
   title: '任务',
-  isText: true,
-  renderCell: ({ task }, color) => (
+  type: 'txt',
+  renderColumn: ({ task }, color) => (
     <CellText numberOfLines={2} style={{ color }}>
       {task?.name || '-'}
     </CellText>
@@ -116,7 +116,7 @@ function TaskExecutionDetailScreen({
         />
       }
       rows={rows}
-      columns={isSplit ? columnsByShop : columns}
+      tableHead={isSplit ? columnsByShop : columns}
       choices={choices}
     >
       <FilterLine right={onlyShopId ? exportLink : splitSwitch}>

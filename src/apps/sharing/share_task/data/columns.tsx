@@ -89,8 +89,8 @@ function ShopManagerInfo({ record: { shop }, callPhoneEvent }: ShopManagerInfoPr
 
 export const shopColumn = (callPhoneEvent: string): DataColumn<{ shop?: ShopOfRow | null }> => ({
   title: '门店',
-  isText: true,
-  renderCell: (record) => <ShopManagerInfo record={record} callPhoneEvent={callPhoneEvent} />,
+  type: 'txt',
+  renderColumn: (record) => <ShopManagerInfo record={record} callPhoneEvent={callPhoneEvent} />,
 });
 
 export const staffColumn = (
@@ -98,8 +98,8 @@ export const staffColumn = (
   callPhoneEvent: string,
 ): DataColumn<{ staff?: StaffOfRow }> => ({
   title,
-  isText: true,
-  renderCell: ({ staff }) => (
+  type: 'txt',
+  renderColumn: ({ staff }) => (
     <PersonLine
       name={staff?.name}
       phone={staff?.phone}
@@ -113,23 +113,24 @@ export const rateColumn: DataColumn<ShareFigures> = {
   title: '员工\n执行率',
   code: 'share_ratio',
   sort: 'asc',
-  renderCell: ({ shared_staffs_num, total_staffs_num }) =>
+  renderColumn: ({ shared_staffs_num, total_staffs_num }) =>
     `${(ratio(shared_staffs_num, total_staffs_num) * 100).toFixed(1)}%`,
 };
 
 export const visitorsColumn: DataColumn<ShareFigures> = {
   title: '总访问\n人数',
-  renderCell: ({ shared_num }) => formatCount(shared_num),
+  renderColumn: ({ shared_num }) => formatCount(shared_num),
 };
 
 export const onlineSalesColumn: DataColumn<ShareFigures> = {
   title: '线上\n销售额\n(元)',
-  renderCell: ({ total_ordered_amount }) => formatSales(total_ordered_amount),
+  renderColumn: ({ total_ordered_amount }) => formatSales(total_ordered_amount),
 };
 
 export const shopSalesColumn: DataColumn<ShareFigures> = {
   title: '3天内返店\n销售额\n(元)',
-  renderCell: ({ three_days_total_shopped_amount }) => formatSales(three_days_total_shopped_amount),
+  renderColumn: ({ three_days_total_shopped_amount }) =>
+    formatSales(three_days_total_shopped_amount),
 };
 
 /** Writes a reward, and on a second line its withdrawn and its remaining part: "5.0\n2.0/3.0". */
@@ -141,14 +142,14 @@ function rewardLines(amount?: number, withdrawn?: number): string {
 export const platformColumn: DataColumn<RewardFigures> = {
   title: '平台奖励金额\n平台已提/未\n提金额（元)',
   flexGrow: 1.5,
-  renderCell: ({ platform_amount, platform_withdrawn_amount }) =>
+  renderColumn: ({ platform_amount, platform_withdrawn_amount }) =>
     rewardLines(platform_amount, platform_withdrawn_amount),
 };
 
 export const retailerColumn = {
   title: '商户奖励金额\n商户已提/未\n提金额（元)',
   flexGrow: 1.5,
-  renderCell: ({ retailer_amount, retailer_withdrawn_amount }: RewardFigures) =>
+  renderColumn: ({ retailer_amount, retailer_withdrawn_amount }: RewardFigures) =>
     rewardLines(retailer_amount, retailer_withdrawn_amount),
 } satisfies DataColumn<RewardFigures>;
 
