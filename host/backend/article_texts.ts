@@ -15,16 +15,16 @@ export const businesses = {
   efficiency: '门店提效',
 };
 
-export const banner = (text: string) => `banner-${text}`;
-const addressOf = (text: string) => pictureAddress(encodeURIComponent(banner(text)));
+export const bannerId = (text: string) => `banner-${text}`;
+const bannerAddress = (text: string) => pictureAddress(encodeURIComponent(bannerId(text)));
 
 export const articleHtml = (text: string) =>
   text
     .split('\n')
     .map((line) => {
-      const rest = line.slice(2);
-      if (line.startsWith('# ')) return `<h2>${rest}</h2>`;
-      if (line.startsWith('! ')) return `<p><img src="${addressOf(rest)}"/></p>`;
+      const content = line.slice(2);
+      if (line.startsWith('# ')) return `<h2>${content}</h2>`;
+      if (line.startsWith('! ')) return `<p><img src="${bannerAddress(content)}"/></p>`;
       return `<p>${line.replace(/\*\*(.+?)\*\*/g, '<strong>$1</strong>')}</p>`;
     })
     .join('\n');

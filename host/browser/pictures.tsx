@@ -16,7 +16,7 @@ function PhoneImage({ source, ...props }: ComponentProps<typeof WebImage>) {
 }
 
 export const Image = Object.assign(PhoneImage, {
-  getSize: (uri: string, ...answers: [any, any?]) =>
-    WebImage.getSize(Pictures.find(uri), ...answers),
+  getSize: (uri: string, ...callbacks: [any, any?]) =>
+    WebImage.getSize(Pictures.find(uri), ...callbacks),
   prefetch: (uri: string) => WebImage.prefetch(Pictures.find(uri)),
 });

@@ -3,7 +3,7 @@ import { checkOrg, paged, refuse } from '../area.ts';
 import {
   type ArticleText,
   articleHtml,
-  banner,
+  bannerId,
   businesses,
   cases,
   solutions,
@@ -46,7 +46,7 @@ const documentsOf = (db: Db) =>
           author,
           content: articleHtml(text),
           // Of four articles, two have a picture, one has a video, and one has neither.
-          list_image: index % 2 === 0 ? banner(title.split('：').at(-1)!) : null,
+          list_image: index % 2 === 0 ? bannerId(title.split('：').at(-1)!) : null,
           video:
             index % 4 === 1
               ? {

@@ -5,6 +5,8 @@ import { expectText, openMiniApp, pauseBetweenPresses, playHost, press } from '#
 
 const name = page.getByLabelText('会员姓名');
 const SAVE = 'PUT /members/:id.json';
+/** The number of a member with many orders. */
+const REGULAR_CUSTOMER = '9034';
 
 /** Opens the profile as a link to one member does. */
 async function open(answers?: Area, memberNo = '9002') {
@@ -75,7 +77,7 @@ test('a list of the profile that failed to load can be loaded again', async () =
           ? refuse(500, '服务器忙')
           : [{ name: '安朵米粉', images: '', order_num: 2, total_quantity: 3 }],
     },
-    '9034',
+    REGULAR_CUSTOMER,
   );
   const retry = page.getByRole('button', { name: '加载失败，点击重新加载' });
   await expect.element(retry).toBeInTheDocument();
@@ -97,7 +99,7 @@ test('a birthday that came with a time is edited as a day', async () => {
 });
 
 test('a long list can be expanded, and stays expanded after a change of tabs', async () => {
-  await open({}, '9034');
+  await open({}, REGULAR_CUSTOMER);
   const orders = page.getByText(/^订单号/);
   await expect.poll(() => orders.elements().length).toBe(3);
   await page.getByRole('button', { name: '展开更多' }).first().click();

@@ -111,7 +111,7 @@ export const ServicePackageApi = {
   ).answers(bundleDetail),
 };
 
-const disabledTip = '以下产品包对门店规模及商家后台运营管理能力有一定要求，不推荐立即开通';
+const notAdvisedTip = '以下产品包对门店规模及商家后台运营管理能力有一定要求，不推荐立即开通';
 
 /** Chooses the required bundles, and moves those that are not advised to the end of the list. */
 function prepareForChoosing(received: Answer<typeof servicePackage>): ServicePackage {
@@ -119,15 +119,15 @@ function prepareForChoosing(received: Answer<typeof servicePackage>): ServicePac
     received.special_packages
       .filter(({ alternative }) => alternative === kind)
       .map((bundle) => ({ ...bundle, checked: kind === 'required' }));
-  const required = bundlesOfKind('required');
+  const chosen = bundlesOfKind('required');
   const optional = bundlesOfKind('optional');
-  const disabled = bundlesOfKind('disable');
+  const notAdvised = bundlesOfKind('disable');
   // The remark stands once, above all bundles that are not advised.
-  if (disabled[0]) disabled[0].tip = disabledTip;
+  if (notAdvised[0]) notAdvised[0].tip = notAdvisedTip;
   return {
     ...received,
-    special_packages: [...required, ...optional, ...disabled],
-    choosed: required.length,
+    special_packages: [...chosen, ...optional, ...notAdvised],
+    choosed: chosen.length,
   };
 }
 

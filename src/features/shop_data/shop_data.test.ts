@@ -190,12 +190,12 @@ test('an unknown barcode shows a message with the barcode', async () => {
 
 test("loading a shop's guides keeps the loaded pages of the shops", async () => {
   const rows = Array.from({ length: 25 }, (_, i) => ({ shop_id: i + 1 }));
-  const page = ({ query }: { query: Record<string, string> }) => {
+  const answerPage = ({ query }: { query: Record<string, string> }) => {
     const end = Number(query['page[index]']) * 10;
     return { items: rows.slice(end - 10, end), total: rows.length };
   };
   const { dispatch, slice } = open({
-    'GET /api/group_buying/shop_product_sharing_task_assessments': page,
+    'GET /api/group_buying/shop_product_sharing_task_assessments': answerPage,
   });
   const query = { districtId: 1, month: '2024-05-01', uncompletedOnly: false };
   const loadPage = (page: number) =>
@@ -217,7 +217,7 @@ test("loading a shop's guides keeps the loaded pages of the shops", async () => 
   expect(slice('shopProductSharingTask').statisticData).toBeTruthy();
 });
 
-test('a loaded month starts with "all activities", or with "no activity"', async () => {
+test('a loaded month starts with "all activities" or "no activity", and a chosen activity knows its neighbours', async () => {
   let answer = [{ id: 8, name: '海报' }];
   const { dispatch, slice } = open({
     'GET /api/group_buying/product_sharing_task_publishings': () => answer,

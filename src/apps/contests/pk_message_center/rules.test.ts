@@ -81,7 +81,7 @@ test.each([
   [100, undefined],
   ['300', undefined],
   [301, '您所分配的目标总值不能高于指定目标值的3倍'],
-])('targets of %s for a total of 100 are checked: %s', (target, message) => {
+])('for a target of 100, a split that adds up to %s gives the message: %s', (target, message) => {
   expect(checkSplit(split, [{ target, isIncluded: true }])).toBe(message);
 });
 

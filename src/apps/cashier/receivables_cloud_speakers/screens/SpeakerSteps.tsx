@@ -1,17 +1,17 @@
 import { View } from 'react-native';
 import { Text } from '#components/text/Text.tsx';
-import { popup } from './popup_styles';
+import { popupStyles } from './popup_styles';
 import { SpeakerPicture } from './SpeakerPicture';
 
 /** Explains where to find the barcode of a speaker. */
 export const SpeakerSteps = () => (
-  <View style={popup.row}>
-    <View style={popup.half}>
-      <Text style={popup.text}>1.确认电源指示灯变绿</Text>
+  <View style={popupStyles.row}>
+    <View style={popupStyles.half}>
+      <Text style={popupStyles.text}>1.确认电源指示灯变绿</Text>
       <SpeakerPicture side="light" width={104} height={130} />
     </View>
-    <View style={popup.half}>
-      <Text style={popup.text}>2.扫描设备底部二维码</Text>
+    <View style={popupStyles.half}>
+      <Text style={popupStyles.text}>2.扫描设备底部二维码</Text>
       <SpeakerPicture side="bottom" width={104} height={130} />
     </View>
   </View>

@@ -5,7 +5,7 @@ import { LegacyPopup, type LegacyPopupRef } from '#components/popups/LegacyPopup
 import { type SubjectPopupRef, usePopupSubject } from '#components/popups/use_popup_subject.ts';
 import { Text } from '#components/text/Text.tsx';
 import { Theme } from '#shell/common/theme.ts';
-import { popup } from './popup_styles';
+import { popupStyles } from './popup_styles';
 import { SpeakerPicture } from './SpeakerPicture';
 
 const refusals = {
@@ -57,20 +57,20 @@ export function SpeakerValidationPopup({
   const isUsedSpeaker = reason === 'equipment_code_used';
   const afterCancel = isUsedSpeaker ? clearBarcode : undefined;
   return (
-    <LegacyPopup ref={sheet} title={title} popupStyle={popup.box} onLeave={afterCancel}>
-      <View style={popup.content}>
-        <Text style={[popup.text, popup.centred]}>{text}</Text>
+    <LegacyPopup ref={sheet} title={title} popupStyle={popupStyles.box} onLeave={afterCancel}>
+      <View style={popupStyles.content}>
+        <Text style={[popupStyles.text, popupStyles.centred]}>{text}</Text>
         {side && (
-          <View style={popup.picture}>
+          <View style={popupStyles.picture}>
             <SpeakerPicture side={side} width={120} height={150} />
           </View>
         )}
-        <View style={popup.row}>
+        <View style={popupStyles.row}>
           <Button
             round
             text="取消"
             onPress={() => sheet.current!.hide(afterCancel)}
-            style={popup.button}
+            style={popupStyles.button}
           />
           <Button
             round
@@ -79,7 +79,7 @@ export function SpeakerValidationPopup({
             onPress={() =>
               sheet.current!.hideAtOnce(isUsedSpeaker ? undefined : () => scanAgain(reason))
             }
-            style={popup.button}
+            style={popupStyles.button}
           />
         </View>
       </View>

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { Theme } from '#shell/common/theme.ts';
 
 /** Styles for the popups of the wizard. */
-export const popup = StyleSheet.create({
+export const popupStyles = StyleSheet.create({
   box: { width: 300 },
   content: { gap: Theme.PADDING_MD, padding: Theme.PADDING_SM },
   row: { flexDirection: 'row', gap: Theme.PADDING_SM },

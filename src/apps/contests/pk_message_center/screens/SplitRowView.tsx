@@ -53,6 +53,20 @@ export function SplitRowView({
 }: SplitRowViewProps) {
   const text = contestFigure(target);
   const name = nameOrDashes(crowd.name);
+  const toggleButton = onChange && (
+    <Touchable
+      accessibilityLabel={`${isIncluded ? '排除' : '排入'}${name}`}
+      hitSlop={{ top: 8, bottom: 8 }}
+      onPress={() => onChange({ isIncluded: !isIncluded, target: isIncluded ? null : 0 })}
+    >
+      <Text style={[splitTable.state, local.link]}>{isIncluded ? '排除' : '排入'}</Text>
+    </Touchable>
+  );
+  const splitState = onChange ? (
+    <View style={splitTable.state} />
+  ) : (
+    <SplitState contestId={contestId} crowd={crowd} />
+  );
   return (
     <View style={splitTable.row}>
       <Text numberOfLines={2} style={[splitTable.name, !isIncluded && splitTable.caption]}>
@@ -72,17 +86,7 @@ export function SplitRowView({
       ) : (
         <Text style={splitTable.target}>{isIncluded ? text : '-'}</Text>
       )}
-      {isGuide && onChange && (
-        <Touchable
-          accessibilityLabel={`${isIncluded ? '排除' : '排入'}${name}`}
-          hitSlop={{ top: 8, bottom: 8 }}
-          onPress={() => onChange({ isIncluded: !isIncluded, target: isIncluded ? null : 0 })}
-        >
-          <Text style={[splitTable.state, local.link]}>{isIncluded ? '排除' : '排入'}</Text>
-        </Touchable>
-      )}
-      {!isGuide && !onChange && <SplitState contestId={contestId} crowd={crowd} />}
-      {!isGuide && onChange && <View style={splitTable.state} />}
+      {isGuide ? toggleButton : splitState}
     </View>
   );
 }

@@ -17,10 +17,10 @@ import { type LegalPerson, legalPersons } from '../store/tasks';
 /** Tells which applicants for aggregated payment still have to sign the contract. */
 function LegalPersonsScreen() {
   const store = useLoaded(legalPersons, { org_code: useLaunch().staff.org.code });
-  const sample = useRef<LegacyPopupRef>(null);
+  const samplePopup = useRef<LegacyPopupRef>(null);
   return (
     <View style={styles.fullScreen}>
-      <Touchable onPress={() => sample.current?.show()} style={local.note}>
+      <Touchable onPress={() => samplePopup.current?.show()} style={local.note}>
         <Text style={local.text}>
           以下聚合支付的申请人待签约聚合支付合同，需要下面申请人注意手机短信，聚合支付签约链接通过短信方式发送
           <Text style={local.link}>{'  查看短信示意'}</Text>
@@ -31,7 +31,7 @@ function LegalPersonsScreen() {
         itemView={LegalPersonRow}
         empty="当前暂无待签约聚合支付申请人"
       />
-      <LegacyPopup ref={sample} popupStyle={local.popup}>
+      <LegacyPopup ref={samplePopup} popupStyle={local.popup}>
         <Text style={local.text}>短信样式示意如下：</Text>
         <Text style={local.message}>
           【聚合支付】尊敬的客户，您申请的聚合支付业务待签约，请点击短信中的链接完成电子合同签署。
@@ -45,7 +45,7 @@ function LegalPersonsScreen() {
           text="我知道了"
           color={Theme.CORVAN_DEPUTY_COLOR}
           style={local.button}
-          onPress={() => sample.current?.hide()}
+          onPress={() => samplePopup.current?.hide()}
         />
       </LegacyPopup>
     </View>

@@ -18,6 +18,6 @@ test.each([
   ['1', -1, '1'],
   ['4', -6, '1'],
   ['', 6, '6'],
-])('at least 1 is left: "%s" changed by %i gives %s', (entry, change, wanted) => {
+])('a changed quantity is at least 1: "%s" changed by %i gives "%s"', (entry, change, wanted) => {
   expect(addToEntry(entry, change)).toBe(wanted);
 });

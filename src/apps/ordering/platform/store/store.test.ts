@@ -30,7 +30,7 @@ test('an address with an unknown district is shown, and is saved only after its 
   await expect(toWire(shown)).rejects.toEqual({ message: '请重新选择所在地区' });
 });
 
-test('an order that is paid with a wallet is sent with the default credit account', async () => {
+test("an order names its payment method's credit account, even if a wallet pays", async () => {
   const { backend, requests } = playHost();
   const { org } = backend.db.world;
   Context.updateContext({ _sharedMemo: JSON.stringify({ info: { org } }) });
@@ -113,22 +113,25 @@ test.each([
     '/cbj/api/commerce_backend/partners/TP701/configuration.json',
     { result: { proxy_enabled: true } },
   ],
-])('a distributor loads %o', async (action, name, path, expected) => {
-  let isRefused = false;
-  const answer = () => {
-    if (isRefused) refuse(403, '没有权限');
-    return 'result' in expected ? expected.result : expected;
-  };
-  const { requests } = playHost({ answers: { [`GET ${path.split('?')[0]!}`]: answer } });
-  Context.updateContext({ appType: 'corvan', _sharedMemo: '{"user":{"partner_code":"TP701"}}' });
-  const store = createMiniAppStore({ parts: [ordersPart, distributorPart] });
-  store.dispatch(action);
-  await expect.poll(() => store.getState()[name]).toMatchObject({ loaded: true, ...expected });
-  expect(requests.map(pathOf)).toEqual([path]);
-  isRefused = true;
-  store.dispatch(action);
-  await expect.poll(() => store.getState()[name]).toMatchObject({ error: '没有权限' });
-});
+])(
+  'a distributor loads %o, and is told why a later request is refused',
+  async (action, name, path, expected) => {
+    let isRefused = false;
+    const answer = () => {
+      if (isRefused) refuse(403, '没有权限');
+      return 'result' in expected ? expected.result : expected;
+    };
+    const { requests } = playHost({ answers: { [`GET ${path.split('?')[0]!}`]: answer } });
+    Context.updateContext({ appType: 'corvan', _sharedMemo: '{"user":{"partner_code":"TP701"}}' });
+    const store = createMiniAppStore({ parts: [ordersPart, distributorPart] });
+    store.dispatch(action);
+    await expect.poll(() => store.getState()[name]).toMatchObject({ loaded: true, ...expected });
+    expect(requests.map(pathOf)).toEqual([path]);
+    isRefused = true;
+    store.dispatch(action);
+    await expect.poll(() => store.getState()[name]).toMatchObject({ error: '没有权限' });
+  },
+);
 
 test.each([
   ['/orders/repaying.json', paging, () => queryRepaying({ page: 1, limit: 5 }), page],

@@ -26,7 +26,7 @@ export function AppraiseStatisticsScreen({ shopId }: AppraiseStatisticsScreenPro
   const { params } = useLaunch();
   const [monthsAgo, setMonthsAgo] = useState(0);
   const month = dayjs().subtract(monthsAgo, 'month');
-  const figures = useLoaded(statistics, {
+  const store = useLoaded(statistics, {
     shopId,
     begin_date: month.startOf('month').format('YYYY-MM-DD'),
     end_date: month.endOf('month').format('YYYY-MM-DD'),
@@ -35,7 +35,7 @@ export function AppraiseStatisticsScreen({ shopId }: AppraiseStatisticsScreenPro
     <View style={styles.fullScreen}>
       <SheetBar title={shopTitle('评价统计', params)} />
       <PillTabs tabs={['本月', '上月']} selected={monthsAgo} onSelect={setMonthsAgo} />
-      <LoadedView store={figures}>{(result) => <Figures {...result} />}</LoadedView>
+      <LoadedView store={store}>{(result) => <Figures {...result} />}</LoadedView>
     </View>
   );
 }
@@ -63,7 +63,7 @@ function Figures({ shopping, service }: AppraisalStatistics) {
         </View>
       </Box>
       <Box title="导购接待评价" average={service.average}>
-        <Table width={width - 2 * (SIDE_PADDING + 1)} data={service.guides}>
+        <Table width={width - 2 * (SIDE_PADDING + BORDER_WIDTH)} data={service.guides}>
           <Table.Column
             title="导购"
             width={56}
@@ -118,11 +118,12 @@ export const statisticsScene = scene({
 
 /** Narrow enough to fit all columns of the table on the smallest phones. */
 const SIDE_PADDING = 3;
+const BORDER_WIDTH = 1;
 
 const local = StyleSheet.create({
   content: { paddingHorizontal: SIDE_PADDING, paddingVertical: 5, gap: Theme.PADDING_MD },
   box: {
-    borderWidth: 1,
+    borderWidth: BORDER_WIDTH,
     borderColor: Theme.BORDER_COLOR,
     borderRadius: 4,
     backgroundColor: Theme.WHITE,

@@ -33,7 +33,7 @@ export function TodayTab({ shop, isOpen, isBrief }: TodayTabProps) {
   const session =
     sessions.result.find(({ id }) => isSameId(id, chosenId)) ??
     nextSession(sessions.result, openedAt);
-  const booked = useLoaded(
+  const bookings = useLoaded(
     reservations,
     isOpen && session && { shopId: shop.id, sessionId: session.id },
   );
@@ -54,8 +54,8 @@ export function TodayTab({ shop, isOpen, isBrief }: TodayTabProps) {
             caret={<Glyph name="menu-down" size={20} color={Theme.PARAGRAPH_TEXT_COLOR} />}
           />
         </View>
-        <ScrollView refreshControl={pullToRefresh(booked)} style={styles.fill}>
-          <LoadedView store={booked} isEmpty={!booked.result.length} empty="该时段暂无预约">
+        <ScrollView refreshControl={pullToRefresh(bookings)} style={styles.fill}>
+          <LoadedView store={bookings} isEmpty={!bookings.result.length} empty="该时段暂无预约">
             {(records) =>
               records.map((reservation, index) => (
                 <ReservationCard
