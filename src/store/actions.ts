@@ -1,4 +1,4 @@
-/** `loadMineDone` -> `LOAD_MINE_DONE` */
+/** `loadMineDone` -> `LOAD_MINE_DONE`. Without `Result`, TypeScript would refuse names of over 50 letters. */
 type UpperSnake<
   Name extends string,
   Result extends string = '',
@@ -88,8 +88,8 @@ export const groupOf = new WeakMap<object, ActionGroup>();
  */
 export function refuseDuplicateTypes(slicesAndListeners: object[]) {
   const creators = slicesAndListeners.flatMap((part) => Object.values(groupOf.get(part) ?? {}));
-  const byType = new Map(creators.map((creator) => [creator.type, creator]));
-  const duplicates = creators.filter((creator) => byType.get(creator.type) !== creator);
+  const lastOfType = new Map(creators.map((creator) => [creator.type, creator]));
+  const duplicates = creators.filter((creator) => lastOfType.get(creator.type) !== creator);
   if (duplicates.length > 0) {
     const types = new Set(duplicates.map(({ type }) => type));
     throw new Error(`Two action groups of one store declare ${[...types].join(', ')}`);
@@ -106,6 +106,7 @@ function upperSnake(name: string): string {
 /** Gives an action a type that doesn't follow from its name: `loadLogo: withType('GETLOGO', fields('phone'))`. */
 export function withType<const Type extends string, P extends Payload>(type: Type, payload: P) {
   const copy = (...args: Parameters<P>) => payload(...(args as never)) as ReturnType<P>;
+  // Payloads of `fields` and `args` have their own `takesRecord` and `argumentCount`.
   return Object.assign(copy, { argumentCount: payload.length, ...payload, type });
 }
 
@@ -157,11 +158,11 @@ export const failure = (error: string) => ({ error });
 export const errorField = fields<{ error: string }>('error');
 
 interface RecordPayloads<Query, Done, Fail> {
-  /** Of the actions that load and refresh. */
+  /** For the actions that load and refresh. */
   query: Query;
-  /** Of the Done actions, with the answer. */
+  /** For the Done actions, which carry the answer. */
   done: Done;
-  /** Of the Fail action. `errorField` by default. */
+  /** For the Fail action. `errorField` by default. */
   fail?: Fail;
 }
 
@@ -187,7 +188,7 @@ export function recordActions<
 }
 
 interface ListPayloads<Query, NextPage, Done, Fail> extends RecordPayloads<Query, Done, Fail> {
-  /** Of the action that loads the next page. */
+  /** For the action that loads the next page. */
   nextPage: NextPage;
 }
 

@@ -22,9 +22,9 @@ const createFormerStaff = ({ staff, shops }: World): Staff[] =>
     shop_id: shops[index]!.id,
   }));
 
-/** What only this area knows of the staff. */
-const officeOf = (db: Db) =>
-  db.table('staff_office', (world) => {
+/** Facts about the staff that only this file uses. */
+const accountDataOf = (db: Db) =>
+  db.table('staff_accounts', (world) => {
     const former = createFormerStaff(world);
     return {
       former,
@@ -36,7 +36,7 @@ const officeOf = (db: Db) =>
   });
 
 /** The present and the former staff. */
-export const accountsOf = (db: Db) => [...db.world.staff, ...officeOf(db).former];
+export const accountsOf = (db: Db) => [...db.world.staff, ...accountDataOf(db).former];
 
 const accountOf = (db: Db, id: unknown) =>
   accountsOf(db).find((one) => String(one.id) === String(id)) ?? refuse(404, '员工不存在');
@@ -45,7 +45,7 @@ const accountOf = (db: Db, id: unknown) =>
 function shopsOf(db: Db, person: Staff, role: RoleCode): string[] | undefined {
   if (role !== 'region_shopowner') {
     const own = managedShops(db).filter(({ id }) => id === person.shop_id);
-    return officeOf(db).shops[`${person.id} ${role}`] ?? own.map(({ code }) => code);
+    return accountDataOf(db).shops[`${person.id} ${role}`] ?? own.map(({ code }) => code);
   }
   const managed = managedShops(db).filter(({ manager_id }) => manager_id === person.id);
   return managed.length ? managed.map(({ code }) => code) : undefined;
@@ -77,6 +77,7 @@ interface SavedRoles {
 /** Changes a person, the shops that the person manages, and the shop where the person works. */
 function save(db: Db, person: Staff, { nick_name, no, phone, auth_backend_roles }: any) {
   const { backend, front }: SavedRoles = auth_backend_roles;
+  // Past sales belong to the shop in which the person worked before this change.
   createPastSales(db);
   Object.assign(person, { nick_name, name: nick_name, no, phone });
   person.roles = [...backend, ...front.map(({ role_code }) => role_code)];
@@ -87,7 +88,7 @@ function save(db: Db, person: Staff, { nick_name, no, phone, auth_backend_roles 
     if (!isManaged && shop.manager_id === person.id) changeManager(db, shop);
   }
   for (const { role_code, shops } of front) {
-    officeOf(db).shops[`${person.id} ${role_code}`] = shops;
+    accountDataOf(db).shops[`${person.id} ${role_code}`] = shops;
   }
   // A person who no longer has a role in their present shop moves to the first chosen one.
   const presentShop = managedShops(db).find(({ id }) => id === person.shop_id);
@@ -100,7 +101,7 @@ function save(db: Db, person: Staff, { nick_name, no, phone, auth_backend_roles 
 }
 
 /** Disables the account of a guide who has left. */
-export const disableAccount = (db: Db, { id }: Staff) => void officeOf(db).disabled.add(id);
+export const disableAccount = (db: Db, { id }: Staff) => void accountDataOf(db).disabled.add(id);
 
 /** The office of a retailer with its staff. */
 export const staffManage: Area = {
@@ -112,9 +113,9 @@ export const staffManage: Area = {
     };
   },
   'GET /staffs/index_with_roles.json': ({ query, db }) => {
-    const { disabled } = officeOf(db);
+    const { disabled } = accountDataOf(db);
     const { keywords = '', role, status, login_state } = query;
-    const found = accountsOf(db).filter(
+    const matches = accountsOf(db).filter(
       (one) =>
         (!status || (status === 'active') !== disabled.has(one.id)) &&
         (!role || one.roles.includes(role as RoleCode)) &&
@@ -122,7 +123,7 @@ export const staffManage: Area = {
         [one.nick_name, one.no, one.phone].some((text) => text.includes(keywords)),
     );
     return paged(
-      found.map((one) => ({
+      matches.map((one) => ({
         ...personFields(one),
         status: disabled.has(one.id) ? 'unactive' : 'active',
         auth_backend_roles: one.roles.map(roleRecord),
@@ -170,15 +171,15 @@ export const staffManage: Area = {
     const person = accountOf(db, params.id);
     if (person.id === user.staff.id) refuse(422, '不能禁用正在使用的账号');
     if (person.roles.includes('shopping_consultant')) refuse(422, '请先在导购管理中办理离职');
-    officeOf(db).disabled.add(person.id);
+    accountDataOf(db).disabled.add(person.id);
     return { success: true };
   },
   'PUT /staffs/:id/enable.json': ({ params, db }) => {
-    const office = officeOf(db);
+    const accountData = accountDataOf(db);
     const person = accountOf(db, params.id);
-    office.disabled.delete(person.id);
-    if (office.former.includes(person)) {
-      office.former = office.former.filter((one) => one !== person);
+    accountData.disabled.delete(person.id);
+    if (accountData.former.includes(person)) {
+      accountData.former = accountData.former.filter((one) => one !== person);
       db.world.staff.push(person);
     }
     return { success: true };
@@ -186,12 +187,12 @@ export const staffManage: Area = {
 
   'GET /shops/shop_choice.json': ({ query, db }) => {
     const { keywords = '' } = query;
-    const found = managedShops(db).filter(
+    const matches = managedShops(db).filter(
       ({ buz_state, nickname, code }) =>
         buz_state !== 'closed' && [nickname, code].some((text) => text.includes(keywords)),
     );
     return paged(
-      found.map(({ code, nickname, name, manager_id }) => ({ code, nickname, name, manager_id })),
+      matches.map(({ code, nickname, name, manager_id }) => ({ code, nickname, name, manager_id })),
       query,
     );
   },
@@ -209,12 +210,15 @@ export const staffManage: Area = {
       guider_code: no,
       shop_name: shops.find(({ id }) => id === shop_id)?.nickname,
     }));
-    const found = [...withoutAccount, ...employed].filter(
+    const matches = [...withoutAccount, ...employed].filter(
       ({ guider_name, guider_code }) =>
         guider_name.includes(keywords) || guider_code.includes(keywords),
     );
     return paged(
-      found.map((guide) => ({ ...guide, exist: staff.some(({ no }) => no === guide.guider_code) })),
+      matches.map((guide) => ({
+        ...guide,
+        exist: staff.some(({ no }) => no === guide.guider_code),
+      })),
       query,
     );
   },

@@ -34,8 +34,8 @@ test('a search covers all categories, and afterwards the chosen category is stil
   await page.getByRole('textbox').fill('logo');
   await press('怎样上传商户LOGO');
   await expectText(/正方形/);
-  const read = requests.find(({ path }) => path.endsWith('staff_browse_records.json'));
-  expect(read?.body).toMatchObject({ retailer_code: 'hebei001', resource_id: 6 });
+  const browseRecord = requests.find(({ path }) => path.endsWith('staff_browse_records.json'));
+  expect(browseRecord?.body).toMatchObject({ retailer_code: 'hebei001', resource_id: 6 });
   await press('返回');
   await press('取消');
   await expectText('怎样短信充值');

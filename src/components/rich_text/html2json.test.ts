@@ -80,7 +80,7 @@ test.each([
 });
 
 test('the short form keeps all pictures, but no headings and only the first texts', () => {
-  // The second text exceeds the limit of 70 characters, and is the last one.
+  // The short form ends with the text that exceeds 70 characters, here the second. The bold word behind it is emptied.
   const [a, b, c] = [50, 30, 10].map((length) => '长'.repeat(length));
   const html = `<p>${a}</p><h2>标题</h2><p>${b}<b>后</b></p><p>${c}</p><p><img src="${picture}"></p>`;
   expect(outline(html2json(html, true))).toBe(`p[${a}], p[${b}..., ], <${picture}>`);

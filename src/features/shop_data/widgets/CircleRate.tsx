@@ -23,7 +23,7 @@ export function CircleRate({ values, width, height, style }: CircleRateProps) {
   const color = rateColor(Number(rate ?? 0));
   return (
     <View style={[local.center, { width, height }, style]}>
-      <Ring value={rate} size={(74 * Math.min(width, height)) / 100} color={color} from={90}>
+      <Ring value={rate} size={0.74 * Math.min(width, height)} color={color} from={90}>
         <Text style={[local.rate, { color }]}>{Formatter.formatPercent(rate, 1)}</Text>
         <Text style={local.name}>打卡达标率</Text>
       </Ring>

@@ -15,7 +15,7 @@ import { useSlice } from '#store/hooks.ts';
 import { PlusMemberOpenAction } from '../store/actions';
 import { plusMemberOpen } from '../store/customer';
 import { babySex, UNBORN } from '../store/records';
-import { ConfirmButton } from './ConfirmButton';
+import { FormButton } from './FormButton';
 
 const LABEL_WIDTH = 112;
 
@@ -74,8 +74,8 @@ export function MemberDetailForm() {
         />
       </CellGroup>
       <View style={local.buttons}>
-        <ConfirmButton text="取消" style={local.button} onPress={router.back} />
-        <ConfirmButton text="确认" style={local.button} disabled={!form.name} onPress={confirm} />
+        <FormButton text="取消" style={local.button} onPress={router.back} />
+        <FormButton text="确认" style={local.button} disabled={!form.name} onPress={confirm} />
       </View>
     </ScrollView>
   );

@@ -21,8 +21,8 @@ import {
 } from '../store/opening';
 import { chosenPlan } from '../store/plans';
 import type { MemberByPhone } from '../store/records';
-import { ConfirmButton } from './ConfirmButton';
 import { CustomerCard } from './CustomerCard';
+import { FormButton } from './FormButton';
 import { memberDetailScene } from './MemberDetailForm';
 import { PlanChoice } from './PlanChoice';
 import { referrerListScene } from './ReferrerChoice';
@@ -66,7 +66,7 @@ export function OpeningForm({ customer }: { customer: MemberByPhone }) {
         <Cell title="代开金额" value={<Price value={Number(plan?.open_fee) / 100 || '--'} />} />
       </CellGroup>
       <View style={local.foot}>
-        <ConfirmButton
+        <FormButton
           text={isOffline ? '升级并代开PLUS会员' : '代开PLUS会员'}
           loading={isOpening}
           // While a detail is missing the button can be pressed, and tells which one.

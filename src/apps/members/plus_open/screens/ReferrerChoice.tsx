@@ -19,7 +19,7 @@ import { useLoad, useLoaded, useSlice } from '#store/hooks.ts';
 import { PlusMemberOpenAction } from '../store/actions';
 import { plusMemberOpen, referrerMember, searchOf } from '../store/customer';
 import type { MemberByPhone, Referrer, ReferrerType } from '../store/records';
-import { ConfirmButton } from './ConfirmButton';
+import { FormButton } from './FormButton';
 import { FoundReferrer } from './FoundReferrer';
 import { PhoneSearch } from './PhoneSearch';
 import { ReferrerGuideList } from './ReferrerGuideList';
@@ -99,7 +99,7 @@ export function ReferrerChoice({ params }: ReferrerChoiceProps) {
         )}
         {!isGuide && <FoundReferrer search={memberSearch.search} retry={memberSearch.find} />}
         <View style={[local.background, styles.safeAreaInsetBottom]}>
-          <ConfirmButton
+          <FormButton
             text="确认"
             style={local.confirm}
             disabled={!shop || !hasReferrer || isSelf}

@@ -9,7 +9,7 @@ import { Page } from '#shell/services/page.ts';
  * Returns a function that opens another mini app for this shop. A host app that doesn't report `os_version` is too old
  * for that: the update guide opens instead.
  */
-export function useShopApp({ id, code, name, nickname }: ScopeShop) {
+export function useOpenForShop({ id, code, name, nickname }: ScopeShop) {
   const router = useRouter();
   const { appInfo } = useLaunch();
   return (app: string) => {

@@ -11,7 +11,7 @@ interface ExportLinkProps {
   /** The file's name. */
   name: string;
   path: `${string}.xls`;
-  /** The spreadsheet gets the filters and the order of the table on the screen. */
+  /** The filters and the order of the table on the screen. */
   query: Record<string, unknown>;
   sort: SortChoice;
 }

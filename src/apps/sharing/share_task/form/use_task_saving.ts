@@ -40,7 +40,7 @@ export function useTaskSaving({ task, original, scrollTo }: TaskSaving) {
   );
   const recordOf = (execute: boolean) => toRecord({ ...task, id: task.id ?? draft?.id }, execute);
 
-  // The dialogue calls this function later. `useAsyncAction` then runs its latest version, which knows all changes.
+  // The user may change the task before the dialogue calls this function. `useAsyncAction` runs the latest version.
   const [confirmAndSave] = useAsyncAction(async (execute: boolean) => {
     const record = recordOf(execute);
     const message = execute

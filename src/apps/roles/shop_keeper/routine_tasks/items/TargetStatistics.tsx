@@ -8,7 +8,7 @@ import { Text } from '#components/text/Text.tsx';
 import { type TargetFigure, targetStatistics } from '#features/routine_tasks/task_record.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { readValue } from '#store/answer.ts';
-import { useShopApp } from '../app_links';
+import { useOpenForShop } from '../app_links';
 import { formatFigure } from './figures';
 import { ItemButton, ItemCard, SubstituteNote, type TaskItemProps } from './ItemCard';
 
@@ -38,7 +38,7 @@ const isBelow = (result = Number.NaN, target = Number.NaN) => result < target;
 /** Compares the month's targets with the results of the shop and its guides. */
 export function TargetStatistics(props: TaskItemProps<'target_statistics'>) {
   const { item, shop, role } = props;
-  const openForShop = useShopApp(shop);
+  const openForShop = useOpenForShop(shop);
   const [chosen, setChosen] = useState(0);
   const [group] = readValue(targetStatistics, item.targets);
   const tabs = group?.items ?? [];

@@ -5,7 +5,7 @@ import { rankedListScenes } from '#features/data_screens/RankedListScreen.tsx';
 import { ShopDataActions } from '#features/shop_data/shop_data_actions.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
-import { useShopApp } from '../app_links';
+import { useOpenForShop } from '../app_links';
 import { ItemButton, ItemCard, type TaskItemProps } from './ItemCard';
 
 interface LinkCardProps extends TaskItemProps {
@@ -41,13 +41,13 @@ export function Replenish(props: TaskItemProps) {
 }
 
 export function AppraiseReply(props: TaskItemProps) {
-  const openForShop = useShopApp(props.shop);
+  const openForShop = useOpenForShop(props.shop);
   const open = () => openForShop('ShoppingAppraiseApp');
   return <LinkCard {...props} icon="message-text" text="评价管理" onOpen={open} />;
 }
 
 export function Memorandum(props: TaskItemProps) {
-  const openForShop = useShopApp(props.shop);
+  const openForShop = useOpenForShop(props.shop);
   const open = () => openForShop('ShopMemorandumApp');
   return <LinkCard {...props} icon="message-text" text="打开备忘录" onOpen={open} />;
 }

@@ -3,12 +3,12 @@ import {
   type ThrottledButtonProps,
 } from '#components/buttons/ThrottledButton.tsx';
 
-interface ConfirmButtonProps extends Omit<ThrottledButtonProps, 'type' | 'children'> {
+interface FormButtonProps extends Omit<ThrottledButtonProps, 'type' | 'children'> {
   text: string;
 }
 
-/** The main button of a form. It is grey while disabled. */
-export const ConfirmButton = ({ text, style, ...button }: ConfirmButtonProps) => (
+/** A button below a form. It is grey while disabled. */
+export const FormButton = ({ text, style, ...button }: FormButtonProps) => (
   <ThrottledButton type="primary" style={[style, button.disabled && local.disabled]} {...button}>
     {text}
   </ThrottledButton>
