@@ -47,7 +47,7 @@ export const notesOf = (db: Db, member: Member): Notes => {
 };
 
 /** A kind of tag. */
-interface TagTable {
+interface TagKind {
   code: string;
   name: string;
   color: string;
@@ -70,7 +70,7 @@ const structureCode = (marks: Record<string, boolean>) =>
 const categories = { '01': '奶粉', '03': '纸尿裤', '05': '辅食', '07': '洗护', '09': '用品' };
 const yesOrNo = (label: string) => ({ 0: `非${label}`, 1: label });
 
-export const tagGroups: { name: string; color: string; type: string; items: TagTable[] }[] = [
+export const tagGroups: { name: string; color: string; type: string; items: TagKind[] }[] = [
   {
     name: '会员结构',
     color: '#5470C6',
@@ -120,10 +120,10 @@ export const tagGroups: { name: string; color: string; type: string; items: TagT
     ],
   },
 ];
-export const tagTables = tagGroups.flatMap(({ items }) => items);
+export const tagKinds = tagGroups.flatMap(({ items }) => items);
 
 /** The codes of a member's tags of one kind. */
-export function tagCodes(db: Db, member: Member, { code, labels }: TagTable): string[] {
+export function tagCodes(db: Db, member: Member, { code, labels }: TagKind): string[] {
   const { marks, spent, bought } = standingOf(db, member);
   if (code in marks) return [marks[code] ? '1' : '0'];
   if (code === 'ML') return [structureCode(marks)];
@@ -174,13 +174,13 @@ export function profileOf(db: Db, member: Member) {
     score: member.points,
     red_envelope: member.balance / 100,
     coupons_num: couponsOf(db, member).length,
-    group_tags: tagTables
+    group_tags: tagKinds
       .filter(({ code }) => ['ML', 'RFM', 'GWPL', 'ZDPP'].includes(code))
-      .map((table) => ({
-        code: table.code,
-        name: table.name,
-        color: table.color,
-        items: tagCodes(db, member, table).map((code) => ({ label: table.labels[code] })),
+      .map((kind) => ({
+        code: kind.code,
+        name: kind.name,
+        color: kind.color,
+        items: tagCodes(db, member, kind).map((code) => ({ label: kind.labels[code] })),
       })),
   };
 }
@@ -227,21 +227,20 @@ export const insuranceOf = ({ id, name }: Member) => {
   });
 };
 
-/** Whether a value is in a range of dates ("2024-01-01~2024-07-01") or of days in a year ("315~420"). */
-export const isInRange = (range: string, value: string | number) => {
+/** Whether a birthday is in a range of dates ("2024-01-01~2024-07-01") or of days in a year ("315~420"). */
+export const isBirthdayIn = (range: string, birthday: string | number) => {
   const [start = '', end = ''] = range.split('~');
-  return typeof value === 'number'
-    ? value >= Number(start) && value <= Number(end || 1231)
-    : value >= start && (!end || value <= end);
+  return typeof birthday === 'number'
+    ? birthday >= Number(start) && birthday <= Number(end || 1231)
+    : birthday >= start && (!end || birthday <= end);
 };
 
-/** The members of the signed-in user. Refuses requests for those of somebody else. */
-export function requestedMembers(call: Call): Member[] {
+/** Refuses a request for the members of somebody else. */
+export function checkGuide(call: Call) {
   const { org_code, user_id } = call.query;
   if (org_code !== call.db.world.org.code || user_id !== String(call.user.staff.id)) {
     refuse(403, '只能查看自己的会员');
   }
-  return ownMembers(call);
 }
 
 /** The requested page of some members, as rows. */
@@ -256,9 +255,10 @@ export const membersWithMark =
     const mark = markOf(call.query);
     const { marks } = standingOf(call.db, call.db.world.members[0]!);
     if (!mark || !(mark in marks)) refuse(404, '没有这个会员标签');
+    checkGuide(call);
     return memberPage(
       call,
-      requestedMembers(call).filter((member) => standingOf(call.db, member).marks[mark]),
+      ownMembers(call).filter((member) => standingOf(call.db, member).marks[mark]),
     );
   };
 

@@ -75,14 +75,14 @@ const bundlesOf = (db: Db) =>
         introduce,
         opened,
         // The first two belong to a subscription, the third expires, the fourth doesn't.
-        ...(opened && index < 2 && { from_subscribe_id: 51 }),
+        ...(index < 2 && { from_subscribe_id: 51 }),
         ...(index === 2 && { end_date: day(180) }),
       };
     }),
   );
 
-/** The bundles that the retailer has, and the others. */
-export function ownBundles(db: Db) {
+/** Groups the bundles by whether the retailer has them. */
+export function groupedBundles(db: Db) {
   const all = bundlesOf(db);
   return {
     open: all.filter(({ opened }) => opened),
@@ -92,22 +92,21 @@ export function ownBundles(db: Db) {
 
 /** Service packages. The retailer chooses `count` of the first `offered` bundles. */
 const packages = [
-  { name: '基础版', description: '适合 1 至 3 家门店的商户', count: 3, offered: 6 },
-  { name: '连锁版', description: '适合 4 家以上门店的连锁商户', count: 5, offered: 8 },
+  { id: 41, name: '基础版', description: '适合 1 至 3 家门店的商户', count: 3, offered: 6 },
+  { id: 42, name: '连锁版', description: '适合 4 家以上门店的连锁商户', count: 5, offered: 8 },
 ];
 
 export const bundles: Area = withOrgCheck({
-  'GET /api/rbj/velora/:org/special_package/show': ({ db }) => ownBundles(db),
+  'GET /api/rbj/velora/:org/special_package/show': ({ db }) => groupedBundles(db),
   'GET /api/rbj/velora/:org/retailer_subscribe/service_packages': ({ db }) =>
-    packages.map(({ offered, ...servicePackage }, index) => ({
-      id: 41 + index,
-      code: `FW${41 + index}`,
+    packages.map(({ offered, ...servicePackage }) => ({
       ...servicePackage,
+      code: `FW${servicePackage.id}`,
       special_packages: bundlesOf(db).slice(0, offered),
     })),
   'POST /api/rbj/velora/:org/retailer_subscribe/service_package': ({ body, db }) => {
     const order = body?.service_package ?? {};
-    const servicePackage = packages.find((_, index) => 41 + index === order.id);
+    const servicePackage = packages.find(({ id }) => id === order.id);
     const chosen = bundlesOf(db).filter(({ id }) =>
       order.special_packages?.some((bundle: any) => bundle.id === id),
     );

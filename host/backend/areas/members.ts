@@ -4,20 +4,20 @@ import { sumOf } from '../arithmetic.ts';
 import { addDays, dashedDate, day, inRange } from '../dates.ts';
 import { careOfMember } from '../member_care.ts';
 import {
+  checkGuide,
   couponsOf,
   insuranceOf,
-  isInRange,
+  isBirthdayIn,
   memberPage,
   memberRow,
   membersCountedAs,
   membersWithMark,
   notesOf,
   profileOf,
-  requestedMembers,
   structureMarks,
   tagCodes,
   tagGroups,
-  tagTables,
+  tagKinds,
 } from '../member_profiles.ts';
 import { memberByNo, ownMembers, platformId, purchasesOf, standingOf } from '../members.ts';
 import { shopById } from '../world.ts';
@@ -27,26 +27,25 @@ export const members: Area = {
   'GET /members/load_tags.json': () =>
     tagGroups.map(({ items, ...group }) => ({
       ...group,
-      items: items.map(({ labels, ...table }) => ({
-        ...table,
+      items: items.map(({ labels, ...kind }) => ({
+        ...kind,
         labels: Object.entries(labels).map(([code, name]) => ({ [code]: name })),
       })),
     })),
 
   'GET /members/members_with_tags.json': (call) => {
     const { q = '', keys = '', birthday, birthday_md } = call.query;
-    const groups = keys
-      .split(',')
-      .flatMap((key) => tagTables.find(({ code }) => code === key) ?? []);
-    const found = requestedMembers(call).filter((member) => {
+    checkGuide(call);
+    const kinds = keys.split(',').flatMap((key) => tagKinds.find(({ code }) => code === key) ?? []);
+    const found = ownMembers(call).filter((member) => {
       const [, month, date] = member.baby.birthday.split('-').map(Number);
       return (
         (member.name.includes(q) || member.phone.includes(q)) &&
-        (!birthday || isInRange(birthday, member.baby.birthday)) &&
-        (!birthday_md || isInRange(birthday_md, month! * 100 + date!)) &&
-        groups.every((group) => {
-          const wanted = call.query[group.code]?.split(',') ?? [];
-          return tagCodes(call.db, member, group).some((code) => wanted.includes(code));
+        (!birthday || isBirthdayIn(birthday, member.baby.birthday)) &&
+        (!birthday_md || isBirthdayIn(birthday_md, month! * 100 + date!)) &&
+        kinds.every((kind) => {
+          const wanted = call.query[kind.code]?.split(',') ?? [];
+          return tagCodes(call.db, member, kind).some((code) => wanted.includes(code));
         })
       );
     });
@@ -54,11 +53,12 @@ export const members: Area = {
     return { items, total };
   },
 
-  // Number of members for each mark.
+  // The number of members with each mark.
   'GET /api/rodoz_areru/member_tags_page': (call) => {
-    const all = ownMembers(call).map((member) => standingOf(call.db, member).marks);
+    const marksOfAll = ownMembers(call).map((member) => standingOf(call.db, member).marks);
+    const countMark = (mark: string) => marksOfAll.filter((marks) => marks[mark]).length;
     return Object.fromEntries(
-      Object.keys(all[0] ?? {}).map((mark) => [mark, all.filter((marks) => marks[mark]).length]),
+      Object.keys(marksOfAll[0] ?? {}).map((mark) => [mark, countMark(mark)]),
     );
   },
   'GET /api/rodoz_areru/member_tags_detail': membersWithMark(
@@ -73,13 +73,11 @@ export const members: Area = {
   'GET /api/rodoz_areru/servicer/tag_member': membersWithMark(({ member_tag }) => member_tag),
 
   'GET /api/rodoz_areru/members/:kind': (call) => {
+    checkGuide(call);
     const { start_date, end_date } = call.query;
     const covers = start_date ? inRange(start_date, end_date) : () => true;
-    requestedMembers(call);
-    const { items, total } = memberPage(
-      call,
-      membersCountedAs(call, call.params.kind ?? '', covers),
-    ).data;
+    const counted = membersCountedAs(call, call.params.kind ?? '', covers);
+    const { items, total } = memberPage(call, counted).data;
     // This list sends birthdays without a time.
     const rows = items.map((row) => ({ ...row, baby_birthday: row.baby_birthday?.slice(0, 10) }));
     return { data: { items: rows, total } };
@@ -156,13 +154,19 @@ export const members: Area = {
   /** Saves only the fields that guides can change. */
   'PUT /members/:id.json': ({ params, body, db }) => {
     const member = db.world.members.find((one) => String(platformId(one)) === params.id);
-    if (!member || String(body?.id) !== params.id) refuse(404, '会员不存在');
-    const { name, birthday, sex, brands, remark } = (body.member ?? {}) as Partial<MemberProfile>;
-    if (!name?.trim()) refuse(422, '会员姓名不能为空');
-    if (!/^\d{4}-\d\d-\d\d$/.test(birthday ?? '')) refuse(422, '宝宝生日不正确');
-    member!.name = name!.trim();
-    member!.baby.birthday = birthday!;
-    Object.assign(notesOf(db, member!), { sex, brands, remark });
-    return profileOf(db, member!);
+    if (!member || String(body?.id) !== params.id) return refuse(404, '会员不存在');
+    const {
+      name = '',
+      birthday = '',
+      sex,
+      brands,
+      remark,
+    } = (body.member ?? {}) as Partial<MemberProfile>;
+    if (!name.trim()) refuse(422, '会员姓名不能为空');
+    if (!/^\d{4}-\d\d-\d\d$/.test(birthday)) refuse(422, '宝宝生日不正确');
+    member.name = name.trim();
+    member.baby.birthday = birthday;
+    Object.assign(notesOf(db, member), { sex, brands, remark });
+    return profileOf(db, member);
   },
 };

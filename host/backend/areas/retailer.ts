@@ -1,7 +1,7 @@
 import type { Area, Db } from '../area.ts';
 import { checkOrg, refuse } from '../area.ts';
 import { pictureAddress } from '../pictures.ts';
-import { ownBundles } from './bundles.ts';
+import { groupedBundles } from './bundles.ts';
 
 const consentOf = (db: Db) =>
   db.table('partner_consent', () => ({ enable_non_sensitive_data: false }));
@@ -11,7 +11,7 @@ export const retailer: Area = {
   'GET /gbj/api/global_backend/velora/statistic.json': ({ query, db }) => {
     checkOrg(query.org_code, db);
     return {
-      special_package_count: ownBundles(db).open.length,
+      special_package_count: groupedBundles(db).open.length,
       qfb: 3600,
       purchase_count: 5,
       view_count: 12,

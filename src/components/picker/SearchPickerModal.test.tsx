@@ -17,7 +17,7 @@ async function open(props: Partial<SearchPickerModalProps>) {
   load.mockClear();
   chosen.mockClear();
   const picker = createRef<SearchPickerModalRef>();
-  const all = {
+  const pickerProps = {
     store,
     load,
     refresh: vi.fn(),
@@ -26,7 +26,7 @@ async function open(props: Partial<SearchPickerModalProps>) {
     selectedItemsFn: chosen,
     ...props,
   } as SearchPickerModalProps;
-  draw(<SearchPickerModal {...all} ref={picker} />);
+  draw(<SearchPickerModal {...pickerProps} ref={picker} />);
   await expect.poll(() => picker.current).toBeTruthy();
   picker.current!.setVisible(true);
   return picker.current!;

@@ -59,15 +59,14 @@ export function MonthTargetScreen() {
     const hasChanges = Object.keys(changes).length > 0;
     if (!hasChanges) setSelection((last) => ({ ...last, month: monthsAgo(last.monthsBack) }));
   });
-  const hasManyTypedTargets = hasLongText(changes);
-  useConfirmLeave(hasManyTypedTargets);
+  useConfirmLeave(hasLongText(changes));
 
   const { kind, month } = selection;
   const params = { type: kind, year_month: month.format('YYYYMM'), org_code };
   const target = useLoaded(monthTarget, { params });
   const log = useLoaded(monthTargetHistory, { params: { org_code, page: 1, limit: 1 } });
   const { records } = target;
-  const load = () => {
+  const reload = () => {
     log.reload();
     target.reload();
   };
@@ -81,7 +80,7 @@ export function MonthTargetScreen() {
     const shops = Object.entries(changes).map(([code, value]) => ({ code, value }));
     const callbackFn = () => {
       setChanges({});
-      load();
+      reload();
     };
     return save({ params: { ...params, shops }, callbackFn });
   };
@@ -98,7 +97,7 @@ export function MonthTargetScreen() {
   const isBusy = isSaving || target.refreshing || !target.loaded;
   const drawContent = () => {
     if (hasFailed) {
-      return <ErrorIndicator message={target.error} onRetry={load} style={styles.fill} />;
+      return <ErrorIndicator message={target.error} onRetry={reload} style={styles.fill} />;
     }
     if (isBusy) return <LoadingView />;
     return (

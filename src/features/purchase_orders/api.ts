@@ -39,7 +39,7 @@ interface PaymentQuery {
 export interface OwnersQuery {
   partner_code: string;
   id: Id;
-  org_code: string;
+  org_code?: string;
 }
 
 interface ProductQuery extends Partial<Paging> {
@@ -72,7 +72,7 @@ const getProducts = endpoint<ProductQuery>(
   CommerceBackendApiPath,
   'GET partners/{partner.code}/retailers/{retailerCode}/products.json',
   {
-    query: ({ page, limit, keywords, productCodes, purchaseOrderId }: ProductQuery) => ({
+    query: ({ page, limit, keywords, productCodes, purchaseOrderId }) => ({
       page,
       limit,
       keywords,
@@ -176,7 +176,7 @@ export const PurchaseOrderApi = {
   },
 
   /** Loads who pays an order. The back-end calls the payers "owners". */
-  getOwners: endpoint<Omit<OwnersQuery, 'org_code'> & Partial<OwnersQuery>>(
+  getOwners: endpoint<OwnersQuery>(
     CommerceBackendApiPath,
     'GET /partners/{partner_code}/purchase_orders/{id}/owners.json',
     { query: ['org_code'] },

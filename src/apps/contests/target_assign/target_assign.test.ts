@@ -23,7 +23,7 @@ async function confirm() {
   await press('确定');
 }
 
-test('a refusal keeps the typed goals, and the next press sends them at once', async () => {
+test('a refusal keeps the typed targets, and the next press sends them at once', async () => {
   const { backend, requests } = playHost({ user: 'keeper' });
   interceptRequests(backend, /^POST/, () => ({ status: 500, body: { message: '服务繁忙' } }), 1);
   await openMiniApp('TargetAssignApp');
@@ -51,7 +51,7 @@ test('a refusal keeps the typed goals, and the next press sends them at once', a
   expect(requests.findLast(({ method }) => method !== 'GET')).toMatchObject({ method: 'PUT' });
 });
 
-test('choosing another split mode or another shop drops the typed goals', async () => {
+test('choosing another split mode or another shop drops the typed targets', async () => {
   playHost({ user: 'boss' });
   await openMiniApp('TargetAssignApp');
   const first = async () => (await cells.first().element()).textContent;

@@ -26,7 +26,6 @@ const order: AdjustableOrder = {
   order_items: [],
   adjustive_reason: '',
 };
-const log = 'POST /order_manage/orders/:no/adjustment_price_logs.json';
 const amount = page.getByLabelText('商品实付');
 const reason = page.getByLabelText('改价原因');
 
@@ -57,7 +56,7 @@ async function openForm(
         adjust_price_limit,
         minimum_account_unit: 2,
       }),
-      [log]: ({ body }) => {
+      'POST /order_manage/orders/:no/adjustment_price_logs.json': ({ body }) => {
         sent.push(body.adjustment_price_log);
         const {
           after_adjustive_price: adjustive_price,
@@ -122,11 +121,7 @@ test('an order without a price can’t be changed', async () => {
 
 test('the new price must lie between the limit and the present price', async () => {
   const { backend, sent } = await openForm();
-  let answerReload = () => {};
-  interceptRequests(backend, /^POST/, (ask) => {
-    answerReload = holdRequests(backend, /query\.json/);
-    return ask();
-  });
+  const answerReload = holdRequests(backend, /query\.json/);
   await expectText('注: 商品现价范围161.42～189.90');
   await press('确认改价');
   await expectText('请先输入改价原因');

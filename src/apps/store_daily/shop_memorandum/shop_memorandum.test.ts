@@ -57,6 +57,7 @@ test('memos that were left open overnight are loaded again in the morning', asyn
 
 test('a scrolled list moves up to show the new memo', async () => {
   await open();
+  // The list draws a few rows first, and more while it is scrolled.
   const scrollToEnd = () => {
     remarkButtons.last().element().scrollIntoView();
     return remarkButtons.elements().length;
@@ -101,22 +102,22 @@ test('a remark shows under its memo, and a finished memo moves to the other tab'
 
 test('a memo that a colleague has already finished can’t be skipped, and leaves the list', async () => {
   const { backend } = await open();
-  const first = page.getByText(/ 08:59$/);
-  await expect.element(first).toBeVisible();
+  const firstMemo = page.getByText(/ 08:59$/);
+  await expect.element(firstMemo).toBeVisible();
   const path = '/normalization/memorandum_records/41001/confirm.json';
   await backend.request({ method: 'PUT', path });
   await page.getByRole('button', { name: '忽略' }).first().click();
   await confirm(/确定要忽略此备忘项吗\?\s*二楼货架/);
   await expectText('该备忘项已被处理');
   await press('确认');
-  await expect.element(first).not.toBeInTheDocument();
+  await expect.element(firstMemo).not.toBeInTheDocument();
 });
 
-test('a link to the memos of one shop offers no other shop', async () => {
+test('a link with a shop loads only the memos of that shop, and offers no other shop', async () => {
   const shop = { id: 101, code: 'S001', name: '禾贝文新店', nickname: '文新店' };
   const { requests } = await open(undefined, { shop });
   await expect.element(page.getByRole('button', { name: '禾贝文新店' })).toBeDisabled();
-  expect(requests).toHaveLength(1);
+  expect(requests.map(({ path }) => path)).toEqual([expect.stringContaining('shop_id=101')]);
 });
 
 test('without a shop no memos are loaded', async () => {

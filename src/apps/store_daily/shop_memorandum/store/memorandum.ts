@@ -7,10 +7,10 @@ import { loadsList } from '#store/loads.ts';
 import { saves } from '#store/saves.ts';
 
 const person = record({ name: text });
-const note = { text, images: rows(text), creator: person, created_at: text };
-const remark = record(note);
+const noteFields = { text, images: rows(text), creator: person, created_at: text };
+const remark = record(noteFields);
 const memorandum = record({
-  ...note,
+  ...noteFields,
   id: required(id),
   /** "executing", "confirmed" or "skipped". */
   state: text,
