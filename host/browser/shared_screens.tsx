@@ -96,20 +96,20 @@ function SalesIndicators() {
     dispatch(StoreAction.loadStore({ time: 'today' }));
   }, []);
   const samples = [
-    { indicator: 'sales', time: 'today' },
-    { indicator: 'trade_member', time: 'yesterday' },
-    { indicator: 'create_member', time: 'current_month' },
+    { type: 'sales', time: 'today' },
+    { type: 'trade_member', time: 'yesterday' },
+    { type: 'create_member', time: 'current_month' },
   ] as const;
   return samples.map((sample, index) => (
     <Cell
       key={index}
-      title={`${sample.indicator} ${sample.time}`}
+      title={`${sample.type} ${sample.time}`}
       isLink
       onPress={() => popups.current[index]?.show()}
       value={
         <SalesIndicatorPopup
           {...sample}
-          sales={result}
+          result={result}
           ref={(popup) => {
             popups.current[index] = popup!;
           }}
