@@ -69,10 +69,10 @@ function open(
 
 describe.each(Object.entries(lists))('%s', (_, List) => {
   test.each([
-    ['loadMore', [0, 1]],
-    ['refresh', [1, 0]],
+    ['loadMore', { refresh: 0, loadMore: 1 }],
+    ['refresh', { refresh: 1, loadMore: 0 }],
     // Some stores don't tell which request has failed.
-    [undefined, [1, 0]],
+    [undefined, { refresh: 1, loadMore: 0 }],
   ] as const)('keeps its rows when %s fails, and can repeat it', async (failed, calls) => {
     const { refresh, loadMore, change } = open(List, { error: '网络不给力', failed });
     await expect.element(row('第2行')).toBeVisible();
@@ -80,7 +80,8 @@ describe.each(Object.entries(lists))('%s', (_, List) => {
     expect(loadMore).not.toHaveBeenCalled();
     const retry = page.getByRole('button', { name: '加载失败，点击重新加载' });
     await retry.click();
-    expect([refresh.mock.calls.length, loadMore.mock.calls.length]).toEqual(calls);
+    expect(refresh).toHaveBeenCalledTimes(calls.refresh);
+    expect(loadMore).toHaveBeenCalledTimes(calls.loadMore);
     change({ error: null, failed: null, loadingMore: true });
     await expect.element(retry).not.toBeInTheDocument();
     await expect.element(row('第2行')).toBeVisible();

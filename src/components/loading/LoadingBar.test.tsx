@@ -6,11 +6,11 @@ import { LoadingBar } from './LoadingBar';
 
 const track = page.getByRole('progressbar');
 
-/** Width of the filled part. */
-function filled() {
-  const bar = track.element().firstElementChild!.getBoundingClientRect();
+/** How much of the bar is filled, from 0 to 1. */
+function filledShare() {
+  const filled = track.element().firstElementChild!.getBoundingClientRect();
   const { left, width } = track.element().getBoundingClientRect();
-  return (bar.right - left) / width;
+  return (filled.right - left) / width;
 }
 
 const bar = (props: object) => (
@@ -25,12 +25,12 @@ test('the bar creeps while the task runs, fills when it is done, and then starts
   const { redraw } = draw(bar({ loading: true }));
   await expect.element(track).toBeVisible();
   vi.advanceTimersByTime(400);
-  await expect.poll(filled).toBeGreaterThan(0.03);
-  expect(filled()).toBeLessThan(0.2);
+  await expect.poll(filledShare).toBeGreaterThan(0.03);
+  expect(filledShare()).toBeLessThan(0.2);
   redraw(bar({ loading: false, complete: true }));
-  await expect.poll(filled).toBeCloseTo(1);
+  await expect.poll(filledShare).toBeCloseTo(1);
   redraw(bar({ loading: true, complete: false }));
-  await expect.poll(filled).toBeLessThan(0.1);
+  await expect.poll(filledShare).toBeLessThan(0.1);
   redraw(bar({}));
-  await expect.poll(filled).toBeCloseTo(0);
+  await expect.poll(filledShare).toBeCloseTo(0);
 });

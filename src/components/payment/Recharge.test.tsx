@@ -61,7 +61,7 @@ const press = (name: string) => page.getByRole('button', { name, exact: true }).
 const walletCloses = (tarveloOrderNo: string) =>
   DeviceEventEmitter.emit('usmpayFinish', { tarveloOrderNo });
 const isOpen = () => page.getByText('选择支付方式', { exact: true }).query() !== null;
-const scene = (stack: SceneStack) => stack.topScene()?.scene.key;
+const topSceneKey = (stack: SceneStack) => stack.topScene()?.scene.key;
 
 test('the given amount is paid, and a scene shows the received amount', async () => {
   const payRequestParams = { amount: 1, busi_type: 'sms_fee' };
@@ -75,7 +75,7 @@ test('the given amount is paid, and a scene shows the received amount', async ()
 
   findPayment = () => ({ state: PAID, amount: 12345, channel: 'wxpay' });
   walletCloses('T1');
-  await expect.poll(() => scene(stack)).toBe('rechargeSuccess');
+  await expect.poll(() => topSceneKey(stack)).toBe('rechargeSuccess');
   expect(stack.topScene()!.getProps()).toEqual({ money: 123.45, channel: 'wxpay', scene: 'sms' });
   await expect.poll(isOpen).toBe(false);
   expect(calls.at(-1)).toBe('GET /pay/query/T1');
@@ -97,7 +97,7 @@ test('after a failed payment the sheet stays open for the other wallet', async (
   await expect.poll(() => calls).toContain('wechatPay');
   findPayment = () => ({ state: FAILED, amount: 500, channel: 'wxpay' });
   walletCloses('T1');
-  await expect.poll(() => scene(stack)).toBe('rechargeFailure');
+  await expect.poll(() => topSceneKey(stack)).toBe('rechargeFailure');
   const props = { money: 5, channel: 'wxpay', scene: 'sms', rechargeFn };
   expect(stack.topScene()!.getProps()).toEqual(props);
   await press('支付宝');
@@ -115,7 +115,7 @@ test('a payment cancelled in the wallet can be made again at once', async () => 
   await expect.poll(() => calls).toContain('GET /pay/query/T1');
   await press('微信支付');
   await expect.poll(() => calls.slice(3)).toEqual(['POST /pay', 'wechatPay']);
-  expect(scene(stack)).toBe('home');
+  expect(topSceneKey(stack)).toBe('home');
   await expect.element(page.getByText('提示')).not.toBeInTheDocument();
 });
 
@@ -124,7 +124,7 @@ test("a payment whose result can't be loaded asks the user to check it", async (
   findPayment = () => Promise.reject({ message: '网络不给力' });
   walletCloses('T1');
   await expectText('没有收到结果，请核对后再试');
-  expect(scene(stack)).toBe('home');
+  expect(topSceneKey(stack)).toBe('home');
 });
 
 test('a double press opens one wallet', async () => {

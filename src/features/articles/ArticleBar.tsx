@@ -24,6 +24,7 @@ export function ArticleBar({ document, appraise }: ArticleBarProps) {
   const feedback = useRef<ArticleFeedbackPopupRef>(null);
   const attachments = useRef<PopupRef>(null);
   const isCriticized = appraisal?.operate_state === 'criticize';
+  // A second press takes the criticism back.
   const criticize = () => (isCriticized ? appraise('tread') : feedback.current?.setVisible(true));
   return (
     <View style={[local.bar, styles.safeAreaInsetBottom]}>

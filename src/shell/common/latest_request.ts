@@ -1,6 +1,6 @@
 /**
  * Decides which answers count if requests for the same data overlap. Of the loads and refreshes only the newest counts.
- * The next page of a list only counts if no load or refresh has started meanwhile.
+ * The next page of a list doesn't count if a load or refresh was pending when it was requested, or has started since.
  */
 export class LatestRequest {
   /** Number of the newest load or refresh. */

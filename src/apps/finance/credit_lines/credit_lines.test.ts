@@ -16,20 +16,20 @@ import { formatPlainMoney } from '#shell/common/money.ts';
 const CREDIT = '/api/finance_account/api/velora/retailers/:org/credit_accounts';
 
 test('the flows belong to the person who was chosen last, even if earlier answers arrive late', async () => {
-  let lastPerson = '';
-  const { backend, calls, sendLateAnswers } = playUnreliableHost((request) =>
-    request.includes('flows.json') && !request.includes(lastPerson) ? 'late' : undefined,
-  );
+  const { backend, calls, sendLateAnswers } = playUnreliableHost((request) => {
+    const isForThird = request.includes(`account_id=${third!.id}&`);
+    return request.includes('flows.json') && !isForThird ? 'late' : undefined;
+  });
   const { owners, loans } = creditOf(backend.db);
   const [first, second, third] = owners;
-  lastPerson = `account_id=${third!.id}&`;
   await openMiniApp('Finance', { initialScene: 'bill', financialCreditAccountId: second!.id });
-  for (const [from, to] of [
+  for (const [current, next] of [
     [second, first],
     [first, third],
   ]) {
-    await press(from!.name);
-    await press(to!.name);
+    // The button with the current name opens the choice.
+    await press(current!.name);
+    await press(next!.name);
     await pauseBetweenPresses();
   }
   const loansOfThird = loans.filter(({ owner_id }) => owner_id === third!.id);

@@ -86,7 +86,6 @@ export const NodeAction = actionGroup({
   loadNodesFail: failure,
 });
 
-/** The catalogue of applications. */
 export const applications = loadsRecord(NodeAction, 'Nodes', findNodes, {
   sliceName: 'node',
   field: 'apps',
