@@ -125,12 +125,13 @@ function reachedOn(db: Db, { category }: Contest, first: number, last: number) {
   return counts;
 }
 
+/** The target of a crowd, and whether the crowd has split it. */
 interface Goal {
   target: number | null;
   /** 0 not split yet, 1 split, 2 not split but reminded. */
   split: 0 | 1 | 2;
 }
-/** The goals of the crowds, by their ids. */
+/** The goals by the ids of the crowds. */
 type Goals = Record<number, Goal>;
 
 /** The target of a guide, or the sum of all guides below a shop or legion. */
@@ -139,16 +140,16 @@ function targetFromGuides(db: Db, { id, level }: Crowd, guideTargets: Map<number
   return sumOf(crowdsBelow(db, id), (below) => targetFromGuides(db, below, guideTargets));
 }
 
-/** Sets targets a tenth above the result of the same number of days before the contest. */
+/** Sets targets a tenth above the results of the days before the contest, over the same number of days. */
 function seedGoals(db: Db, contest: Contest): Goals {
   const { first, last, category, unsplit } = contest;
   const length = last - first + 1;
-  const end = Math.min(first, 0) - 1;
-  const before = reachedOn(db, contest, end - length + 1, end);
+  const lastDay = Math.min(first, 0) - 1;
+  const earlierResults = reachedOn(db, contest, lastDay - length + 1, lastDay);
   const roundTo = category ? 100 : 1;
   const guideTargets = new Map(
     db.world.guides.map(({ id }) => {
-      const target = (before.get(id) ?? 0) * 1.1 + 1;
+      const target = (earlierResults.get(id) ?? 0) * 1.1 + 1;
       return [id, Math.ceil(target / roundTo) * roundTo];
     }),
   );
@@ -246,7 +247,7 @@ export function ownStanding(db: Db, contest: Contest, crowd: Crowd | null) {
   };
 }
 
-/** The contests in which a crowd has a target. */
+/** The settled contests in which a crowd has a target, or the others. */
 export const contestsFor = (db: Db, crowd: Crowd | null, settled: boolean): Contest[] =>
   contests.filter(
     (contest) =>
@@ -261,10 +262,9 @@ function splitStateOf(db: Db, contest: Contest, crowd: Crowd | null): number {
   if (hasBegun(contest)) return 4;
   const goals = goalsOf(db, contest);
   if (crowd && goals[crowd.id]?.split !== 1) return 0;
-  const below = crowdsOf(db).filter(({ level, parent }) =>
-    crowd ? parent === crowd.id && level < 2 : level < 2,
-  );
-  return below.every(({ id }) => goals[id]?.split === 1) ? 2 : 1;
+  const below = crowd ? crowdsBelow(db, crowd.id) : crowdsOf(db);
+  // Guides have nobody to split their targets among.
+  return below.every(({ id, level }) => level === 2 || goals[id]?.split === 1) ? 2 : 1;
 }
 
 /** The summary for the cards on the home screens. */

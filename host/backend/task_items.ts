@@ -1,6 +1,5 @@
 import type { Call } from './area.ts';
-import { splitOf } from './areas/month_splits.ts';
-import { profitTarget, targetsOf } from './areas/targets.ts';
+import { goalsOf, splitOf } from './areas/month_splits.ts';
 import { ratio, sumOf, twoDecimals } from './arithmetic.ts';
 import { day, inPeriod, plainDate } from './dates.ts';
 import { figuresOf } from './figures.ts';
@@ -10,77 +9,54 @@ import { guidesOf } from './world.ts';
 
 type Source = Pick<Call, 'db'>;
 
+/** The indicators that have targets, each with its figure and the field of its target. */
+const indicators = [
+  { code: 'total_sales', name: '销售额', format: 'amount', figure: 'sales', goal: 'sale_goal' },
+  {
+    code: 'create_member_num',
+    name: '新会员',
+    format: 'person',
+    figure: 'new_customer',
+    goal: 'newcustomer_goal',
+  },
+  { code: 'total_profit', name: '毛利额', format: 'amount', figure: 'profit', goal: 'profit_goal' },
+] as const;
+const PROFIT_RATIO_TARGET = 0.25;
+
 /** This month's targets of a shop and its guides, with the current figures. */
 function targets({ db }: Source, { shop, date }: SampleTask) {
   const yearMonth = plainDate(date).slice(0, 6);
   const shops = db.world.shops.filter(({ id }) => id === shop.id);
-  const guides = guidesOf(db.world, shop);
-  const reached = figuresOf(db, inPeriod(yearMonth), { shops });
-  const plan = targetsOf(db).values;
-  const split = splitOf(db, shop, yearMonth)?.guide_targets ?? [];
-  /** The fields of the guides' targets. */
-  const goals = {
-    sales: 'sale_goal',
-    new_customer: 'newcustomer_goal',
-    profit: 'profit_goal',
-  } as const;
-  const tab = (
-    code: string,
-    name: string,
-    format: string,
-    target: number,
-    figure: 'sales' | 'new_customer' | 'profit',
-  ) => ({
-    code,
+  const guides = guidesOf(db.world, shop).map(({ id, name }) => ({
+    id,
     name,
-    format,
+    figures: figuresOf(db, inPeriod(yearMonth), { shops, guide_id: id }),
+  }));
+  const shopFigures = figuresOf(db, inPeriod(yearMonth), { shops });
+  const shopGoals = goalsOf(db, shop, yearMonth);
+  const guideGoals = splitOf(db, shop, yearMonth)?.guide_targets ?? [];
+  const progress = (target: number, current: number) => ({
     target,
-    current: reached[figure],
-    rate_of_process: ratio(reached[figure], target),
-    guide_targets_total: sumOf(split, (one) => Number(one[goals[figure]] ?? 0)),
-    guide_datas: guides.map((guide) => {
-      const own = figuresOf(db, inPeriod(yearMonth), { shops, guide_id: guide.id })[figure];
-      const share = Number(split.find((one) => one.guide_id === guide.id)?.[goals[figure]] ?? 0);
-      return {
-        guide_name: guide.name,
-        target: share,
-        current: own,
-        rate_of_process: ratio(own, share),
-      };
-    }),
+    current,
+    rate_of_process: ratio(current, target),
   });
-  const profitRatio = ratio(reached.profit, reached.sales);
-  return [
-    {
-      profit_flag: 0,
-      items: [
-        tab(
-          'total_sales',
-          '销售额',
-          'amount',
-          plan[`${yearMonth}sales`]?.[shop.code] ?? 0,
-          'sales',
-        ),
-        tab(
-          'create_member_num',
-          '新会员',
-          'person',
-          plan[`${yearMonth}new_customer`]?.[shop.code] ?? 0,
-          'new_customer',
-        ),
-        tab('total_profit', '毛利额', 'amount', profitTarget(db, shops, yearMonth), 'profit'),
-        {
-          code: 'gross_profit_ratio',
-          name: '毛利率',
-          format: 'rate',
-          target: 0.25,
-          current: profitRatio,
-          rate_of_process: profitRatio / 0.25,
-          guide_datas: [],
-        },
-      ],
-    },
-  ];
+  const items = indicators.map(({ figure, goal, ...indicator }) => ({
+    ...indicator,
+    ...progress(shopGoals[goal], shopFigures[figure]),
+    guide_targets_total: sumOf(guideGoals, (goals) => Number(goals[goal] ?? 0)),
+    guide_datas: guides.map(({ id, name, figures }) => {
+      const goals = guideGoals.find(({ guide_id }) => guide_id === id);
+      return { guide_name: name, ...progress(Number(goals?.[goal] ?? 0), figures[figure]) };
+    }),
+  }));
+  const profitRatio = {
+    code: 'gross_profit_ratio',
+    name: '毛利率',
+    format: 'rate',
+    ...progress(PROFIT_RATIO_TARGET, ratio(shopFigures.profit, shopFigures.sales)),
+    guide_datas: [],
+  };
+  return [{ profit_flag: 0, items: [...items, profitRatio] }];
 }
 
 function figuresOfDay({ db }: Source, { shop, date }: SampleTask) {
@@ -109,7 +85,7 @@ function realtime(source: Source, task: SampleTask) {
   ];
 }
 
-function report(source: Source, task: SampleTask, { custom = '' }: SampleItem) {
+function report(source: Source, task: SampleTask, custom = '') {
   const { sales, orders, new_customer } = figuresOfDay(source, task);
   const lines = [
     `【${task.shop.name}】${task.date} 日报`,
@@ -142,12 +118,12 @@ function circle({ shop, date }: SampleTask) {
 
 /** An item with the data that the app shows for its type. */
 export function itemWithData(call: Call, task: SampleTask, { custom, ...item }: SampleItem) {
-  const kinds: Record<string, () => object> = {
+  const dataByType: Record<string, () => object> = {
     target_statistics: () => ({ targets: targets(call, task) }),
     realtime_statistics: () => ({ targets: realtime(call, task) }),
-    daily_report: () => ({ detail: report(call, task, { custom, ...item }) }),
+    daily_report: () => ({ detail: report(call, task, custom) }),
     circle_report: () => ({ detail: circle(task) }),
   };
-  const replaced = call.user.role === 'shopping_consultant';
-  return { ...item, replaced, ...kinds[item.type]?.() };
+  const isStandIn = call.user.role === 'shopping_consultant';
+  return { ...item, replaced: isStandIn, ...dataByType[item.type]?.() };
 }

@@ -8,7 +8,7 @@ import { styles } from '#shell/common/styles.ts';
 import { type Launch, LaunchContext } from '#shell/launch.ts';
 import type { Scene } from '#shell/router/router.ts';
 import { detectReturn, SceneStack } from '#shell/router/scene_stack.ts';
-import { customDialogs } from '#shell/services/drawn_dialogs.ts';
+import { customDialogs } from '#shell/services/custom_dialogs.ts';
 import type { MiniAppStore } from '#store/create_store.ts';
 import { FOCUS_SCENE } from './routes';
 import { SceneRouter } from './SceneRouter';

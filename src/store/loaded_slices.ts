@@ -98,14 +98,14 @@ export function recordSlice<
   const ownHandlers = byType(creators, {
     load: (state: State, action: AnyAction) => {
       const request = queryOf(action);
-      const keeps = options.keepOnLoad && isEqualIgnoringFunctions(state.request, request);
+      const keepsData = options.keepOnLoad && isEqualIgnoringFunctions(state.request, request);
       return {
         loading: true,
         loaded: false,
         refreshing: false,
         error: initialError,
         request,
-        ...(keeps ? {} : { [field]: empty }),
+        ...(keepsData ? {} : { [field]: empty }),
       };
     },
     loadDone: (state: State, action: AnyAction) => ({
@@ -207,7 +207,7 @@ export function listSlice<
   const creators = loadCreators(actions, name);
   const withFirstRows = (action: AnyAction) => {
     const { rows, total } = read(action);
-    // A page with missing rows is requested again as the next page, unless it ends the list.
+    // An incomplete page counts as not loaded, so that `loadMore` requests it again. Only the last page can be shorter.
     const isComplete = rows.length >= total;
     const page = (isComplete ? Math.ceil : Math.floor)(rows.length / pageSize);
     return {
@@ -235,7 +235,7 @@ export function listSlice<
   const ownHandlers = byType(creators, {
     load: (state: State, action: AnyAction) => {
       const request = queryOf(action);
-      const keeps = options.keepOnLoad && isEqualIgnoringFunctions(state.request, request);
+      const keepsData = options.keepOnLoad && isEqualIgnoringFunctions(state.request, request);
       return {
         loading: true,
         loaded: false,
@@ -245,7 +245,7 @@ export function listSlice<
         failed: null,
         error: initialError,
         request,
-        ...(keeps ? {} : { [field]: [], total: 0, page: 1 }),
+        ...(keepsData ? {} : { [field]: [], total: 0, page: 1 }),
       };
     },
     loadDone: (_: State, action: AnyAction) => withFirstRows(action),

@@ -13,7 +13,7 @@ interface Definition {
   unit?: string;
   description: string;
   value: (figures: Figures) => number;
-  /** Percentage of similar companies with a worse value, on average. */
+  /** About how many percent of the similar companies have a worse value. */
   rank: number;
   reason: string[];
   suggestion: string[];
@@ -95,9 +95,9 @@ const definitions: Definition[] = [
 
 /** The record of an indicator in a month. The record of the second indicator in May has the id 20240502. */
 function indicatorOf(db: Db, yearMonth: string, index: number) {
-  const { unit, value, rank, reason, suggestion, ...definition } = definitions[index]!;
+  const { code, name, description, unit, value, rank } = definitions[index]!;
   const figures = figuresOf(db, inPeriod(yearMonth));
-  const random = seededRandom(`${yearMonth}${definition.code}`);
+  const random = seededRandom(`${yearMonth}${code}`);
   const is_excellent = rank > 50;
   const isPercent = unit === percent;
   const ownValue = value(figures);
@@ -117,7 +117,9 @@ function indicatorOf(db: Db, yearMonth: string, index: number) {
     unit,
     data_indicator_definition: {
       id: index + 1,
-      ...definition,
+      code,
+      name,
+      description,
       unit: isPercent ? undefined : unit,
     },
     ranks,
@@ -129,9 +131,10 @@ function indicatorOf(db: Db, yearMonth: string, index: number) {
 }
 
 function indicatorById(db: Db, id = '') {
-  const index = Number(id.slice(6)) - 1;
-  if (!/^\d{8}$/.test(id) || !definitions[index]) return refuse(404, '指标不存在');
-  return { index, yearMonth: id.slice(0, 6), indicator: indicatorOf(db, id.slice(0, 6), index) };
+  const [, yearMonth = '', position] = /^(\d{6})(\d\d)$/.exec(id) ?? [];
+  const index = Number(position) - 1;
+  if (!definitions[index]) return refuse(404, '指标不存在');
+  return { index, yearMonth, indicator: indicatorOf(db, yearMonth, index) };
 }
 
 const visitsOf = (db: Db) => db.table('company_eye_visits', () => ({ count: 0 }));

@@ -9,7 +9,7 @@ import { profitTarget, targetsOf } from './targets.ts';
 type Split = Pick<MonthTarget, 'mode'> & { id: number; guide_targets: GuideTarget[] };
 
 /** The targets of a shop in a month. */
-const goalsOf = (db: Db, { code, id }: Shop, yearMonth: string) => {
+export const goalsOf = (db: Db, { code, id }: Pick<Shop, 'code' | 'id'>, yearMonth: string) => {
   const { values } = targetsOf(db);
   const shops = db.world.shops.filter((shop) => shop.id === id);
   return {

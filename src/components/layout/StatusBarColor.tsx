@@ -36,10 +36,7 @@ class Backgrounds {
     this.notifyListeners();
   }
 
-  /**
-   * Finds the colour that is visible: the last one of the newest scene in the highest layer. The last colour of all
-   * may belong to a covered scene.
-   */
+  /** Finds the visible colour. A covered scene may have drawn its colour last, so the newest scene is found first. */
   getFrontColor = (): string | undefined => {
     const all = [...this.drawn.values()];
     const highestLayer = Math.max(...all.map(({ layer }) => layer));
@@ -55,7 +52,7 @@ class Backgrounds {
 }
 
 const BackgroundsContext = createContext<Backgrounds | null>(null);
-/** The layer of the component: 0 for scenes, more for the overlays above them. */
+/** The layer of the component: 0 for scenes, more for the overlays above them, -1 for closed or covered overlays. */
 export const LayerContext = createContext(0);
 
 /** Sets the status bar of a mini app to fit the colour in front. */

@@ -18,11 +18,11 @@ beforeEach(() => {
   return () => vi.restoreAllMocks();
 });
 
-test('pictures can be added up to the limit, and a failed upload leaves the list as it is', async () => {
+test('a cancelled or failed upload leaves the list as it is, and only the failure is reported', async () => {
   const onChange = vi.fn();
   const camera = vi.spyOn(Camera, 'getPicture');
   const fail = vi.spyOn(Toast, 'fail');
-  draw(<RNImage images="a" contentHost="http://host" maxCount={2} onChange={onChange} />);
+  draw(<RNImage onChange={onChange} />);
   camera.mockRejectedValueOnce('cancelled');
   await add.click();
   expect(fail).not.toHaveBeenCalled();
@@ -30,12 +30,17 @@ test('pictures can be added up to the limit, and a failed upload leaves the list
   await add.click();
   expect(fail).toHaveBeenCalledExactlyOnceWith('网络不给力');
   expect(onChange).not.toHaveBeenCalled();
-  camera.mockImplementationOnce(
-    () => new Promise((done) => setTimeout(done, 50, { content_id: 'b' })),
-  );
+});
+
+test('pictures can be added up to the limit and deleted, and a double press counts once', async () => {
+  const onChange = vi.fn();
+  const camera = vi
+    .spyOn(Camera, 'getPicture')
+    .mockImplementation(() => new Promise((done) => setTimeout(done, 50, { content_id: 'b' })));
+  draw(<RNImage images="a" contentHost="http://host" maxCount={2} onChange={onChange} />);
   await add.dblClick();
   await expect.element(add).not.toBeInTheDocument();
-  expect(camera).toHaveBeenCalledTimes(3);
+  expect(camera).toHaveBeenCalledOnce();
   expect(camera).toHaveBeenCalledWith('http://host');
   await page.getByRole('button', { name: '删除第1张图片' }).dblClick();
   await expect.element(add).toBeVisible();

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Theme } from '#shell/common/theme.ts';
-import type { PromptOptions } from '#shell/services/drawn_dialogs.ts';
+import type { PromptOptions } from '#shell/services/custom_dialogs.ts';
 import { Touchable } from '../buttons/Touchable';
 import { Overlay } from '../overlay/Overlay';
 import { showOverlay } from '../overlay/OverlayHost';

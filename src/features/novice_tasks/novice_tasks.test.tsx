@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { draw } from '#components/testing.tsx';
 import { Text } from '#components/text/Text.tsx';
@@ -44,36 +44,33 @@ test('completing a task opens the home scene; a failed update is reported and ch
   store.dispatch(NoviceTasksAction.loadNoviceTasks(staff));
   await expect.poll(() => slice().loaded).toBe(true);
   const { records } = slice();
-  const finish = (id: number) =>
+  const complete = (id: number) =>
     store.dispatch(
       NoviceTasksAction.updateNoviceTasks({ ...staff, id, payload: { state: 'completed' } }),
     );
 
   const missingId = 0;
-  finish(missingId);
+  complete(missingId);
   await expect.element(page.getByText('任务不存在')).toBeVisible();
   await page.getByRole('button', { name: '确认' }).click();
   expect(slice()).toMatchObject({ updated: true, updateError: '任务不存在', records });
   await expect.element(page.getByText('course', { exact: true })).toBeVisible();
 
-  finish(records[1].id);
+  complete(records[1].id);
   await expect.element(page.getByText('home', { exact: true })).toBeVisible();
   expect(slice()).toMatchObject({ updated: true, updateError: null });
-  expect(
-    (
-      await backend.request({
-        method: 'GET',
-        path: '/gbj/api/global_backend/hebei001/user_novice_tasks.json',
-      })
-    ).body,
-  ).toHaveProperty('records.1.state', 'completed');
+  const saved = await backend.request({
+    method: 'GET',
+    path: '/gbj/api/global_backend/hebei001/user_novice_tasks.json',
+  });
+  expect(saved.body).toHaveProperty('records.1.state', 'completed');
 });
 
-test('a finished task looks done and still opens', async () => {
-  let opened = 0;
-  draw(<NoviceTaskRow label="上传LOGO" action="已完成" disabled onPress={() => opened++} />);
+test('the row of a completed task has a filled badge and can still be pressed', async () => {
+  const onPress = vi.fn();
+  draw(<NoviceTaskRow label="上传LOGO" action="已完成" disabled onPress={onPress} />);
   await page.getByRole('button', { name: '上传LOGO' }).click();
-  expect(opened).toBe(1);
+  expect(onPress).toHaveBeenCalledOnce();
   const badge = page.getByText('已完成').element().parentElement!;
   await expect.element(badge).toHaveStyle({ backgroundColor: 'rgb(72, 172, 186)' });
 });

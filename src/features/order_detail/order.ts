@@ -3,7 +3,7 @@ import { type Answer, figure, record, rows, text, unwrapped, withDefault } from 
 import { endpointAt } from '#store/endpoint.ts';
 import { loadsRecord } from '#store/loads.ts';
 
-/** Undefined if missing, so that the screen can tell which of the two lists an order has. */
+/** The goods of an order. An order has them as `items` or `order_items`; the other list stays undefined. */
 const items = withDefault(
   rows(
     record({
@@ -17,7 +17,7 @@ const items = withDefault(
   ),
   undefined,
 );
-/** One order. The back-end names the same fields differently in sales and in group purchases. Amounts are in yuan. */
+/** The back-end names the same fields differently in sales and in group purchases. Amounts are in yuan. */
 const orderRecord = record({
   order_no: text,
   shop_name: text,

@@ -1,7 +1,7 @@
 import { Alert } from 'react-native';
 import { afterEach, expect, test, vi } from 'vitest';
 import { RuntimeSettings } from '../common/runtime_settings';
-import { customDialogs } from './drawn_dialogs';
+import { customDialogs } from './custom_dialogs';
 import { Scanner } from './scanner';
 import { simulatePlugins } from './testing';
 import { Toast } from './toast';

@@ -1,7 +1,7 @@
 import { Platform } from 'react-native';
 import { Regex } from '../common/regex';
 import { RuntimeSettings } from '../common/runtime_settings';
-import { customDialogs } from './drawn_dialogs';
+import { customDialogs } from './custom_dialogs';
 import { asRequestError } from './http';
 import { Notification } from './notification';
 import { askPlugin } from './plugin';

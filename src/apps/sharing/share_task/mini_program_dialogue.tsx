@@ -13,13 +13,13 @@ import { Clipboard } from '#shell/services/device.ts';
 import { withLoadingToast } from '#shell/services/toast.ts';
 import { WeChatShare } from '#shell/services/wechat_share.ts';
 
-/** Whether a task leads into the mall's mini program. A task with a plain picture doesn't. */
+/** Whether a task leads into the mall's mini program. Pictures do by the code on them, unless one is plain. */
 export function needsMiniProgram({
-  share_params_type: type,
-  share_params: shared,
+  share_params_type,
+  share_params,
 }: Pick<ShareTask, 'share_params_type' | 'share_params'>): boolean {
-  if (type === 'image') return !shared?.images?.some((image) => image.type === 'image');
-  return type === 'activity';
+  const hasPlainPicture = share_params?.images?.some(({ type }) => type === 'image');
+  return share_params_type === 'activity' || (share_params_type === 'image' && !hasPlainPicture);
 }
 
 interface CheckOptions {

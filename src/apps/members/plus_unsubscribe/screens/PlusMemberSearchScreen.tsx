@@ -52,13 +52,13 @@ export function PlusMemberSearchScreen() {
           <Text style={local.startText}>{SEARCH_HINT}</Text>
         </View>
       ) : (
-        <SimplePagedList store={members} itemView={drawMember} empty="没有找到符合条件的PLUS会员" />
+        <SimplePagedList store={members} itemView={MemberRow} empty="没有找到符合条件的PLUS会员" />
       )}
     </View>
   );
 }
 
-function MemberRow({ member }: { member: PlusMemberListItem }) {
+function MemberRow({ item: member }: { item: PlusMemberListItem }) {
   const router = useRouter();
   const { id, member_no, name, phone, open_date, end_date } = member;
   return (
@@ -79,7 +79,6 @@ function MemberRow({ member }: { member: PlusMemberListItem }) {
     </Card>
   );
 }
-const drawMember = ({ item }: { item: PlusMemberListItem }) => <MemberRow member={item} />;
 
 export const plusMemberSearchScene = scene({
   key: 'home',

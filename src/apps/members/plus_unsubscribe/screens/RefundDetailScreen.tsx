@@ -44,8 +44,8 @@ interface RefundDetailScreenProps {
 
 /** Shows a cancelled membership: the member, the refund and the benefits. */
 export function RefundDetailScreen({ params: { plusMember } }: RefundDetailScreenProps) {
-  const [update] = useSaving(updateImage, { stay: true });
-  const sources = useRef<ActionSheetRef>(null);
+  const [saveImage] = useSaving(updateImage, { stay: true });
+  const sourceSheet = useRef<ActionSheetRef>(null);
   const store = useLoaded(unsubscribedMember, {
     memberId: plusMember.id,
     scopeType: PlusScopeTypes.MEMBER_UNSUBSCRIBE,
@@ -67,13 +67,13 @@ export function RefundDetailScreen({ params: { plusMember } }: RefundDetailScree
           color={Theme.DEPUTY_COLOR}
           text="更新小票"
           disabled={!record}
-          onPress={() => sources.current?.show()}
+          onPress={() => sourceSheet.current?.show()}
         />
       </ActionBar>
       {record && (
         <ReceiptSourceSheet
-          ref={sources}
-          onUpload={(image) => update({ unsubscription: record.id, image })}
+          ref={sourceSheet}
+          onUpload={(image) => saveImage({ unsubscription: record.id, image })}
         />
       )}
     </View>
@@ -86,9 +86,8 @@ interface PanelProps {
 
 function MemberPanel({ record }: PanelProps) {
   const { recede_begin_date, recede_end_date, recede_time } = record;
-  const stateName = dealState(record.state);
   return (
-    <Panel title="会员信息" mark={stateName} markColor={Theme.IMPORTANT_COLOR}>
+    <Panel title="会员信息" mark={dealState(record.state)} markColor={Theme.IMPORTANT_COLOR}>
       <Line label="会员号：" value={numberAndName(record)} />
       <Line label="会员手机号：" value={record.phone || '暂无手机号'} />
       <Line
@@ -118,14 +117,14 @@ const RefundPanel = ({ record }: PanelProps) => (
 
 function BenefitPanel({ record }: PanelProps) {
   const router = useRouter();
-  const open = (list: Scene<BenefitListProps>) => () =>
-    router.open(list, { params: { member: record } });
+  const open = (listScene: Scene<BenefitListProps>) => () =>
+    router.open(listScene, { params: { member: record } });
   const { referrer_info, group_info, buy_info } = record;
   const countedBenefits = setPlusDetails(record);
   return (
     <Panel title="已累计为该会员节省" flush mark={yuan(record.save_sum)}>
-      {countedBenefits.map(({ title, total, columns, list }) => (
-        <Benefit key={title} title={title} total={total} onPress={open(list)}>
+      {countedBenefits.map(({ title, total, columns, listScene }) => (
+        <Benefit key={title} title={title} total={total} onPress={open(listScene)}>
           <View style={local.columns}>
             {columns.map(([label, value]) => (
               <View key={label} style={local.column}>
@@ -161,7 +160,7 @@ interface CountedBenefit {
   title: string;
   total?: string;
   columns: [label: string, value: string][];
-  list: Scene<BenefitListProps>;
+  listScene: Scene<BenefitListProps>;
 }
 
 /** Lists the benefits that are counted as granted, used and taken back. */
@@ -170,7 +169,7 @@ function setPlusDetails({
   ticket_info,
   bean_info,
 }: UnsubscribeRecord): CountedBenefit[] {
-  const columns = (info: typeof coupon_info, unit: string): CountedBenefit['columns'] => [
+  const countsOf = (info: typeof coupon_info, unit: string): CountedBenefit['columns'] => [
     ['总发放', `${info.amount}${unit}`],
     ['已使用', `${info.used}${unit}`],
     ['已收回', `${info.unused}${unit}`],
@@ -179,15 +178,15 @@ function setPlusDetails({
     {
       title: '优惠券',
       total: yuan(coupon_info.sum),
-      columns: columns(coupon_info, '张'),
-      list: couponListScene,
+      columns: countsOf(coupon_info, '张'),
+      listScene: couponListScene,
     },
-    { title: '兑换券', columns: columns(ticket_info, '张'), list: voucherListScene },
+    { title: '兑换券', columns: countsOf(ticket_info, '张'), listScene: voucherListScene },
     {
       title: 'PLUS豆',
       total: yuan(bean_info.sum),
-      columns: columns(bean_info, '豆'),
-      list: plusBeanListScene,
+      columns: countsOf(bean_info, '豆'),
+      listScene: plusBeanListScene,
     },
   ];
 }

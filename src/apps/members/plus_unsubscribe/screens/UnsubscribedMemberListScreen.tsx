@@ -35,12 +35,12 @@ export function UnsubscribedMemberListScreen() {
   return (
     <View style={styles.fullScreen}>
       <KeywordBar key={clearCount} placeholder={SEARCH_HINT} onSearch={search} />
-      <SimplePagedList store={{ ...members, refresh }} itemView={drawMember} />
+      <SimplePagedList store={{ ...members, refresh }} itemView={MemberRow} />
     </View>
   );
 }
 
-function MemberRow({ member }: { member: UnsubscribedListItem }) {
+function MemberRow({ item: member }: { item: UnsubscribedListItem }) {
   const router = useRouter();
   const { member_no, member_name, phone, recede_begin_date, recede_end_date, recede_time } = member;
   return (
@@ -64,7 +64,6 @@ function MemberRow({ member }: { member: UnsubscribedListItem }) {
     </Card>
   );
 }
-const drawMember = ({ item }: { item: UnsubscribedListItem }) => <MemberRow member={item} />;
 
 export const unsubscribedMembersScene = scene({
   key: 'unsubscribeList',
