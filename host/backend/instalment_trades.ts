@@ -9,10 +9,11 @@ interface InstalmentTrade {
   unipay_order_no: string;
   out_trade_no: string;
   trade_status: 'WAIT_BUYER_PAY' | 'TRADE_SUCCESS' | 'TRADE_CLOSED' | 'TRADE_FAILED';
-  /** The price in yuan. */
+  /** The part of the price that is paid by instalments, in yuan. */
   price: number;
-  /** The cash payment in yuan. */
+  /** The part of the price that is paid in cash, in yuan. */
   cash: number;
+  /** The number of instalments. */
   stage: number;
   product_name: string;
   shop_name: string;
@@ -25,9 +26,8 @@ interface InstalmentTrade {
 }
 
 const stages = [0, 3, 6, 12];
-/** The part of a price that is paid by instalments, in yuan. The rest is paid in cash. */
-const instalmentPrice = (price: number, stage: number) =>
-  price - [0, 30, 60, 120][stages.indexOf(stage)]!;
+/** The part of a price that is paid by instalments, in yuan. The cash payment is 10 yuan for each instalment. */
+const instalmentPrice = (price: number, stage: number) => price - 10 * stage;
 /** The price of six cans of milk powder, in yuan. */
 const productPrice = (goods: Goods) => (goods.price * 6) / 100;
 const hotProducts = ({ goods }: World) => goods.filter(({ category }) => category === '奶粉');

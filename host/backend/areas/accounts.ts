@@ -23,7 +23,7 @@ function enterAccount(call: Call, accounts: { id: number }[], id: number) {
 }
 
 const guideRecord = ({ id, name, phone }: Staff) => ({ id, name, phone });
-const withPhone = <T extends { phone: string }>(list: T[], phone?: string) =>
+const findByPhone = <T extends { phone: string }>(list: T[], phone?: string) =>
   list.find((one) => one.phone === phone);
 
 export const accounts: Area = {
@@ -57,13 +57,13 @@ export const accounts: Area = {
 
   'GET /guides/find_guide_by_user_id.json': ({ user }) => guideRecord(user.staff),
   'GET /guides/find_guide_by_phone.json': ({ query, db }) => {
-    const guide = withPhone(db.world.staff, query.phone);
+    const guide = findByPhone(db.world.staff, query.phone);
     return guide ? guideRecord(guide) : {};
   },
   'PUT /guides/:id/change_phone.json': ({ params, body, user, db }) => {
     if (Number(params.id) !== user.staff.id) refuse(403, '只能更换自己的手机号');
     if (!/^1\d{10}$/.test(body.new_phone)) refuse(422, '手机号格式不正确');
-    if (withPhone(db.world.staff, body.new_phone)) refuse(422, '该手机号已经有对应的导购');
+    if (findByPhone(db.world.staff, body.new_phone)) refuse(422, '该手机号已经有对应的导购');
     user.staff.phone = body.new_phone;
     return { change: guideRecord(user.staff) };
   },

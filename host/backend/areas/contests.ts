@@ -91,6 +91,7 @@ export const contestArea: Area = {
   [`POST ${path}/pkMobileRanking/:role`]: (call: Call) => {
     const { params, body, db } = call;
     const contest = contestOf(body?.activity_id);
+    // The app doesn't always name the shop here, so a shop manager gets the sums of all legions.
     const own = ownStanding(db, contest, params.role === '1' ? null : ownCrowd(call, params.role));
     return {
       activity_name: contest.name,

@@ -46,7 +46,7 @@ const signing: Entry[] = [
   ['证照管理', app('RetailerMaterial')],
 ];
 
-const groupsOf: Record<string, Record<string, Entry[]>> = {
+const menus: Record<string, Record<string, Entry[]>> = {
   region_boss: { 门店工作: shopWork, 收银: till, 企业管理: company, 资金: money },
   region_operation: { 企业管理: company, 门店工作: shopWork },
   region_operation_manager: { 门店工作: shopWork, 企业管理: company, 会员: members },
@@ -58,7 +58,7 @@ const groupsOf: Record<string, Record<string, Entry[]>> = {
 
 export const workbench: Area = {
   'GET /velora_mobile/workbench.json': ({ query, user }) =>
-    Object.entries(groupsOf[query.role ?? user.role] ?? { 收银: till }).map(([label, entries]) => ({
+    Object.entries(menus[query.role ?? user.role] ?? { 收银: till }).map(([label, entries]) => ({
       label,
       children: entries.map(([name, url]) => ({
         id: url.match(/app=(\w+)/)?.[1],

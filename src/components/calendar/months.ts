@@ -15,14 +15,19 @@ export const dayTitle = (day: Day) => dayjs(day).format('M月D日');
 export const weekdayTitle = (day: Day) => `星期${'日一二三四五六'[dayjs(day).day()]}`;
 
 const firstDayOf = (month: string) => dayjs(`${month}01`);
-const isMonth = (text?: string) => /^\d{4}(0[1-9]|1[0-2])$/.test(text ?? '');
+const isMonth = (text = ''): text is string => /^\d{4}(0[1-9]|1[0-2])$/.test(text);
 
-/** All months from `minMonth` to `maxMonth`, as "YYYYMM". Invalid limits give one month. */
+/**
+ * All months from `minMonth` to `maxMonth`, as "YYYYMM". An invalid `minMonth` stands for the current month, and an
+ * invalid `maxMonth` for the first month.
+ */
 export function monthsBetween(minMonth?: string, maxMonth?: string): string[] {
-  const months = [isMonth(minMonth) ? minMonth! : dayjs().format('YYYYMM')];
-  while (isMonth(maxMonth) && months.at(-1)! < maxMonth!) {
-    const next = firstDayOf(months.at(-1)!).add(1, 'month');
-    months.push(next.format('YYYYMM'));
+  let month = isMonth(minMonth) ? minMonth : dayjs().format('YYYYMM');
+  const last = isMonth(maxMonth) ? maxMonth : month;
+  const months = [month];
+  while (month < last) {
+    month = firstDayOf(month).add(1, 'month').format('YYYYMM');
+    months.push(month);
   }
   return months;
 }

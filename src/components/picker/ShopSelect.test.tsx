@@ -12,21 +12,24 @@ const shops = ['人民路店', '中山路店', '滨江店'].map((name, i) => ({ 
 const up = page.getByRole('button', { name: '上一家门店' });
 const down = page.getByRole('button', { name: '下一家门店' });
 
+// The last column tells which of the buttons `up`, `down` and the shop itself can be pressed.
 test.each([
-  ['the first of three', shops, shops[0], '人民路店', [false, true], true],
-  ['the last of three', shops, shops[2], '滨江店', [true, false], true],
-  ['none yet', shops, null, '加载中', [false, false], true],
-  ['one that left the list', shops, { id: 9, name: '旧店' }, '旧店', [false, true], true],
-  ['the only one', shops.slice(0, 1), shops[0], '人民路店', [false, false], false],
-  ['no shops', [], null, '暂无门店', [false, false], false],
-])('with %s as the current shop, only useful buttons can be pressed', async (...row) => {
-  const [, list, shop, name, canStep, canChoose] = row;
-  drawScenes([{ key: 'home', screen: () => <ShopSelect shops={list} shop={shop} /> }]);
-  const field = page.getByRole('button', { name });
-  await expect.element(field).toBeVisible();
-  const enabled = [up, down, field].map((button) => !button.element().matches(':disabled'));
-  expect(enabled).toEqual([...canStep, canChoose]);
-});
+  ['the first of three', shops, shops[0], '人民路店', [false, true, true]],
+  ['the last of three', shops, shops[2], '滨江店', [true, false, true]],
+  ['none yet', shops, null, '加载中', [false, false, true]],
+  ['one that left the list', shops, { id: 9, name: '旧店' }, '旧店', [false, true, true]],
+  ['the only one', shops.slice(0, 1), shops[0], '人民路店', [false, false, false]],
+  ['no shops', [], null, '暂无门店', [false, false, false]],
+])(
+  'with %s as the current shop, only useful buttons can be pressed',
+  async (_, list, shop, name, expected) => {
+    drawScenes([{ key: 'home', screen: () => <ShopSelect shops={list} shop={shop} /> }]);
+    const field = page.getByRole('button', { name });
+    await expect.element(field).toBeVisible();
+    const enabled = [up, down, field].map((button) => !button.element().matches(':disabled'));
+    expect(enabled).toEqual(expected);
+  },
+);
 
 test('the arrows step to another shop, and the list offers all', async () => {
   function Home() {

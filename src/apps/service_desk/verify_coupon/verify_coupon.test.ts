@@ -139,7 +139,7 @@ test('across retailers a phone number finds its orders, and only orders to be pi
     method: 'GET',
     path: '/coupons/coupon_info.json?code=TH30001&type=proof',
   });
-  const [{ phone }] = (body as { records: { phone: string }[] }).records as [{ phone: string }];
+  const [{ phone }] = (body as { records: [{ phone: string }] }).records;
   await find(phone);
   await expectText('TH30001');
   await page.getByRole('button', { name: '确认核销' }).first().click();

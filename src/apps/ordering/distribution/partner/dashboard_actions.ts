@@ -57,9 +57,9 @@ const request = <const Name extends string>(name: Name) =>
     [name]: allFields(),
     [`${name}Done`]: result,
     [`${name}Fail`]: error,
-  }) as { [K in Name]: ReturnType<typeof allFields> } & { [K in `${Name}Done`]: typeof result } & {
-    [K in `${Name}Fail`]: typeof error;
-  };
+  }) as Record<Name, ReturnType<typeof allFields>> &
+    Record<`${Name}Done`, typeof result> &
+    Record<`${Name}Fail`, typeof error>;
 
 /** All actions of a distributor's dashboard, by group. */
 export const PartnerDashboardActions = {
@@ -152,26 +152,26 @@ export const PartnerDashboardActions = {
     ...request('editDate'),
     editDate: fields('partner', 'id', 'properties'),
     getMsgUrl: withType('GETURL', fields('id', 'callbackFn')),
-    getMsgUrlDone: withType('GETURL_DONE', fields('result')),
-    getMsgUrlFail: withType('GETURL_FAIL', fields('error')),
+    getMsgUrlDone: withType('GETURL_DONE', result),
+    getMsgUrlFail: withType('GETURL_FAIL', error),
     ...request('loadUnreadCount'),
     loadUnreadCountFail: failure,
   }),
   HistoryAction: actionGroup({
     loadHistoryTodos: withType('LOAD_HISTORYTODOS', allFields()),
-    loadHistoryTodosDone: withType('LOAD_HISTORYTODOS_DONE', fields('records', 'total')),
-    loadHistoryTodosFail: withType('LOAD_HISTORYTODOS_FAIL', fields('error')),
+    loadHistoryTodosDone: withType('LOAD_HISTORYTODOS_DONE', page),
+    loadHistoryTodosFail: withType('LOAD_HISTORYTODOS_FAIL', error),
     refreshHistoryTodos: withType('REFRESH_HISTORYTODOS', allFields()),
-    refreshHistoryTodosDone: withType('REFRESH_HISTORYTODOS_DONE', fields('records', 'total')),
+    refreshHistoryTodosDone: withType('REFRESH_HISTORYTODOS_DONE', page),
     loadMoreHistoryTodos: withType('LOAD_MORE_HISTORYTODOS', allFields()),
-    loadMoreHistoryTodosDone: withType('LOAD_MORE_HISTORYTODOS_DONE', fields('records', 'total')),
+    loadMoreHistoryTodosDone: withType('LOAD_MORE_HISTORYTODOS_DONE', page),
     ...request('comment'),
     ...request('finish'),
     ...request('process'),
     ...request('reset'),
     ...request('statistics'),
     refreshStatistics: allFields(),
-    refreshStatisticsDone: fields('result'),
+    refreshStatisticsDone: result,
   }),
 
   EmployeesAction: partnerEmployees.actions,

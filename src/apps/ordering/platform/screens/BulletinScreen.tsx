@@ -30,7 +30,7 @@ function stampsOf({ begin_date, end_date, state }: Bulletin): string[] {
   ].filter((stamp) => stamp !== false);
 }
 
-/** The details of an offer. The scene below has the products to order and the other offers. */
+/** The details of an offer. */
 function BulletinScreen({ id, partnerCode }: BulletinProps) {
   const store = useLoaded(bulletinRecord, { id, partnerCode });
   return <LoadedView store={store}>{(bulletin) => <Details bulletin={bulletin} />}</LoadedView>;
@@ -60,6 +60,7 @@ function Details({ bulletin }: { bulletin: Bulletin }) {
       </View>
       <View style={[local.foot, styles.safeAreaInsetBottom]}>
         <Text style={local.note}>以上为经销商推出政策，如有疑问请联系相关经销商</Text>
+        {/* The previous scene has the products to order and the other offers. */}
         <Button
           block
           type="primary"

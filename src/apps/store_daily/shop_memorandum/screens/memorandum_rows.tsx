@@ -139,7 +139,7 @@ function Action({ label, icon, onPress }: { label: string; icon: GlyphName; onPr
   );
 }
 
-const TEXT = '#4D4D4D';
+const TEXT_COLOR = '#4D4D4D';
 
 const local = StyleSheet.create({
   row: {
@@ -150,10 +150,10 @@ const local = StyleSheet.create({
   },
   head: { flexDirection: 'row', alignItems: 'center', gap: Theme.PADDING_SM },
   author: { flex: 1 },
-  faint: { fontSize: 14, color: TEXT, opacity: 0.6 },
+  faint: { fontSize: 14, color: TEXT_COLOR, opacity: 0.6 },
   state: { fontSize: 14 },
   body: { paddingLeft: 20, gap: Theme.V_SPACING_SM },
-  text: { fontSize: 14, lineHeight: 18, letterSpacing: 2, color: TEXT },
+  text: { fontSize: 14, lineHeight: 18, letterSpacing: 2, color: TEXT_COLOR },
   remarks: { marginLeft: 20, padding: 10, gap: 5, borderRadius: 4, backgroundColor: '#f1f1f1' },
   actions: { flexDirection: 'row', justifyContent: 'flex-end', gap: 30, paddingTop: 4 },
   action: { flexDirection: 'row', alignItems: 'center', gap: 4 },
