@@ -91,7 +91,8 @@ export async function firstScreenFaults(
   const backend = createBackend({ network });
   const { phone, requests, open } = openMiniApp(program, key, { backend, link, screen });
   const missing = () => {
-    if (network === 'ok' || !requests.length) return missingContent(phone);
+    const hasFailure = network === 'fail' && requests.length > 0;
+    if (!hasFailure) return missingContent(phone);
     return emptyAfterFailure.includes(key) ? [] : missingAfterFailure(phone);
   };
   open();
@@ -147,6 +148,7 @@ function lastingContent(views: ViewNode[]) {
     if (view === 'RCTText') texts.push(textOf(node));
     else children.forEach(visit);
   };
-  views.slice(0, 1).forEach(visit);
+  // The first view contains all others.
+  if (views[0]) visit(views[0]);
   return { texts: texts.filter((text) => text.trim()), pictures, buttons };
 }

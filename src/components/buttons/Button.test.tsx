@@ -11,6 +11,7 @@ import { ThrottledButton } from './ThrottledButton';
 
 const button = () => page.getByRole('button').element() as HTMLElement;
 const PAY = '付款';
+const pause = (time?: number) => new Promise((done) => setTimeout(done, time));
 const pressed = vi.fn();
 beforeEach(() => pressed.mockClear());
 
@@ -46,17 +47,19 @@ test.each([
 
 test('a double press that opens a page is counted once', async () => {
   simulatePlugins('android');
-  const order = vi.fn(async () => Page.jump(`/deposit/${order.mock.calls.length}`));
+  const order = vi.fn(async () => Page.jump('/deposit'));
   draw(<Button text={PAY} onPress={order} />);
   await expect.element(page.getByText(PAY)).toBeVisible();
   button().click();
   await order.mock.results[0]!.value;
-  await new Promise((done) => setTimeout(done));
+  await pause();
   button().click();
   expect(order).toHaveBeenCalledOnce();
-  await new Promise((done) => setTimeout(done, DOUBLE_PRESS));
+  await pause(DOUBLE_PRESS);
   button().click();
   expect(order).toHaveBeenCalledTimes(2);
+  // Opening a page pauses all presses, also those of the next test.
+  await pause(DOUBLE_PRESS);
 });
 
 test('a loading button takes no presses and shows its loading text', async () => {

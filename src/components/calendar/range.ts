@@ -18,14 +18,15 @@ export interface RangeRules {
   availableDates?: Day[];
 }
 
+const dayAfter = (day: Day) => toDay(dayjs(day).add(1, 'day'));
+
 /** The range after a press on a day. The press sets the first day, the last day, or starts a new range. */
 export function pressDay({ first, last }: DayRange, day: Day, availableDates?: Day[]): DayRange {
   const isAvailable = (date: Day) => !availableDates?.length || availableDates.includes(date);
   if (!first || last) return isAvailable(day) ? { first: day } : {};
   if (day < first) return { first: day };
   // A range with an unavailable day isn't allowed. The pressed day starts a new range instead.
-  for (let date = first; date < day; ) {
-    date = toDay(dayjs(date).add(1, 'day'));
+  for (let date = dayAfter(first); date <= day; date = dayAfter(date)) {
     if (!isAvailable(date)) return { first: day };
   }
   return { first, last: day };

@@ -54,7 +54,7 @@ export function RadioButtonGroup<OptionValue extends Value>(
   const { options, title, hideTitle, multi } = props;
   const fieldLabel = useContext(FieldLabelContext);
   const isInField = fieldLabel !== null;
-  // Shows a pressed option at once, before the screen passes the new `value`.
+  // A pressed option shows at once. As soon as the screen passes new properties, their `value` counts.
   const [pressed, setPressed] = useState<{ props: object; values: Value[] }>();
   const values = pressed?.props === props ? pressed.values : chosenValues(props);
   const isChosen = (value: OptionValue) => values.some((other) => isSame(other, value));

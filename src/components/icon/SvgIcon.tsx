@@ -18,9 +18,8 @@ export interface SvgIconProps {
 /** An icon of the kit. Screen readers skip it: the element around it needs a text or a label. */
 function Icon({ name, size, color = Theme.TEXT_COLOR, style }: SvgIconProps) {
   const edge = typeof size === 'string' ? Helper.rpx(size) : (size ?? widthOf(style));
-  const shape: IconShape = (name && IconTable[name]) ?? [];
-  const { path, viewportSize = 1024 } =
-    typeof shape === 'object' && 'path' in shape ? shape : { path: shape };
+  const shape: IconShape | undefined = name && IconTable[name];
+  const { path, viewportSize } = shape ?? { path: [], viewportSize: 1 };
   return (
     <View style={[styles.layoutColumnCenterCenter, { width: edge, height: edge }, style]}>
       <Svg width={edge} height={edge} viewBox={`0 0 ${viewportSize} ${viewportSize}`} aria-hidden>

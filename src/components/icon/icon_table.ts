@@ -1,10 +1,11 @@
 import type { GlyphName } from './Glyph';
 import { glyphs } from './glyphs';
 
-type Path = string | readonly string[];
-
-/** Path data for a canvas of 1024 by 1024, or of `viewportSize`. */
-export type IconShape = Path | { path: Path; viewportSize?: number };
+export interface IconShape {
+  path: string | string[];
+  /** Width and height of the canvas on which the path is drawn. */
+  viewportSize: number;
+}
 
 const glyph = (name: GlyphName) => ({ path: glyphs[name], viewportSize: 24 });
 
@@ -37,7 +38,7 @@ export const IconTable = {
   ArrowDownFill: glyph('menu-down'),
   ArrowRight: glyph('chevron-right'),
   Back: glyph('chevron-left'),
-  Buludan: buludan,
+  Buludan: { path: buludan, viewportSize: 1024 },
   CallPhone: glyph('phone-outline'),
   Cart: glyph('cart-outline'),
   CashRegister: glyph('cash-register'),
@@ -50,7 +51,7 @@ export const IconTable = {
   DeleteUser: glyph('account-remove-outline'),
   Download: glyph('tray-arrow-down'),
   Edit: glyph('square-edit-outline'),
-  Empty: emptyBox,
+  Empty: { path: emptyBox, viewportSize: 1024 },
   Exchange: glyph('swap-horizontal'),
   Eye: glyph('eye-outline'),
   ForbiddenCircleFill: glyph('minus-circle'),

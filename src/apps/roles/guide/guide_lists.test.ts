@@ -38,45 +38,50 @@ test('each figure opens a list of as many members as it shows', async () => {
   }
 });
 
+/** The buttons that open each list, the parameter with its period, and an answer that shows the period. */
 const lists = {
   orders: {
-    open: ['销售订单'],
-    answer: ({ start_date }: Call['query']) => ({ items: [{ order_no: start_date }], total: 1 }),
+    buttons: ['销售订单'],
+    parameter: 'start_date',
+    answer: (period: string) => ({ items: [{ order_no: period }], total: 1 }),
   },
   awards: {
-    open: ['商品提成金额'],
-    answer: ({ date_type }: Call['query']) => ({ items: [{ title: date_type }], total: 1 }),
+    buttons: ['商品提成金额'],
+    parameter: 'date_type',
+    answer: (period: string) => ({ items: [{ title: period }], total: 1 }),
   },
   award_rank_page: {
-    open: ['商品提成金额', '排行'],
-    answer: ({ date_type }: Call['query']) => [{ guider_name: date_type }],
+    buttons: ['商品提成金额', '排行'],
+    parameter: 'date_type',
+    answer: (period: string) => [{ guider_name: period }],
   },
 };
 
 test.each(Object.entries(lists))(
   'the list %s shows the chosen period, even if an earlier request is answered last',
-  async (path, { open, answer }) => {
+  async (path, { buttons, parameter, answer }) => {
     const firstAnswer = Promise.withResolvers<void>();
-    const rows: string[] = [];
+    const periods: string[] = [];
     const { requests } = await openStatistics({
       answers: {
         [`GET /api/rodoz_areru/${path}`]: async ({ query }: Call) => {
-          rows.push(JSON.stringify(answer(query)));
-          if (rows.length === 1) await firstAnswer.promise;
-          return answer(query);
+          const period = query[parameter]!;
+          periods.push(period);
+          if (periods.length === 1) await firstAnswer.promise;
+          return answer(period);
         },
       },
     });
-    for (const button of open) await figure(button).click();
-    await expect.poll(() => rows.length).toBe(1);
+    for (const button of buttons) await figure(button).click();
+    await expect.poll(() => periods).toHaveLength(1);
     await choose('昨日');
-    const periodIn = (row?: string) => /(\d{8}|today|yesterday)/.exec(row!)![0];
-    await expect.poll(() => rows).toHaveLength(2);
-    await expectText(new RegExp(periodIn(rows[1])));
+    await expect.poll(() => periods).toHaveLength(2);
+    const [first, second] = periods;
+    await expectText(new RegExp(second!));
     firstAnswer.resolve();
     await pause(100);
-    await expectText(new RegExp(periodIn(rows[1])));
-    expect(document.body.textContent).not.toContain(periodIn(rows[0]));
+    await expectText(new RegExp(second!));
+    expect(document.body.textContent).not.toContain(first);
     expect(requests.filter((request) => request.path.includes(`/${path}?`))).toHaveLength(2);
   },
 );

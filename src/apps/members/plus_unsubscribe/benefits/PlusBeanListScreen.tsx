@@ -17,10 +17,10 @@ const PlusBeanListScreen = ({ params }: BenefitListProps) => (
   />
 );
 
-const kinds: Partial<Record<string, { sign: string; color: string; time: string }>> = {
-  plus: { sign: '+', color: '#4AB916', time: '返豆时间:' },
+const kinds: Partial<Record<string, { sign: string; color: string; timeLabel: string }>> = {
+  plus: { sign: '+', color: '#4AB916', timeLabel: '返豆时间:' },
   // The amount of spent beans is negative already.
-  minus: { sign: '', color: '#FF0000', time: '消费时间:' },
+  minus: { sign: '', color: '#FF0000', timeLabel: '消费时间:' },
 };
 
 function drawBeans({ item: { action_type, amount, order_no, time } }: { item: BeanRecord }) {
@@ -31,7 +31,7 @@ function drawBeans({ item: { action_type, amount, order_no, time } }: { item: Be
       color={kind?.color}
       facts={[
         ['订单号:', order_no],
-        [kind?.time ?? '', Formatter.formatDateTime(time)],
+        [kind?.timeLabel ?? '', Formatter.formatDateTime(time)],
       ]}
     />
   );

@@ -3,7 +3,7 @@ import type { ShareTask, TaskState } from '#features/share_tasks/records.ts';
 import type { Id } from '#store/answer.ts';
 import type { FieldProps } from './fields/field';
 
-/** The properties of the form's scene. Without an `id` the form creates a new task. */
+/** How the form was opened. Without an `id` the form creates a new task. */
 export interface FormOpening {
   id?: Id;
   action?: 'view' | 'edit' | 'copy';
@@ -34,11 +34,11 @@ type Fields = Record<string, unknown>;
 const valueAt = (source: unknown, path: string): unknown =>
   path.split('.').reduce((value, name) => (value as Fields | undefined)?.[name], source);
 
-/** Copies a record with another value at a path. */
-export function withValueAt<Source>(source: Source, path: string, value: unknown): Source {
-  const [name = '', ...rest] = path.split('.');
-  const inner = valueAt(source, name);
-  return { ...source, [name]: rest.length ? withValueAt(inner, rest.join('.'), value) : value };
+/** Copies a task with another value at a path, which names a field or a field within it: "reward_config.amount". */
+export function withValueAt(task: ShareTask, path: string, value: unknown): ShareTask {
+  const [name = '', innerName] = path.split('.');
+  if (!innerName) return { ...task, [name]: value };
+  return { ...task, [name]: { ...(valueAt(task, name) as Fields), [innerName]: value } };
 }
 
 /** Declares a row of the form: its label, the path of its value in the task, its control, and when it is shown or disabled. */
