@@ -3,11 +3,8 @@ import { paged, refuse, withOrgCheck } from '../area.ts';
 import { newestFirst, plainDate } from '../dates.ts';
 import { purchaseOrdersOf } from '../purchase_orders.ts';
 import { creditOf, type Loan, type Owner, owed, totalAmount } from './credit.ts';
-import { cardOf, depositsOf } from './cycle_bills.ts';
+import { cardOf, depositsOf, loansOf } from './cycle_bills.ts';
 import { preparationOf } from './preparation.ts';
-
-const loansOf = (db: Db, { id }: Owner) =>
-  creditOf(db).loans.filter(({ owner_id }) => owner_id === id);
 
 /** The credit line of a legal person, and the shops that use it. */
 function quotaOf(db: Db, owner: Owner, index: number) {
@@ -15,13 +12,14 @@ function quotaOf(db: Db, owner: Owner, index: number) {
   const own = shops.filter((_, position) => position % 3 === index);
   const total = totalAmount(owner.grants);
   const used = owed(loansOf(db, owner));
+  const isYearlyCheckDue = index === 2;
   return {
     business_credit_account_id: owner.id,
     cust_name: owner.name,
     owner_id: owner.id,
     funder_code: 'dwm',
-    state: index === 2 ? 'FREEZING' : 'ACTIVATED',
-    apply_state: index === 2 ? 4 : 1,
+    state: isYearlyCheckDue ? 'FREEZING' : 'ACTIVATED',
+    apply_state: isYearlyCheckDue ? 4 : 1,
     shop_count: own.length,
     shops: own.map(({ name }, position) => ({ shop_name: name, state: position < 2 ? 1 : null })),
     total_amount: total,
@@ -96,7 +94,7 @@ function requestedFlows({ query, db }: Call) {
   return flowsOf(db, owner).filter(
     ({ business, amount, trade_at }) =>
       (!business_type || business === business_type) &&
-      (!operate_type || amount > 0 === (operate_type === 'LOAN')) &&
+      (!operate_type || operate_type === (amount > 0 ? 'LOAN' : 'REPAY')) &&
       (!begin_date || trade_at.slice(0, 10) >= begin_date) &&
       (!end_date || trade_at.slice(0, 10) <= end_date),
   );
@@ -174,16 +172,11 @@ export const creditLines: Area = withOrgCheck({
     ...creditOf(db).owners.map((owner, index) => quotaOf(db, owner, index)),
     ...applicantsOf(db),
   ],
-  [`GET ${root}/credit_account_approve_time`]: ({ db }) =>
-    [
-      ...new Set(
-        creditOf(db)
-          .owners.flatMap((owner) => flowsOf(db, owner))
-          .map(({ trade_at }) => trade_at.slice(0, 7)),
-      ),
-    ]
-      .sort()
-      .reverse(),
+  [`GET ${root}/credit_account_approve_time`]: ({ db }) => {
+    const flows = creditOf(db).owners.flatMap((owner) => flowsOf(db, owner));
+    const months = new Set(flows.map(({ trade_at }) => trade_at.slice(0, 7)));
+    return [...months].sort().reverse();
+  },
   [`GET ${root}/credit_amount_used_summary`]: ({ db }) =>
     creditOf(db).owners.map((owner) => {
       const loans = loansOf(db, owner);

@@ -9,7 +9,7 @@ export const isBillIssued = (month: string) => `${addMonths(month, -1)}-16` <= d
 /** The month in which a loan is due. Its bill lists the loan. */
 const monthOf = ({ due_on }: Loan) => due_on.slice(0, 7);
 
-const loansOf = (db: Db, owner?: Owner) =>
+export const loansOf = (db: Db, owner?: Owner) =>
   creditOf(db).loans.filter(({ owner_id }) => !owner || owner_id === owner.id);
 
 /** The amount to repay now, and its due date. */

@@ -32,8 +32,8 @@ export const newSpeaker = {
   paymentOfShop: 'https://pay.test/?token=SK900002',
 };
 
-const isDevice = (code = '') => /^YX26\d{6}$/.test(code);
-const isPayment = (token = '') => /^SK\d{6}$/.test(token);
+const isDeviceCode = (code = '') => /^YX26\d{6}$/.test(code);
+const isPaymentCode = (token = '') => /^SK\d{6}$/.test(token);
 
 /** The shop to which a payment code already belongs. Codes with an odd number are free. */
 function shopOfCode({ shops }: World, token: string) {
@@ -41,7 +41,7 @@ function shopOfCode({ shops }: World, token: string) {
   return number % 2 === 0 ? shops[number % shops.length] : undefined;
 }
 
-/** The speakers that announce payments. A speaker says the last four digits of its number. */
+/** The speakers that announce payments. */
 export const speakers: Area = {
   'GET /api/unipay_backend/api/velora/device/find_shop_infos.json': ({ query, db }) => {
     const all = speakersOf(db);
@@ -69,20 +69,20 @@ export const speakers: Area = {
   },
 
   'GET /api/unipay_backend/api/velora/device/code': ({ query, db }) => {
-    if (!isDevice(query.device_code)) refuse(404, '设备码无效');
+    if (!isDeviceCode(query.device_code)) refuse(404, '设备码无效');
     const isBound = speakersOf(db).some(({ device_code }) => device_code === query.device_code);
     if (isBound) refuse(422, '设备已被绑定');
     return {};
   },
 
   'GET /api/unipay_backend/api/velora/device/captcha': ({ query }) => {
-    if (!isDevice(query.device_code)) refuse(404, '设备码无效');
+    if (!isDeviceCode(query.device_code)) refuse(404, '设备码无效');
     return {};
   },
 
   'GET /api/unipay_backend/api/velora/payment': ({ query, db }) => {
     const { token = '' } = query;
-    if (!isPayment(token)) return { code: 'error' };
+    if (!isPaymentCode(token)) return { code: 'error' };
     const shop = shopOfCode(db.world, token);
     return {
       number: token,
@@ -94,7 +94,7 @@ export const speakers: Area = {
 
   'GET /api/unipay_backend/api/velora/device/payment': ({ query, db }) => {
     const { payment_num, qr_code_token } = query;
-    if (!isPayment(qr_code_token) || payment_num !== qr_code_token) refuse(404, '收款码无效');
+    if (!isPaymentCode(qr_code_token) || payment_num !== qr_code_token) refuse(404, '收款码无效');
     const isUsed = speakersOf(db).some((speaker) => speaker.payment_num === payment_num);
     if (isUsed) refuse(422, '收款码已被使用');
     return {};
@@ -103,9 +103,10 @@ export const speakers: Area = {
   'POST /api/unipay_backend/api/velora/device': ({ body, db }) => {
     checkOrg(body?.org_code, db);
     const { device_code, captcha, payment_num, qr_code_token, shop_id } = body;
-    if (!isDevice(device_code)) refuse(422, '设备码无效');
+    if (!isDeviceCode(device_code)) refuse(422, '设备码无效');
+    // The speaker reads out the last four digits of its code.
     if (captcha !== device_code.slice(-4)) refuse(422, '验证码错误，请重新填写');
-    if (!isPayment(payment_num) || payment_num !== qr_code_token) refuse(422, '收款码无效');
+    if (!isPaymentCode(payment_num) || payment_num !== qr_code_token) refuse(422, '收款码无效');
     const shop = db.world.shops.find(({ id }) => id === shop_id) ?? refuse(422, '请选择门店');
     const shopOfPayment = shopOfCode(db.world, payment_num);
     if (shopOfPayment && shopOfPayment !== shop) refuse(422, '收款码已绑定其他门店');

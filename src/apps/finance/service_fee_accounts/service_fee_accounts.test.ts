@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
-import { playUnreliableHost } from '#apps/finance/testing.ts';
 import type { Area } from '#host/backend/area.ts';
 import { refuse } from '#host/backend/area.ts';
 import {
@@ -166,10 +165,9 @@ test('an amount above the balance is reduced to the balance', async () => {
 });
 
 test('if the account fails to load, the user can only load it again', async () => {
-  let balanceRequests = 0;
-  playUnreliableHost((request) =>
-    request.endsWith('/balance') && ++balanceRequests === 1 ? 'refused' : undefined,
-  );
+  const { backend } = playHost();
+  const refusal = { status: 422, body: { message: '银行系统维护中' } };
+  interceptRequests(backend, /\/balance$/, () => refusal, 1);
   await openMiniApp('RetailerServiceFeeAccounts');
   await expectText(/银行系统维护中/);
   expect(page.getByRole('button', { name: '提现' }).elements()).toHaveLength(0);
@@ -186,7 +184,7 @@ test('the distributors’ host app shows the account of the distributor', async 
         balance: 0,
         available_amount: -12_345,
       }),
-      [`POST ${ACCOUNTS.replace('accounts', 'transfer_records')}/:code/online`]: () => ({}),
+      'POST /api/finance_account/api/corvan/service_fee_transfer_records/:code/online': () => ({}),
     },
   });
   await openMiniApp('RetailerServiceFeeAccounts');

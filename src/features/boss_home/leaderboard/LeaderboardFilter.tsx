@@ -39,6 +39,8 @@ export function LeaderboardFilter({
 }: LeaderboardFilterProps) {
   const picker = useRef<SimpleDatePickerRef>(null);
   const { period, currentTab, currentDate, daySort, monthSort } = filter;
+  const { field, format } = dateFieldOf(period);
+  const date = filter[field];
   const isMonth = period === 'month';
   const order = isMonth ? monthSort : daySort;
   const hidePicker = () => picker.current?.hide();
@@ -47,11 +49,10 @@ export function LeaderboardFilter({
     chooseDate(parts.join('-'));
   };
   const step = (count: 1 | -1) => {
-    const { field, format } = dateFieldOf(period);
-    if (count > 0 && filter[field] >= dayjs().format(format)) {
+    if (count > 0 && date >= dayjs().format(format)) {
       return Toast.info('日期不能选择未来的日子', 1);
     }
-    const next = dayjs(filter[field]).add(count, period).format(format);
+    const next = dayjs(date).add(count, period).format(format);
     chooseDate(next);
     onStep?.(next);
   };
@@ -86,7 +87,7 @@ export function LeaderboardFilter({
       />
       <Arrow side="left" label="往前" onPress={() => step(-1)} />
       <Touchable hitSlop={{ top: 12, bottom: 12 }} onPress={() => picker.current?.show()}>
-        <Text style={[styles.number, local.text]}>{filter[dateFieldOf(period).field]}</Text>
+        <Text style={[styles.number, local.text]}>{date}</Text>
       </Touchable>
       <Arrow side="right" label="往后" onPress={() => step(1)} />
       <View style={local.toggles}>

@@ -31,15 +31,10 @@ interface Props {
 }
 
 /** The results of one task, from its first to its last day. */
-function ResultDataScreen({ tabType, ...opened }: Props) {
+function ResultDataScreen({ tabType, ...firstTask }: Props) {
   const { staff } = useLaunch();
   const dispatch = useDispatch();
-  const [{ task_name, ...task }, setTask] = useState({
-    task_id: opened.task_id,
-    start_date: opened.start_date,
-    end_date: opened.end_date,
-    task_name: opened.task_name,
-  });
+  const [{ task_name, ...task }, setTask] = useState(firstTask);
   const tasks = useSlice({ manageHome })[tabType].records;
   const data = useLoaded(resultData, { staff, ...task });
 

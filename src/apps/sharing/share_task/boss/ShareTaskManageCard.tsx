@@ -67,12 +67,12 @@ function Figures({ task, visit }: FiguresProps) {
   const router = useRouter();
   const { id, name, shared_staffs_num, total_staffs_num, shared_num, compare_visit_num } = task;
   const { total_shopped_member_num: buyers, shared_members_num: members } = task;
-  const count = Formatter.formatNumber;
+  const { formatNumber } = Formatter;
   return (
     <View style={local.figures}>
       <Figure
         label="分享员工数"
-        value={`${count(shared_staffs_num)}/${count(total_staffs_num)}`}
+        value={`${formatNumber(shared_staffs_num)}/${formatNumber(total_staffs_num)}`}
         onPress={() => router.open(performDetailScene, { title: name ?? '', id })}
         tag={
           <ShareTaskLevelTag
@@ -85,7 +85,7 @@ function Figures({ task, visit }: FiguresProps) {
       />
       <Figure
         label="访问人数"
-        value={count(shared_num)}
+        value={formatNumber(shared_num)}
         tag={
           <Touchable
             accessibilityLabel="访问人数说明"
@@ -106,7 +106,7 @@ function Figures({ task, visit }: FiguresProps) {
       />
       <Figure
         label="会员购买转化率"
-        value={`${count(buyers)}/${count(members)}`}
+        value={`${formatNumber(buyers)}/${formatNumber(members)}`}
         rate={Formatter.formatPercent(Number(buyers) / Number(members), 1)}
         tag={
           <ShareTaskLevelTag
