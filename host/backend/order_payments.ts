@@ -39,13 +39,13 @@ type Payers = ReturnType<typeof payersOf>['choose'];
 
 /** Splits an amount among the payers: the first one pays as much as his credit allows, then the next. */
 export function splitAmount(payers: Payers, total: number) {
-  let rest = total;
+  let remaining = total;
   const shares = payers.map((payer) => {
-    const lock_amount = Math.min(rest, payer.amount);
-    rest -= lock_amount;
+    const lock_amount = Math.min(remaining, payer.amount);
+    remaining -= lock_amount;
     return { ...payer, lock_amount };
   });
-  if (rest > 0) refuse(422, '所选付款人的可用额度不足');
+  if (remaining > 0) refuse(422, '所选付款人的可用额度不足');
   return shares.filter(({ lock_amount }) => lock_amount > 0);
 }
 
@@ -61,10 +61,10 @@ export function setPayers(db: Db, order: PurchaseOrder, payers: Payers) {
 
 /** The payments of an order. Creates them if the retailer hasn't chosen the payers. */
 export function paymentsOf(db: Db, order: PurchaseOrder): Payment[] {
-  const isOpen =
+  const canBePaid =
     order.buz_type === 'quota_activation' ||
     (order.state === 'delivering' && !['gift', 'cash'].includes(order.type));
-  if (isOpen && order.payments.length === 0) setPayers(db, order, payersOf(db, order).choose);
+  if (canBePaid && order.payments.length === 0) setPayers(db, order, payersOf(db, order).choose);
   return order.payments.map((one) => ({
     ...one,
     business_contract_state: contractsOf(db).some(
@@ -120,11 +120,11 @@ export function lendForPlatformOrder(
   const { loans, owners } = creditOf(db);
   const owner = owners.find(({ id }) => id === ownerId) ?? refuse(422, '付款法人不存在');
   const order = newOrder(world, 1 + orders.length, totalAmount(instalments), day());
-  const side = companyContact(partnerOf(db.world, partnerCode));
+  const partner = companyContact(partnerOf(db.world, partnerCode));
   Object.assign(order, {
     buz_type: 'partner_purchase',
-    real_partner: side,
-    tp_partner: side,
+    real_partner: partner,
+    tp_partner: partner,
     tp_partner_code: partnerCode,
     qty: sumOf(goods, ({ qty }) => qty),
     details: goods.map(({ name, price, qty }) => ({
@@ -151,16 +151,16 @@ export function repay(db: Db, ownerId: number, amount: number) {
   const open = loans
     .filter((loan) => loan.owner_id === ownerId && owed([loan]) > 0)
     .sort((one, other) => one.due_on.localeCompare(other.due_on));
-  let rest = amount;
+  let remaining = amount;
   for (const loan of open) {
-    const part = Math.min(rest, owed([loan]));
-    if (!part) return;
-    rest -= part;
+    const repaid = Math.min(remaining, owed([loan]));
+    if (!repaid) return;
+    remaining -= repaid;
     const id = 8500 + loans.flatMap(({ repayments }) => repayments).length;
-    loan.repayments.push({ id, date: day(), amount: part, type: 'autonomy_repay' });
+    loan.repayments.push({ id, date: day(), amount: repaid, type: 'autonomy_repay' });
     if (!owed([loan])) loan.repaid_on = day();
     const order = purchaseOrdersOf(db).find((one) => one.id === loan.order_id)!;
-    order.charged_retailer_amount! += part;
+    order.charged_retailer_amount! += repaid;
     if (order.charged_retailer_amount! < order.amount) continue;
     order.state = 'finished';
     order.finished_at = now();

@@ -20,6 +20,9 @@ export interface WheelProps<Value> {
 const FLING_TIME = 350;
 /** Milliseconds. A finger that rests longer than this before its release doesn't fling the wheel. */
 const REST_TIME = 60;
+/** Milliseconds. How long the shortest and the longest turn take. */
+const MIN_TURN_TIME = 200;
+const MAX_TURN_TIME = 1200;
 /** Points. A finger that moves less than this presses a row. */
 const PRESS_TOLERANCE = 4;
 
@@ -74,7 +77,7 @@ export class WheelMotion<Value = unknown> {
     this.position.setValue(this.targetRow);
   }
 
-  turnTo(row: number, duration = 200) {
+  turnTo(row: number, duration = MIN_TURN_TIME) {
     this.targetRow = this.limit(row);
     this.isTurning = true;
     Animated.timing(this.position, {
@@ -127,7 +130,7 @@ export class WheelMotion<Value = unknown> {
     const targetRow = this.limit(Math.round(row + rowsPerMs * FLING_TIME));
     // The easing starts at three times its average speed. With this duration the wheel starts at the finger's speed.
     const duration = rowsPerMs ? Math.abs((3 * (targetRow - row)) / rowsPerMs) : 0;
-    this.turnTo(targetRow, Math.max(200, Math.min(duration, 1200)));
+    this.turnTo(targetRow, Math.max(MIN_TURN_TIME, Math.min(duration, MAX_TURN_TIME)));
   }
 
   private comeToRest() {

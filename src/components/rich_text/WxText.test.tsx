@@ -38,11 +38,11 @@ test.each([
   ['ios', '好·“a”', '好·“a”\n'],
   // Android keeps the characters until the return key is pressed.
   ['android', '好😀é·“a”', '好·“a”\n'],
-] as const)('%s removes characters that cannot be shared', async (OS, typed, afterReturn) => {
+] as const)('%s removes characters that cannot be shared', async (OS, afterTyping, afterReturn) => {
   Object.assign(Platform, { OS });
   draw(<Editing />);
   await userEvent.fill(input, '好😀é·“a”');
-  await expect.poll(() => reported).toBe(typed);
+  await expect.poll(() => reported).toBe(afterTyping);
   await userEvent.type(input, '{Enter}');
   await expect.poll(() => reported).toBe(afterReturn);
   await expect.element(input).toHaveValue(afterReturn);

@@ -24,9 +24,9 @@ test.each([
 test('the list is filtered by submitter only when one was chosen', async () => {
   const { requests } = playHost();
   const handler = { name: '吴建明' };
-  const side = { scene: 'retailer', orgCode: 'hebei001' };
-  await PurchaseOrderApi.query({ ...side, handler });
-  await PurchaseOrderApi.query({ ...side, handler: { ...handler, id: 7 } });
+  const query = { scene: 'retailer', orgCode: 'hebei001' };
+  await PurchaseOrderApi.query({ ...query, handler });
+  await PurchaseOrderApi.query({ ...query, handler: { ...handler, id: 7 } });
   const names = requests.map(({ path }) => new URLSearchParams(path.split('?')[1]).get('handler'));
   expect(names).toEqual([null, '吴建明']);
 });
@@ -58,8 +58,8 @@ test('a product that is displayed, or chosen already with the same type, cannot 
   const { requests } = playHost({
     answers: {
       [`GET ${root}/partners/:partner/retailers/:org/products.json`]: () => ({
-        records: [row('A', true), row('B'), row('C')],
-        total: 3,
+        records: [row('A', true), row('B', true), row('C'), row('D')],
+        total: 4,
       }),
     },
   });
@@ -70,14 +70,16 @@ test('a product that is displayed, or chosen already with the same type, cannot 
     productType: 'normal',
     productCodes: [],
     selectedProducts: [
-      { type: 'normal', code: 'A' },
-      { type: 'free', code: 'B' },
+      { type: 'normal', code: 'B' },
+      { type: 'normal', code: 'C' },
+      { type: 'free', code: 'D' },
     ],
   });
   expect(records.map(({ name, disabled }) => [name, !!disabled])).toEqual([
-    ['A（已铺过）（已选择）', true],
-    ['B', false],
-    ['C', false],
+    ['A（已铺过）', true],
+    ['B（已铺过）（已选择）', true],
+    ['C（已选择）', true],
+    ['D', false],
   ]);
   expect(requests[0]!.path).toMatch(/products.json\?shipping=true&displaying=true$/);
 });

@@ -30,18 +30,18 @@ const task = (type: string, share_params: object) =>
     micro_share_url: 'https://a/7',
   }) as StaffShareTask;
 
-const pictureOf = (length: number): Area => ({
+const pictureAnswer = (length: number): Area => ({
   'POST /api/vireon/api/open/transfer_to_base64.json': () => ({ data: 'x'.repeat(length) }),
 });
 
 test('a picture is shared with its text on the clipboard; one that is too large is refused', async () => {
   const largest = 4_194_304;
   const picture = task('image', { images: [{ type: 'image', image_url: 'https://a/1' }] });
-  const { calls } = playHost({ answers: pictureOf(largest) });
+  const { calls } = playHost({ answers: pictureAnswer(largest) });
   const text = 'Hithere<img src=x>';
   expect(await getShareParams(picture, staff)).toMatchObject({ type: 'Image', title: text });
   expect(calls).toContainEqual(['copy', text]);
-  playHost({ answers: pictureOf(largest + 1) });
+  playHost({ answers: pictureAnswer(largest + 1) });
   await expect(getShareParams(picture, staff)).rejects.toEqual({ message: '图片过大' });
 });
 

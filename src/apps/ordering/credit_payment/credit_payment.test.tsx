@@ -110,6 +110,7 @@ test.each<[string, Case, string | RegExp]>([
 
 test('a payment that was already made on another phone is not made again', async () => {
   const { requestsTo } = await pay({ state: 'succeed' });
+  // The payments are loaded again.
   await expect.poll(() => requestsTo('/payments.json').length).toBe(2);
   await expect.element(page.getByText(/您确定要缴纳/)).not.toBeInTheDocument();
 });
@@ -125,6 +126,7 @@ test('the total is unknown if the amount of one payment is missing', async () =>
   });
   await openMiniApp('EosDepositApp', { id: 77 });
   await expectText('￥2000.00');
+  // The missing amount and the total.
   expect(page.getByText('-', { exact: true }).all()).toHaveLength(2);
 });
 
@@ -224,11 +226,11 @@ test('an early settlement is sent once, also after a lost answer', async () => {
 });
 
 test('the last step of the guide counts once, however often it is pressed', async () => {
-  let finished = 0;
+  const finish = vi.fn();
   drawScenes([
     {
       key: 'guide',
-      screen: () => <StepGuideMask helpContentStep2="第二步" finish={() => finished++} />,
+      screen: () => <StepGuideMask helpContentStep2="第二步" finish={finish} />,
     },
   ]);
   const next = page.getByRole('button', { name: '点击继续' });
@@ -237,5 +239,5 @@ test('the last step of the guide counts once, however often it is pressed', asyn
   await next.click();
   await next.click();
   await next.click();
-  expect(finished).toBe(1);
+  expect(finish).toHaveBeenCalledOnce();
 });

@@ -3,7 +3,7 @@ import { toggleShop } from '../screens/RoleShopPicker';
 import type { StaffAccount } from './accounts';
 import { checkStaff, savingQuestion } from './staff_checks';
 
-const cashier = { role_type: 'front', role_code: 'region_cashier', shops: ['S001'] } as const;
+const cashier = { role_type: 'front', role_code: 'region_cashier' } as const;
 const validAccount = {
   nick_name: '余晓月',
   no: 'N_9.01',

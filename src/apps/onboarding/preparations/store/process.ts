@@ -66,7 +66,7 @@ const getProcess = endpoint<OrgQuery>(
   { query: ['org_code'] },
 ).answers(currentProcess);
 
-const byId = (steps: PreparationStep[]) =>
+const inOrder = (steps: PreparationStep[]) =>
   [...steps].sort((one, other) => Number(one.id) - Number(other.id));
 
 /** Sorts the steps of an answer, and sums up the connection of the ERP system. */
@@ -74,8 +74,8 @@ export function readProcess(answer: CurrentProcess): PreparationProcess {
   const { erp_open_task, system_check_task } = answer;
   return {
     ...answer,
-    erp_open_task: withSummary({ ...erp_open_task, steps: byId(erp_open_task.steps) }),
-    system_check_task: { ...system_check_task, steps: byId(system_check_task.steps) },
+    erp_open_task: withSummary({ ...erp_open_task, steps: inOrder(erp_open_task.steps) }),
+    system_check_task: { ...system_check_task, steps: inOrder(system_check_task.steps) },
   };
 }
 
@@ -107,7 +107,7 @@ const unstartedTask = (...steps: UnstartedStep[]) =>
   })!;
 
 /** Shown until the first answer. */
-const firstProcess: PreparationProcess = {
+const initialProcess: PreparationProcess = {
   state: '',
   collect_information_task: unstartedTask(
     ['商户入驻', 'merchant_access', '商户未入驻'],
@@ -145,7 +145,7 @@ export const preparationProcess = loadsRecord(
   'HomeList',
   async (query) => readProcess(await getProcess(query)),
   {
-    empty: firstProcess,
+    empty: initialProcess,
     keepOnLoad: true,
     ...loadingNotices,
   },

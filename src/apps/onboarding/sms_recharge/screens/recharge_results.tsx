@@ -18,7 +18,7 @@ import { scene } from '#shell/router/router.ts';
 import { useLoad } from '#store/hooks.ts';
 
 /** The payment, as the payment sheet passes it to the success or the failure scene. */
-interface PaidProps {
+interface PaymentProps {
   /** In yuan. */
   money: number;
   channel: string;
@@ -26,11 +26,11 @@ interface PaidProps {
   scene?: string;
 }
 
-function RechargeSuccessScreen({ scene: purpose, ...paid }: PaidProps) {
+function RechargeSuccessScreen({ scene: purpose, ...payment }: PaymentProps) {
   const router = useRouter();
   return (
     <Result
-      {...paid}
+      {...payment}
       picture={<Glyph name="check-circle" size={72} color={Theme.SUCCESS_COLOR} />}
       text={purpose === 'sms' ? '支付成功' : '充值成功'}
     >
@@ -49,14 +49,14 @@ function RechargeSuccessScreen({ scene: purpose, ...paid }: PaidProps) {
 function RechargeFailureScreen({
   scene: purpose,
   rechargeFn,
-  ...paid
-}: PaidProps & { rechargeFn?: () => void }) {
+  ...payment
+}: PaymentProps & { rechargeFn?: () => void }) {
   const router = useRouter();
   const isSms = purpose === 'sms';
   const goHome = () => router.backTo('home');
   return (
     <Result
-      {...paid}
+      {...payment}
       picture={<Glyph name="close-circle" size={72} color={Theme.DANGER_COLOR} />}
       text="充值失败，您可以选择其他支付方式充值或使用大额充值"
       textColor={Theme.DANGER_COLOR}
@@ -81,7 +81,7 @@ function RechargeFailureScreen({
   );
 }
 
-interface ResultProps extends Pick<PaidProps, 'money' | 'channel'> {
+interface ResultProps extends Pick<PaymentProps, 'money' | 'channel'> {
   picture: ReactNode;
   text: string;
   textColor?: string;
