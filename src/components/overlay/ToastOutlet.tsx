@@ -28,13 +28,13 @@ export function ToastOutlet() {
   const icon = icons[toast.kind];
   if (!icon && !toast.text) return null;
   return (
-    // A loading toast blocks presses, so that the request isn't started again.
     <View
       style={[
         StyleSheet.absoluteFill,
         local.area,
         toast.kind === 'atTop' && [styles.safeAreaInsetTop, local.top],
       ]}
+      // A loading toast blocks presses, so that the request isn't started again.
       pointerEvents={toast.kind === 'loading' ? 'auto' : 'none'}
     >
       <View

@@ -1,5 +1,9 @@
 import { expect, test } from 'vitest';
+import { playHost, waitForLateAnswer } from '#host/testing.tsx';
+import { createMiniAppStore } from '#store/create_store.ts';
+import { memberPartWith } from './member';
 import { MemberAction } from './member_actions';
+import { shortMembersPart } from './member_list';
 
 test("by default a list of members is loaded without parameters, and a refresh doesn't empty the list", () => {
   expect(MemberAction.loadMembers('/members.json')).toEqual({
@@ -15,4 +19,28 @@ test("by default a list of members is loaded without parameters, and a refresh d
     user,
     resetParams: false,
   });
+});
+
+test('a short list of members loads five at a time, and `resetParams` empties it without a request', async () => {
+  const url = '/members/operate_new_members.json';
+  const answers = { [`GET ${url}`]: () => ({ items: [{ member_no: '1' }], total: 1 }) };
+  const { requests } = playHost({ answers });
+  const store = createMiniAppStore(shortMembersPart);
+  const members = () => store.getState().members;
+  store.dispatch(MemberAction.loadMembers(url));
+  await expect.poll(() => members().records).toHaveLength(1);
+  const resetParams = true;
+  store.dispatch(MemberAction.refreshMembers(url, {}, undefined, resetParams));
+  await waitForLateAnswer();
+  expect(members()).toMatchObject({ loaded: false, refreshing: false, records: [] });
+  expect(requests.map(({ path }) => path)).toEqual([`${url}?page=1&limit=5`]);
+});
+
+test('`taskCount` limits the tasks that are loaded with a member', async () => {
+  const { backend, requests } = playHost({ user: 'guide' });
+  const store = createMiniAppStore(memberPartWith({ taskCount: 3 }));
+  store.dispatch(MemberAction.loadMember(String(backend.db.world.members[0]!.id)));
+  await expect.poll(() => store.getState().member.loadingDetail).toBe(false);
+  const { path } = requests.find((request) => request.path.includes('member_tasks'))!;
+  expect(path).toContain('limit=3');
 });

@@ -107,4 +107,5 @@ export const shopRanking = record({
   current_month_bottom: place,
   last_month: place,
 });
+/** `notice` is a sentence about the rank. */
 export type ShopRanking = Answer<typeof shopRanking> & { notice?: string };

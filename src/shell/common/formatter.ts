@@ -17,6 +17,7 @@ function formatOrDash(value: Figure, format: (value: number) => string): string 
 
 const fixed = (value: number, digits: number) => Utils.toFixed(value, digits).toFixed(digits);
 
+/** Formats a number with a unit: 3 as "3件". An empty text for `digits` counts as 0. */
 function formatNumberWithUnit(value: Figure, digits: number | '' = 0, unit = ''): string {
   return formatOrDash(value, (number) => fixed(number, Number(digits)) + unit);
 }

@@ -4,8 +4,8 @@ import { useCallback, useRef } from 'react';
  * Returns a function that never changes, and calls the `run` of the latest render. Use it for the callbacks of list
  * rows, which are drawn again if a callback changes.
  *
- * In an effect, prefer `useEffectEvent`. But in components made with `memo`, React's version keeps calling the `run` of
- * the first render, so these components and the hooks that they share use `useLatestCallback`.
+ * In an effect, prefer `useEffectEvent`, except in components made with `memo` and in hooks that they use: there it keeps
+ * calling the function of the first render.
  */
 export function useLatestCallback<Args extends unknown[], Result>(
   run: (...args: Args) => Result,

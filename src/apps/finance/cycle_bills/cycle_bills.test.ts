@@ -33,13 +33,14 @@ test('an account number never shows under another name while the next account lo
   await pauseBetweenPresses();
   await goBack();
   await pauseBetweenPresses();
-  for (fault of ['late', 'refused'] as const) {
+  for (const nextFault of ['late', 'refused'] as const) {
+    fault = nextFault;
     await press(`${second!.name}的账单`);
     await expectText(`${second!.name}账户`);
     await pauseBetweenPresses();
     // The list of accounts behind this screen shows each number once.
     expect(page.getByText(accountNumbers[0]!).elements()).toHaveLength(1);
-    if (fault === 'late') {
+    if (nextFault === 'late') {
       sendLateAnswers();
       await expect.poll(() => page.getByText(accountNumbers[1]!).elements().length).toBe(2);
     } else {

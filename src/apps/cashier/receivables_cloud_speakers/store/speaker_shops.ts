@@ -1,5 +1,6 @@
 import { UnipayBackendApiPath } from '#shell/common/api_paths.ts';
 import type { Page, Paging } from '#shell/common/page.ts';
+import { failureText } from '#shell/failure_text.ts';
 import { actionGroup, failure, fields, listActions } from '#store/actions.ts';
 import {
   type Answer,
@@ -66,7 +67,7 @@ export const shops = loadsList(
   },
   {
     pageSize: 999,
-    fail: ({ message }) => message || '获取数据失败，请截屏反馈技术支持.',
+    fail: ({ message }) => failureText(message),
     onSuccess: ({ records }, { getFirstShopFn }) => getFirstShopFn?.(records),
   },
 );

@@ -5,7 +5,8 @@ import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
 import { Text } from '#components/text/Text.tsx';
-import { fenToYuanText, formatFen } from '#shell/common/money.ts';
+import { Formatter } from '#shell/common/formatter.ts';
+import { fenToYuanText } from '#shell/common/money.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 import { useLatestCallback } from '#shell/common/use_latest_callback.ts';
@@ -65,9 +66,8 @@ function PeriodCard({ summary, onBill }: PeriodCardProps) {
     router.open(receiptListScene, { title, receiptType, beginDate, endDate });
   const openAll = () => openList('收款明细', 'normal');
   const openFailed = () => openList('问题交易核实', 'failed');
-  // Only a whole amount ends with zeros: "1,234.00", but "1,234.5".
-  const [wholeYuan] = formatFen(amount).split('.');
-  const [, decimals = '00'] = fenToYuanText(amount).split('.');
+  // Whole amounts are shown as "1,234.00", others without a zero at the end: "1,234.5".
+  const [wholeYuan, decimals = '00'] = Formatter.toThousands(fenToYuanText(amount)).split('.');
   return (
     <View style={local.card}>
       <View style={local.head}>

@@ -1,7 +1,4 @@
 import { expect, test } from 'vitest';
-import { memberPartWith } from '#features/member_profiles/member.ts';
-import { MemberAction } from '#features/member_profiles/member_actions.ts';
-import { shortMembersPart } from '#features/member_profiles/member_list.ts';
 import { playHost } from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { AwardAction, acquiredCustomers, bossDataPart } from './boss_data';
@@ -41,28 +38,4 @@ test('the new customers of a period are the first record of the answer', async (
   const store = createMiniAppStore(bossDataPart);
   store.dispatch(acquiredCustomers.load({ startDate: '2026-01-01', endDate: '2026-01-31' }));
   await expect.poll(() => store.getState().guideInfo.result).toEqual({ total: 7 });
-});
-
-test('a short list of members loads five at a time, and `resetParams` empties it without a request', async () => {
-  const url = '/members/operate_new_members.json';
-  const answers = { [`GET ${url}`]: () => ({ items: [{ member_no: '1' }], total: 1 }) };
-  const { requests } = playHost({ answers });
-  const store = createMiniAppStore(shortMembersPart);
-  const members = () => store.getState().members;
-  store.dispatch(MemberAction.loadMembers(url));
-  await expect.poll(() => members().records).toHaveLength(1);
-  const resetParams = true;
-  store.dispatch(MemberAction.refreshMembers(url, {}, undefined, resetParams));
-  await new Promise((done) => setTimeout(done, 50));
-  expect(members()).toMatchObject({ loaded: false, refreshing: false, records: [] });
-  expect(requests.map(({ path }) => path)).toEqual([`${url}?page=1&limit=5`]);
-});
-
-test('`taskCount` limits the tasks that are loaded with a member', async () => {
-  const { backend, requests } = playHost({ user: 'guide' });
-  const store = createMiniAppStore(memberPartWith({ taskCount: 3 }));
-  store.dispatch(MemberAction.loadMember(String(backend.db.world.members[0]!.id)));
-  await expect.poll(() => store.getState().member.loadingDetail).toBe(false);
-  const { path } = requests.find((one) => one.path.includes('member_tasks'))!;
-  expect(path).toContain('limit=3');
 });

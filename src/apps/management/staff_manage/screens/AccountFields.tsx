@@ -6,7 +6,7 @@ import { Theme } from '#shell/common/theme.ts';
 import { isMobileNumber } from '#shell/common/validator.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import type { StaffAccount } from '../store/accounts';
-import { invalidNumber, invalidPhone, isStaffNumber } from '../store/staff_checks';
+import { invalidNumberText, invalidPhoneText, isStaffNumber } from '../store/staff_checks';
 import { erpStaffScene } from './ErpStaffPicker';
 
 interface AccountFieldsProps {
@@ -55,7 +55,7 @@ export function AccountFields({ account, isNew, onChange, onInvalid }: AccountFi
         autoCapitalize="none"
         readonly={!isNew}
         {...textProps('no')}
-        onBlur={() => no && !isStaffNumber(no) && onInvalid(invalidNumber)}
+        onBlur={() => no && !isStaffNumber(no) && onInvalid(invalidNumberText)}
       />
       <Field
         label="手机号"
@@ -63,7 +63,7 @@ export function AccountFields({ account, isNew, onChange, onInvalid }: AccountFi
         maxLength={11}
         readonly={!isNew}
         {...textProps('phone')}
-        onBlur={() => phone && !isMobileNumber(phone) && onInvalid(invalidPhone)}
+        onBlur={() => phone && !isMobileNumber(phone) && onInvalid(invalidPhoneText)}
       />
     </CellGroup>
   );

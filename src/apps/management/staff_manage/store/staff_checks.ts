@@ -6,8 +6,8 @@ import type { ShopChoice, StaffAccount, StaffRole } from './accounts';
 export const GUIDE_ROLE = 'shopping_consultant';
 export const SHOP_MANAGER_ROLE = 'region_shopowner';
 
-export const invalidPhone = '请输入有效的手机号码';
-export const invalidNumber = '工号只能输入数字或字母或_或.组合';
+export const invalidPhoneText = '请输入有效的手机号码';
+export const invalidNumberText = '工号只能输入数字或字母或_或.组合';
 
 export const isStaffNumber = (no: string) => /^[\w.]+$/.test(no);
 
@@ -21,8 +21,8 @@ export function checkStaff({
   if (!nick_name) return '请填写姓名';
   if (!no) return '请填写工号';
   if (!phone) return '请填写正确的手机号';
-  if (!isMobileNumber(phone)) return invalidPhone;
-  if (!isStaffNumber(no)) return invalidNumber;
+  if (!isMobileNumber(phone)) return invalidPhoneText;
+  if (!isStaffNumber(no)) return invalidNumberText;
   if (!roles.length) return '请选择岗位';
   if (roles.some(({ role_type, shops }) => role_type === 'front' && !shops?.length)) {
     return '选择岗位未关联门店';
@@ -30,11 +30,11 @@ export function checkStaff({
 }
 
 /** Asks whether to save an account. The question names the shops that would get another manager. */
-export function savingQuestion(roles: StaffRole[], shops: ShopChoice[], id?: Id): string {
+export function savingQuestion(roles: StaffRole[], shops: ShopChoice[], userId?: Id): string {
   const managedShops = roles.find(({ role_code }) => role_code === SHOP_MANAGER_ROLE)?.shops ?? [];
   const shopsOfOthers = shops.filter(
     ({ code, manager_id }) =>
-      managedShops.includes(code) && manager_id && !isSameId(manager_id, id),
+      managedShops.includes(code) && manager_id && !isSameId(manager_id, userId),
   );
   return shopsOfOthers.length
     ? `${shopsOfOthers.map(({ nickname }) => nickname).join(',')}已有店长岗位，是否继续对这些门店执行关联操作`
