@@ -30,7 +30,7 @@ async function runTests() {
   await vitest.close();
 }
 
-// `vitest.config.ts` gives the tests more time then.
+// With this variable, `vitest.config.ts` gives each test more time.
 if (runsAll) process.env.ALL_TESTS = 'yes';
 const checks = runsAll ? ['tsc', 'biome check .'].map(findFaults) : [];
 await runTests();

@@ -4,11 +4,16 @@ import { refuse } from './area.ts';
 import type { Shop, Staff, World } from './world.ts';
 import { managerOf } from './world.ts';
 
+/** States of a shop's aggregated payment. */
+export const PaymentStates = { requested: 0, configured: 1, notConfigured: 4 };
+
+const FIRST_ACCOUNT_ID = 6101;
+
 /** A shop with the data that the retailer's office manages. */
 export interface ManagedShop extends Shop {
   buz_type: string;
   buz_state: string;
-  /** State of the aggregated payment: 0 requested, 1 configured, 4 not configured. */
+  /** One of `PaymentStates`. */
   state: number;
   floor_size: number;
   province_id: string;
@@ -25,9 +30,9 @@ export interface ManagedShop extends Shop {
 /** The accounts that receive the payments of shops. Each belongs to a legal person. */
 export const receivingAccounts = ({ legalPersons }: World) =>
   legalPersons.map(({ name }, index) => ({
-    id: 6101 + index,
+    id: FIRST_ACCOUNT_ID + index,
     name,
-    merchant_id: `88200${6101 + index * 37}`,
+    merchant_id: `88200${FIRST_ACCOUNT_ID + index * 37}`,
     enabled_status: index === 3 ? 'DISABLED' : 'ENABLED',
     state: index === 2 ? 0 : 1,
   }));
@@ -52,12 +57,12 @@ function seed(world: World): ManagedShop[] {
     const [area_id, area_name] = areas[Math.floor(index / 3) % areas.length]!;
     // The first six shops can be paid by code, the seventh has requested it.
     const isConfigured = index < 6;
-    const unconfiguredState = index === 6 ? 0 : 4;
+    const unconfigured = index === 6 ? PaymentStates.requested : PaymentStates.notConfigured;
     return {
       ...shop,
       buz_type: index === 4 ? 'franchised_store' : 'regular_chain',
       buz_state: index === 5 ? 'resting' : 'opened',
-      state: isConfigured ? 1 : unconfiguredState,
+      state: isConfigured ? PaymentStates.configured : unconfigured,
       floor_size: 90 + index * 15,
       province_id: '330000',
       city_id: '330100',
@@ -72,7 +77,7 @@ function seed(world: World): ManagedShop[] {
         weekend_close_time: '21:30:00',
       },
       manager_id: managerOf(world, shop.id).id,
-      account_id: isConfigured ? 6101 + (index % 2) : null,
+      account_id: isConfigured ? FIRST_ACCOUNT_ID + (index % 2) : null,
     };
   };
   const active = shops.map(profile);
@@ -93,7 +98,7 @@ function seed(world: World): ManagedShop[] {
       ...profile(shop, index * 3),
       buz_state,
       buz_type,
-      state: 4,
+      state: PaymentStates.notConfigured,
       manager_id: null,
       account_id: null,
     };

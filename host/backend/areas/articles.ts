@@ -32,13 +32,16 @@ const prices = [
   { restriction_type: 'charge', restriction_params: { free: false, cost: '9.9' } },
 ];
 
+/** A case that is offline, although the other articles link to it. */
+const offlineCase = { snapshot_id: 205, associated_type: 'case', title: cases[4]!.title };
+
 const documentsOf = (db: Db) =>
   db.table('documents', () =>
     texts.flatMap(([type, firstId, rows]) =>
       rows.map(({ title, author, business, text }, index) => {
         const id = firstId + index;
         const random = seededRandom(`article ${id}`);
-        const next = firstId + ((index + 1) % rows.length);
+        const nextIndex = (index + 1) % rows.length;
         return {
           id,
           type,
@@ -58,8 +61,7 @@ const documentsOf = (db: Db) =>
           master_browse_count: random.between(80, 4200),
           business_code: business,
           business_names: businesses[business],
-          // One article is offline, although others link to it.
-          state: title.includes('抱歉本') ? 'offline' : 'online',
+          state: id === offlineCase.snapshot_id ? 'offline' : 'online',
           first_release_time: day(-3 - index * 9 - firstId / 100),
           praised: random.between(5, 320),
           collected: random.between(2, 160),
@@ -71,8 +73,12 @@ const documentsOf = (db: Db) =>
                 ]
               : [],
           document_associations: [
-            { snapshot_id: next, associated_type: type, title: rows[next - firstId]!.title },
-            { snapshot_id: 205, associated_type: 'case', title: cases[4]!.title },
+            {
+              snapshot_id: firstId + nextIndex,
+              associated_type: type,
+              title: rows[nextIndex]!.title,
+            },
+            offlineCase,
             { snapshot_id: 1, associated_type: 'use_help', title: '使用帮助：怎样校验门店信息' },
           ].filter(({ snapshot_id }) => snapshot_id !== id),
         };
@@ -103,12 +109,12 @@ const changes: Record<string, Partial<Appraisal>> = {
 function articlesFor({ db, user }: Call) {
   const appraisals = appraisalsOf(db);
   return documentsOf(db).map(({ praised, collected, ...document }) => {
-    const all = appraisals.filter((one) => one.document === document.id);
+    const all = appraisals.filter((appraisal) => appraisal.document === document.id);
     return {
       ...document,
-      praise_count: praised + all.filter((one) => one.operate_state === 'praise').length,
-      collect_count: collected + all.filter((one) => one.is_collect).length,
-      appraise: all.find((one) => one.user === user.staff.id),
+      praise_count: praised + all.filter(({ operate_state }) => operate_state === 'praise').length,
+      collect_count: collected + all.filter(({ is_collect }) => is_collect).length,
+      appraise: all.find((appraisal) => appraisal.user === user.staff.id),
     };
   });
 }
@@ -125,9 +131,11 @@ function findArticles(call: Call) {
   const { type, keywords = '' } = call.query;
   checkOrg(call.params.org, call.db);
   return articlesFor(call).filter(
-    (one) =>
-      (!type || one.type === type) &&
-      [one.title, one.author, one.business_names].some((text) => text.includes(keywords)),
+    (article) =>
+      (!type || article.type === type) &&
+      [article.title, article.author, article.business_names].some((text) =>
+        text.includes(keywords),
+      ),
   );
 }
 

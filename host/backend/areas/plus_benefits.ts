@@ -18,10 +18,10 @@ function benefitsOf({ params, db }: Call) {
   return (all.find((one) => String(one.id) === id) ?? refuse(404, '没有该会员的权益记录')).benefits;
 }
 
-/** The requested page of some rows, each as `answer` writes it. */
-function page<Row, Answer>(rows: Row[], { query }: Call, answer: (row: Row) => Answer) {
+/** Returns the requested page of the rows, and turns each row into its answer. */
+function page<Row, Answer>(rows: Row[], { query }: Call, toAnswer: (row: Row) => Answer) {
   const { items, total } = paged(rows, query);
-  return { items: items.map(answer), total };
+  return { items: items.map(toAnswer), total };
 }
 
 /** The benefits of a PLUS membership, as lists of records. */

@@ -63,6 +63,7 @@ const recordAnswer = (row: Row, call: Call) => {
   const { activity, id, visitors } = row;
   const { user, db } = call;
   const orders = Math.floor(visitors / 4);
+  const numberInMonth = activity.id % 10;
   const sales = orders * seededRandom(`check-in sales ${id}`).between(80, 320);
   return {
     id,
@@ -76,7 +77,7 @@ const recordAnswer = (row: Row, call: Call) => {
     distribution_reward_total: sales * 0.05,
     target: {
       task: {
-        speech: speeches[(activity.id % 10) - 1],
+        speech: speeches[numberInMonth - 1],
         reward_amount: activity.reward,
         target_visitor_count: activity.target,
         plan: { name: activity.name, start_at: activity.start_at, end_at: activity.end_at },

@@ -5,6 +5,7 @@ import {
   type ManagedShop,
   managedShop,
   managedShops,
+  PaymentStates,
   publish,
   receivingAccounts,
 } from '../managed_shops.ts';
@@ -98,7 +99,7 @@ export const shopManage: Area = {
         district_name: districts[0]!.name,
         phone: org.phone,
         buz_state: 'preparing',
-        state: 4,
+        state: PaymentStates.notConfigured,
         manager_id: null,
         account_id: null,
       };
@@ -152,7 +153,7 @@ export const shopManage: Area = {
     if (account?.enabled_status !== 'ENABLED' || account.state !== 1) {
       refuse(422, '该账户暂不可用');
     }
-    Object.assign(shop, { account_id: account.id, state: 1 });
+    Object.assign(shop, { account_id: account.id, state: PaymentStates.configured });
     return { success: true };
   },
 };

@@ -63,7 +63,8 @@ export interface LeaderboardQuery extends Paging {
   date?: string;
   /** For shops only. */
   sort_key?: string;
-  sort_value?: 'asc' | 'desc' | string;
+  /** "asc", "desc" or empty. */
+  sort_value?: string;
   /** For guides only. */
   shop_codes?: string;
 }

@@ -21,12 +21,12 @@ test('a missing target is 0, a target without a shop is left out, and the callba
     },
   });
   const { store, state } = createTargetStore();
-  let found: number[] = [];
+  let storedValues: number[] = [];
   const callbackFn = () => {
-    found = state().monthTarget.records.map(({ value }: any) => value);
+    storedValues = state().monthTarget.records.map(({ value }: any) => value);
   };
   store.dispatch(MonthTargetAction.loadMonthTarget({ params: query, callbackFn }));
-  await expect.poll(() => found).toEqual([0, 0, 0, 0, 1200]);
+  await expect.poll(() => storedValues).toEqual([0, 0, 0, 0, 1200]);
 });
 
 test('targets are saved for their month; the error of a failed save stays until the next save', async () => {

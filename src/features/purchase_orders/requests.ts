@@ -53,7 +53,7 @@ const watchOperateDistribution = submitWorker(DistributionsAction, 'operateDistr
   onSuccess: (_answer, { callbackFn }) => callbackFn?.(),
 });
 
-const contractOf = (_: object, { contractStatus }: ContractStatus) => ({ contractStatus });
+const storeContractStatus = (_: object, { contractStatus }: ContractStatus) => ({ contractStatus });
 
 export const distributions = loadsList(
   DistributionsAction,
@@ -63,9 +63,9 @@ export const distributions = loadsList(
     done: wholeAnswer,
     initialFields: { contractStatus: null } as ContractStatus,
     handlers: {
-      LOAD_DISTRIBUTIONS_DONE: contractOf,
-      REFRESH_DISTRIBUTIONS_DONE: contractOf,
-      LOAD_MORE_DISTRIBUTIONS_DONE: contractOf,
+      LOAD_DISTRIBUTIONS_DONE: storeContractStatus,
+      REFRESH_DISTRIBUTIONS_DONE: storeContractStatus,
+      LOAD_MORE_DISTRIBUTIONS_DONE: storeContractStatus,
     },
   },
 );

@@ -2,7 +2,7 @@ import { useContext, useLayoutEffect, useRef } from 'react';
 import { isEqualIgnoringFunctions } from '../common/is_equal';
 import { RouterContext, SceneContext, SceneVisibleContext } from './hooks';
 
-/** Thrown if the user has left the scene or the subject before the answer. It isn't shown as a failure. */
+/** Thrown if the user has moved on before the answer arrived. It isn't shown as a failure. */
 export const USER_LEFT = { message: '' };
 
 /** The latest press in each scene. Answers to earlier presses don't open anything. */

@@ -81,7 +81,8 @@ export const buildSystem = saves(
     }),
     async find({ retailer_code, chosen }) {
       const open = await findOpenBundles(retailer_code, chosen);
-      return open.length >= chosen.length || undefined;
+      const areAllOpen = open.length >= chosen.length;
+      return areAllOpen || undefined;
     },
     // The retailer may have had the bundles before this purchase, so the user decides whether to send it again.
     foundText: () => '所选产品包已开通',

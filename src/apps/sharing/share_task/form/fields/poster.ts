@@ -7,20 +7,27 @@ interface Size {
 
 /** The width in pixels for which posters are designed. */
 const DESIGN_WIDTH = 750;
+const CODE_WIDTH = 210;
+/** Distance of the code from the lower edge. */
+const CODE_MARGIN = 74;
 
 /** The usual places on a background: the avatar at the top left, the code at the bottom left. */
 export function posterLayout({ width, height }: Size): { staff_photo: Spot; applet_code: Spot } {
   const unit = width / DESIGN_WIDTH;
   return {
     staff_photo: { width: 80 * unit, left: 30 * unit, top: 30 * unit },
-    applet_code: { width: 210 * unit, left: 30 * unit, top: height - 284 * unit },
+    applet_code: {
+      width: CODE_WIDTH * unit,
+      left: 30 * unit,
+      top: height - (CODE_WIDTH + CODE_MARGIN) * unit,
+    },
   };
 }
 
-/** Moves the code up or down to its fixed distance of 74 pixels from the lower edge. */
+/** Moves the code up or down to its usual distance from the lower edge. */
 export const atBottomEdge = (code: Spot, height: number): Spot => ({
   ...code,
-  top: Math.max(0, height - code.width - 74),
+  top: Math.max(0, height - code.width - CODE_MARGIN),
 });
 
 export const scaleSpot = ({ width, left, top }: Spot, ratio: number): Spot => ({
