@@ -75,36 +75,32 @@ export function soldIn(db: Db, shop: Shop, covers: Covers): Sold[] {
   }));
 }
 
-/**
- * The sales of the requested shops by category, compared with the same period one month and one year before.
- * `monthsBefore` moves the period back.
- */
+/** The sales of the requested shops by category, compared with two earlier periods. */
 export function categorySales(
   call: Call,
-  covers: Covers,
-  monthsBefore: (months: number) => Covers,
+  periods: Record<'current' | 'previous' | 'yearBefore', Covers>,
 ) {
   const { query, db } = call;
   const shops = requestedShops(call);
   const soldOn = (days: Covers) => shops.flatMap((shop) => soldIn(db, shop, days));
-  const present = soldOn(covers);
-  const monthBefore = soldOn(monthsBefore(1));
-  const yearBefore = soldOn(monthsBefore(12));
+  const current = soldOn(periods.current);
+  const previous = soldOn(periods.previous);
+  const yearBefore = soldOn(periods.yearBefore);
   const groups: [string, string[]][] =
     query.category_type === '1' ? ownCategories : standardCategories.map((name) => [name, [name]]);
-  const totalAmount = sumOf(present, ({ amount }) => amount);
+  const totalAmount = sumOf(current, ({ amount }) => amount);
   return groups.map(([name, parts]) => {
     const inCategory = (rows: Sold[]) => rows.filter(({ goods }) => parts.includes(goods.category));
     const amountOf = (rows: Sold[]) => sumOf(inCategory(rows), ({ amount }) => amount);
-    const amount = amountOf(present);
-    const quantity = sumOf(inCategory(present), (row) => row.quantity);
+    const amount = amountOf(current);
+    const quantity = sumOf(inCategory(current), (row) => row.quantity);
     const growth = (earlier: number) => (earlier ? (amount - earlier) / earlier : null);
     return {
       categoryi_name: name,
       proportion: totalAmount && amount / totalAmount,
       amount: twoDecimals(amount),
-      profit_rate: amount && sumOf(inCategory(present), ({ profit }) => profit) / amount,
-      hb_rate: growth(amountOf(monthBefore)),
+      profit_rate: amount && sumOf(inCategory(current), ({ profit }) => profit) / amount,
+      hb_rate: growth(amountOf(previous)),
       tb_rate: growth(amountOf(yearBefore)),
       quantity,
       member_num: Math.ceil(quantity * 0.8),

@@ -47,7 +47,7 @@ function nextTimer(until: number) {
 }
 
 /** Waits until pending answers have arrived and React has rendered. */
-const pendingWork = () =>
+const waitForPendingWork = () =>
   new Promise<void>((done) => {
     const { port1, port2 } = new MessageChannel();
     port1.onmessage = () => {
@@ -71,7 +71,7 @@ async function advance(time: number) {
       reportError(error);
     }
     // Answers and renders follow when all timers of the same moment have run.
-    if (!nextTimer(now)) await pendingWork();
+    if (!nextTimer(now)) await waitForPendingWork();
   }
   now = until;
 }
@@ -116,7 +116,7 @@ export function startTestClock() {
     },
     true,
   );
-  // Listens on the document, because presses that miss their button don't get so far. Playwright repeats them.
+  // When a press misses its button, Playwright stops the event before it reaches the document, and presses again.
   document.addEventListener(
     'pointerup',
     ({ isTrusted }) => {

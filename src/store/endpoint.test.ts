@@ -20,11 +20,11 @@ test('a call sends its path, query and body, with encoded values', async () => {
   );
 });
 
-test.each([{ id: 7 }, ...[{}, '', '.', '..'].map((code) => ({ org: { code }, id: 7 }))])(
+test.each([undefined, { code: {} }, { code: '' }, { code: '.' }, { code: '..' }])(
   'a call is not sent if a value of its path is missing or would lead elsewhere: %o',
-  async (params) => {
+  async (org) => {
     const sent = vi.spyOn(Http, 'requestJson').mockResolvedValue({});
-    await expect(task(params)).rejects.toMatchObject({ lacks: 'org.code' });
+    await expect(task({ org, id: 7 })).rejects.toMatchObject({ lacks: 'org.code' });
     expect(sent).not.toHaveBeenCalled();
   },
 );

@@ -17,7 +17,7 @@ interface Voucher {
   /** The order of a pick-up code. */
   order?: { order_no: string; scene: string; order_items: object[] };
   member: Member;
-  use?: { by: { id: number; name: string }; in: { name: string }; at: string };
+  redemption?: { by: { id: number; name: string }; in: { name: string }; at: string };
 }
 
 const offers = [
@@ -31,7 +31,7 @@ export const vouchersOf = (db: Db) =>
   db.table('vouchers', ({ members, staff }): Voucher[] => {
     const random = seededRandom('vouchers');
     /** Every fourth voucher is used already. */
-    const useOf = (index: number): Voucher['use'] => {
+    const redemptionOf = (index: number): Voucher['redemption'] => {
       const person = random.pick(staff);
       if (index % 4 !== 1) return undefined;
       const date = day(-random.between(1, 20));
@@ -54,7 +54,7 @@ export const vouchersOf = (db: Db) =>
           name,
           use_norm,
           member,
-          use: useOf(index),
+          redemption: redemptionOf(index),
         };
       });
     const orders = allPurchases(db)
@@ -78,19 +78,19 @@ export const vouchersOf = (db: Db) =>
           })),
         },
         member,
-        use: useOf(index),
+        redemption: redemptionOf(index),
       };
     });
     return [...coupons, ...proofs];
   });
 
-const voucherAnswer = ({ kind: _, member, use, ...info }: Voucher) => ({
+const voucherAnswer = ({ kind: _, member, redemption, ...info }: Voucher) => ({
   ...info,
   phone: member.phone,
-  is_finished: !!use,
+  is_finished: !!redemption,
 });
 
-const recordOf = ({ kind, code, name, use_norm, order, member, use }: Voucher) => ({
+const redeemedAnswer = ({ kind, code, name, use_norm, order, member, redemption }: Voucher) => ({
   resource_type: kind,
   resource: {
     code,
@@ -98,7 +98,7 @@ const recordOf = ({ kind, code, name, use_norm, order, member, use }: Voucher) =
     member: { name: member.name, phone: member.phone },
     order_no: order?.order_no,
   },
-  ...use,
+  ...redemption,
 });
 
 /** The staff redeem coupons and hand out orders. */
@@ -106,29 +106,30 @@ export const coupons: Area = {
   /** With `multiple_retailer` the code can also be a phone number, which finds all vouchers of its owner. */
   'GET /coupons/coupon_info.json': ({ query, db }) => {
     const { code, type, multiple_retailer } = query;
-    const records = vouchersOf(db).filter(
-      (one) =>
-        one.kind === type &&
-        (one.code === code || (multiple_retailer && one.member.phone === code)),
+    const vouchers = vouchersOf(db).filter(
+      (voucher) =>
+        voucher.kind === type &&
+        (voucher.code === code || (multiple_retailer && voucher.member.phone === code)),
     );
-    return { records: records.map(voucherAnswer) };
+    return { records: vouchers.map(voucherAnswer) };
   },
   'PUT /coupons/delete_coupon.json': ({ body, user, db }: Call) => {
     const { id, type, code, shop_id } = body;
-    const voucher = vouchersOf(db).find((one) => one.id === id && one.kind === type);
-    const shop = db.world.shops.find((one) => one.id === shop_id) ?? refuse(422, '请选择核销门店');
-    if (voucher?.code !== code) return { error: true, result: '券号与券不符' };
-    if (voucher!.use) return { error: true, result: '该券码已被核销，不能重复使用' };
+    const voucher = vouchersOf(db).find((entry) => entry.id === id && entry.kind === type);
+    const shop =
+      db.world.shops.find((entry) => entry.id === shop_id) ?? refuse(422, '请选择核销门店');
+    if (!voucher || voucher.code !== code) return { error: true, result: '券号与券不符' };
+    if (voucher.redemption) return { error: true, result: '该券码已被核销，不能重复使用' };
     const { id: staffId, name } = user.staff;
-    voucher!.use = { by: { id: staffId, name }, in: { name: shop.name }, at: now() };
-    return type === 'coupon' ? { success: true } : recordOf(voucher!);
+    voucher.redemption = { by: { id: staffId, name }, in: { name: shop.name }, at: now() };
+    return type === 'coupon' ? { success: true } : redeemedAnswer(voucher);
   },
   'GET /coupons/used_histories.json': ({ query, user, db }) => {
-    const uses = vouchersOf(db)
-      .filter(({ kind, use }) => use && kind === query.type)
-      .filter(({ use }) => query.only_self !== '1' || use!.by.id === user.staff.id)
-      .sort((one, other) => other.use!.at.localeCompare(one.use!.at));
-    return paged(uses.map(recordOf), query);
+    const redeemed = vouchersOf(db)
+      .filter(({ kind, redemption }) => redemption && kind === query.type)
+      .filter(({ redemption }) => query.only_self !== '1' || redemption!.by.id === user.staff.id)
+      .sort((one, other) => other.redemption!.at.localeCompare(one.redemption!.at));
+    return paged(redeemed.map(redeemedAnswer), query);
   },
   'GET /shops/query_by_retailer.json': ({ query, db }) => paged(db.world.shops, query),
 };

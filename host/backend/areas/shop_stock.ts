@@ -1,5 +1,5 @@
 import { type Area, type Call, type Db, refuse } from '../area.ts';
-import { sumOf } from '../arithmetic.ts';
+import { ratio, sumOf } from '../arithmetic.ts';
 import { addDays, addMonths, daysUntilToday, inRange } from '../dates.ts';
 import { figuresOf, requestedShops } from '../figures.ts';
 import {
@@ -26,10 +26,7 @@ function stockIndicators(call: Call) {
   const requested = stockOf(db, requestedShops(call));
   const stockByShop = db.world.shops.map((shop) => stockOf(db, [shop]));
   return indicators.map(({ counted, comparedWith }) => {
-    const rateOf = (rows: StockRow[]) => {
-      const whole = sumOf(rows, comparedWith);
-      return whole && sumOf(rows, counted) / whole;
-    };
+    const rateOf = (rows: StockRow[]) => ratio(sumOf(rows, counted), sumOf(rows, comparedWith));
     return {
       rate: rateOf(requested),
       best: Math.min(...stockByShop.map(rateOf)),
@@ -153,7 +150,7 @@ const soldEverywhere = (db: Db, goods: Goods) =>
 function shareOfReceipts(db: Db, { shop, sold }: StockRow): number {
   const { orders } = figuresOf(db, last30Days(), { shops: [shop] });
   // Stays below 1, although some customers buy several of the item.
-  return sold / (sold + orders || 1);
+  return ratio(sold, sold + orders);
 }
 
 /** Goods that are often on the same receipt as the requested item. */
@@ -182,6 +179,9 @@ function relatedGoods(call: Call) {
     .slice(0, Number(query.limit ?? 10));
 }
 
+const monthsBefore = (months: number, first: string, last: string) =>
+  inRange(addMonths(first, -months), addMonths(last, -months));
+
 /** Sales and stock of the shops' goods. */
 export const shopStock: Area = {
   'GET /super_data/global/standard_categories.json': () =>
@@ -192,21 +192,24 @@ export const shopStock: Area = {
     const { start_date: first = '', end_date: last = '' } = call.query;
     if (!first || first > last) refuse(422, '日期范围不正确');
     const length = (Date.parse(last) - Date.parse(first)) / 86_400_000 + 1;
-    // Whole months are compared with the previous month, other periods with as many days before them.
-    const isMonth = first.endsWith('-01');
-    return categorySales(call, inRange(first, last), (months) =>
-      months === 1 && !isMonth
-        ? inRange(addDays(first, -length), addDays(last, -length))
-        : inRange(addMonths(first, -months), addMonths(last, -months)),
-    );
+    return categorySales(call, {
+      current: inRange(first, last),
+      // Months are compared with the previous month, other periods with as many days before them.
+      previous: first.endsWith('-01')
+        ? monthsBefore(1, first, last)
+        : inRange(addDays(first, -length), addDays(last, -length)),
+      yearBefore: monthsBefore(12, first, last),
+    });
   },
   'GET /super_data/global/:month/category_sales_with_stock.json': (call) => {
     const first = `${call.params.month}01`;
     // Compared with the same number of days in earlier months.
     const last = daysUntilToday(call.params.month ?? '').at(-1) ?? first;
-    return categorySales(call, inRange(first, last), (months) =>
-      inRange(addMonths(first, -months), addMonths(last, -months)),
-    );
+    return categorySales(call, {
+      current: inRange(first, last),
+      previous: monthsBefore(1, first, last),
+      yearBefore: monthsBefore(12, first, last),
+    });
   },
 
   'GET /super_data/shops/:shop/stock_sales.json': stockIndicators,

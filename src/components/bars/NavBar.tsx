@@ -136,13 +136,10 @@ function Bar({
   );
 }
 
-type BarActionProps<Names extends keyof ButtonProps> = Pick<ButtonProps, Names> & {
+export interface NavBarButtonProps
+  extends Pick<ButtonProps, 'text' | 'color' | 'onPress' | 'style' | 'textStyle'> {
   type?: BarType;
-};
-
-export type NavBarButtonProps = BarActionProps<
-  'text' | 'color' | 'onPress' | 'style' | 'textStyle'
->;
+}
 
 /** A text at a side of the bar. */
 function BarButton({ type = 'default', color, style, textStyle, ...props }: NavBarButtonProps) {
@@ -157,11 +154,11 @@ function BarButton({ type = 'default', color, style, textStyle, ...props }: NavB
   );
 }
 
-export type NavBarIconProps = BarActionProps<
-  'color' | 'onPress' | 'style' | 'accessibilityLabel'
-> & {
+export interface NavBarIconProps
+  extends Pick<ButtonProps, 'color' | 'onPress' | 'style' | 'accessibilityLabel'> {
+  type?: BarType;
   icon: ReactElement<{ color?: string }>;
-};
+}
 
 /** An icon at a side of the bar, drawn in the bar's colour. */
 function BarIcon({ type = 'default', icon, color, style, ...props }: NavBarIconProps) {

@@ -67,14 +67,14 @@ export function ArticleSearchPopup({
     setSearchKeywords('');
     popup.current?.hide();
   };
-  const hideAndSave = (history = historySearch) => {
+  const hideAndSave = (history?: string[]) => {
     hide();
     if (history) writeHistory(HISTORY_KEY, history).catch(noop);
   };
   const setVisible = (visible: boolean, reason?: 'cancel' | 'return') => {
     if (visible) return show();
     if (reason === 'cancel') changeKeyWords();
-    hideAndSave();
+    hideAndSave(historySearch);
   };
   const search = (text: string) => {
     setSearchKeywords(text);
@@ -84,7 +84,7 @@ export function ArticleSearchPopup({
 
   const submit = () => {
     const isNew = searchKeywords.trim() && !historySearch?.includes(searchKeywords);
-    hideAndSave(historySearch && isNew ? [...historySearch, searchKeywords] : historySearch);
+    hideAndSave(isNew ? historySearch?.concat(searchKeywords) : historySearch);
   };
   return (
     <Popup ref={popup} closeOnPressOverlay={false} safeAreaInsetTop>

@@ -85,7 +85,11 @@ test.each([
     await show(indicator, 'today', { ...sales, ...earlier });
     await expect.element(page.getByText(compared, { exact: true })).toBeVisible();
     await expect.element(page.getByText(/环比增长率/)).not.toBeInTheDocument();
-    await page.getByText('知道了').click();
-    await expect.element(page.getByText('知道了')).not.toBeInTheDocument();
   },
 );
+
+test('the button at the bottom closes the popup', async () => {
+  await show('sales', 'today', sales);
+  await page.getByText('知道了').click();
+  await expect.element(page.getByText('知道了')).not.toBeInTheDocument();
+});

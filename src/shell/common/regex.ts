@@ -1,21 +1,21 @@
 /** Removes all characters that don't belong to a number. A number that is still being typed, such as "12.", is kept. */
 function decimalText(text: string, decimals = Number.POSITIVE_INFINITY): string {
-  const [whole = '', ...rest] = toWesternDigits(text)
+  const [whole = '', ...fractions] = toHalfWidth(text)
     .replace(/[^\d.]/g, '')
     .split('.');
   const integer = whole.replace(/^0+(?=\d)/, '');
-  return rest.length ? `${integer || '0'}.${rest.join('').slice(0, decimals)}` : integer;
+  return fractions.length ? `${integer || '0'}.${fractions.join('').slice(0, decimals)}` : integer;
 }
 
-/** Converts the digits and the point of Chinese keyboards: "１２。５" to "12.5". */
-const toWesternDigits = (text: string) =>
+/** Converts the full-width characters and the point of Chinese keyboards: "１２。５" to "12.5". */
+const toHalfWidth = (text: string) =>
   text
     .replace(/[！-～]/g, (wide) => String.fromCharCode(wide.charCodeAt(0) - 0xfee0))
     .replaceAll('。', '.');
 
 /** Removes the spaces and invisible characters that copied phone numbers and codes often have. */
 const codeText = (text: string) =>
-  toWesternDigits(text)
+  toHalfWidth(text)
     .replace(/[\s\u200b-\u200f\u202a-\u202e\u2060-\u2069]/g, '')
     .replace(CONTACT_NUMBER, '$1$2$3');
 

@@ -9,7 +9,7 @@ import { simulateModules, simulatePlugins } from './testing';
 
 const order = { tarvelo_order_no: 'T1', busi_type: 'sms', source: 'velora' } as const;
 
-test('a plugin call resolves if the host accepts it, and else rejects with the message of the host', async () => {
+test("a plugin call resolves if the host accepts it, and otherwise rejects with the host's message", async () => {
   simulatePlugins('android', () => 'started');
   await UMSPay.wechatPay({}, order);
 
@@ -27,7 +27,7 @@ test('a plugin call resolves if the host accepts it, and else rejects with the m
 });
 
 test.each(['android', 'ios'] as const)(
-  'calls without an answer have no effect on an old %s host',
+  "calls don't fail on an old %s host that lacks their native modules",
   (os) => {
     simulateModules(os, {});
     Dudod.uploadDudodInfo('event');

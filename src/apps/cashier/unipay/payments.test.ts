@@ -179,13 +179,13 @@ test("the cashier always shows the platform's result, even if requests and answe
   await advanceSeconds(600);
   expect(faults).toEqual([]);
   expect(state().payments.filter(isOpen)).toEqual([]);
-  const all = [...trades.values()];
-  expect(all.length).toBeGreaterThan(500);
-  expect(all.filter(({ charges }) => charges > 1)).toEqual([]);
-  expect(new Set(all.map(({ authCode }) => authCode)).size).toBe(all.length);
+  const allTrades = [...trades.values()];
+  expect(allTrades.length).toBeGreaterThan(500);
+  expect(allTrades.filter(({ charges }) => charges > 1)).toEqual([]);
+  expect(new Set(allTrades.map(({ authCode }) => authCode)).size).toBe(allTrades.length);
   // Every payment was announced, even if its page was left.
   const successes = spoken.mock.calls.filter(([text]) => /收款成功|收款, /.test(text));
-  expect(successes.length).toBe(all.filter(({ state }) => state === 'paid').length);
+  expect(successes.length).toBe(allTrades.filter(({ state }) => state === 'paid').length);
 });
 
 const tradeNumber = { code: 'SUCCESS', trade_no: 'T1' };
@@ -371,9 +371,9 @@ test('after a restart open payments are followed, and their end is announced onc
   const { store, latestPayment, closePage } = await collect();
   closePage[latestPayment().id]!();
   store.close();
-  const next = openTill();
+  const reopened = openTill();
   await advanceSeconds(1);
-  expect(next.latestPayment()).toMatchObject({
+  expect(reopened.latestPayment()).toMatchObject({
     totalFee: 1250,
     state: 'CONFIRMING',
     canCancel: true,
@@ -384,7 +384,7 @@ test('after a restart open payments are followed, and their end is announced onc
     '请扫描付款码',
     '之前的12.5元, 收款成功',
   ]);
-  next.store.close();
+  reopened.store.close();
   const third = openTill();
   await advanceSeconds(5);
   expect(third.state().payments).toEqual([]);

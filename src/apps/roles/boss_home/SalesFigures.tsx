@@ -16,13 +16,13 @@ import { Formatter } from '#shell/common/formatter.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
 
-interface SalesPeriodsProps {
+interface SalesPeriodTabsProps {
   time: SalesPeriod;
   onChoose: (time: SalesPeriod) => void;
 }
 
 /** The tabs that choose the period of the sales figures. */
-export const SalesPeriods = ({ time, onChoose }: SalesPeriodsProps) => (
+export const SalesPeriodTabs = ({ time, onChoose }: SalesPeriodTabsProps) => (
   <PlainTabs
     options={(Object.keys(salesPeriods) as SalesPeriod[]).map((value) => ({
       label: salesPeriods[value],

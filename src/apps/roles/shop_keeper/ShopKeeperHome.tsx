@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { SalesFigures, SalesPeriods } from '#apps/roles/boss_home/SalesFigures.tsx';
+import { SalesFigures, SalesPeriodTabs } from '#apps/roles/boss_home/SalesFigures.tsx';
 import type { SalesPeriod } from '#features/boss_home/SalesIndicatorPopup.tsx';
 import { totalSales } from '#features/boss_home/store_sales.ts';
 import { ContestCard } from '#features/contests/ContestCard.tsx';
@@ -70,7 +70,7 @@ export function ShopKeeperHome({ superRole, currentRole, isOpenedByOtherApp, sou
         figures={sales}
         CardHeaderComponent={
           <View style={local.periods}>
-            <SalesPeriods time={time} onChoose={setTime} />
+            <SalesPeriodTabs time={time} onChoose={setTime} />
           </View>
         }
         bodyStyle={local.sales}

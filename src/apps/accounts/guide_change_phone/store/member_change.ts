@@ -34,8 +34,7 @@ export const changeWord = ({ type }: MemberChangeDetail) => (type === 'combine' 
  * Warns that the card with the new phone will be merged into the guide's own card. If the phone was
  * mistyped, that card may belong to a customer.
  */
-export function mergeWarning(member: Partial<MemberInfo>): string | undefined {
-  const { phone, name, display_no, member_no } = member;
+export function mergeWarning({ phone, name, display_no, member_no }: Partial<MemberInfo>) {
   if (!phone) return undefined;
   return `该手机号已属于会员“${name || '未填姓名'}”（会员号${display_no || member_no}），其会员卡连同积分、余额将并入您的会员卡，合并后不能撤销。请确认这张卡是您本人的。`;
 }

@@ -35,8 +35,7 @@ function NoteRechargeHome() {
   const isPlatform = staffsInfo.retailer?.sms_gateway_type === 'platform';
 
   const { buy, paymentSheet } = usePlanPayment();
-  // After a recharge the balance is loaded again. Until the answer arrives, the slice is empty, but `allowance.result`
-  // still has the old balance.
+  // Read from the slice: `allowance.result` keeps the old balance while the new one is loaded after a recharge.
   const { sms_count, seven_day_used_count, thirty_day_used_count } = useSlice(noteAllowance).result;
   const retry = () => {
     if (allowance.error) allowance.reload();

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { bossHelpScene } from '#apps/roles/boss_home/BossHelpScreen.tsx';
-import { SalesFigures, SalesPeriods } from '#apps/roles/boss_home/SalesFigures.tsx';
+import { SalesFigures, SalesPeriodTabs } from '#apps/roles/boss_home/SalesFigures.tsx';
 import { homeCardStyles } from '#apps/roles/home_card_styles.ts';
 import { Touchable } from '#components/buttons/Touchable.tsx';
 import { Glyph, type GlyphName } from '#components/icon/Glyph.tsx';
@@ -76,7 +76,7 @@ export function StoreSalesCard() {
       CardLoadingComponent={<LoadingView />}
       CardHeaderComponent={
         <View style={local.head}>
-          <SalesPeriods time={time} onChoose={choose} />
+          <SalesPeriodTabs time={time} onChoose={choose} />
           <IconButton name="help-circle-outline" label="数据说明" onPress={openHelp} />
           <IconButton name="cog" label="对比指标设置" onPress={openSettings} />
         </View>
