@@ -224,15 +224,15 @@ export function holdTimers(length: number) {
 }
 
 /** Sets the clock forward by some hours, or back by a negative number. Timers aren't affected. */
-export function moveClock(hours: number) {
-  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + hours * 3600 * 1000 });
+export function moveClockByMinutes(minutes: number) {
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + minutes * 60_000 });
   onTestFinished(() => void vi.useRealTimers());
 }
 
 /** Puts the phone away for some hours, with the mini app open. */
 export function leavePhoneForHours(hours: number) {
   changeAppState('background');
-  moveClock(hours);
+  moveClockByMinutes(hours * 60);
   changeAppState('active');
 }
 

@@ -32,6 +32,7 @@ export function guideFigures(call: Call): Record<string, number> {
   for (const [prefix, period] of Object.entries(periods)) {
     const covers = inPeriod(period);
     const orders = guideOrders(call, covers);
+    // The number of shops where the guide sells.
     figures[`${prefix}_YSMDS`] = 1;
     figures[`${prefix}_DD`] = orders.length;
     figures[`${prefix}_XSE`] = sumOf(orders, ({ total }) => total) / 100;

@@ -3,7 +3,7 @@ import type {
   JourneyStation,
   RewardSummary,
 } from '#apps/roles/guide/journeys/journey_records.ts';
-import { type Call, checkOrg, refuse } from './area.ts';
+import { type Call, checkOrg, type Db, refuse } from './area.ts';
 import { sumOf } from './arithmetic.ts';
 import { addDays, type Covers, day, inPeriod, month } from './dates.ts';
 import { profileOf } from './member_profiles.ts';
@@ -20,8 +20,7 @@ interface Journey extends Required<Omit<JourneyPolicy, 'share_params' | 'product
   phases: Station[];
   label: string;
   brand: string;
-  /** Start of the journey, in days ago. */
-  began: number;
+  startedDaysAgo: number;
 }
 
 const gift = (...names: string[]) => names.map((name) => ({ name }));
@@ -31,7 +30,7 @@ export const sampleJourneys: Journey[] = [
     activity_code: 'HB-ANDUO',
     label: '安朵成长旅程',
     brand: '安朵',
-    began: 75,
+    startedDaysAgo: 75,
     member_price: 258,
     guide_commission: 5,
     phases: [
@@ -59,7 +58,7 @@ export const sampleJourneys: Journey[] = [
     activity_code: 'HB-CHENYA',
     label: '晨芽安心旅程',
     brand: '晨芽',
-    began: 16,
+    startedDaysAgo: 16,
     member_price: 268,
     guide_commission: 4.5,
     phases: [
@@ -116,38 +115,43 @@ const cansIn = ({ items }: Purchase, { brand }: Journey) =>
     ({ quantity }) => quantity,
   );
 
-/** The member's purchases and returns on a journey, oldest first. */
-function stepsOf({ db }: Call, journey: Journey, member: Member): Step[] {
-  const start = day(-journey.began);
-  const purchasesAndReturns = purchasesOf(db, member)
+/** The member's purchases on a journey and the returns of some of them, oldest first. */
+function purchasesAndReturns(db: Db, journey: Journey, member: Member) {
+  const start = day(-journey.startedDaysAgo);
+  return purchasesOf(db, member)
     .filter((purchase) => purchase.time >= start && cansIn(purchase, journey))
     .flatMap((purchase) => {
       const qty = cansIn(purchase, journey);
       const random = seededRandom(`refund ${member.id} ${purchase.items[0]!.quantity} ${qty}`);
-      const returned = `${addDays(purchase.time.slice(0, 10), 1)} 08:${random.between(10, 59)}:12`;
-      const isReturned = random.next() < 0.12 && returned <= `${day()} 24`;
+      const returnDay = addDays(purchase.time.slice(0, 10), 1);
+      const returnTime = `${returnDay} 08:${random.between(10, 59)}:12`;
+      const isReturned = random.next() < 0.12 && returnDay <= day();
       return [
         { purchase, time: purchase.time, qty },
-        ...(isReturned ? [{ purchase, time: returned, qty: -qty }] : []),
+        ...(isReturned ? [{ purchase, time: returnTime, qty: -qty }] : []),
       ];
     })
     .sort((one, other) => one.time.localeCompare(other.time));
+}
+
+/** The member's steps on a journey, with the rewards that each of them brings the guide. */
+function stepsOf({ db }: Call, journey: Journey, member: Member): Step[] {
   let cans = 0;
-  return purchasesAndReturns.map((move) => {
+  return purchasesAndReturns(db, journey, member).map((step) => {
     const before = stationsReached(journey, cans);
-    cans += move.qty;
+    cans += step.qty;
     const after = stationsReached(journey, cans);
-    const passed = Array.from({ length: Math.abs(after - before) }, (_, index) =>
+    const passedStations = Array.from({ length: Math.abs(after - before) }, (_, index) =>
       stationAt(journey, Math.min(before, after) + index + 1),
     );
-    const rewards = passed
+    const rewards = passedStations
       .filter(({ prize }) => prize)
       .map(({ round, position, prize }) => ({
         round,
         position,
-        amount: move.qty < 0 ? -prize : prize,
+        amount: step.qty < 0 ? -prize : prize,
       }));
-    return { ...move, member, rewards };
+    return { ...step, member, rewards };
   });
 }
 
@@ -166,36 +170,43 @@ const periods: Record<string, () => Covers> = {
 export const inNamedPeriod = (name: string): Covers =>
   periods[name]?.() ?? refuse(400, '时间范围不正确');
 
-/** The journey in the path, if any, and a function that lists the guide's members on a journey. */
-export function requestedJourney(call: Call) {
-  const { org, guide, journey: code } = call.params;
-  checkOrg(org, call.db);
-  // After a change of the phone number, the sign-in has the old number until the next launch.
-  const requestedGuide =
-    call.db.world.staff.find(({ phone }) => phone === guide) ?? call.user.staff;
-  if (requestedGuide !== call.user.staff) refuse(403, '只能查看自己的旅程');
-  const journey = sampleJourneys.find(({ activity_code }) => activity_code === code);
-  if (code && !journey) refuse(404, '旅程活动不存在');
-  const travellers = (one: Journey) =>
-    ownMembers(call)
-      .map((member) => ({ member, steps: stepsOf(call, one, member) }))
-      .filter(({ steps }) => steps.length > 0);
-  return { journey: journey!, travellers };
+/** Refuses a request for the journeys of another guide. */
+export function checkGuide({ params, db, user }: Call) {
+  checkOrg(params.org, db);
+  const guide = db.world.staff.find(({ phone }) => phone === params.guide);
+  // An unknown number is accepted: after a change, the path has the old one until the next launch.
+  if (guide && guide !== user.staff) refuse(403, '只能查看自己的旅程');
 }
+
+/** The journey in the path. */
+export function requestedJourney(call: Call): Journey {
+  checkGuide(call);
+  const { journey: code } = call.params;
+  return (
+    sampleJourneys.find(({ activity_code }) => activity_code === code) ??
+    refuse(404, '旅程活动不存在')
+  );
+}
+
+/** The guide's members on a journey, with their steps. */
+export const travellersOn = (journey: Journey, call: Call) =>
+  ownMembers(call)
+    .map((member) => ({ member, steps: stepsOf(call, journey, member) }))
+    .filter(({ steps }) => steps.length > 0);
 
 /** The guide's rewards and new members on a journey, for each period. */
 export const summariesOf = (journey: Journey, members: { steps: Step[] }[]): RewardSummary[] =>
   Object.keys(periods).map((period) => {
     const covers = inNamedPeriod(period);
     const steps = members.flatMap((member) => member.steps).filter(({ time }) => covers(time));
-    const station = sumYuan(steps.map(rewardOf));
-    const sales = sumYuan(steps.map((step) => commissionOf(step, journey)));
+    const stationRewards = sumYuan(steps.map(rewardOf));
+    const commissions = sumYuan(steps.map((step) => commissionOf(step, journey)));
     return {
       period,
-      reward_amount: sumYuan([station, sales]),
+      reward_amount: sumYuan([stationRewards, commissions]),
       journey_member_count: members.filter(({ steps: [first] }) => covers(first!.time)).length,
-      journey_reward_amount: station,
-      sales_reward_amount: sales,
+      journey_reward_amount: stationRewards,
+      sales_reward_amount: commissions,
     };
   });
 
@@ -246,17 +257,19 @@ export function memberWithJourneys(call: Call, member: Member) {
 
 /** The guide's members on the requested journey, filtered by the query. */
 export function requestedMembers(call: Call, query: Record<string, string> = {}): Member[] {
-  const { journey, travellers } = requestedJourney(call);
+  const journey = requestedJourney(call);
   const { keywords = '', period, lack_n_to_arrive, lack_n_to_reward, latest_n_days } = query;
   const covers = period ? inNamedPeriod(period) : () => true;
-  return travellers(journey)
+  return travellersOn(journey, call)
     .filter(({ member, steps }) => {
       const { lack_qty, guide_prize } = progressOf(call, journey, steps).next_station;
       const joined = steps[0]!.time;
+      const matchesKeywords =
+        memberNo(member) === keywords ||
+        member.name.includes(keywords) ||
+        member.phone.includes(keywords);
       return (
-        (memberNo(member) === keywords ||
-          member.name.includes(keywords) ||
-          member.phone.includes(keywords)) &&
+        matchesKeywords &&
         covers(joined) &&
         (!lack_n_to_arrive || lack_qty <= Number(lack_n_to_arrive)) &&
         (!lack_n_to_reward || (!!guide_prize && lack_qty <= Number(lack_n_to_reward))) &&

@@ -1,6 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { answerAlerts, moveClock } from '#host/testing.tsx';
+import { answerAlerts, moveClockByMinutes } from '#host/testing.tsx';
 import { signInAs } from '#shell/testing.ts';
 import { once } from './once';
 
@@ -71,12 +71,11 @@ test.each([
   const { lend, lent, failures } = bank();
   failures.push(failure);
   await expect(lend({ order: 'A' })).rejects.toBe(failure);
-  // The bank finds no loan.
+  // The bank has lent nothing.
   lent.length = 0;
   if (waitMessage) {
     await expect(lend({ order: 'A' })).rejects.toMatchObject({ message: waitMessage });
-    const minuteInHours = 1 / 60;
-    moveClock(1.1 * minuteInHours);
+    moveClockByMinutes(1.1);
   }
   expect(await lend({ order: 'A' })).toEqual({ id: 1 });
 });
@@ -101,7 +100,7 @@ test('a lost request counts only for its user, and for a day', async () => {
   signInAs('王海燕');
   await lend({ order: 'A' });
   signInAs('何嘉怡');
-  moveClock(25);
+  moveClockByMinutes(25 * 60);
   await lend({ order: 'A' });
   expect(find).not.toHaveBeenCalled();
 });

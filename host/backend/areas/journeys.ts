@@ -7,6 +7,7 @@ import { type Area, type Call, paged, refuse } from '../area.ts';
 import { sumOf } from '../arithmetic.ts';
 import { newestFirst } from '../dates.ts';
 import {
+  checkGuide,
   commissionOf,
   inNamedPeriod,
   memberWithJourneys,
@@ -15,6 +16,7 @@ import {
   rewardOf,
   sampleJourneys,
   summariesOf,
+  travellersOn,
 } from '../member_journeys.ts';
 import { platformId } from '../members.ts';
 import { shopById } from '../world.ts';
@@ -27,17 +29,16 @@ const BASE = '/api/commerce_journey/retailers/:org/guides/:guide/journeys';
  */
 export const journeys: Area = {
   [`GET ${BASE}/summaries.json`]: (call: Call) => {
-    const { travellers } = requestedJourney(call);
+    checkGuide(call);
     return sampleJourneys.map((journey) => ({
       label: journey.label,
       activity_code: journey.activity_code,
-      summaries: summariesOf(journey, travellers(journey)),
+      summaries: summariesOf(journey, travellersOn(journey, call)),
     }));
   },
 
   [`GET ${BASE}/:journey.json`]: (call: Call) => {
-    const { journey } = requestedJourney(call);
-    const { label, brand, began, ...policy } = journey;
+    const { label, brand, startedDaysAgo, ...policy } = requestedJourney(call);
     return {
       ...policy,
       products: call.db.world.goods
@@ -52,14 +53,14 @@ export const journeys: Area = {
   },
 
   [`GET ${BASE}/:journey/rewards/summaries.json`]: (call: Call) => {
-    const { journey, travellers } = requestedJourney(call);
-    return summariesOf(journey, travellers(journey));
+    const journey = requestedJourney(call);
+    return summariesOf(journey, travellersOn(journey, call));
   },
 
   [`GET ${BASE}/:journey/rewards/events.json`]: (call: Call) => {
-    const { journey, travellers } = requestedJourney(call);
+    const journey = requestedJourney(call);
     const isToday = inNamedPeriod('today');
-    return travellers(journey)
+    return travellersOn(journey, call)
       .flatMap(({ steps }) => steps)
       .filter(({ time }) => isToday(time))
       .map((step): JourneyEvent => {
@@ -82,10 +83,10 @@ export const journeys: Area = {
   },
 
   [`GET ${BASE}/:journey/rewards.json`]: (call: Call) => {
-    const { journey, travellers } = requestedJourney(call);
+    const journey = requestedJourney(call);
     const { period = '', reward_type } = call.query;
     const covers = inNamedPeriod(period);
-    return travellers(journey)
+    return travellersOn(journey, call)
       .flatMap(({ steps }) => steps)
       .filter(({ time }) => covers(time))
       .flatMap((step) => {
@@ -129,9 +130,9 @@ export const journeys: Area = {
   },
 
   [`GET ${BASE}/:journey/orders.json`]: (call: Call) => {
-    const { journey, travellers } = requestedJourney(call);
+    const journey = requestedJourney(call);
     const { tl_id } = call.query;
-    const bought = travellers(journey)
+    const bought = travellersOn(journey, call)
       .filter(({ member }) => !tl_id || String(platformId(member)) === tl_id)
       .flatMap(({ steps }) => steps.filter(({ qty }) => qty > 0))
       .sort(newestFirst('time'));

@@ -33,7 +33,8 @@ interface Desk {
   /** Changed fields of reservations, by the id of the reservation. */
   changes: Record<string, Partial<Reservation>>;
 }
-const deskOf = (db: Db): Desk =>
+
+export const deskOf = (db: Db): Desk =>
   db.table('swimming', ({ shops }) => ({
     holidays: { [shops[0]!.id]: [1], [shops[1]!.id]: [2, 4] },
     closed: [`${shops[0]!.id}-1-8`, `${shops[0]!.id}-2-0`],

@@ -59,7 +59,7 @@ export function DataTable<Row>({ columns, rows }: DataTableProps<Row>) {
   const usedWidth = minWidths.reduce((sum, width) => sum + width + GUTTER, GUTTER);
   // One point less, as a table that fills the whole width would scroll.
   const freeWidth = Math.max(0, Math.ceil(tableWidth - usedWidth) - 1);
-  // A text, because `useMemo` compares lists by identity: a new list of the same widths would redraw all rows.
+  // Joined into a text, so that `useMemo` redraws the columns only when a width has changed.
   const widths = minWidths
     .map((width, index) => (columns[index]!.takesFreeWidth ? width + freeWidth : width))
     .join();

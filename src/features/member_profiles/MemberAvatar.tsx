@@ -9,20 +9,20 @@ interface MemberAvatarProps {
   avatar?: string | null;
   size?: number;
   /** The text for a member without a picture. */
-  missing?: string;
+  placeholder?: string;
 }
 
-export function MemberAvatar({ avatar, size = 56, missing = '无头像' }: MemberAvatarProps) {
+export function MemberAvatar({ avatar, size = 56, placeholder = '无头像' }: MemberAvatarProps) {
   const circle = { width: size, height: size, borderRadius: size / 2 };
   if (avatar) return <Image round fit="cover" src={avatar} style={circle} />;
   return (
-    <View style={[local.missing, circle]}>
-      <Text style={[local.text, { fontSize: Math.min(13, size / 4) }]}>{missing}</Text>
+    <View style={[local.placeholder, circle]}>
+      <Text style={[local.text, { fontSize: Math.min(13, size / 4) }]}>{placeholder}</Text>
     </View>
   );
 }
 
 const local = StyleSheet.create({
-  missing: { ...styles.layoutCenterCenter, backgroundColor: Theme.GRAY_6 },
+  placeholder: { ...styles.layoutCenterCenter, backgroundColor: Theme.GRAY_6 },
   text: { textAlign: 'center', color: Theme.WHITE },
 });

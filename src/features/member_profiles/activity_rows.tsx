@@ -80,7 +80,7 @@ export const ProductRow = ({
 }: FavoriteProduct) => (
   <View style={local.product}>
     <View style={local.picture}>
-      <MemberAvatar avatar={image} size={34} missing={'暂无\n图片'} />
+      <MemberAvatar avatar={image} size={34} placeholder={'暂无\n图片'} />
     </View>
     <View style={local.productTexts}>
       <Text style={local.name}>{name}</Text>

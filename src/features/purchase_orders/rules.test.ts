@@ -57,14 +57,14 @@ test('the amount of a return is split over the orders that the goods came with',
     { price: 10, report_count: 3, refund_detail_relations: [relation(2, 1)] },
     { price: 999, report_count: 1 },
   ];
-  const worth = (mode: string) =>
+  const amountsByOrder = (mode: string) =>
     RefundOrderRelations(lines, mode).map((row) => [row.purchase_order_id, row.amount]);
-  expect(worth(REFUND_FLUSH_PRODUCTS)).toEqual([
+  expect(amountsByOrder(REFUND_FLUSH_PRODUCTS)).toEqual([
     [2, 110],
     [1, 200],
   ]);
   // In a batch return, the first order of each line counts with all returned pieces: 5 * 100 + 3 * 10.
-  expect(worth(REFUND_BATCH)).toEqual([
+  expect(amountsByOrder(REFUND_BATCH)).toEqual([
     [2, 530],
     [1, 200],
   ]);

@@ -6,7 +6,7 @@ import {
   expectText,
   holdRequests,
   interceptRequests,
-  moveClock,
+  moveClockByMinutes,
   openMiniApp,
   playHost,
   press,
@@ -74,8 +74,7 @@ test('a refund that never arrived is sent again, but not while the first one may
   await press('确认退款');
   await expectText('没有收到结果，请一分钟后再试');
   await press('确认');
-  const twoMinutesInHours = 2 / 60;
-  moveClock(twoMinutesInHours);
+  moveClockByMinutes(2);
   await press('确认退款');
   await expectText('退款成功');
   expect(receivedRefunds()).toHaveLength(1);

@@ -2,8 +2,7 @@ import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import type { Todo } from '#features/boss_home/todos.ts';
 import { openRoleApp } from '#features/workbench/testing.ts';
-import type { Area } from '#host/backend/area.ts';
-import { refuse } from '#host/backend/area.ts';
+import { type Area, refuse } from '#host/backend/area.ts';
 import { expectText, press } from '#host/testing.tsx';
 
 type TodoProperties = Omit<Partial<Todo['properties']>, 'owner'> & {

@@ -22,8 +22,8 @@ interface DashboardIndexProps {
   home: ComponentType<HomeProps>;
   /** Further tabs between the home and the workbench. */
   tabs?: HomeTab[];
-  /** The post whose workbench is shown. */
-  post: string;
+  /** The code of the role whose workbench is shown. */
+  workbenchRole: string;
   menu: MinePageProps['contentTab'];
   /** The other mini apps that open this dashboard. Each passes its name as the launch parameter `source`. */
   openedBy: string[];
@@ -33,7 +33,7 @@ interface DashboardIndexProps {
 export function DashboardIndex({
   home: Home,
   tabs = [],
-  post,
+  workbenchRole,
   menu,
   openedBy,
 }: DashboardIndexProps) {
@@ -56,7 +56,7 @@ export function DashboardIndex({
           key: StaffTabKeys.WORKBENCH,
           title: '工作台',
           icon: 'workbench',
-          screen: <WorkbenchScreen {...headerProps} type={post} />,
+          screen: <WorkbenchScreen {...headerProps} type={workbenchRole} />,
         },
         {
           key: StaffTabKeys.MINE,

@@ -9,7 +9,7 @@ export const ManagerIndex = () => (
   <DashboardIndex
     home={ManagerHome}
     tabs={tabs}
-    post="region_operation_manager"
+    workbenchRole="region_operation_manager"
     menu={managerMenu}
     openedBy={['superBoss', 'workbench']}
   />

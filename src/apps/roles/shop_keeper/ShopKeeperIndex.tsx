@@ -10,7 +10,7 @@ export function ShopKeeperIndex() {
   return (
     <DashboardIndex
       home={ShopKeeperHome}
-      post="region_shopowner"
+      workbenchRole="region_shopowner"
       menu={menu}
       openedBy={['workbench']}
     />

@@ -5,6 +5,7 @@ import { page } from 'vitest/browser';
 import { draw } from '#components/testing.tsx';
 import { miniApp } from '#frame/mini_app.tsx';
 import { type Area, refuse } from '#host/backend/area.ts';
+import { deskOf } from '#host/backend/areas/swimming.ts';
 import { changeAppState } from '#host/browser/app_state.ts';
 import { Linking } from '#host/browser/react_native.ts';
 import {
@@ -41,9 +42,9 @@ const booking = (id: number, name: string, more = {}) => ({
 function playDesk(answers: Area = {}, platform: 'android' | 'ios' = 'android', user?: string) {
   const records = [booking(1, '陈女士', { reservation_type: 'deposit' }), booking(2, '林女士')];
   const settle = (id: string, state: string) => {
-    const found = records.find((record) => String(record.id) === id)!;
-    found.state = state;
-    return found;
+    const reservation = records.find((record) => String(record.id) === id)!;
+    reservation.state = state;
+    return reservation;
   };
   return playHost({
     platform,
@@ -60,8 +61,10 @@ function playDesk(answers: Area = {}, platform: 'android' | 'ios' = 'android', u
     },
   });
 }
+
 /** Plays the desk for another user. The phone keeps the chosen shop of each user from test to test. */
 const playDeskFor = (user: string, answers?: Area) => playDesk(answers, 'android', user);
+
 const button = (name: string, index = 0) =>
   page.getByRole('button', { name, exact: true }).nth(index);
 
@@ -240,9 +243,7 @@ test('saving keeps a rest day that a colleague has just added', async () => {
   await press('设置');
   const day = (name: string) => page.getByRole('checkbox', { name });
   await expect.element(day('周一')).toBeChecked();
-  const { holidays } = backend.db.table<{ holidays: Record<string, number[]> }>('swimming', () =>
-    expect.unreachable(),
-  );
+  const { holidays } = deskOf(backend.db);
   const [shop] = backend.db.world.shops;
   holidays[shop!.id] = [1, 6];
   await day('周日').click();

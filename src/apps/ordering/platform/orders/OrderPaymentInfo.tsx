@@ -27,8 +27,8 @@ export function OrderPaymentInfo({ order, summary }: OrderPaymentInfoProps) {
   const popup = useRef<RepaymentPlanPopupRef>(null);
   const plans = order.repayment_plans;
   const { amount, date, billedOn, isRepaid, isDue, daysLate } = loanState(summary, plans);
-  const showPlans = (isRecord: boolean) =>
-    popup.current?.show({ plans, isRunning: true, isRecord });
+  const showPlans = (title: string) => popup.current?.show({ plans, isRunning: true, title });
+  const plansTitle = isRepaid ? '还款记录' : '还款计划';
   const earlierDue = summary.legacy_repayment_amount;
   const repayLink = <Link text="去还款" onPress={() => openBills(order.credit_account_id)} />;
   const billingDate = !!billedOn && <Text style={local.grey}>{billedOn}出账</Text>;
@@ -63,7 +63,7 @@ export function OrderPaymentInfo({ order, summary }: OrderPaymentInfoProps) {
             <SvgIcon.History size={16} color={Theme.PRIMARY_COLOR} />
           </View>
         }
-        onPress={() => showPlans(false)}
+        onPress={() => showPlans('还款计划')}
       />
       <Line label="分期金额：" text={formatPlainMoney(summary.amount, '￥')} />
       <Line label="分期方案：" text={`${summary.period}期免息`} />
@@ -84,12 +84,7 @@ export function OrderPaymentInfo({ order, summary }: OrderPaymentInfoProps) {
       <Line
         label="本期还款日："
         text={date || '-'}
-        right={
-          <Link
-            text={isRepaid ? '查看还款记录' : '查看还款计划'}
-            onPress={() => showPlans(isRepaid)}
-          />
-        }
+        right={<Link text={`查看${plansTitle}`} onPress={() => showPlans(plansTitle)} />}
       />
       <RepaymentPlanPopup ref={popup} />
     </CellGroup>

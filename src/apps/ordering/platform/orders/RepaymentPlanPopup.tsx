@@ -17,8 +17,7 @@ interface RepaymentPlanContent {
   plans: RepaymentPlan[];
   /** Whether the loan is already being paid back. Each instalment then shows its state. */
   isRunning?: boolean;
-  /** Whether the title is "还款记录" in place of "还款计划". */
-  isRecord?: boolean;
+  title?: string;
 }
 
 export type RepaymentPlanPopupRef = SubjectPopupRef<RepaymentPlanContent>;
@@ -38,17 +37,10 @@ const explainInterest = () =>
 
 /** The instalments of a loan, in a table. */
 export function RepaymentPlanPopup({ ref }: { ref?: Ref<RepaymentPlanPopupRef> }) {
-  const [{ plans, isRunning, isRecord } = { plans: [] }, popup] = usePopupSubject(ref);
+  const [{ plans, isRunning, title = '还款计划' } = { plans: [] }, popup] = usePopupSubject(ref);
   const { width } = useWindowDimensions();
   return (
-    <Popup
-      ref={popup}
-      round
-      closeIcon
-      safeAreaInsetBottom
-      title={isRecord ? '还款记录' : '还款计划'}
-      style={local.sheet}
-    >
+    <Popup ref={popup} round closeIcon safeAreaInsetBottom title={title} style={local.sheet}>
       <Touchable onPress={explainInterest} style={local.notice}>
         <Text style={local.noticeText}>按期还款无利息，未按期还款将收取罚息</Text>
         <SvgIcon.AlertCircle size={16} color={Theme.PRIMARY_TEXT_COLOR} />
