@@ -28,7 +28,7 @@ async function bundle(platform: Platform) {
   try {
     await makeBundle({ platform, folder });
     const program = join(folder, programNames[platform]);
-    // `-g0` leaves out the debug information: a fifth of the size, and only about minified code.
+    // `-g0` leaves out debug information about the minified code, a fifth of the size.
     await run(compiler, ['-emit-binary', '-O', '-g0', '-w', '-out', program, script]);
     await Promise.all([rm(script), rm(`${script}.map`)]);
     console.log(`Made dist/${platform}`);

@@ -22,7 +22,7 @@ export function HostPage({ choices, keys, onChoose, onOpen, onBackKey }: HostPag
     addEventListener('resize', measure);
     return () => removeEventListener('resize', measure);
   }, []);
-  const top = useSyncExternalStore(watchOpenApps, () => openApps.at(-1));
+  const topApp = useSyncExternalStore(watchOpenApps, () => openApps.at(-1));
   const chooser = <Chooser choices={choices} onChoose={onChoose} />;
 
   return (
@@ -31,10 +31,10 @@ export function HostPage({ choices, keys, onChoose, onOpen, onBackKey }: HostPag
         <aside>
           <h1>小程序预览</h1>
           {chooser}
-          <button type="button" onClick={onBackKey} disabled={!top}>
+          <button type="button" onClick={onBackKey} disabled={!topApp}>
             返回键
           </button>
-          {top && <pre>{describeLink(top)}</pre>}
+          {topApp && <pre>{describeLink(topApp)}</pre>}
         </aside>
       )}
       <main
@@ -43,7 +43,7 @@ export function HostPage({ choices, keys, onChoose, onOpen, onBackKey }: HostPag
       >
         <StatusBar platform={choices.platform} />
         <div className="host-screen">
-          <div className="host-home" inert={!!top}>
+          <div className="host-home" inert={!!topApp}>
             {!device.isFramed && (
               <details>
                 <summary>{summaryOf(choices)}</summary>

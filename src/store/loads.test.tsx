@@ -69,6 +69,7 @@ const formScene = scene({
     );
   },
 });
+
 function Home() {
   const router = useRouter();
   return (
@@ -118,6 +119,7 @@ function open(...outcomes: ('lost' | 'refused' | 'held' | 'ok')[]) {
   draw(<App _sharedMemo="{}" json_params="{}" />);
   return { rows, sent, release: () => release() };
 }
+
 const write = async (text: string) => {
   await press('新建');
   await page.getByPlaceholder('内容').fill(text);

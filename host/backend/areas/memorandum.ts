@@ -1,5 +1,4 @@
-import type { Area, Call } from '../area.ts';
-import { checkShop, paged, refuse } from '../area.ts';
+import { type Area, type Call, checkShop, paged, refuse } from '../area.ts';
 import { day, now, twoDigits } from '../dates.ts';
 import { seededRandom } from '../random.ts';
 
@@ -46,12 +45,13 @@ const memosOf = ({ db }: Pick<Call, 'db'>) =>
         const created_at = `${date} 08:${twoDigits(59 - (index % 50))}:00`;
         const isOpen = index % 2 === 0;
         const finished_time = isOpen ? null : `${date} 18:${10 + (index % 50)}:00`;
-        const remarks = Array.from({ length: random.between(-2, 2) > 0 ? 1 : 0 }, () => ({
+        const remark = () => ({
           text: random.pick(answers),
           images: random.next() < 0.3 ? [random.pick(pictures)] : [],
           creator: someone(),
           created_at: `${date} 09:30:00`,
-        }));
+        });
+        const remarks = random.next() < 0.6 ? [] : [remark()];
         const endState = () => (random.next() < 0.7 ? 'confirmed' : 'skipped');
         return {
           id: 41001 + shopIndex * 100 + index,
@@ -78,8 +78,8 @@ function sentRemark({ body, user }: Call): Remark {
   return { text: text.trim(), images, creator: { name: user.staff.name }, created_at: now() };
 }
 
-/** Finds a memo that can still be changed. */
-function openMemo(id: unknown, call: Call): Memo {
+/** Finds a memo that has not ended yet. */
+function findOpenMemo(id: unknown, call: Call): Memo {
   const memo = memosOf(call).find((one) => String(one.id) === String(id));
   if (!memo) return refuse(404, '备忘项不存在');
   checkShop(memo.shop_id, call);
@@ -91,7 +91,7 @@ function openMemo(id: unknown, call: Call): Memo {
 const endMemo =
   (state: Memo['state']) =>
   (call: Call): Memo => {
-    const memo = openMemo(call.params.id, call);
+    const memo = findOpenMemo(call.params.id, call);
     const time = now();
     const finisher = { name: call.user.staff.name };
     return Object.assign(memo, { state, finisher, finished_time: time, updated_at: time });
@@ -102,10 +102,10 @@ export const memorandum: Area = {
     const { query } = call;
     const shop = checkShop(query.shop_id, call);
     const states = query.state?.split(',') ?? [];
-    const key = 'sort[updated_at]' in query ? 'updated_at' : 'created_at';
+    const sortKey = 'sort[updated_at]' in query ? 'updated_at' : 'created_at';
     const rows = memosOf(call)
       .filter((memo) => memo.shop_id === shop.id && states.includes(memo.state))
-      .sort((one, other) => other[key].localeCompare(one[key]));
+      .sort((one, other) => other[sortKey].localeCompare(one[sortKey]));
     return paged(rows, query);
   },
   'POST /normalization/memorandum_records.json': (call) => {
@@ -126,7 +126,7 @@ export const memorandum: Area = {
     return memo;
   },
   'POST /normalization/memorandum_record_remarks.json': (call) => {
-    const memo = openMemo(call.body?.record?.record_id, call);
+    const memo = findOpenMemo(call.body?.record?.record_id, call);
     const remark = sentRemark(call);
     memo.remarks.push(remark);
     memo.updated_at = remark.created_at;

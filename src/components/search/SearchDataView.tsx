@@ -24,7 +24,7 @@ export interface SearchDataViewProps extends CollectionDataViewProps {
   onSearch?: (keywords: string) => void;
 }
 
-/** A list with a search bar. While the user edits the search, the earlier keywords cover the list. */
+/** A list with a search bar. While the user types, the earlier keywords cover the list. */
 export function SearchDataView({
   ref,
   namespace,
@@ -37,7 +37,7 @@ export function SearchDataView({
 }: SearchDataViewProps) {
   const bar = useRef<SearchBarRef>(null);
   const [keywords, setKeywords] = useState('');
-  const [isSearching, setSearching] = useState(false);
+  const [isHistoryOpen, setHistoryOpen] = useState(false);
   /** Whether the bar has the focus, and whether the latest touch was on the history. */
   const focus = useRef({ isInBar: false, isHistoryTouched: false });
   useImperativeHandle(ref, () => ({ focus: () => bar.current?.focus() }), []);
@@ -47,7 +47,7 @@ export function SearchDataView({
 
   function search(text: string) {
     const value = text.trim();
-    setSearching(false);
+    setHistoryOpen(false);
     setKeywords(value);
     bar.current?.blur();
     onSearch?.(value);
@@ -73,22 +73,22 @@ export function SearchDataView({
         onChange={(text) => {
           setKeywords(text);
           // When the bar has no focus, the change comes from its cancel button.
-          if (!focus.current.isInBar) setSearching(false);
+          if (!focus.current.isInBar) setHistoryOpen(false);
         }}
         onSubmit={search}
         onFocus={() => {
           focus.current = { isInBar: true, isHistoryTouched: false };
-          setSearching(true);
+          setHistoryOpen(true);
         }}
         onBlur={() => {
           focus.current.isInBar = false;
           // The history stays visible until the press on one of its keywords has ended.
-          if (!focus.current.isHistoryTouched) setSearching(false);
+          if (!focus.current.isHistoryTouched) setHistoryOpen(false);
         }}
       />
-      <View style={local.rest}>
+      <View style={local.body}>
         <CollectionDataView {...collection} />
-        {isSearching && (
+        {isHistoryOpen && (
           <View
             style={[StyleSheet.absoluteFill, local.history]}
             onStartShouldSetResponderCapture={() => {
@@ -111,6 +111,6 @@ export function SearchDataView({
 
 const local = StyleSheet.create({
   view: { flex: 1, alignItems: 'stretch' },
-  rest: { flex: 1 },
+  body: { flex: 1 },
   history: { backgroundColor: Theme.WHITE },
 });

@@ -44,11 +44,8 @@ interface ProductSharingTaskDetailScreenProps {
 /** Shows the text and the pictures or the video of a task, and explains how to share them. */
 export function ProductSharingTaskDetailScreen({ params }: ProductSharingTaskDetailScreenProps) {
   const router = useRouter();
-  const dispatch = useDispatch();
   const task = useLoaded(productSharingTask, { id: params.id });
-  const { record } = task;
-  const saving = useSlice({ productSharingResourcesCopy });
-  const { processing, currentIndex, total } = saving;
+  const { processing } = useSlice({ productSharingResourcesCopy });
 
   // The screen stays open while files are saved, to show the result.
   const back = () => {
@@ -57,33 +54,37 @@ export function ProductSharingTaskDetailScreen({ params }: ProductSharingTaskDet
   useSceneBar({ left: <BackButton onPress={back} /> });
   useBackKey(back);
 
-  const draw = (record: ProductSharingTaskRecord) => {
-    const save = () => dispatch(SaveResourcesAction.saveProductSharingTaskResources({ record }));
-    const isSaved = !processing && !saving.error && isSameId(saving.record?.id, record.id);
-    return (
-      <>
-        <ScrollView contentContainerStyle={[local.cards, styles.safeAreaBottom(MARGIN)]}>
-          <TaskCard record={record} onSave={save} />
-          <Instructions record={record} onSave={save} />
-        </ScrollView>
-        <ProgressHUD
-          isVisible={processing}
-          message={total ? `下载中 ${currentIndex + 1}/${total}` : '下载中'}
-        />
-        <SavedNotice
-          visible={isSaved}
-          media={mediaName(record)}
-          onClose={() => dispatch(SaveResourcesAction.saveProductSharingTaskResourcesComplete())}
-        />
-      </>
-    );
-  };
   return (
     <View style={styles.navBodyStyle}>
-      <LoadedView store={task} isEmpty={!record}>
-        {() => draw(record!)}
+      <LoadedView store={task} isEmpty={!task.record}>
+        {task.record && <TaskDetail record={task.record} />}
       </LoadedView>
     </View>
+  );
+}
+
+function TaskDetail({ record }: { record: ProductSharingTaskRecord }) {
+  const dispatch = useDispatch();
+  const saving = useSlice({ productSharingResourcesCopy });
+  const { processing, currentIndex, total } = saving;
+  const isSaved = !processing && !saving.error && isSameId(saving.record?.id, record.id);
+  const save = () => dispatch(SaveResourcesAction.saveProductSharingTaskResources({ record }));
+  return (
+    <>
+      <ScrollView contentContainerStyle={[local.cards, styles.safeAreaBottom(MARGIN)]}>
+        <TaskCard record={record} onSave={save} />
+        <Instructions record={record} onSave={save} />
+      </ScrollView>
+      <ProgressHUD
+        isVisible={processing}
+        message={total ? `下载中 ${currentIndex + 1}/${total}` : '下载中'}
+      />
+      <SavedNotice
+        visible={isSaved}
+        media={mediaName(record)}
+        onClose={() => dispatch(SaveResourcesAction.saveProductSharingTaskResourcesComplete())}
+      />
+    </>
   );
 }
 

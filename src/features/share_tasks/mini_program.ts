@@ -30,7 +30,7 @@ const queryPermission = endpoint<StaffRequest>(
 export const checkPermission = (staff: StaffRequest['staff']) => queryPermission({ staff });
 
 /** Whether staff can share tasks that link to the mall. */
-export const isUsable = ({ type, auth_status, release_status }: MiniProgramPermission): boolean =>
+export const isMiniProgramReady = ({ type, auth_status, release_status }: MiniProgramPermission) =>
   !!type && (type !== 'retailer' || (auth_status && !release_status));
 
 const queryUserName = endpoint<StaffRequest>(
@@ -89,7 +89,7 @@ const queryLink = endpoint<{ orgCode: string; path: string; query: string }>(
   { body: ['path', 'query'] },
 ).answers(record({ url_link: required(text) }));
 
-/** Loads a web address, as `url_link`, that opens the task's page of the mall. `orgCode` is the retailer's code. */
+/** Loads the web address (`url_link`) that opens the task's page in the mini program. */
 export async function getMiniProgramLink(
   orgCode: string,
   task: Pick<ShareTask | StaffShareTask, 'id' | 'share_params'>,

@@ -3,7 +3,7 @@ import { useAsyncAction } from '#components/buttons/use_async_action.ts';
 import { AlertPopup, type AlertPopupRef } from '#components/popups/AlertPopup.tsx';
 import {
   checkPermission,
-  isUsable,
+  isMiniProgramReady,
   type MiniProgramPermission,
 } from '#features/share_tasks/mini_program.ts';
 import type { ShareTask } from '#features/share_tasks/records.ts';
@@ -85,7 +85,7 @@ export function MiniProgramDialogue({ ref, place }: MiniProgramDialogueProps) {
 
   const [check] = useAsyncAction(async ({ run, saveDraft }: CheckOptions) => {
     const permission = await loadPermission('正在加载...');
-    if (isUsable(permission)) {
+    if (isMiniProgramReady(permission)) {
       await run();
       return;
     }
@@ -144,7 +144,7 @@ export function MiniProgramDialogue({ ref, place }: MiniProgramDialogueProps) {
     hide();
     const permission = await loadPermission('正在查询授权结果...');
     const { auth_status, is_all_permission } = permission;
-    if (isUsable(permission) && is_all_permission) {
+    if (isMiniProgramReady(permission) && is_all_permission) {
       await pending.current.run();
       return;
     }

@@ -78,25 +78,26 @@ test('the cached dashboard shows until the answer comes, but only to the same us
       'GET /rodoz_areru/member_totals.json': () => totals,
     },
   });
-  const loadFigure = () => {
+  /** Starts loading, and returns a function that reads the current figure. */
+  const openDashboard = () => {
     const store = createMiniAppStore(dashboardPart);
     store.dispatch(dashboard.load({ useCache: true }));
     return () => store.getState().dashboard.result.data?.S_BYJR;
   };
   signInAs('甲');
-  await expect.poll(loadFigure()).toBe(1);
+  await expect.poll(openDashboard()).toBe(1);
   await expect.poll(() => AsyncStorage.getItem('dashboardData')).toContain('1');
 
   const newTotals = Promise.withResolvers();
   totals = newTotals.promise;
-  const shownFigure = loadFigure();
+  const shownFigure = openDashboard();
   await expect.poll(shownFigure).toBe(1);
   newTotals.resolve({ S_BYJR: 2 });
   await expect.poll(shownFigure).toBe(2);
 
   totals = new Promise(() => {});
   signInAs('乙');
-  const otherUsersFigure = loadFigure();
+  const otherUsersFigure = openDashboard();
   await new Promise((done) => setTimeout(done, 100));
   expect(otherUsersFigure()).toBeUndefined();
 });

@@ -99,7 +99,7 @@ const goalByLastMonth: GoalOfGuide = (name, guide, guides, target) => {
   return divideGoal(name, target, (goal) => (toNumber(ownResult[field]) / total) * goal);
 };
 
-/** Rounds up, so that nothing of the shop's goal is left over. All guides get a rate as it was received. */
+/** Rounds up, so that nothing of the shop's goal is left over. A rate is not divided, but the same for all guides. */
 function divideGoal(name: GoalName, target: MonthTarget, divide: (goal: number) => number) {
   const goal = target[name];
   const isRate = name === 'profit_goal' && isProfitRate(target);

@@ -10,7 +10,7 @@ export const policies: { label: string; value: Policy }[] = [
   { label: '不转', value: 'discard' },
 ];
 
-/** The user's choice for the new members, or for the old ones. */
+/** What the user has chosen for the guide's new customers, or for the regular ones. */
 export interface Transfer {
   policy: Policy;
   /** The guide who gets all members. */

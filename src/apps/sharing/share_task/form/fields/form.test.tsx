@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { createRef, type ReactNode, useState } from 'react';
 import { ScrollView } from 'react-native';
 import { afterEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
@@ -124,20 +124,13 @@ test('the avatar and the code start at their usual places, and a dragged code on
     staff_photo: { width: 120, left: 33, top: 41 },
     applet_code: { width: 200, left: 60, top: 700 },
   };
-  let editor: ImageCombineRef | null = null;
+  const editor = createRef<ImageCombineRef>();
   const { values } = open<ShareImageMaterial>(
-    ({ setValueFn }) => (
-      <ImageCombine
-        ref={(ref) => {
-          editor = ref;
-        }}
-        setValueFn={setValueFn!}
-      />
-    ),
+    ({ setValueFn }) => <ImageCombine ref={editor} setValueFn={setValueFn!} />,
     poster,
   );
-  await expect.poll(() => editor).not.toBeNull();
-  editor!.show(poster);
+  await expect.poll(() => editor.current).not.toBeNull();
+  editor.current!.show(poster);
   const code = page.getByLabelText('小程序码', { exact: true });
   await expect.element(code).toBeVisible();
   await new Promise((opened) => setTimeout(opened, 500));
@@ -146,7 +139,8 @@ test('the avatar and the code start at their usual places, and a dragged code on
     targetPosition: { x: 80, y: 10 },
   });
   await press('确定');
-  const left = Math.round(60 + (30 * 1500) / innerWidth);
+  const draggedPixels = (30 * bg_image.width) / innerWidth;
+  const left = Math.round(60 + draggedPixels);
   expect(values).toEqual([
     {
       ...poster,
