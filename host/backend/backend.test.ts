@@ -36,24 +36,30 @@ test('a shop keeps its sales and new members when a guide leaves with his member
   expect(await pastOf(backend)).toEqual(await pastOf(createBackend()));
 });
 
-test('the figures of a shop are consistent', async () => {
-  const get = async (path: string): Promise<any> =>
-    (await createBackend().request({ method: 'GET', path: `/super_data/global/${path}` })).body;
-  const last = month(-1);
-  const shops = await get(`${last}/shops_sales.json`);
+/** Asks a new back-end for figures of the shops. */
+const getFigures = async (path: string): Promise<any> =>
+  (await createBackend().request({ method: 'GET', path: `/super_data/global/${path}.json` })).body;
+
+test('shops with higher sales have a higher score', async () => {
+  const shops = await getFigures(`${month(-1)}/shops_sales`);
   const bySales = [...shops].sort((one, other) => other.total_sales - one.total_sales);
   expect([...shops].sort((one, other) => other.score - one.score)).toEqual(bySales);
+});
 
-  const categories = await get(`${last}/category_sales_with_stock.json`);
+test('the categories have different profit rates', async () => {
+  const categories = await getFigures(`${month(-1)}/category_sales_with_stock`);
   expect(new Set(categories.map((row: any) => row.profit_rate.toFixed(2))).size).toBeGreaterThan(3);
+});
 
-  const codes = (await get('standard_categories.json')).map(({ code }: any) => code);
-  const all = (list: string) =>
-    Promise.all(codes.map((code: string) => get(`${code}/${list}.json`)));
-  const slow = (await all('slow_sales')).flat();
-  const sold = new Map(
-    (await all('hot_sales')).flat().map((row) => [row.code, row.total_quantity]),
-  );
+test('the lists of slow and of popular products agree on the sold quantities', async () => {
+  const categories = await getFigures('standard_categories');
+  const productsOf = async (list: string) => {
+    const lists = categories.map(({ code }: any) => getFigures(`${code}/${list}`));
+    return (await Promise.all(lists)).flat();
+  };
+  const slow = await productsOf('slow_sales');
+  const popular = await productsOf('hot_sales');
+  const sold = new Map(popular.map(({ code, total_quantity }) => [code, total_quantity]));
   expect(slow.length).toBeGreaterThan(0);
   for (const { code, ss_product_num } of slow) expect(ss_product_num).toBe(sold.get(code) ?? 0);
 });

@@ -71,7 +71,7 @@ export class ViewTree {
   }
 }
 
-/** All nodes below the given ones, and these themselves. Each node comes before its children. */
+/** The given nodes and all nodes below them, each before its children. */
 export function* nodesIn(nodes: ViewNode[]): Generator<ViewNode> {
   for (const node of nodes) {
     yield node;

@@ -16,12 +16,13 @@ interface Person {
 export const preparationOf = (db: Db) =>
   db.table('preparation', ({ staff }) => {
     const { owners } = creditOf(db);
-    const waiting = staff
+    const applicants = staff
       .filter(
-        (one) => one.roles.includes('region_shopowner') && !owners.some(({ id }) => id === one.id),
+        ({ id, roles }) =>
+          roles.includes('region_shopowner') && !owners.some((owner) => owner.id === id),
       )
       .slice(0, 3);
-    const states = ['crediting', 'wait_sign_up', 'uncredited'];
+    const creditStates = ['crediting', 'wait_sign_up', 'uncredited'];
     const persons: Person[] = [
       ...owners.map(({ id, name, phone }, index) => ({
         id,
@@ -30,11 +31,11 @@ export const preparationOf = (db: Db) =>
         credit_status: 'credit_passed',
         main_corporate: index === 0,
       })),
-      ...waiting.map(({ id, name, phone }, index) => ({
+      ...applicants.map(({ id, name, phone }, index) => ({
         id,
         name,
         phone,
-        credit_status: states[index]!,
+        credit_status: creditStates[index]!,
         main_corporate: false,
       })),
     ];
@@ -49,10 +50,9 @@ export const preparationOf = (db: Db) =>
 
 const FIRST_TASK_ID = 7001;
 
-const personAnswer = ({ id, ...person }: Person, db: Db) => ({
+const personAnswer = (person: Person, db: Db) => ({
   ...person,
-  id,
-  user_id: id,
+  user_id: person.id,
   funder_code: 'dwm',
   id_card_state: person.credit_status === 'credit_passed' ? 1 : null,
   collect_task_id: FIRST_TASK_ID,
@@ -60,7 +60,7 @@ const personAnswer = ({ id, ...person }: Person, db: Db) => ({
     type: 'Link',
     title: `${db.world.org.name}邀请您完成授信`,
     description: '请在微信中完成银行征信查询授权',
-    url: `https://velora.sample.test/h5-vue-redirect/credit_invitation.html?owner_id=${id}`,
+    url: `https://velora.sample.test/h5-vue-redirect/credit_invitation.html?owner_id=${person.id}`,
   },
 });
 
@@ -89,6 +89,8 @@ interface Step {
 
 /** A task with its steps. Their ids count up from the given one. */
 function task(firstId: number, rows: Step[]) {
+  // Tasks with higher ids were finished later.
+  const finishTime = `${day(firstId - 60)} 10:30`;
   const steps = rows.map((row, index) => ({
     id: firstId + index,
     name: row.name,
@@ -96,7 +98,7 @@ function task(firstId: number, rows: Step[]) {
     finished: row.isFinished,
     status: row.isFinished ? row.finishedText : row.openText,
     state: row.isFinished ? 'success' : row.openState,
-    finish_time: row.isFinished ? `${day(firstId - 60)} 10:30` : null,
+    finish_time: row.isFinished ? finishTime : null,
     ...row.more,
   }));
   const finished_step = steps.filter(({ finished }) => finished).length;
@@ -232,6 +234,7 @@ const orgHandlers = withOrgCheck({
   'GET /gbj/velora/collect/collect_tasks/:org.json': ({ db }) => {
     const { persons, hasMaterials } = preparationOf(db);
     const { shops } = db.world;
+    // 0: incomplete, 1: in review, 2: accepted, 3: rejected.
     const states = hasMaterials ? [1, 2, 1, 1] : [0, 2, 3, 0];
     return persons.slice(0, 4).map(({ name, credit_status }, index) => ({
       id: FIRST_TASK_ID + index,
@@ -247,11 +250,10 @@ const orgHandlers = withOrgCheck({
   }),
   'GET /api/unipay_backend/merchants/:org/persons.json': ({ db }) => {
     const isSigned = Number(contractsOf(db)[0]!.state) > 0;
-    return creditOf(db).owners.map(({ name, phone }, index) => ({
-      name,
-      phone,
-      state: isSigned || index === 2 ? '6' : '5',
-    }));
+    return creditOf(db).owners.map(({ name, phone }, index) => {
+      const hasSignedEarlier = index === 2;
+      return { name, phone, state: isSigned || hasSignedEarlier ? '6' : '5' };
+    });
   },
 });
 

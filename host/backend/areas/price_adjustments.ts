@@ -35,6 +35,7 @@ const ordersOf = (db: Db) =>
             num: item.quantity,
             price: item.goods.price / 100,
           })),
+          // The back-end calls an unpaid order "removed".
           state: isUnpaid ? 'removed' : 'finished',
           pay_total: goods + freight,
           product_total: goods,
@@ -55,8 +56,8 @@ export const priceAdjustments: Area = {
   'GET /order_manage/orders/query.json': ({ query: { phone, order_no }, db }) => {
     const wanted = phone || order_no;
     const buyer = db.world.members.find((member) => member.phone === wanted);
-    const own = buyer ? purchasesOf(db, buyer).map((purchase) => purchase.order_no) : [wanted];
-    return ordersOf(db).filter((order) => own.includes(order.order_no));
+    const orderNos = buyer ? purchasesOf(db, buyer).map((purchase) => purchase.order_no) : [wanted];
+    return ordersOf(db).filter((order) => orderNos.includes(order.order_no));
   },
   'POST /order_manage/orders/:no/adjustment_price_logs.json': ({ params, body, db }) => {
     const order =

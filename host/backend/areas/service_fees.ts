@@ -7,6 +7,9 @@ import { creditOf, totalAmount } from './credit.ts';
 import { cardOf, depositsOf } from './cycle_bills.ts';
 import { paidInto } from './recharge.ts';
 
+/** The fee for a loan, as a share of its amount. */
+const FEE_RATE = 0.0008;
+
 type Tab = 'deposit' | 'paid' | 'surplus' | 'locked';
 
 interface Line {
@@ -46,7 +49,7 @@ function bookedLines(db: Db): Line[] {
     return {
       tab: 'paid',
       operate_type: 'DAILY_DEDUCT_SERVICE_FEE',
-      amount: -Math.round(amount * 0.0008),
+      amount: -Math.round(amount * FEE_RATE),
       memo: '账单逾期或超出贴息范围的利息',
       created_at: `${date} 23:10:00`,
       properties: { title: '日结贴息', purchase_order_no: code, purchase_order_id: order_id },
@@ -54,11 +57,12 @@ function bookedLines(db: Db): Line[] {
   });
   const months = [...new Set(fees.map(({ created_at }) => created_at.slice(0, 7)))];
   const recharges = months.slice(1).map((month, index): Line => {
-    const before = fees.filter(({ created_at }) => created_at.startsWith(months[index]!));
+    const monthBefore = months[index]!;
+    const unpaidFees = fees.filter(({ created_at }) => created_at.startsWith(monthBefore));
     return {
       tab: 'deposit',
       operate_type: 'SERVICE_FEE_DEPOSIT',
-      amount: -totalAmount(before),
+      amount: -totalAmount(unpaidFees),
       memo: '线上充值',
       created_at: `${month}-01 10:05:00`,
       properties: { title: '充值' },
@@ -116,7 +120,10 @@ function monthOf(db: Db, month: string) {
 
 const root = '/api/finance_account/api/corvan/service_fee_accounts';
 
-const requestedLines = (db: Db, { operate_type = '', begin_date = '', end_date = '9' }: any) =>
+const requestedLines = (
+  db: Db,
+  { operate_type = '', begin_date = '', end_date = '9999-12-31' }: any,
+) =>
   linesOf(db).filter(
     ({ tab, created_at }) =>
       operate_type.split(',').includes(tab) &&

@@ -40,7 +40,7 @@ export function layoutFaults(phone: Phone): LayoutFault[] {
   });
 }
 
-/** Draws all texts, and so tells nothing about a single one. */
+/** Draws all texts, so its source lines don't tell where a fault is. */
 const textComponent = 'src/components/text/Text.tsx';
 
 const quote = (node: ViewNode) => `"${textOf(node).replace(/\s+/g, ' ').slice(0, 30)}"`;
@@ -58,7 +58,7 @@ const minTextScale = 0.6;
 const minControlSize = 8;
 const round = Math.round;
 
-/** Whether a view is an input, or a button without a text. */
+/** Whether a view is an input or an icon button. Other buttons are checked by their texts. */
 const isControl = ({ node }: Box) =>
   /TextInput/.test(node.view) ||
   (node.props.accessibilityLabel && node.props.onResponderRelease && !textOf(node).trim());

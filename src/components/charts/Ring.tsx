@@ -9,6 +9,7 @@ export interface RingProps {
   /** The filled part, from 0 to 1. */
   value?: number | null;
   size: number;
+  /** Width of the band, not of the whole ring. */
   width?: number;
   color?: string;
   trackColor?: string;

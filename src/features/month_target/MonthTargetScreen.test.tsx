@@ -20,18 +20,12 @@ beforeEach(() => {
 });
 afterEach(() => void vi.useRealTimers());
 
-const shop = (
-  code: string,
-  last_month: number | null,
-  last_year: number | null,
-  value: number,
-) => ({
-  shop: { code, name: code },
-  last_month,
-  last_year,
-  value,
-});
-const rows = [shop('A店', 12345.9, 7, 900), shop('B店', 50, null, 80), shop('C店', null, 3, 0)];
+/** The targets (`value`) of three shops, and their results of last month and of the same month last year. */
+const rows = [
+  { shop: { code: 'A店', name: 'A店' }, last_month: 12345.9, last_year: 7, value: 900 },
+  { shop: { code: 'B店', name: 'B店' }, last_month: 50, last_year: null, value: 80 },
+  { shop: { code: 'C店', name: 'C店' }, last_month: null, last_year: 3, value: 0 },
+];
 
 /** Accepts a save without keeping it. The screen then loads the targets of `rows` again. */
 const acceptSave: Area = {
@@ -199,13 +193,10 @@ test('an answer with `success: false` is a failed save', async () => {
 });
 
 test('a save that fails after the user has left the screen is reported', async () => {
-  let answer = () => {};
-  const held = new Promise<void>((resolve) => {
-    answer = resolve;
-  });
+  const answer = Promise.withResolvers<void>();
   const { leave } = open('monthTarget', {
     'PUT /sales_breakdown/:month/batch_update_targets.json': async () => {
-      await held;
+      await answer.promise;
       refuse(500, '服务繁忙');
     },
   });
@@ -214,7 +205,7 @@ test('a save that fails after the user has left the screen is reported', async (
   await expect.element(field('A店')).not.toBeInTheDocument();
   leave();
   await expect.element(page.getByText('加载中...')).not.toBeInTheDocument();
-  answer();
+  answer.resolve();
   await expect.element(page.getByText(/^服务繁忙/)).toBeVisible();
 });
 

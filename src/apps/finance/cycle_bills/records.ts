@@ -131,7 +131,6 @@ export const shippedGoodsLine = record({
   product_name: text,
   product_code: text,
   price: withDefault(figure, 0),
-  /** The quantity due, shown as 应回数量. */
   qty: withDefault(figure, 0),
   /** The part of `qty` that was returned to the factory. */
   refund_qty: withDefault(figure, 0),

@@ -33,7 +33,7 @@ async function open(answers?: Area, user?: string, platform?: 'android' | 'ios')
   await openMiniApp('PlusMemberApp');
   const { db } = host.backend;
   const sent = (method: string, part: string) =>
-    host.requests.filter((one) => one.method === method && one.path.includes(part));
+    host.requests.filter((request) => request.method === method && request.path.includes(part));
   return { ...host, db, cards: plusCards(db), sent };
 }
 
@@ -105,8 +105,8 @@ test.each([
   interceptRequests(
     backend,
     /^PUT/,
-    async (ask) => {
-      if (isReceived) await ask();
+    async (forward) => {
+      if (isReceived) await forward();
       return timedOut;
     },
     1,

@@ -35,7 +35,7 @@ const shortcuts = [
 
 interface JourneyMembersCardProps {
   journeyId: string;
-  members: Figures<{ summary: StateOf<typeof commerceJourneyMemberSummary>['summary'] }>;
+  members: Figures<StateOf<typeof commerceJourneyMemberSummary>>;
 }
 
 /** Counts the guide's members on a journey, the new ones, and those close to a reward. */

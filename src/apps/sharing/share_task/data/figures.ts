@@ -13,8 +13,7 @@ export function monthPeriod(monthsAgo = 0): DateSpan {
 }
 
 /** Divides `part` by `whole`. The result is 0 if `whole` is 0 or unknown. */
-export const ratio = (part?: number, whole?: number): number =>
-  Number(whole) ? Number(part ?? 0) / Number(whole) : 0;
+export const ratio = (part = 0, whole = 0): number => (whole ? part / whole : 0);
 
 /** Writes sales in yuan with one decimal: 123450 fen as "1234.5". */
 export const formatSales = (fen?: number | null): string =>

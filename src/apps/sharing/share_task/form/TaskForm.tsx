@@ -39,13 +39,13 @@ export function TaskForm({
     list.current?.scrollToIndex({ index: rows.findIndex(({ path }) => path === field) });
   const { submit, dialogue } = useTaskSaving({ task, original, scrollTo });
   const form = { task, change, opening, hostVersion: appInfo.soft_version };
-  const button = (label: string, event: string, execute: boolean) => (
+  const button = (label: string, action: 'execute' | 'save_draft') => (
     <BottomButton
       button={{
         label,
-        ...usageEvent(event, task.id),
-        onPress: () => submit(execute),
-        ...(!execute && { btnWrapStyle: local.draft, labelStyle: local.draftText }),
+        ...usageEvent(action, task.id),
+        onPress: () => submit(action === 'execute'),
+        ...(action === 'save_draft' && { btnWrapStyle: local.draft, labelStyle: local.draftText }),
       }}
     />
   );
@@ -64,11 +64,11 @@ export function TaskForm({
       {!isReadOnly && (
         <ActionBar border contentContainerStyle={local.bar}>
           {isOnline(task) ? (
-            button('立即执行', 'execute', true)
+            button('立即执行', 'execute')
           ) : (
             <>
-              {button('保存为草稿', 'save_draft', false)}
-              {button('立即让员工分享', 'execute', true)}
+              {button('保存为草稿', 'save_draft')}
+              {button('立即让员工分享', 'execute')}
             </>
           )}
         </ActionBar>
