@@ -106,6 +106,7 @@ export const guideManage: Area = {
     const { id: shop } = checkShop(shop_id, call);
     const accounts = accountsOf(db);
     if (accounts.some(({ no }) => no === user_no)) {
+      // The app recognises this refusal by its code.
       refuse(422, 'No工号已经被使用', 'No工号已经被使用');
     }
     if (!/^1\d{10}$/.test(phone)) refuse(422, '手机号格式不正确');

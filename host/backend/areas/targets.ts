@@ -7,11 +7,14 @@ import type { Shop } from '../world.ts';
 
 type Kind = 'sales' | 'new_customer';
 
-/** What a shop reached in a month. Null without sales. */
-function reached(db: Db, shop: Shop, yearMonth: string): Record<Kind, number> | null {
+/** A shop's results in a month. Null without sales. */
+function resultsOf(db: Db, shop: Shop, yearMonth: string): Record<Kind, number> | null {
   const figures = figuresOf(db, inPeriod(yearMonth), { shops: [shop] });
   return figures.days ? figures : null;
 }
+
+/** A tenth above a result, rounded up to a multiple of `step`. */
+const raise = (result: number, step: number) => Math.ceil((result * 1.1) / step) * step;
 
 interface Targets {
   /** The targets by month with kind ("202405sales"), and then by the code of the shop. */
@@ -28,20 +31,17 @@ export const targetsOf = (db: Db) =>
   db.table('month_targets', ({ shops, staff }): Targets => {
     const values: Targets['values'] = {};
     const log: Targets['log'] = [];
-    for (let ago = 12; ago >= 0; ago--) {
-      const yearMonth = month(-ago);
-      const lastMonth = shops.map((shop) => reached(db, shop, addMonths(yearMonth, -1)));
+    for (let monthsAgo = 12; monthsAgo >= 0; monthsAgo--) {
+      const yearMonth = month(-monthsAgo);
+      const lastResults = shops.map((shop) => resultsOf(db, shop, addMonths(yearMonth, -1)));
       for (const kind of ['sales', 'new_customer'] as const) {
-        const roundTo = kind === 'sales' ? 100 : 1;
+        const step = kind === 'sales' ? 100 : 1;
         values[yearMonth + kind] = Object.fromEntries(
-          shops.map(({ code }, index) => {
-            const last = lastMonth[index]?.[kind] ?? 0;
-            return [code, Math.ceil((last * 1.1) / roundTo) * roundTo];
-          }),
+          shops.map(({ code }, index) => [code, raise(lastResults[index]?.[kind] ?? 0, step)]),
         );
         log.unshift({
           id: 1 + log.length,
-          updated_at: `${month(-ago, '-')}-01 09:${kind === 'sales' ? '05' : '12'}:00`,
+          updated_at: `${month(-monthsAgo, '-')}-01 09:${kind === 'sales' ? '05' : '12'}:00`,
           updated_by: staff[log.length % 3]!.name,
           action: actionText(yearMonth, kind),
         });
@@ -54,7 +54,7 @@ export const targetsOf = (db: Db) =>
 export const profitTarget = (db: Db, shops: Shop[], yearMonth: string) =>
   sumOf(shops, (shop) => {
     const { profit } = figuresOf(db, inPeriod(addMonths(yearMonth, -1)), { shops: [shop] });
-    return Math.ceil((profit * 1.1) / 100) * 100;
+    return raise(profit, 100);
   });
 
 function kindOf(value: unknown): Kind {
@@ -73,8 +73,8 @@ export const targets: Area = {
     const targets = targetsOf(db).values[yearMonth + kind] ?? {};
     return db.world.shops.map((shop) => ({
       shop: { code: shop.code, name: shop.name },
-      last_month: reached(db, shop, addMonths(yearMonth, -1))?.[kind] ?? null,
-      last_year: reached(db, shop, addMonths(yearMonth, -12))?.[kind] ?? null,
+      last_month: resultsOf(db, shop, addMonths(yearMonth, -1))?.[kind] ?? null,
+      last_year: resultsOf(db, shop, addMonths(yearMonth, -12))?.[kind] ?? null,
       value: targets[shop.code] ?? null,
     }));
   },

@@ -24,14 +24,14 @@ const scrollAxis = ({ node, children }: Box): Axis => {
 export function cuttingEdge(area: Area, box: Box, screen: Area): 'screen' | 'box' | undefined {
   /** The directions in which the area can't be scrolled. */
   let fixedAxes: readonly Axis[] = axes;
-  for (const above of ancestors(box)) {
-    if (isAdjustable(above)) return undefined;
-    if (!isClipping(above.node)) continue;
-    if (isCollapsed(above)) return undefined;
-    if (/ScrollView/.test(above.node.view)) {
-      fixedAxes = fixedAxes.filter((axis) => axis !== scrollAxis(above));
+  for (const ancestor of ancestors(box)) {
+    if (isAdjustable(ancestor)) return undefined;
+    if (!isClipping(ancestor.node)) continue;
+    if (isCollapsed(ancestor)) return undefined;
+    if (/ScrollView/.test(ancestor.node.view)) {
+      fixedAxes = fixedAxes.filter((axis) => axis !== scrollAxis(ancestor));
     }
-    if (fixedAxes.some((axis) => isBeyond(area, above, axis))) return 'box';
+    if (fixedAxes.some((axis) => isBeyond(area, ancestor, axis))) return 'box';
   }
   return fixedAxes.some((axis) => isBeyond(area, screen, axis)) ? 'screen' : undefined;
 }
@@ -48,8 +48,8 @@ const isDrawn = ({ node }: Box) => backgroundOpacity(node) > 0 || node.props.bor
 
 /** Whether an area is larger than the background or frame on which it is drawn. */
 export function hangsOut(area: Area, box: Box) {
-  const isMovable = (above: Box) => /ScrollView/.test(above.node.view) || isAdjustable(above);
-  const background = [box, ...ancestors(box)].find((above) => isMovable(above) || isDrawn(above));
+  const isMovable = (view: Box) => /ScrollView/.test(view.node.view) || isAdjustable(view);
+  const background = [box, ...ancestors(box)].find((view) => isMovable(view) || isDrawn(view));
   if (!background || isMovable(background)) return false;
   return axes.some((axis) => isBeyond(area, background, axis));
 }

@@ -10,6 +10,7 @@ import {
   openMiniApp,
   playHost,
   timedOut,
+  waitForLateAnswer,
 } from '#host/testing.tsx';
 
 const FREE_PHONE = '13612345678';
@@ -254,7 +255,7 @@ test('the result of a check does not show after the screen was left', async () =
   await expectText('正在查询您的会员信息...');
   closeMiniApp();
   answer();
-  await new Promise((resolve) => setTimeout(resolve, 300));
+  await waitForLateAnswer();
   await expect.element(page.getByRole('alertdialog')).not.toBeInTheDocument();
 });
 
@@ -272,7 +273,7 @@ test('a failed load does not show after the app was left', async () => {
   await expect.poll(() => requests.length).toBe(1);
   closeMiniApp();
   answer();
-  await new Promise((resolve) => setTimeout(resolve, 300));
+  await waitForLateAnswer();
   await expect.element(button('确定')).not.toBeInTheDocument();
   expect(calls).toEqual([]);
 });

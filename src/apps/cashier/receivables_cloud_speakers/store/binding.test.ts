@@ -12,7 +12,7 @@ const binding = {
   payment_num: 'SK1',
   shop_id: 101,
 };
-const captcha = 'GET /api/unipay_backend/api/velora/device/captcha';
+const getCaptcha = 'GET /api/unipay_backend/api/velora/device/captcha';
 const findCode = 'GET /api/unipay_backend/api/velora/payment';
 const bind = 'POST /api/unipay_backend/api/velora/device';
 
@@ -22,14 +22,14 @@ test.each([
     'captcha',
     CaptchaAction.refreshCaptcha,
     { device_code: 'YX1' },
-    captcha,
+    getCaptcha,
     '?device_code=YX1',
     null,
   ],
   // The back-end also gets the type of this action.
   ['submit', SubmitAction.refreshSubmit, binding, bind, '', { type: 'REFRESH_SUBMIT', ...binding }],
 ] as const)(
-  '%s: a refresh passes its answer to the callback, and a refused refresh keeps the error',
+  '%s: a refresh passes its answer to the callback, unless the back-end refuses it',
   async (name, refresh, request, call, query, body) => {
     let answer = (): unknown => ({ number: 'SK1' });
     const answers: Area = { [call]: () => answer() };

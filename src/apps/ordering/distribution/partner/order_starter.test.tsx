@@ -10,11 +10,11 @@ import { distributionHomeScene } from '../screens/DistributionHomeScreen';
 import { distributionPart } from '../store/distribution_part';
 import type { OrderStarterRef } from './OrderStarter';
 
-test('a new order asks for its kind and retailer, unless the platform forbids the distributor to place goods', async () => {
-  let properties: object | null = { disable_purchase: true };
+/** Opens a distributor's home, and returns the part that starts orders and returns. */
+async function openHome(partner: { properties: object | null }) {
   playHost({
     hostApp: 'corvan',
-    answers: { 'GET /cbj/api/commerce_backend/partners/:id.json': () => ({ properties }) },
+    answers: { 'GET /cbj/api/commerce_backend/partners/:id.json': () => partner },
   });
   const starter = createRef<OrderStarterRef>();
   const orderForm = (key: string) => ({
@@ -33,13 +33,18 @@ test('a new order asks for its kind and retailer, unless the platform forbids th
   });
   draw(<App {...launchProps({ platform: 'android', hostApp: 'corvan' })} />);
   await expectText('全部商户');
+  return starter;
+}
 
+test('a new order asks for its kind and retailer, unless the platform forbids the distributor to place goods', async () => {
+  const partner: { properties: object | null } = { properties: { disable_purchase: true } };
+  const starter = await openHome(partner);
   starter.current?.startOrder();
   await expectText(/^平台禁止了您的铺货业务，您可联系您的大客户经理（.+ - 1\d{10}）重新开通$/);
   await press('知道了');
   await expect.element(page.getByText('选择铺货方式')).not.toBeInTheDocument();
 
-  properties = null;
+  partner.properties = null;
   await pauseBetweenPresses();
   starter.current?.startOrder();
   await expectText('选择铺货方式');
@@ -48,9 +53,10 @@ test('a new order asks for its kind and retailer, unless the platform forbids th
   await expect.element(page.getByRole('radio', { name: /青藤贝/ })).toBeDisabled();
   await page.getByText('小禾苗母婴生活馆(沈丽娟)').click();
   await expectText('distribution_gift 小禾苗母婴生活馆');
+});
 
-  await press('返回');
-  await pauseBetweenPresses();
+test('a return asks for its kind and retailer', async () => {
+  const starter = await openHome({ properties: null });
   starter.current?.startReturn();
   await expectText('选择清场方式');
   // A return of several orders can't be started here.
