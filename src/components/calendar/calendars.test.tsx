@@ -44,12 +44,13 @@ test('the chosen day is reported once the calendar has closed, and stays chosen 
   calendar.open();
   await expect.element(page.getByText('3月8日', { exact: true })).toBeVisible();
   await pauseBetweenPresses();
+  // A click of the browser itself returns at once, before the calendar has closed.
   (confirmButton().element() as HTMLElement).click();
   expect(onConfirm).not.toHaveBeenCalled();
   await expect.poll(() => onConfirm.mock.calls).toEqual([['2024-03-08']]);
 });
 
-test('each opening starts with the range given by the owner', async () => {
+test('each opening starts with the given range, and a single chosen day is a range of one day', async () => {
   const onConfirm = vi.fn();
   const calendar = await drawForRef<DateRangePickerRef>((ref) => (
     <DateRangePicker

@@ -11,13 +11,13 @@ function leaderboard() {
 }
 
 const { loadPerformance, loadMorePerformance } = performance.actions;
-const shops = { currentTab: 'store', date: '2026-11', sort_key: 'sales', sort_value: 'desc' };
+const shopQuery = { currentTab: 'store', date: '2026-11', sort_key: 'sales', sort_value: 'desc' };
 
 test('the ranks continue on the next page', async () => {
   const { store, slice, requests } = leaderboard();
-  store.dispatch(loadPerformance(shops));
+  store.dispatch(loadPerformance(shopQuery));
   await expect.poll(() => slice().records.length).toBe(5);
-  store.dispatch(loadMorePerformance(shops, 2));
+  store.dispatch(loadMorePerformance(shopQuery, 2));
   await expect.poll(() => slice().records.length).toBe(8);
   expect(slice().records.map(({ sort }: any) => sort)).toEqual([1, 2, 3, 4, 5, 6, 7, 8]);
   expect(decodeURIComponent(requests[0]!.path)).toBe(
@@ -25,17 +25,17 @@ test('the ranks continue on the next page', async () => {
   );
 });
 
-test('the shops disappear as soon as the guides are loaded', async () => {
+test('the shops disappear as soon as the guides are requested', async () => {
   const { store, slice } = leaderboard();
-  store.dispatch(loadPerformance(shops));
+  store.dispatch(loadPerformance(shopQuery));
   await expect.poll(() => slice().loaded).toBe(true);
-  store.dispatch(loadPerformance({ ...shops, currentTab: 'staff' }));
+  store.dispatch(loadPerformance({ ...shopQuery, currentTab: 'staff' }));
   expect(slice()).toMatchObject({ loading: true, loaded: false, records: [] });
   await expect.poll(() => slice().loaded).toBe(true);
   expect(slice().records[0].shop.manager.phone).toMatch(/^1\d{10}$/);
 });
 
-/** Answers with five guides of 23, and returns the leaderboard that is made of them. */
+/** Requests a page of the guides' leaderboard. The back-end answers with 5 of 23 guides. */
 function queryGuides(sort_value: string, pageNumber: number) {
   const guide = {
     shop_name: '文新店',

@@ -18,8 +18,8 @@ interface ShopFieldsProps {
 }
 
 export interface ProfileFieldsProps extends ShopFieldsProps {
-  /** Opens a list of business licences. `choose` takes the name of the chosen one. */
-  openLicences?: (choose: (nickname: string) => void) => void;
+  /** Opens a list of business licences. `onChoose` gets the name on the chosen licence. */
+  openLicences?: (onChoose: (nickname: string) => void) => void;
 }
 
 /** Name, type, manager and size of a shop. */
@@ -43,7 +43,7 @@ export function ProfileFields({ shop, onChange, openLicences }: ProfileFieldsPro
               link
               size="small"
               text="选择营业执照"
-              style={local.names}
+              style={local.licences}
               textStyle={local.link}
               onPress={() => openLicences((nickname) => onChange({ nickname }))}
             />
@@ -137,7 +137,7 @@ export function HoursFields({ shop, onChange }: ShopFieldsProps) {
 }
 
 const local = StyleSheet.create({
-  names: { height: 24, paddingHorizontal: 0 },
+  licences: { height: 24, paddingHorizontal: 0 },
   link: { fontSize: 13, color: Theme.DEPUTY_COLOR },
   unit: {
     fontSize: Theme.BASE_FONT_SIZE,

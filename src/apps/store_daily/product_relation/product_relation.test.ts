@@ -7,7 +7,7 @@ function playScanner(...codes: string[]) {
   return playHost({ screen: { scan: async () => ({ text: codes.shift()!, cancelled: false }) } });
 }
 
-test('each scanned barcode shows the goods that are bought with it', async () => {
+test('a scanned barcode shows the goods that are bought with it, and an invalid one changes nothing', async () => {
   const { requests } = playScanner('6901234500000', '690123450001x', '6901234500017');
   await openMiniApp('ProductRelationApp');
   await press('扫码');

@@ -9,8 +9,8 @@ import { useRouter } from '#shell/router/hooks.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { SpeakerResultSheet, type SpeakerResultSheetRef } from './SpeakerResultScreen';
 
-test('the sheet stays open after the back key, and its button leads to the list', async () => {
-  const Home = () => {
+test('the sheet stays open after the back key, and its button leads to the list of speakers', async () => {
+  const SpeakerList = () => {
     const router = useRouter();
     return <Button text="添加设备" onPress={() => router.open('wizard')} />;
   };
@@ -24,7 +24,7 @@ test('the sheet stays open after the back key, and its button leads to the list'
     );
   };
   const scenes = [
-    { key: 'home', title: '收款云音箱', screen: Home },
+    { key: 'home', title: '收款云音箱', screen: SpeakerList },
     { key: 'wizard', title: '添加', screen: Wizard },
   ];
   playHost();

@@ -38,18 +38,16 @@ interface MemberState {
   drawMember: (row: { item: NewMemberRow }) => React.ReactElement;
 }
 
-/** Makes a function that draws a member with a text beside the name. */
-const drawWithMark =
-  (mark: (member: NewMemberRow) => string | false): MemberState['drawMember'] =>
-  ({ item }) => (
-    <MemberCard
-      member={item}
-      mark={mark(item)}
-      birthday={item.baby_birthday}
-      deadline={`奖励截止时间: ${item.related_deadline_date}`}
-      onContact={() => callMember({ phone: item.member_mobile })}
-    />
-  );
+/** Draws a member with a text beside the name. */
+const drawNewMember = (member: NewMemberRow, mark: string | false) => (
+  <MemberCard
+    member={member}
+    mark={mark}
+    birthday={member.baby_birthday}
+    deadline={`奖励截止时间: ${member.related_deadline_date}`}
+    onContact={() => callMember({ phone: member.member_mobile })}
+  />
+);
 
 const onGoing: MemberState = {
   label: '进行中',
@@ -57,9 +55,8 @@ const onGoing: MemberState = {
   loadingTexts: ['进行中新客:', '人'],
   totalText: ({ JXZ_NM }) => `进行中新客：${JXZ_NM}人`,
   emptyText: '无进行中新客',
-  drawMember: drawWithMark(
-    ({ delta_amount }) => delta_amount != null && `还差${formatExactYuan(delta_amount)}元`,
-  ),
+  drawMember: ({ item }) =>
+    drawNewMember(item, item.delta_amount != null && `还差${formatExactYuan(item.delta_amount)}元`),
 };
 
 const states: MemberState[] = [
@@ -71,10 +68,11 @@ const states: MemberState[] = [
     totalText: ({ BY_JLJ, SY_JLJ }) =>
       `新客贡献奖励：本月总计${formatExactYuan(BY_JLJ)}元，上月总计${formatExactYuan(SY_JLJ)}元`,
     emptyText: '无已完成新客',
-    drawMember: drawWithMark(
-      ({ settlement_value }) =>
-        settlement_value != null && `奖励${formatExactYuan(settlement_value)}元`,
-    ),
+    drawMember: ({ item }) =>
+      drawNewMember(
+        item,
+        item.settlement_value != null && `奖励${formatExactYuan(item.settlement_value)}元`,
+      ),
   },
   {
     label: '已过期',
@@ -82,10 +80,11 @@ const states: MemberState[] = [
     loadingTexts: ['30天内刚过期新客：', '人'],
     totalText: ({ GQNT_NM }) => `30天内刚过期新客：${GQNT_NM}人`,
     emptyText: '无30天内刚过期新客',
-    drawMember: drawWithMark(
-      ({ expired_date }) =>
-        !!expired_date && `过期时间：${Formatter.formatDateTime(expired_date, 'MM-DD')}`,
-    ),
+    drawMember: ({ item }) =>
+      drawNewMember(
+        item,
+        !!item.expired_date && `过期时间：${Formatter.formatDateTime(item.expired_date, 'MM-DD')}`,
+      ),
   },
 ];
 
@@ -103,9 +102,8 @@ export function MemberContributeHome() {
   const [rangeType, setRangeType] = useState(0);
 
   const guide = { orgCode: staff.org.code, userId: staff.id };
-  const query = { ...guide, state: current.code, rangeType };
   const totals = useLoaded(newMemberTotals, guide);
-  const list = useLoaded(newMembers, query);
+  const list = useLoaded(newMembers, { ...guide, state: current.code, rangeType });
   const reload = () => {
     totals.reload();
     list.reload();

@@ -49,9 +49,7 @@ function DistributionDetailScreen({ id, orgCode, scene }: DetailProps) {
           <>
             <ScrollView refreshControl={pullToRefresh(store)} contentContainerStyle={local.content}>
               <Head item={item} scene={scene} />
-              {item.state === RECYCLING && item.type !== GIFT && item.type !== CASH && (
-                <Progress item={item} />
-              )}
+              {isBeingRepaid(item) && <Progress item={item} />}
               <View style={local.block}>
                 {item.details.map((product, index) => (
                   <ProductLine key={index} product={product} orderState={item.state} />
@@ -87,6 +85,9 @@ function Head({ item, scene }: PartProps) {
     </View>
   );
 }
+
+const isBeingRepaid = ({ state, type }: PurchaseOrder) =>
+  state === RECYCLING && type !== GIFT && type !== CASH;
 
 /** The repaid part of an order as a bar, with the amount that is still open. */
 function Progress({ item }: { item: PurchaseOrder }) {

@@ -18,7 +18,7 @@ interface PartnerPickerProps {
 export function PartnerPicker({ ref, partners, currentPartnerCode, onSelect }: PartnerPickerProps) {
   const popup = useRef<PopupRef>(null);
   const hide = () => popup.current?.hide();
-  useImperativeHandle(ref, () => ({ show: () => popup.current?.show(), hide }));
+  useImperativeHandle(ref, () => popup.current!, []);
   return (
     <Popup ref={popup} closeOnPressOverlay={false}>
       <NavBar title="选择经销商" backButton={false} right="取消" onRightPress={hide} />

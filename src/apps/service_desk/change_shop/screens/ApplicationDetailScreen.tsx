@@ -133,10 +133,9 @@ interface AmountProps {
 }
 
 /** The price of an item. A price of 0 has no currency sign. */
-const itemPrice = (yuan?: number): Pick<AmountProps, 'yuan' | 'sign'> => ({
-  yuan,
-  sign: Number(yuan) ? '¥' : '',
-});
+const ItemPrice = ({ label, yuan }: AmountProps) => (
+  <Amount label={label} yuan={yuan} sign={yuan ? '¥' : ''} />
+);
 
 const Item = (item: ApplicationItem) => (
   <View style={local.item}>
@@ -148,9 +147,9 @@ const Item = (item: ApplicationItem) => (
         </Text>
         <Text style={applicationStyles.caption}>共{item.qty ?? '-'}件</Text>
       </View>
-      <Amount label="购买价格" {...itemPrice(item.order_price)} />
-      <Amount label="原下单门店零售价" {...itemPrice(item.source_shop_price)} />
-      <Amount label="现取货门店零售价" {...itemPrice(item.target_shop_price)} />
+      <ItemPrice label="购买价格" yuan={item.order_price} />
+      <ItemPrice label="原下单门店零售价" yuan={item.source_shop_price} />
+      <ItemPrice label="现取货门店零售价" yuan={item.target_shop_price} />
     </View>
   </View>
 );

@@ -74,7 +74,7 @@ test('a spreadsheet has the filters of its screen, and a failure to send it is s
     await page.getByRole('button', { name: '下载更多指标纬度数据' }).last().click();
     await expectText('微信未安装');
     await expect.poll(() => calls.length).toBe(count + 1);
-    const { url, ...file } = (calls.at(-1) as any)[1];
+    const [, { url, ...file }] = calls.at(-1) as [name: string, file: any];
     const { pathname, searchParams } = new URL(url);
     return { file, path: pathname, query: Object.fromEntries(searchParams) };
   };
@@ -93,7 +93,7 @@ test('a spreadsheet has the filters of its screen, and a failure to send it is s
 
 test('each column keeps its direction, and the one pressed last orders the rows', async () => {
   const { lastQuery } = await openHome();
-  const sort = async () => {
+  const sortParameters = () => {
     const query = lastQuery('reward_statistics_by_staff');
     return Object.entries(query).filter(([name]) => name.startsWith('sort'));
   };
@@ -102,11 +102,11 @@ test('each column keeps its direction, and the one pressed last orders the rows'
     .getByLabelText(/的导购奖励$/)
     .first()
     .click();
-  await expect.poll(sort).toEqual([['sort[completed_platform_task_count]', 'desc']]);
+  await expect.poll(sortParameters).toEqual([['sort[completed_platform_task_count]', 'desc']]);
   await press('获得奖励任务数，降序');
-  await expect.poll(sort).toEqual([['sort[completed_platform_task_count]', 'asc']]);
+  await expect.poll(sortParameters).toEqual([['sort[completed_platform_task_count]', 'asc']]);
   await press('总奖励金额(元)，升序');
-  await expect.poll(sort).toEqual([['sort[total_amount]', 'desc']]);
+  await expect.poll(sortParameters).toEqual([['sort[total_amount]', 'desc']]);
   await expect.element(page.getByLabelText('获得奖励任务数，升序')).toBeVisible();
 });
 

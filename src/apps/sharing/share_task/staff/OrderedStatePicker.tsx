@@ -22,11 +22,7 @@ export function OrderedStatePicker<State extends { label: string }>({
   selectFn,
 }: OrderedStatePickerProps<State>) {
   const popup = useRef<PopupRef>(null);
-  useImperativeHandle(
-    ref,
-    () => ({ show: () => popup.current?.show(), hide: () => popup.current?.hide() }),
-    [],
-  );
+  useImperativeHandle(ref, () => popup.current!, []);
   return (
     <Popup ref={popup} round closeIcon safeAreaInsetBottom title="选择状态" style={local.sheet}>
       <View style={local.choices}>
