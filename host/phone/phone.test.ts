@@ -121,14 +121,14 @@ test.each([
 });
 
 test.each([
-  ['NoRoom', ['"¥12.00" has 0 of the 44 points that it needs']],
-  ['NoInput', ['"改价" is 0 x 19 points large']],
-  ['NoBasis', ['"姓名" has 0 of the 14 points that it needs']],
-  ['PaddingLeftOut', ['RCTView stands at 0 0 358 50, in the preview at 0 0 390 50']],
-  ['CutName', ['"禾贝文新店" is cut: it has 40 points']],
-  ['CutBelow', ['"合计" is cut by the edge of its box']],
-  ['BesideTheScreen', ['"删除" stands outside the screen, at 380, 0']],
-  ['OnAnother', ['"实收" lies on "应收"']],
+  ['TextWithoutWidth', ['"¥12.00" has 0 of the 44 points that it needs']],
+  ['InputWithoutWidth', ['"改价" is 0 x 19 points large']],
+  ['IgnoredFlexBasis', ['"姓名" has 0 of the 14 points that it needs']],
+  ['WidthWithoutPadding', ['RCTView stands at 0 0 358 50, in the preview at 0 0 390 50']],
+  ['CutText', ['"禾贝文新店" is cut: it has 40 points']],
+  ['CutByBox', ['"合计" is cut by the edge of its box']],
+  ['OutsideTheScreen', ['"删除" stands outside the screen, at 380, 0']],
+  ['OverlappingText', ['"实收" lies on "应收"']],
   ['WellPlaced', []],
 ] as const)('sees how a phone places %s', async (key, expected) => {
   const faults = await firstScreenFaults(program, key, 'ok');

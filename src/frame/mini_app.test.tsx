@@ -86,10 +86,11 @@ const Root = miniApp({
   ],
 });
 
-const opened: (() => void)[] = [];
-const closeTop = () => opened.pop()?.();
+/** One for each open mini app. The last one closes the mini app in front. */
+const closeFunctions: (() => void)[] = [];
+const closeTop = () => closeFunctions.pop()?.();
 afterEach(() => {
-  while (opened.length) closeTop();
+  while (closeFunctions.length) closeTop();
 });
 
 function open(appType = 'velora', user: object = {}, code?: string) {
@@ -105,7 +106,7 @@ function open(appType = 'velora', user: object = {}, code?: string) {
       json_params={JSON.stringify({ source: '工作台' })}
     />,
   );
-  opened.push(() => {
+  closeFunctions.push(() => {
     root.unmount();
     container.remove();
   });
@@ -220,13 +221,13 @@ test.each([
   ['velora', { id: 1 }, { id: 2 }],
   ['corvan', { partner_id: 7, employee_id: 1 }, { partner_id: 7, employee_id: 2 }],
 ])('on %s the state of another user of the phone is not shown', async (appType, one, other) => {
-  for (const [user, first] of [
+  for (const [user, count] of [
     [one, '第0次'],
     [one, '第1次'],
     [other, '第0次'],
   ] as const) {
     open(appType, user);
-    await expectText(`${first}，工作台`);
+    await expectText(`${count}，工作台`);
     await press('打开');
     await press('计数');
     closeTop();

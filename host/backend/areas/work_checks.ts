@@ -1,5 +1,4 @@
-import type { Area, Call } from '../area.ts';
-import { refuse } from '../area.ts';
+import { type Area, type Call, refuse } from '../area.ts';
 import { canSeeTask, flowOf, flows, itemTotal, progressOf, tasksOn } from '../routine_tasks.ts';
 
 const dateOf = ({ query }: Call) =>

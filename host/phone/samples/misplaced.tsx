@@ -5,7 +5,7 @@ import { FlatList, ScrollView, Text, TextInput, View } from 'react-native';
 
 const fromSideToSide = { position: 'absolute', left: 0, right: 0 } as const;
 
-export const NoRoom = () => (
+export const TextWithoutWidth = () => (
   <View style={{ flexDirection: 'row' }}>
     <View style={{ flexDirection: 'row' }}>
       <Text>金额</Text>
@@ -14,7 +14,7 @@ export const NoRoom = () => (
   </View>
 );
 
-export const NoInput = () => (
+export const InputWithoutWidth = () => (
   <View style={{ flexDirection: 'row' }}>
     <View style={{ flexDirection: 'row' }}>
       <TextInput placeholder="改价" style={{ flex: 1, padding: 0 }} />
@@ -22,7 +22,8 @@ export const NoInput = () => (
   </View>
 );
 
-export const NoBasis = () => (
+/** On a phone `flex: 1` sets the basis to 0, even beside `flexBasis: 'auto'`. */
+export const IgnoredFlexBasis = () => (
   <View style={{ flexDirection: 'row' }}>
     <View style={{ flex: 1, flexGrow: 0, flexBasis: 'auto' }}>
       <Text>姓名</Text>
@@ -31,33 +32,34 @@ export const NoBasis = () => (
   </View>
 );
 
-export const PaddingLeftOut = () => (
+/** On a phone the width of the absolute view is a percentage of the width inside the padding. */
+export const WidthWithoutPadding = () => (
   <View style={{ height: 100, paddingHorizontal: 16 }}>
     <View style={{ ...fromSideToSide, width: '100%', height: 50 }} />
     <Text>公告</Text>
   </View>
 );
 
-export const CutName = () => (
+export const CutText = () => (
   <Text numberOfLines={1} style={{ width: 40 }}>
     禾贝文新店
   </Text>
 );
 
-export const CutBelow = () => (
+export const CutByBox = () => (
   <View style={{ height: 20, overflow: 'hidden' }}>
     <Text style={{ marginTop: 12 }}>合计</Text>
   </View>
 );
 
-export const BesideTheScreen = () => (
+export const OutsideTheScreen = () => (
   <View style={{ flexDirection: 'row' }}>
     <View style={{ width: 380 }} />
     <Text>删除</Text>
   </View>
 );
 
-export const OnAnother = () => (
+export const OverlappingText = () => (
   <View>
     <Text>应收</Text>
     <Text style={{ ...fromSideToSide, top: 4 }}>实收</Text>

@@ -13,7 +13,7 @@ interface PicturePagerProps {
   loadingText?: string;
 }
 
-/** Pictures over the whole window. A swipe turns to the next one, a pinch or a double tap enlarges it. */
+/** Pictures over the whole window. A swipe turns to the next picture, a pinch or a double tap zooms. */
 export function PicturePager({ images, start, onTap, loadingText }: PicturePagerProps) {
   const { width, height } = useWindowDimensions();
   const page = { width, height };
@@ -24,7 +24,7 @@ export function PicturePager({ images, start, onTap, loadingText }: PicturePager
     onTap,
   });
   const zoom = [{ translateX: animated.x }, { translateY: animated.y }, { scale: animated.scale }];
-  const neighbours = [current - 1, current, current + 1];
+  const drawnIndexes = [current - 1, current, current + 1];
   return (
     <View
       {...handlers}
@@ -44,7 +44,7 @@ export function PicturePager({ images, start, onTap, loadingText }: PicturePager
       }}
     >
       <Animated.View style={[page, { transform: [{ translateX: animated.shift }] }]}>
-        {neighbours.map(
+        {drawnIndexes.map(
           (index) =>
             images[index] !== undefined && (
               <Animated.View

@@ -29,12 +29,12 @@ export interface CategoryProps {
   params?: { categoryCode?: string; shop?: ScopeShop };
 }
 
-/** The slice with the goods of a category. */
-export interface GoodsList<Row> {
+export interface GoodsProps<Row> {
+  /** The slice with the goods of a category. */
   goods: Loads<RecordSlice<Row[], 'records'>, CategoryQuery>;
 }
 
-interface CategoryScreenProps<Row> extends DashboardProps, CategoryProps, GoodsList<Row> {
+interface CategoryScreenProps<Row> extends DashboardProps, CategoryProps, GoodsProps<Row> {
   title: string;
   level: Level;
   children: (rows: Row[]) => ReactNode;
@@ -94,7 +94,7 @@ export function CategoryScreen<Row>({
   );
 }
 
-/** The chosen category, or the first one until the user chooses. Loads the categories if the store has none. */
+/** The category that the user chose, or the first one. Loads the categories unless a home screen has done so. */
 function useCategory({ categoryCode: initialCode, shop }: CategoryProps['params'] = {}) {
   const dispatch = useDispatch();
   const { standardCategories, loading, loaded, error } = useSlice(categories);

@@ -6,7 +6,7 @@ import type {
   SlowSaleRow,
 } from '../shop_data/goods_records';
 import { commonLacks, hotReplenishes, returnBacks, slowSales } from '../shop_data/shop_data';
-import type { GoodsList } from './CategoryScreen';
+import type { GoodsProps } from './CategoryScreen';
 import type { Column } from './DataTable';
 import type { Dashboard, Level } from './scope';
 
@@ -24,7 +24,7 @@ const returnColumns = [
 
 const hasSales = ({ shop_sales_quantity }: CommonLackRow) => Number(shop_sales_quantity) > 0;
 
-export interface RankedList<Row> extends GoodsList<Row> {
+export interface RankedList<Row> extends GoodsProps<Row> {
   /** The title for a manager, without the name of the level in front. */
   managerTitle: string;
   cardTitle: string;

@@ -20,8 +20,7 @@ interface SettledItem extends TaskParams {
   item: TaskItem;
 }
 
-const record = (data: TaskRecord) => ({ data });
-const rows = (records: TaskRun[], total: number) => ({ records, total });
+const withTask = (data: TaskRecord) => ({ data });
 
 /** A shop's routine tasks. */
 export const TaskAction = actionGroup({
@@ -29,29 +28,29 @@ export const TaskAction = actionGroup({
   loadTasksDone: (data: TaskEntry[]) => ({ data }),
   loadTasksFail: failure,
 
-  /** The task that is being carried out. */
+  /** Loads the task that is being carried out. */
   loadTask: fields<TaskParams>('taskId', 'shopCode'),
-  loadTaskDone: record,
+  loadTaskDone: withTask,
   loadTaskFail: failure,
-  /** An earlier run, which can only be read. */
+  /** Loads an earlier run of a task, which can only be read. */
   refreshTask: fields<TaskParams>('taskId', 'shopCode'),
-  refreshTaskDone: record,
+  refreshTaskDone: withTask,
   refreshTaskFail: failure,
 
   /** Marks an item as not to be done. */
   skippedStepItem: fields<SettledItem>('taskId', 'shopCode', 'item'),
-  skippedStepItemDone: record,
+  skippedStepItemDone: withTask,
   skippedStepItemFail: failure,
   /** Marks an item as done. */
   finishedStepItem: fields<SettledItem>('taskId', 'shopCode', 'item'),
-  finishedStepItemDone: record,
+  finishedStepItemDone: withTask,
   finishedStepItemFail: failure,
   /** Ends the task. `remark` says why the open items are not done. */
   finishedTask: fields<{ taskId: Id; remark?: string }>('taskId', 'remark'),
-  finishedTaskDone: record,
+  finishedTaskDone: withTask,
   finishedTaskFail: failure,
   updateStepItem: fields<{ taskId: Id; stepItem: TaskItem }>('taskId', 'stepItem'),
-  updateStepItemDone: record,
+  updateStepItemDone: withTask,
   updateStepItemFail: failure,
   updateAttendance: fields<{
     taskId: Id;
@@ -60,7 +59,7 @@ export const TaskAction = actionGroup({
     /** The person whose attendance was marked, if they work in another shop. */
     member?: TaskStaff;
   }>('taskId', 'stepItem', 'member', 'attendance'),
-  updateAttendanceDone: record,
+  updateAttendanceDone: withTask,
   updateAttendanceFail: failure,
 
   /** Keeps the typed text in the store. `updateCustomReportContent` saves the text. */
@@ -80,7 +79,7 @@ export const TaskAction = actionGroup({
   ...listActions('HistoryTasks', {
     query: fields<TaskParams>('shopCode', 'taskId'),
     nextPage: fields<TaskParams & { page: number }>('shopCode', 'page', 'taskId'),
-    done: rows,
+    done: (records: TaskRun[], total: number) => ({ records, total }),
     fail: failure,
   }),
   loadMoreHistoryTasksFail: failure,

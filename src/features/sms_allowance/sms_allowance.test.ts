@@ -38,14 +38,11 @@ test('all statistics of a month agree on the number of messages', async () => {
   const { scene_code: code, sms_count = 0 } = scenes[0]!;
   expect((await SmsApi.smsScene({})).map((scene) => scene.code)).toContain(code);
   expect(await SmsApi.smsCountStatistic({ ...query, code })).toMatchObject({ sms_count });
-  const lastPage = Math.ceil(sms_count / 10);
-  const { records, total } = await SmsApi.sceneDetail({
-    ...query,
-    code,
-    page: lastPage,
-    limit: 10,
-  });
-  expect([records.length, total]).toEqual([sms_count - (lastPage - 1) * 10, sms_count]);
+  const limit = 10;
+  const page = Math.ceil(sms_count / limit);
+  const lastPage = await SmsApi.sceneDetail({ ...query, code, page, limit });
+  expect(lastPage.total).toBe(sms_count);
+  expect(lastPage.records).toHaveLength(sms_count - (page - 1) * limit);
 
   const { records: changes } = await SmsApi.detail({ ...query, page: 1, limit: 100 });
   const totalChange = changes.reduce((sum, change) => sum + change.sms_count!, 0);

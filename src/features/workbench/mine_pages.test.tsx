@@ -11,8 +11,8 @@ import { noteAllowance } from '../sms_allowance/sms_allowance';
 import { BossMinePage } from './BossMinePage';
 import { minePart } from './mine';
 
-const staff = 'GET /staffs/query_member_and_retailer.json';
-const allowance = 'GET /gbj/api/velora/sms_gateway/retailer_sms/:org.json';
+const STAFF = 'GET /staffs/query_member_and_retailer.json';
+const ALLOWANCE = 'GET /gbj/api/velora/sms_gateway/retailer_sms/:org.json';
 
 const contentTab = [
   { name: '短信充值', url: '/rn.html?app=NoteRechargeApp', code: 'note-recharge' },
@@ -44,13 +44,13 @@ test.each([
   [0, '已用完请尽快充值'],
   [-3, '已用完请尽快充值'],
 ])('with %i text messages left the menu says %s', async (sms_count, note) => {
-  open({ [allowance]: () => ({ sms_count }) });
+  open({ [ALLOWANCE]: () => ({ sms_count }) });
   await expect.element(row('短信充值')).toHaveTextContent(`短信充值${note}`);
 });
 
 test('the number of text messages is loaded again when the user comes back to the page', async () => {
   let sms_count = 0;
-  open({ [allowance]: () => ({ sms_count }) });
+  open({ [ALLOWANCE]: () => ({ sms_count }) });
   await expect.element(row('短信充值')).toHaveTextContent(/已用完/);
   const returnToPage = coverMiniApp();
   sms_count = 8;
@@ -79,7 +79,7 @@ test('each row of the menu opens its page', async () => {
 });
 
 test('the counters and the menu stay when the picture fails to load', async () => {
-  open({ [staff]: () => refuse(500, '服务繁忙') });
+  open({ [STAFF]: () => refuse(500, '服务繁忙') });
   await expect.element(row('加载失败，点击重新加载')).toBeVisible();
   await expect.element(row('产品包')).toBeVisible();
   await expect.element(row('修改密码')).toBeVisible();
@@ -96,7 +96,7 @@ test.each([
   [{ retailer: { logo: 'a/b' } }, 'https://content.sample.test/content_node/contents/a%2Fb/access'],
   [{ retailer: { logo: 'https://a.test/logo' } }, 'https://a.test/logo'],
 ])('the answer %o shows the picture %s', async (answer, address) => {
-  open({ [staff]: () => answer });
+  open({ [STAFF]: () => answer });
   const shown = vi.spyOn(Pictures, 'find').mockReturnValue(drawPicture('face-1'));
   await expect.element(row('产品包')).toBeVisible();
   await expect.poll(() => shown.mock.lastCall?.[0]).toBe(address);

@@ -5,16 +5,16 @@ import { openMiniApp as openLink } from '#host/browser/play_host.ts';
 import { expectText, press } from '#host/testing.tsx';
 import { openRoleApp } from './testing';
 
-const groups = 'GET /velora_mobile/workbench.json';
-const shops = 'GET /super_data/shops/accessibles.json';
-const unread = 'GET /messaging/topics/personal/unread_messages_count.json';
+const GROUPS = 'GET /velora_mobile/workbench.json';
+const SHOPS = 'GET /super_data/shops/accessibles.json';
+const UNREAD = 'GET /messaging/topics/personal/unread_messages_count.json';
 
 const open = (answers: Area, options: object = {}) =>
   openRoleApp('SuperAdminApp', { answers, ...options });
 
 /** An application whose link asks for a shop by ":shopId". */
 const withShop = {
-  [groups]: () => [
+  [GROUPS]: () => [
     {
       label: '门店',
       children: [{ id: 7, label: '盘点', url: '/rn.html?app=Stock&from=a:shopId#day' }],
@@ -25,7 +25,7 @@ const withShop = {
 test('an application without a picture has the icon that the back-end names', async () => {
   const icons = ['shopping_basket', 'insert_chart', 'assignment', ''];
   const children = icons.map((icon, id) => ({ id, label: `应用${id}`, url: '/', icon }));
-  await open({ [groups]: () => [{ label: '门店', children }] });
+  await open({ [GROUPS]: () => [{ label: '门店', children }] });
   await expectText('应用3');
   const [basket, chart, assignment, none] = icons.map((_, id) =>
     page
@@ -39,7 +39,7 @@ test('an application without a picture has the icon that the back-end names', as
 });
 
 test('a user with a single shop need not pick it', async () => {
-  const { calls } = await open({ ...withShop, [shops]: () => [{ id: 3, name: '文新店' }] });
+  const { calls } = await open({ ...withShop, [SHOPS]: () => [{ id: 3, name: '文新店' }] });
   await press('盘点');
   await expect
     .poll(() => calls.at(-1))
@@ -49,7 +49,7 @@ test('a user with a single shop need not pick it', async () => {
 test('a user with several shops picks one, and the last choice is marked', async () => {
   const { calls } = await open({
     ...withShop,
-    [shops]: () => [
+    [SHOPS]: () => [
       { id: 3, name: '文新店' },
       { id: 4, name: '古墩店' },
     ],
@@ -70,7 +70,7 @@ test.each([
 ])('the link to %s gets the signed-in user only on our own hosts', async (url, userName) => {
   const apps = [{ label: '门店', children: [{ id: 7, label: '盘点', url }] }];
   const { calls } = await openRoleApp('RetailerOwnerPreparations', {
-    answers: { [groups]: () => apps },
+    answers: { [GROUPS]: () => apps },
   });
   await press('盘点');
   await expect.poll(() => calls.at(-1)?.[0]).toBe('jump');
@@ -83,7 +83,7 @@ test('shops that failed to load are loaded again at the next press', async () =>
   let isDown = true;
   const { calls } = await open({
     ...withShop,
-    [shops]: () => {
+    [SHOPS]: () => {
       if (isDown) refuse(500, '服务繁忙');
       return [{ id: 3, name: '文新店' }];
     },
@@ -103,7 +103,7 @@ test.each(['android', 'ios'] as const)(
   async (platform) => {
     const apps = [{ id: 1, label: '新应用', url: '/rn.html?app=NotBuiltYet' }];
     const { calls } = await open(
-      { [groups]: () => [{ label: '门店', children: apps }] },
+      { [GROUPS]: () => [{ label: '门店', children: apps }] },
       { platform, screen: { jump: openLink } },
     );
     await press('新应用');
@@ -145,7 +145,7 @@ test('the user can switch roles while the applications are loading', async () =>
   let answerGroups = (_: object[]) => {};
   let answerRole = (_: object) => {};
   await open({
-    [groups]: () => new Promise<object[]>((resolve) => (answerGroups = resolve)),
+    [GROUPS]: () => new Promise<object[]>((resolve) => (answerGroups = resolve)),
     'POST /velora_mobile/choose_role.json': () => new Promise((resolve) => (answerRole = resolve)),
   });
   await expectText('加载中...');
@@ -162,10 +162,10 @@ test('the user can switch roles while the applications are loading', async () =>
 test('the mail icon shows at most 99+, and keeps its number when the next load fails', async () => {
   const counts = [99, 100];
   const { requests } = await open({
-    [unread]: () => counts.shift() ?? refuse(500, '服务繁忙'),
+    [UNREAD]: () => counts.shift() ?? refuse(500, '服务繁忙'),
   });
   await expectText('99+');
-  // Each change of the number loads it again.
+  // The number is loaded again after each change.
   await expect
     .poll(() => requests.filter(({ path }) => path.includes('unread_messages')).length)
     .toBe(3);
@@ -174,7 +174,7 @@ test('the mail icon shows at most 99+, and keeps its number when the next load f
 
 test('the mail icon has no number when everything is read', async () => {
   const counts = [5, 0];
-  await open({ [unread]: () => counts.shift() ?? 0 });
+  await open({ [UNREAD]: () => counts.shift() ?? 0 });
   await expect.poll(() => counts).toEqual([]);
   await expect.element(page.getByRole('button', { name: '消息', exact: true })).toBeVisible();
 });
@@ -206,7 +206,7 @@ test.each([
 });
 
 test('the other tabs can be opened while the applications are loading', async () => {
-  await open({ [groups]: () => new Promise(() => {}) });
+  await open({ [GROUPS]: () => new Promise(() => {}) });
   await expectText('加载中...');
   await page.getByRole('tab', { name: '我的' }).click();
   await expectText('帮助中心');
@@ -225,7 +225,7 @@ test('the personal page of staff stays when the picture fails to load', async ()
 test('groups and applications that are null are left out', async () => {
   const apps = [null, { id: 1, label: '盘点', url: '/rn.html?app=Stock' }];
   await open({
-    [groups]: () => [null, { label: '空的', children: null }, { label: '门店', children: apps }],
+    [GROUPS]: () => [null, { label: '空的', children: null }, { label: '门店', children: apps }],
   });
   await expectText('盘点');
 });

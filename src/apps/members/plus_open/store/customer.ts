@@ -23,6 +23,7 @@ export const searchOf = (search: Search, phone: string): Search =>
   search.phone === phone ? search : { ...idle, phone };
 
 const started = (phone: string): Search => ({ ...idle, phone, loading: true });
+const finished = (result: MemberByPhone) => ({ loading: false, result });
 const failed = (error: string) => ({ loading: false, error: failureText(error) });
 
 /** The guide's choices for a customer, before anything is chosen. */
@@ -41,11 +42,11 @@ export const plusMemberOpen = slice(
   {
     SEARCH_PLUS_MEMBER: (state, { phone }) =>
       phone === state.phone ? started(phone) : { ...noChoices, ...started(phone) },
-    SEARCH_PLUS_MEMBER_DONE(_, { result }) {
-      const found = { loading: false, result };
+    SEARCH_PLUS_MEMBER_DONE: (_, { result }) => ({
       // A customer who already has PLUS needs no choices.
-      return result.channel === 'plus' ? { ...noChoices, ...found } : found;
-    },
+      ...(result.channel === 'plus' && noChoices),
+      ...finished(result),
+    }),
     SEARCH_PLUS_MEMBER_FAIL: (_, { error }) => failed(error),
     UPDATE_MEMBER_INFO: ({ result }, { member }) => ({
       result: result && { ...result, ...member },
@@ -61,7 +62,7 @@ export const plusMemberOpen = slice(
 /** The search for a member as the referrer. */
 export const referrerMember = slice(PlusMemberOpenAction, idle, {
   SEARCH_REFERRER_MEMBER: (_, { phone }) => started(phone),
-  SEARCH_REFERRER_MEMBER_DONE: (_, { result }) => ({ loading: false, result }),
+  SEARCH_REFERRER_MEMBER_DONE: (_, { result }) => finished(result),
   SEARCH_REFERRER_MEMBER_FAIL: (_, { error }) => failed(error),
   RESET_REFERRER_MEMBER: () => idle,
 });
