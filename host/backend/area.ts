@@ -23,6 +23,7 @@ export type Handler = (call: Call) => unknown;
 /** The handlers of an area by method and path: `'GET /shops/:id.json'`. */
 export type Area = Record<`${'GET' | 'POST' | 'PUT' | 'DELETE'} /${string}`, Handler>;
 
+/** Ends a request with another status than 200. Status 0 means that no answer came. */
 export class Refusal extends Error {
   readonly status: number;
   readonly body: unknown;
@@ -34,8 +35,8 @@ export class Refusal extends Error {
 }
 
 /**
- * Refuses a request, with a message for the user. The real back-ends write refusals in different forms. So that the
- * apps meet them all, the length of the message chooses the form.
+ * Refuses a request, with a message for the user and perhaps a code for the app. The real back-ends write refusals in
+ * different forms. The length of the message picks one of them, so that the apps meet them all.
  */
 export function refuse(status: number, message: string, code?: number | string): never {
   const forms = [{ status, code: status }, {}, { status }, { code: 'refused' }];
@@ -43,7 +44,10 @@ export function refuse(status: number, message: string, code?: number | string):
   throw new Refusal(status, { ...form, ...(code !== undefined && { code }), message });
 }
 
-/** The requested page of a list. Reads the page number and size by any name that the mini apps use. */
+/**
+ * The requested page of a list. The mini apps have several names for the page number and size, and for the rows:
+ * some read `records`, others `items`.
+ */
 export function paged<T>(rows: T[], query: Record<string, string>) {
   const page = Number(query.page ?? query['page[index]'] ?? 1) || 1;
   const size = Number(query.limit ?? query['page[size]'] ?? query.size ?? 10) || 10;
@@ -74,9 +78,9 @@ export const withOrgCheck = (area: Area): Area =>
     ]),
   );
 
-/** Finds a shop by its id. Refuses one that the signed-in user doesn't manage. */
+/** Finds a shop by its id. A shop's manager may see only that shop. */
 export function checkShop(id: unknown, { user, db }: Call) {
-  const isOwn = user.role !== 'region_shopowner' || String(user.staff.shop_id) === String(id);
+  const isVisible = user.role !== 'region_shopowner' || String(user.staff.shop_id) === String(id);
   const shop = db.world.shops.find((one) => String(one.id) === String(id));
-  return (isOwn && shop) || refuse(403, '您没有该门店的权限');
+  return (isVisible && shop) || refuse(403, '您没有该门店的权限');
 }

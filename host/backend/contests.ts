@@ -4,6 +4,16 @@ import { sumOf } from './arithmetic.ts';
 import { day, inRange } from './dates.ts';
 import { figuresOf, recruiterOf, salesOn } from './figures.ts';
 
+/** A participant of a contest. A legion splits its target among its shops, and a shop among its guides. */
+export interface Crowd {
+  /** Unique over all levels. */
+  id: number;
+  name: string;
+  /** 0 a legion, 1 a shop, 2 a guide. */
+  level: 0 | 1 | 2;
+  parent: number | null;
+}
+
 export interface Contest {
   id: number;
   name: string;
@@ -62,16 +72,6 @@ export const contestOf = (id: unknown): Contest =>
 export const hasBegun = ({ first }: Contest) => first <= 0;
 export const isSettled = ({ last }: Contest) => last < 0;
 
-/** A participant of a contest: a legion of shops, a shop or a guide. */
-export interface Crowd {
-  /** Unique over all levels. */
-  id: number;
-  name: string;
-  /** 0 a legion, 1 a shop, 2 a guide. */
-  level: 0 | 1 | 2;
-  parent: number | null;
-}
-
 export const crowdsOf = ({ world }: Db): Crowd[] => [
   ...world.districts.map(({ id, name }) => ({ id, name, level: 0 as const, parent: null })),
   ...world.shops.map(({ id, nickname, district_code }) => ({
@@ -108,7 +108,7 @@ function counter(db: Db) {
 }
 
 /** What each crowd has sold (in yuan), or how many members it has recruited, from one day to another. */
-function reachedOn(db: Db, { category }: Contest, first: number, last: number) {
+function reachedBetween(db: Db, { category }: Contest, first: number, last: number) {
   const { counts, add } = counter(db);
   const covers = inRange(day(first), day(last));
   if (!category) {
@@ -140,12 +140,13 @@ function targetFromGuides(db: Db, { id, level }: Crowd, guideTargets: Map<number
   return sumOf(crowdsBelow(db, id), (below) => targetFromGuides(db, below, guideTargets));
 }
 
-/** Sets targets a tenth above the results of the days before the contest, over the same number of days. */
+/** Sets targets a tenth above what was reached before the contest, in a period of the same length. */
 function seedGoals(db: Db, contest: Contest): Goals {
   const { first, last, category, unsplit } = contest;
   const length = last - first + 1;
-  const lastDay = Math.min(first, 0) - 1;
-  const earlierResults = reachedOn(db, contest, lastDay - length + 1, lastDay);
+  // Before a contest that hasn't begun, the period ends yesterday.
+  const end = Math.min(first, 0);
+  const earlierResults = reachedBetween(db, contest, end - length, end - 1);
   const roundTo = category ? 100 : 1;
   const guideTargets = new Map(
     db.world.guides.map(({ id }) => {
@@ -171,7 +172,10 @@ function seedGoals(db: Db, contest: Contest): Goals {
 export const goalsOf = (db: Db, contest: Contest): Goals =>
   db.table(`contest ${contest.id}`, () => seedGoals(db, contest));
 
-/** Creates the sales and goals of the past. They have to exist before a guide moves to another shop. */
+/**
+ * Sales and goals are created when they are first read. This reads them all before people change shops, so that the
+ * past stays with the former shop.
+ */
 export function createPastSales(db: Db) {
   figuresOf(db, () => true);
   for (const contest of contests) goalsOf(db, contest);
@@ -205,7 +209,7 @@ function resultOf(db: Db, contest: Contest, crowd: Crowd, reached: Map<number, n
 /** The crowds of a level, best first. */
 export function rankingOf(db: Db, contest: Contest, level: number) {
   const lastDay = Math.min(0, contest.last);
-  const reached = reachedOn(db, contest, contest.first, lastDay);
+  const reached = reachedBetween(db, contest, contest.first, lastDay);
   const { counts: orders, add: addOrder } = counter(db);
   for (const sale of salesOn(db, inRange(day(contest.first), day(lastDay)))) addOrder(sale, 1);
   const crowds = crowdsOf(db);
@@ -222,15 +226,20 @@ export function rankingOf(db: Db, contest: Contest, level: number) {
     .map((row, index) => ({ ...row, rank: index + 1 }));
 }
 
-/** The crowd of the signed-in user: the legion for role 0, the shop for 1, the guide for 2. Null (all) for 3. */
+/** The crowd of the signed-in user: the legion for role 0, the shop for 1, the guide for 2. Null stands for all. */
 export function ownCrowd(call: Call, role: unknown, shopId?: unknown): Crowd | null {
   const { user, db } = call;
   const find = (id?: number | null) => crowdsOf(db).find((crowd) => crowd.id === id) ?? null;
-  if (String(role) === '3') return null;
-  if (String(role) === '2') return find(user.staff.id);
-  if (String(role) === '1') return find(checkShop(shopId, call).id);
-  const shop = find(user.staff.shop_id);
-  return find(shop?.parent);
+  switch (Number(role)) {
+    case 0:
+      return find(find(user.staff.shop_id)?.parent);
+    case 1:
+      return find(checkShop(shopId, call).id);
+    case 2:
+      return find(user.staff.id);
+    default:
+      return null;
+  }
 }
 
 /** The rank and figures of a crowd in a contest. Without a crowd: the sums of all legions, without a rank. */
@@ -247,7 +256,7 @@ export function ownStanding(db: Db, contest: Contest, crowd: Crowd | null) {
   };
 }
 
-/** The settled contests in which a crowd has a target, or the others. */
+/** The contests in which a crowd has a target: those that are settled, or those that aren't. */
 export const contestsFor = (db: Db, crowd: Crowd | null, settled: boolean): Contest[] =>
   contests.filter(
     (contest) =>

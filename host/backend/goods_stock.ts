@@ -1,5 +1,5 @@
 import type { Call, Db } from './area.ts';
-import { sum, sumOf, twoDecimals } from './arithmetic.ts';
+import { ratio, sum, sumOf, twoDecimals } from './arithmetic.ts';
 import { type Covers, day, inRange } from './dates.ts';
 import { figuresOf, requestedShops } from './figures.ts';
 import { seededRandom } from './random.ts';
@@ -93,13 +93,14 @@ export function categorySales(
     const inCategory = (rows: Sold[]) => rows.filter(({ goods }) => parts.includes(goods.category));
     const amountOf = (rows: Sold[]) => sumOf(inCategory(rows), ({ amount }) => amount);
     const amount = amountOf(current);
+    const profit = sumOf(inCategory(current), (row) => row.profit);
     const quantity = sumOf(inCategory(current), (row) => row.quantity);
     const growth = (earlier: number) => (earlier ? (amount - earlier) / earlier : null);
     return {
       categoryi_name: name,
-      proportion: totalAmount && amount / totalAmount,
+      proportion: ratio(amount, totalAmount),
       amount: twoDecimals(amount),
-      profit_rate: amount && sumOf(inCategory(current), ({ profit }) => profit) / amount,
+      profit_rate: ratio(profit, amount),
       hb_rate: growth(amountOf(previous)),
       tb_rate: growth(amountOf(yearBefore)),
       quantity,
@@ -110,6 +111,7 @@ export function categorySales(
 
 /** The stock of an item in one shop, or in several together. */
 export interface StockRow {
+  /** The shop, or the first of several. */
   shop: Shop;
   shopCount: number;
   goods: Goods;
@@ -149,7 +151,10 @@ export const isSlow = ({ shopCount, sold, stock, idleDays }: StockRow) =>
 export const isShort = (row: StockRow) => isHot(row) && row.stock < row.sold / 4;
 export const isMissing = ({ stock }: StockRow) => stock === 0;
 
-/** The indicators of the stock. Each is the sum of `counted` divided by the sum of `comparedWith`. */
+/**
+ * The indicators of the stock: returned goods, hot goods that run short, missing goods, and slow goods. Each is the sum
+ * of `counted` divided by the sum of `comparedWith`.
+ */
 export const indicators: Record<'counted' | 'comparedWith', (row: StockRow) => number>[] = [
   { counted: ({ returned }) => returned, comparedWith: ({ sold }) => sold },
   { counted: (row) => Number(isShort(row)), comparedWith: (row) => Number(isHot(row)) },

@@ -1,4 +1,7 @@
-/** A help document. Its title is "怎样" and the subject. The text is written like the one of an `ArticleText`. */
+/**
+ * A help document. Its title is "怎样" and the subject. In the text, lines that start with "# " are headings, with "! "
+ * pictures. Text between "**" is bold.
+ */
 type HelpText = [subject: string, text: string];
 
 const categories: [code: string, name: string, groups: Record<string, HelpText[]>][] = [

@@ -1,6 +1,6 @@
 import type { Area, Call, Db } from './area.ts';
 import { paged, refuse } from './area.ts';
-import { day, inPeriod, newestFirst, now } from './dates.ts';
+import { day, inRange, newestFirst, now } from './dates.ts';
 import { openingTime, seededRandom } from './random.ts';
 import { shopOf } from './trades.ts';
 import type { Goods, World } from './world.ts';
@@ -30,13 +30,13 @@ const stages = [0, 3, 6, 12];
 const instalmentPrice = (price: number, stage: number) => price - 10 * stage;
 /** The price of six cans of milk powder, in yuan. */
 const productPrice = (goods: Goods) => (goods.price * 6) / 100;
-const hotProducts = ({ goods }: World) => goods.filter(({ category }) => category === '奶粉');
+const milkPowders = ({ goods }: World) => goods.filter(({ category }) => category === '奶粉');
 
 function seedInstalments(world: World): Map<string, InstalmentTrade> {
   const random = seededRandom('instalments');
   const present = now();
   const trades = Array.from({ length: 240 }, (_, index): InstalmentTrade => {
-    const goods = random.pick(hotProducts(world));
+    const goods = random.pick(milkPowders(world));
     const stage = random.pick(stages);
     const price = instalmentPrice(productPrice(goods), stage);
     const time = openingTime(random);
@@ -70,7 +70,7 @@ const instalmentOf = ({ params, db }: Call) =>
 
 export const instalments: Area = {
   'GET /api/unipay/instalment/schemas.json': ({ query, db }) => {
-    const goods = hotProducts(db.world).find(({ barcode }) => barcode === query.product_code);
+    const goods = milkPowders(db.world).find(({ barcode }) => barcode === query.product_code);
     if (!goods) return [];
     return stages.map((stage) => ({
       stage,
@@ -91,7 +91,7 @@ export const instalments: Area = {
   },
 
   'POST /api/unipay/instalment/pay.json': ({ body, db }) => {
-    shopOf(db, body?.shop_code);
+    const shop = shopOf(db, body?.shop_code);
     if (!body.instalment_schema_item_id || !(body.price > 0)) refuse(422, '请选择分期方案');
     const trades = instalmentsOf(db);
     const number = `HB${Date.now()}`;
@@ -103,11 +103,12 @@ export const instalments: Area = {
       cash: body.cash,
       stage: body.stage,
       product_name: body.product_name,
-      shop_name: body.shop_name,
+      shop_name: shop.name,
       guider_name: body.guider_name,
       trade_at: now(),
       statusRequests: 0,
     });
+    // Here "trade_no" is the order's number, as the wallet doesn't know the trade yet.
     return { trade_no: number, qr_code: `https://pay.sample.test/qr/${number}` };
   },
 
@@ -132,7 +133,7 @@ export const instalments: Area = {
   },
 
   'GET /api/unipay/instalment/pay/details.json': ({ query, db }) => {
-    const covers = inPeriod(query.beginDate!);
+    const covers = inRange(query.beginDate, query.endDate);
     const rows = [...instalmentsOf(db).values()]
       .filter(({ trade_at }) => covers(trade_at))
       .sort(newestFirst('trade_at'))

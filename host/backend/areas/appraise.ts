@@ -43,8 +43,8 @@ const texts = [
 ];
 const labels = ['服务热情', '专业', '环境整洁', '价格实惠', '配送及时', '等待较久'];
 
-/** The reviews of the members' latest orders. Some orders have none. */
-const appraisalsOf = ({ db }: Pick<Call, 'db'>) =>
+/** The reviews of the members' latest orders. About one order in seven has a review. */
+const appraisalsOf = ({ db }: Call) =>
   db.table('appraisals', ({ staff, members }) => {
     const random = seededRandom('appraisals');
     const rows = allPurchases(db)

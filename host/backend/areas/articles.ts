@@ -62,7 +62,7 @@ const documentsOf = (db: Db) =>
           business_code: business,
           business_names: businesses[business],
           state: id === offlineCase.snapshot_id ? 'offline' : 'online',
-          first_release_time: day(-3 - index * 9 - firstId / 100),
+          first_release_time: day(-3 - index * 9),
           praised: random.between(5, 320),
           collected: random.between(2, 160),
           files:
@@ -96,7 +96,7 @@ interface Appraisal {
 }
 const appraisalsOf = (db: Db) => db.table('document_appraisals', (): Appraisal[] => []);
 
-/** What the operations of users change in their appraisal. */
+/** What each operation changes in the user's appraisal. */
 const changes: Record<string, Partial<Appraisal>> = {
   collect: { is_collect: true },
   cancel_collect: { is_collect: false },
@@ -154,6 +154,7 @@ export const articles: Area = {
     checkUser(call.query.user_id, call);
     return { records: findArticles(call).filter(({ appraise }) => appraise?.is_collect) };
   },
+  // The help centre requests its documents with ".json", other articles are requested without.
   'GET /gbj/api/global_backend/:org/velora/documents/:id.json': (call) => {
     checkOrg(call.params.org, call.db);
     checkUser(call.query.user_id, call);

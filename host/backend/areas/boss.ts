@@ -1,4 +1,4 @@
-import type { Todo as ReadTodo } from '#features/boss_home/todos.ts';
+import type { Todo as TodoRecord } from '#features/boss_home/todos.ts';
 import type { Area, Call, Db } from '../area.ts';
 import { paged, refuse, withOrgCheck } from '../area.ts';
 import { sumOf } from '../arithmetic.ts';
@@ -14,8 +14,8 @@ import { smsOf } from './sms.ts';
 /** With fewer text messages left, the boss is reminded to buy more. */
 const FEW_MESSAGES = 3000;
 
-/** A to-do has only the properties of its kind. */
-type Todo = Omit<ReadTodo, 'properties'> & { properties: Partial<ReadTodo['properties']> };
+/** The app's record has the properties of all kinds of to-dos. Each to-do has only those of its own kind. */
+type Todo = Omit<TodoRecord, 'properties'> & { properties: Partial<TodoRecord['properties']> };
 type Order = ReturnType<typeof purchaseOrdersOf>[number];
 
 const orderTodo = (order: Order, type: string, content: string, time?: string): Todo => ({
@@ -44,45 +44,49 @@ function openTodos(db: Db): Todo[] {
         : orderTodo(order, 'pay', `铺货单 ${order.code} 已发货，请付款`),
     );
   const [first, second, third] = creditOf(db).owners.map(({ name, phone }) => ({ name, phone }));
-  const finance = (id: number, content: string, properties: Todo['properties']): Todo => ({
+  const financeTodo = (id: number, content: string, properties: Todo['properties']): Todo => ({
     id: `finance-${id}`,
     catalog: 'finance',
     content,
     created_at: `${day(-id)} 10:2${id}:00`,
     properties,
   });
-  const hasUnsignedContract = (type: string, phone?: string) =>
-    contractsOf(db).some(
-      (one) => one.type === type && one.state === 0 && one.owner_phone === phone,
-    );
+  const unsignedContracts = contractsOf(db).filter(({ state }) => state === 0);
   const { messages, recharges } = smsOf(db);
-  const count = sumOf(recharges, ({ sms_count }) => sms_count) - messages.length;
+  const messagesLeft = sumOf(recharges, ({ sms_count }) => sms_count) - messages.length;
   return [
     ...orders,
-    finance(1, `${third!.name}申请金融额度，请审核`, {
+    financeTodo(1, `${third!.name}申请金融额度，请审核`, {
       type: 'credit_account_apply',
       owner: third,
     }),
-    ...(hasUnsignedContract('service')
-      ? [finance(2, `${second!.name}的聚合支付合同待签署`, { type: 'unipay_sign', owner: second })]
+    ...(unsignedContracts.some(({ type }) => type === 'service')
+      ? [
+          financeTodo(2, `${second!.name}的聚合支付合同待签署`, {
+            type: 'unipay_sign',
+            owner: second,
+          }),
+        ]
       : []),
-    finance(3, `${first!.name}的微信支付待认证`, {
+    financeTodo(3, `${first!.name}的微信支付待认证`, {
       type: 'unipay_wxpay_authentication',
       owner: first,
       review_at: day(-4),
       url: 'https://velora.sample.test/org/demo/qrcode.png?text=unipay-sign',
     }),
-    ...(hasUnsignedContract('business', first!.phone)
-      ? [finance(5, '铺货业务合同待签署', { type: 'business_contract' })]
+    ...(unsignedContracts.some(
+      ({ type, owner_phone }) => type === 'business' && owner_phone === first!.phone,
+    )
+      ? [financeTodo(4, '铺货业务合同待签署', { type: 'business_contract' })]
       : []),
-    ...(count < FEW_MESSAGES
+    ...(messagesLeft < FEW_MESSAGES
       ? [
           {
             id: 'sms',
             catalog: 'system',
             content: '短信余量不多，请及时充值',
             created_at: `${day()} 08:00:00`,
-            properties: { type: 'sms_recharge', count, time: `${day()} 08:00` },
+            properties: { type: 'sms_recharge', count: messagesLeft, time: `${day()} 08:00` },
           },
         ]
       : []),
@@ -107,15 +111,13 @@ function doneTodos(db: Db): Todo[] {
   return [...orders, ...openedCredits];
 }
 
-/** To-dos of the requested catalogue "retailer_preparation" are stored as "system". */
-const catalogs: Record<string, string> = { retailer_preparation: 'system' };
-
 /** The to-dos of the requested catalogue, newest first. */
 function requestedTodos({ params, query, user, db }: Call, todos: (db: Db) => Todo[]): Todo[] {
   if (params.staff !== String(user.staff.id)) refuse(403, '您没有该员工的权限');
-  const { catalog } = query;
+  // The app requests the catalogue "system" by another name.
+  const catalog = query.catalog === 'retailer_preparation' ? 'system' : query.catalog;
   return todos(db)
-    .filter((todo) => !catalog || todo.catalog === (catalogs[catalog] ?? catalog))
+    .filter((todo) => !catalog || todo.catalog === catalog)
     .sort(newestFirst('created_at'));
 }
 
@@ -140,17 +142,17 @@ const checklistOf = (db: Db) =>
     })),
   );
 
-const todos = '/api/rbj/v2/retailers/:org/staffs/:staff/todos';
-const config = '/api/rbj/velora/:org/businesses/config';
+const todosPath = '/api/rbj/v2/retailers/:org/staffs/:staff/todos';
+const configPath = '/api/rbj/velora/:org/businesses/config';
 
 const totalGranted = (owners: Owner[]) => totalAmount(owners.flatMap(({ grants }) => grants));
 
 /** The to-dos of the store boss, and the remaining credit. */
 export const boss: Area = withOrgCheck({
-  [`GET ${todos}`]: (call: Call) => paged(requestedTodos(call, openTodos), call.query),
-  [`GET ${todos}/histories.json`]: (call: Call) =>
+  [`GET ${todosPath}`]: (call: Call) => paged(requestedTodos(call, openTodos), call.query),
+  [`GET ${todosPath}/histories.json`]: (call: Call) =>
     paged(requestedTodos(call, doneTodos), call.query),
-  [`GET ${todos}/statistics.json`]: (call: Call) => {
+  [`GET ${todosPath}/statistics.json`]: (call: Call) => {
     const count = (catalog: string) =>
       requestedTodos({ ...call, query: { catalog } }, openTodos).length;
     return {
@@ -161,9 +163,9 @@ export const boss: Area = withOrgCheck({
     };
   },
 
-  [`GET ${config}`]: ({ db }) => checklistOf(db),
+  [`GET ${configPath}`]: ({ db }) => checklistOf(db),
   /** Checks the settings again. To show progress, each request marks one more as finished. */
-  [`POST ${config}`]: ({ db }) => {
+  [`POST ${configPath}`]: ({ db }) => {
     const items = checklistOf(db);
     const next = items.find(({ is_finished }) => !is_finished);
     if (next) next.is_finished = true;

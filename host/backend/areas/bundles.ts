@@ -4,7 +4,7 @@ import { day } from '../dates.ts';
 import { pictureAddress } from '../pictures.ts';
 import { preparationOf } from './preparation.ts';
 
-/** Whether a bundle has to be part of a service package. */
+/** Whether a service package must, may or can't include a bundle. */
 type Kind = 'required' | 'optional' | 'disable';
 
 /** The product bundles. Prices are in yuan for a year. */
@@ -116,7 +116,7 @@ export const bundles: Area = withOrgCheck({
     for (const bundle of chosen) {
       Object.assign(bundle, { opened: true, end_date: undefined, from_subscribe_id: id });
     }
-    preparationOf(db).isBuilt = true;
+    preparationOf(db).hasPackage = true;
     return { id };
   },
   'GET /api/rbj/velora/:org/retailer_subscribe/special_package/:id': ({ params, db }) => {

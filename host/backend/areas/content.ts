@@ -17,7 +17,7 @@ export const content: Area = {
   'POST /content_node/contents/write.json': ({ body, db }) => {
     const { type, file, fileType = 'jpg' } = body?.content ?? {};
     if (!file) refuse(400, '上传内容为空');
-    // For a file on the phone only its path is sent.
+    // A "binary" upload has only the path of a file on the phone, so a drawn picture stands for the file.
     const picture =
       type === 'binary'
         ? drawPicture(`poster-${file}`)

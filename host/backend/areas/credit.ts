@@ -33,7 +33,7 @@ export interface Loan {
   repayments: Repayment[];
 }
 
-/** The due date of a loan from `offset` days after today: the first 5th or 15th after sixty days. */
+/** The due date of a loan from `offset` days after today: the first 5th or 15th that is at least sixty days later. */
 export function dueAfter(offset = 0): string {
   const due = day(offset + 60);
   return /-(05|15)$/.test(due) ? due : dueAfter(offset + 1);
@@ -78,7 +78,7 @@ export const creditOf = (db: Db) =>
         ].filter((repayment) => repayment.amount > 0),
       });
     }
-    // One person is late with the last loan.
+    // One person is late with the last loan that was due.
     const late = loans.findLast((loan) => loan.repaid_on && loan.owner_id === owners[1]!.id)!;
     late.repaid_on = undefined;
     late.repayments = late.repayments.filter(({ type }) => type === 'autonomy_repay');
@@ -102,22 +102,26 @@ export const credit: Area = {
     const { owners, loans } = creditOf(db);
     const isInMonth = ({ date }: { date: string }) => date.startsWith(month);
     const isUntilMonth = ({ date }: { date: string }) => date.slice(0, 7) <= month;
-    const rows = owners.map(({ id, name, grants }) => {
-      const own = loans.filter((loan) => loan.owner_id === id);
+    const loansOf = (owner: Owner) => loans.filter(({ owner_id }) => owner_id === owner.id);
+    const quotas = owners.map((owner) => ({
+      name: owner.name,
+      credit_quota: totalAmount(owner.grants.filter(isUntilMonth)),
+      upgrade_quota: totalAmount(owner.grants.filter(isInMonth)),
+      use_quota: owed(loansOf(owner), `${month}-31`),
+    }));
+    const usedQuotas = owners.map((owner) => {
+      const newLoans = loansOf(owner).filter(isInMonth);
       return {
-        name,
-        credit_quota: totalAmount(grants.filter(isUntilMonth)),
-        upgrade_quota: totalAmount(grants.filter(isInMonth)),
-        use_quota: owed(own, `${month}-31`),
-        order_count: new Set(own.filter(isInMonth).map(({ order_id }) => order_id)).size,
-        upgrade_use_quota: totalAmount(own.filter(isInMonth)),
-        loan_amount: owed(own),
+        name: owner.name,
+        order_count: new Set(newLoans.map(({ order_id }) => order_id)).size,
+        upgrade_use_quota: totalAmount(newLoans),
+        loan_amount: owed(loansOf(owner)),
       };
     });
     return {
-      quota: { credit_quota: sumOf(rows, (row) => row.credit_quota) },
-      quota_list: rows,
-      use_quota_list: rows,
+      quota: { credit_quota: sumOf(quotas, ({ credit_quota }) => credit_quota) },
+      quota_list: quotas,
+      use_quota_list: usedQuotas,
     };
   },
 };

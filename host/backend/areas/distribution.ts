@@ -17,10 +17,10 @@ const channels = [
   { id: 3, name: '门店自提团' },
 ];
 
-/** The guide's reward for one item, in fen: sold to a customer, to a customer's friend, or to the guide. */
+/** The guide's reward for one item, in fen: sold to a customer (1), to a customer's friend (2), or to the guide. */
 const unitRewardsOf = ({ price }: Goods) => ({
-  one: Math.round(price * 0.0005) * 100 || 50,
-  two: Math.round(price * 0.0002) * 100 || 20,
+  1: Math.round(price * 0.0005) * 100 || 50,
+  2: Math.round(price * 0.0002) * 100 || 20,
   self: Math.round(price * 0.0003) * 100 || 30,
 });
 
@@ -31,7 +31,7 @@ function groupOrders(call: Call, covers: Covers = () => true) {
     if (random.next() > 0.25) return [];
     const { goods, quantity } = order.items[0]!;
     const member = call.db.world.members.find(({ id }) => id === order.member_id)!;
-    const level = random.pick(['one', 'one', 'two', 'self'] as const);
+    const level = random.pick([1, 1, 2, 'self'] as const);
     const reward = unitRewardsOf(goods)[level] * quantity;
     return [{ order, goods, quantity, member, level, reward }];
   });
@@ -59,10 +59,7 @@ export const groupOrderRow = (
 /** Adds amounts in fen, and returns yuan. */
 const totalYuan = (fen: number[]) => sum(fen) / 100;
 
-const goodsById = ({ params, db }: Call) =>
-  db.world.goods.find(({ id }) => String(id) === params.id) ?? refuse(404, '商品不存在');
-
-/** Group purchases that guides share for a reward. */
+/** What guides share for a reward: group purchases and PLUS. */
 export const distribution: Area = {
   'GET /api/group_statistics/reward_statistics.json': (call) => {
     const periods = {
@@ -89,12 +86,12 @@ export const distribution: Area = {
     const { start_date, end_date } = call.query;
     if (!start_date || !end_date) refuse(422, '缺少日期');
     const { items, total } = paged(groupOrders(call, inRange(start_date, end_date)), call.query);
-    const levels = { one: 1, two: 2, self: undefined } as const;
     const rows = items.map(({ order, goods, member, level, reward }) =>
-      groupOrderRow(order, goods, member, reward, levels[level]),
+      groupOrderRow(order, goods, member, reward, level === 'self' ? undefined : level),
     );
     return { data: { items: rows, total } };
   },
+  /** A group purchase, or an order from the benefits of a PLUS member. */
   'GET /api/group_statistics/group_orders/:id.json': (call) => {
     const { id } = call.params;
     const groupOrder = groupOrders(call).find(({ order }) => order.order_no === id);
@@ -127,24 +124,26 @@ export const distribution: Area = {
     const orders = groupOrders(call);
     const rows = items.map((goods, index) => {
       const sold = orders.filter((order) => order.goods === goods);
-      const { one, two, self } = unitRewardsOf(goods);
+      const unitRewards = unitRewardsOf(goods);
       return {
         id: goods.id,
         product_name: goods.name,
         end_time: `${day(2 + (index % 6))} 22:00:00`,
         reward_order_size: sold.length,
         rewards: totalYuan(sold.map(({ reward }) => reward)),
-        kol_level_one_reward: one / 100,
-        kol_level_two_reward: two / 100,
-        kol_self_buy_reward: self / 100,
+        kol_level_one_reward: unitRewards[1] / 100,
+        kol_level_two_reward: unitRewards[2] / 100,
+        kol_self_buy_reward: unitRewards.self / 100,
       };
     });
     return { data: { items: rows, total } };
   },
   /** The poster for a group purchase, in base64. */
-  'GET /api/group_statistics/product_sharings/:id.json': (call) => ({
-    data: base64Of(pictureAddress(`sheet-${goodsById(call).brand}拼团`), call.db),
-  }),
+  'GET /api/group_statistics/product_sharings/:id.json': ({ params, db }) => {
+    const goods = db.world.goods.find(({ id }) => String(id) === params.id);
+    if (!goods) refuse(404, '商品不存在');
+    return { data: base64Of(pictureAddress(`sheet-${goods.brand}拼团`), db) };
+  },
 
   'GET /api/plus_member/configs/current.json': () => ({
     state: 'online',

@@ -77,13 +77,13 @@ export const guideRewards: Area = {
     );
     const { items, total } = paged(orders, call.query);
     return {
-      items: items.map(({ order_no, shop_id, time, total, items }) => ({
-        order_no,
-        shop_name: shopById(call.db.world, shop_id).name,
-        total_quantity: sumOf(items, ({ quantity }) => quantity),
-        total_amount: total / 100,
-        sales_time: time,
-        order_items: items.map(({ goods, quantity }) => ({
+      items: items.map((order) => ({
+        order_no: order.order_no,
+        shop_name: shopById(call.db.world, order.shop_id).name,
+        total_quantity: sumOf(order.items, ({ quantity }) => quantity),
+        total_amount: order.total / 100,
+        sales_time: order.time,
+        order_items: order.items.map(({ goods, quantity }) => ({
           product_name: goods.name,
           quantity,
           price: goods.price / 100,
@@ -115,9 +115,10 @@ export const guideRewards: Area = {
   'GET /api/rodoz_areru/award_rank_page': (call) => {
     const { db, user, query } = call;
     if (!['1', '2'].includes(query.select_type ?? '')) refuse(422, '排行范围不正确');
+    const isCompanyWide = query.select_type === '2';
     const covers = requestedPeriod(call);
     return db.world.guides
-      .filter(({ shop_id }) => query.select_type === '2' || shop_id === user.staff.shop_id)
+      .filter(({ shop_id }) => isCompanyWide || shop_id === user.staff.shop_id)
       .map((staff) => {
         const callOfGuide: Call = {
           ...call,
@@ -129,7 +130,7 @@ export const guideRewards: Area = {
           avatar: pictureAddress(staff.avatar),
           shop_name: shopById(db.world, staff.shop_id).name,
           amount: totalYuan(
-            Object.values(rewardKinds).flatMap((rewards) => rewards(callOfGuide, covers)),
+            Object.values(rewardKinds).flatMap((listRewards) => listRewards(callOfGuide, covers)),
           ),
         };
       })

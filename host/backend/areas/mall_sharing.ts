@@ -52,6 +52,11 @@ const speeches = [
 ].map(([title, content]) => ({ title, content }));
 
 export const mallSharing: Area = {
+  'GET /api/vireon/:org/share/activities/share_param_configs.json': ({ params, db }) => {
+    checkOrg(params.org, db);
+    const title = `${db.world.org.short_name}母婴商城`;
+    return [{ model_type: 'home', title, image: 'banner-商城首页', desc: '好货不等人' }];
+  },
   'GET /api/vireon/:org/share/activities/:folder.json': (call) => {
     checkOrg(call.params.org, call.db);
     const { keywords = '' } = call.query;
@@ -59,11 +64,6 @@ export const mallSharing: Area = {
       itemsOf(call).filter(({ name }) => name.includes(keywords)),
       call.query,
     );
-  },
-  'GET /api/vireon/:org/share/activities/share_param_configs.json': ({ params, db }) => {
-    checkOrg(params.org, db);
-    const title = `${db.world.org.short_name}母婴商城`;
-    return [{ model_type: 'home', title, image: 'banner-商城首页', desc: '好货不等人' }];
   },
   'GET /gbj/api/suggest_words': ({ query }) => paged(speeches, query),
 
@@ -95,7 +95,7 @@ export const mallSharing: Area = {
   },
   'POST /api/vireon/:org/share/staff_tasks/:id/generate_product_share_image.json': (call) => {
     checkOrg(call.params.org, call.db);
-    findTask(call);
+    findTask(call); // Refuses an unknown task.
     const url = call.body?.config?.image_url || refuse(422, '缺少商品图片');
     return { url, thumbnail: url };
   },

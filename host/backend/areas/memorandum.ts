@@ -1,22 +1,23 @@
 import { type Area, type Call, checkShop, paged, refuse } from '../area.ts';
-import { day, now, twoDigits } from '../dates.ts';
+import { day, newestFirst, now, twoDigits } from '../dates.ts';
 import { seededRandom } from '../random.ts';
 
-interface Remark {
+/** What a memo and a remark on it have in common. */
+interface Note {
   text: string;
   images: string[];
   creator: { name: string };
   created_at: string;
 }
 
-interface Memo extends Remark {
+interface Memo extends Note {
   id: number;
   shop_id: number;
   state: 'executing' | 'confirmed' | 'skipped';
   updated_at: string;
   finisher: { name: string } | null;
   finished_time: string | null;
-  remarks: Remark[];
+  remarks: Note[];
 }
 
 const texts = [
@@ -34,7 +35,7 @@ const texts = [
 const answers = ['已联系，等回复。', '货已经到了，放在前台。', '今天没来得及，明天早班继续。'];
 const pictures = ['shop-21', 'goods-2003', 'goods-2016', 'shop-34'];
 
-const memosOf = ({ db }: Pick<Call, 'db'>) =>
+const memosOf = ({ db }: Call) =>
   db.table('memorandum', ({ shops, staff }) => {
     const random = seededRandom('memorandum');
     return shops.flatMap((shop, shopIndex) => {
@@ -71,7 +72,7 @@ const memosOf = ({ db }: Pick<Call, 'db'>) =>
   });
 
 /** Reads the text and the pictures of a new memo or remark. */
-function sentRemark({ body, user }: Call): Remark {
+function sentNote({ body, user }: Call): Note {
   const { text, images } = body?.record ?? {};
   if (!text || text.length > 100) refuse(422, '请填写100字以内的内容');
   if (!Array.isArray(images) || images.length > 4) refuse(422, '最多上传4张图片');
@@ -105,12 +106,12 @@ export const memorandum: Area = {
     const sortKey = 'sort[updated_at]' in query ? 'updated_at' : 'created_at';
     const rows = memosOf(call)
       .filter((memo) => memo.shop_id === shop.id && states.includes(memo.state))
-      .sort((one, other) => other[sortKey].localeCompare(one[sortKey]));
+      .sort(newestFirst(sortKey));
     return paged(rows, query);
   },
   'POST /normalization/memorandum_records.json': (call) => {
     const shop = checkShop(call.body?.record?.shop_id, call);
-    const note = sentRemark(call);
+    const note = sentNote(call);
     const memos = memosOf(call);
     const memo: Memo = {
       ...note,
@@ -127,7 +128,7 @@ export const memorandum: Area = {
   },
   'POST /normalization/memorandum_record_remarks.json': (call) => {
     const memo = findOpenMemo(call.body?.record?.record_id, call);
-    const remark = sentRemark(call);
+    const remark = sentNote(call);
     memo.remarks.push(remark);
     memo.updated_at = remark.created_at;
     return remark;

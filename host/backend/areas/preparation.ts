@@ -43,7 +43,7 @@ export const preparationOf = (db: Db) =>
     return {
       boss: { boss_name: name, boss_phone: phone },
       hasMaterials: false,
-      isBuilt: false,
+      hasPackage: false,
       persons,
     };
   });
@@ -106,12 +106,12 @@ function task(firstId: number, rows: Step[]) {
 }
 
 function processOf(db: Db) {
-  const { hasMaterials, isBuilt } = preparationOf(db);
+  const { hasMaterials, hasPackage } = preparationOf(db);
   const isSigned = contractsOf(db).every(
     ({ type, state }) => type !== 'service' || Number(state) > 0,
   );
   return {
-    state: isBuilt ? 'finished' : 'executing',
+    state: hasPackage ? 'finished' : 'executing',
     collect_information_task: task(1, [
       { name: '商户入驻', type: 'merchant_access', isFinished: true, finishedText: '商户已入驻' },
       {

@@ -10,7 +10,7 @@ type Kind = 'sales' | 'new_customer';
 /** A shop's results in a month. Null without sales. */
 function resultsOf(db: Db, shop: Shop, yearMonth: string): Record<Kind, number> | null {
   const figures = figuresOf(db, inPeriod(yearMonth), { shops: [shop] });
-  return figures.days ? figures : null;
+  return figures.orders > 0 ? figures : null;
 }
 
 /** A tenth above a result, rounded up to a multiple of `step`. */
@@ -56,6 +56,9 @@ export const profitTarget = (db: Db, shops: Shop[], yearMonth: string) =>
     const { profit } = figuresOf(db, inPeriod(addMonths(yearMonth, -1)), { shops: [shop] });
     return raise(profit, 100);
   });
+
+/** The company's rule for new targets. Empty until it is set. */
+const defaultConfigOf = (db: Db) => db.table('target_default', () => ({}));
 
 function kindOf(value: unknown): Kind {
   return value === 'sales' || value === 'new_customer' ? value : refuse(422, '指标类型不正确');
@@ -104,13 +107,10 @@ export const targets: Area = {
 
   'GET /target_default_configs/:org.json': ({ params, db }) => {
     checkOrg(params.org, db);
-    return db.table('target_default', () => ({}));
+    return defaultConfigOf(db);
   },
   'PUT /target_default_configs/:org.json': ({ params, body, db }) => {
     checkOrg(params.org, db);
-    return Object.assign(
-      db.table('target_default', () => ({})),
-      body?.target_default_config,
-    );
+    return Object.assign(defaultConfigOf(db), body?.target_default_config);
   },
 };

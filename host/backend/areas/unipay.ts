@@ -72,7 +72,6 @@ function statusOf({ trade }: Payment) {
 const wait = (milliseconds: number) => new Promise((done) => setTimeout(done, milliseconds));
 
 const cashier: Area = {
-  /** All shops, unless a page is requested. */
   'GET /shops.json': ({ query, user, db }) => {
     const shops = shopsOfUser(db.world, user);
     return query.page ? paged(shops, query) : shops;
@@ -81,11 +80,11 @@ const cashier: Area = {
   'POST /api/unipay_backend/pay_terminals/trade_no.json': signed(({ body, db }) => {
     const { auth_code, total_fee, shop_code, device_name } = body;
     const shop = shopOf(db, shop_code);
-    const scenario = scenarios[Number(String(auth_code).at(-1)) as keyof typeof scenarios];
     if (!/^\d{16,24}$/.test(auth_code)) return { code: 'FAILED', msg: '付款码无效，请重新扫码' };
     if (!Number.isInteger(total_fee) || total_fee <= 0) {
       return { code: 'FAILED', msg: '收款金额有误' };
     }
+    const scenario = scenarios[Number(String(auth_code).at(-1)) as keyof typeof scenarios];
     if (scenario === 'no trade number') return { code: 'FAILED', msg: '该门店未开通聚合支付' };
     const payments = paymentsOf(db);
     const trade = newTrade(shop, db.world.org.name, {
@@ -146,7 +145,7 @@ const cashier: Area = {
     };
   }),
 
-  // This request goes to a server of its own.
+  // Not signed, because Android phones send no body with a GET request.
   'GET /unipay/shops/:code/trade/details.json': ({ params, query, db }) => {
     const { code } = shopOf(db, params.code);
     return paged(tradesBetween(db, code, query.begin_date!, query.end_date!), query);
