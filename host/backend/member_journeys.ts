@@ -4,7 +4,7 @@ import type {
   RewardSummary,
 } from '#apps/roles/guide/journeys/journey_records.ts';
 import { type Call, checkOrg, type Db, refuse } from './area.ts';
-import { sumOf } from './arithmetic.ts';
+import { sum, sumOf, twoDecimals } from './arithmetic.ts';
 import { addDays, type Covers, day, inPeriod, month } from './dates.ts';
 import { profileOf } from './member_profiles.ts';
 import { memberNo, ownMembers, type Purchase, purchasesOf } from './members.ts';
@@ -13,6 +13,7 @@ import type { Member } from './world.ts';
 
 interface Station extends Omit<JourneyStation, 'qty' | 'member_prizes'> {
   qty: number;
+  /** Presents have a `name`, coupons a `prize_name`. */
   member_prizes: { name?: string; prize_name?: string }[];
 }
 
@@ -73,18 +74,25 @@ export const sampleJourneys: Journey[] = [
   },
 ];
 
-/** The guide's reward when a member reaches a station in the n-th round. Round 0 stands for every round. */
+/**
+ * The guide's reward when a member reaches a station in a round. `guide_prize` names the rounds that bring a reward: 0
+ * stands for all. In a list of rounds `amount1` belongs to the first one, and `amount` to those without their own.
+ */
 function prizeOf({ guide_prize }: Station, round: number): number {
-  const { round: rounds, amount = 0, amounts } = guide_prize ?? {};
-  if (!Array.isArray(rounds)) return !rounds || rounds === round ? amount : 0;
+  if (!guide_prize) return 0;
+  const { round: rounds, amount = 0, amounts } = guide_prize;
+  if (!Array.isArray(rounds)) return rounds === 0 || rounds === round ? amount : 0;
   const position = rounds.indexOf(round) + 1;
   return position ? amounts?.[`amount${position}`] || amount : 0;
 }
 
-/** The n-th station that a member reaches. After the last station a new round starts with the first one. */
-function stationAt({ phases }: Journey, count: number) {
-  const round = Math.ceil(count / phases.length);
-  const position = count - (round - 1) * phases.length;
+/**
+ * The n-th station that a member reaches, and the cans needed since the start of the journey. After the last station a
+ * new round starts with the first one.
+ */
+function stationAt({ phases }: Journey, n: number) {
+  const round = Math.ceil(n / phases.length);
+  const position = n - (round - 1) * phases.length;
   const station = phases[position - 1]!;
   const cans = (round - 1) * phases.at(-1)!.qty + station.qty;
   return { round, position, station, cans, prize: prizeOf(station, round) };
@@ -119,10 +127,11 @@ const cansIn = ({ items }: Purchase, { brand }: Journey) =>
 function purchasesAndReturns(db: Db, journey: Journey, member: Member) {
   const start = day(-journey.startedDaysAgo);
   return purchasesOf(db, member)
-    .filter((purchase) => purchase.time >= start && cansIn(purchase, journey))
+    .filter(({ time }) => time >= start)
     .flatMap((purchase) => {
       const qty = cansIn(purchase, journey);
-      const random = seededRandom(`refund ${member.id} ${purchase.items[0]!.quantity} ${qty}`);
+      if (!qty) return [];
+      const random = seededRandom(`refund ${member.id} ${qty}`);
       const returnDay = addDays(purchase.time.slice(0, 10), 1);
       const returnTime = `${returnDay} 08:${random.between(10, 59)}:12`;
       const isReturned = random.next() < 0.12 && returnDay <= day();
@@ -155,11 +164,10 @@ function stepsOf({ db }: Call, journey: Journey, member: Member): Step[] {
   });
 }
 
-/** Adds amounts in yuan without rounding errors. */
-const sumYuan = (amounts: number[]) => sumOf(amounts, (amount) => Math.round(amount * 100)) / 100;
+const sumYuan = (amounts: number[]) => twoDecimals(sum(amounts));
 export const rewardOf = ({ rewards }: Step) => sumYuan(rewards.map(({ amount }) => amount));
 export const commissionOf = ({ qty }: Step, { guide_commission }: Journey) =>
-  sumYuan([qty * guide_commission]);
+  twoDecimals(qty * guide_commission);
 
 const periods: Record<string, () => Covers> = {
   today: () => inPeriod(day()),
@@ -174,7 +182,7 @@ export const inNamedPeriod = (name: string): Covers =>
 export function checkGuide({ params, db, user }: Call) {
   checkOrg(params.org, db);
   const guide = db.world.staff.find(({ phone }) => phone === params.guide);
-  // An unknown number is accepted: after a change, the path has the old one until the next launch.
+  // After a guide's phone number has changed, the app sends the old one until its next launch.
   if (guide && guide !== user.staff) refuse(403, '只能查看自己的旅程');
 }
 
@@ -233,32 +241,17 @@ function progressOf({ db }: Call, journey: Journey, steps: Step[]) {
 }
 
 export function memberWithJourneys(call: Call, member: Member) {
-  const profile = profileOf(call.db, member);
-  const { tl_id, member_no, name, avatar, phone, sex, birthday, brands, remark, tags } = profile;
   const journeys = sampleJourneys.flatMap((journey) => {
     const steps = stepsOf(call, journey, member);
     return steps.length ? [progressOf(call, journey, steps)] : [];
   });
-  return {
-    id: member.id,
-    tl_id,
-    member_no,
-    name,
-    avatar,
-    phone,
-    sex,
-    birthday,
-    brands,
-    remark,
-    tags,
-    journeys,
-  };
+  return { ...profileOf(call.db, member), id: member.id, journeys };
 }
 
-/** The guide's members on the requested journey, filtered by the query. */
-export function requestedMembers(call: Call, query: Record<string, string> = {}): Member[] {
+/** The guide's members on the requested journey who match the filter. */
+export function requestedMembers(call: Call, filter: Record<string, string> = {}): Member[] {
   const journey = requestedJourney(call);
-  const { keywords = '', period, lack_n_to_arrive, lack_n_to_reward, latest_n_days } = query;
+  const { keywords = '', period, lack_n_to_arrive, lack_n_to_reward, latest_n_days } = filter;
   const covers = period ? inNamedPeriod(period) : () => true;
   return travellersOn(journey, call)
     .filter(({ member, steps }) => {

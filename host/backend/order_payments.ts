@@ -1,6 +1,6 @@
 import { type Db, refuse } from './area.ts';
 import { creditOf, dueAfter, type Loan, owed, totalAmount } from './areas/credit.ts';
-import { contractsOf } from './areas/legal_contracts.ts';
+import { hasSignedWithBank } from './areas/legal_contracts.ts';
 import { sumOf } from './arithmetic.ts';
 import { day, now } from './dates.ts';
 import { partnerOf } from './platform_goods.ts';
@@ -14,12 +14,15 @@ import {
   purchaseOrdersOf,
 } from './purchase_orders.ts';
 
+/** Whether an order is the deposit with which a legal person activates more credit. */
+const isDeposit = ({ buz_type }: PurchaseOrder) => buz_type === 'quota_activation';
+
 /** The legal persons who can pay an order, with their remaining credit and the part that each pays. */
 export function payersOf(db: Db, order: PurchaseOrder) {
   const { owners, loans } = creditOf(db);
-  // A deposit is paid by the person whose credit it activates.
-  const own = owners.filter(({ name }) => name === order.person_names);
-  const payers = order.buz_type === 'quota_activation' && own.length > 0 ? own : owners;
+  // A deposit that names its legal person is paid by nobody else.
+  const named = owners.filter(({ name }) => isDeposit(order) && name === order.person_names);
+  const payers = named.length > 0 ? named : owners;
   const choose = payers.map((owner) => {
     const debt = owed(loans.filter((loan) => loan.owner_id === owner.id));
     const locked = order.payments.filter(
@@ -59,25 +62,21 @@ export function setPayers(db: Db, order: PurchaseOrder, payers: Payers) {
   }
 }
 
-/** The payments of an order. Creates them if the retailer hasn't chosen the payers. */
-export function paymentsOf(db: Db, order: PurchaseOrder): Payment[] {
+/** The payments of an order. While nobody has chosen who pays, the amount is divided among all possible payers. */
+export function preparePayments(db: Db, order: PurchaseOrder): Payment[] {
   const canBePaid =
-    order.buz_type === 'quota_activation' ||
-    (order.state === 'delivering' && !['gift', 'cash'].includes(order.type));
+    isDeposit(order) || (order.state === 'delivering' && !['gift', 'cash'].includes(order.type));
   if (canBePaid && order.payments.length === 0) setPayers(db, order, payersOf(db, order).choose);
   return order.payments.map((one) => ({
     ...one,
-    business_contract_state: contractsOf(db).some(
-      ({ type, state, owner_phone }) =>
-        type === 'business' && state === 1 && owner_phone === one.owner_phone,
-    ),
+    business_contract_state: hasSignedWithBank(db, one.owner_phone),
   }));
 }
 
 type Instalment = Pick<Loan, 'amount' | 'due_on'>;
 
 /** Makes a payment with a loan for each instalment. The order is paid when all its payments are made. */
-export function lendPayment(
+export function payWithLoans(
   db: Db,
   order: PurchaseOrder,
   payment: Payment,
@@ -107,7 +106,7 @@ export function lendPayment(
   return payment;
 }
 
-/** Pays goods from the ordering platform with loans, by way of a purchase order. */
+/** Pays goods from the ordering platform with loans. Loans belong to a purchase order, so this creates one. */
 export function lendForPlatformOrder(
   db: Db,
   ownerId: number,
@@ -120,7 +119,7 @@ export function lendForPlatformOrder(
   const { loans, owners } = creditOf(db);
   const owner = owners.find(({ id }) => id === ownerId) ?? refuse(422, '付款法人不存在');
   const order = newOrder(world, 1 + orders.length, totalAmount(instalments), day());
-  const partner = companyContact(partnerOf(db.world, partnerCode));
+  const partner = companyContact(partnerOf(world, partnerCode));
   Object.assign(order, {
     buz_type: 'partner_purchase',
     real_partner: partner,
@@ -141,7 +140,7 @@ export function lendForPlatformOrder(
   });
   order.payments = [newPayment(order, owner, order.amount)];
   orders.unshift(order);
-  lendPayment(db, order, order.payments[0]!, instalments);
+  payWithLoans(db, order, order.payments[0]!, instalments);
   return loans.slice(-instalments.length);
 }
 
@@ -161,8 +160,9 @@ export function repay(db: Db, ownerId: number, amount: number) {
     if (!owed([loan])) loan.repaid_on = day();
     const order = purchaseOrdersOf(db).find((one) => one.id === loan.order_id)!;
     order.charged_retailer_amount! += repaid;
-    if (order.charged_retailer_amount! < order.amount) continue;
-    order.state = 'finished';
-    order.finished_at = now();
+    if (order.charged_retailer_amount! >= order.amount) {
+      order.state = 'finished';
+      order.finished_at = now();
+    }
   }
 }

@@ -2,6 +2,7 @@ import { type Call, refuse } from './area.ts';
 import type { Goods, World } from './world.ts';
 
 export type Partner = World['partners'][number];
+/** A variant of a product. */
 export interface Stock {
   id: number;
   price: number;
@@ -52,6 +53,7 @@ function productOf(partner: Partner, goods: Goods) {
     package_unit: '箱',
     serial_name: `${goods.brand}系列`,
     is_support_finance: goods.category !== '玩具',
+    // Number of months without interest.
     period: goods.category === '奶粉' ? 6 : 3,
     partner: {
       code: partner.code,

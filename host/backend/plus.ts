@@ -2,7 +2,7 @@ import type { Db } from './area.ts';
 import { sumOf } from './arithmetic.ts';
 import { addDays, day } from './dates.ts';
 import { type Purchase, purchasesOf } from './members.ts';
-import { seededRandom } from './random.ts';
+import { type Random, seededRandom } from './random.ts';
 import type { Goods, Member } from './world.ts';
 
 /** A term that can be bought. */
@@ -68,6 +68,7 @@ export interface PlusBenefits {
     time: string;
     reward: number;
     level?: 1 | 2;
+    /** Whether the member has withdrawn the reward. */
     withdrawn: boolean;
   }[];
   /** Goods bought at special prices. `saved` is the total saving. */
@@ -95,13 +96,9 @@ const couponNames = {
   兑换券: ['洗澡兑换券', '理发兑换券'],
 };
 
-/** Creates the benefits of a member from one date until the day before another. */
-function benefitsOf(db: Db, member: Member, since: string, until = '9999'): PlusBenefits {
-  const random = seededRandom(`plus ${member.id}`);
-  const isCovered = ({ time }: Purchase) => since <= time && time < until;
-  const bought = purchasesOf(db, member).filter(isCovered);
-  const time = `${since} 10:12:00`;
-  const coupons = (['优惠券', '兑换券'] as const).flatMap((kind) =>
+/** Creates the coupons that a member gets when PLUS begins. Some have been used for the given purchases. */
+const createCoupons = (member: Member, since: string, bought: Purchase[], random: Random) =>
+  (['优惠券', '兑换券'] as const).flatMap((kind) =>
     Array.from({ length: random.between(2, kind === '优惠券' ? 9 : 4) }, (_, index): PlusCoupon => {
       const order = bought[index * 2];
       return {
@@ -109,21 +106,34 @@ function benefitsOf(db: Db, member: Member, since: string, until = '9999'): Plus
         kind,
         name: random.pick(couponNames[kind]),
         money: kind === '优惠券' ? random.pick([500, 1000, 1550, 3000]) : 0,
-        sent: time,
+        sent: `${since} 10:12:00`,
         used:
           order && random.next() < 0.6 ? { time: order.time, order_no: order.order_no } : undefined,
       };
     }),
   );
+
+/** Lets each purchase bring beans, or spend some. Purchases and beans are in order, newest first. */
+function createBeans(bought: Purchase[], random: Random) {
   let balance = 0;
-  const beans = bought.toReversed().map((order, index) => {
-    const spends = index % 4 === 3 && balance > 20;
-    const amount = spends
+  const oldestFirst = bought.toReversed().map(({ order_no, time, total }, index) => {
+    const isSpending = index % 4 === 3 && balance > 20;
+    const amount = isSpending
       ? -random.between(10, balance)
-      : Math.max(1, Math.round(order.total / 2000));
+      : Math.max(1, Math.round(total / 2000));
     balance += amount;
-    return { id: `${order.order_no}${index}`, amount, order_no: order.order_no, time: order.time };
+    return { id: `${order_no}${index}`, amount, order_no, time };
   });
+  return oldestFirst.reverse();
+}
+
+/** Creates the benefits of a member from one date until the day before another. */
+function benefitsOf(db: Db, member: Member, since: string, until = '9999'): PlusBenefits {
+  const random = seededRandom(`plus ${member.id}`);
+  const isCovered = ({ time }: Purchase) => since <= time && time < until;
+  const bought = purchasesOf(db, member).filter(isCovered);
+  const coupons = createCoupons(member, since, bought, random);
+  const beans = createBeans(bought, random);
   // The other members of the same guide serve as friends.
   const friends = db.world.members.filter(
     ({ id, guide_id }) => guide_id === member.guide_id && id !== member.id,
@@ -151,13 +161,13 @@ function benefitsOf(db: Db, member: Member, since: string, until = '9999'): Plus
       const saved = Math.round(goods.price * 0.08) * quantity;
       return { order_no, shop_id, time, goods, quantity, saved };
     });
-  return { coupons, beans: beans.toReversed(), cashbacks, groups, specials };
+  return { coupons, beans, cashbacks, groups, specials };
 }
 
 /** Whether a member has PLUS. These are the gold members. */
-export const hasPlus = ({ level }: Member) => level === '金卡会员';
+const hasPlus = ({ level }: Member) => level === '金卡会员';
 
-/** The last day of a term that starts on a date. */
+/** The day on which a term ends. If it is renewed, the next one starts on the same day. */
 export const termEnd = (date: string, months: number) => addDays(date, Math.round(months * 30.44));
 
 /** The members with PLUS. */
@@ -259,7 +269,7 @@ export const unsubscriptions = (db: Db) =>
 
 /** Keeps only the used benefits. The others are lost when a term is cancelled. */
 function usedBenefits({ coupons, beans, groups, ...others }: PlusBenefits): PlusBenefits {
-  // Takes the unspent beans from the newest records that brought some.
+  // Members spend their oldest beans first, so the unspent ones are those of the newest records.
   let unspent = sumOf(beans, ({ amount }) => amount);
   return {
     ...others,

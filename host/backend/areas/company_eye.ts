@@ -10,7 +10,7 @@ type Figures = ReturnType<typeof figuresOf>;
 interface Definition {
   code: string;
   name: string;
-  unit?: string;
+  unit: string;
   description: string;
   value: (figures: Figures) => number;
   /** About how many percent of the similar companies have a worse value. */
@@ -22,7 +22,6 @@ interface Definition {
 const html = (points: string[]) =>
   points.map((point, index) => `<p>${index + 1}. ${point}</p>`).join('');
 
-const percent = '%';
 const definitions: Definition[] = [
   {
     code: 'xse',
@@ -46,7 +45,7 @@ const definitions: Definition[] = [
     code: 'mll',
     rank: 22,
     name: '毛利率',
-    unit: percent,
+    unit: '%',
     description: '毛利占销售额的比例',
     value: ({ sales, profit }) => (sales ? (profit / sales) * 100 : 0),
     reason: [
@@ -93,14 +92,12 @@ const definitions: Definition[] = [
   },
 ];
 
-/** The record of an indicator in a month. The record of the second indicator in May has the id 20240502. */
+/** An indicator in a month. The id has both: 20240502 is the second indicator in May 2024. */
 function indicatorOf(db: Db, yearMonth: string, index: number) {
   const { code, name, description, unit, value, rank } = definitions[index]!;
-  const figures = figuresOf(db, inPeriod(yearMonth));
   const random = seededRandom(`${yearMonth}${code}`);
   const is_excellent = rank > 50;
-  const isPercent = unit === percent;
-  const ownValue = value(figures);
+  const ownValue = value(figuresOf(db, inPeriod(yearMonth)));
   const ranks = {
     recommend_range_type: 'province',
     province_name: '浙江省',
@@ -113,17 +110,10 @@ function indicatorOf(db: Db, yearMonth: string, index: number) {
     dim_date_id: yearMonth,
     is_excellent,
     value: ownValue,
-    value_type: isPercent ? 'percent' : 'number',
+    value_type: unit === '%' ? 'percent' : 'number',
     unit,
-    data_indicator_definition: {
-      id: index + 1,
-      code,
-      name,
-      description,
-      unit: isPercent ? undefined : unit,
-    },
+    data_indicator_definition: { id: index + 1, code, name, description, unit },
     ranks,
-    has_figures: figures.days > 0,
     province_excellent_value: othersValue * 1.1,
     province_average_value: othersValue * 0.9,
     country_average_value: othersValue * 0.8,
@@ -151,20 +141,13 @@ export const companyEye: Area = withOrgCheck({
     const yearMonth = query.month ?? '';
     if (!/^\d{6}$/.test(yearMonth)) refuse(422, '月份不正确');
     visitsOf(db).count++;
-    if (yearMonth >= month()) return [];
-    return definitions
-      .map((_, index) => indicatorOf(db, yearMonth, index))
-      .filter(({ has_figures }) => has_figures);
+    const hasReport = yearMonth < month() && figuresOf(db, inPeriod(yearMonth)).days > 0;
+    return hasReport ? definitions.map((_, index) => indicatorOf(db, yearMonth, index)) : [];
   },
   [`GET ${root}/indicator_definitions/:id.json`]: ({ params }) => {
     const definition = definitions[Number(params.id) - 1] ?? refuse(404, '指标不存在');
-    const { reason, suggestion } = definition;
-    return {
-      ...definition,
-      id: Number(params.id),
-      reason: html(reason),
-      suggestion: html(suggestion),
-    };
+    const { name, reason, suggestion } = definition;
+    return { name, reason: html(reason), suggestion: html(suggestion) };
   },
   [`GET ${root}/data_view/:id/reference.json`]: ({ params, db }) => {
     const { ranks, ...reference } = indicatorById(db, params.id).indicator;

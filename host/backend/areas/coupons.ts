@@ -1,8 +1,7 @@
-import type { Area, Call, Db } from '../area.ts';
+import type { Area, Db } from '../area.ts';
 import { paged, refuse } from '../area.ts';
 import { day, now } from '../dates.ts';
 import { allPurchases } from '../members.ts';
-import { hasPlus } from '../plus.ts';
 import { seededRandom } from '../random.ts';
 import { type Member, shopById } from '../world.ts';
 
@@ -32,8 +31,8 @@ export const vouchersOf = (db: Db) =>
     const random = seededRandom('vouchers');
     /** Every fourth voucher is used already. */
     const redemptionOf = (index: number): Voucher['redemption'] => {
-      const person = random.pick(staff);
       if (index % 4 !== 1) return undefined;
+      const person = random.pick(staff);
       const date = day(-random.between(1, 20));
       return {
         by: { id: person.id, name: person.name },
@@ -41,22 +40,19 @@ export const vouchersOf = (db: Db) =>
         at: `${date} ${random.between(10, 20)}:${random.between(10, 59)}:00`,
       };
     };
-    const coupons = members
-      .filter((member) => !hasPlus(member))
-      .slice(0, 60)
-      .map((member, index): Voucher => {
-        const [name, use_norm] = offers[index % offers.length]!;
-        const id = 20001 + index;
-        return {
-          id,
-          kind: 'coupon',
-          code: `DQ${id}`,
-          name,
-          use_norm,
-          member,
-          redemption: redemptionOf(index),
-        };
-      });
+    const coupons = members.slice(0, 60).map((member, index): Voucher => {
+      const [name, use_norm] = offers[index % offers.length]!;
+      const id = 20001 + index;
+      return {
+        id,
+        kind: 'coupon',
+        code: `DQ${id}`,
+        name,
+        use_norm,
+        member,
+        redemption: redemptionOf(index),
+      };
+    });
     const orders = allPurchases(db)
       .sort((one, other) => other.order_no.localeCompare(one.order_no))
       .slice(0, 60);
@@ -69,7 +65,7 @@ export const vouchersOf = (db: Db) =>
         code: `TH${id}`,
         order: {
           order_no: order.order_no,
-          // Every third order is delivered to the member's home.
+          // Every third order is delivered to the member's home, so its code can't be redeemed.
           scene: index % 3 === 2 ? 'express' : 'di',
           order_items: order.items.map(({ goods, quantity }) => ({
             product: { name: goods.name, images: [{ image: goods.picture }] },
@@ -113,7 +109,7 @@ export const coupons: Area = {
     );
     return { records: vouchers.map(voucherAnswer) };
   },
-  'PUT /coupons/delete_coupon.json': ({ body, user, db }: Call) => {
+  'PUT /coupons/delete_coupon.json': ({ body, user, db }) => {
     const { id, type, code, shop_id } = body;
     const voucher = vouchersOf(db).find((entry) => entry.id === id && entry.kind === type);
     const shop =
@@ -122,7 +118,7 @@ export const coupons: Area = {
     if (voucher.redemption) return { error: true, result: '该券码已被核销，不能重复使用' };
     const { id: staffId, name } = user.staff;
     voucher.redemption = { by: { id: staffId, name }, in: { name: shop.name }, at: now() };
-    return type === 'coupon' ? { success: true } : redeemedAnswer(voucher);
+    return redeemedAnswer(voucher);
   },
   'GET /coupons/used_histories.json': ({ query, user, db }) => {
     const redeemed = vouchersOf(db)

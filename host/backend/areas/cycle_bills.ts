@@ -11,6 +11,8 @@ const monthOf = ({ due_on }: Loan) => due_on.slice(0, 7);
 
 export const loansOf = (db: Db, owner?: Owner) =>
   creditOf(db).loans.filter(({ owner_id }) => !owner || owner_id === owner.id);
+const loansOnBill = (db: Db, month: string, owner?: Owner) =>
+  loansOf(db, owner).filter((loan) => monthOf(loan) === month);
 
 /** The amount to repay now, and its due date. */
 export function dueOf(db: Db, owner?: Owner) {
@@ -45,7 +47,6 @@ const accountOf = (db: Db, owner: Owner) => {
     repayment_price: amount,
     state: amount ? 'published' : 'draft',
     last_repayment_date: date,
-    ship_role: 2,
   };
 };
 
@@ -66,8 +67,9 @@ function dueFields(loans: Loan[]) {
   return {
     state: stateOf(loans, monthOf(loans[0]!)),
     total_ship_amount: totalAmount(loans),
-    left_amount: openAmount,
+    // The apps read `amount` before the bill is issued, and `left_amount` afterwards.
     amount: openAmount,
+    left_amount: openAmount,
     overdue_state: isLate ? 'breaching' : '',
     overdue_days: isLate ? daysLate : 0,
   };
@@ -75,7 +77,7 @@ function dueFields(loans: Loan[]) {
 
 /** The bill of a month: for one legal person, or without an owner for the company. */
 function createBill(db: Db, month: string, owner?: Owner) {
-  const loans = loansOf(db, owner).filter((loan) => monthOf(loan) === month);
+  const loans = loansOnBill(db, month, owner);
   if (!loans.length) return refuse(404, '账单不存在');
   const dueDates = [...new Set(loans.map(({ due_on }) => due_on))].sort();
   return {
@@ -155,30 +157,22 @@ function linesOf(db: Db, loans: Loan[]) {
       }
     }
   }
-  return [...shipped, ...repaid.values()]
-    .map((line) => ({ ...line, source_id: line.id }))
-    .sort(newestFirst('time'));
+  return [...shipped, ...repaid.values()].sort(newestFirst('time'));
 }
 
 /** The lines of the requested bill, or only those of one due date. */
 function requestedLines({ db, params, query }: Call, owner?: Owner) {
-  const bill = findBill(db, params.bill ?? params.id, owner);
+  const bill = findBill(db, params.bill, owner);
   const plan = bill.repay_plans.find(({ id }) => String(id) === query.plan_id);
-  const loans = loansOf(db, owner).filter((loan) =>
-    plan ? loan.due_on === plan.repay_date : monthOf(loan) === bill.bill_month,
-  );
-  return linesOf(db, loans);
+  const loans = loansOnBill(db, bill.bill_month, owner);
+  return linesOf(db, plan ? loans.filter(({ due_on }) => due_on === plan.repay_date) : loans);
 }
 
 /** Says who has paid how much of a repayment line. */
 function describeRepayment(db: Db, id = '', owner?: Owner) {
-  const loans = loansOf(db, owner);
-  const months = [...new Set(loans.map(monthOf))];
-  const linesOfMonth = (month: string) => {
-    const ownLoans = loans.filter((loan) => monthOf(loan) === month);
-    return linesOf(db, ownLoans);
-  };
-  const line = months.flatMap(linesOfMonth).find((one) => String(one.id) === id);
+  const line = billsOf(db, owner)
+    .flatMap(({ bill_month }) => linesOf(db, loansOnBill(db, bill_month, owner)))
+    .find((one) => String(one.id) === id);
   if (!line) return refuse(404, '还款记录不存在');
   return line.person_cycle_bill_details.map(({ person_name, amount }) => ({
     repay_description: `${line.time.slice(0, 16)} ${person_name}还款${(-amount / 100).toFixed(2)}元`,
@@ -195,7 +189,7 @@ const personBills = `${bills}/:account/person_bills`;
 
 /** The bills of the legal persons, and those of the company, which are their sums. */
 export const cycleBills: Area = withOrgCheck({
-  [`GET ${accounts}/bills.json`]: ({ query, db }: Call) => {
+  [`GET ${accounts}/bills.json`]: ({ query, db }) => {
     const { owners, loans } = creditOf(db);
     const { amount, date } = dueOf(db);
     const company = {
@@ -206,22 +200,21 @@ export const cycleBills: Area = withOrgCheck({
       details: owners.map(({ id, name }) => ({ id, name })),
       last_repayment_date: date,
       unipay_deduct_enable: 'true',
-      ship_role: 2,
     };
     return paged<object>([company, ...owners.map((owner) => accountOf(db, owner))], query);
   },
-  [`GET ${accounts}/bills/:account.json`]: (call: Call) => accountOf(call.db, ownerOf(call)),
+  [`GET ${accounts}/bills/:account.json`]: (call) => accountOf(call.db, ownerOf(call)),
   /** Finds an account by its owner. */
-  [`GET ${accounts}`]: ({ query, db }: Call) => {
+  [`GET ${accounts}`]: ({ query, db }) => {
     const { owner_name, phone } = query;
     const found = creditOf(db).owners.find((one) => one.name === owner_name && one.phone === phone);
     return found ? { id: found.id } : {};
   },
-  [`GET ${bills}.json`]: ({ query, db }: Call) => paged(billsOf(db), query),
-  [`GET ${bills}/:id`]: ({ params, db }: Call) => findBill(db, params.id),
-  [`GET ${bills}/:id/details.json`]: (call: Call) => paged(requestedLines(call), call.query),
-  [`GET ${bills}/:line/repayment`]: ({ params, db }: Call) => describeRepayment(db, params.line),
-  [`GET ${bills}/:line/trading.json`]: ({ params, query, db }: Call) => {
+  [`GET ${bills}.json`]: ({ query, db }) => paged(billsOf(db), query),
+  [`GET ${bills}/:bill`]: ({ params, db }) => findBill(db, params.bill),
+  [`GET ${bills}/:bill/details.json`]: (call) => paged(requestedLines(call), call.query),
+  [`GET ${bills}/:line/repayment`]: ({ params, db }) => describeRepayment(db, params.line),
+  [`GET ${bills}/:line/trading.json`]: ({ params, query, db }) => {
     const loan = creditOf(db).loans.find(({ id }) => String(id) === params.line);
     const order = purchaseOrdersOf(db).find(({ id }) => id === loan?.order_id);
     const rows = (order?.details ?? []).map(({ qty = 0, price = 0, refunded_qty, ...line }) => ({
@@ -235,13 +228,13 @@ export const cycleBills: Area = withOrgCheck({
     return paged(rows, query);
   },
 
-  [`GET ${personBills}.json`]: (call: Call) => paged(billsOf(call.db, ownerOf(call)), call.query),
-  [`GET ${personBills}/:bill`]: (call: Call) => findBill(call.db, call.params.bill, ownerOf(call)),
-  [`GET ${personBills}/:bill/details.json`]: (call: Call) =>
+  [`GET ${personBills}.json`]: (call) => paged(billsOf(call.db, ownerOf(call)), call.query),
+  [`GET ${personBills}/:bill`]: (call) => findBill(call.db, call.params.bill, ownerOf(call)),
+  [`GET ${personBills}/:bill/details.json`]: (call) =>
     paged(requestedLines(call, ownerOf(call)), call.query),
-  [`GET ${personBills}/:line/repayment`]: (call: Call) =>
+  [`GET ${personBills}/:line/repayment`]: (call) =>
     describeRepayment(call.db, call.params.line, ownerOf(call)),
 
   /** The rows of the exported spreadsheet. */
-  'GET /cbj/v2/ze3/retailers/:org/bills/:id/summary/export.xls': requestedLines,
+  'GET /cbj/v2/ze3/retailers/:org/bills/:bill/summary/export.xls': requestedLines,
 });

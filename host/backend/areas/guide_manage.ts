@@ -18,6 +18,7 @@ const skills = [
 interface Profile {
   user_name: string;
   type_codes: string[];
+  /** Whether the guide looks after members. */
   attention_member: boolean;
 }
 
@@ -27,6 +28,7 @@ const profiles = (db: Db) => db.table('guide_profiles', () => new Map<number, Pr
 function profileOf(db: Db, { id, no }: Staff): Profile {
   const profile = profiles(db).get(id) ?? {
     user_name: no.toLowerCase(),
+    // All guides have the first skill, and most of them another one.
     type_codes: skills.filter((_, index) => !index || id % 4 === index).map(({ code }) => code),
     attention_member: true,
   };
@@ -51,9 +53,14 @@ const guideOf = ({ params, db }: Call) =>
 const membersOf = (db: Db, guide: Staff) =>
   db.world.members.filter(({ guide_id }) => guide_id === guide.id);
 
-/** Moves members to other guides. `mappings` has the new guide of each member, by member number. */
-function moveMembers(db: Db, from: Staff, mappings: Record<string, { id: number }> = {}) {
+/** Moves members to other guides. The request names the new guide of each member, by member number. */
+function moveMembers({ body, db }: Call, from: Staff) {
+  // The sales until now stay with the former guide.
   createPastSales(db);
+  const mappings: Record<string, { id: number }> = {
+    ...body.mappings,
+    ...body.new_member_mappings,
+  };
   for (const [no, { id }] of Object.entries(mappings)) {
     const member = memberByNo(db, no);
     const guide = db.world.guides.find((one) => one.id === id);
@@ -140,18 +147,19 @@ export const guideManage: Area = {
     const guide = guideOf(call);
     const shop = managedShop(db, body.shop_id);
     checkColleagues(db, guide);
-    moveMembers(db, guide, { ...body.mappings, ...body.new_member_mappings });
+    moveMembers(call, guide);
     guide.shop_id = shop.id;
     for (const member of membersOf(db, guide)) member.shop_id = shop.id;
+    // A new shop opens with its first guide.
     publish(db, shop);
     return { success: true };
   },
   'PUT /guides/:id/turnover': (call) => {
-    const { db, body, user } = call;
+    const { db, user } = call;
     const guide = guideOf(call);
     if (guide.id === user.staff.id) refuse(422, '不能为自己办理离职');
     checkColleagues(db, guide);
-    moveMembers(db, guide, { ...body.mappings, ...body.new_member_mappings });
+    moveMembers(call, guide);
     if (membersOf(db, guide).length) refuse(422, '还有会员没有转移');
     db.world.guides.splice(db.world.guides.indexOf(guide), 1);
     disableAccount(db, guide);

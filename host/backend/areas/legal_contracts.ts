@@ -4,6 +4,7 @@ import { refuse, withOrgCheck } from '../area.ts';
 import { day, now } from '../dates.ts';
 import { creditOf } from './credit.ts';
 
+/** A contract. State 0 is unsigned, 1 is signed, 3 is void. */
 type Contract = Partial<ContractRecord> & { id: number };
 
 export const contractsOf = (db: Db) =>
@@ -73,7 +74,13 @@ export function signContracts(db: Db, matches: (contract: Contract) => boolean) 
   }
 }
 
-/** Codes of the distributors that have signed the platform's contract. Only the last one hasn't. */
+/** Whether a legal person has signed the contract with the bank. */
+export const hasSignedWithBank = (db: Db, phone?: string) =>
+  contractsOf(db).some(
+    ({ type, state, owner_phone }) => type === 'business' && state === 1 && owner_phone === phone,
+  );
+
+/** Codes of the distributors that have signed the platform's contract. At first only the last one hasn't. */
 export const signedPartners = (db: Db) =>
   db.table(
     'signed_partners',
@@ -100,13 +107,7 @@ export const legalContracts: Area = withOrgCheck({
     // The contract is found by the phone number of the legal person, or by their credit account.
     const account = query.financial_credit_account_id;
     const owner = creditOf(db).owners.find(({ id }) => String(id) === account);
-    const phone = owner?.phone ?? query.phone;
-    return {
-      result: contractsOf(db).some(
-        ({ type, state, owner_phone }) =>
-          type === 'business' && state === 1 && owner_phone === phone,
-      ),
-    };
+    return { result: hasSignedWithBank(db, owner?.phone ?? query.phone) };
   },
   'POST /cbj/v2/api/retailers/:org/business_contracts.json': ({ body, db }) => {
     if (!isLegalPerson(db, body?.name, body?.phone)) refuse(422, '法人信息不存在');
@@ -136,6 +137,7 @@ export const contractPages: Area = {
   'GET /h5-vue-redirect/business_contract.html/sign_contract': ({ query, db }) =>
     signContracts(db, ({ id, type }) => (query.id ? String(id) === query.id : type === 'service')),
   'GET /h5-vue-redirect/contract.html/form': ({ query, user, db }) => {
+    // The staff number of a distributor's user is the distributor's code.
     if (user.hostApp === 'corvan') signedPartners(db).add(user.staff.no);
     else signContracts(db, ({ partner_code }) => partner_code === query.partnerCode);
   },

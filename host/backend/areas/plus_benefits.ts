@@ -13,9 +13,9 @@ import { groupOrderRow } from './distribution.ts';
 /** The benefits of a current or a cancelled membership. */
 function benefitsOf({ params, db }: Call) {
   const { scope, id } = params;
-  const scopes = { member_info: plusCards(db), member_unsubscribe: unsubscriptions(db) };
-  const all = scopes[scope as keyof typeof scopes] ?? refuse(404, '权益类型不正确');
-  return (all.find((one) => String(one.id) === id) ?? refuse(404, '没有该会员的权益记录')).benefits;
+  const memberships = scope === 'member_info' ? plusCards(db) : unsubscriptions(db);
+  const membership = memberships.find((one) => String(one.id) === id);
+  return (membership ?? refuse(404, '没有该会员的权益记录')).benefits;
 }
 
 /** Returns the requested page of the rows, and turns each row into its answer. */
@@ -24,13 +24,15 @@ function page<Row, Answer>(rows: Row[], { query }: Call, toAnswer: (row: Row) =>
   return { items: items.map(toAnswer), total };
 }
 
-/** The benefits of a PLUS membership, as lists of records. */
+/** The benefits of a PLUS membership. Group purchases and coupons are sent all at once, the others page by page. */
 export const plusBenefits: Area = {
   'GET /plus_member/:scope/group_info/:id.json': (call) => {
     const { groups } = benefitsOf(call);
     const items = groups
       .toSorted(newestFirst('time'))
-      .map((group) => groupOrderRow(group, group.goods, group.friend, group.reward, group.level));
+      .map(({ order_no, time, goods, friend, reward, level }) =>
+        groupOrderRow({ order_no, time }, goods, friend, reward, level),
+      );
     return { items, total: items.length };
   },
   'GET /plus_member/:scope/referrer_info/:id.json': (call) =>

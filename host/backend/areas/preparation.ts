@@ -48,6 +48,7 @@ export const preparationOf = (db: Db) =>
     };
   });
 
+/** The first of the tasks that collect the documents: one for each person. */
 const FIRST_TASK_ID = 7001;
 
 const personAnswer = (person: Person, db: Db) => ({
@@ -55,7 +56,7 @@ const personAnswer = (person: Person, db: Db) => ({
   user_id: person.id,
   funder_code: 'dwm',
   id_card_state: person.credit_status === 'credit_passed' ? 1 : null,
-  collect_task_id: FIRST_TASK_ID,
+  collect_task_id: FIRST_TASK_ID + preparationOf(db).persons.indexOf(person),
   share_link_params: {
     type: 'Link',
     title: `${db.world.org.name}邀请您完成授信`,
@@ -105,11 +106,13 @@ function task(firstId: number, rows: Step[]) {
   return { finished_step, total_step: steps.length, steps };
 }
 
+/** Whether the retailer has signed all contracts with the platform. */
+const hasSigned = (db: Db) =>
+  contractsOf(db).every(({ type, state }) => type !== 'service' || state !== 0);
+
 function processOf(db: Db) {
   const { hasMaterials, hasPackage } = preparationOf(db);
-  const isSigned = contractsOf(db).every(
-    ({ type, state }) => type !== 'service' || Number(state) > 0,
-  );
+  const isSigned = hasSigned(db);
   return {
     state: hasPackage ? 'finished' : 'executing',
     collect_information_task: task(1, [
@@ -128,7 +131,7 @@ function processOf(db: Db) {
         isFinished: hasMaterials,
         finishedText: '资料已归档',
         openText: '资料未归档',
-        openState: 'not_stared',
+        openState: 'not_stared', // Spelled so by the back-end.
       },
     ]),
     erp_change_task: task(11, [
@@ -197,12 +200,12 @@ function processOf(db: Db) {
   };
 }
 
-const owners = '/gbj/velora/collect/owner/:org';
+const personsPath = '/gbj/velora/collect/owner/:org';
 
 const orgHandlers = withOrgCheck({
-  [`GET ${owners}.json`]: ({ db }) =>
+  [`GET ${personsPath}.json`]: ({ db }) =>
     preparationOf(db).persons.map((person) => personAnswer(person, db)),
-  [`POST ${owners}.json`]: (call) => {
+  [`POST ${personsPath}.json`]: (call) => {
     const { name, phone } = call.body?.owner_material ?? {};
     if (!name) refuse(422, '授信人姓名未填写');
     checkPhone(phone, call);
@@ -212,7 +215,7 @@ const orgHandlers = withOrgCheck({
     persons.push(person);
     return personAnswer(person, call.db);
   },
-  [`PUT ${owners}/:id.json`]: (call) => {
+  [`PUT ${personsPath}/:id.json`]: (call) => {
     const person = personOf(call);
     const { name = person.name, phone = person.phone } = call.body ?? {};
     if (person.credit_status !== 'uncredited') refuse(422, '已做实名认证不可编辑信息');
@@ -220,14 +223,14 @@ const orgHandlers = withOrgCheck({
     Object.assign(person, { name, phone });
     return personAnswer(person, call.db);
   },
-  [`DELETE ${owners}/:id.json`]: (call) => {
+  [`DELETE ${personsPath}/:id.json`]: (call) => {
     const person = personOf(call);
     if (person.credit_status !== 'uncredited') refuse(422, '已做实名认证不可进行删除');
     const { persons } = preparationOf(call.db);
     persons.splice(persons.indexOf(person), 1);
     return { success: true };
   },
-  [`GET ${owners}/find_by_phone`]: ({ query, db }) =>
+  [`GET ${personsPath}/find_by_phone`]: ({ query, db }) =>
     preparationOf(db).persons.find(({ phone }) => phone === query.phone) ?? null,
 
   'GET /gbj/api/global_backend/collect/collect_task/retailer/:org': () => ({ id: FIRST_TASK_ID }),
@@ -249,11 +252,13 @@ const orgHandlers = withOrgCheck({
     operate_type: preparationOf(db).hasMaterials ? 'show_supplement' : 'supplement',
   }),
   'GET /api/unipay_backend/merchants/:org/persons.json': ({ db }) => {
-    const isSigned = Number(contractsOf(db)[0]!.state) > 0;
-    return creditOf(db).owners.map(({ name, phone }, index) => {
-      const hasSignedEarlier = index === 2;
-      return { name, phone, state: isSigned || hasSignedEarlier ? '6' : '5' };
-    });
+    // State 5 is unsigned, 6 is signed. The third person has signed before the others.
+    const isSigned = hasSigned(db);
+    return creditOf(db).owners.map(({ name, phone }, index) => ({
+      name,
+      phone,
+      state: isSigned || index === 2 ? '6' : '5',
+    }));
   },
 });
 
@@ -271,7 +276,7 @@ export const preparation: Area = {
     return { retailer: Object.assign(preparationOf(db).boss, { boss_name, boss_phone }) };
   },
 
-  // Web pages of the platform. Opening the page completes its step.
+  // Web pages of the platform. Opening one counts as filling it in.
   'GET /h5-vue-redirect/material_collection.html/owner-list': ({ db }) => {
     preparationOf(db).hasMaterials = true;
   },

@@ -1,7 +1,13 @@
 import { type Area, type Call, checkOrg, type Db, paged, refuse } from '../area.ts';
 import { sumOf } from '../arithmetic.ts';
 import { day, now } from '../dates.ts';
-import { lendPayment, payersOf, paymentsOf, setPayers, splitAmount } from '../order_payments.ts';
+import {
+  payersOf,
+  payWithLoans,
+  preparePayments,
+  setPayers,
+  splitAmount,
+} from '../order_payments.ts';
 import { partnerOf } from '../platform_goods.ts';
 import {
   logEvent,
@@ -33,7 +39,7 @@ const otherRetailers = [
   },
 ];
 
-/** The orders of other retailers: three for each distributor. */
+/** The orders of the first of these retailers: three for each distributor. */
 const ordersElsewhere = (db: Db) =>
   db.table('purchase_orders_elsewhere', (world) =>
     Array.from({ length: 9 }, (_, index): PurchaseOrder => {
@@ -50,7 +56,7 @@ function ownOrders({ params, query, db }: Call): PurchaseOrder[] {
     const { code } = partnerOf(db.world, params.partner);
     return [...purchaseOrdersOf(db), ...ordersElsewhere(db)].filter(
       ({ tp_partner_code, org_code }) =>
-        tp_partner_code === code && org_code === (query.org_code ?? org_code),
+        tp_partner_code === code && (!query.org_code || org_code === query.org_code),
     );
   }
   checkOrg(params.org, db);
@@ -66,6 +72,11 @@ function paymentOf(call: Call): { order: PurchaseOrder; payment: Payment } {
     order.payments.find(({ id }) => String(id) === call.params.payment) ??
     refuse(404, '付款单不存在');
   return { order, payment };
+}
+
+function payRequested(call: Call) {
+  const { order, payment } = paymentOf(call);
+  return payWithLoans(call.db, order, payment);
 }
 
 function expectState(order: PurchaseOrder, state: string, operation: string) {
@@ -142,6 +153,7 @@ const sharedHandlers = (path: string): Area => ({
     const totals = (orders: PurchaseOrder[]) => ({
       used_amount: totalAmount(orders),
       deposit_amount: sumOf(orders, ({ amount }) => Math.round(amount / 10)),
+      // Repaid by the retailer, but not settled yet.
       waiting_payment_amount: sumOf(orders, (order) => order.charged_retailer_amount!),
     });
     const { used_amount, deposit_amount, waiting_payment_amount } = totals(open);
@@ -196,12 +208,11 @@ export const purchaseOrders: Area = {
     return order;
   },
 
-  [`GET ${root}/partners/:partner.json`]: ({ params, db }) => {
-    const partner = db.world.partners.find(({ id }) => String(id) === params.partner);
+  [`GET ${root}/partners/:id.json`]: ({ params, db }) => {
+    const partner = db.world.partners.find(({ id }) => String(id) === params.id);
     return partner ? { ...partner, properties: {} } : refuse(404, '经销商不存在');
   },
-  [`GET ${partnerPath}/retailers.json`]: ({ params, query, db }) => {
-    partnerOf(db.world, params.partner);
+  [`GET ${partnerPath}/retailers.json`]: ({ query, db }) => {
     const { org, staff } = db.world;
     const rows = [
       { code: org.code, name: org.name, boss_name: staff[0]!.name, properties: {} },
@@ -226,7 +237,6 @@ export const purchaseOrders: Area = {
     );
   },
   [`GET ${partnerPath}/retailers/:org/products.json`]: ({ params, query, db }) => {
-    partnerOf(db.world, params.partner);
     checkOrg(params.org, db);
     const codes = query.product_codes?.split(',');
     const rows = db.world.goods
@@ -246,9 +256,9 @@ export const purchaseOrders: Area = {
     return paged(rows, query);
   },
 
+  /** The possible payers, and the proposal who of them pays how much: `acquiescence`. */
   [`GET ${partnerPath}/purchase_orders/:id/owners.json`]: (call) => {
-    const order = orderOf(call);
-    const payers = payersOf(call.db, order);
+    const payers = payersOf(call.db, orderOf(call));
     return { ...payers, acquiescence: splitAmount(payers.choose, payers.total_amount) };
   },
   [`POST ${partnerPath}/purchase_orders/:id/owners.json`]: (call) => {
@@ -257,18 +267,15 @@ export const purchaseOrders: Area = {
     if (order.payments.some(({ state }) => state !== 'locked')) {
       refuse(422, '你已支付过一笔订单或者有一笔正在支付中，切勿重复提交请求，请稍后重试！');
     }
-    const ids = body?.choose?.map((payer: any) => payer.financial_account_id);
-    const { choose } = payersOf(db, order);
-    setPayers(
-      db,
-      order,
-      choose.filter((payer) => ids?.includes(payer.financial_account_id) ?? true),
-    );
-    order.has_chosen_payers = !!ids;
+    const chosenIds = body?.choose?.map((payer: any) => payer.financial_account_id);
+    const { choose: all } = payersOf(db, order);
+    const chosen = all.filter((payer) => chosenIds?.includes(payer.financial_account_id));
+    setPayers(db, order, chosenIds ? chosen : all);
+    order.has_chosen_payers = !!chosenIds;
     return { success: true };
   },
   [`GET ${retailerPath}/purchase_orders/:id/payments.json`]: (call) =>
-    paymentsOf(call.db, orderOf(call)),
+    preparePayments(call.db, orderOf(call)),
   [`GET ${retailerPath}/purchase_orders/:id/payments/:payment.json`]: (call) =>
     paymentOf(call).payment,
   [`PUT ${retailerPath}/purchase_orders/:id/payments/:payment/applied.json`]: (call) => {
@@ -277,29 +284,25 @@ export const purchaseOrders: Area = {
     payment.state = 'pending';
     return payment;
   },
-  [`PUT ${retailerPath}/purchase_orders/:id/payments/:payment/loan.json`]: (call) => {
-    const { order, payment } = paymentOf(call);
-    return lendPayment(call.db, order, payment);
-  },
+  [`PUT ${retailerPath}/purchase_orders/:id/payments/:payment/loan.json`]: payRequested,
   // The next three are web pages of the bank and the platform. Opening the page signs or pays.
-  [`GET ${retailerPath}/purchase_orders/:id/payments/:payment/loan.json`]: (call) => {
-    const { order, payment } = paymentOf(call);
-    return lendPayment(call.db, order, payment);
-  },
+  [`GET ${retailerPath}/purchase_orders/:id/payments/:payment/loan.json`]: payRequested,
   'GET /h5-vue-redirect/business_contract.html/sign_contract_business': ({ query, db }) =>
     signContracts(db, ({ id }) => String(id) === query.sign_id),
   'GET /h5-vue-redirect/payment.html/home/': ({ query, db }) => {
     for (const order of purchaseOrdersOf(db)) {
       const payment = order.payments.find(({ id }) => String(id) === query.payment_id);
-      if (payment) lendPayment(db, order, payment);
+      if (payment) payWithLoans(db, order, payment);
     }
   },
   [`GET ${retailerPath}/purchase_orders/:id/purchase_order_repay_plans.json`]: (call) => {
     const { staging, amount, charged_retailer_amount, confirm_receipt_at } = orderOf(call);
+    const count = staging ?? 0;
+    const share = Math.floor(amount / count);
+    // What the retailer has repaid counts for the first instalments.
     let unassigned = charged_retailer_amount!;
-    return Array.from({ length: staging ?? 0 }, (_, index) => {
-      const share = Math.floor(amount / staging!);
-      const isLast = index === staging! - 1;
+    return Array.from({ length: count }, (_, index) => {
+      const isLast = index === count - 1;
       const instalment = isLast ? amount - share * index : share;
       const repaid = Math.min(instalment, unassigned);
       unassigned -= repaid;
@@ -315,6 +318,7 @@ export const purchaseOrders: Area = {
     });
   },
 
+  // The distributor is in arrears.
   'GET /api/finance_account/api/corvan/service_fee_accounts/balance/partner/:code': () => ({
     balance: -8600,
   }),

@@ -1,16 +1,16 @@
-import type { Area, Db } from '../area.ts';
+import type { Area, Call, Db } from '../area.ts';
 import { paged, refuse, withOrgCheck } from '../area.ts';
-import { newestFirst, now } from '../dates.ts';
+import { inRange, newestFirst, now } from '../dates.ts';
 import { purchaseOrdersOf } from '../purchase_orders.ts';
 import { companyOf } from '../world.ts';
 import { creditOf, totalAmount } from './credit.ts';
-import { cardOf, depositsOf } from './cycle_bills.ts';
+import { depositsOf } from './cycle_bills.ts';
 import { paidInto } from './recharge.ts';
 
 /** The fee for a loan, as a share of its amount. */
 const FEE_RATE = 0.0008;
 
-type Tab = 'deposit' | 'paid' | 'surplus' | 'locked';
+type Tab = 'deposit' | 'paid' | 'locked';
 
 interface Line {
   tab: Tab;
@@ -91,7 +91,7 @@ const tabTotal = (lines: Line[], tab: Tab) => totalAmount(lines.filter((line) =>
 
 function balanceOf(lines: Line[]) {
   const balance = tabTotal(lines, 'deposit') + tabTotal(lines, 'paid');
-  const locked = tabTotal(lines, 'locked') - tabTotal(lines, 'surplus');
+  const locked = tabTotal(lines, 'locked');
   return { balance, locked, available: balance - locked };
 }
 
@@ -120,22 +120,20 @@ function monthOf(db: Db, month: string) {
 
 const root = '/api/finance_account/api/corvan/service_fee_accounts';
 
-const requestedLines = (
-  db: Db,
-  { operate_type = '', begin_date = '', end_date = '9999-12-31' }: any,
-) =>
-  linesOf(db).filter(
-    ({ tab, created_at }) =>
-      operate_type.split(',').includes(tab) &&
-      created_at.slice(0, 10) >= begin_date &&
-      created_at.slice(0, 10) <= end_date,
+/** The lines of some tabs in a range of dates. In a request `operate_type` names the tabs. */
+function requestedLines({ query, db }: Call) {
+  const { operate_type: tabs = '', begin_date, end_date = '9999-12-31' } = query;
+  const covers = inRange(begin_date, end_date);
+  return linesOf(db).filter(
+    ({ tab, created_at }) => tabs.split(',').includes(tab) && covers(created_at),
   );
+}
 
 /** The retailer's account on the platform. */
 export const serviceFees: Area = {
   ...withOrgCheck({
     [`GET ${root}/:org/retailer/balance`]: ({ db }) => accountOf(db),
-    /** Deposits can't be spent, so they aren't part of the balance. */
+    /** This `balance` is only what the retailer can spend. */
     [`GET ${root}/balance/retailer/:org`]: ({ db }) => ({
       balance: accountOf(db).available_amount,
     }),
@@ -166,19 +164,16 @@ export const serviceFees: Area = {
       };
     });
   },
-  [`GET ${root}/paginate/details`]: ({ query, db }) => paged(requestedLines(db, query), query),
+  [`GET ${root}/paginate/details`]: (call) => paged(requestedLines(call), call.query),
   /** The rows of the exported spreadsheet. */
-  [`GET ${root}/export`]: ({ query, db }) => requestedLines(db, query),
-  [`GET ${root}/:id/find_default_settlement_card`]: ({ db }) => {
-    const { account_no } = cardOf(creditOf(db).owners[0]!);
-    return [
-      {
-        account_name: companyOf(db.world.org),
-        bank_branch_name: '澄川银行文新支行',
-        account_no: account_no.replace(/^62/, '33'),
-      },
-    ];
-  },
+  [`GET ${root}/export`]: requestedLines,
+  [`GET ${root}/:id/find_default_settlement_card`]: ({ db }) => [
+    {
+      account_name: companyOf(db.world.org),
+      bank_branch_name: '澄川银行文新支行',
+      account_no: '3328580300004046643',
+    },
+  ],
   [`POST ${root}/withdraw/:id/initiate.json`]: ({ params, body, db }) => {
     const { id, available_amount } = accountOf(db);
     if (params.id !== String(id)) return refuse(404, '账户不存在');
