@@ -23,7 +23,7 @@ test('a phone field closes the keyboard at the 11th digit, but not for a longer 
 });
 
 test('a formatter rewrites the text at once, whatever its trigger', async () => {
-  draw(<Form formatter={Regex.formatAmount} formatTrigger="onBlur" maxLength={5} />);
+  draw(<Form formatter={Regex.formatAmount} formatTrigger="onBlur" />);
   await userEvent.type(input, 'a1.2345678');
   await expect.element(input).toHaveValue('1.23');
 });

@@ -22,7 +22,7 @@ test.each<[string, Partial<RadioButtonGroupProps>, presses: number[], reported: 
     />,
   );
   for (const option of presses) await page.getByText(`选项${option}`).click();
-  expect(onSelect.mock.calls.flat(1)).toEqual(reported);
+  expect(onSelect.mock.calls.flat()).toEqual(reported);
 });
 
 test("a choice that the screen doesn't store is gone at the next render", async () => {
@@ -35,7 +35,7 @@ test("a choice that the screen doesn't store is gone at the next render", async 
   await expect.element(second).not.toBeChecked();
 });
 
-test("options that don't fit into a form row wrap", async () => {
+test("options that don't fit into a form row wrap, and the label stays beside the first line", async () => {
   const many = Array.from({ length: 8 }, (_, value) => ({ label: `选项${value}`, value }));
   draw(<Field label="原因" input={<RadioButtonGroup options={many} />} />);
   await expect.element(page.getByRole('radiogroup', { name: '原因' })).toBeVisible();

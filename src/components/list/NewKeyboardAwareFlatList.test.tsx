@@ -5,7 +5,7 @@ import { draw } from '../testing';
 import { TextInput } from '../text/Text';
 import { NewKeyboardAwareFlatList } from './NewKeyboardAwareFlatList';
 
-test('the last input of the list moves above the keyboard', async () => {
+test('on iOS the last input of the list moves above the keyboard', async () => {
   Object.assign(Platform, { OS: 'ios' });
   const listeners: Record<string, (event?: any) => void> = {};
   vi.spyOn(Keyboard, 'addListener').mockImplementation((event, listener) => {

@@ -16,6 +16,7 @@ const api = {
 };
 
 class Goods extends Page<{ shop: string }> {
+  /** The store, which `Page` creates. Its rows and loading state are in `this.state.goods`. */
   declare goods: ArrayStore;
   override stores = {
     goods: () =>

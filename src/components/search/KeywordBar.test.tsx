@@ -10,7 +10,7 @@ test.each([
   const onSearch = vi.fn();
   draw(<KeywordBar onSearch={onSearch} onType={onType} />);
   const box = page.getByRole('textbox');
-  // Clearing the field before the first search changes nothing.
+  // Before the first search, clearing the field starts none.
   await box.fill('1');
   await box.fill('');
   await box.fill('139');

@@ -17,7 +17,7 @@ async function load(scopeType: string, answers: Area) {
   return { dispatch, scopes };
 }
 
-test('a shop keeper starts with the first shop, and can step to its neighbours', async () => {
+test('a shop keeper starts with the first shop that has a code, and can step to its neighbours', async () => {
   const { dispatch, scopes } = await load('SHOP', {
     'GET /shops.json': () => [
       { name: '没有编码的店' },
@@ -50,12 +50,13 @@ test('a manager can choose all districts together, and in each district all shop
     ],
   });
   const { districts } = scopes();
-  const codes = districts.map((district: any) => [
+  const choices = districts.map((district: any) => [
     district.nickname,
     district.code,
     district.shops.map((shop: any) => shop.code),
   ]);
-  expect(codes).toEqual([
+  expect(choices).toEqual([
+    // The entry for all shops has no code.
     ['全部分区', '3,5', [null, 's1', 's2', 's3']],
     ['东区', 3, [null, 's1', 's3']],
     ['西区', 5, [null, 's2']],

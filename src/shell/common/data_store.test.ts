@@ -37,8 +37,10 @@ test('pages are loaded one after the other until the list is complete', async ()
     loaded: true,
     hasMore: true,
   });
+  // The second call changes nothing, as the next page is already loading.
   await Promise.all([store.next(), store.next()]);
   await store.next();
+  // There is no fourth page.
   await store.next();
   expect(store.read()).toMatchObject({ items: rows(0, 25), hasMore: false, loadingMore: false });
   expect(query.mock.calls.map(([params]) => params)).toEqual(
@@ -65,14 +67,15 @@ test('the answer for a next page is dropped after a refresh', async () => {
   const loaded = store.load();
   requests[0]!.answer({ items: ['a'], total: 3 });
   await loaded;
-  const next = store.next();
+  const nextPage = store.next();
   const refreshed = store.refresh();
   expect(store.read()).toMatchObject({ refreshing: true, loadingMore: false, items: ['a'] });
+  // During a refresh, no next page is requested.
   store.next();
   requests[2]!.answer({ items: ['A'], total: 3 });
   await refreshed;
   requests[1]!.answer({ items: ['b'], total: 3 });
-  await next;
+  await nextPage;
   expect(store.items).toEqual(['A']);
   store.next();
   expect(requests.map(({ params }) => params.page)).toEqual([1, 2, 1, 2]);
@@ -87,10 +90,15 @@ test('a failure keeps the rows and sets `error`, and the next success clears it'
   query.mockResolvedValueOnce({ items: ['a'], total: 2 });
   await store.refresh();
   expect(store.read()).toMatchObject({ error: undefined, loaded: true, refreshing: false });
-  query.mockRejectedValueOnce({});
+  const failureWithoutMessage = {};
+  query.mockRejectedValueOnce(failureWithoutMessage);
   await store.next();
-  expect(store.read()).toMatchObject({ items: ['a'], loadingMore: false, hasMore: true });
-  expect(store.read().error).toBeTruthy();
+  expect(store.read()).toMatchObject({
+    items: ['a'],
+    error: '加载失败',
+    loadingMore: false,
+    hasMore: true,
+  });
   query.mockResolvedValueOnce({ items: ['b'], total: 2 });
   await store.next();
   expect(store.items).toEqual(['a', 'b']);
@@ -100,10 +108,10 @@ test('a failure keeps the rows and sets `error`, and the next success clears it'
 test('a store without pages keeps the answer unchanged', async () => {
   const query = vi.fn();
   const store = DataStore.createArrayStore({ query });
-  const pair = [[{ code: 'c' }], []];
-  query.mockResolvedValueOnce(pair).mockResolvedValueOnce([]);
+  const answer = { records: ['a'] };
+  query.mockResolvedValueOnce(answer).mockResolvedValueOnce([]);
   await store.load();
-  expect(store.items).toBe(pair);
+  expect(store.items).toBe(answer);
   expect(query).toHaveBeenCalledWith({});
   await store.load();
   expect(store.read()).toMatchObject({ empty: true, hasMore: false });

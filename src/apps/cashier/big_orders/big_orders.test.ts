@@ -1,8 +1,9 @@
 import { beforeEach, expect, test } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { PAY_QUERY_INTERVAL } from '#apps/cashier/shared/follow_trade.ts';
-import { type Area, Refusal, refuse } from '#host/backend/area.ts';
+import type { Area } from '#host/backend/area.ts';
 import { bigOrdersOf } from '#host/backend/areas/big_orders.ts';
+import type { Backend } from '#host/backend/index.ts';
 import { couponsOf } from '#host/backend/member_profiles.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
 import { pressBackKey } from '#host/browser/react_native.ts';
@@ -11,6 +12,7 @@ import {
   holdRequests,
   holdTimers,
   interceptRequests,
+  loseAnswers,
   offline,
   openMiniApp,
   pauseBetweenPresses,
@@ -18,9 +20,23 @@ import {
   press,
 } from '#host/testing.tsx';
 
-// How a payment ends in the sample back-end depends on the last digit of the buyer's payment code, or of a mobile number
-// that begins with 1380000000.
-const wechatCode = (lastDigit: number) => `13456789012345678${lastDigit}`;
+/** Mobile numbers of buyers, by what happens to their payment in the sample back-end. Other buyers pay soon. */
+const buyers = {
+  paidAtOnce: '13800000001',
+  failed: '13800000002',
+  neverPaid: '13800000004',
+  paidDuringCancel: '13800000005',
+  notCreated: '13800000007',
+};
+/** Payment codes in WeChat, by what happens to the payment. The buyer's mobile number doesn't matter then. */
+const wechatCodes = {
+  paidAtOnce: '134567890123456781',
+  failed: '134567890123456782',
+  answerLost: '134567890123456783',
+  neverPaid: '134567890123456784',
+  notCreated: '134567890123456787',
+};
+const ALIPAY_CODE = '28123456789012345678';
 
 /** Ends the wait before the next status request. */
 let requestStatus: () => void;
@@ -29,7 +45,7 @@ beforeEach(() => {
   requestStatus = holdTimers(PAY_QUERY_INTERVAL);
 });
 
-/** Users find the form as they left it. The tests take turns between two users, to start with an empty form. */
+/** The form is kept until another user opens it. The tests take turns between two users, to start with an empty form. */
 const users = ['boss', 'admin'];
 
 /** Opens the mini app on a phone whose scanner reads these codes. */
@@ -69,7 +85,7 @@ async function changePrice(yuan: string) {
 }
 
 /** The phone numbers of two members. Only the first has a coupon, of 30 yuan. */
-function buyerPhones({ db }: Awaited<ReturnType<typeof open>>['backend']) {
+function buyerPhones({ db }: Backend) {
   const { members } = db.world;
   const hasCoupon = (member: (typeof members)[number]) => couponsOf(db, member).length > 0;
   const withCoupon = members.find(hasCoupon)!;
@@ -123,7 +139,7 @@ test('a coupon never makes an amount negative', async () => {
 
 test('a name can have a space in the middle, but none at the end', async () => {
   const { body } = await open();
-  await fill('13800000009', '');
+  await fill('13900000009', '');
   await userEvent.type(page.getByLabelText('姓名'), 'Li Ming ');
   await collect();
   await expect.poll(body).toMatchObject({ member_name: 'Li Ming' });
@@ -131,14 +147,14 @@ test('a name can have a space in the middle, but none at the end', async () => {
 
 test('a changed price must be higher than the old one, and stays while the number is corrected', async () => {
   const { body } = await open();
-  await fill('13800000008');
+  await fill('13900000008');
   await changePrice('3216');
   await expectText('调整后实付金额不能小于订单原金额');
   await press('确定');
   await changePrice('4024.10');
   await press(/^收款 ¥4,024.10/);
   await press('返回修改');
-  await page.getByLabelText('手机号').fill('13800000009');
+  await page.getByLabelText('手机号').fill('13900000009');
   await collect('支付宝一次性支付');
   await expectText(/请顾客用支付宝/);
   expect(body()).toMatchObject({ amount: 402410, stage: 0, payment_type: 'alipay' });
@@ -157,30 +173,14 @@ test('a product without a price is left out of the list', async () => {
   await expectText('收款 ¥3,216.00');
 });
 
-const failedPayment: Area = {
-  'GET /api/velora/customer_retain/pay/:number/query.json': ({ params, db }) => ({
-    ...bigOrdersOf(db).find(({ trade_no }) => trade_no === params.number),
-    state: 'TRADE_FAILED',
-  }),
-};
-
-/** Cancels the trade, but the answer gets lost. */
-const cancelWithoutAnswer: Area = {
-  'PUT /api/velora/customer_retain/pay/:number/cancel.json': ({ params, db }) => {
-    bigOrdersOf(db).find(({ trade_no }) => trade_no === params.number)!.state = 'TRADE_CLOSED';
-    throw new Refusal(0, 'timeout');
-  },
-};
-
-test.each<[outcome: string, mobile: string, cancels: boolean, shown: string, answers?: Area]>([
-  ['paid', '13800000001', false, '买家信息'],
-  ['not created', '13800000007', false, '该门店未开通大单收款'],
-  ['failed', '13800000004', false, '收款失败', failedPayment],
-  ['cancelled', '13800000004', true, '订单已取消'],
-  ['cancelled, but the answer got lost', '13800000004', true, '订单已取消', cancelWithoutAnswer],
-  ['paid while it is cancelled', '13800000005', true, '买家信息'],
-])('the page shows how the payment has ended: %s', async (_, mobile, cancels, shown, answers) => {
-  await open({ answers });
+test.each<[outcome: string, mobile: string, cancels: boolean, shown: string]>([
+  ['paid', buyers.paidAtOnce, false, '买家信息'],
+  ['not created', buyers.notCreated, false, '该门店未开通大单收款'],
+  ['failed', buyers.failed, false, '收款失败'],
+  ['cancelled', buyers.neverPaid, true, '订单已取消'],
+  ['paid while it is cancelled', buyers.paidDuringCancel, true, '买家信息'],
+])('the page shows how the payment has ended: %s', async (_, mobile, cancels, shown) => {
+  await open();
   await fill(mobile);
   await collect();
   if (cancels) await press('取消订单');
@@ -191,15 +191,24 @@ test.each<[outcome: string, mobile: string, cancels: boolean, shown: string, ans
   await expect.element(page.getByLabelText('手机号')).toHaveValue(isPaid ? '' : mobile);
 });
 
-test.each<[string, string, typeof offline | undefined, RegExp]>([
-  ['was refused', '13800000006', undefined, /支付平台繁忙/],
-  ['found no network', '13800000004', offline, /请重试/],
+test('the page shows that the order is cancelled, even if the answer to the cancel got lost', async () => {
+  const { backend } = await open();
+  loseAnswers(backend, /^PUT/);
+  await fill(buyers.neverPaid);
+  await collect();
+  await press('取消订单');
+  await expectText('订单已取消', requestStatus);
+});
+
+test.each([
+  ['was refused', { status: 422, body: { message: '支付平台繁忙' } }, /支付平台繁忙/],
+  ['found no network', offline, /请重试/],
 ])(
   'after a cancel that %s the page shows the error, and the buyer can still pay',
-  async (_, mobile, answer, message) => {
+  async (_, answer, message) => {
     const { backend, requests } = await open();
-    if (answer) interceptRequests(backend, /^PUT/, () => answer, 1);
-    await fill(mobile);
+    interceptRequests(backend, /^PUT/, () => answer, 1);
+    await fill(buyers.neverPaid);
     await collect();
     await press('取消订单');
     await expectText(message);
@@ -217,7 +226,7 @@ test.each<[string, string, typeof offline | undefined, RegExp]>([
 );
 
 test("the cashier can scan the buyer's payment code instead of showing a code, for the same order", async () => {
-  const { backend, requests, body } = await open({ codes: [wechatCode(1)] });
+  const { backend, requests, body } = await open({ codes: [wechatCodes.paidAtOnce] });
   const [phoneWithCoupon] = buyerPhones(backend);
   await fill(phoneWithCoupon);
   await expectText('收款 ¥3,186.00');
@@ -230,15 +239,15 @@ test("the cashier can scan the buyer's payment code instead of showing a code, f
     coupon_code,
     stage: 0,
     payment_type: 'wechat_pay',
-    auth_code: wechatCode(1),
+    auth_code: wechatCodes.paidAtOnce,
   });
   const cancels = requests.filter(({ method }) => method === 'PUT');
   expect(cancels).toHaveLength(1);
 });
 
 test("after a switch to the buyer's payment code the order stays with WeChat Pay", async () => {
-  const { body } = await open({ codes: ['28123456789012345678', wechatCode(1)] });
-  await fill('13800000004');
+  const { body } = await open({ codes: [ALIPAY_CODE, wechatCodes.paidAtOnce] });
+  await fill(buyers.neverPaid);
   await collect();
   await press('改扫顾客微信付款码');
   await press('知道了');
@@ -250,7 +259,7 @@ test("after a switch to the buyer's payment code the order stays with WeChat Pay
 test('no scanner opens if the page was left during a slow cancel', async () => {
   const { backend, spoken } = await open();
   const endCancel = holdRequests(backend, /^PUT/);
-  await fill('13800000004');
+  await fill(buyers.neverPaid);
   await collect();
   await press('改扫顾客微信付款码');
   await expectText('正在取消订单');
@@ -264,7 +273,7 @@ test('no scanner opens if the page was left during a slow cancel', async () => {
 });
 
 test('only payment codes of WeChat are charged', async () => {
-  const { creationRequests, spoken } = await open({ codes: ['28123456789012345678'] });
+  const { creationRequests, spoken } = await open({ codes: [ALIPAY_CODE] });
   await fill('13900000004');
   await collect('微信一次性支付');
   await expectText('请扫描微信付款码');
@@ -272,33 +281,26 @@ test('only payment codes of WeChat are charged', async () => {
   expect(creationRequests()).toEqual([]);
 });
 
-test.each<[string, Area | undefined, string]>([
-  [
-    'the charge was refused',
-    { 'POST /api/velora/customer_retain/pay.json': () => refuse(422, '余额不足') },
-    '余额不足',
-  ],
-  ['the payment has failed', failedPayment, '收款失败'],
-])('after a failure another payment code can be scanned: %s', async (_, answers, shown) => {
-  const { creationRequests } = await open({
-    answers,
-    codes: [wechatCode(4), wechatCode(5)],
-  });
-  await fill('13800000004');
+test.each([
+  ['the charge was refused', wechatCodes.notCreated, '该门店未开通大单收款'],
+  ['the payment has failed', wechatCodes.failed, '收款失败'],
+])('after a failure another payment code can be scanned: %s', async (_, failingCode, shown) => {
+  const { creationRequests } = await open({ codes: [failingCode, wechatCodes.neverPaid] });
+  await fill('13900000004');
   await collect('微信一次性支付');
   await expectText(shown, requestStatus);
   await press('重新扫码');
-  await expect
-    .poll(creationRequests)
-    .toMatchObject([
-      { body: { auth_code: wechatCode(4) } },
-      { body: { auth_code: wechatCode(5), amount: 321600, member_mobile: '13800000004' } },
-    ]);
+  await expect.poll(creationRequests).toMatchObject([
+    { body: { auth_code: failingCode } },
+    {
+      body: { auth_code: wechatCodes.neverPaid, amount: 321600, member_mobile: '13900000004' },
+    },
+  ]);
 });
 
 test('without network the payment code is not charged, and can be scanned again at once', async () => {
   const { backend, creationRequests } = await open({
-    codes: [wechatCode(1), wechatCode(1)],
+    codes: [wechatCodes.paidAtOnce, wechatCodes.paidAtOnce],
   });
   interceptRequests(backend, /POST .*\/pay\.json/, () => offline, 1);
   await fill('13900000001');
@@ -309,7 +311,9 @@ test('without network the payment code is not charged, and can be scanned again 
 });
 
 test('after a lost answer the payment code is not charged again, and the page leads to the history', async () => {
-  const { creationRequests } = await open({ codes: [wechatCode(3), wechatCode(3)] });
+  const { creationRequests } = await open({
+    codes: [wechatCodes.answerLost, wechatCodes.answerLost],
+  });
   await fill('13900000003');
   await collect('微信一次性支付');
   await expectText('没有收到收款结果');
@@ -327,12 +331,12 @@ test('after a lost answer the payment code is not charged again, and the page le
 });
 
 test.each([
-  ['refused', 7, '之前的¥3,216.00收款失败'],
-  ['lost', 3, '之前的¥3,216.00没有收到收款结果'],
+  ['refused', wechatCodes.notCreated, '之前的¥3,216.00收款失败'],
+  ['lost', wechatCodes.answerLost, '之前的¥3,216.00没有收到收款结果'],
 ])(
   'after the page of a slow charge was left, a message says that the charge was %s',
-  async (_, lastDigit, message) => {
-    const { backend } = await open({ codes: [wechatCode(lastDigit)] });
+  async (_, code, message) => {
+    const { backend } = await open({ codes: [code] });
     const endCharge = holdRequests(backend, /pay\.json/);
     await fill('13900000041');
     await collect('微信一次性支付');
@@ -408,21 +412,21 @@ test('before the same buyer is charged again, a message says that the first paym
 
 test('after a restart the end of an open payment is announced once', async () => {
   const { backend, spoken } = await open();
-  await fill('13800000004');
+  await fill(buyers.neverPaid);
   await collect('支付宝一次性支付');
   await expectText('请顾客用支付宝扫描二维码付款');
   closeMiniApp();
-  bigOrdersOf(backend.db)[0]!.state = 'TRADE_SUCCESS';
-  // Opening starts a new sample back-end, which doesn't know the order yet.
+  const paidOrder = { ...bigOrdersOf(backend.db)[0]!, state: 'TRADE_SUCCESS' as const };
+  // A colleague gets an empty store, as after a restart, and a new sample back-end, which doesn't know the order yet.
   const restarted = await open();
-  bigOrdersOf(restarted.backend.db).unshift(bigOrdersOf(backend.db)[0]!);
+  bigOrdersOf(restarted.backend.db).unshift(paidOrder);
   await expectText('之前的¥3,216.00收款成功', requestStatus);
   expect([...spoken(), ...restarted.spoken()]).toEqual(['之前的3216元, 收款成功']);
 });
 
 test('after a paid order the form is scrolled back to the top', async () => {
   await open();
-  await fill('13800000001');
+  await fill(buyers.paidAtOnce);
   const mobile = page.getByLabelText('手机号');
   page.getByText('扫码领奖励').element().scrollIntoView();
   await expect.element(mobile).not.toBeInViewport();

@@ -8,7 +8,7 @@ import { Http } from '#shell/services/http.ts';
 export async function advanceSeconds(seconds: number) {
   for (let halfSecond = 0; halfSecond < 2 * seconds; halfSecond++) {
     vi.advanceTimersByTime(500);
-    // Settles the promises that were waiting for the timers.
+    // Enough turns to settle the promises that were waiting for the timers.
     for (let turn = 0; turn < 12; turn++) await null;
   }
 }

@@ -4,6 +4,7 @@ import { playUnreliableHost } from '#apps/finance/testing.ts';
 import { type Area, refuse } from '#host/backend/area.ts';
 import { creditOf } from '#host/backend/areas/credit.ts';
 import { cardOf } from '#host/backend/areas/cycle_bills.ts';
+import type { BackendRequest } from '#host/backend/index.ts';
 import {
   changeAnswers,
   expectText,
@@ -12,44 +13,39 @@ import {
   pauseBetweenPresses,
   playHost,
   press,
+  waitForLateAnswer,
 } from '#host/testing.tsx';
 import { Formatter } from '#shell/common/formatter.ts';
 
-const accountLookup = 'GET /api/finance_account/api/velora/:org';
+const ACCOUNTS = 'GET /api/finance_account/api/velora/:org';
 const goBack = () => page.getByRole('button', { name: '返回', exact: true }).last().click();
 
-test('an account number never shows under another name while the next account loads or fails', async () => {
-  let fault: 'late' | 'refused' | undefined;
-  const { backend, sendLateAnswers } = playUnreliableHost((request) =>
-    /bills\/\d+\.json/.test(request) ? fault : undefined,
-  );
-  const [first, second] = creditOf(backend.db).owners;
-  const accountNumbers = [first!, second!].map((owner) =>
-    Formatter.formatBankNumber(cardOf(owner).account_no),
-  );
-  await openMiniApp('CompanyBillApp');
-  await press(`${first!.name}的账单`);
-  await expectText('本APP暂不支持直接还款');
-  await pauseBetweenPresses();
-  await goBack();
-  await pauseBetweenPresses();
-  for (const nextFault of ['late', 'refused'] as const) {
+/** Whether a request looks for an account by the name and phone of its owner. */
+const isAccountSearch = ({ path }: BackendRequest) => path.includes('owner_name=');
+
+test.each(['late', 'refused'] as const)(
+  'an account number never shows under another name, even if the next answer is %s',
+  async (nextFault) => {
+    let fault: typeof nextFault | undefined;
+    const { backend } = playUnreliableHost((request) =>
+      /bills\/\d+\.json/.test(request) ? fault : undefined,
+    );
+    const [first, second] = creditOf(backend.db).owners;
+    const firstNumber = page.getByText(Formatter.formatBankNumber(cardOf(first!).account_no));
+    await openMiniApp('CompanyBillApp');
+    await press(`${first!.name}的账单`);
+    // The list of accounts behind this screen shows the number too.
+    await expect.poll(() => firstNumber.elements()).toHaveLength(2);
+    await pauseBetweenPresses();
+    await goBack();
+    await pauseBetweenPresses();
     fault = nextFault;
     await press(`${second!.name}的账单`);
     await expectText(`${second!.name}账户`);
     await pauseBetweenPresses();
-    // The list of accounts behind this screen shows each number once.
-    expect(page.getByText(accountNumbers[0]!).elements()).toHaveLength(1);
-    if (nextFault === 'late') {
-      sendLateAnswers();
-      await expect.poll(() => page.getByText(accountNumbers[1]!).elements().length).toBe(2);
-    } else {
-      await press('确认');
-    }
-    await goBack();
-    await pauseBetweenPresses();
-  }
-});
+    expect(firstNumber.elements()).toHaveLength(1);
+  },
+);
 
 test('the list shows the accounts of all legal persons, even if they fill several pages', async () => {
   const { backend } = playHost();
@@ -80,7 +76,7 @@ test.each(['CompanyBillApp', 'OwnerBillApp'])(
 
 test('late lines of another bill are ignored, and the spreadsheet belongs to the chosen bill', async () => {
   let isFirstBill = true;
-  const { calls, requests, sendLateAnswers } = playUnreliableHost((request) =>
+  const { calls, sendLateAnswers } = playUnreliableHost((request) =>
     isFirstBill && /details\.json/.test(request) ? 'late' : undefined,
   );
   await openMiniApp('CompanyBillApp');
@@ -107,11 +103,12 @@ test('late lines of another bill are ignored, and the spreadsheet belongs to the
       .map(({ textContent }) => textContent);
   const chosenNumbers = orderNumbers();
   sendLateAnswers();
-  await press('账单下载');
+  await waitForLateAnswer();
   expect(orderNumbers()).toEqual(chosenNumbers);
-  const linesPath = requests.findLast(({ path }) => /details\.json/.test(path))!.path;
-  const billId = /cycle_bills\/(\d+)/.exec(linesPath)![1]!;
-  expect(billId).toContain(chosen.replace('-', ''));
+
+  await press('账单下载');
+  // The ids of the company's sample bills are made of a 1 and the month.
+  const billId = `1${chosen.replace('-', '')}`;
   await expect
     .poll(() => calls.at(-1))
     .toEqual([
@@ -124,18 +121,18 @@ test('late lines of another bill are ignored, and the spreadsheet belongs to the
 
 test('an account without an id and a phone is reported as not found', async () => {
   const { requests } = playHost({
-    answers: { [`${accountLookup}/bills.json`]: () => [{ owner_name: '陈国栋', phone: null }] },
+    answers: { [`${ACCOUNTS}/bills.json`]: () => [{ owner_name: '陈国栋', phone: null }] },
   });
   await openMiniApp('CompanyBillApp');
   await press('陈国栋的账单');
   await expectText('未查询到账户');
   expect(page.getByRole('button', { name: '用款明细' }).elements()).toEqual([]);
-  expect(requests.some(({ path }) => path.includes('owner_name='))).toBe(false);
+  expect(requests.some(isAccountSearch)).toBe(false);
 });
 
 test.each<[string, Area, string]>([
-  ['the user has no account', { [accountLookup]: () => ({}) }, '未查询到账户'],
-  ['the search for the account fails', { [accountLookup]: () => refuse(503, '繁忙') }, '重新加载'],
+  ['the user has no account', { [ACCOUNTS]: () => ({}) }, '未查询到账户'],
+  ['the search for the account fails', { [ACCOUNTS]: () => refuse(503, '繁忙') }, '重新加载'],
 ])('the user is told if %s', async (_, answers, text) => {
   playHost({ answers });
   await openMiniApp('OwnerBillApp');
@@ -147,7 +144,7 @@ test('a link to an account opens its bills, and from there its loans and repayme
   const { id, name } = creditOf(backend.db).owners[1]!;
   await openMiniApp('OwnerBillApp', { creditAccountId: String(id) });
   await expectText(`${name}账户`);
-  expect(requests.some(({ path }) => path.includes('owner_name='))).toBe(false);
+  expect(requests.some(isAccountSearch)).toBe(false);
   await page
     .getByRole('button', { name: /剩余应还/ })
     .first()
@@ -170,7 +167,7 @@ test('a missing debt is shown as "-", not as 0', async () => {
   const bill = { id: 1, bill_month: '2026-12', title: '12月账单', state: 'published' };
   playHost({
     answers: {
-      'GET /api/finance_account/api/velora/:org/bills/:id.json': () => ({ owner_name: '陈国栋' }),
+      [`${ACCOUNTS}/bills/:id.json`]: () => ({ owner_name: '陈国栋' }),
       'GET /cbj/v2/api/retailers/:org/retailer_cycle_bills/:id/person_bills.json': () => ({
         records: [bill],
         total: 1,

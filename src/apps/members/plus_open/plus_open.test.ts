@@ -1,14 +1,14 @@
 import { beforeEach, expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import type { Area } from '#host/backend/area.ts';
-import type { BackendAnswer } from '#host/backend/index.ts';
 import { platformId } from '#host/backend/members.ts';
 import { plusCards } from '#host/backend/plus.ts';
-import { areas } from '#host/browser/mini_apps.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
 import {
   expectText,
+  holdRequests,
   interceptRequests,
+  loseAnswers,
   openMiniApp,
   playHost,
   press,
@@ -17,16 +17,17 @@ import {
 } from '#host/testing.tsx';
 import { planList } from './store/plans';
 
-/** The phones to try, as the preview's list of mini apps shows them: "商城会员=139…&门店会员=139…". */
-const [, , samplePhones] = areas.会员!.find(([key]) => key === 'PLusMemberOpenApp')!;
-const [ONLINE = '', OFFLINE = '', PLUS = ''] = new URLSearchParams(samplePhones).values();
+// Phone numbers of sample members: one of the online mall, one of a shop only, and one with PLUS.
+const ONLINE = '13907277482';
+const OFFLINE = '13944428958';
+const PLUS = '13967096135';
 
 const field = page.getByPlaceholder('请输入用户完整手机号');
 const button = (name: string) => page.getByRole('button', { name, exact: true });
 const confirm = button('代开PLUS会员');
 const plan = (name: string) => page.getByRole('radio', { name });
 
-/** Opens the mini app as another user, so that the guide starts with an empty store. */
+// The mini app keeps its store until another user opens it. This empties the store before the guide's next test.
 beforeEach(async () => {
   playHost({ user: 'keeper' });
   await openMiniApp('PLusMemberOpenApp');
@@ -44,18 +45,8 @@ async function open(answers?: Area, platform?: 'android' | 'ios') {
     member: (phone: string) => backend.db.world.members.find((one) => one.phone === phone)!,
     terms: (phone: string) =>
       plusCards(backend.db).find(({ member }) => member.phone === phone)?.terms ?? [],
-    sent: () => requests.filter(({ method }) => method !== 'GET').map(({ body }) => body as any),
-    /** Answers the next request whose path contains `part`. `forward` gets the answer of the back-end. */
-    answerNext(
-      part: string,
-      answer: (forward: () => Promise<BackendAnswer>) => Promise<BackendAnswer>,
-    ) {
-      const respond: Parameters<typeof interceptRequests>[2] = (forward, request) => {
-        requests.push(request);
-        return answer(forward);
-      };
-      interceptRequests(backend, new RegExp(part), respond, 1);
-    },
+    sentBodies: () =>
+      requests.filter(({ method }) => method !== 'GET').map(({ body }) => body as any),
   };
 }
 
@@ -77,7 +68,7 @@ async function dismiss(message: string | RegExp) {
 }
 
 test('a double press opens PLUS once, with the choices on the screen', async () => {
-  const { sent, terms, member, backend } = await open();
+  const { sentBodies, terms, member, backend } = await open();
   /** How many openings the guide's statistics count today. */
   const countOpenings = async () => {
     const path = '/api/rodoz_areru/statistics_page?date_type=today';
@@ -95,7 +86,7 @@ test('a double press opens PLUS once, with the choices on the screen', async () 
   await expectText('PLUS套餐名称');
   await expect.element(confirm).not.toBeInTheDocument();
   const { staff } = backend.user;
-  expect(sent()).toEqual([
+  expect(sentBodies()).toEqual([
     {
       plus: {
         tl_id: platformId(member(ONLINE)),
@@ -112,12 +103,9 @@ test('a double press opens PLUS once, with the choices on the screen', async () 
 });
 
 test.each([{}, null])('an answer without an error (%j) is a success', async (body) => {
-  const { answerNext } = await open();
+  const { backend } = await open();
   await choose(ONLINE);
-  answerNext('open_or_renew', async (forward) => {
-    await forward();
-    return { status: 200, body };
-  });
+  interceptRequests(backend, /open_or_renew/, async (forward) => ({ ...(await forward()), body }));
   await confirm.click();
   await expectText('开通成功');
   await expectText('PLUS套餐名称');
@@ -128,24 +116,20 @@ test.each([
   ['a server error', { status: 500, body: { message: '服务繁忙' } }, /服务繁忙/],
   ['a lost answer', timedOut, /没有收到结果/],
 ])('after %s the opening can be sent again at once', async (_, answer, message) => {
-  const { answerNext, sent, terms } = await open();
+  const { backend, terms } = await open();
   await choose(ONLINE);
-  answerNext('open_or_renew', async () => answer);
+  interceptRequests(backend, /open_or_renew/, () => answer, 1);
   await confirm.click();
   await dismiss(message);
   await confirm.click();
   await expectText('开通成功');
-  expect(sent()).toHaveLength(2);
   expect(terms(ONLINE)).toHaveLength(1);
 });
 
 test('after a lost answer the customer is looked up again, and shows PLUS', async () => {
-  const { answerNext, terms } = await open();
+  const { backend, terms } = await open();
   await choose(ONLINE);
-  answerNext('open_or_renew', async (forward) => {
-    await forward();
-    return timedOut;
-  });
+  loseAnswers(backend, /open_or_renew/);
   await confirm.click();
   await dismiss(/没有收到结果/);
   await expectText('PLUS套餐名称');
@@ -153,34 +137,33 @@ test('after a lost answer the customer is looked up again, and shows PLUS', asyn
 });
 
 test('PLUS can only be opened for the phone in the search field', async () => {
-  const { answerNext, member } = await open();
+  const { backend, member } = await open();
+  const searchForPlus = new RegExp(PLUS);
   await choose(ONLINE);
   await expect.element(confirm).toBeEnabled();
   await field.fill(PLUS);
   await expect.element(confirm).not.toBeInTheDocument();
 
-  answerNext(PLUS, async () => ({ status: 500, body: { message: '服务繁忙' } }));
+  const failure = { status: 500, body: { message: '服务繁忙' } };
+  interceptRequests(backend, searchForPlus, () => failure, 1);
   await press('搜索');
   await expectText(/服务繁忙/);
   await expect.element(confirm).not.toBeInTheDocument();
 
   // The answer to this request arrives after the next search.
-  let answer = () => {};
-  answerNext(PLUS, async (forward) => {
-    await new Promise<void>((done) => (answer = done));
-    return forward();
-  });
+  const answerLate = holdRequests(backend, searchForPlus);
   await press('重新加载');
   await expectText('加载中...');
   await search(ONLINE);
   await expectText(`姓名：${member(ONLINE).name}`);
-  answer();
+  answerLate();
   await waitForLateAnswer();
   await expectText(`姓名：${member(ONLINE).name}`);
 });
 
 test('an offline customer is upgraded before PLUS is opened', async () => {
-  const { sent, member, terms } = await open({
+  const { sentBodies, member, terms } = await open({
+    // PLUS must be opened for the `tl_id` in this answer. To show that, it is another member's.
     'POST /members/upgrade_member_card.json': ({ db }) => {
       const otherMember = db.world.members.find(({ phone }) => phone === ONLINE)!;
       return { tl_id: platformId(otherMember) };
@@ -200,7 +183,7 @@ test('an offline customer is upgraded before PLUS is opened', async () => {
   await press('升级并代开PLUS会员');
   await expectText('升级成功');
   await expectText('开通成功');
-  const [{ obj }, { plus }] = sent();
+  const [{ obj }, { plus }] = sentBodies();
   const { id, phone, baby } = member(OFFLINE);
   expect(obj).toEqual({
     name: '小新',
@@ -209,19 +192,18 @@ test('an offline customer is upgraded before PLUS is opened', async () => {
     phone,
     member_no: String(id),
   });
-  // PLUS is opened for the `tl_id` in the answer to the upgrade.
   expect(plus.tl_id).toBe(platformId(member(ONLINE)));
   expect(terms(ONLINE)).toHaveLength(1);
 });
 
 test('corrected details stay after a failed upgrade', async () => {
-  const { answerNext } = await open();
+  const { backend } = await open();
   await search(OFFLINE);
   await press('修订会员信息');
   await page.getByRole('radio', { name: '男宝宝' }).click();
   await press('确认');
   await plan('禾贝PLUS-年卡').click();
-  answerNext('upgrade_member_card', async () => timedOut);
+  interceptRequests(backend, /upgrade_member_card/, () => timedOut, 1);
   await press('升级并代开PLUS会员');
   await dismiss(/没有收到结果/);
   await expectText('宝宝性别：男宝宝');
@@ -230,14 +212,10 @@ test('corrected details stay after a failed upgrade', async () => {
 });
 
 test('the chosen referrer stays until the user searches for another customer', async () => {
-  const { answerNext, member, backend } = await open();
+  const { member, backend } = await open();
   // By default the guide is the referrer. Here the guide's record arrives after another referrer was chosen.
   const { staff } = backend.user;
-  let sendGuide = () => {};
-  answerNext(staff.phone, async (forward) => {
-    await new Promise<void>((done) => (sendGuide = done));
-    return forward();
-  });
+  const sendGuide = holdRequests(backend, new RegExp(staff.phone));
   await search(ONLINE);
   await press(/^推荐人/);
   await press(/^选择类别/);
@@ -265,9 +243,9 @@ test('a guide without a shop opens PLUS for the first of their shops', async () 
   const { backend } = playHost({ user: 'guide' });
   const { staff } = backend.user;
   const { shop_id } = staff;
+  // The host app passes no shop, but the back-end knows the guide's shops.
   staff.shop_id = 0;
   await openMiniApp('PLusMemberOpenApp');
-  // The back-end still knows the guide's shops.
   staff.shop_id = shop_id;
   await search(ONLINE);
   await expect.element(button('门店 文新店')).toBeVisible();

@@ -109,12 +109,13 @@ test('the page for signing doesn’t open after the user has left', async () => 
 
 test('the contracts load again after one was signed', async () => {
   let state = 0;
-  const comeBack = holdTimers(1000);
+  // The question whether the contract is signed comes a second after the page for signing opens.
+  const endWait = holdTimers(1000);
   playHost({ answers: { [CONTRACTS]: () => [{ ...contract, state }] } });
   await openMiniApp('ContractManage');
   await press('去签署');
   state = 1;
-  await expectText('请确认签约是否完成', comeBack);
+  await expectText('请确认签约是否完成', endWait);
   await press('已完成签署');
   await expectText('已生效');
 });

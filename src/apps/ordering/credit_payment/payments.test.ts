@@ -4,47 +4,43 @@ import { playHost } from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { applyPayment, creditPaymentPart, loanPayment, signPayment } from './payments';
 
-const order = '/cbj/api/commerce_backend/retailers/hebei001/purchase_orders/77';
+const payment = { orgCode: 'hebei001', id: 77, paymentId: 4 };
+const paymentPath = '/cbj/api/commerce_backend/retailers/hebei001/purchase_orders/77/payments/4';
 const refused = () => refuse(422, '额度不足');
 const done = () => ({ success: true });
 
 // `loaned` is true once the request has ended, even after a refusal.
 test.each([
-  ['loan', 'an answer', 1, done, { loaned: true, loanFail: null }],
-  ['loan', 'a refusal', 2, refused, { loaned: true, loanFail: '额度不足' }],
-  ['applied', 'an answer', 3, done, { applied: true, applyFail: null }],
-])(
-  'the store keeps the result of the request "%s": %s',
-  async (path, _, paymentId, answer, expected) => {
-    const address = `${order}/payments/${paymentId}/${path}.json`;
-    const { requests } = playHost({ answers: { [`PUT ${address}`]: answer } });
-    const store = createMiniAppStore({ parts: [creditPaymentPart] });
-    const { send } = path === 'loan' ? loanPayment : applyPayment;
-    store.dispatch(send({ orgCode: 'hebei001', id: 77, paymentId }));
-    await expect.poll(() => store.getState().payments).toMatchObject(expected);
-    expect(requests[0]).toMatchObject({ method: 'PUT', path: address });
-  },
-);
+  ['a loan', loanPayment, 'loan', done, { loaned: true, loanFail: null }],
+  ['a refused loan', loanPayment, 'loan', refused, { loaned: true, loanFail: '额度不足' }],
+  ['an application', applyPayment, 'applied', done, { applied: true, applyFail: null }],
+])('the store keeps the result of %s', async (_, saving, request, answer, expected) => {
+  const path = `${paymentPath}/${request}.json`;
+  const { requests } = playHost({ answers: { [`PUT ${path}`]: answer } });
+  const store = createMiniAppStore({ parts: [creditPaymentPart] });
+  store.dispatch(saving.send(payment));
+  await expect.poll(() => store.getState().payments).toMatchObject(expected);
+  expect(requests[0]).toMatchObject({ method: 'PUT', path });
+});
 
 test('a loan is not taken twice after a lost answer', async () => {
   // "pending" once the loan is taken.
   let state = 'locked';
   const { requests } = playHost({
     answers: {
-      [`GET ${order}/payments/4.json`]: () => ({ state }),
-      [`PUT ${order}/payments/4/loan.json`]() {
+      [`GET ${paymentPath}.json`]: () => ({ state }),
+      [`PUT ${paymentPath}/loan.json`]() {
         state = 'pending';
         refuse(504, '');
       },
     },
   });
   const store = createMiniAppStore({ parts: [creditPaymentPart] });
-  const loan = () => {
-    store.dispatch(loanPayment.send({ orgCode: 'hebei001', id: 77, paymentId: 4 }));
-    return expect.poll(() => store.getState().payments);
-  };
-  await loan().toMatchObject({ loaning: false, loanFail: expect.anything() });
-  await loan().toMatchObject({ loaned: true, loanFail: null });
+  const progress = () => store.getState().payments;
+  store.dispatch(loanPayment.send(payment));
+  await expect.poll(progress).toMatchObject({ loaning: false, loanFail: expect.anything() });
+  store.dispatch(loanPayment.send(payment));
+  await expect.poll(progress).toMatchObject({ loaned: true, loanFail: null });
   expect(requests.filter(({ method }) => method === 'PUT')).toHaveLength(1);
 });
 

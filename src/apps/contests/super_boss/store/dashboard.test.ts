@@ -1,6 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { expect, test } from 'vitest';
 import { playHost } from '#host/testing.tsx';
+import { Utils } from '#shell/common/utils.ts';
 import { signInAs } from '#shell/testing.ts';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { dashboard, dashboardPart, withMemberList } from './dashboard';
@@ -8,16 +9,17 @@ import { dashboard, dashboardPart, withMemberList } from './dashboard';
 test.each([
   [
     'whose `url` stands for a member list',
-    'menu',
-    { url: '/old.json' },
+    { url: 'menu', params: { url: '/old.json' } },
     { url: '/members/operate_cycle_buys.json' },
   ],
-  ['without a member list', 'orders', { url: '/old.json?a=1' }, { url: '/old.json?a=1' }],
-  ['with an unknown key', 'new_customer', { key: 'other' }, { key: 'other' }],
   [
-    'whose key stands for a member list',
-    'new_customer',
-    { key: 'old_customer' },
+    'without a member list',
+    { url: 'orders', params: { url: '/old.json?a=1' } },
+    { url: '/old.json?a=1' },
+  ],
+  [
+    'whose `key` stands for a member list',
+    { url: 'new_customer', params: { key: 'old_customer' } },
     {
       key: 'old_customer',
       url: '/members/old_members_with_tags.json',
@@ -25,10 +27,15 @@ test.each([
       filters: { tags: {} },
     },
   ],
+  ['with an unknown `key`', { url: 'new_customer', params: { key: 'other' } }, { key: 'other' }],
   [
-    'with filters in its address',
-    'new_customer',
-    { url: '/members/all.json?keys=age,level&age=1,2&level=a&birthday=05-01~05-31&shop=7' },
+    'with filters in the address of its member list',
+    {
+      url: 'new_customer',
+      params: {
+        url: '/members/all.json?keys=age,level&age=1,2&level=a&birthday=05-01~05-31&shop=7',
+      },
+    },
     {
       url: '/members/all.json?shop=7',
       filterKeys: ['age', 'level'],
@@ -38,8 +45,8 @@ test.each([
       },
     },
   ],
-])('the parameters of a tile %s', (_, url, params, expected) => {
-  expect(withMemberList({ url, params }).params).toEqual(expected);
+])('the parameters of a tile %s', (_, tile, params) => {
+  expect(withMemberList(tile).params).toEqual(params);
 });
 
 test('missing lists of a template are empty, also in the cached template', async () => {
@@ -63,6 +70,7 @@ test('missing lists of a template are empty, also in the cached template', async
   };
   playHost({ answers });
   expect(await loadTemplate()).toMatchObject(complete);
+  // The phone keeps an incomplete template, which shows because the totals never arrive.
   await AsyncStorage.setItem('dashboardTemplate', JSON.stringify({ items: [section, {}] }));
   playHost({
     answers: { ...answers, 'GET /rodoz_areru/member_totals.json': () => new Promise(() => {}) },
@@ -98,6 +106,7 @@ test('the cached dashboard shows until the answer comes, but only to the same us
   totals = new Promise(() => {});
   signInAs('乙');
   const otherUsersFigure = openDashboard();
-  await new Promise((done) => setTimeout(done, 100));
+  // By then the phone would have read the cached dashboard.
+  await Utils.delay(100);
   expect(otherUsersFigure()).toBeUndefined();
 });

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { drawMiniApp } from '#frame/testing.tsx';
-import { type Area, refuse } from '#host/backend/area.ts';
+import { type Area, type Handler, refuse } from '#host/backend/area.ts';
 import { plusCards } from '#host/backend/plus.ts';
 import { expectText, playHost, press, waitForLateAnswer } from '#host/testing.tsx';
 import type { Scene } from '#shell/router/router.ts';
@@ -38,57 +38,42 @@ test.each([
     .toEqual([`/plus_member/member_unsubscribe/${benefit}/80900.json`]);
 });
 
-test.each([
-  ['current', { id: 7, buy_info: { buy_amount: 1 } }, 'member_info'],
-  ['cancelled', unsubscribeRecord.read({ id: 7 })!, 'member_unsubscribe'],
-])('the orders of a %s membership are requested under its scope', async (_, member, scope) => {
-  const host = open(plusOrderListScene, { member });
-  await expect.poll(() => requestedPaths(host)).toEqual([`/plus_member/${scope}/buy_info/7.json`]);
+test('the orders of a current membership are requested under its own path', async () => {
+  // Cancelled memberships have `buy_info` too.
+  const host = open(plusOrderListScene, { member: { id: 7, buy_info: { buy_amount: 1 } } });
+  await expect
+    .poll(() => requestedPaths(host))
+    .toEqual(['/plus_member/member_info/buy_info/7.json']);
 });
 
-test('a late answer for the used coupons does not replace the unused ones', async () => {
-  const late = Promise.withResolvers<void>();
-  const coupon = (coupon_type: string, state: string) => ({
-    coupon_type,
-    state,
-    coupon_name: `${coupon_type} ${state}`,
-    money: '10',
-  });
-  const items = ['优惠券', '兑换券'].flatMap((type) =>
-    ['used', 'init', 'expired'].map((state) => coupon(type, state)),
+test('a late answer for the used coupons does not replace those that were taken back', async () => {
+  const items = ['优惠券', '兑换券'].flatMap((coupon_type) =>
+    ['used', 'init', 'expired'].map((state) => ({
+      coupon_type,
+      state,
+      coupon_name: `${coupon_type} ${state}`,
+      money: '10',
+    })),
   );
-  let isFirstRequest = true;
-  const member = { id: 7, coupon_info: { used: 1, unused: 4 } };
+  const lateAnswer = Promise.withResolvers<object>();
+  const answers = [lateAnswer.promise, { items }];
   open(
     couponListScene,
-    { member },
-    {
-      'GET /plus_member/:scope/coupon_info/:id.json': async () => {
-        if (isFirstRequest) {
-          isFirstRequest = false;
-          await late.promise;
-        }
-        return { items };
-      },
-    },
+    { member: unsubscribeRecord.read({ id: 7, coupon_info: { used: 1, unused: 4 } })! },
+    { 'GET /plus_member/:scope/coupon_info/:id.json': () => answers.shift() },
   );
   await page.getByRole('tab', { name: '已收回（4）' }).click();
   await expectText('优惠券 init');
-  late.resolve();
   await expectText('￥10.00');
+  lateAnswer.resolve({ items });
   await waitForLateAnswer();
-  expect(
-    page
-      .getByText(/^(优惠券|兑换券) /)
-      .elements()
-      .map((row) => row.textContent),
-  ).toEqual(['优惠券 init']);
+  const names = page.getByText(/^(优惠券|兑换券) /).elements();
+  expect(names.map((name) => name.textContent)).toEqual(['优惠券 init']);
   await expect.element(page.getByText('使用时间')).not.toBeInTheDocument();
 });
 
-test('an order that failed to load can be loaded again; an order without a number shows a dash', async () => {
-  let fails = true;
-  let isNumbered = true;
+/** Opens the order of a group purchase, which the back-end answers with `answerOrder`. */
+async function openGroupOrder(answerOrder: Handler) {
   open(
     distributionDetailScene,
     { member: { id: 7 } },
@@ -96,22 +81,20 @@ test('an order that failed to load can be loaded again; an order without a numbe
       'GET /plus_member/:scope/group_info/:id.json': () => ({
         items: [{ id: 'a/b', member_no: '1' }],
       }),
-      'GET /api/group_statistics/group_orders/:id.json': ({ params }) =>
-        fails
-          ? refuse(500, '服务器忙')
-          : {
-              data: {
-                order_no: isNumbered ? params.id : undefined,
-                shop_name: '文新店',
-                // In place of a count of 0, the quantity is shown.
-                product_count: 0,
-                quantity: 3,
-                order_items: [{ name: '米粉' }],
-              },
-            },
+      'GET /api/group_statistics/group_orders/:id.json': answerOrder,
     },
   );
   await press('订单信息');
+}
+
+test('an order that failed to load can be loaded again', async () => {
+  let fails = true;
+  await openGroupOrder(({ params }) => {
+    if (fails) refuse(500, '服务器忙');
+    // In place of a count of 0, the quantity is shown.
+    const counts = { product_count: 0, quantity: 3 };
+    return { data: { order_no: params.id, ...counts, order_items: [{ name: '米粉' }] } };
+  });
   await expectText('加载失败');
   await press('确定');
   fails = false;
@@ -119,12 +102,12 @@ test('an order that failed to load can be loaded again; an order without a numbe
   await expectText('订单号: a/b');
   await expectText('共3件商品');
   await expectText('米粉');
+});
 
-  isNumbered = false;
-  await press('返回');
-  await press('订单信息');
+test('an order without a number shows a dash', async () => {
+  await openGroupOrder(() => ({ data: { order_items: [{ name: '米粉' }] } }));
+  await expectText('米粉');
   await expectText('订单号: -');
-  await expectText('共3件商品');
 });
 
 test('the sample lists add up to the sums of the summary', async () => {

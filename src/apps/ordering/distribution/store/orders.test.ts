@@ -9,7 +9,7 @@ import { detailTitle, footText, repaymentTag, retailerState } from './order_text
 const order = (fields: object) =>
   purchaseOrder.read({ id: 1, state: 'delivering', type: 'regular', amount: 1000, ...fields })!;
 
-const receipt = { state: 'finished', receipt_of_fee: '/r' };
+const withReceipt = { state: 'finished', receipt_of_fee: '/r' };
 const inInstalments = { repayment_type: 'staging_cycle' } as const;
 
 test.each<[object, Operation[], OrderView?]>([
@@ -19,16 +19,16 @@ test.each<[object, Operation[], OrderView?]>([
   [{ buz_type: 'eos' }, []],
   [{ buz_type: 'eos_loan' }, ['confirm']],
   [{ state: 'approved' }, []],
-  [receipt, ['receipt']],
+  [withReceipt, ['receipt']],
   // If the voucher has an empty address, the receipt is hidden as well.
-  [{ ...receipt, payment_vouchers: { url: '' } }, []],
+  [{ ...withReceipt, payment_vouchers: { url: '' } }, []],
   [
-    { ...receipt, ...inInstalments, payment_vouchers: { url: '/v' } },
+    { ...withReceipt, ...inInstalments, payment_vouchers: { url: '/v' } },
     ['receipt', 'voucher', 'plan'],
   ],
   [{ state: 'auditing' }, ['approve', 'reject'], 'review'],
   [{ state: 'approved' }, [], 'review'],
-  [{ ...receipt, ...inInstalments }, ['receipt'], 'distribution'],
+  [{ ...withReceipt, ...inInstalments }, ['receipt'], 'distribution'],
   [{}, [], 'distribution'],
 ])('%o offers %o', (fields, operations, view = 'retailer') => {
   const isBoss = true;
@@ -36,7 +36,7 @@ test.each<[object, Operation[], OrderView?]>([
 });
 
 test("a distributor's employees don't see what was paid", () => {
-  expect(operationsOf(order(receipt), 'distribution', false)).toEqual([]);
+  expect(operationsOf(order(withReceipt), 'distribution', false)).toEqual([]);
 });
 
 test.each<[object, string, OrderView?]>([
@@ -72,7 +72,7 @@ test('the title of an order names its supplier', () => {
   expect(titleOf('retailer_sales', 'review')).toBe('禾贝 吴建明 铺货详情');
 });
 
-test('the log leaves out overdue payments, and shows distributors the amounts', () => {
+test('the log leaves out overdue payments, and its texts have the amounts', () => {
   const properties = { fee_amount: 1500, charged_retailer_amount: 90_000 };
   const events = ['发起铺货', '账单逾期', '活动达标', '审核通过'].map((comment) => ({
     comment,
