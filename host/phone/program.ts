@@ -37,7 +37,7 @@ export async function readProgram(folder: string, platform: Platform): Promise<P
       if (!('originalSource' in entry)) return position;
       return `${relative(projectFolder, entry.originalSource)}:${entry.originalLine + 1}`;
     });
-  /** Known source lines, by the code of the component. */
+  /** The source lines that were already looked up, by the code of the component. */
   const sourceLines = new Map<string, string>();
   return {
     platform,

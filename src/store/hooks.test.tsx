@@ -194,13 +194,13 @@ test('a retry after a lost connection loads all pages that were read', async () 
   await expectText('王4');
   isDown = true;
   router.back();
-  const again = page.getByText('加载失败，点击重新加载');
-  await again.click();
-  await expect.element(again).toBeVisible();
+  const retry = page.getByText('加载失败，点击重新加载');
+  await retry.click();
+  await expect.element(retry).toBeVisible();
   isDown = false;
   clearList(limits);
-  await again.click();
-  await expect.element(again).not.toBeInTheDocument();
+  await retry.click();
+  await expect.element(retry).not.toBeInTheDocument();
   await expectText('全部4');
   // One request for three pages of two rows.
   expect(limits).toEqual([6]);

@@ -23,19 +23,25 @@ import { creditOf, owed, totalAmount } from './credit.ts';
 
 const addressesOf = (db: Db) =>
   db.table('eos_consignees', ({ shops, staff }) =>
-    shops.slice(0, 3).map((shop, index) => ({
-      id: 31 + index,
-      name: staff.find(({ shop_id }) => shop_id === shop.id)!.name,
-      phone: staff.find(({ shop_id }) => shop_id === shop.id)!.phone,
-      province: '浙江省',
-      city: '杭州市',
-      region: ['西湖区', '西湖区', '拱墅区'][index]!,
-      address: shop.address.replace('杭州市', ''),
-    })),
+    shops.slice(0, 3).map((shop, index) => {
+      const { name, phone } = staff.find(({ shop_id }) => shop_id === shop.id)!;
+      return {
+        id: 31 + index,
+        name,
+        phone,
+        province: '浙江省',
+        city: '杭州市',
+        region: ['西湖区', '西湖区', '拱墅区'][index]!,
+        address: shop.address.replace('杭州市', ''),
+      };
+    }),
   );
 
 /** Credit that one legal person can still activate, in fen. */
 const INACTIVE_CREDIT = 5_000_000;
+
+const COLLECTING_DOCUMENTS = 1;
+const CREDIT_GRANTED = 3;
 
 /** The accounts of the legal persons, and one whose documents are incomplete. */
 function accountsOf(db: Db) {
@@ -53,7 +59,7 @@ function accountsOf(db: Db) {
     return {
       id,
       person_name: name,
-      state: 3,
+      state: CREDIT_GRANTED,
       credit_amount: active + inactive,
       activation_amount: active,
       inactive_amount: inactive,
@@ -68,7 +74,7 @@ function accountsOf(db: Db) {
     {
       id: applicant.id,
       person_name: applicant.name,
-      state: 1,
+      state: COLLECTING_DOCUMENTS,
       credit_amount: 0,
       activation_amount: 0,
       inactive_amount: 0,
@@ -138,21 +144,21 @@ function bulletinsOf(world: World, code?: string) {
 
 function products(call: Call) {
   const { category_code, brand_code, keywords = '' } = call.query;
-  const found = offeredBy(call.db.world, sellerOf(call)).filter(
+  const matching = offeredBy(call.db.world, sellerOf(call)).filter(
     ({ category, brand, name, code }) =>
       (!category_code || category === category_code) &&
       (!brand_code || brand === brand_code) &&
       (name.includes(keywords) || code === keywords),
   );
-  return paged(found, call.query);
+  return paged(matching, call.query);
 }
 
 /** Lists each name once. The names are their own codes. */
-const named = (names: string[]) => [...new Set(names)].map((name) => ({ code: name, name }));
+const withCodes = (names: string[]) => [...new Set(names)].map((name) => ({ code: name, name }));
 const categories = (call: Call) =>
-  named(offeredBy(call.db.world, sellerOf(call)).map(({ category }) => category));
+  withCodes(offeredBy(call.db.world, sellerOf(call)).map(({ category }) => category));
 const brands = (call: Call) =>
-  named(
+  withCodes(
     offeredBy(call.db.world, sellerOf(call))
       .filter(({ category }) => category === call.query.category_code)
       .map(({ brand }) => brand),

@@ -8,24 +8,28 @@ import { cardOf, dueOf } from './cycle_bills.ts';
 
 const idCardNo = ({ id }: Owner) => `33010619${String(800_101_0000 + id).slice(0, 10)}`;
 
-const states = ['AUDITING', 'REFUSED', 'HANDLE', 'HANDLE_FAILED', 'REVOKING', 'REVOKE_FAILED'];
+const unfinishedStates = [
+  'AUDITING',
+  'REFUSED',
+  'HANDLE',
+  'HANDLE_FAILED',
+  'REVOKING',
+  'REVOKE_FAILED',
+];
 
-const newRecord = (
-  id: number,
-  owner: Owner,
-  amount: number,
-  created_at: string,
-  state: string,
-  operator: string,
-) => ({
-  id,
-  created_at,
-  state,
+interface TransferDetails {
+  id: number;
+  amount: number;
+  created_at: string;
+  state: string;
+  operator: string;
+}
+
+const newRecord = (owner: Owner, details: TransferDetails) => ({
+  ...details,
   person_name: owner.name,
   id_card_no: idCardNo(owner),
-  amount,
-  operator,
-  month: created_at.slice(0, 7),
+  month: details.created_at.slice(0, 7),
 });
 
 /** The staff who repay for a legal person. */
@@ -36,30 +40,28 @@ export const recordsOf = (db: Db) =>
   db.table('pay_backs', () => {
     const random = seededRandom('pay backs');
     const { owners, loans } = creditOf(db);
-    const found = loans.flatMap(({ owner_id, repayments }) =>
+    const finished = loans.flatMap(({ owner_id, repayments }) =>
       repayments
         .filter(({ type }) => type === 'autonomy_repay')
         .map(({ amount, date }) => ({ owner_id, amount, date, state: 'FINISHED' })),
     );
-    const others = Array.from({ length: 18 }, (_, index) => ({
+    const unfinished = Array.from({ length: 18 }, (_, index) => ({
       owner_id: random.pick(owners).id,
       amount: random.between(1_000, 20_000) * 100,
       date: day(-index * 5),
-      state: states[index % states.length]!,
+      state: unfinishedStates[index % unfinishedStates.length]!,
     }));
-    return [...found, ...others]
+    return [...finished, ...unfinished]
       .sort(newestFirst('date'))
       .map(({ owner_id, amount, date, state }, index) => {
         const owner = owners.find(({ id }) => id === owner_id)!;
-        const operator = random.pick(operatorsOf(db));
-        return newRecord(
-          9900 - index,
-          owner,
+        return newRecord(owner, {
+          id: 9900 - index,
           amount,
-          `${date} 09:4${index % 10}:12`,
+          created_at: `${date} 09:4${index % 10}:12`,
           state,
-          operator,
-        );
+          operator: random.pick(operatorsOf(db)),
+        });
       });
   });
 
@@ -117,19 +119,18 @@ export const payBacks: Area = withOrgCheck({
     );
   },
   [`POST ${records}.json`]: ({ body, user, db }) => {
-    const owner = creditOf(db).owners.find((one) => idCardNo(one) === body?.id_card_no);
+    const owner = creditOf(db).owners.find((person) => idCardNo(person) === body?.id_card_no);
     if (!owner || owner.name !== body.person_name) return refuse(422, '还款法人不存在');
     if (!Number.isInteger(body.amount) || body.amount < 0) return refuse(422, '打款金额有误');
-    const all = recordsOf(db);
-    const record = newRecord(
-      all[0]!.id + 1,
-      owner,
-      body.amount,
-      now(),
-      'AUDITING',
-      user.staff.name,
-    );
-    all.unshift(record);
+    const earlierRecords = recordsOf(db);
+    const record = newRecord(owner, {
+      id: earlierRecords[0]!.id + 1,
+      amount: body.amount,
+      created_at: now(),
+      state: 'AUDITING',
+      operator: user.staff.name,
+    });
+    earlierRecords.unshift(record);
     transfersOf(db).push({ owner, reported_at: Date.now(), record });
     return record;
   },

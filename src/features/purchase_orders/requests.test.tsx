@@ -12,12 +12,12 @@ const partner = { code: 'TP701' };
 const orders = '/cbj/api/commerce_backend/partners/:partner/purchase_orders';
 
 async function open() {
-  const seen: any[] = [];
+  const outcomes: any[] = [];
   const store = createMiniAppStore({
     parts: [distributionsPart],
     reducers: {
-      seen: (_, action: AnyAction) => {
-        if (/_(DONE|FAIL)$/.test(action.type)) seen.push(action);
+      outcomes: (_, action: AnyAction) => {
+        if (/_(DONE|FAIL)$/.test(action.type)) outcomes.push(action);
         return null;
       },
     },
@@ -27,7 +27,7 @@ async function open() {
     { key: 'home', title: '首页', screen: () => <Text>铺货单列表</Text> },
   ]);
   await expect.element(page.getByText('编辑铺货单')).toBeVisible();
-  return { store, seen };
+  return { store, outcomes };
 }
 
 test('the list grows by pages of 20 and keeps the state of the contract', async () => {
@@ -52,12 +52,12 @@ test.each([{ success: false, deposit_check_result: { enough: false } }, null])(
         [`PUT ${orders}/:id/approve.json`]: () => answer,
       },
     });
-    const { store, seen } = await open();
+    const { store, outcomes } = await open();
     const [failFn, callbackFn] = [vi.fn(), vi.fn()];
     const request = { partner, id: 1, operate: 'approve', agreedAmount: 6000 };
     store.dispatch(DistributionsAction.operateDistribution({ ...request, failFn, callbackFn }));
     await expect.poll(() => failFn.mock.calls).toMatchObject([[answer ?? {}]]);
-    expect(seen).toEqual([{ type: 'OPERATE_DISTRIBUTION_FAIL', error: '审核失败' }]);
+    expect(outcomes).toEqual([{ type: 'OPERATE_DISTRIBUTION_FAIL', error: '审核失败' }]);
     await expect.element(page.getByText('提示')).not.toBeInTheDocument();
     expect(callbackFn).not.toHaveBeenCalled();
   },
@@ -65,13 +65,13 @@ test.each([{ success: false, deposit_check_result: { enough: false } }, null])(
 
 test('an operation other than an approval succeeds with any answer', async () => {
   playHost({ answers: { [`PUT ${orders}/:id/reject.json`]: () => null } });
-  const { store, seen } = await open();
+  const { store, outcomes } = await open();
   const callbackFn = vi.fn();
   store.dispatch(
     DistributionsAction.operateDistribution({ partner, id: 1, operate: 'reject', callbackFn }),
   );
   await expect.element(page.getByText('操作成功')).toBeVisible();
-  expect(seen.map(({ type }) => type)).toEqual(['OPERATE_DISTRIBUTION_DONE']);
+  expect(outcomes.map(({ type }) => type)).toEqual(['OPERATE_DISTRIBUTION_DONE']);
   await expect.poll(() => callbackFn.mock.calls.length).toBe(1);
 });
 

@@ -33,10 +33,9 @@ import * as Records from './records';
 export const sortedBy =
   <Query, Row>(figure: keyof Row, call: Call<Query, Row[]>): Call<Query, Row[]> =>
   async (query) => {
-    const valueOf = (row: Row) => Number(row[figure] ?? Number.POSITIVE_INFINITY);
+    const valueOf = (row: Row) => Number(row[figure] ?? Number.MAX_VALUE);
     const answer = await call(query);
-    // Two rows without the figure are equal: subtracting infinities would give NaN.
-    return answer.sort((a, b) => (valueOf(a) === valueOf(b) ? 0 : valueOf(b) - valueOf(a)));
+    return answer.sort((a, b) => valueOf(b) - valueOf(a));
   };
 
 export const summary = getByScope(Records.targetSummary, '{month}/summary.json');
@@ -169,14 +168,15 @@ export async function checkInActivities({ month }: { month?: string | null }) {
 
 const dateId = (daysAgo: number) => dayjs().subtract(daysAgo, 'day').format('YYYYMMDD');
 /** The first and last day of each date range, as a number of days before today. */
-const groupBuyingDays: Record<string, [number, number]> = {
+const groupBuyingDays: Record<string, [first: number, last: number]> = {
   [DateRanges.TODAY]: [0, 0],
   [DateRanges.YESTERDAY]: [1, 1],
   [DateRanges.RECENTLY_THIRTY_DAY]: [30, 0],
 };
 const groupBuyingParameters = ({ dateRange, shopCode }: GroupBuyingQuery) => {
-  const [first, last] = groupBuyingDays[dateRange] ?? [];
-  if (first === undefined || last === undefined) throw { message: '请选择日期范围' };
+  const days = groupBuyingDays[dateRange];
+  if (!days) throw { message: '请选择日期范围' };
+  const [first, last] = days;
   return {
     shop_code: shopCode ?? '',
     begin_date_id: dateId(first),

@@ -69,7 +69,7 @@ function Article({ article, hidesRelated }: ArticleProps) {
         <ArticleLine
           key={snapshot_id}
           title={relatedTitle}
-          // Opened by its key, because each mini app adds its own back button to the scene.
+          // Opened by its key, because a mini app may have its own variant of the scene.
           onPress={() => router.open<typeof helpArticleScene>('article', { id: snapshot_id })}
         />
       ))}

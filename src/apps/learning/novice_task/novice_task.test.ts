@@ -61,9 +61,15 @@ test('the shop check can’t be completed while the shops have failed to load', 
   await expect.element(finish).toBeDisabled();
 });
 
-test('a link with a broken task opens the list; the sign-in task can’t be completed while staff are missing', async () => {
-  const { requests } = playHost();
+test('a link with a broken task opens the list', async () => {
+  playHost();
   await openMiniApp('NoviceTaskApp', { item: '{' });
+  await expectText(/^导购登录平台/);
+});
+
+test('the sign-in task can’t be completed while staff are missing, who are loaded again after an absence', async () => {
+  const { requests } = playHost();
+  await openMiniApp('NoviceTaskApp');
   await press(/^导购登录平台/);
   await openProgress();
   await expectText(/以下\d+人未完成/);

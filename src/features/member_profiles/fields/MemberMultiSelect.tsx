@@ -35,20 +35,20 @@ export function MemberMultiSelect({
 }: MemberMultiSelectProps) {
   const page = useRef<PopupRef>(null);
   const [chosen, setChosen] = useState<string[]>([]);
-  // A value that was chosen earlier may have no option any more.
   const values = value ?? [];
-  const oldValues = values.filter((one) => !options.some((option) => option.value === one));
-  const allOptions = [...options, ...oldValues.map((one) => ({ label: one, value: one }))];
-  const labelOf = (one: string) => allOptions.find((option) => option.value === one)!.label;
+  // A value that was chosen earlier may have no option any more.
+  const allValues = [...new Set([...options.map((option) => option.value), ...values])];
+  const labelOf = (choice: string) =>
+    options.find((option) => option.value === choice)?.label ?? choice;
 
   const open = () => {
     setChosen(values);
     page.current!.show();
   };
   const close = () => page.current!.hide();
-  const toggle = (one: string) => {
-    if (chosen.includes(one)) setChosen(chosen.filter((other) => other !== one));
-    else if (chosen.length < maxCount) setChosen([...chosen, one]);
+  const toggle = (choice: string) => {
+    if (chosen.includes(choice)) setChosen(chosen.filter((other) => other !== choice));
+    else if (chosen.length < maxCount) setChosen([...chosen, choice]);
     else Notification.alert({ message: `最多只能选择${maxCount}项`, okText: '确定' });
   };
   return (
@@ -74,12 +74,12 @@ export function MemberMultiSelect({
           />
         </View>
         <ScrollView style={local.page} contentContainerStyle={local.tags}>
-          {allOptions.map((option) => (
+          {allValues.map((choice) => (
             <ChoiceTag
-              key={option.value}
-              text={option.label}
-              isChosen={chosen.includes(option.value)}
-              onPress={() => toggle(option.value)}
+              key={choice}
+              text={labelOf(choice)}
+              isChosen={chosen.includes(choice)}
+              onPress={() => toggle(choice)}
             />
           ))}
         </ScrollView>

@@ -23,7 +23,7 @@ function countsOf(member: PlusMemberInfo | UnsubscribeRecord, isCoupon: boolean)
     const { used, unused } = isCoupon ? member.coupon_info : member.ticket_info;
     return [used, unused];
   }
-  // `plus_coupon_used_amount` holds numbers of coupons too.
+  // Despite its name, `plus_coupon_used_amount` holds numbers of coupons, not money.
   const field = isCoupon ? 'coupons_count' : 'ticket_count';
   return [member.plus_coupon_used_amount?.[field], member.plus_coupon_unused_count?.[field]];
 }
