@@ -79,8 +79,8 @@ export const timedOut: BackendAnswer = { status: 0, body: 'timeout' };
 export const offline: BackendAnswer = { status: 0, body: 'offline' };
 
 /**
- * Answers requests such as "PUT /memos/7.json" in place of the back-end, if they match the pattern. `forward` passes
- * a request on to the back-end: the intercepted one, unless it gets another. With `times`, only that many requests
+ * Answers requests such as "PUT /memos/7.json" in place of the back-end, if they match the pattern. `forward()` passes
+ * the request on to the back-end, and `forward(other)` another one in its place. With `times`, only that many requests
  * are intercepted. Returns a function that ends the interception.
  */
 export function interceptRequests(
@@ -184,7 +184,7 @@ new MutationObserver(() => {
 export const expectText = vi.defineHelper(async (text: string | RegExp, runTimers?: () => void) => {
   const hasText = (toast: string) =>
     text instanceof RegExp ? text.test(toast) : toast.includes(text);
-  if (!runTimers && [...toasts].some(hasText)) return;
+  if ([...toasts].some(hasText)) return;
   const match = page.getByText(text);
   if (!runTimers) return expect.element(match).toBeVisible();
   return expect
@@ -223,7 +223,7 @@ export function holdTimers(length: number) {
   return runTimers;
 }
 
-/** Sets the clock forward by some hours, or back by a negative number. Timers aren't affected. */
+/** Sets the clock forward by some minutes, or back by a negative number. Timers aren't affected. */
 export function moveClockByMinutes(minutes: number) {
   vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + minutes * 60_000 });
   onTestFinished(() => void vi.useRealTimers());
@@ -255,8 +255,8 @@ export function answerAlerts(choose: (buttons: (string | undefined)[]) => string
 afterEach(async () => {
   changeAppState('active');
   while (openApps.length) closeMiniApp();
-  // The program reopens a dialog that was closed with its mini app, and shows the next one a moment later.
   const wait = (time?: number) => new Promise((done) => setTimeout(done, time));
+  // A dialog opens again when its mini app closes. The next dialog follows a moment after the answer.
   await wait();
   while (cancelAlert()) await wait(800);
   closeSheets();

@@ -139,8 +139,7 @@ test('an icon given as an element keeps its own colour and takes the size from t
 test('a failed press shows the error, and the next press counts', async () => {
   const start = vi.fn().mockRejectedValue({ message: '库存不足' });
   draw(<Button text={PAY} onPress={() => start()} />);
-  await expect.element(page.getByText(PAY)).toBeVisible();
-  button().click();
+  await page.getByRole('button').click();
   await expect.element(page.getByText('库存不足')).toBeVisible();
   await page.getByRole('button').click();
   await expect.poll(() => start.mock.calls.length).toBe(2);

@@ -14,7 +14,7 @@ const order = createOrder({} as CashierIdentity, {} as InstalmentProduct, plan, 
 const createdTrade = { trade_no: 'H1', qr_code: 'https://pay/H1' };
 const trade = (trade_status: string) => ({ trade_status, price: 1488 });
 const waiting = trade('WAIT_BUYER_PAY');
-const refused = { status: 422, message: '用户已付款，无法取消' };
+const refused = { status: 422, message: '暂时无法取消' };
 
 function openInstalments() {
   const store = createMiniAppStore(instalmentPayPart);
@@ -79,7 +79,7 @@ test.each<[string, Answer, object, object]>([
     trade('TRADE_SUCCESS'),
     { state: 'TRADE_SUCCESS' },
   ],
-  ['refused', refused, waiting, { state: 'WAIT_BUYER_PAY', error: '用户已付款，无法取消' }],
+  ['refused', refused, waiting, { state: 'WAIT_BUYER_PAY', error: '暂时无法取消' }],
   ['lost, but the trade was closed', 'lost', trade('TRADE_CLOSED'), { state: 'TRADE_CLOSED' }],
 ])('the cancel of an instalment payment: %s', async (_, answer, status, expected) => {
   const answers = { pay: [createdTrade], query: [waiting], cancel: [answer] };
@@ -94,7 +94,7 @@ test.each<[string, Answer, object, object]>([
   expect(payment('P1')).toMatchObject(expected);
 });
 
-test("a code can still be paid after its page was left, without affecting the next buyer's payment", async () => {
+test('a code can still be paid after its page was left and the next payment was cancelled', async () => {
   const answers = {
     pay: [createdTrade, { ...createdTrade, trade_no: 'H2' }],
     query: [waiting],
@@ -120,14 +120,14 @@ test('after a restart the end of an open trade is announced once', async () => {
   playAnswers(answers);
   const { store, pay } = openInstalments();
   const closePage = pay('P1');
-  closePage();
   await advanceSeconds(1);
+  closePage();
   store.close();
   answers.query = [trade('TRADE_SUCCESS')];
-  for (const _ of [1, 2]) {
-    const next = openInstalments();
+  for (const _ of ['first restart', 'second restart']) {
+    const restarted = openInstalments();
     await advanceSeconds(4);
-    next.store.close();
+    restarted.store.close();
   }
   expect(spoken).toEqual(['之前的1488元, 收款成功']);
 });

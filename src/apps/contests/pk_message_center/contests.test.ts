@@ -39,6 +39,7 @@ test('a shop manager splits the target over the guides, and a refusal keeps the 
   await press('确认');
   await press('保存并下发指标');
   await expectText('指标已发到导购');
+  // A change that is cancelled leaves the sent targets as they are.
   await press('修改');
   await press('取消');
   await expectText('指标已发到导购');
@@ -65,20 +66,23 @@ test('the target is split over the guides also without a shop in the link', asyn
 });
 
 test('a shop that was reminded to split its target can still split it', async () => {
-  const { backend } = playHost({ user: 'manager' });
+  playHost({ user: 'manager' });
   await openMiniApp('PKMessageCenter', { id: 6104, role: Role.districtManager, splitStatus: 1 });
   await press('文新店未拆分,点击提醒');
   await expectText('已提醒');
   await expect.element(page.getByRole('button', { name: '已下发，等待门店拆分' })).toBeDisabled();
-  const path = '/api/pk-shop/mobileActivity/queryGuides/1/6104/101';
-  const { body } = await backend.request({ method: 'GET', path });
-  // The back-end spells the field in this way.
-  expect(body).toMatchObject({ spilt_status: 0 });
+  await openMiniApp('PKMessageCenter', {
+    id: 6104,
+    role: Role.shopManager,
+    splitStatus: 0,
+    shopId: 101,
+  });
+  await expect.element(page.getByRole('button', { name: '保存并下发指标' })).toBeEnabled();
 });
 
 test('a ranking is shared as a picture', async () => {
   const { calls } = playHost({ user: 'manager' });
-  await openMiniApp('PKMessageCenter', { id: 0, role: Role.districtManager, splitStatus: 5 });
+  await openMiniApp('PKMessageCenter', { role: Role.districtManager, splitStatus: 5 });
   await page.getByRole('button', { name: '点击查看详情' }).first().click();
   await expectText('奶粉销售 PK 赛排名');
   await press('分享排名图片');
@@ -121,8 +125,8 @@ test('a guide sees their own target even if nobody is ranked yet', async () => {
 
 test('the progress of the split shows dashes for a shop without a name', async () => {
   const { backend } = playHost();
-  changeAnswers(backend, /^/, (body) => {
-    for (const legion of body?.crowd_dtos ?? []) {
+  changeAnswers(backend, /splitInfo/, ({ crowd_dtos }) => {
+    for (const legion of crowd_dtos) {
       Object.assign(legion, { split_status: '1', crowds: [{ id: 1, name: null, target_num: 7 }] });
     }
   });

@@ -12,7 +12,8 @@ import {
 import type { ManagedGuide } from './store/guides';
 import { assignMembers, candidatesFor, isTransferComplete } from './store/transfer';
 
-const guideOf = (id: number, attention_member?: boolean): ManagedGuide => ({
+/** A guide who looks after members. */
+const guideOf = (id: number): ManagedGuide => ({
   id,
   name: `G${id}`,
   user_name: '',
@@ -22,15 +23,16 @@ const guideOf = (id: number, attention_member?: boolean): ManagedGuide => ({
   shop_id: 1,
   shop_name: '',
   type_codes: [],
-  attention_member,
+  attention_member: true,
   new_members: [],
   old_members: [],
 });
 const members = ['a', 'b', 'c', 'd', 'e'].map((member_no) => ({ member_no }));
 
-test('members go in turn to all guides who look after members, or to one guide, or to nobody', () => {
-  const leaving = guideOf(1, true);
-  const guides = [leaving, guideOf(2, true), guideOf(3, false), guideOf(4, true), guideOf(5)];
+test('members go in turn to all guides who look after members, or to one guide, or stay', () => {
+  const leaving = guideOf(1);
+  const withoutMembers = { ...guideOf(3), attention_member: false };
+  const guides = [leaving, guideOf(2), withoutMembers, guideOf(4)];
   const candidates = candidatesFor(guides, leaving);
   const inTurn = assignMembers(members, { policy: 'average' }, candidates);
   expect(Object.values(inTurn).map(({ id }) => id)).toEqual([2, 4, 2, 4, 2]);
@@ -61,6 +63,14 @@ test.each(['{', '{}'])(
   },
 );
 
+const confirmButtons = page.getByRole('button', { name: '确认', exact: true });
+
+/** Confirms the form, and then the summary above it. */
+async function confirmTwice() {
+  await confirmButtons.click();
+  await confirmButtons.last().click();
+}
+
 test('the members of a guide who leaves are shared among all colleagues', async () => {
   const { backend, requests } = playHost();
   const { guides, members } = backend.db.world;
@@ -69,9 +79,9 @@ test('the members of a guide who leaves are shared among all colleagues', async 
   const ownMembers = members.filter(({ guide_id }) => guide_id === leaving.id);
   await openMiniApp('GuideManageApp');
   await press(`离职：${leaving.name}`);
-  await press('确认');
+  await confirmButtons.click();
   await expectText(new RegExp(`${leaving.name}离职\\s*新客转移： 平均分配给门店下所有导购`));
-  await page.getByRole('button', { name: '确认', exact: true }).last().click();
+  await confirmButtons.last().click();
   await expect
     .element(page.getByRole('button', { name: `离职：${leaving.name}` }))
     .not.toBeInTheDocument();
@@ -114,19 +124,17 @@ test('a guide changes to the chosen shop, and a refusal keeps the choice', async
   const guide = backend.db.world.guides[2]!;
   await openMiniApp('GuideManageApp');
   await press(`换店：${guide.name}`);
-  const confirm = page.getByRole('button', { name: '确认', exact: true });
-  await expect.element(confirm).toBeDisabled();
+  await expect.element(confirmButtons).toBeDisabled();
   await press(/转移至/);
+  // The guide's present shop is not offered.
   await expect.element(page.getByRole('radio', { name: '禾贝文新店' })).not.toBeInTheDocument();
   await page.getByRole('radio', { name: '禾贝未来店' }).click();
-  await confirm.click();
-  await confirm.last().click();
+  await confirmTwice();
   await expectText('目标门店已满员');
-  await confirm.last().click();
+  await press('确认');
   await expectText('未来店');
   await pauseBetweenPresses();
-  await confirm.click();
-  await confirm.last().click();
+  await confirmTwice();
   await expect
     .element(page.getByRole('button', { name: `换店：${guide.name}` }))
     .not.toBeInTheDocument();
@@ -134,14 +142,14 @@ test('a guide changes to the chosen shop, and a refusal keeps the choice', async
 });
 
 test('a press loads the target shops again after a failure', async () => {
-  let outcome = () => refuse(503, '');
-  const { backend } = playHost({ answers: { 'GET /guides/shops.json': () => outcome() } });
+  let answer = (): unknown => refuse(503, '');
+  const { backend } = playHost({ answers: { 'GET /guides/shops.json': () => answer() } });
   const guide = backend.db.world.guides[2]!;
   await openMiniApp('GuideManageApp');
   await press(`换店：${guide.name}`);
   await expectText('数据加载失败');
-  await page.getByRole('button', { name: '确认', exact: true }).last().click();
-  outcome = () => [{ id: 108, code: 'S008', nickname: '未来店' }] as never;
+  await press('确认');
+  answer = () => [{ id: 108, code: 'S008', nickname: '未来店' }];
   await press(/转移至/);
   await expectText('请选择目标门店');
   await press(/转移至/);
@@ -159,7 +167,7 @@ test('a staff number that is taken leaves the form of the new guide filled in', 
   await field('手机号').fill('13905710001');
   await press('确认');
   await expectText('工号重复，请联系后台人员处理');
-  await page.getByRole('button', { name: '确认', exact: true }).last().click();
+  await press('确认');
   await expect.element(field('姓名')).toHaveValue('余晓月');
   await field('工号').fill('N901');
   await press('确认');

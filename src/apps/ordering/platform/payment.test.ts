@@ -34,23 +34,29 @@ test('a shop without credit can pay with a wallet', async () => {
   await expectTicked('手机微信/支付宝支付');
 });
 
-test('a credit is activated by a single deposit, whose amount comes from the credit account', async () => {
-  const host = playHost();
+/** Opens the deposit of the only legal person whose credit isn't fully activated. */
+async function openDeposit(host: SimulatedHost) {
   await openMiniApp('OrderPlatformApp', {
     initialScene: 'guide',
     code: 'edujihuo',
     financialCreditAccountId: creditOf(host.backend.db).owners[1]!.id,
+    // Links also carry an amount, but the account's own one counts.
     quotaAmount: 1,
   });
-  await expectText('缴纳平台保证金引导');
   await press('缴纳平台保证金');
+}
+
+test('a double press orders one deposit, for the amount of the credit account', async () => {
+  const host = playHost();
+  await openDeposit(host);
+  // The deposit is a fifth of the credit that it activates.
   await expectText('￥10000.00');
   await button('缴纳保证金').dblClick();
   const payment = expect.stringMatching(/app=EosDepositApp&id=\d+&tp_/);
   await expect.poll(() => jumps(host)).toEqual([payment]);
   expect(sentBodies(host, /auto_create/)).toMatchObject([{ credit_amount: 5_000_000 }]);
 
-  // The refreshed account says that the deposit is being paid.
+  // The account now says that the deposit is being paid, so the next press opens the list of orders.
   await pauseBetweenPresses();
   await press('缴纳保证金');
   await expect.poll(() => jumps(host).at(-1)).toBe('/rn.html?app=DistributionManagementApp');
@@ -59,19 +65,15 @@ test('a credit is activated by a single deposit, whose amount comes from the cre
 
 test('a deposit whose answer was lost is not ordered twice', async () => {
   const host = playHost();
-  await openMiniApp('OrderPlatformApp', {
-    initialScene: 'guide',
-    code: 'edujihuo',
-    financialCreditAccountId: creditOf(host.backend.db).owners[1]!.id,
-  });
-  await press('缴纳平台保证金');
+  await openDeposit(host);
   await expect.element(button('缴纳保证金')).toBeEnabled();
   loseAnswers(host.backend, /auto_create/, 1);
-  const releaseRequests = holdRequests(host.backend, /credit_quota/);
+  const releaseAccount = holdRequests(host.backend, /credit_quota/);
   await press('缴纳保证金');
   await expectText(/没有收到结果/);
+  // Only the reloaded account shows whether the deposit was ordered.
   await expect.element(button('缴纳保证金')).toBeDisabled();
-  releaseRequests();
+  releaseAccount();
   await press('缴纳保证金');
   await expect.poll(() => jumps(host)).toEqual(['/rn.html?app=DistributionManagementApp']);
   expect(sentBodies(host, /auto_create/)).toHaveLength(1);
@@ -87,7 +89,7 @@ async function openUnpaidOrders(host: SimulatedHost) {
 }
 
 test('an order that was paid with a wallet can be received', async () => {
-  const host = playHost({ screen: { pay: async () => 'paid' } as object });
+  const host = playHost({ screen: { pay: async () => 'paid' } });
   const [order] = await openUnpaidOrders(host);
   await button('立即付款').first().click();
   await expectText('支付金额');
@@ -106,7 +108,7 @@ test('an order that was paid with a wallet can be received', async () => {
 });
 
 test('a payment that was cancelled in WeChat can be started again at once', async () => {
-  const host = playHost({ screen: { pay: async () => 'cancelled' } as object });
+  const host = playHost({ screen: { pay: async () => 'cancelled' } });
   await openUnpaidOrders(host);
   for (const _ of ['first', 'second']) {
     await button('立即付款').first().click();
@@ -121,6 +123,7 @@ test('a payment that was cancelled in WeChat can be started again at once', asyn
 
 test('the introduction to loans is shown only once, even if the payment was cancelled', async () => {
   const host = playHost();
+  // The loans are for purchases through an intermediary.
   changeAnswers(host.backend, /GET .*eos.orders\?/, ({ records }) => {
     for (const order of records) {
       Object.assign(order, { tp_partner_code: 'TP702', tp_partner_name: '晨芽' });

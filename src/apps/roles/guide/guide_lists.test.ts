@@ -3,8 +3,13 @@ import { page } from 'vitest/browser';
 import { openRoleApp } from '#features/workbench/testing.ts';
 import type { Call } from '#host/backend/area.ts';
 import { Linking } from '#host/browser/react_native.ts';
-import { expectText, type HostSettings, press } from '#host/testing.tsx';
-import { DOUBLE_PRESS } from '#shell/common/press_throttle.ts';
+import {
+  expectText,
+  type HostSettings,
+  pauseBetweenPresses,
+  press,
+  waitForLateAnswer,
+} from '#host/testing.tsx';
 import { guideFigures } from './figures';
 
 const openStatistics = (hostSettings?: HostSettings) =>
@@ -14,26 +19,25 @@ const openStatistics = (hostSettings?: HostSettings) =>
     { initial_tab: 'STATISTICS_LIST' },
   );
 
-const pause = (time: number) => new Promise((done) => setTimeout(done, time));
 const choose = (tab: string) => page.getByRole('tab', { name: tab, exact: true }).click();
+/** A figure is a button whose name also has the value. */
 const figure = (label: string) => page.getByRole('button', { name: new RegExp(`^${label}`) });
 
 /** Rows of the first page. */
 const PAGE_SIZE = 20;
 
-test('each figure opens a list of as many members as it shows', async () => {
+test('each number of members opens a list of as many members', async () => {
   await openStatistics();
   await choose('上月');
-  for (const { label, list } of Object.values(guideFigures)) {
-    if (typeof list === 'string') continue;
+  for (const { label, unit } of Object.values(guideFigures)) {
+    if (unit !== '人') continue;
     await expect.element(figure(label)).toBeVisible();
     const count = Number(/(\d+)人$/.exec(figure(label).element().textContent!)![1]);
     await figure(label).click();
     if (count === 0) await expectText('没有找到符合条件的会员');
     const members = page.getByText(/^会员名/);
     await expect.poll(() => members.elements().length).toBe(Math.min(count, PAGE_SIZE));
-    // A second press within this time would be ignored.
-    await pause(DOUBLE_PRESS);
+    await pauseBetweenPresses();
     await press('返回');
   }
 });
@@ -79,7 +83,7 @@ test.each(Object.entries(lists))(
     const [first, second] = periods;
     await expectText(new RegExp(second!));
     firstAnswer.resolve();
-    await pause(100);
+    await waitForLateAnswer();
     await expectText(new RegExp(second!));
     expect(document.body.textContent).not.toContain(first);
     expect(requests.filter((request) => request.path.includes(`/${path}?`))).toHaveLength(2);
@@ -127,7 +131,7 @@ test('the guide can call a member of the list or write a text message', async ()
   for (const way of ['打电话', '发短信']) {
     await press('联系Ta');
     await press(way);
-    await pause(DOUBLE_PRESS);
+    await pauseBetweenPresses();
   }
   expect(opened.mock.calls.flat()).toEqual(['tel:13900000001', 'sms:13900000001']);
 });

@@ -6,13 +6,14 @@ import { composePictures } from './compose_pictures';
 
 test('pictures keep their order, and a picture that can’t be composed stays unchanged', async () => {
   const bg_image = { url: 'https://a/bg', width: 750, height: 1334 };
+  const taskId = 7;
   const vote = { model_type: 'vote', model_id: '55' } as const;
   const materials: ShareImageMaterial[] = [
     { type: 'image', image_url: 'https://a/1' },
     { type: 'product', image_url: 'https://a/2', product_code: 'P1' },
     { type: 'fill_image', image_url: 'https://a/bg', bg_image },
     { type: 'applet', image_url: 'https://a/bg', bg_image, link: vote },
-    { type: 'applet', image_url: 'https://a/lost', bg_image },
+    { type: 'applet', image_url: 'https://a/without-link', bg_image },
   ];
   const composed = { url: 'https://a/new', thumbnail: 'https://a/small' };
   const { requests } = playHost({
@@ -23,14 +24,14 @@ test('pictures keep their order, and a picture that can’t be composed stays un
     },
   });
   const plain = (url: string) => ({ url, thumbnail: url });
-  expect(await composePictures('R9', materials, 7)).toEqual([
+  expect(await composePictures('R9', materials, taskId)).toEqual([
     plain('https://a/1'),
     { ...plain('https://a/2'), error: true },
     composed,
     composed,
-    { ...plain('https://a/lost'), error: true },
+    { ...plain('https://a/without-link'), error: true },
   ]);
-  expect(await composePictures('R9', null, 7)).toEqual([]);
+  expect(await composePictures('R9', null, taskId)).toEqual([]);
   const targets = requests.flatMap(({ body }) => (body as any).channel_params ?? []);
   expect(targets).toEqual([
     {

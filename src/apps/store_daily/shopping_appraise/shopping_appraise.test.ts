@@ -38,7 +38,9 @@ test('a failed reply stays typed, and the next press sends it', async () => {
 
   await sendButtons.first().click();
   await expectText(`${backend.user.staff.name}回复: 感谢支持，欢迎下次再来哟！~`);
+  // An answered appraisal has no field, so the next one's field is now the first.
   await expect.element(replyFields.first()).toHaveValue('给别人的');
+  // The request that timed out never reached the back-end.
   const replies = requests.filter(({ method }) => method === 'PUT').map(({ body }) => body);
   expect(replies).toEqual([{ context: '感谢支持，欢迎下次再来哟！~' }]);
 });
@@ -46,6 +48,7 @@ test('a failed reply stays typed, and the next press sends it', async () => {
 test.each(['android', 'ios'] as const)(
   'on %s all data belongs to the signed-in shop',
   async (platform) => {
+    // Each platform passes the shop in its own way.
     const { requests, backend } = playHost({ platform, user: 'keeper' });
     await openMiniApp('ShoppingAppraiseApp');
     await expect.element(replyFields.first()).toBeVisible();

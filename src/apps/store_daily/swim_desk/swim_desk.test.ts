@@ -8,9 +8,11 @@ import { type Area, refuse } from '#host/backend/area.ts';
 import { deskOf } from '#host/backend/areas/swimming.ts';
 import { changeAppState } from '#host/browser/app_state.ts';
 import { Linking } from '#host/browser/react_native.ts';
+import { launchProps } from '#host/modules/launch.ts';
 import {
   clearList,
   expectText,
+  type HostSettings,
   interceptRequests,
   openMiniApp,
   pauseBetweenPresses,
@@ -39,7 +41,7 @@ const booking = (id: number, name: string, more = {}) => ({
 });
 
 /** Plays a desk with the reservations of two customers. */
-function playDesk(answers: Area = {}, platform: 'android' | 'ios' = 'android', user?: string) {
+function playDesk(answers: Area = {}, settings: HostSettings = {}) {
   const records = [booking(1, '陈女士', { reservation_type: 'deposit' }), booking(2, '林女士')];
   const settle = (id: string, state: string) => {
     const reservation = records.find((record) => String(record.id) === id)!;
@@ -47,13 +49,13 @@ function playDesk(answers: Area = {}, platform: 'android' | 'ios' = 'android', u
     return reservation;
   };
   return playHost({
-    platform,
-    user,
+    ...settings,
     answers: {
       'GET /swim_reservation/configuration.json': () => ({ is_manager: true, shops }),
       'GET /swim_reservation/shops/:shop/sessions.json': ({ params }) => [
         { id: Number(`${params.shop}1`), begin_time: '23:58', end_time: '23:59' },
       ],
+      'GET /swim_reservation/shops/:shop/pools/by_date.json': () => [],
       [`GET ${RESERVATIONS}.json`]: ({ params }) => (params.shop === '2' ? records : []),
       [`PUT ${RESERVATIONS}/:id/finish.json`]: ({ params }) => settle(params.id!, 'finished'),
       [`PUT ${RESERVATIONS}/:id/cancel.json`]: ({ params }) => settle(params.id!, 'canceled'),
@@ -61,9 +63,6 @@ function playDesk(answers: Area = {}, platform: 'android' | 'ios' = 'android', u
     },
   });
 }
-
-/** Plays the desk for another user. The phone keeps the chosen shop of each user from test to test. */
-const playDeskFor = (user: string, answers?: Area) => playDesk(answers, 'android', user);
 
 const button = (name: string, index = 0) =>
   page.getByRole('button', { name, exact: true }).nth(index);
@@ -100,6 +99,7 @@ test('an arrival that could not be recorded is recorded by the next press', asyn
   await press('确定');
   await arrive();
   await expectText('已确认到店');
+  // The press sends at once, without loading anything before.
   expect(requests[0]?.method).toBe('PUT');
 });
 
@@ -116,7 +116,7 @@ test('the chosen session stays chosen after a look at the other tab', async () =
 
 test('the question for a reservation on another day names that day', async () => {
   const reservation = booking(1, '陈女士');
-  playDeskFor('admin', {
+  playDesk({
     'GET /swim_reservation/shops/:shop/pools/by_date.json': () => [
       { id: 7, name: '1号池', seq: 1, total: 1, sessions: [{ id: 21, reservation }] },
     ],
@@ -128,7 +128,6 @@ test('the question for a reservation on another day names that day', async () =>
   await button('确认到店').click();
   const tomorrow = dayjs().add(1, 'day').format('MM月DD日');
   await expectText(new RegExp(`陈女士（${tomorrow} 23:58-23:59）已到店`));
-  await press('取消');
 });
 
 test('a reservation that a colleague has settled can’t be settled again', async () => {
@@ -153,14 +152,14 @@ test.each(['android', 'ios'] as const)(
     const called = { name: '小周', time: '2024-05-01 10:00:00' };
     const { requests } = playDesk(
       {
-        [`GET ${RESERVATIONS}/:id/check_contacted.json`]: ({ params }) =>
-          params.id === '1' ? { contacted_by: called } : { contacted_by: null },
+        [`GET ${RESERVATIONS}/:id/check_contacted.json`]: ({ params }) => ({
+          contacted_by: params.id === '1' ? called : null,
+        }),
         [`POST ${RESERVATIONS}/:id/contacted.json`]: () =>
           booking(2, '林女士', { contacted_by: called }),
       },
-      platform,
+      { platform },
     );
-    vi.spyOn(window, 'open').mockReturnValue(null);
     await openMiniApp('SwimReservationApp');
     await button('联系他').click();
     await expectText(/已经联系过该顾客/);
@@ -245,6 +244,7 @@ test('saving keeps a rest day that a colleague has just added', async () => {
   await expect.element(day('周一')).toBeChecked();
   const { holidays } = deskOf(backend.db);
   const [shop] = backend.db.world.shops;
+  // The colleague adds Saturday.
   holidays[shop!.id] = [1, 6];
   await day('周日').click();
   await press('确认选择');
@@ -258,7 +258,6 @@ test('saving keeps a rest day that a colleague has just added', async () => {
   await press('确认');
   await expectText('修改成功');
   expect(holidays[shop!.id]!.toSorted()).toEqual([0, 1]);
-  await press('确认');
 });
 
 test('the settings open again with the rest days that were just saved', async () => {
@@ -278,7 +277,7 @@ test('the settings open again with the rest days that were just saved', async ()
 
 test('no call starts after the user has switched to another shop', async () => {
   const answer = Promise.withResolvers<object>();
-  const { requests } = playDeskFor('boss', {
+  const { requests } = playDesk({
     [`GET ${RESERVATIONS}/:id/check_contacted.json`]: () => answer.promise,
   });
   const dialled = vi.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
@@ -294,7 +293,8 @@ test('no call starts after the user has switched to another shop', async () => {
 });
 
 test('after a change of shop the customers of the previous shop are gone', async () => {
-  playDeskFor('keeper');
+  // Another user, because the desk still shows the shop that its last user has chosen.
+  playDesk({}, { user: 'keeper' });
   await openMiniApp('SwimReservationApp');
   await expectText('会员名:陈女士');
   await press('选择门店');
@@ -313,7 +313,7 @@ test('the simpler home shows how many sessions of each pool are booked, and the 
   });
   const scenes = [{ key: 'recent', title: '', screen: SwimRecentScreen }];
   const App = miniApp({ parts: [swimDeskPart], scenes });
-  draw(createElement(App, { _sharedMemo: '{}', json_params: '{}' }));
+  draw(createElement(App, launchProps({ platform: 'android', hostApp: 'velora' })));
   await expectText('会员名:陈女士');
   await expect.element(button('设置')).toBeVisible();
   await page.getByRole('tab', { name: '近期预约' }).click();

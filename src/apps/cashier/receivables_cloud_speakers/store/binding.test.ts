@@ -63,7 +63,7 @@ test.each([
   },
 );
 
-test('after a failed request for a payment code the callback receives the error', async () => {
+test('unlike a refresh, the first request for a payment code also passes its error to the callback', async () => {
   playHost({ answers: { [findCode]: () => refuse(422, '收款码无效') } });
   const store = createMiniAppStore(bindingPart);
   const callbackFn = vi.fn();

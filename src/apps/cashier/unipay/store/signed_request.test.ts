@@ -10,6 +10,7 @@ test('a request is sent without its empty fields, and signed as the back-end exp
   vi.spyOn(crypto, 'getRandomValues').mockImplementation((values) => values);
   const send = vi.spyOn(Http, 'requestJson').mockResolvedValue({});
   const identity = { shop_name: '禾贝文新店', device_name: '何佳敏', device_no: 'N504' };
+  // The number 0 also counts as empty. The identity replaces the `device_no` of the body.
   const body = { total_fee: 1250, zero_text: '0', zero: 0, empty: '', none: null, device_no: 'x' };
   await request('/pay.json', 'POST', body, { ...identity, retailer_name: '' });
   expect(send.mock.calls).toEqual([

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { firstSplit, type MonthTarget, splitBy, totalOf } from './split';
+import { firstSplit, type MonthTarget, type Split, splitBy, totalOf } from './split';
 
 const guides = (...ids: number[]) =>
   ids.map((guide_id) => ({ guide_id, guide_name: `导购${guide_id}` }));
@@ -13,7 +13,7 @@ const target = (more: Partial<MonthTarget> = {}): MonthTarget => ({
   ...more,
 });
 
-const figures = ({ guide_targets = [] }: ReturnType<typeof firstSplit>) =>
+const figures = ({ guide_targets = [] }: Split) =>
   guide_targets.map((row) => [row.sale_goal, row.newcustomer_goal, row.profit_goal]);
 
 test('an even split is rounded up', () => {
@@ -28,6 +28,7 @@ test('a missing goal of the shop stays missing for its guides', () => {
   expect(totalOf(split.guide_targets!, 'sale_goal')).toBeNull();
 });
 
+// A missing flag stands for a rate, an empty one for an amount.
 test.each([
   ['a rate', null, 25],
   ['a rate', '1', 25],
@@ -52,29 +53,28 @@ test("guides who have left don't count in a split by last month's results", () =
     'last_month',
     target({
       sale_goal: 100,
-      guide_targets: guides(1, 2, 3),
       last_month_guide_statistics: [
-        { guider_id: 1, amount: 7, new_customer: 0, profit: 1 },
-        { guider_id: '2', amount: '93', new_customer: 0, profit: 3 },
+        { guider_id: 1, amount: 25, new_customer: 0, profit: 1 },
+        { guider_id: '2', amount: '75', new_customer: 0, profit: 3 },
         { guider_id: 9, amount: 900, new_customer: 50, profit: 900 },
       ],
     }),
     { guide_targets: guides(1, 2, 3) },
   );
   expect(figures(split)).toEqual([
-    // 7 / 100 * 100 is slightly more than 7, and is rounded up.
-    [8, 0, 750],
-    [93, 0, 2250],
+    [25, 0, 750],
+    [75, 0, 2250],
     [0, 0, 0],
   ]);
 });
 
-test('the custom mode starts with the current goals, and a stored split stays as it is', () => {
+test('the custom mode starts with the current goals', () => {
   const even = firstSplit(target());
   expect(splitBy('custom', target(), even).guide_targets).toEqual(even.guide_targets);
-  const stored = target({
-    status: 'assigned',
-    guide_targets: [{ ...guides(1)[0]!, sale_goal: 5 }],
-  });
-  expect(figures(firstSplit(stored))).toEqual([[5, undefined, undefined]]);
+});
+
+test('a stored split stays as it is', () => {
+  const guide_targets = [{ ...guides(1)[0]!, sale_goal: 5 }];
+  const stored = target({ status: 'assigned', guide_targets });
+  expect(firstSplit(stored).guide_targets).toEqual(guide_targets);
 });

@@ -130,17 +130,16 @@ test('the next pages search for the submitted text, not for what was typed since
     page.getByText(last).element().scrollIntoView();
   }
   await expectText('没有更多了');
-  const query = (page: number, keywords: string) =>
-    `/api/commerce_journey/retailers/hebei001/guides/${PHONE}/journeys/A%2FB/members.json?page=${page}&limit=10&pagination=body&keywords=${keywords}&lack_n_to_arrive=1`;
-  const text = encodeURIComponent('周 满');
-  const pages = requestsTo('/members.json').filter((path) => path.includes(text));
-  expect(pages).toEqual([query(1, text), query(2, text), query(3, text)]);
-  expect(requestsTo('/members.json')).not.toContain(query(1, encodeURIComponent('周')));
+  const submitted = encodeURIComponent('周 满');
+  const typedSince = encodeURIComponent('周');
+  const searchOf = (page: number) =>
+    `/api/commerce_journey/retailers/hebei001/guides/${PHONE}/journeys/A%2FB/members.json?page=${page}&limit=10&pagination=body&keywords=${submitted}&lack_n_to_arrive=1`;
+  expect(requestsTo(`keywords=${typedSince}`)).toEqual([1, 2, 3].map(searchOf));
 });
 
 test('an edited member is updated in the detail and in the list', async () => {
   const { requests } = open(journeyMemberListScene, { journeyId: 'HB-CHENYA' });
-  const member = page.getByRole('button', { name: /^.*姓名/ }).first();
+  const member = page.getByRole('button', { name: /姓名/ }).first();
   await member.click();
   await press('修改会员信息');
   await page.getByRole('textbox', { name: '会员姓名', exact: true }).fill('周小满');

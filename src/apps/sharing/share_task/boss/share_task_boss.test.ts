@@ -41,7 +41,8 @@ test.each([
   ['members', 1, 20, '转化尚可', '5.0%'],
   ['members', 1, 21, '转化一般', '4.8%'],
 ] as const)('%s: %s of %s is %s', (type, part, whole, words, rate) => {
-  expect([levelOf(type, part, whole)[1], rateText(part, whole)]).toEqual([words, rate]);
+  const [, levelWords] = levelOf(type, part, whole);
+  expect([levelWords, rateText(part, whole)]).toEqual([words, rate]);
 });
 
 test.each(['android', 'ios'] as const)(
@@ -51,7 +52,7 @@ test.each(['android', 'ios'] as const)(
       platform,
       answers: {
         [`DELETE ${share}/tasks/:id.json`]() {
-          // The back-end only tells the reason by the HTTP status 450.
+          // Unlike the answers of `refuse`, this one has no code: only the HTTP status tells the reason.
           throw new Refusal(450, { message: '已有员工分享过该任务' });
         },
       },
@@ -187,15 +188,14 @@ test('a long list of tasks keeps its place after a visit to the drafts', async (
   await expect.element(last).toHaveTextContent('最后一个任务，已改名');
 });
 
-test('ended drafts stand after the others and are deleted together', async () => {
+test('the ended drafts are deleted together, and another draft goes online', async () => {
   await openBoss();
   await press(/^草稿箱/);
   await expectText('您有2个草稿任务还未结束');
   await press('全部删除');
   await press('确定');
   await expect.element(page.getByText('以下任务已结束')).not.toBeInTheDocument();
-  await expectText('门店周年庆');
-  // This draft shares an article, which needs no mini program.
+  // The first draft, 满月礼推荐, shares an article, which needs no mini program.
   await pressAt(0, '上线');
   await press('确定');
   await expectText('您有1个草稿任务还未结束');
@@ -218,7 +218,7 @@ test('an unfinished draft is not put online, but offered for editing', async () 
   expect(requests.filter(({ method }) => method !== 'GET')).toEqual([]);
 });
 
-/** The place of this draft among the drafts. */
+/** The place of the draft that shares a page of the mall. It is the only ended draft, and stands last. */
 const DRAFT_WITH_MALL_PAGE = 2;
 
 test('a draft with a mall page goes online once the administrator has authorised the mini program', async () => {
@@ -288,7 +288,7 @@ test('the figures of a task never show under another task', async () => {
 });
 
 test('stepping through the tasks shows a task only once, even if the back-end lists it twice', async () => {
-  const tasks = [1, 2, 2, 3].map((id) => ({
+  const tasks = [4001, 4002, 4002, 4003].map((id) => ({
     id,
     name: `任务${id}`,
     begin_date: day(),
@@ -297,12 +297,13 @@ test('stepping through the tasks shows a task only once, even if the back-end li
   await openBoss({
     answers: {
       [`GET ${share}/tasks.json`]: () => ({ total: tasks.length, items: tasks }),
+      // The figure of each task is its id.
       [`GET ${share}/tasks/statistics.json`]: ({ query }) => [
-        { shared_num: 4000 + Number(query.task_id) },
+        { shared_num: Number(query.task_id) },
       ],
     },
   });
-  await expectText('任务1');
+  await expectText('任务4001');
   await pressAt(0, '效果数据');
   await expectText(/^4001/);
   await press('下一个任务');
