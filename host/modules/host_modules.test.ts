@@ -74,10 +74,10 @@ test.each(platforms)(
   'a picture stored on the phone is uploaded as data on %s',
   async (platform) => {
     const { request, call, backend } = startHost(platform, { takePicture: async () => 'QUJD' });
-    const answer = await call('Camera', 'takePicture', 100, 1, 0);
+    const [quality, asFile, fromLibrary] = [100, 1, 0];
+    const answer = await call('Camera', 'takePicture', quality, asFile, fromLibrary);
     const address: string = platform === 'android' ? JSON.parse(answer).message : answer;
-    const file = address.replace('file://', '').split('?')[0];
-    const content = { type: 'binary', file };
+    const content = { type: 'binary', file: new URL(address).pathname };
     const saved = await request(
       'https://content.sample.test/content_node/contents/write.json',
       'POST',
@@ -100,7 +100,7 @@ test('a wallet payment returns at once, and reports its end as an event', async 
   expect(backend.db.table('payments', () => ({}))).toEqual({ T1: 'paid' });
 });
 
-test('every sample user of a host app has a launch record', () => {
+test('both platforms launch a mini app with the same user and shop', () => {
   const world = createWorld();
   for (const { key, hostApp, staff } of sampleUsers(world)) {
     const [android, ios] = platforms.map((platform) =>
@@ -108,6 +108,7 @@ test('every sample user of a host app has a launch record', () => {
     );
     expect(android.info.user.phone).toBe(staff.phone);
     expect(ios.user).toEqual(android.info.user);
+    // On iOS only the shop stands in `info`, which is missing for a user without a shop.
     expect(ios.info?.shop).toEqual(android.info.shop);
     expect(ios.main_host).toContain(hostApp);
   }

@@ -36,22 +36,23 @@ test('quotas, loans, bills and repayments agree for each legal person and the co
   await expectSameTotals(createAsk());
 });
 
-test('an order paid on credit lowers the available quota to the fen until it is repaid', async () => {
+test('an order on credit lowers the available quota by its exact amount, and a repayment raises it', async () => {
   vi.useFakeTimers({ toFake: ['Date'] });
   const ask = createAsk();
   const getAvailable = async () => (await ask('GET', `${CREDIT}/summary.json`)).available_amount;
-  const waitOneMinute = () => vi.setSystemTime(Date.now() + 60_000);
+  /** The distributor confirms an order within a minute. The bank takes as long to pay out a loan. */
+  const waitForDecision = () => vi.setSystemTime(Date.now() + 60_000);
   const availableBefore = await getAvailable();
 
   const { id, real_amount } = await orderOnCredit(ask);
-  waitOneMinute();
+  waitForDecision();
   const unpaidOrder = await ask('GET', `${ORDERS}/${id}`);
   expect(unpaidOrder.order_state).toBe(TO_BE_PAID);
   expect(await getAvailable()).toBe(availableBefore);
 
   // Takes the loan.
   await ask('GET', `${ORDERS}/${id}/pay_url`);
-  waitOneMinute();
+  waitForDecision();
   const paidOrder = await ask('GET', `${ORDERS}/${id}`);
   expect(paidOrder.order_state).toBe(TO_BE_RECEIVED);
   expect(sum(paidOrder.repayment_plans.map(({ amount }: any) => amount))).toBe(real_amount);
@@ -152,8 +153,9 @@ async function expectSameCompanyTotals(get: Get, persons: PersonTotals[]) {
   const summary = await get(`${CREDIT}/summary.json`);
   expect(summary.total_amount).toBe(sum(persons.map(({ quota }) => quota)));
   expect(summary.total_amount - summary.available_amount).toBe(used);
-  const accounts = await get(`${FINANCE}/velora/hebei001/bills.json?${ALL_ROWS}`);
-  expect(accounts.records[0]).toMatchObject({
+  const { records: accounts } = await get(`${FINANCE}/velora/hebei001/bills.json?${ALL_ROWS}`);
+  const [company] = accounts;
+  expect(company).toMatchObject({
     repayment_price: due,
     deposit_amount: deposit,
     available_amount: summary.available_amount,

@@ -1,10 +1,8 @@
-import { createElement } from 'react';
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import { draw } from '#components/testing.tsx';
-import { miniApp } from '#frame/mini_app.tsx';
-import { launchProps } from '#host/modules/launch.ts';
+import { drawMiniApp } from '#frame/testing.tsx';
 import { expectText, openMiniApp, playHost, press } from '#host/testing.tsx';
+import { createMiniAppStore } from '#store/create_store.ts';
 import { HelpArticleScreen } from './help_articles/HelpArticleScreen';
 import { helpArticle } from './help_articles/help_articles';
 import { groupIntoSections } from './help_center/sections';
@@ -44,6 +42,7 @@ test('a search covers all categories, and afterwards the chosen category is stil
 
 test('a linked article names the web site for its task, and its back button returns to the host app', async () => {
   const { calls } = playHost();
+  // Such a link stands in the boss's list of unfinished tasks.
   const link = { id: 1, from_app: 'dezovodari2', url: 'https://shop.sample.test/settings?step=1' };
   await openMiniApp('HelpCenterArticleApp', link);
   await press('去完成');
@@ -67,7 +66,7 @@ test.each([
   await expect.element(page.getByText(text).first()).toBeInTheDocument();
 });
 
-test('an article opened from the collection has the light title bar', async () => {
+test('an article opened from the collection has a dark title on a light bar', async () => {
   const document = { id: 201, title: '县城小店', type: 'case' };
   playHost({
     answers: {
@@ -90,9 +89,8 @@ test.each([
   async (disabledFooter, count) => {
     playHost();
     const props = { id: 1, disabledFooter };
-    const scenes = [{ key: 'article', screen: HelpArticleScreen, props }];
-    const App = miniApp({ parts: [helpArticle], scenes });
-    draw(createElement(App, launchProps({ platform: 'android', hostApp: 'velora' })));
+    const store = createMiniAppStore({ parts: [helpArticle] });
+    drawMiniApp(store, [{ key: 'article', screen: HelpArticleScreen, props }]);
     await expectText(/^\d{4}-\d\d-\d\d/);
     expect(page.getByText('推荐阅读').elements()).toHaveLength(count);
   },

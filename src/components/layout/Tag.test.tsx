@@ -11,6 +11,7 @@ const danger = 'rgb(208, 43, 31)';
 
 test.each<[TagProps, background: string, text: string]>([
   [{}, primary, white],
+  // Without `color`, the `textColor` has no effect.
   [{ textColor: red }, primary, white],
   [{ type: 'default' }, white, 'rgb(31, 41, 55)'],
   [{ type: 'danger', plain: true }, white, danger],

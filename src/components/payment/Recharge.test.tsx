@@ -9,6 +9,7 @@ import { Text } from '../text/Text';
 import { FAILED, PAID } from './pay_orders';
 import { Recharge, type RechargeOptions, type RechargeRef } from './Recharge';
 
+/** Any state other than `PAID` and `FAILED`. */
 const PENDING = 1;
 
 let calls: string[];
@@ -21,6 +22,7 @@ beforeEach(() => {
   calls = [];
   sent = [];
   walletError = '';
+  // Only Alipay gets the `app_pay_request`.
   createOrder = () => ({ tarvelo_order_no: 'T1', app_pay_request: { sign: 'x' } });
   findPayment = () => ({ state: PENDING });
   simulateModules('ios', {
@@ -58,8 +60,11 @@ async function open(options: RechargeOptions, mainHost?: string) {
 
 const expectText = (text: string | RegExp) => expect.element(page.getByText(text)).toBeVisible();
 const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
-const walletCloses = (tarveloOrderNo: string) =>
-  DeviceEventEmitter.emit('usmpayFinish', { tarveloOrderNo });
+async function openWeChat() {
+  await press('微信支付');
+  await expect.poll(() => calls).toContain('wechatPay');
+}
+const closeWallet = () => DeviceEventEmitter.emit('usmpayFinish', { tarveloOrderNo: 'T1' });
 const isOpen = () => page.getByText('选择支付方式', { exact: true }).query() !== null;
 const topSceneKey = (stack: SceneStack) => stack.topScene()?.scene.key;
 
@@ -74,7 +79,7 @@ test('the given amount is paid, and a scene shows the received amount', async ()
   ]);
 
   findPayment = () => ({ state: PAID, amount: 12345, channel: 'wxpay' });
-  walletCloses('T1');
+  closeWallet();
   await expect.poll(() => topSceneKey(stack)).toBe('rechargeSuccess');
   expect(stack.topScene()!.getProps()).toEqual({ money: 123.45, channel: 'wxpay', scene: 'sms' });
   await expect.poll(isOpen).toBe(false);
@@ -93,10 +98,9 @@ test.each([undefined, '0.00', '.', -5])('the amount %j is refused', async (money
 test('after a failed payment the sheet stays open for the other wallet', async () => {
   const rechargeFn = () => {};
   const stack = await open({ money: 5, scene: 'sms', rechargeFn }, 'https://corvan.example');
-  await press('微信支付');
-  await expect.poll(() => calls).toContain('wechatPay');
+  await openWeChat();
   findPayment = () => ({ state: FAILED, amount: 500, channel: 'wxpay' });
-  walletCloses('T1');
+  closeWallet();
   await expect.poll(() => topSceneKey(stack)).toBe('rechargeFailure');
   const props = { money: 5, channel: 'wxpay', scene: 'sms', rechargeFn };
   expect(stack.topScene()!.getProps()).toEqual(props);
@@ -109,9 +113,8 @@ test('after a failed payment the sheet stays open for the other wallet', async (
 
 test('a payment cancelled in the wallet can be made again at once', async () => {
   const stack = await open({ money: 5 });
-  await press('微信支付');
-  await expect.poll(() => calls).toContain('wechatPay');
-  walletCloses('T1');
+  await openWeChat();
+  closeWallet();
   await expect.poll(() => calls).toContain('GET /pay/query/T1');
   await press('微信支付');
   await expect.poll(() => calls.slice(3)).toEqual(['POST /pay', 'wechatPay']);
@@ -121,8 +124,9 @@ test('a payment cancelled in the wallet can be made again at once', async () => 
 
 test("a payment whose result can't be loaded asks the user to check it", async () => {
   const stack = await open({ money: 5 });
+  await openWeChat();
   findPayment = () => Promise.reject({ message: '网络不给力' });
-  walletCloses('T1');
+  closeWallet();
   await expectText('没有收到结果，请核对后再试');
   expect(topSceneKey(stack)).toBe('home');
 });
@@ -137,10 +141,10 @@ test('a double press opens one wallet', async () => {
 });
 
 test.each([
-  [() => Promise.reject({ message: '余额账户已冻结' }), '余额账户已冻结'],
-  [() => Promise.reject({ code: 500 }), '支付失败'],
-  [() => null, '支付失败'],
-])('a refused payment shows the reason, and can be repeated: %s', async (refuse, message) => {
+  ['余额账户已冻结', () => Promise.reject({ message: '余额账户已冻结' })],
+  ['支付失败', () => Promise.reject({ code: 500 })],
+  ['支付失败', () => null],
+])('a refused payment shows "%s", and can be repeated', async (message, refuse) => {
   await open({ money: 5 });
   const accept = createOrder;
   createOrder = refuse;

@@ -14,27 +14,27 @@ const [middleX, middleY]: Point = [195, 422];
 
 const viewer = page.getByLabelText('图片', { exact: true });
 const expectCounter = (text: string) => expect.element(page.getByText(text)).toBeVisible();
-const wait = (time = 300) => new Promise((done) => setTimeout(done, time));
+const waitForAnimation = () => new Promise((done) => setTimeout(done, 300));
 
 /** Simulates fingers. Each step gives their positions. */
-async function touch(...steps: Point[][]) {
+function touch(...steps: Point[][]) {
   const target = viewer.element();
-  const send = (type: string, points: Point[], lifted = false) => {
+  const send = (type: string, points: Point[]) => {
     const changedTouches = points.map(([x, y], identifier) => {
       return new Touch({ identifier, target, pageX: x, pageY: y, clientX: x, clientY: y });
     });
-    const touches = lifted ? [] : changedTouches;
+    const touches = type === 'touchend' ? [] : changedTouches;
     target.dispatchEvent(new TouchEvent(type, { touches, changedTouches, bubbles: true }));
   };
   send('touchstart', steps[0]!);
   for (const step of steps.slice(1)) send('touchmove', step);
-  send('touchend', steps.at(-1)!, true);
+  send('touchend', steps.at(-1)!);
 }
 
 const tap = () => touch([[middleX, middleY]]);
 const swipe = async (...xs: number[]) => {
-  await touch(...xs.map((x): Point[] => [[x, 400]]));
-  await wait();
+  touch(...xs.map((x): Point[] => [[x, middleY]]));
+  await waitForAnimation();
 };
 
 /** Position and size of the picture in the middle of the window. */
@@ -67,7 +67,7 @@ async function open(onClose?: () => void) {
   draw(<Gallery onClose={onClose} />);
   await page.getByRole('button', { name: '预览' }).click();
   await expectCounter('2 / 3');
-  await wait();
+  await waitForAnimation();
 }
 
 beforeEach(() => {
@@ -86,7 +86,7 @@ beforeEach(() => {
 test('a tap closes the preview once, and it can be opened again', async () => {
   const onClose = vi.fn();
   await open(onClose);
-  await tap();
+  tap();
   await expect.element(viewer).not.toBeInTheDocument();
   expect(onClose).toHaveBeenCalledTimes(1);
   await page.getByRole('button', { name: '预览' }).click();
@@ -111,8 +111,8 @@ test('spreading two fingers enlarges the picture, and a drag moves it up to its 
     [middleX - distance / 2, middleY],
     [middleX + distance / 2, middleY],
   ];
-  await touch(fingers(100), fingers(150), fingers(300));
-  await wait();
+  touch(fingers(100), fingers(150), fingers(300));
+  await waitForAnimation();
   expect(shownPicture().width).toBeCloseTo(3 * WINDOW_WIDTH);
   await swipe(100, 130, 200);
   expect(shownPicture().left).toBeCloseTo(-WINDOW_WIDTH + 100);
@@ -127,23 +127,23 @@ test('spreading two fingers enlarges the picture, and a drag moves it up to its 
 test('a double tap enlarges the picture and fits it again, without closing', async () => {
   const onClose = vi.fn();
   await open(onClose);
-  await tap();
-  await tap();
-  await wait();
+  tap();
+  tap();
+  await waitForAnimation();
   expect(shownPicture().width).toBeCloseTo(2 * WINDOW_WIDTH);
-  await tap();
-  await tap();
-  await wait();
+  tap();
+  tap();
+  await waitForAnimation();
   expect(shownPicture().width).toBeCloseTo(WINDOW_WIDTH);
   expect(onClose).not.toHaveBeenCalled();
 });
 
 test('a preview that is mounted with `show` opens only after a change', async () => {
   const { redraw } = draw(<ImagePreview show images={['http://pictures/1']} />);
-  await wait();
+  await waitForAnimation();
   expect(viewer.query()).toBeNull();
   redraw(<ImagePreview show={false} images={['http://pictures/1']} />);
-  await wait(50);
+  await waitForAnimation();
   redraw(<ImagePreview show images={['http://pictures/1']} />);
   await expect.element(viewer).toBeVisible();
 });

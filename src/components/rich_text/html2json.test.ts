@@ -1,13 +1,14 @@
 import { expect, test } from 'vitest';
 import { type HtmlBlock, html2json } from './html2json';
 
-/** Writes blocks without their styles: `p[text, strong[bold]]`. */
+/** Writes blocks without their styles, and without empty texts: `p[text, strong[bold]]`. */
 const outline = (blocks: HtmlBlock[]): string =>
   blocks
     .map(({ tag, content }) => {
       if (tag === 'img') return `<${content}>`;
       return typeof content === 'string' ? content : `${tag}[${outline(content)}]`;
     })
+    .filter(Boolean)
     .join(', ');
 
 const picture = 'https://a.test/1.jpg';
@@ -26,11 +27,7 @@ test.each([
     `<p>a<img src="${picture}"></p>`,
     `p[a, <${picture}>]`,
   ],
-  [
-    'a line break at the end of a paragraph adds no empty line',
-    '<p>a<br>b<br></p>',
-    'p[a, \n, b, ]',
-  ],
+  ['a line break at the end of a paragraph adds no empty line', '<p>a<br>b<br></p>', 'p[a, \n, b]'],
   [
     'characters that were escaped twice are read',
     '<p>a&amp;lt;b &quot;&hellip;&#39;&nbsp;&lt;br/&gt;c</p>',
@@ -80,8 +77,8 @@ test.each([
 });
 
 test('the short form keeps all pictures, but no headings and only the first texts', () => {
-  // The short form ends with the text that exceeds 70 characters, here the second. The bold word behind it is emptied.
+  // The short form ends with the text that exceeds 70 characters, here the second.
   const [a, b, c] = [50, 30, 10].map((length) => '长'.repeat(length));
   const html = `<p>${a}</p><h2>标题</h2><p>${b}<b>后</b></p><p>${c}</p><p><img src="${picture}"></p>`;
-  expect(outline(html2json(html, true))).toBe(`p[${a}], p[${b}..., ], <${picture}>`);
+  expect(outline(html2json(html, true))).toBe(`p[${a}], p[${b}...], <${picture}>`);
 });

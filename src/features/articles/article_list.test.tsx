@@ -5,6 +5,14 @@ import type { BackendRequest } from '#host/backend/index.ts';
 import { expectText, press } from '#host/testing.tsx';
 import { openArticles } from './testing';
 
+const LIST = 'GET /gbj/api/global_backend/:org/velora/documents.json';
+
+/** Opens the list with the sample articles, or with these ones. */
+function openList(articles?: object[]) {
+  const answers = articles && { [LIST]: () => ({ records: articles, total: articles.length }) };
+  return openArticles('home', {}, { answers });
+}
+
 /** The type, keywords, order and page of each request for a list, such as `case 会 most 2`. */
 const listRequests = (requests: BackendRequest[]) =>
   requests
@@ -15,7 +23,7 @@ const listRequests = (requests: BackendRequest[]) =>
     );
 
 test('another tab starts without the sort order and the keywords of the last one', async () => {
-  const { requests } = openArticles('home');
+  const { requests } = openList();
   await expectText('1 月经营方案：年货囤够，宝宝过暖年');
   await expect.element(page.getByText('综合排序')).not.toBeInTheDocument();
   await page.getByRole('tab', { name: '优秀案例' }).click();
@@ -38,7 +46,7 @@ test('another tab starts without the sort order and the keywords of the last one
 });
 
 test('scrolling loads further pages until the list is complete', async () => {
-  const { requests } = openArticles('home');
+  const { requests } = openList();
   await expectText('1 月经营方案：年货囤够，宝宝过暖年');
   await expect
     .poll(() => {
@@ -54,34 +62,26 @@ test('scrolling loads further pages until the list is complete', async () => {
   expect(listRequests(requests)).toEqual(['solution  default 1', 'solution  default 2']);
 });
 
-const LIST = 'GET /gbj/api/global_backend/:org/velora/documents.json';
-const answerWith = (...records: object[]) => ({
-  answers: { [LIST]: () => ({ records, total: records.length }) },
-});
-
 test('a row shows the price of its document', async () => {
-  openArticles(
-    'home',
-    {},
-    answerWith(
-      { id: 1, title: '甲', restriction_type: 'free', master_browse_count: 3, praise_count: 2 },
-      { id: 2, title: '乙', restriction_type: 'charge', restriction_params: { cost: 9.9 } },
-      {
-        id: 3,
-        title: '丙',
-        restriction_type: 'charge',
-        restriction_params: { free: true, cost: 5, free_date: '5月1日' },
-      },
-    ),
-  );
+  openList([
+    { id: 1, title: '甲', restriction_type: 'free', master_browse_count: 3, praise_count: 2 },
+    { id: 2, title: '乙', restriction_type: 'charge', restriction_params: { cost: 9.9 } },
+    {
+      id: 3,
+      title: '丙',
+      restriction_type: 'charge',
+      restriction_params: { free: true, cost: 5, free_date: '5月1日' },
+    },
+  ]);
   const rows = page.getByRole('button', { name: '阅读' });
+  // With a space between the price and the number of readers.
   await expect
-    .poll(() => rows.elements().map((row) => row.textContent))
-    .toEqual(['甲免费3阅读2点赞', '乙￥9.90阅读0点赞', '丙限免￥5限免至5月1日0阅读0点赞']);
+    .poll(() => rows.elements().map((row) => row.textContent.replace(/\d阅读/, ' $&')))
+    .toEqual(['甲免费 3阅读2点赞', '乙￥9.9 0阅读0点赞', '丙限免￥5限免至5月1日 0阅读0点赞']);
 });
 
-test('documents and the collection open in the operations center', async () => {
-  const { calls } = openArticles('home');
+test('documents and the collection open in the case center', async () => {
+  const { calls } = openList();
   await page.getByRole('button', { name: /^1 月经营方案/ }).click();
   await press('我的收藏');
   const center = '/rn.html?app=GoodCaseCenterApp&type=';
@@ -92,7 +92,7 @@ test('documents and the collection open in the operations center', async () => {
 });
 
 test('an empty tab says so, and a failed one can be loaded again', async () => {
-  const { backend } = openArticles('home', {}, answerWith());
+  const { backend } = openList([]);
   await expectText('此板块没有文章，去其他板块看看吧');
   backend.network = 'fail';
   await page.getByRole('tab', { name: '优秀案例' }).click();
@@ -103,7 +103,7 @@ test('an empty tab says so, and a failed one can be loaded again', async () => {
 });
 
 test('submitted keywords are kept once in the history, and cancelling shows the whole list', async () => {
-  const { requests } = openArticles('home');
+  const { requests } = openList();
   const search = page.getByRole('search');
   const submit = async (text: string) => {
     await search.click();
@@ -125,7 +125,7 @@ test('submitted keywords are kept once in the history, and cancelling shows the 
 
 test('a search result highlights the keywords, and opens inside the mini app', async () => {
   const title = 'Baby (新) 与 baby (新)';
-  const { requests } = openArticles('home', {}, answerWith({ id: 201, type: 'case', title }));
+  const { requests } = openList([{ id: 201, type: 'case', title }]);
   await AsyncStorage.setItem('searchHistory', '["旧"]');
   await page.getByRole('search').click();
   await expectText('旧');
@@ -137,6 +137,6 @@ test('a search result highlights the keywords, and opens inside the mini app', a
   await expectText('县城小店一个月拉新 312 位会员，只靠一张称重表');
   const { record } = requests.at(-1)!.body as { record: object };
   expect(record).toMatchObject({ resource_id: 201, path: 'case/search/201' });
-  // Opening a result doesn't save the emptied history.
+  // Only cancelling or submitting a search saves the history.
   expect(await AsyncStorage.getItem('searchHistory')).toBe('["旧"]');
 });

@@ -1,10 +1,16 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { type Area, refuse } from '#host/backend/area.ts';
-import { expectText, openMiniApp, pauseBetweenPresses, playHost, press } from '#host/testing.tsx';
+import {
+  expectText,
+  holdRequests,
+  openMiniApp,
+  pauseBetweenPresses,
+  playHost,
+  press,
+} from '#host/testing.tsx';
 
 const name = page.getByLabelText('会员姓名');
-const SAVE = 'PUT /members/:id.json';
 /** The number of a member with many orders. */
 const REGULAR_CUSTOMER = '9034';
 
@@ -12,28 +18,28 @@ const REGULAR_CUSTOMER = '9034';
 async function open(answers?: Area, memberNo = '9002') {
   const host = playHost({ user: 'guide', answers });
   await openMiniApp('MemberContributeApp', { memberNo });
-  const saves = () => host.requests.filter(({ method }) => method === 'PUT');
-  return { ...host, saves };
+  return host;
 }
 
 test('a correction is sent once and shows in the profile at once', async () => {
-  const { saves, requests } = await open();
+  const { requests } = await open();
   await press('校正会员信息');
   await name.fill('周小满');
   await page.getByRole('button', { name: '保存' }).dblClick();
   await expectText('保存成功');
   await press('确定');
   await expectText('会员名: 周小满');
-  expect(saves()).toMatchObject([
+  expect(requests.filter(({ method }) => method === 'PUT')).toMatchObject([
     { path: '/members/49002.json', body: { id: 49002, member: { name: '周小满' } } },
   ]);
-  expect(requests.filter(({ path }) => path.startsWith('/members/list_style'))).toHaveLength(1);
+  const profileLoads = requests.filter(({ path }) => path.includes('list_style_config'));
+  expect(profileLoads).toHaveLength(1);
 });
 
 test('a refused correction stays in the form and can be sent again at once', async () => {
   let refuses = true;
   await open({
-    [SAVE]: ({ body }) => (refuses ? refuse(422, '会员正在合并') : body.member),
+    'PUT /members/:id.json': ({ body }) => (refuses ? refuse(422, '会员正在合并') : body.member),
   });
   await press('校正会员信息');
   await name.fill('周小满');
@@ -47,17 +53,11 @@ test('a refused correction stays in the form and can be sent again at once', asy
 });
 
 test('the form can’t be left while it is being saved', async () => {
-  let answer = () => {};
-  const { saves } = await open({
-    [SAVE]: ({ body }) =>
-      new Promise((done) => {
-        answer = () => done(body.member);
-      }),
-  });
+  const { backend } = await open();
+  const answer = holdRequests(backend, /^PUT/);
   await press('校正会员信息');
   await name.fill('周小满');
   await press('保存');
-  await expect.poll(() => saves().length).toBe(1);
   await page.getByRole('button', { name: '返回' }).last().click();
   await pauseBetweenPresses();
   await expect.element(name).toHaveValue('周小满');

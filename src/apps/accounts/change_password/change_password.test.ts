@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { refuse } from '#host/backend/area.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
-import { expectText, openMiniApp, playHost } from '#host/testing.tsx';
+import { expectText, holdRequests, openMiniApp, playHost } from '#host/testing.tsx';
 
 async function open(answer: () => unknown = () => ({ success: true })) {
   const host = playHost({ answers: { 'POST /velora_mobile/change_password.json': answer } });
@@ -11,8 +11,8 @@ async function open(answer: () => unknown = () => ({ success: true })) {
 }
 
 async function type(newPassword: string, surePassword = newPassword) {
-  await page.getByPlaceholder('确认密码').fill(surePassword);
   await page.getByPlaceholder('新密码').fill(newPassword);
+  await page.getByPlaceholder('确认密码').fill(surePassword);
 }
 
 const button = (name: string) => page.getByRole('button', { name });
@@ -29,23 +29,23 @@ test('after a new password is saved, the notice closes the mini app', async () =
 });
 
 test('a double press saves once', async () => {
-  let answer = (_: object) => {};
-  const { requests } = await open(() => new Promise((resolve) => (answer = resolve)));
+  const { backend, requests } = await open();
+  const answer = holdRequests(backend, /^POST/);
   await type('a1b2');
   await button('保存').dblClick();
-  answer({ success: true });
+  answer();
   await expectText('密码修改成功');
   expect(requests).toHaveLength(1);
 });
 
 test('if the user leaves before the answer, the notice closes no other screen', async () => {
-  let answer = (_: object) => {};
-  const { calls } = await open(() => new Promise((resolve) => (answer = resolve)));
+  const { backend, calls } = await open();
+  const answer = holdRequests(backend, /^POST/);
   await type('a1b2');
   await button('保存').click();
   await expectText('保存中');
   closeMiniApp();
-  answer({ success: true });
+  answer();
   await button('知道了').click();
   await expect.element(button('知道了')).not.toBeInTheDocument();
   expect(calls).toEqual([]);
@@ -62,7 +62,7 @@ test.each([
   expect(requests).toEqual([]);
 });
 
-test('a password needs four characters', async () => {
+test('the confirmation needs four characters too', async () => {
   await open();
   await type('abcd', 'abc');
   await expect.element(button('保存')).toBeDisabled();

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import { type Area, refuse } from '#host/backend/area.ts';
+import type { Area } from '#host/backend/area.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
 import {
   clearList,
@@ -62,21 +62,19 @@ async function dismiss(message: string | RegExp) {
 }
 
 test('a free phone is given to the guide and to the member card', async () => {
-  const { requests, changes, oldPhone, memberNumberOf } = await open();
+  const { requests, oldPhone, memberNumberOf } = await open();
   await check(FREE_PHONE);
   await expectText('修改后的会员号为：506');
   clearList(requests);
   await button('确认').click();
   await expect.element(field).toHaveValue('');
   await expectText('导购信息已经更换成功，修改会员信息已在后台进行啦~');
-  // Nothing else is asked for in between.
-  expect(requests.slice(0, 2).map(({ method }) => method)).toEqual(['PUT', 'POST']);
   const member = { name: '何嘉怡', phone: oldPhone, member_no: '506', display_no: 'VIPN506' };
-  expect(changes()).toEqual([
-    { id: 506, new_phone: FREE_PHONE },
-    {
-      detail: { type: 'change_phone', params: { member, old: oldPhone, new: FREE_PHONE } },
-    },
+  const detail = { type: 'change_phone', params: { member, old: oldPhone, new: FREE_PHONE } };
+  // The member card is changed right after the guide, without another request in between.
+  expect(requests.slice(0, 2).map(({ method, body }) => [method, body])).toEqual([
+    ['PUT', { id: 506, new_phone: FREE_PHONE }],
+    ['POST', { detail }],
   ]);
   await expectText(FREE_PHONE);
   expect(await memberNumberOf(FREE_PHONE)).toBe('506');
@@ -145,27 +143,26 @@ test('the confirmation names the checked phone, even if another was typed since'
   expect(changes()[0]).toMatchObject({ new_phone: FREE_PHONE });
 });
 
-test.each([
-  ['search_user_info', false],
-  ['find_guide_by_phone', false],
-  ['change_phone', true],
-])('after %s got no answer, the next press makes the change', async (part, isConfirmed) => {
-  const { breakNext, changes, memberNumberOf } = await open();
-  breakNext(part);
-  await check(FREE_PHONE);
-  if (isConfirmed) {
-    await button('确认').click();
-    await dismiss('网络不给力');
-  } else {
-    await expectText('网络不给力');
-    await expect.element(popup).not.toBeInTheDocument();
-  }
-  await expect.element(field).toHaveValue(FREE_PHONE);
-  expect(changes()).toHaveLength(0);
-  await change(FREE_PHONE);
-  await expectText('已在后台进行');
-  expect(await memberNumberOf(FREE_PHONE)).toBe('506');
-});
+test.each(['search_user_info', 'find_guide_by_phone', 'change_phone'])(
+  'after %s got no answer, the next press makes the change',
+  async (part) => {
+    const { breakNext, changes, memberNumberOf } = await open();
+    breakNext(part);
+    await check(FREE_PHONE);
+    if (part === 'change_phone') {
+      await button('确认').click();
+      await dismiss('网络不给力');
+    } else {
+      await expectText('网络不给力');
+      await expect.element(popup).not.toBeInTheDocument();
+    }
+    await expect.element(field).toHaveValue(FREE_PHONE);
+    expect(changes()).toHaveLength(0);
+    await change(FREE_PHONE);
+    await expectText('已在后台进行');
+    expect(await memberNumberOf(FREE_PHONE)).toBe('506');
+  },
+);
 
 test('a new phone can be confirmed only after the search for its member card', async () => {
   const { breakNext, changes, otherMember } = await open();
@@ -173,6 +170,7 @@ test('a new phone can be confirmed only after the search for its member card', a
   await button('取消').click();
   await expect.element(field).toHaveValue(FREE_PHONE);
 
+  // The search for the first phone has succeeded, but doesn't count for the second one.
   breakNext(`value=${otherMember.phone}`);
   await check(otherMember.phone);
   await expectText('网络不给力');
@@ -200,10 +198,7 @@ test('the app closes when the guide fails to load', async () => {
   expect(calls.at(-1)?.[0]).toBe('back');
 });
 
-test.each([
-  ['without a guide', {}],
-  ['without an answer', null],
-])('an answer %s is a failure, not an empty card', async (_, body) => {
+test.each([{}, null])('a guide answered with %j is a failure, not an empty card', async (body) => {
   playHost({ user: 'guide', answers: { 'GET /guides/find_guide_by_user_id.json': () => body } });
   await openMiniApp('GuideChangePhoneApp');
   await expect.element(button('确定')).toBeVisible();
@@ -223,7 +218,7 @@ test.each([
   expect(changes()).toHaveLength(1);
 });
 
-/** Whether the user can press the element without scrolling, which a click of the test would do. */
+/** Whether the user can press the element without scrolling. `click` would scroll to it by itself. */
 function isReachable(element: Element) {
   const { left, top, width, height } = element.getBoundingClientRect();
   return element.contains(document.elementFromPoint(left + width / 2, top + height / 2));
@@ -245,12 +240,9 @@ test('in landscape the confirmation still shows its buttons', async () => {
 });
 
 test('the result of a check does not show after the screen was left', async () => {
-  const { promise: answered, resolve: answer } = Promise.withResolvers<void>();
   const { backend } = await open();
-  interceptRequests(backend, /search_user_info/, async () => {
-    await answered;
-    return { status: 200, body: {} };
-  });
+  interceptRequests(backend, /search_user_info/, () => ({ status: 200, body: {} }));
+  const answer = holdRequests(backend, /search_user_info/);
   await check(FREE_PHONE);
   await expectText('正在查询您的会员信息...');
   closeMiniApp();
@@ -260,17 +252,10 @@ test('the result of a check does not show after the screen was left', async () =
 });
 
 test('a failed load does not show after the app was left', async () => {
-  const { promise: answered, resolve: answer } = Promise.withResolvers<void>();
-  const refuseLate = async () => {
-    await answered;
-    refuse(500, '服务繁忙');
-  };
-  const { calls, requests } = playHost({
-    user: 'guide',
-    answers: { 'GET /guides/find_guide_by_user_id.json': refuseLate },
-  });
+  const { backend, calls } = playHost({ user: 'guide', network: 'fail' });
+  const answer = holdRequests(backend, /^/);
   await openMiniApp('GuideChangePhoneApp');
-  await expect.poll(() => requests.length).toBe(1);
+  await expectText('加载中...');
   closeMiniApp();
   answer();
   await waitForLateAnswer();

@@ -1,10 +1,10 @@
-import { expect, onTestFinished, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import { changeAppState } from '#host/browser/app_state.ts';
 import {
   expectText,
   holdRequests,
   interceptRequests,
+  leavePhoneForHours,
   openMiniApp,
   playHost,
   press,
@@ -54,34 +54,32 @@ test('a refusal keeps the typed targets, and the next press sends them at once',
 test('choosing another split mode or another shop drops the typed targets', async () => {
   playHost({ user: 'boss' });
   await openMiniApp('TargetAssignApp');
-  const first = async () => (await cells.first().element()).textContent;
+  const firstTarget = () => cells.first().element().textContent;
   await page.getByRole('radio', { name: '自定义' }).click();
-  const even = await first();
+  const evenShare = firstTarget();
   await type('4321');
   await page.getByRole('radio', { name: '均拆' }).click();
   await page.getByRole('radio', { name: '自定义' }).click();
-  await expect.poll(first).toBe(even);
+  await expect.poll(firstTarget).toBe(evenShare);
   await type('4321');
   await press('下一家门店');
   await press('上一家门店');
   await page.getByRole('radio', { name: '自定义' }).click();
-  await expect.poll(first).toBe(even);
+  await expect.poll(firstTarget).toBe(evenShare);
 });
 
 test('a saved split can only be saved again once it is reloaded', async () => {
-  const { backend, requests } = playHost({ user: 'keeper' });
-  const reload = Promise.withResolvers<void>();
-  interceptRequests(backend, /^GET/, async (ask) => {
-    if (requests.some(({ method }) => method === 'POST')) await reload.promise;
-    return ask();
-  });
+  const { backend } = playHost({ user: 'keeper' });
   await openMiniApp('TargetAssignApp');
+  await expectText(/^本月门店目标已分到门店/);
+  const reload = holdRequests(backend, /^GET/);
   await confirm();
   await expectText('拆分成功!');
   const button = page.getByRole('button', { name: '确认', exact: true });
+  // The button stays disabled even after the toast has gone.
   await expect.element(page.getByText('拆分成功!')).not.toBeInTheDocument();
   await expect.element(button).toBeDisabled();
-  reload.resolve();
+  reload();
   await expectText('本月门店目标已拆分到各导购。');
   await expect.element(button).toBeEnabled();
 });
@@ -90,10 +88,7 @@ test('a screen that was left open last month shows the targets of the new month'
   playHost({ user: 'keeper' });
   await openMiniApp('TargetAssignApp');
   await expectText(/^本月门店目标已分到门店/);
-  changeAppState('background');
-  vi.useFakeTimers({ toFake: ['Date'], now: new Date(2027, 0, 2, 9) });
-  onTestFinished(() => void vi.useRealTimers());
-  changeAppState('active');
+  leavePhoneForHours(31 * 24);
   await expectText(/^本月门店目标还未分到该门店/);
 });
 

@@ -147,6 +147,7 @@ test('names and counts of the occasions can be loaded again after a failure', as
   failing.delete('count');
   await press(/加载失败/);
   await expectText(/共21条，8人收到/);
+  // The occasion that is already chosen can't be chosen again.
   await press('游泳预约');
   await expect.element(page.getByRole('radio', { name: '游泳预约' })).toBeDisabled();
 });
@@ -172,5 +173,6 @@ test('the statistics follow a month that another screen has chosen', async () =>
   clearList(requests);
   DeviceEventEmitter.emit('changeMonth', '2026-10');
   await expectText('2026-10');
+  // The month's totals, the comparison of months, and the counts of the occasions.
   await expect.poll(() => requests.filter(({ path }) => path.includes('2026-10')).length).toBe(3);
 });

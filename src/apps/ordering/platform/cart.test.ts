@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import {
   expectText,
+  holdRequests,
   interceptRequests,
   openMiniApp,
   pauseBetweenPresses,
@@ -12,18 +13,15 @@ import { button, cartWithLines, openCart, pressTab, sentBodies } from './testing
 
 afterEach(() => vi.restoreAllMocks());
 
+const refuseAsSoldOut = () => ({ status: 422, body: { message: '库存不足' } });
+
 test('a cart of a hundred lines shows quick taps at once, and the amounts of the back-end afterwards', async () => {
   const shops = cartWithLines(100);
   const line = shops[0]!.items[0]!;
-  let answerTaps = () => {};
-  const tapsAnswered = new Promise<void>((done) => {
-    answerTaps = done;
-  });
   const host = playHost({
     answers: {
       'GET /velora/:org/eos/cart': () => ({ items: shops }),
-      async 'PUT /velora/:org/eos/cart/items/:id/quantity'({ body }) {
-        await tapsAnswered;
+      'PUT /velora/:org/eos/cart/items/:id/quantity'({ body }) {
         line.quantity = body.quantity;
         // A discount that only the back-end knows.
         line.deal_amount = body.quantity * 900;
@@ -33,6 +31,7 @@ test('a cart of a hundred lines shows quick taps at once, and the amounts of the
   });
   await openCart(host);
   await expectText('¥1,000.00');
+  const answerTaps = holdRequests(host.backend, /quantity$/);
   const plus = button('增加').first().element() as HTMLElement;
   for (let tap = 0; tap < 8; tap++) plus.click();
   await expectText('¥1,080.00');
@@ -44,8 +43,7 @@ test('a cart of a hundred lines shows quick taps at once, and the amounts of the
 
 test('a refused quantity is reported and taken back, and other lines keep theirs', async () => {
   const host = playHost();
-  const refusal = { status: 422, body: { status: 422, message: '库存不足' } };
-  interceptRequests(host.backend, /items\/100\/quantity/, () => refusal);
+  interceptRequests(host.backend, /items\/100\/quantity/, refuseAsSoldOut);
   // The toast disappears after two seconds, so a slow test could miss it on the screen.
   const showError = vi.spyOn(Toast, 'fail');
   await openCart(host);
@@ -85,6 +83,7 @@ test('ordering again puts the goods of an order into the cart', async () => {
   await openMiniApp('OrderPlatformApp');
   await pressTab('订单');
   await button('再来一单').first().click();
+  // The cart opens.
   await expectText('展期结算');
   expect(sentBodies(host, /again.json$/)).toHaveLength(1);
 });
@@ -92,8 +91,7 @@ test('ordering again puts the goods of an order into the cart', async () => {
 test('the popup with the options stays open until the goods are in the cart', async () => {
   const host = playHost();
   await openMiniApp('OrderPlatformApp');
-  const refusal = { status: 422, body: { message: '库存不足' } };
-  const stopRefusing = interceptRequests(host.backend, /^POST .*cart/, () => refusal);
+  const stopRefusing = interceptRequests(host.backend, /^POST .*cart/, refuseAsSoldOut);
   await button(/^加入购物车/)
     .first()
     .click();
@@ -129,5 +127,6 @@ test('the trial cart of a distributor is emptied when the mini app closes', asyn
   await openMiniApp('OrderPlatformApp');
   await pressTab('购物车');
   await expectText('购物车空空如也');
+  // The trial cart never reaches the back-end.
   expect(sentBodies(host, /cart/)).toEqual([]);
 });

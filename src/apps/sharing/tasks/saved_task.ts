@@ -25,7 +25,7 @@ export function toForm(task: ShareTask): ShareTask {
 }
 
 /** Converts the form's task for the back-end, which saves the reward in fen. */
-export function toRecord(task: ShareTask, execute: boolean): ShareTask {
+export function toRecord(task: ShareTask, { execute }: { execute: boolean }): ShareTask {
   const { condition, amount } = task.reward_config ?? {};
   return {
     ...task,

@@ -7,7 +7,7 @@ afterEach(() => void vi.useRealTimers());
 
 const shopPicker = (shop: string) => page.getByRole('button', { name: shop, exact: true });
 
-async function openFlow() {
+async function openWorkFlow() {
   const host = playHost({ user: 'manager' });
   await openMiniApp('NormalizationCheckerApp');
   await press(/^早班开店准备/);
@@ -16,7 +16,7 @@ async function openFlow() {
 }
 
 test('the details of a task can change to another day and to another shop', async () => {
-  const { requests } = await openFlow();
+  const { requests } = await openWorkFlow();
   await page.getByText('禾贝江南店').click();
   await expectText('开店检查');
   await press('前一天');
@@ -35,7 +35,7 @@ test('the details of a task can change to another day and to another shop', asyn
 });
 
 test('a day that failed to load can be loaded again', async () => {
-  const { backend } = await openFlow();
+  const { backend } = await openWorkFlow();
   await page.getByText('禾贝江南店').click();
   await expectText('开店检查');
   backend.network = 'fail';

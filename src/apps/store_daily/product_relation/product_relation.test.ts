@@ -35,6 +35,7 @@ test('on a narrow phone the button beside each product is in sight', async () =>
   const { innerWidth, innerHeight } = window;
   onTestFinished(() => page.viewport(innerWidth, innerHeight));
   await page.viewport(320, 568);
+  playHost();
   await openMiniApp('ProductRelationApp');
   await press('选择品类');
   await press('奶粉');

@@ -7,12 +7,14 @@ import { creditLinesPart } from './credit_lines';
 import { repaymentFlows, usageFlows } from './flows';
 import { loansInUse } from './loans';
 
-const ROOT = '/api/finance_account/api/velora/retailers';
 const org_code = 'hebei001';
+const ACCOUNTS = `/api/finance_account/api/velora/retailers/${org_code}/credit_accounts`;
 
 const flow = { amount: 100, trade_at: '2026-12-01' };
-const flowFilter = { financial_credit_account_id: 7, business_type: '', operate_type: 'REPAY' };
-const flowsPath = `/flows.json?financial_credit_account_id=7&business_type=&operate_type=REPAY&owner_code=${org_code}&page=1&limit=10&sort[trade_at]=desc`;
+/** The store adds the id of the credit account, which the back-end leaves out. */
+const loadedFlow = { ...flow, account: 7 };
+const flowFilter = { financial_credit_account_id: 7, business_type: '', operate_type: '' };
+const flowsPath = `/flows.json?financial_credit_account_id=7&business_type=&operate_type=&owner_code=${org_code}&page=1&limit=10&sort[trade_at]=desc`;
 const loan = { id: 3, amount: 100 };
 
 test.each<[slice: string, load: object, path: string, answer: unknown, expected: object]>([
@@ -28,14 +30,14 @@ test.each<[slice: string, load: object, path: string, answer: unknown, expected:
     repaymentFlows.load({ org_code, ...flowFilter }),
     flowsPath,
     { records: [flow], total: 1 },
-    { records: [{ ...flow, account: 7 }], total: 1 },
+    { records: [loadedFlow], total: 1 },
   ],
   [
     'accountDetailsUse',
     usageFlows.load({ org_code, ...flowFilter }),
     flowsPath,
     { records: [flow], total: 1 },
-    { records: [{ ...flow, account: 7 }], total: 1 },
+    { records: [loadedFlow], total: 1 },
   ],
   [
     'amountUsedDetailed',
@@ -48,18 +50,16 @@ test.each<[slice: string, load: object, path: string, answer: unknown, expected:
   'the slice %s is loaded, and keeps the message of a failure',
   async (name, load, path, answer, expected) => {
     let respond = (): unknown => answer;
-    const route = path.replace(/\?.*/, '').replace('/7/', '/:id/');
-    const answers: Area = { [`GET ${ROOT}/:org/credit_accounts${route}`]: () => respond() };
+    const answers: Area = { [`GET ${ACCOUNTS}${path.split('?')[0]}`]: () => respond() };
     const { requests } = playHost({ answers });
     const store = createMiniAppStore(creditLinesPart);
     const slice = () => (store.getState() as any)[name];
     store.dispatch(load as any);
     await expect.poll(slice).toMatchObject({ loaded: true, ...expected });
-    expect(decodeURIComponent(requests[0]!.path)).toBe(
-      `${ROOT}/${org_code}/credit_accounts${path}`,
-    );
+    expect(decodeURIComponent(requests[0]!.path)).toBe(ACCOUNTS + path);
     respond = () => refuse(422, '银行系统维护中');
     store.dispatch(load as any);
+    // Some slices keep only the message, others the whole error.
     await expect.poll(() => JSON.stringify(slice().error)).toContain('银行系统维护中');
   },
 );
@@ -67,8 +67,8 @@ test.each<[slice: string, load: object, path: string, answer: unknown, expected:
 test('the bank’s answer about a person goes to the callback and into the store', async () => {
   const creditState = { pre_credit: 'passed' };
   let respond = (): unknown => creditState;
-  const path = `${ROOT}/:org/credit_accounts/dwm_pre_credit.json`;
-  const { requests } = playHost({ answers: { [`GET ${path}`]: () => respond() } });
+  const answers: Area = { [`GET ${ACCOUNTS}/dwm_pre_credit.json`]: () => respond() };
+  const { requests } = playHost({ answers });
   const store = createMiniAppStore(creditLinesPart);
   const slice = () => (store.getState() as any).manage;
   const callbackFn = vi.fn();

@@ -3,8 +3,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { toForm, toRecord } from '#apps/sharing/tasks/saved_task.ts';
 import type { ShareTask } from '#features/share_tasks/records.ts';
-import type { Area } from '#host/backend/area.ts';
-import { refuse } from '#host/backend/area.ts';
+import { type Area, refuse } from '#host/backend/area.ts';
 import { tasksOf } from '#host/backend/share_tasks.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
 import { pressBackKey } from '#host/browser/react_native.ts';
@@ -35,6 +34,7 @@ async function open(answers: Area = {}) {
   const alerts = answerAlerts((texts) => texts.find((text) => text === '是' || text === '不用了'));
   const host = playHost({ answers });
   await openMiniApp('ShareTaskApp');
+  /** The method of each save, with the task's id and whether it goes to the staff. */
   const saves = () =>
     host.requests
       .filter(({ method, path }) => method !== 'GET' && path.includes('/share/tasks'))
@@ -87,6 +87,7 @@ test('a task that was saved as a draft goes to the staff once the mini program i
   await expectFormClosed();
   expect(tasks[0]).toMatchObject({
     state: 'online',
+    // Saving removes the emoji.
     share_text: '今晚八点见，新客好礼、会员专享价和限量赠品都在直播间等你',
     reward_config: { condition: 10, amount: 1999 },
   });
@@ -129,6 +130,7 @@ test('a new task outlasts a restart, except for the amount of its reward', async
   await openMiniApp('ShareTaskApp');
   await press('新建任务');
   await expectText(/直播间列表/);
+  // Amounts aren't stored on the phone.
   await expect.element(page.getByRole('textbox', { name: '奖励金额' })).toHaveValue('');
   await press('保存为草稿');
   await expectFormClosed();
@@ -211,6 +213,7 @@ test('a poster that was left is not added to the pictures, and a double press on
 
 const poster = { type: 'fill_image', image_url: 'poster' } as const;
 const plain = { type: 'image', image_url: 'plain' } as const;
+/** A reward of 0 yuan is allowed. */
 const rewarded = { enable_reward: true, reward_config: { condition: '5', amount: '0' } };
 const complete: ShareTask = {
   ...newTask(),
@@ -244,11 +247,11 @@ test.each<[what: string, changes: Partial<ShareTask>, fault: string | undefined]
 
 test('an amount that was left out of a draft is still missing when it is opened again', () => {
   const draft = { ...complete, enable_reward: true, reward_config: { condition: '5', amount: '' } };
-  const reopened = toForm(toRecord(draft, false));
+  const reopened = toForm(toRecord(draft, { execute: false }));
   expect(findFault(reopened, { execute: true })?.field).toBe('reward_config.amount');
 });
 
-test('a copy of an ended task runs from today', () => {
+test('a copy of an ended task runs from today, and that of a running task keeps its dates', () => {
   const { begin_date, end_date } = newTask();
   const ended = { ...complete, id: 7, begin_date: '2020-01-01', end_date: '2020-01-31' };
   expect(copyOf(ended)).toMatchObject({ id: undefined, begin_date, end_date });

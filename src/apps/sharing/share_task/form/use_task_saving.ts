@@ -38,7 +38,8 @@ export function useTaskSaving({ task, original, scrollTo }: TaskSaving) {
     },
     { stay: true },
   );
-  const recordOf = (execute: boolean) => toRecord({ ...task, id: task.id ?? draft?.id }, execute);
+  const recordOf = (execute: boolean) =>
+    toRecord({ ...task, id: task.id ?? draft?.id }, { execute });
 
   // The user may change the task before the dialogue calls this function. `useAsyncAction` runs the latest version.
   const [confirmAndSave] = useAsyncAction(async (execute: boolean) => {
