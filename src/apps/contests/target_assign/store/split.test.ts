@@ -54,16 +54,17 @@ test("guides who have left don't count in a split by last month's results", () =
     target({
       sale_goal: 100,
       last_month_guide_statistics: [
-        { guider_id: 1, amount: 25, new_customer: 0, profit: 1 },
-        { guider_id: '2', amount: '75', new_customer: 0, profit: 3 },
+        { guider_id: 1, amount: 7, new_customer: 0, profit: 1 },
+        { guider_id: '2', amount: '93', new_customer: 0, profit: 3 },
         { guider_id: 9, amount: 900, new_customer: 50, profit: 900 },
       ],
     }),
     { guide_targets: guides(1, 2, 3) },
   );
   expect(figures(split)).toEqual([
-    [25, 0, 750],
-    [75, 0, 2250],
+    // 7 / 100 * 100 is slightly more than 7, and is rounded up.
+    [8, 0, 750],
+    [93, 0, 2250],
     [0, 0, 0],
   ]);
 });
