@@ -3,7 +3,7 @@ import { pictureAddress } from './pictures.ts';
 export interface ArticleText {
   title: string;
   author: string;
-  business: 'mall' | 'member' | 'fission' | 'efficiency';
+  business: keyof typeof businesses;
   /** Lines that start with "# " are headings, with "! " pictures. Text between "**" is bold. */
   text: string;
 }

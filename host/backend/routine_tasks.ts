@@ -155,30 +155,26 @@ function createTask(
   };
   const state = isToday ? todaysState() : pastState();
 
-  const itemStateAt = (position: number, item: ItemPlan): ItemState => {
+  const createItem = (item: ItemPlan): SampleItem => {
+    const position = itemsOf(flow).indexOf(item);
     const isOpen =
       state === 'not_execute' ||
       position >= doneCount ||
       (isToday && isAllDay(item)) ||
       (state === 'auto_completed' && random.next() < 0.5);
-    if (isOpen) return isToday ? 'init' : 'expired';
-    return random.next() < 0.12 ? 'skipped' : 'finished';
-  };
-  let itemCount = 0;
-  const createItem = (item: ItemPlan): SampleItem => {
-    const position = itemCount++;
-    const itemState = itemStateAt(position, item);
-    const isOpen = itemState === 'init' || itemState === 'expired';
-    const hasNote = itemState === 'skipped' || (itemState === 'finished' && random.next() < 0.4);
+    const isSkipped = !isOpen && random.next() < 0.12;
+    const hasNote = isSkipped || (!isOpen && random.next() < 0.4);
+    const openState = isToday ? 'init' : 'expired';
+    const closedState = isSkipped ? 'skipped' : 'finished';
     return {
       ...item,
       id: id * 100 + position,
-      state: itemState,
+      state: isOpen ? openState : closedState,
       operator: isOpen
         ? null
         : { name: random.pick(people).name, at: `${date} 08:${10 + position * 4}:00` },
       remark: {
-        text: hasNote ? random.pick(itemState === 'skipped' ? skipReasons : notes) : '',
+        text: hasNote ? random.pick(isSkipped ? skipReasons : notes) : '',
         images: hasNote && random.next() < 0.5 ? [`shop-${id + position}`] : [],
       },
       ...(item.type === 'attendance' && { attendance: isOpen ? [] : people.map(personRecord) }),
@@ -224,7 +220,7 @@ export const canSeeTask =
   ({ shop }: Pick<SampleTask, 'shop'>) =>
     user.role !== 'region_shopowner' || shop.id === user.staff.shop_id;
 
-/** A task with the number of its items in each state, for lists. */
+/** A task for lists: without its items, but with the number of items in each state. */
 export function progressOf({ db }: Pick<Call, 'db'>, { steps, ...task }: SampleTask) {
   const items = steps.flatMap((step) => step.items);
   const count = (...states: ItemState[]) =>

@@ -35,21 +35,20 @@ export interface Trade {
 /** The payments for three fifths of the sales of the last hundred days. */
 function seedTrades(db: Db): Trade[] {
   const { shops, staff, org } = db.world;
-  const random = seededRandom('trades');
   const present = now();
   return salesOn(db, inRange(day(-100), day()))
-    .filter(({ time }) => random.next() < 0.6 && time < present)
-    .map(({ shop_id, guide_id, order_no, time, received }) => {
+    .filter(({ time }) => time < present)
+    .flatMap(({ shop_id, guide_id, order_no, time, received }) => {
+      const random = seededRandom(`trade ${order_no}`);
+      if (random.next() >= 0.6) return [];
       const shop = shops.find(({ id }) => id === shop_id)!;
       const guide = staff.find(({ id }) => id === guide_id)!;
-      // With a seed of its own a trade doesn't depend on the number of sales before it.
-      const tradeRandom = seededRandom(`trade ${order_no}`);
       // Of forty payments one fails, one is cancelled and one refunded.
-      const status = (['F', 'C', 'R'] as const)[tradeRandom.between(0, 39)] ?? 'S';
+      const status = (['F', 'C', 'R'] as const)[random.between(0, 39)] ?? 'S';
       return newTrade(shop, org.name, {
         trade_no: `UP${order_no}`,
         amount: received,
-        channel_type: tradeRandom.pick(['WX', 'WX', 'ALI'] as const),
+        channel_type: random.pick(['WX', 'WX', 'ALI'] as const),
         result_status: status,
         device_name: guide.nick_name,
         created_at: time,
@@ -89,7 +88,7 @@ export function newTrade(shop: Shop, retailer: string, fields: NewTrade): Trade 
 /** All aggregated payments, newest first. */
 export const tradesOf = (db: Db) => db.table('unipay_trades', () => seedTrades(db));
 
-/** The trades of a shop from one day to another, both "20240501" or "2024-05-01". */
+/** The trades of a shop from the first day to the last. Days can be written as "20240501" or "2024-05-01". */
 export const tradesBetween = (db: Db, shopCode: string, from: string, to: string) => {
   const covers = inRange(from, to);
   return tradesOf(db).filter(

@@ -22,62 +22,72 @@ interface Dialog {
   options?: AlertOptions;
 }
 
-/** Dismisses the open dialog on Android, where each page can have only one. */
-let dismissAndroidDialog = () => {};
+interface OpenDialog {
+  /** Presses the cancel button. */
+  cancel(): void;
+  /** Closes the dialog without a button. */
+  dismiss(): void;
+}
+const openDialogs = new Set<OpenDialog>();
 
-/** Closes the dialog of a mini app that closes. Only Android does so. */
-export const dismissAlert = () => dismissAndroidDialog();
-
-/** For each open dialog, a function that presses its cancel button. */
-const cancelButtons = new Set<() => void>();
+/** Android dismisses a dialog when its mini app closes or the next dialog opens. iPhones keep it. */
+export function dismissAlert() {
+  if (Platform.OS === 'android') for (const dialog of openDialogs) dialog.dismiss();
+}
 
 /** Cancels the oldest dialog. Returns false if none is open. */
 export function cancelAlert(): boolean {
-  const [cancel] = cancelButtons;
-  if (!cancel) return false;
-  cancelButtons.delete(cancel);
-  cancel();
-  return true;
+  const [oldest] = openDialogs;
+  oldest?.cancel();
+  return !!oldest;
 }
 
 async function show({ title, message, buttons, input, options }: Dialog) {
   // Phones drop a dialog that is opened in the background.
   if (AppState.currentState === 'background') return;
+  dismissAlert();
   const isAndroid = Platform.OS === 'android';
-  if (isAndroid) dismissAndroidDialog();
   const allButtons: AlertButton[] = buttons?.length ? buttons : [{ text: 'OK' }];
   // Android has room for three buttons.
   const shownButtons = isAndroid ? allButtons.slice(0, 3) : allButtons;
-  const cancelButton = allButtons.find(({ style }) => style === 'cancel') ?? allButtons[0];
+  const cancelButton = allButtons.find(({ style }) => style === 'cancel') ?? allButtons[0]!;
   const isCancelable = isAndroid && options?.cancelable;
-  let cancel = () => {};
+  let dialog: OpenDialog;
   const handleAnswer = await ask<(() => void) | undefined>({
     label: title || message || '',
     kind: 'alert',
     dismissed: isCancelable ? { answer: options?.onDismiss } : undefined,
     draw(answer) {
-      if (isAndroid) dismissAndroidDialog = () => answer(options?.onDismiss);
-      cancel = () => answer(() => cancelButton?.onPress?.(input && ''));
-      cancelButtons.add(cancel);
+      // Without an input the handlers of the buttons get no text.
+      const press = (button: AlertButton, text: string) =>
+        answer(() => button.onPress?.(input ? text : undefined));
+      dialog = {
+        cancel: () => press(cancelButton, ''),
+        dismiss: () => answer(options?.onDismiss),
+      };
+      openDialogs.add(dialog);
       return (
         <AlertBody
-          {...{ title, message, input, buttons: shownButtons }}
-          onAnswer={(button, text) => answer(() => button.onPress?.(input && text))}
+          title={title}
+          message={message}
+          input={input}
+          buttons={shownButtons}
+          onPress={press}
         />
       );
     },
   });
-  cancelButtons.delete(cancel);
+  openDialogs.delete(dialog!);
   // On iPhones the handler runs after the dialog has closed.
   if (!isAndroid) await new Promise((closed) => setTimeout(closed, 400));
   handleAnswer?.();
 }
 
 interface AlertBodyProps extends Omit<Dialog, 'options'> {
-  onAnswer: (button: AlertButton, text: string) => void;
+  onPress: (button: AlertButton, text: string) => void;
 }
 
-function AlertBody({ title, message, buttons = [], input, onAnswer }: AlertBodyProps) {
+function AlertBody({ title, message, buttons = [], input, onPress }: AlertBodyProps) {
   const [text, setText] = useState(input?.value ?? '');
   return (
     <>
@@ -97,7 +107,7 @@ function AlertBody({ title, message, buttons = [], input, onAnswer }: AlertBodyP
             key={index}
             type="button"
             className={`host-${button.style ?? 'default'}`}
-            onClick={() => onAnswer(button, text)}
+            onClick={() => onPress(button, text)}
           >
             {button.text}
           </button>

@@ -18,7 +18,7 @@ export function pressBack() {
  */
 export function followBrowserHistory(addressOf: (link?: string) => string) {
   const firstLink = linkIn(location);
-  /** Whether the browser returns to the entry of the mini app, after its back button has left it. */
+  /** True from a press of the browser's back button until the entry of the mini app is shown again. */
   let isReturning = false;
   history.replaceState(null, '', addressOf());
 
@@ -49,5 +49,4 @@ export function followBrowserHistory(addressOf: (link?: string) => string) {
     }
   });
   if (firstLink) openMiniApp(firstLink);
-  else updateHistory();
 }

@@ -36,6 +36,7 @@ interface BigOrder {
   member_name: string;
   member_mobile: string;
   product_name: string;
+  /** The number of instalments. 0 if all is paid at once. */
   stage: number;
   trade_at: string;
   shop_code: string;
@@ -162,6 +163,7 @@ export const bigOrders: Area = {
     const coupon = couponsFor(db, member_mobile).find(({ code }) => code === coupon_code);
     if (coupon_code && !coupon) refuse(422, '优惠券不属于该会员');
     const discount = coupon ? coupon.coupon_definition.discount.content_value * 100 : 0;
+    // The staff can agree on a higher amount with the buyer.
     if (!Number.isInteger(amount) || amount < product.price - discount) {
       refuse(422, '收款金额与订单不符');
     }
@@ -191,7 +193,8 @@ export const bigOrders: Area = {
     bigOrdersOf(db).unshift(order);
     if (coupon) couponOrdersOf(db).set(coupon.code, order);
     pendingPayments.set(order.trade_no, { scenario, statusRequests: 0 });
-    if (scenario?.startsWith('created, but')) {
+    if (scenario === 'created, but the answer gets lost') {
+      // Only a payment code is charged at once.
       if (auth_code) order.state = 'TRADE_SUCCESS';
       throw new Refusal(0, 'timeout');
     }
@@ -204,7 +207,7 @@ export const bigOrders: Area = {
     if (!pending || order.state !== 'WAIT_BUYER_PAY') return order;
     pending.statusRequests++;
     if (pending.statusRequests < 3) return order;
-    // The other payments wait until they are cancelled.
+    // Payments with any other scenario stay open until they are cancelled.
     if (!pending.scenario) order.state = 'TRADE_SUCCESS';
     if (pending.scenario === 'failed') order.state = 'TRADE_FAILED';
     if (pending.scenario === 'closed by the platform') order.state = 'TRADE_CLOSED';

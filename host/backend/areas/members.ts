@@ -1,7 +1,7 @@
 import type { MemberProfile } from '#features/member_profiles/member_records.ts';
 import { type Area, paged, refuse } from '../area.ts';
 import { sumOf } from '../arithmetic.ts';
-import { addDays, dashedDate, day, inRange } from '../dates.ts';
+import { addDays, dashedDate, day, inRange, plainDate } from '../dates.ts';
 import { careOfMember } from '../member_care.ts';
 import {
   checkGuide,
@@ -36,21 +36,21 @@ export const members: Area = {
   'GET /members/members_with_tags.json': (call) => {
     const { q = '', keys = '', birthday, birthday_md } = call.query;
     checkGuide(call);
-    const kinds = keys.split(',').flatMap((key) => tagKinds.find(({ code }) => code === key) ?? []);
+    const kinds = tagKinds.filter(({ code }) => keys.split(',').includes(code));
     const found = ownMembers(call).filter((member) => {
-      const [, month, date] = member.baby.birthday.split('-').map(Number);
+      // 420 stands for the 20th of April.
+      const monthAndDay = Number(plainDate(member.baby.birthday).slice(4));
       return (
         (member.name.includes(q) || member.phone.includes(q)) &&
         (!birthday || isBirthdayIn(birthday, member.baby.birthday)) &&
-        (!birthday_md || isBirthdayIn(birthday_md, month! * 100 + date!)) &&
+        (!birthday_md || isBirthdayIn(birthday_md, monthAndDay)) &&
         kinds.every((kind) => {
           const wanted = call.query[kind.code]?.split(',') ?? [];
           return tagCodes(call.db, member, kind).some((code) => wanted.includes(code));
         })
       );
     });
-    const { items, total } = memberPage(call, found).data;
-    return { items, total };
+    return memberPage(call, found).data;
   },
 
   // The number of members with each mark.
@@ -114,25 +114,26 @@ export const members: Area = {
     };
   },
   'GET /members/favorite_products.json': ({ query, db }) => {
+    // The newest purchases come first.
     const items = purchasesOf(db, memberByNo(db, query.member_no)).flatMap(({ time, items }) =>
       items.map((item) => ({ ...item, date: time.slice(0, 10) })),
     );
-    const all = [...new Set(items.map(({ goods }) => goods))].map((goods) => {
-      const own = items.filter((item) => item.goods === goods);
+    const products = [...new Set(items.map(({ goods }) => goods))].map((goods) => {
+      const bought = items.filter((item) => item.goods === goods);
       return {
         name: goods.name,
         images: goods.id % 7 ? `${goods.picture},${goods.picture}-b` : '',
-        order_num: own.length,
-        total_quantity: sumOf(own, ({ quantity }) => quantity),
-        last_date: own[0]!.date,
+        order_num: bought.length,
+        total_quantity: sumOf(bought, ({ quantity }) => quantity),
+        last_date: bought[0]!.date,
       };
     });
-    return all.sort((one, other) => other.order_num - one.order_num).slice(0, 8);
+    return products.sort((one, other) => other.order_num - one.order_num).slice(0, 8);
   },
   'GET /rodoz_areru/member_tasks.json': ({ query, db }) => {
     const member = memberByNo(db, query.member_no);
-    const done = careOfMember(db, member.id).filter(({ date }) => date < day(0, ''));
-    const tasks = done.map(({ date, scheme, returnedAfter }) => {
+    const earlierContacts = careOfMember(db, member.id).filter(({ date }) => date < day(0, ''));
+    const tasks = earlierContacts.map(({ date, scheme, returnedAfter }) => {
       const dashed = dashedDate(date);
       const isBack = returnedAfter && addDays(dashed, returnedAfter) <= day();
       return {

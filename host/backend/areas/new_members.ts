@@ -4,6 +4,7 @@ import type {
 } from '#apps/members/member_contribute/store/new_members.ts';
 import type { Area, Call } from '../area.ts';
 import { checkOrg, paged, refuse } from '../area.ts';
+import { sumOf } from '../arithmetic.ts';
 import { addDays, day, month } from '../dates.ts';
 import { memberRow } from '../member_profiles.ts';
 import { ownMembers, standingOf } from '../members.ts';
@@ -25,19 +26,17 @@ interface Contribution {
 function contributions(call: Call): Contribution[] {
   return ownMembers(call).flatMap((member): Contribution[] => {
     const deadline = addDays(member.joined, DAYS);
-    let spent = 0;
-    const { bought } = standingOf(call.db, member);
-    const purchaseAtGoal = bought.toReversed().find(({ total, time }) => {
-      spent += total;
-      return spent >= GOAL && time.slice(0, 10) <= deadline;
-    });
+    // The newest purchases come first.
+    const { bought, spent } = standingOf(call.db, member);
+    const spentUntil = (index: number) => sumOf(bought.slice(index), ({ total }) => total);
+    const purchaseAtGoal = bought.findLast((_, index) => spentUntil(index) >= GOAL);
+    const finishedOn = purchaseAtGoal?.time.slice(0, 10);
     const row: Contribution['row'] = {
       ...memberRow(call.db, member),
       baby_birthday: member.baby.birthday,
       related_deadline_date: deadline,
     };
-    if (purchaseAtGoal) {
-      const finishedOn = purchaseAtGoal.time.slice(0, 10);
+    if (finishedOn && finishedOn <= deadline) {
       // Only rewards of this and the last month are listed.
       if (finishedOn < `${month(-1, '-')}-01`) return [];
       return [{ state: 'finished', finishedOn, row: { ...row, settlement_value: REWARD / 100 } }];

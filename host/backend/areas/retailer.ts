@@ -12,6 +12,7 @@ export const retailer: Area = {
     checkOrg(query.org_code, db);
     return {
       special_package_count: groupedBundles(db).open.length,
+      // The platform's coins are called 栖枫币.
       qfb: 3600,
       purchase_count: 5,
       view_count: 12,

@@ -75,24 +75,19 @@ const endItem = (state: EndState) => (call: Call) => {
 /** The requested task on earlier days, newest first. */
 function earlierRuns(call: Call) {
   const { flow_id, shop, date } = requestedTask(call);
+  const substitute = call.db.world.staff.findLast(({ shop_id }) => shop_id === shop.id)!;
   return Array.from({ length: HISTORY_DAYS }, (_, index) => day(-1 - index))
     .filter((past) => past < date)
     .flatMap((past) => tasksOn(call, past, flowOf(flow_id)))
     .filter((run) => run.shop.id === shop.id && run.state !== 'not_execute')
-    .map((run) => {
-      const [colleague, substitute] = call.db.world.staff.filter(
-        ({ shop_id }) => shop_id === shop.id,
-      );
-      const isReplaced = Number(run.date.slice(-2)) % 5 === 0;
-      return {
-        ...progressOf(call, run),
-        steps: run.steps,
-        finished_at: `${run.date} 21:${10 + (run.id % 40)}:00`,
-        // "replacted" is misspelt in the real answers too.
-        finished_by: { name: (isReplaced ? substitute : colleague)!.name, replacted: isReplaced },
-        responsible_person: { name: substitute!.name },
-      };
-    });
+    .map((run) => ({
+      ...progressOf(call, run),
+      steps: run.steps,
+      finished_at: `${run.date} 21:${10 + (run.id % 40)}:00`,
+      // Every fifth day a substitute does the task. "replacted" is misspelt in the real answers too.
+      finished_by: { replacted: Number(run.date.slice(-2)) % 5 === 0 },
+      responsible_person: { name: substitute.name },
+    }));
 }
 
 /** The daily tasks of a shop's staff, step by step. */

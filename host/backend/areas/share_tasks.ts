@@ -1,8 +1,8 @@
 import type { Area, Call, Db } from '../area.ts';
 import { paged, refuse, requestedSort, withOrgCheck } from '../area.ts';
-import { addMonths, day } from '../dates.ts';
+import { addMonths, day, newestFirst } from '../dates.ts';
 import { memberNo } from '../members.ts';
-import { seededRandom } from '../random.ts';
+import { openingTime, seededRandom } from '../random.ts';
 import {
   figuresOfResults,
   findTask,
@@ -21,6 +21,8 @@ import { managerOf, type Shop, type Staff } from '../world.ts';
 
 const states = ['draft', 'will_begin', 'going', 'history', 'cancel'];
 
+const hasExpired = ({ end_date }: SampleTask) => end_date < day();
+
 function requestedTasks({ query, db }: Call): SampleTask[] {
   const { state, alert } = query;
   if (state && !states.includes(state)) refuse(422, '任务状态不正确');
@@ -29,15 +31,14 @@ function requestedTasks({ query, db }: Call): SampleTask[] {
   );
   if (state !== 'draft') return tasks;
   // Drafts that haven't expired come first.
-  const hasExpired = (task: SampleTask) => task.end_date < day();
   return [...tasks.filter((task) => !hasExpired(task)), ...tasks.filter(hasExpired)];
 }
 
 /** A task with the results of all staff. */
 const taskForBoss = (db: Db) => (task: SampleTask) => {
   const results = staffOf(task, db.world).map((staff) => resultOf(task, staff, db));
-  const { shared_num, ...figures } = figuresOfResults(results);
-  return { ...task, ...figures, shared_num, compare_visit_num: Math.round(shared_num * 0.8) };
+  const figures = figuresOfResults(results);
+  return { ...task, ...figures, compare_visit_num: Math.round(figures.shared_num * 0.8) };
 };
 
 /** A task with the result of the signed-in user. */
@@ -147,26 +148,24 @@ function sentTask({ body }: Call): SampleTask {
 /** The members who have opened the link that the user shared, newest first. Some of them have ordered. */
 function visitsOf(call: Call) {
   const task = findTask(call);
-  const { members: count, buyers } = resultOf(task, call.user.staff, call.db);
+  const result = resultOf(task, call.user.staff, call.db);
   const { members } = call.db.world;
-  const firstMember = seededRandom(`visits/${task.id}`).between(0, members.length - 1);
+  const random = seededRandom(`visits/${task.id}`);
+  const firstMember = random.between(0, members.length - 1);
   const daysFromToday = (date: string) =>
     Math.round((Date.parse(date) - Date.parse(day())) / 86_400_000);
-  // The visits end yesterday at the latest.
+  const firstDay = daysFromToday(task.begin_date);
   const lastDay = Math.min(daysFromToday(task.end_date), -1);
-  const numberOfDays = lastDay - daysFromToday(task.begin_date) + 1;
-  // Spreads the orders evenly over the visits.
-  const buyersAmong = (visits: number) => Math.floor((visits * buyers) / count);
-  return Array.from({ length: count }, (_, index) => {
+  const visits = Array.from({ length: result.members }, (_, index) => {
     const member = members[(firstMember + index) % members.length]!;
     const { name, phone, id } = member;
-    const date = day(lastDay - Math.floor((index * numberOfDays) / count));
     return {
       member: { name, phone, member_no: memberNo(member), avatar: `face-${id}` },
-      ordered: buyersAmong(index + 1) > buyersAmong(index),
-      visit_at: `${date} ${19 - (index % 9)}:${10 + ((index * 7) % 50)}:00`,
+      ordered: index < result.buyers,
+      visit_at: `${day(random.between(firstDay, lastDay))} ${openingTime(random)}`,
     };
   });
+  return visits.sort(newestFirst('visit_at'));
 }
 
 const search = <Row extends { name: string }>(rows: Row[], { keywords = '' }: Call['query']) =>
@@ -177,8 +176,8 @@ const share = '/api/vireon/:org/share';
 /** Tasks for the staff to share a poster or link with customers, and their results. */
 export const shareTasks: Area = withOrgCheck({
   [`GET ${share}/tasks.json`]: (call) => {
-    const page = paged(requestedTasks(call), call.query);
-    return { total: page.total, items: page.items.map(taskForBoss(call.db)) };
+    const tasks = requestedTasks(call).map(taskForBoss(call.db));
+    return paged(tasks, call.query);
   },
   [`POST ${share}/tasks.json`]: (call) => {
     const tasks = tasksOf(call.db);
@@ -195,9 +194,10 @@ export const shareTasks: Area = withOrgCheck({
     tasks.splice(tasks.indexOf(task), 1);
     return {};
   },
+  /** Deletes only the drafts that have expired. */
   [`DELETE ${share}/tasks/draft.json`]: ({ db }) => {
     const tasks = tasksOf(db);
-    const kept = tasks.filter((task) => stateOf(task) !== 'draft' || task.end_date >= day());
+    const kept = tasks.filter((task) => stateOf(task) !== 'draft' || !hasExpired(task));
     tasks.splice(0, tasks.length, ...kept);
     return {};
   },
@@ -225,7 +225,7 @@ export const shareTasks: Area = withOrgCheck({
           isForShop(task, user.staff.shop_id) &&
           !resultOf(task, user.staff, db).shared,
       ).length,
-      draft_going_count: tasks.filter((task) => stateOf(task) === 'draft' && task.end_date >= day())
+      draft_going_count: tasks.filter((task) => stateOf(task) === 'draft' && !hasExpired(task))
         .length,
     };
   },
@@ -236,11 +236,8 @@ export const shareTasks: Area = withOrgCheck({
       // Reminders leave out people who have shared the task.
       .filter(({ shared }) => !call.query.alert || !shared);
     // Unshared tasks come first.
-    const page = paged(
-      tasks.sort((one, other) => Number(one.shared) - Number(other.shared)),
-      call.query,
-    );
-    return { total: page.total, items: page.items };
+    tasks.sort((one, other) => Number(one.shared) - Number(other.shared));
+    return paged(tasks, call.query);
   },
   [`GET ${share}/staff_tasks/:id`]: (call) => taskForStaff(call)(findTask(call)),
   [`GET ${share}/staff_tasks/:id/visit_logs.json`]: (call) => {

@@ -11,6 +11,7 @@ import {
   inRange,
   month,
   now,
+  plainDate,
 } from '../dates.ts';
 import { figuresOf, requestedShops } from '../figures.ts';
 import { careOf, schemes } from '../member_care.ts';
@@ -44,9 +45,8 @@ const targetSum = (values: Record<string, number> | undefined, shops: Shop[]) =>
 function timeGone(yearMonth: string) {
   const firstDay = `${yearMonth}01`;
   const lastDay = addDays(addMonths(firstDay, 1), -1);
-  const begunDays = daysUntilToday(yearMonth).length;
-  const passedDays = yearMonth === month() ? begunDays - 1 : begunDays;
-  return roundedRatio(passedDays, Number(lastDay.slice(6)));
+  const passedDays = daysUntilToday(yearMonth).filter((date) => date < day(0, ''));
+  return roundedRatio(passedDays.length, Number(lastDay.slice(6)));
 }
 
 /** How far the shops have reached the targets of a month. */
@@ -69,6 +69,7 @@ function targetSummary(call: Call) {
     },
     plan_sales: plan.sales,
     plan_total_profit: plan.profit,
+    // The profit target is an amount, not a rate.
     profit_flag: 0,
     plan_new_customer_num: plan.newCustomers,
   };
@@ -107,7 +108,8 @@ function statistics(call: Call) {
   };
 }
 
-function dailySales(call: Call) {
+/** The sales and new members of each day. */
+function dailyFigures(call: Call) {
   const yearMonth = requestedMonth(call);
   const shops = requestedShops(call);
   const figuresOn = (date: string) => figuresOf(call.db, inPeriod(date), { shops });
@@ -221,11 +223,12 @@ export const shopData: Area = {
   'GET /super_data/shops/apps.json': () => [],
   'GET /super_data/global/apps.json': () => [],
 
-  'GET /super_data/shops/:shop/:month/daily_sales.json': dailySales,
-  'GET /super_data/global/:month/daily_sales.json': dailySales,
-  'GET /super_data/global/:month/daily_create_member_num.json': dailySales,
+  'GET /super_data/shops/:shop/:month/daily_sales.json': dailyFigures,
+  'GET /super_data/global/:month/daily_sales.json': dailyFigures,
+  'GET /super_data/global/:month/daily_create_member_num.json': dailyFigures,
   'GET /super_data/global/:month/shops_sales.json': (call) => {
     const yearMonth = requestedMonth(call);
+    // The current month is compared with the same days of earlier months.
     const lastDay = daysUntilToday(yearMonth).at(-1)?.slice(6) ?? '31';
     return requestedShops(call).map((shop) => {
       const figuresIn = (period: string) =>
@@ -261,12 +264,12 @@ export const shopData: Area = {
     });
   },
   'GET /promotion_bops/weathers.json': (call) => {
-    const covers = inRequestedDays(call);
-    const days = Array.from({ length: 430 }, (_, ago) => day(-ago));
-    return days
-      .filter(covers)
-      .map((date) => ({ date, text: seededRandom(`weather ${date}`).pick(weathers) }))
-      .reverse();
+    // The apps request days of one month.
+    const yearMonth = plainDate(call.query.start_date).slice(0, 6);
+    return daysUntilToday(yearMonth)
+      .filter(inRequestedDays(call))
+      .map(dashedDate)
+      .map((date) => ({ date, text: seededRandom(`weather ${date}`).pick(weathers) }));
   },
 
   'GET /super_data/global/customer_structure.json': (call) => {
@@ -298,14 +301,17 @@ export const shopData: Area = {
   },
   'GET /super_data/global/:month/shop_guider_management.json': byGuide((guide, shop, call) => {
     const covers = inPeriod(requestedMonth(call));
-    const own = careOf(call.db, covers, [shop]).filter(({ guide_id }) => guide_id === guide.id);
-    const returned = own.flatMap(({ returnedAfter }) => returnedAfter ?? []);
+    const talks = careOf(call.db, covers, [shop]).filter(
+      ({ guide_id, isDone }) => guide_id === guide.id && isDone,
+    );
+    const returned = talks.flatMap(({ returnedAfter }) => returnedAfter ?? []);
     return {
       ...guideNames(guide, shop),
       amount: figuresOf(call.db, covers, { guide_id: guide.id }).sales,
       return_date: returned.length ? sum(returned) / returned.length : null,
       return_num: returned.length,
-      task_num: own.filter(({ isDone }) => isDone).length,
+      // The talks that a task asked for, and those that the guide started.
+      task_num: talks.length,
       self_num: seededRandom(`talks ${guide.id} ${call.params.month}`).between(0, 30),
     };
   }),
@@ -344,14 +350,15 @@ export const shopData: Area = {
   'GET /super_data/global/shop_check_upgrade.json': (call) =>
     requestedShops(call).map((shop) => {
       const { buyers, new_customer } = figuresOf(call.db, inRequestedDays(call), { shops: [shop] });
-      const bound = Math.round(buyers * 0.05 * seededRandom(`bound ${shop.code}`).next());
-      const upgraded = roundedRatio(new_customer + bound, new_customer + Math.round(buyers * 0.05));
+      const unbound = Math.round(buyers * 0.05);
+      const bound = Math.round(unbound * seededRandom(`bound ${shop.code}`).next());
+      const upgradeRate = roundedRatio(new_customer + bound, new_customer + unbound);
       return {
         shop_name: shop.nickname,
         register_num: new_customer,
         bind_num: bound,
-        upgrade_rate: upgraded,
-        reward: rewardFor(upgraded),
+        upgrade_rate: upgradeRate,
+        reward: rewardFor(upgradeRate),
       };
     }),
 

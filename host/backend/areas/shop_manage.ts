@@ -59,8 +59,7 @@ function save(db: Db, shop: ManagedShop, body: any) {
   publish(db, shop);
 }
 
-function changeState(db: Db, id: unknown, buz_state: string) {
-  const shop = managedShop(db, id);
+function changeState(db: Db, shop: ManagedShop, buz_state: string) {
   shop.buz_state = buz_state;
   publish(db, shop);
   return { success: true };
@@ -91,6 +90,7 @@ export const shopManage: Area = {
       const id = Math.max(...shops.map((shop) => shop.id)) + 1;
       const { org, districts } = db.world;
       const shop = {
+        // `save` replaces these fields with those of the form.
         ...shops[0]!,
         id,
         code: `S${id}`,
@@ -115,7 +115,7 @@ export const shopManage: Area = {
       if (body?.action !== 'open') refuse(422, '不支持该操作');
       const shop = managedShop(db, params.id);
       if (shop.buz_state === 'closing') refuse(422, '门店正在闭店结算，结算完成后才能重新开店');
-      return { result: changeState(db, params.id, 'opened') };
+      return changeState(db, shop, 'opened');
     },
 
     'GET /retailers/:org/shop_managers.json': ({ query, db }) => {
@@ -142,8 +142,10 @@ export const shopManage: Area = {
     }),
   }),
 
-  'PUT /shops/:id/close.json': ({ params, db }) => changeState(db, params.id, 'closed'),
-  'PUT /shops/:id/open.json': ({ params, db }) => changeState(db, params.id, 'opened'),
+  'PUT /shops/:id/close.json': ({ params, db }) =>
+    changeState(db, managedShop(db, params.id), 'closed'),
+  'PUT /shops/:id/open.json': ({ params, db }) =>
+    changeState(db, managedShop(db, params.id), 'opened'),
   'PUT /shops/:id/receiving_account.json': ({ params, body, db }) => {
     const shop = managedShop(db, params.id);
     if (JSON.stringify(body?.update_account_info) !== JSON.stringify(accountInfo(db))) {

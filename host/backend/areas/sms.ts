@@ -48,18 +48,8 @@ interface Recharge {
   created_at: string;
 }
 
-/** The recharges that were ordered in the app, paid or not. */
-const ordersOf = (db: Db) => db.table('sms_orders', (): (Recharge & { no: string })[] => []);
-
-/** All messages and paid recharges, oldest first. */
-export function smsOf(db: Db) {
-  const { messages, recharges } = pastOf(db);
-  const paid = ordersOf(db).filter(({ no }) => isPaidFor(db, no));
-  return { messages, recharges: [...recharges, ...paid] };
-}
-
 /** The messages and recharges of the last year. */
-const pastOf = (db: Db) =>
+const sampleSms = (db: Db) =>
   db.table('sms', ({ members }) => {
     const random = seededRandom('sms');
     const messages: Message[] = [];
@@ -89,10 +79,23 @@ const pastOf = (db: Db) =>
     return { messages, recharges };
   });
 
-/** The messages and recharges of a month, by default of the requested month. */
-function monthOf({ params, query, db }: Call, month = query.month ?? '') {
+/** The recharges that were ordered in the app, paid or not. */
+const orderedRecharges = (db: Db) =>
+  db.table('sms_orders', (): (Recharge & { no: string })[] => []);
+
+/** All messages and paid recharges, oldest first. */
+export function smsOf(db: Db) {
+  const { messages, recharges } = sampleSms(db);
+  const paid = orderedRecharges(db).filter(({ no }) => isPaidFor(db, no));
+  return { messages, recharges: [...recharges, ...paid] };
+}
+
+function requestedMonth({ query: { month = '' } }: Call): string {
+  return /^\d{4}-(0[1-9]|1[0-2])$/.test(month) ? month : refuse(422, '月份不正确');
+}
+
+function smsOfMonth({ params, db }: Call, month: string) {
   checkOrg(params.org, db);
-  if (!/^\d{4}-(0[1-9]|1[0-2])$/.test(query.month ?? '')) refuse(422, '月份不正确');
   const { messages, recharges } = smsOf(db);
   return {
     messages: messages.filter(({ sent_at }) => sent_at.startsWith(month)),
@@ -100,11 +103,14 @@ function monthOf({ params, query, db }: Call, month = query.month ?? '') {
   };
 }
 
-const rechargedMessages = (recharges: Recharge[]) => sumOf(recharges, ({ sms_count }) => sms_count);
+const smsOfRequestedMonth = (call: Call) => smsOfMonth(call, requestedMonth(call));
+
+/** The number of messages that were bought. */
+const boughtCount = (recharges: Recharge[]) => sumOf(recharges, ({ sms_count }) => sms_count);
 
 /** The messages of the requested month and scene. */
 const sentMessages = (call: Call) =>
-  monthOf(call).messages.filter(({ scene_code }) => scene_code === call.query.code);
+  smsOfRequestedMonth(call).messages.filter(({ scene_code }) => scene_code === call.query.code);
 
 export const sms: Area = {
   'GET /gbj/api/velora/sms_gateway/retailer_sms/:org.json': ({ params, db }) => {
@@ -112,7 +118,7 @@ export const sms: Area = {
     const { messages, recharges } = smsOf(db);
     const usedSince = (date: string) => messages.filter(({ sent_at }) => sent_at >= date).length;
     return {
-      sms_count: rechargedMessages(recharges) - messages.length,
+      sms_count: boughtCount(recharges) - messages.length,
       seven_day_used_count: usedSince(day(-6)),
       thirty_day_used_count: usedSince(day(-29)),
     };
@@ -134,7 +140,7 @@ export const sms: Area = {
   'POST /gbj/api/payment/union_pay': ({ body, db }) => {
     const { retailer_code, num, pay_total } = body?.service_order ?? {};
     checkOrg(retailer_code, db);
-    const orders = ordersOf(db);
+    const orders = orderedRecharges(db);
     const id = 901 + orders.length;
     const no = `DX${Date.now()}${id}`;
     orders.push({ id, no, sms_count: num, created_at: now().slice(0, 16) });
@@ -142,7 +148,7 @@ export const sms: Area = {
   },
 
   'GET /gbj/api/velora/sms_gateway/change_statistic/:org.json': (call) => {
-    const { messages, recharges } = monthOf(call);
+    const { messages, recharges } = smsOfRequestedMonth(call);
     const days = new Map<string, number>();
     for (const { sent_at } of messages) {
       const date = sent_at.slice(0, 10);
@@ -161,15 +167,15 @@ export const sms: Area = {
     return paged(changes, call.query);
   },
   'GET /gbj/api/velora/sms_gateway/month_statistic/:org.json': (call) => {
-    const { messages, recharges } = monthOf(call);
+    const { messages, recharges } = smsOfRequestedMonth(call);
     return {
       recharged_count: recharges.length,
-      recharged: rechargedMessages(recharges),
+      recharged: boughtCount(recharges),
       used: messages.length,
     };
   },
   'GET /gbj/api/velora/sms_gateway/scene_statistic/:org.json': (call) => {
-    const { messages } = monthOf(call);
+    const { messages } = smsOfRequestedMonth(call);
     return scenes
       .map(({ code }) => ({
         scene_code: code,
@@ -177,17 +183,16 @@ export const sms: Area = {
       }))
       .filter(({ sms_count }) => sms_count > 0);
   },
-  'GET /gbj/api/velora/sms_gateway/usage_statistic/:org.json': (call) => {
-    return Array.from({ length: 6 }, (_, index) => {
-      const month = addMonths(call.query.month ?? '', index - 5);
-      const { messages, recharges } = monthOf(call, month);
+  'GET /gbj/api/velora/sms_gateway/usage_statistic/:org.json': (call) =>
+    Array.from({ length: 6 }, (_, index) => {
+      const month = addMonths(requestedMonth(call), index - 5);
+      const { messages, recharges } = smsOfMonth(call, month);
       return {
         month: `${Number(month.slice(5))}月`,
-        recharged: rechargedMessages(recharges),
+        recharged: boughtCount(recharges),
         used: messages.length,
       };
-    });
-  },
+    }),
 
   'GET /gbj/api/velora/sms_gateway/scenes.json': () =>
     scenes.map(({ code, name }) => ({ code, name })),
