@@ -5,10 +5,10 @@
 /** Writes 5 as "05". */
 export const twoDigits = (value: number) => String(value).padStart(2, '0');
 
-const monthText = (date: Date, mark: string) =>
-  [date.getFullYear(), twoDigits(date.getMonth() + 1)].join(mark);
-const dayText = (date: Date, mark: string) =>
-  [monthText(date, mark), twoDigits(date.getDate())].join(mark);
+const monthText = (date: Date, separator: string) =>
+  [date.getFullYear(), twoDigits(date.getMonth() + 1)].join(separator);
+const dayText = (date: Date, separator: string) =>
+  [monthText(date, separator), twoDigits(date.getDate())].join(separator);
 
 /** Removes the dashes of a date. */
 export const plainDate = (date = '') => date.replaceAll('-', '');
@@ -17,17 +17,17 @@ export const plainDate = (date = '') => date.replaceAll('-', '');
 export const dashedDate = (date: string) =>
   `${date.slice(0, 4)}-${date.slice(4, 6)}-${date.slice(6)}`;
 
-/** Today, or the day `offset` days later: "2024-05-01", or "20240501" with an empty mark. */
-export function day(offset = 0, mark = '-'): string {
+/** Today, or the day `offset` days later: "2024-05-01", or "20240501" with an empty separator. */
+export function day(offset = 0, separator = '-'): string {
   const date = new Date();
   date.setDate(date.getDate() + offset);
-  return dayText(date, mark);
+  return dayText(date, separator);
 }
 
-/** This month, or the month `offset` months later: "202405", or "2024-05" with a dash as mark. */
-export function month(offset = 0, mark = ''): string {
+/** This month, or the month `offset` months later: "202405", or "2024-05" with a dash as separator. */
+export function month(offset = 0, separator = ''): string {
   const now = new Date();
-  return monthText(new Date(now.getFullYear(), now.getMonth() + offset, 1), mark);
+  return monthText(new Date(now.getFullYear(), now.getMonth() + offset, 1), separator);
 }
 
 /** The current time: "2024-05-01 16:20:00". */
@@ -43,18 +43,18 @@ function partsOf(date: string) {
   };
 }
 
-const markOf = (date: string) => (date.includes('-') ? '-' : '');
+const separatorOf = (date: string) => (date.includes('-') ? '-' : '');
 
 /** Adds days to a date. The result has dashes if the date has them. */
 export function addDays(date: string, days: number): string {
   const { year, month, dayOfMonth } = partsOf(date);
-  return dayText(new Date(year, month - 1, dayOfMonth + days), markOf(date));
+  return dayText(new Date(year, month - 1, dayOfMonth + days), separatorOf(date));
 }
 
 /** Adds months to a month or a date. The day of the month stays the same, even in a shorter month. */
 export function addMonths(date: string, months: number): string {
   const { year, month } = partsOf(date);
-  const result = monthText(new Date(year, month - 1 + months, 1), markOf(date));
+  const result = monthText(new Date(year, month - 1 + months, 1), separatorOf(date));
   return result + date.slice(result.length);
 }
 
@@ -71,18 +71,18 @@ export function daysUntilToday(yearMonth: string): string[] {
  * Tests whether something happened on the days that a request asks for. Takes a day with or without dashes, or a
  * time such as "2024-05-01 16:20:00".
  */
-export type Covers = (time: string) => boolean;
+export type DateFilter = (time: string) => boolean;
 
 const dayOf = (time: string) => plainDate(time).slice(0, 8);
 
 /** Accepts the days of a month or year, or a single day. */
-export function inPeriod(period: string): Covers {
+export function inPeriod(period: string): DateFilter {
   const start = plainDate(period);
   return (time) => dayOf(time).startsWith(start);
 }
 
 /** Accepts the days from the first to the last. */
-export function inRange(first?: string, last?: string): Covers {
+export function inRange(first?: string, last?: string): DateFilter {
   const [from, to] = [plainDate(first), plainDate(last)];
   return (time) => dayOf(time) >= from && dayOf(time) <= to;
 }

@@ -1,7 +1,7 @@
 import type { Call, Db } from './area.ts';
 import { refuse } from './area.ts';
 import { sumOf } from './arithmetic.ts';
-import { type Covers, plainDate } from './dates.ts';
+import { type DateFilter, plainDate } from './dates.ts';
 import { allPurchases, type Purchase } from './members.ts';
 import { seededRandom } from './random.ts';
 import type { Member, Shop } from './world.ts';
@@ -30,7 +30,7 @@ const salesByDay = (db: Db) =>
   });
 
 /** The sales on the days that `covers` accepts. */
-export const salesOn = (db: Db, covers: Covers): Sale[] =>
+export const salesOn = (db: Db, covers: DateFilter): Sale[] =>
   salesByDay(db).flatMap(({ date, sales }) => (covers(date) ? sales : []));
 
 /** The shop and the guide that recruited a member, even if another guide serves him now. */
@@ -40,7 +40,7 @@ export const recruiterOf = (db: Db, member: Member) =>
     .get(member.id) ?? member;
 
 /** The guides of the shops, including those who sold there on the given days but have left the shop since. */
-export function sellersOf(db: Db, covers: Covers, shops: Shop[]) {
+export function sellersOf(db: Db, covers: DateFilter, shops: Shop[]) {
   const { staff, guides } = db.world;
   const keyOf = (guideId: number, shopId: number) => `${guideId} ${shopId}`;
   const sellers = new Set([
@@ -53,7 +53,11 @@ export function sellersOf(db: Db, covers: Covers, shops: Shop[]) {
 }
 
 /** The sales figures of some shops or a guide, by default of all shops. Amounts are in yuan. */
-export function figuresOf(db: Db, covers: Covers, of: { shops?: Shop[]; guide_id?: number } = {}) {
+export function figuresOf(
+  db: Db,
+  covers: DateFilter,
+  of: { shops?: Shop[]; guide_id?: number } = {},
+) {
   const { shops, members } = db.world;
   const shopIds = new Set((of.shops ?? shops).map(({ id }) => id));
   const isCounted = (row: { shop_id: number; guide_id: number }) =>

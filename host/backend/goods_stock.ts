@@ -1,6 +1,6 @@
 import type { Call, Db } from './area.ts';
 import { ratio, sum, sumOf, twoDecimals } from './arithmetic.ts';
-import { type Covers, day, inRange } from './dates.ts';
+import { type DateFilter, day, inRange } from './dates.ts';
 import { figuresOf, requestedShops } from './figures.ts';
 import { seededRandom } from './random.ts';
 import type { Goods, Shop } from './world.ts';
@@ -64,7 +64,7 @@ const sharesOf = (db: Db) =>
   );
 
 /** The sales of each item in a shop. */
-export function soldIn(db: Db, shop: Shop, covers: Covers): Sold[] {
+export function soldIn(db: Db, shop: Shop, covers: DateFilter): Sold[] {
   const { sales, profit } = figuresOf(db, covers, { shops: [shop] });
   const { amounts, profits } = sharesOf(db)[shop.id]!;
   return db.world.goods.map((goods, index) => ({
@@ -78,11 +78,11 @@ export function soldIn(db: Db, shop: Shop, covers: Covers): Sold[] {
 /** The sales of the requested shops by category, compared with two earlier periods. */
 export function categorySales(
   call: Call,
-  periods: Record<'current' | 'previous' | 'yearBefore', Covers>,
+  periods: Record<'current' | 'previous' | 'yearBefore', DateFilter>,
 ) {
   const { query, db } = call;
   const shops = requestedShops(call);
-  const soldOn = (days: Covers) => shops.flatMap((shop) => soldIn(db, shop, days));
+  const soldOn = (days: DateFilter) => shops.flatMap((shop) => soldIn(db, shop, days));
   const current = soldOn(periods.current);
   const previous = soldOn(periods.previous);
   const yearBefore = soldOn(periods.yearBefore);

@@ -1,6 +1,6 @@
 import type { Call } from './area.ts';
 import { sumOf } from './arithmetic.ts';
-import { type Covers, day, inPeriod, month, newestFirst } from './dates.ts';
+import { type DateFilter, day, inPeriod, month, newestFirst } from './dates.ts';
 import { membersCountedAs } from './member_profiles.ts';
 import { ownMembers, type Purchase, purchasesOf } from './members.ts';
 
@@ -16,7 +16,7 @@ const memberFigures = {
 };
 
 /** The purchases of the guide's members on the days that `covers` accepts, newest first. */
-export const guideOrders = (call: Call, covers: Covers): Purchase[] =>
+export const guideOrders = (call: Call, covers: DateFilter): Purchase[] =>
   ownMembers(call)
     .flatMap((member) => purchasesOf(call.db, member))
     .filter(({ time }) => covers(time))

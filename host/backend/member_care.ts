@@ -1,5 +1,5 @@
 import type { Db } from './area.ts';
-import { type Covers, day, newestFirst, plainDate } from './dates.ts';
+import { type DateFilter, day, newestFirst, plainDate } from './dates.ts';
 import { seededRandom } from './random.ts';
 import type { Shop } from './world.ts';
 
@@ -50,7 +50,7 @@ const allCare = (db: Db) =>
   );
 
 /** The contacts with the shops' members on the days that `covers` accepts. */
-export function careOf(db: Db, covers: Covers, shops: Shop[]): Care[] {
+export function careOf(db: Db, covers: DateFilter, shops: Shop[]): Care[] {
   const ids = new Set(shops.map(({ id }) => id));
   return allCare(db).filter(({ date, shop_id }) => ids.has(shop_id) && covers(date));
 }

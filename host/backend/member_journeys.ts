@@ -5,7 +5,7 @@ import type {
 } from '#apps/roles/guide/journeys/journey_records.ts';
 import { type Call, checkOrg, type Db, refuse } from './area.ts';
 import { sum, sumOf, twoDecimals } from './arithmetic.ts';
-import { addDays, type Covers, day, inPeriod, month } from './dates.ts';
+import { addDays, type DateFilter, day, inPeriod, month } from './dates.ts';
 import { profileOf } from './member_profiles.ts';
 import { memberNo, ownMembers, type Purchase, purchasesOf } from './members.ts';
 import { seededRandom } from './random.ts';
@@ -169,13 +169,13 @@ export const rewardOf = ({ rewards }: Step) => sumYuan(rewards.map(({ amount }) 
 export const commissionOf = ({ qty }: Step, { guide_commission }: Journey) =>
   twoDecimals(qty * guide_commission);
 
-const periods: Record<string, () => Covers> = {
+const periods: Record<string, () => DateFilter> = {
   today: () => inPeriod(day()),
   yesterday: () => inPeriod(day(-1)),
   current_month: () => inPeriod(month()),
   prev_month: () => inPeriod(month(-1)),
 };
-export const inNamedPeriod = (name: string): Covers =>
+export const inNamedPeriod = (name: string): DateFilter =>
   periods[name]?.() ?? refuse(400, '时间范围不正确');
 
 /** Refuses a request for the journeys of another guide. */

@@ -1,6 +1,6 @@
 import type { MemberListRow, MemberProfile } from '#features/member_profiles/member_records.ts';
 import { type Call, type Db, paged, refuse } from './area.ts';
-import { type Covers, day } from './dates.ts';
+import { type DateFilter, day } from './dates.ts';
 import { memberNo, ownMembers, platformId, purchasesOf, standingOf } from './members.ts';
 import { plusCards } from './plus.ts';
 import { seededRandom } from './random.ts';
@@ -269,7 +269,7 @@ const countedShares: Record<string, number> = {
 };
 
 /** The members who count for a figure (`kind`) of the guide's statistics, on the days that `covers` accepts. */
-export function membersCountedAs(call: Call, kind: string, covers: Covers) {
+export function membersCountedAs(call: Call, kind: string, covers: DateFilter) {
   const { db, user } = call;
   if (kind === 'plus') {
     // A new PLUS card counts for the person who recommended PLUS.

@@ -5,7 +5,7 @@ const maxUnframedWidth = 760;
 /** The simulated phone. It fills a narrow window. */
 export const device = {
   /** Height of the host's status bar above the mini apps. The preview sets it for Android. */
-  statusBar: 0,
+  statusBarHeight: 0,
 
   get isFramed(): boolean {
     return innerWidth > maxUnframedWidth;

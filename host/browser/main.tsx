@@ -21,7 +21,7 @@ Object.assign(window, {
 let choices = readChoices(location.search);
 const { host, platform, user, version, network } = choices;
 
-device.statusBar = platform === 'android' ? 24 : 0;
+device.statusBarHeight = platform === 'android' ? 24 : 0;
 measurePhone();
 swipeByMouse();
 const backend = createBackend({ network, user });

@@ -20,7 +20,7 @@ let sizes = measure();
 function measure() {
   const { width, height } = device.size;
   const screen = { width, height, scale: devicePixelRatio, fontScale: 1 };
-  return { screen, window: { ...screen, height: height - device.statusBar } };
+  return { screen, window: { ...screen, height: height - device.statusBarHeight } };
 }
 
 /** Tells all components the size of the simulated phone. */

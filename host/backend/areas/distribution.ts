@@ -1,7 +1,7 @@
 import type { Area, Call } from '../area.ts';
 import { paged, refuse } from '../area.ts';
 import { sum, sumOf } from '../arithmetic.ts';
-import { type Covers, day, inPeriod, inRange, month } from '../dates.ts';
+import { type DateFilter, day, inPeriod, inRange, month } from '../dates.ts';
 import { guideOrders } from '../guide_figures.ts';
 import { membersCountedAs } from '../member_profiles.ts';
 import { memberNo } from '../members.ts';
@@ -25,7 +25,7 @@ const unitRewardsOf = ({ price }: Goods) => ({
 });
 
 /** The group purchases that guides have shared: about every fourth order. */
-function groupOrders(call: Call, covers: Covers = () => true) {
+function groupOrders(call: Call, covers: DateFilter = () => true) {
   return guideOrders(call, covers).flatMap((order) => {
     const random = seededRandom(`group ${order.order_no}`);
     if (random.next() > 0.25) return [];

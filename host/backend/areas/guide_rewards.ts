@@ -1,7 +1,7 @@
 import type { Area, Call } from '../area.ts';
 import { checkOrg, paged, refuse } from '../area.ts';
 import { sumOf } from '../arithmetic.ts';
-import { type Covers, day, inPeriod, inRange, month, newestFirst } from '../dates.ts';
+import { type DateFilter, day, inPeriod, inRange, month, newestFirst } from '../dates.ts';
 import { commissionOf, guideOrders } from '../guide_figures.ts';
 import { membersCountedAs } from '../member_profiles.ts';
 import { memberByNo, memberNo, type Purchase } from '../members.ts';
@@ -17,7 +17,7 @@ interface Reward {
   money: number;
 }
 
-type ListRewards = (call: Call, covers: Covers) => Reward[];
+type ListRewards = (call: Call, covers: DateFilter) => Reward[];
 
 /** Lists a reward for each order for which `moneyFor` gives an amount. */
 const rewardsForOrders =
@@ -56,7 +56,7 @@ const rewardKinds: Record<string, ListRewards> = {
 
 const totalYuan = (rewards: Reward[]) => sumOf(rewards, ({ money }) => money) / 100;
 
-const namedPeriods: Record<string, () => Covers> = {
+const namedPeriods: Record<string, () => DateFilter> = {
   today: () => inPeriod(day()),
   yesterday: () => inPeriod(day(-1)),
   this_month: () => inPeriod(month()),

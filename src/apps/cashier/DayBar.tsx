@@ -1,5 +1,4 @@
 import dayjs from 'dayjs';
-import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Touchable } from '#components/buttons/Touchable.tsx';
 import { CustomDatePicker } from '#components/picker/CustomDatePicker.tsx';
@@ -15,9 +14,7 @@ interface DayBarProps {
 
 /** Lets the user choose a day up to today, in a date picker or with buttons for the days before and after. */
 export function DayBar({ day, onChange }: DayBarProps) {
-  const today = useToday();
-  const maxDate = useMemo(() => dayjs(today).toDate(), [today]);
-  const isToday = dayjs(day).isSame(maxDate, 'day');
+  const today = dayjs(useToday());
   const drawStepButton = (text: string, days: number, disabled = false) => (
     <Touchable
       accessibilityState={{ disabled }}
@@ -33,11 +30,11 @@ export function DayBar({ day, onChange }: DayBarProps) {
       {drawStepButton('前一天', -1)}
       <CustomDatePicker
         value={day}
-        minDate={dayjs(maxDate).subtract(2, 'month').toDate()}
-        maxDate={maxDate}
+        minDate={today.subtract(2, 'month').toDate()}
+        maxDate={today.toDate()}
         onChange={onChange}
       />
-      {drawStepButton('后一天', 1, isToday)}
+      {drawStepButton('后一天', 1, today.isSame(day, 'day'))}
     </View>
   );
 }

@@ -25,26 +25,26 @@ export function NewKeyboardAwareFlatList<Row>({
   extraScrollHeight = 0,
   onScroll,
   contentContainerStyle,
-  ...list
+  ...props
 }: NewKeyboardAwareFlatListProps<Row>) {
-  const rows = useRef<FlatList<Row>>(null);
-  useImperativeHandle(ref, () => rows.current!, []);
+  const listRef = useRef<FlatList<Row>>(null);
+  useImperativeHandle(ref, () => listRef.current!, []);
   const offset = useRef(0);
   /** Upper edge of the keyboard in the window, and the height of the part of the list that the keyboard covers. */
   const [keyboard, setKeyboard] = useState(noKeyboard);
 
   useEffect(() => {
-    const showing = Keyboard.addListener('keyboardDidShow', ({ endCoordinates }) => {
+    const showSubscription = Keyboard.addListener('keyboardDidShow', ({ endCoordinates }) => {
       const top = endCoordinates.screenY;
-      const list = rows.current?.getNativeScrollRef() as View | null;
+      const list = listRef.current?.getNativeScrollRef() as View | null;
       list?.measureInWindow((_x, y, _width, height) =>
         setKeyboard({ top, coveredHeight: Math.max(0, y + height - top) }),
       );
     });
-    const hiding = Keyboard.addListener('keyboardDidHide', () => setKeyboard(noKeyboard));
+    const hideSubscription = Keyboard.addListener('keyboardDidHide', () => setKeyboard(noKeyboard));
     return () => {
-      showing.remove();
-      hiding.remove();
+      showSubscription.remove();
+      hideSubscription.remove();
     };
   }, []);
 
@@ -52,7 +52,7 @@ export function NewKeyboardAwareFlatList<Row>({
     TextInput.State.currentlyFocusedInput()?.measureInWindow((_x, y, _width, height) => {
       const distance = y + height + extraHeight - keyboardTop;
       if (distance <= 0) return;
-      rows.current?.scrollToOffset({ offset: offset.current + distance + extraScrollHeight });
+      listRef.current?.scrollToOffset({ offset: offset.current + distance + extraScrollHeight });
     });
   });
   useEffect(() => {
@@ -62,8 +62,8 @@ export function NewKeyboardAwareFlatList<Row>({
   return (
     <FlatList
       automaticallyAdjustKeyboardInsets={false}
-      {...list}
-      ref={rows}
+      {...props}
+      ref={listRef}
       scrollEventThrottle={16}
       onScroll={(event) => {
         offset.current = event.nativeEvent.contentOffset.y;

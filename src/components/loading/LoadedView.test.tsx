@@ -4,7 +4,7 @@ import { draw } from '../testing';
 import { Text } from '../text/Text';
 import { LoadedView } from './LoadedView';
 
-const blank = { loading: false, loaded: false, error: null, reload: () => {}, result: '内容' };
+const notLoaded = { loading: false, loaded: false, error: null, reload: () => {}, result: '内容' };
 const text = (wanted: string | RegExp) => page.getByText(wanted);
 
 test.each([
@@ -14,7 +14,7 @@ test.each([
   [{ loaded: true }, '内容'],
   [{ loaded: true, result: '' }, '暂无数据'],
 ])('a store with %j shows "%s"', async (state, shown) => {
-  const store = { ...blank, ...state };
+  const store = { ...notLoaded, ...state };
   draw(
     <LoadedView store={store} isEmpty={!store.result}>
       {(result) => <Text>{result}</Text>}
@@ -27,13 +27,13 @@ test.each([
 });
 
 test('loaded content stays after a failure, and the footer repeats the failed request', async () => {
-  const asked = vi.fn();
+  const onRequest = vi.fn();
   const store = {
-    ...blank,
+    ...notLoaded,
     loaded: true,
     error: '网络不给力',
-    reload: () => asked('load'),
-    loadMore: () => asked('loadMore'),
+    reload: () => onRequest('reload'),
+    loadMore: () => onRequest('loadMore'),
   };
   const view = (failed: string) => (
     <LoadedView store={{ ...store, failed }}>{(result) => <Text>{result}</Text>}</LoadedView>
@@ -43,6 +43,6 @@ test('loaded content stays after a failure, and the footer repeats the failed re
   await foot.click();
   redraw(view('loadMore'));
   await foot.click();
-  expect(asked.mock.calls.flat()).toEqual(['load', 'loadMore']);
+  expect(onRequest.mock.calls.flat()).toEqual(['reload', 'loadMore']);
   await expect.element(text('内容')).toBeVisible();
 });

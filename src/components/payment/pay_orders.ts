@@ -55,6 +55,6 @@ export async function openWallet(
   source: PaySource,
 ) {
   if (channel === 'wxpay') return UMSPay.wechatPay({}, { tarvelo_order_no, busi_type, source });
-  const appPayRequest = { ...app_pay_request };
+  const appPayRequest = app_pay_request ?? {};
   return UMSPay.aliPay({ appPayRequest, tarveloOrderNo: tarvelo_order_no, source });
 }

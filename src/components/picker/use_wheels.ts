@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { isEqual } from '#shell/common/is_equal.ts';
 import type { WheelsRef } from './Wheels';
 import type { WheelOption } from './wheel_motion';
 
@@ -44,13 +45,10 @@ export function useWheels<Value>(wheelsFor: WheelsFor<Value>, initial: Value[] =
      * to see that change first.
      */
     confirm(): WheelsState<Value> | null {
-      const nextValues = ref.current!.nextValues();
-      const next = wheelsFor(nextValues);
+      const turnedTo = ref.current!.nextValues();
+      const next = wheelsFor(turnedTo);
       setValues(next.values);
-      const isSame =
-        next.values.length === nextValues.length &&
-        next.values.every((value, column) => value === nextValues[column]);
-      return isSame ? next : null;
+      return isEqual(next.values, turnedTo) ? next : null;
     },
   };
 }

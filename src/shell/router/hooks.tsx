@@ -115,9 +115,13 @@ export function useSceneReturn(run: () => void) {
   const wasCovered = useRef(false);
   const runLatest = useLatestCallback(run);
   useEffect(() => {
-    if (isShown && wasCovered.current) runLatest();
-    wasCovered.current = !isShown;
-    return isShown ? stack?.onReturn(runLatest) : undefined;
+    if (!isShown) {
+      wasCovered.current = true;
+      return;
+    }
+    if (wasCovered.current) runLatest();
+    wasCovered.current = false;
+    return stack?.onReturn(runLatest);
   }, [stack, isShown]);
 }
 

@@ -30,16 +30,10 @@ function open(answers?: Area) {
   const host = playHost({ answers });
   const store = createMiniAppStore(shareTasksPart);
   const alert = vi.spyOn(Notification, 'alert').mockResolvedValue(true);
-  const idle = (name: string, state?: TaskState) =>
-    expect
-      .poll(() => {
-        const slice = store.getState()[name];
-        const { loading, refreshing, loadingMore } = state ? slice[state] : slice;
-        return !!(loading || refreshing || loadingMore);
-      })
-      .toBe(false);
+  const untilLoaded = (slice: string) =>
+    expect.poll(() => store.getState()[slice].loading).toBeFalsy();
   const tasks = (state: TaskState): ManagedTask[] => store.getState().manageHome[state].records;
-  return { ...host, store, alert, idle, tasks, dispatch: store.dispatch };
+  return { ...host, store, alert, untilLoaded, tasks, dispatch: store.dispatch };
 }
 
 afterEach(() => vi.restoreAllMocks());
@@ -76,7 +70,7 @@ test.each([
 
 test('the first unshared and the first shared task are marked, also on a later page', async () => {
   const isShared = [false, false, false, false, false, false, true, true];
-  const { dispatch, store, idle } = open({
+  const { dispatch, store, untilLoaded } = open({
     [`GET ${share}/staff_tasks.json`]: ({ query }: Call) =>
       paged(
         isShared.map((shared, id) => ({ id, shared, share_text: id ? `<p>${id}</p>` : undefined })),
@@ -84,11 +78,12 @@ test('the first unshared and the first shared task are marked, also on a later p
       ),
   });
   dispatch(ListHomeAction.loadListHome({ staff, state: 'going' }));
-  await idle('listHome');
+  await untilLoaded('listHome');
   dispatch(ListHomeAction.loadMoreListHome({ staff, state: 'going', page: 2 }));
   await expect.poll(() => store.getState().listHome.records.length).toBe(8);
   const { records } = store.getState().listHome;
-  const marked = (mark: string) => records.flatMap((row: any, at: number) => (row[mark] ? at : []));
+  const marked = (mark: string) =>
+    records.flatMap((row: any, index: number) => (row[mark] ? index : []));
   expect([marked('isUnSharedTips'), marked('isSharedTips')]).toEqual([[0], [6]]);
   expect(records.map((row: any) => row.share_text).slice(0, 2)).toEqual(['', '1']);
 });
@@ -143,7 +138,7 @@ test('the menu check sends the code of the menu, and keeps the answer or the err
   expect(successFn.mock.calls).toEqual([[{ is_guide: 1 }]]);
 });
 
-test('the first tasks of a state can be loaded', async () => {
+test('loading the tasks of a state requests the first 20', async () => {
   const { store, requests } = open({
     [`GET ${share}/tasks.json`]: () => ({ items: [{ id: 7 }], total: 31 }),
   });
@@ -157,7 +152,7 @@ test('the first tasks of a state can be loaded', async () => {
 });
 
 test('the shop filter is only sent for figures by shop, and a task without figures has an empty record', async () => {
-  const { dispatch, store, requests, idle } = open();
+  const { dispatch, store, requests, untilLoaded } = open();
   const date = { start_date: day(-30), end_date: day() };
   dispatch(
     TaskStatisticsAction.loadTaskStatistics({
@@ -168,7 +163,7 @@ test('the shop filter is only sent for figures by shop, and a task without figur
       sort: { share_ratio: 'asc' },
     }),
   );
-  await idle('taskStatistics');
+  await untilLoaded('taskStatistics');
   expect(decodeURIComponent(requests[0]!.path)).toBe(
     `/api/vireon/hebei001/share/tasks/statistics.json?page=1&limit=10&start_date=${date.start_date}&end_date=${date.end_date}&pagination=body&sort[share_ratio]=asc`,
   );
@@ -178,12 +173,12 @@ test('the shop filter is only sent for figures by shop, and a task without figur
 });
 
 test('a failed refresh shows an alert, and the figures stay', async () => {
-  const { dispatch, store, alert, idle, backend } = open({
+  const { dispatch, store, alert, untilLoaded, backend } = open({
     [`GET ${share}/tasks/statistics.json`]: () => [{ shared_num: 7 }],
   });
   const query = { staff, start_date: '2024-05-01', end_date: '2024-05-02', task_id: 1 };
   dispatch(ResultDataAction.loadResultData(query));
-  await idle('resultData');
+  await untilLoaded('resultData');
   backend.network = 'fail';
   dispatch(ResultDataAction.refreshResultData({ ...query, refreshType: 'click' }));
   await expect.poll(() => alert.mock.calls.length).toBe(1);

@@ -26,18 +26,13 @@ import {
 } from '../store/flows';
 import { FlowRow, LoanTotals } from './flow_parts';
 
-interface Option {
-  label: string;
-  value: string;
-}
-
 const ALL_MONTHS = '全部时间';
-const businessOptions: Option[] = [
+const businessOptions = [
   { label: '全部业务', value: '' },
   { label: '采购业务', value: 'PURCHASING_BUSINESS' },
   { label: '保证金', value: 'MARGIN_BUSINESS' },
 ];
-const flowOptions: Option[] = [
+const flowOptions = [
   { label: '全部明细', value: '' },
   { label: '借款', value: 'LOAN' },
   { label: '还款', value: 'REPAY' },

@@ -41,17 +41,17 @@ export async function fromWire({
   province,
   city,
   region,
-  ...rest
+  ...consignee
 }: WireConsignee): Promise<Consignee> {
   // An unknown region becomes an empty area, which the user has to choose when the address is edited.
   const regions = await findRegions('label', [province, city, region]);
-  return { ...rest, area: regions.map(({ value }) => value) };
+  return { ...consignee, area: regions.map(({ value }) => value) };
 }
 
-export async function toWire({ area, ...rest }: Consignee): Promise<WireConsignee> {
+export async function toWire({ area, ...consignee }: Consignee): Promise<WireConsignee> {
   const [province, city, region] = await findRegions('value', area);
   if (!province || !city || !region) throw { message: '请重新选择所在地区' };
-  return { ...rest, province: province.label, city: city.label, region: region.label };
+  return { ...consignee, province: province.label, city: city.label, region: region.label };
 }
 
 /** `Http` replaces ":orgCode" with the code of the user's organisation or partner. */

@@ -13,7 +13,7 @@ import { historyTasks, previewTask, task, tasks } from './tasks';
 /** Loads the open task again, because colleagues may have settled other items meanwhile. */
 const reloadTask = () => reloadIfLoaded(task);
 
-const submitting = {
+const submitOptions = {
   running: '正在提交...',
   failure: '提交失败',
   onSuccess: reloadTask,
@@ -23,18 +23,18 @@ const submitting = {
 const watchSkippedStepItem = submitWorker(TaskAction, 'skippedStepItem', {
   call: requests.skipItem,
   success: '此项任务已确认不做',
-  ...submitting,
+  ...submitOptions,
 });
 const watchFinishedStepItem = submitWorker(TaskAction, 'finishedStepItem', {
   call: requests.finishItem,
   success: '此项任务已完成',
-  ...submitting,
+  ...submitOptions,
 });
 const watchFinishedTask = submitWorker(TaskAction, 'finishedTask', {
   call: requests.finishTask,
   success: '提交成功',
   showError: (message) => Notification.alert({ message, okText: '确定' }),
-  ...submitting,
+  ...submitOptions,
 });
 const watchUpdateStepItem = submitWorker(TaskAction, 'updateStepItem', {
   call: ({ taskId, stepItem }) => requests.updateItem({ taskId, item: stepItem }),

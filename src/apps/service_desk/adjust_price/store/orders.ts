@@ -17,7 +17,7 @@ const adjustableOrder = record({
   member: record({ name: text }),
   shop: record({ name: text }),
   order_items: rows(orderItem),
-  /** "removed" while the price can be changed. */
+  /** "removed" while the order is unpaid. Only then can its price be changed. */
   state: text,
   pay_total: figure,
   /** The present price of the goods, which an earlier adjustment may have changed. */

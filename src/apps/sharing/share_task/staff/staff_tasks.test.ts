@@ -65,7 +65,8 @@ test('a new task reminds only the staff of its shops, until they share it', asyn
   const tasks = '/api/vireon/hebei001/share';
   const request = async (method: string, path: string, body?: unknown): Promise<any> =>
     (await backend.request({ method, path: `${tasks}/${path}`, body })).body;
-  const [boss, colleague] = [backend.user, backend.db.world.guides.at(-1)!];
+  const boss = backend.user;
+  const colleague = backend.db.world.guides.at(-1)!;
   const task = {
     name: '圣诞派对',
     begin_date: day(),
@@ -80,19 +81,19 @@ test('a new task reminds only the staff of its shops, until they share it', asyn
     reward_config: {},
   };
   const { id } = await request('POST', 'tasks.json', { task });
-  const find = ({ items }: { items: { id: number }[] }) => items.find((one) => one.id === id);
-  expect(find(await request('GET', 'tasks.json?state=going'))).toMatchObject({
+  const findTask = ({ items }: { items: { id: number }[] }) => items.find((one) => one.id === id);
+  expect(findTask(await request('GET', 'tasks.json?state=going'))).toMatchObject({
     shared_staffs_num: 0,
     shared_num: 0,
   });
-  const reminder = async () =>
-    find(await request('GET', 'staff_tasks.json?state=going&alert=true'));
-  expect(await reminder()).toBeTruthy();
+  const findReminder = async () =>
+    findTask(await request('GET', 'staff_tasks.json?state=going&alert=true'));
+  expect(await findReminder()).toBeTruthy();
   backend.user = { ...boss, staff: colleague };
-  expect(await reminder()).toBeUndefined();
+  expect(await findReminder()).toBeUndefined();
   backend.user = boss;
   await request('POST', `staff_tasks/${id}/share.json`);
-  expect(await reminder()).toBeUndefined();
+  expect(await findReminder()).toBeUndefined();
 });
 
 test('visits can be filtered by whether the customer has ordered, and open the member', async () => {

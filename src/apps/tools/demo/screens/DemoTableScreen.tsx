@@ -58,7 +58,7 @@ export function DemoTableScreen({ title }: { title: string }) {
             title="排名"
             width={40}
             align="center"
-            renderItem={(_, __, row) => <Rank row={row} />}
+            renderItem={(_, __, rowIndex) => <Rank rowIndex={rowIndex} />}
           />
           <Table.Column
             title="导购"
@@ -95,9 +95,9 @@ export function DemoTableScreen({ title }: { title: string }) {
   );
 }
 
-const Rank = ({ row }: { row: number }) => (
-  <View style={[local.rank, { backgroundColor: medalColors[row] }]}>
-    <Text style={medalColors[row] ? local.medal : local.shop}>{row + 1}</Text>
+const Rank = ({ rowIndex }: { rowIndex: number }) => (
+  <View style={[local.rank, { backgroundColor: medalColors[rowIndex] }]}>
+    <Text style={medalColors[rowIndex] ? local.medal : local.shop}>{rowIndex + 1}</Text>
   </View>
 );
 

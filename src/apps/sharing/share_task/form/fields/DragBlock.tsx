@@ -30,8 +30,9 @@ const corners: Corner[] = [
 
 /** A square on a picture, which a finger can move or resize by its corners. */
 export function DragBlock({ label, spot, area, onChange, onHold, children }: DragBlockProps) {
-  const hold = { spot, onHold };
-  const move = useDragGesture(hold, (start, dx, dy) => onChange(moveSpot(start, dx, dy, area)));
+  const move = useDragGesture(spot, onHold, (start, dx, dy) =>
+    onChange(moveSpot(start, dx, dy, area)),
+  );
   return (
     <View
       style={{
@@ -51,10 +52,11 @@ export function DragBlock({ label, spot, area, onChange, onHold, children }: Dra
       {corners.map((corner) => (
         <Handle
           key={corner.x + corner.y}
-          {...hold}
+          spot={spot}
+          onHold={onHold}
           corner={corner}
           label={`${label}：${corner.x === 'left' ? '左' : '右'}${corner.y === 'top' ? '上' : '下'}角`}
-          onPull={(start, dx, dy) => onChange(resizeSpot(start, corner, dx, dy, area))}
+          onDrag={(start, dx, dy) => onChange(resizeSpot(start, corner, dx, dy, area))}
         />
       ))}
     </View>
@@ -63,17 +65,16 @@ export function DragBlock({ label, spot, area, onChange, onHold, children }: Dra
 
 /** Called during a drag, with the square at its start and the finger's way since then. */
 type OnDrag = (start: Spot, dx: number, dy: number) => void;
-type Hold = Pick<DragBlockProps, 'spot' | 'onHold'>;
 
-function Handle({
-  corner,
-  label,
-  onPull,
-  ...hold
-}: Hold & { corner: Corner; label: string; onPull: OnDrag }) {
-  const pull = useDragGesture(hold, onPull);
+interface HandleProps extends Pick<DragBlockProps, 'label' | 'spot' | 'onHold'> {
+  corner: Corner;
+  onDrag: OnDrag;
+}
+
+/** A corner of the square, which a finger can drag. */
+function Handle({ label, spot, onHold, corner, onDrag }: HandleProps) {
   return (
-    <GestureDetector gesture={pull}>
+    <GestureDetector gesture={useDragGesture(spot, onHold, onDrag)}>
       <View
         accessible
         accessibilityLabel={label}
@@ -86,7 +87,7 @@ function Handle({
   );
 }
 
-function useDragGesture({ spot, onHold }: Hold, onDrag: OnDrag) {
+function useDragGesture(spot: Spot, onHold: DragBlockProps['onHold'], onDrag: OnDrag) {
   const start = useRef(spot);
   return usePanGesture({
     runOnJS: true,
