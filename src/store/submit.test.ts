@@ -24,7 +24,7 @@ function saveOrder(call: () => Promise<unknown>) {
     closed?.();
   });
   vi.spyOn(Notification, 'alert').mockImplementation(async (options) => {
-    steps.push(`${(options as { message: string }).message}`);
+    steps.push((options as { message: string }).message);
     return true;
   });
   const store = createMiniAppStore({

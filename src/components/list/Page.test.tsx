@@ -7,10 +7,10 @@ import { Text } from '../text/Text';
 import { List } from './List';
 import { Page } from './Page';
 
-const asked: object[] = [];
+const requests: object[] = [];
 const api = {
   async query(params: { page: number; shop: string }) {
-    asked.push(params);
+    requests.push(params);
     return { records: [`${params.shop}${params.page}`], total: 2 };
   },
 };
@@ -49,7 +49,7 @@ test('a page draws the rows of its store, which sends the current state and prop
   await expect.element(page.getByText('静安2')).toBeVisible();
   await screen.current!.setStateAsync({ word: '尿不湿' });
   await screen.current!.goods.refresh();
-  expect(asked).toEqual([
+  expect(requests).toEqual([
     { page: 1, limit: 1, shop: '静安', word: '奶粉' },
     { page: 2, limit: 1, shop: '静安', word: '奶粉' },
     { page: 1, limit: 1, shop: '静安', word: '尿不湿' },

@@ -32,12 +32,12 @@ export function SimplePagedList<Row>({
 }: SimplePagedListProps<Row>) {
   const { loading, loaded, refreshing, error } = list.store;
   const load = list.load ?? list.store.reload;
-  const rows = useRef<FlatList<Row>>(null);
+  const listRef = useRef<FlatList<Row>>(null);
   const hasHeader = !!list.ListHeaderComponent;
   useEffect(() => {
     // Ends a running swipe, which would otherwise continue in the new rows. A list with a header keeps its place: the
     // header may hold the filter that the user has just pressed.
-    if (loading && !hasHeader) rows.current?.scrollToOffset({ offset: 0, animated: false });
+    if (loading && !hasHeader) listRef.current?.scrollToOffset({ offset: 0, animated: false });
   }, [loading, hasHeader]);
   // Hides the old rows while others are loaded, because they may belong to another search.
   const store = loading ? { ...list.store, records: [] } : list.store;
@@ -55,7 +55,7 @@ export function SimplePagedList<Row>({
     <PagedList
       // When a row is added at the top, a new list is mounted, which starts at the top.
       key={store.additions}
-      ref={rows}
+      ref={listRef}
       style={local.list}
       ListEmptyComponent={drawNoRows()}
       {...list}

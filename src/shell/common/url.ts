@@ -12,8 +12,8 @@ export function urlAppend(url: string, params?: object | null): string {
     .map(([name, value]) => `${encodeURIComponent(name)}=${encodeURIComponent(queryText(value))}`);
   if (fields.length === 0) return url;
   const [address = '', ...fragment] = url.split('#');
-  const query = `${address}${address.includes('?') ? '&' : '?'}${fields.join('&')}`;
-  return [query, ...fragment].join('#');
+  const separator = address.includes('?') ? '&' : '?';
+  return [address + separator + fields.join('&'), ...fragment].join('#');
 }
 
 export function urlPageParams(page: number, limit: number, prefix = '&'): string {

@@ -30,7 +30,7 @@ export function LeaderboardRowCard({ row, tab, onPressReach }: LeaderboardRowCar
       accessibilityLabel={`拨打${person}的电话`}
       hitSlop={isShop ? 12 : 0}
       onPress={() => callUp(manager.phone!)}
-      style={[!isShop && local.phone]}
+      style={!isShop && local.phone}
     >
       <Glyph name="phone" size={isShop ? 14 : 20} color={Theme.CORVAN_DEPUTY_COLOR} />
     </Touchable>
@@ -68,23 +68,20 @@ export function LeaderboardRowCard({ row, tab, onPressReach }: LeaderboardRowCar
           value={Formatter.newFormatCurrency(total_sales)}
           unit={moneyUnit(total_sales)}
         />
-        <Figure
-          label={isShop ? '交易会员数' : '销售天数'}
-          value={trade_member_num ?? '-'}
-          unit={trade_member_num != null && (isShop ? '位' : '天')}
-        />
         {isShop ? (
-          <Figure
-            label="发展新会员"
-            value={create_member_num ?? '-'}
-            unit={create_member_num != null && '位'}
-          />
+          <>
+            <Figure label="交易会员数" value={trade_member_num} unit="位" />
+            <Figure label="发展新会员" value={create_member_num} unit="位" />
+          </>
         ) : (
-          <Figure
-            label="日人效"
-            value={Formatter.formatNumber(create_member_num, 1)}
-            unit="元/天"
-          />
+          <>
+            <Figure label="销售天数" value={trade_member_num} unit="天" />
+            <Figure
+              label="日人效"
+              value={Formatter.formatNumber(create_member_num, 1)}
+              unit="元/天"
+            />
+          </>
         )}
       </View>
     </View>
@@ -103,15 +100,15 @@ const Place = ({ place }: { place?: number }) => (
 
 interface FigureProps {
   label: string;
-  value: string | number;
-  unit: string | false;
+  value?: string | number;
+  unit: string;
 }
 
 const Figure = ({ label, value, unit }: FigureProps) => (
   <View style={local.figure}>
     <Text numberOfLines={1} adjustsFontSizeToFit style={local.value}>
-      <Text style={[styles.number, local.amount]}>{value}</Text>
-      {unit}
+      <Text style={[styles.number, local.amount]}>{value ?? '-'}</Text>
+      {value != null && unit}
     </Text>
     <Text style={local.caption}>{label}</Text>
   </View>

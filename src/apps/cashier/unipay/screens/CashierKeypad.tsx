@@ -35,7 +35,7 @@ export function CashierKeypad({
   const canScan = valid && !disabled;
   const { width, height } = useWindowDimensions();
   const scanPress = usePressThrottle(1000);
-  // Leaves space for the amount on a small phone.
+  // The four rows take at most half of the screen's height, which leaves space for the amount.
   const rowHeight = Math.min(0.2373 * width, 0.125 * height);
   const keySize = 0.84 * rowHeight;
   const roundKey = { width: keySize, height: keySize, borderRadius: keySize / 2 };

@@ -22,8 +22,10 @@ export function StatusText({ status }: { status: string }) {
 export function ChannelMark({ channel }: { channel: string }) {
   if (channel === 'WX') return <TradeIcons.WechatPay size={19} />;
   if (channel === 'ALI') return <TradeIcons.AliPay size={19} />;
-  if (channel !== 'QuickPass') return null;
-  return <Glyph name="credit-card-outline" size={14} color={Theme.DANGER_COLOR} />;
+  if (channel === 'QuickPass') {
+    return <Glyph name="credit-card-outline" size={14} color={Theme.DANGER_COLOR} />;
+  }
+  return null;
 }
 
 /** Whether the payment is linked to a receipt with the same amount. */

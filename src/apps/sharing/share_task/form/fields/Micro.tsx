@@ -60,8 +60,8 @@ export function Micro({
     dispatch(MicroInfoAction.loadMicroInfo({ url: link, successFn }));
   };
   const takeArticlePicture = () => {
-    const { image } = article.loaded && article.request?.url === micro.link ? article.result : {};
-    if (image) change({ image_url: image });
+    const isLoaded = article.loaded && article.request?.url === micro.link;
+    if (isLoaded && article.result.image) change({ image_url: article.result.image });
     else lookUp();
   };
   const sources: [text: string, event: string, apply: () => void][] = [
