@@ -27,7 +27,8 @@ test('a double press goes back only one scene, and the next press another one', 
 test('the `onPress` of a back button runs only after the user has agreed to lose the typed text', async () => {
   const goHome = vi.fn();
   function Form() {
-    useConfirmLeave(true);
+    const hasUnsavedInput = true;
+    useConfirmLeave(hasUnsavedInput);
     return null;
   }
   drawScenes([{ key: 'form', screen: Form, left: <BackButton onPress={goHome} /> }]);

@@ -24,7 +24,7 @@ test('the content of the selected tab stays inside the given height', async () =
       <Tab title="甲" value={1}>
         <Text>甲的内容</Text>
       </Tab>
-      {false}
+      {false /* a tab that a condition leaves out */}
       <Tab title="乙" value={2}>
         <ScrollView testID="rows">
           <Text style={{ height: 1000 }}>乙的内容</Text>

@@ -7,29 +7,32 @@ import { draw, drawScenes, pressAt } from '../testing';
 import { Text } from '../text/Text';
 import { Touchable } from './Touchable';
 
-const row = (y: number) => ({ position: 'absolute', top: y, width: 200, height: 60 }) as const;
-const expectTextAt = (y: number, text: string) =>
-  expect.poll(() => document.elementFromPoint(20, y)?.textContent).toBe(text);
+/** Where each button is drawn, and `pressAtTime` presses. */
+const place = { position: 'absolute', top: 60, width: 200, height: 60 } as const;
+const [x, y] = [20, 90];
+const pressAtTime = (time: number) => pressAt(x, y, time);
+const expectButton = (text: string) =>
+  expect.poll(() => document.elementFromPoint(x, y)?.textContent).toBe(text);
 
-/** Presses a point, waits until `next` is drawn there, and presses the point again, `delay` ms after the first press. */
-async function pressTwice(y: number, next: string, delay: number) {
+/** Presses a button, waits until `next` is drawn in its place, and presses that one `delay` ms after the first press. */
+async function pressTwice(next: string, delay: number) {
   await pauseBetweenPresses();
   const start = performance.now();
-  pressAt(20, y, start);
-  await expectTextAt(y, next);
-  pressAt(20, y, start + delay);
+  pressAtTime(start);
+  await expectButton(next);
+  pressAtTime(start + delay);
 }
 
 test('every press counts when the handler returns no promise', async () => {
   const add = vi.fn();
   draw(
-    <Touchable style={row(60)} onPress={add}>
+    <Touchable style={place} onPress={add}>
       <Text>加</Text>
     </Touchable>,
   );
-  await expectTextAt(90, '加');
+  await expectButton('加');
   await pauseBetweenPresses();
-  for (const time of [0, 60, 120]) pressAt(20, 90, performance.now() + time);
+  for (const time of [0, 60, 120]) pressAtTime(performance.now() + time);
   expect(add).toHaveBeenCalledTimes(3);
 });
 
@@ -37,13 +40,13 @@ test('a button is busy until its promise settles, and a moment longer', async ()
   let end = () => {};
   const send = vi.fn(() => new Promise<void>((done) => (end = done)));
   draw(
-    <Touchable style={row(60)} onPress={send}>
+    <Touchable style={place} onPress={send}>
       <Text>提交</Text>
     </Touchable>,
   );
-  await expectTextAt(90, '提交');
+  await expectButton('提交');
   const pressAndCount = () => {
-    pressAt(20, 90, performance.now());
+    pressAtTime(performance.now());
     return send.mock.calls.length;
   };
   await pauseBetweenPresses();
@@ -67,7 +70,7 @@ test.each([
     {
       key: 'form',
       screen: () => (
-        <Touchable style={row(60)} onPress={() => router.open('shops')}>
+        <Touchable style={place} onPress={() => router.open('shops')}>
           <Text>门店</Text>
         </Touchable>
       ),
@@ -76,15 +79,15 @@ test.each([
     {
       key: 'shops',
       screen: () => (
-        <Touchable style={row(60)} onPress={choose}>
+        <Touchable style={place} onPress={choose}>
           <Text>文新店</Text>
         </Touchable>
       ),
       ...bare,
     },
   ]);
-  await expectTextAt(90, '门店');
-  await pressTwice(90, '文新店', time);
+  await expectButton('门店');
+  await pressTwice('文新店', time);
   expect(choose).toHaveBeenCalledTimes(presses);
 });
 
@@ -94,7 +97,7 @@ test('the second press of a double press does not reach the sheet that the first
     const [isOpen, setOpen] = useState(false);
     return (
       <>
-        <Touchable style={row(60)} onPress={() => setOpen(true)}>
+        <Touchable style={place} onPress={() => setOpen(true)}>
           <Text>支付方式</Text>
         </Touchable>
         <Overlay visible={isOpen} side="center" duration={10}>
@@ -106,8 +109,8 @@ test('the second press of a double press does not reach the sheet that the first
     );
   }
   draw(<Order />);
-  await expectTextAt(90, '支付方式');
-  await pressTwice(90, '余额', 200);
+  await expectButton('支付方式');
+  await pressTwice('余额', 200);
   expect(choose).not.toHaveBeenCalled();
   await page.getByText('余额').click();
   expect(choose).toHaveBeenCalledOnce();

@@ -10,10 +10,11 @@ import { DateRangePicker, type DateRangePickerRef } from './DateRangePicker';
 const day = (name: string) => page.getByRole('button', { name, exact: true });
 const confirmButton = () => page.getByRole('button', { name: '确认' });
 const isOpen = () => confirmButton().query() !== null;
+/** The first month below the row of weekdays. */
 const topMonth = () => {
   const titles = page.getByText(/年\d+月$/).elements();
-  const weekdays = page.getByText('六', { exact: true }).element().getBoundingClientRect();
-  return titles.find((title) => title.getBoundingClientRect().top > weekdays.bottom)?.textContent;
+  const saturday = page.getByText('六', { exact: true }).element().getBoundingClientRect();
+  return titles.find((title) => title.getBoundingClientRect().top > saturday.bottom)?.textContent;
 };
 
 test.each([
@@ -24,6 +25,7 @@ test.each([
   const calendar = await drawForRef<CalendarPickerRef>((ref) => (
     <DatePicker ref={ref} date={date} minMonth="201605" maxMonth="202412" />
   ));
+  // The same as `open()`.
   calendar.show();
   await expect.poll(topMonth).toBe(month);
 });
@@ -44,7 +46,7 @@ test('the chosen day is reported once the calendar has closed, and stays chosen 
   calendar.open();
   await expect.element(page.getByText('3月8日', { exact: true })).toBeVisible();
   await pauseBetweenPresses();
-  // A click of the browser itself returns at once, before the calendar has closed.
+  // Unlike a click of `page`, this one returns before the calendar has closed.
   (confirmButton().element() as HTMLElement).click();
   expect(onConfirm).not.toHaveBeenCalled();
   await expect.poll(() => onConfirm.mock.calls).toEqual([['2024-03-08']]);
@@ -64,6 +66,7 @@ test('each opening starts with the given range, and a single chosen day is a ran
   ));
   calendar.open();
   await day('2024年3月12日').click();
+  // This Tuesday starts a new range, which has no end yet.
   await expect.element(page.getByText('星期二')).toBeVisible();
   await expect.element(page.getByText('结 束')).toBeVisible();
   calendar.cancel();

@@ -42,10 +42,10 @@ test.each([
   draw(<LineChart width={300} height={200} points={points} />);
   await expect.element(page.getByText('3.1')).toBeVisible();
   expect(markup()).not.toContain('NaN');
-  const heights = [...document.querySelectorAll('circle')].map((dot) =>
-    Number(dot.getAttribute('cy')),
-  );
-  for (const y of heights) expect(y > 0 && y < 200).toBe(true);
+  for (const dot of document.querySelectorAll('circle')) {
+    const y = Number(dot.getAttribute('cy'));
+    expect(y > 0 && y < 200).toBe(true);
+  }
 });
 
 test('a line chart without points says that there is no data', async () => {

@@ -32,7 +32,7 @@ async function open(props: Partial<NoteFormProps> = {}) {
     return <Button text="写备注" onPress={() => router.open(form)} />;
   }
   const App = miniApp({ parts: [sendNote], scenes: [{ key: 'home', screen: Home }] });
-  draw(<App _sharedMemo="{}" json_params="{}" />);
+  draw(<App />);
   await press('写备注');
   await expect.element(field).toBeVisible();
   return { send, end: (refusal?: object) => end(refusal) };
@@ -115,7 +115,7 @@ test.each([
   expect(hasLongText(typed, before)).toBe(isLong);
 });
 
-test('a note of blanks only is sent too', async () => {
+test('a note that needs a text may have only blanks', async () => {
   const { send } = await open({ onMissing: vi.fn() });
   await field.fill('  ');
   await submit.click();
@@ -133,6 +133,7 @@ test('a refusal closes the form when nothing is left to save', async () => {
 
 test('a note that is too long is shortened to the limit when it is sent', async () => {
   const { send } = await open({ maxLength: 6 });
+  // The field takes more letters than fit, because a keyboard may turn them into fewer characters.
   await field.fill('缺两罐奶粉nainai');
   await submit.click();
   expect(send).toHaveBeenCalledWith({ text: '缺两罐奶粉n', images: [] });

@@ -76,7 +76,7 @@ function playPlatform(seed: string) {
     await wait(random.next() * network.delay);
     if (happens(network.loss)) {
       const isOffline = happens(0.5);
-      // The phone may send a request twice by itself. Here the first one arrives, and the second one fails.
+      // The phone sends a failed request again by itself. An earlier attempt may have arrived.
       if (isOffline && happens(0.3)) answers[path](body);
       await wait(isOffline ? 0 : 10);
       throw { message: '网络不给力', isUnknown: true, isOffline };
@@ -146,7 +146,8 @@ test("the cashier always shows the platform's result, even if requests and answe
     for (const payment of state().payments) {
       const { tradeNo, totalFee, result } = payment;
       const trade = trades.get(tradeNo ?? '');
-      const isCorrectState = {
+      /** Whether the trade agrees with each state that the payment may show. */
+      const isTrue = {
         PAYING: true,
         CONFIRMING: true,
         CANCELING: true,
@@ -156,8 +157,7 @@ test("the cashier always shows the platform's result, even if requests and answe
         FAIL: !trade || trade.state === 'refused' || trade.state === 'cancelled',
       };
       const isOwnAmount = !trade || trade.totalFee === totalFee;
-      if (!isCorrectState[payment.state] || !isOwnAmount)
-        faults.push({ payment, trade: { ...trade } });
+      if (!isTrue[payment.state] || !isOwnAmount) faults.push({ payment, trade: { ...trade } });
     }
   });
 
@@ -183,7 +183,7 @@ test("the cashier always shows the platform's result, even if requests and answe
   expect(allTrades.length).toBeGreaterThan(500);
   expect(allTrades.filter(({ charges }) => charges > 1)).toEqual([]);
   expect(new Set(allTrades.map(({ authCode }) => authCode)).size).toBe(allTrades.length);
-  // Every payment was announced, even if its page was left.
+  // Every payment was announced: "微信收款, 5元" on its page, or "之前的5元, 收款成功" if the page was left.
   const successes = spoken.mock.calls.filter(([text]) => /收款成功|收款, /.test(text));
   expect(successes.length).toBe(allTrades.filter(({ state }) => state === 'paid').length);
 });
@@ -193,6 +193,7 @@ const paid = { code: 'SUCCESS', pay_type: 'ALI', total_fee: 1250 };
 const waiting = { code: 'FAILED', sub_code: 'PAYING' };
 const failedRequest = { code: 'FAILED', msg: '系统繁忙' };
 const refused = { code: 'FAILED', sub_code: 'LIMIT', msg: '超出限额' };
+const closed = { code: 'FAILED', sub_code: 'CLOSED', msg: '交易已关闭' };
 const cancelled = { code: 'SUCCESS' };
 const refusedCancel = { code: 'FAILED', msg: '用户已付款' };
 
@@ -215,7 +216,7 @@ test.each<[string, Record<string, Answer[]>, object, string]>([
     '支付宝收款, 12.5元',
   ],
   [
-    'paid after some status requests, of which one has failed',
+    'paid, although one status answer is empty and another one is an error',
     { pay: [waiting], status: [waiting, {}, failedRequest, paid] },
     { state: 'SUCCESS' },
     '支付宝收款, 12.5元',
@@ -289,7 +290,7 @@ test.each<[string, Answer, Answer, object, string]>([
   ],
   ['refused', failedRequest, waiting, { state: 'CONFIRMING', error: '系统繁忙' }, '取消交易失败'],
   ['lost', 'lost', waiting, { state: 'CONFIRMING', error: '' }, '请扫描付款码'],
-  ['lost, but the trade was cancelled', 'lost', refused, { state: 'FAIL' }, '收款失败'],
+  ['lost, but the trade was cancelled', 'lost', closed, { state: 'FAIL' }, '收款失败'],
 ])(
   'after a failed cancel the trade is still followed: %s',
   async (_, answer, status, expected, spoken) => {
@@ -346,7 +347,7 @@ test('the same amount is collected again only after a warning that the first pay
     status: [waiting as Answer],
   };
   playAnswers(answers);
-  const { scan, state, latestPayment } = await collect();
+  const { type, scan, state, latestPayment } = await collect();
   const confirm = vi.spyOn(Notification, 'confirm').mockResolvedValue(false);
   scan();
   await advanceSeconds(1);
@@ -359,7 +360,8 @@ test('the same amount is collected again only after a warning that the first pay
   answers.status = [paid];
   await advanceSeconds(4);
   expect(latestPayment().state).toBe('SUCCESS');
-  scan(1250);
+  type('12.5');
+  scan();
   await advanceSeconds(1);
   expect(confirm).toHaveBeenCalledTimes(2);
   expect(state().payments).toHaveLength(3);
@@ -376,6 +378,7 @@ test('after a restart open payments are followed, and their end is announced onc
   expect(reopened.latestPayment()).toMatchObject({
     totalFee: 1250,
     state: 'CONFIRMING',
+    timer: 0,
     canCancel: true,
   });
   answers.status = [paid];

@@ -21,11 +21,11 @@ import {
 const paidYesterday = ({ db }: Backend) =>
   tradesBetween(db, 'S001', day(-1), day(-1)).filter(({ result_status }) => result_status === 'S');
 const sumOf = (trades: Trade[]) => trades.reduce((sum, { amount }) => sum + amount, 0);
-const yesterday = page.getByRole('button', { name: /累计聚合收款/ }).nth(1);
+const yesterdaysSum = page.getByRole('button', { name: /累计聚合收款/ }).nth(1);
 /** Waits until the sum of yesterday is that of these payments. */
 const expectSum = (trades: Trade[]) =>
   expect
-    .poll(() => Number(yesterday.element().textContent?.replace(/[¥,]|累计聚合收款/g, '')))
+    .poll(() => Number(yesterdaysSum.element().textContent?.replace(/[¥,]|累计聚合收款/g, '')))
     .toBe(sumOf(trades) / 100);
 
 test('the sum of a day is that of the listed payments', async () => {
@@ -33,7 +33,7 @@ test('the sum of a day is that of the listed payments', async () => {
   const paid = paidYesterday(backend);
   await openMiniApp('UnipayTradeApp');
   await expectSum(paid);
-  await yesterday.click();
+  await yesterdaysSum.click();
   await expectText('没有更多了');
   const rows = page.getByText(/^\+¥/).elements();
   const amounts = rows.map(({ textContent }) => Number(textContent!.replace(/[+¥,]/g, '')));
@@ -114,9 +114,10 @@ test.each<
 
 test("an accepted refund is still shown when the order can't be loaded again", async () => {
   const { backend } = playHostWithScanner();
-  interceptRequests(backend, /^PUT/, (ask) => {
-    interceptRequests(backend, /trade_status/, () => offline, 1);
-    return ask();
+  interceptRequests(backend, /^PUT/, (forward) => {
+    const times = 1;
+    interceptRequests(backend, /trade_status/, () => offline, times);
+    return forward();
   });
   await openMiniApp('UnipayTradeApp');
   await scanAndRefund();
@@ -161,38 +162,34 @@ test.each<[status: string, answer: () => unknown, alert?: string]>([
 
 const receiptOf = ({ trade_no }: Trade) => `XS${trade_no.slice(2)}`;
 
-/** Opens the first payment of yesterday, the only one without a receipt. */
-async function openUnmatched({ db }: Backend) {
-  const trades = tradesBetween(db, 'S001', day(-1), day(-1));
-  for (const trade of trades) {
-    Object.assign(trade, { result_status: 'S', gmt_payment: trade.created_at });
-    delete trade.refund_status;
+/** Opens a payment of yesterday, the only one without a receipt. */
+async function openUnmatched(backend: Backend) {
+  // The back-end links most payments to receipts when it first lists payments.
+  await backend.request({
+    method: 'GET',
+    path: '/api/unipay_backend/shops/S001/trade/details.json',
+  });
+  for (const trade of tradesBetween(backend.db, 'S001', day(-1), day(-1))) {
+    trade.retailer_order_no ??= receiptOf(trade);
   }
-  await openMiniApp('UnipayTradeApp');
-  // The back-end links most payments to receipts when it first sends the list. Later changes of the links stay.
-  await yesterday.click();
-  await expectText('没有更多了');
-  for (const trade of trades) {
-    trade.retailer_order_no = receiptOf(trade);
-    trade.matched_mode = 'auto_equal';
-  }
-  const trade = trades[0]!;
+  const trade = paidYesterday(backend).find(({ matched_mode }) => matched_mode === 'auto_equal')!;
   delete trade.retailer_order_no;
   delete trade.matched_mode;
-  await page.getByRole('button', { name: '返回' }).last().click();
-  await yesterday.click();
+  await openMiniApp('UnipayTradeApp');
+  await yesterdaysSum.click();
   await page.getByText('小票未找到').click();
   await expectText('匹配的可能是以下订单');
-  return trades;
+  return trade;
 }
+
 const receiptField = page.getByPlaceholder('请输入小票号或后4位进行搜索').last();
 
 test('a payment is linked to a receipt that was found by its number', async () => {
   const { backend, requests } = playHost();
-  const [trade] = await openUnmatched(backend);
+  const trade = await openUnmatched(backend);
   await press('检查');
   await expectText('请输入正确的小票号信息');
-  const number = receiptOf(trade!);
+  const number = receiptOf(trade);
   // With a space, as in a copied number.
   await receiptField.fill(`${number.slice(0, 4)} ${number.slice(4)}`);
   await press('检查');
@@ -214,7 +211,7 @@ test('a payment is linked to a receipt that was found by its number', async () =
   await press('确定');
   await expectText('匹配成功');
   expect(requests.filter(({ method }) => method === 'POST')).toMatchObject([
-    { path: expect.stringContaining(trade!.trade_no), body: { order_no: number } },
+    { path: expect.stringContaining(trade.trade_no), body: { order_no: number } },
   ]);
   expect(trade).toMatchObject({ retailer_order_no: number, matched_mode: 'manual_equal' });
   await page.getByRole('button', { name: '返回' }).last().click();

@@ -85,8 +85,8 @@ test('the quotas are shown even if the balance of the platform account fails to 
   );
 });
 
-test('a system error of the flows offers only the way back', async () => {
-  const flows = () => refuse(302, '请重新登录', 302);
+test('flows that fail with code 302 offer only the way back', async () => {
+  const flows = () => refuse(500, '请重新登录', 302);
   playHost({ answers: { [`GET ${CREDIT}/flows.json`]: flows } });
   await openMiniApp('Finance', { initialScene: 'bill' });
   await expectText('系统异常');
@@ -94,7 +94,7 @@ test('a system error of the flows offers only the way back', async () => {
   await expect.element(page.getByText('重新加载')).not.toBeInTheDocument();
 });
 
-const account = { business_credit_account_id: 1, cust_name: '何&佳', owner_id: 9, shop_count: 0 };
+const account = { cust_name: '何&佳', owner_id: 9 };
 test.each<[string, object, link: string]>([
   [
     'a frozen account in state 4 opens the yearly check of the bank',
@@ -127,14 +127,10 @@ test.each<[string, object, link: string]>([
 });
 
 test('applying for credit shows a message if the legal person of the account is unknown', async () => {
-  const { owner_id: _, ...accountWithoutOwner } = {
-    ...account,
-    state: 'FREEZING',
-    apply_state: 1,
-  };
   const { calls } = playHost({
     answers: {
-      [`GET ${CREDIT}/quota_management.json`]: () => [accountWithoutOwner],
+      [`GET ${CREDIT}/quota_management.json`]: () => [{ cust_name: '何&佳', apply_state: 1 }],
+      // This person has no id either, but is someone else.
       'GET /gbj/velora/collect/owner/:org.json': () => [
         { name: '别人', phone: '13800000001', credit_status: 'crediting', collect_task_id: 78 },
       ],
@@ -165,7 +161,7 @@ test('a loan whose last step failed is shown as failed, with its contracts', asy
     .first()
     .click();
   await expectText('借款失败');
-  // The card lists this contract before the back-end has sent it.
+  // The card also lists contracts that the back-end hasn't sent yet.
   await expectText('受托支付申请书');
   await page.getByRole('button', { name: /借款合同（电子版）/ }).click();
   await expect.poll(() => calls.at(-1)).toEqual(['jump', '/contract']);
@@ -192,7 +188,7 @@ test('the unsettled loans are still shown after a visit to the settled loans', a
 });
 
 test('the remaining amount of a loan is right even if the back-end sends texts instead of numbers', async () => {
-  const loan = { id: 1, amount: '2817400', paid_amount: '1000000', wait_repay_amount: '690440' };
+  const loan = { id: 1, amount: '400000', paid_amount: '100000', wait_repay_amount: '50000' };
   playHost({
     answers: { [`GET ${CREDIT}/:account/loans.json`]: () => ({ records: [loan], total: 1 }) },
   });
@@ -201,5 +197,5 @@ test('the remaining amount of a loan is right even if the back-end sends texts i
     .getByRole('button', { name: /^已用额度/ })
     .first()
     .click();
-  await expectText('11269.60元');
+  await expectText('2500.00元');
 });

@@ -5,15 +5,11 @@ import { openRoleApp } from '#features/workbench/testing.ts';
 import { type Area, refuse } from '#host/backend/area.ts';
 import { expectText, press } from '#host/testing.tsx';
 
-type TodoProperties = Omit<Partial<Todo['properties']>, 'owner'> & {
-  owner?: { name: string; phone?: string };
-};
+type TodoProperties = Partial<Todo['properties']>;
 
 const todos = 'GET /api/rbj/v2/retailers/:org/staffs/:staff/todos';
-const config = '/api/rbj/velora/:org/businesses/config';
 
-const openTodos = (answers?: Area, params = {}) =>
-  openRoleApp('SuperBossV3', { answers }, { initial_tab: 'AGENCY', ...params });
+const openTodos = (answers?: Area) => openRoleApp('SuperBossV3', { answers }, { state: 'AGENCY' });
 
 const showTodo = (catalog: string, properties: TodoProperties) => {
   const todo = { catalog, content: '待处理', created_at: '2024-05-01 08:00', properties };
@@ -39,7 +35,7 @@ test.each<[catalog: string, properties: TodoProperties, link: string]>([
 });
 
 test('the signing guide shares the link of the to-do that was pressed', async () => {
-  const owner = { name: '周海峰' };
+  const owner = { name: '周海峰', phone: '13800000002' };
   const url = 'https://velora.sample.test/sign/1';
   const { calls } = await showTodo('finance', {
     type: 'unipay_wxpay_authentication',
@@ -85,11 +81,10 @@ test('counts that failed to load are loaded again when the filter is opened', as
 });
 
 test('after a failed check the checklist stays, and the screen can be left', async () => {
-  await openRoleApp(
-    'SuperBossV3',
-    { answers: { [`POST ${config}`]: () => refuse(500, '检测失败') } },
-    { state: 'MINE' },
-  );
+  const answers: Area = {
+    'POST /api/rbj/velora/:org/businesses/config': () => refuse(500, '检测失败'),
+  };
+  await openRoleApp('SuperBossV3', { answers }, { state: 'MINE' });
   await page.getByText('智能助手').click();
   await press('重新检测');
   await expectText('加载失败，点击重新加载');

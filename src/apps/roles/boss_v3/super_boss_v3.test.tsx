@@ -90,8 +90,8 @@ test('a failed log-out shows an error and can be repeated', async () => {
   await press('退出登录');
   await expectText('网络连接异常');
   expect(calls.filter(([name]) => name === 'processAction')).toEqual([]);
-  isDown = false;
   await press('取消');
+  isDown = false;
   await press('退出登录');
   await expect.poll(() => calls.at(-1)).toEqual(['processAction', { action: 'Logout' }]);
   expect(requests.filter(({ method }) => method === 'POST')).toHaveLength(2);
@@ -100,7 +100,7 @@ test('a failed log-out shows an error and can be repeated', async () => {
 test('a boss can log out even if the counters fail to load', async () => {
   const counters = 'GET /gbj/api/global_backend/velora/statistic.json';
   const answers = { [counters]: () => refuse(401, '登录已过期') };
-  // A user for whom no earlier test has loaded counters.
+  // Another user than in the earlier tests, whose counters the mini app has kept.
   const { calls } = await openRoleApp('SuperBossV3', { answers, user: 'admin' }, { state: 'MINE' });
   await expectText(/登录已过期/);
   await press('退出登录');

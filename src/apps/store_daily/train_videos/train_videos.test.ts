@@ -47,7 +47,7 @@ test('a video plays on the chosen smart screen', async () => {
   const { requestsTo } = await open();
   await press('播放开场');
   await press('大屏播放');
-  await expectText('设备名称:  左屏');
+  await expectText('设备名称:  右屏');
   await page.getByRole('button', { name: '播放', exact: true }).last().click();
   await press('确定');
   await expectText('视频播放成功！');
@@ -116,6 +116,7 @@ test('the videos stay when the shops fail to load again', async () => {
 });
 
 test('without smart screens only a notice shows', async () => {
+  // Only shops with smart screens are listed.
   await open({ 'GET /smart_shop/shops/all_shops.json': () => [] });
   await expectText('门店内未安装智能设备');
   await expect.element(page.getByText('门店切换')).not.toBeInTheDocument();

@@ -27,10 +27,16 @@ const account = (id: number, more: object = {}) =>
     ...more,
   })!;
 
-test.each([
+const defersLoans = false;
+
+test.each<[string, object, [disabled: boolean, needsDeposit: boolean]]>([
   ['with enough credit', {}, [false, false]],
   ['refused by the bank', { state: 0 }, [true, false]],
-  ['in review, whose details can be opened', { state: 2, available_amount: 0 }, [false, false]],
+  [
+    'in review, which can still be pressed for its details',
+    { state: 2, available_amount: 0 },
+    [false, false],
+  ],
   ['a fen short, with nothing to activate', { available_amount: 9_999 }, [true, false]],
   ['just sufficient after activation', { available_amount: 0, inactive_amount: 1 }, [false, true]],
   [
@@ -45,7 +51,7 @@ test.each([
     [true, false],
   ],
 ])('a credit account %s', (_, more, [disabled, needsDeposit]) => {
-  const { accounts } = checkoutInfo(draft, [account(1, more)], false);
+  const { accounts } = checkoutInfo(draft, [account(1, more)], defersLoans);
   expect(accounts[0]).toMatchObject({ disabled, needsDeposit });
 });
 
@@ -57,54 +63,50 @@ test.each([
     'the account with the largest credit',
     draft,
     [account(1), account(2, { available_amount: 20_000 })],
-    false,
     'finance',
     2,
   ],
-  ['the first of two equal accounts', draft, [account(1), account(2)], false, 'finance', 1],
+  ['the first of two equal accounts', draft, [account(1), account(2)], 'finance', 1],
   [
     'an account that is activating more credit',
     draft,
     [account(1, { quota_activation_state: 'paying' })],
-    false,
     'finance',
     1,
   ],
-  ['a wallet if there is no credit account', draft, [], false, 'unipay', undefined],
-  [
-    'a wallet if the goods can’t be paid with a loan',
-    withoutLoan,
-    [account(1)],
-    false,
-    'unipay',
-    1,
-  ],
-  ['offline payment if wallets aren’t supported', offlineOnly, [], false, 'offline', undefined],
-  ['a loan for a deferral, even without a credit account', draft, [], true, 'finance', undefined],
-] as const)('the default payment method is %s', (_, order, accounts, defersLoans, type, id) => {
+  ['a wallet if there is no credit account', draft, [], 'unipay', undefined],
+  // The order names the credit account all the same.
+  ['a wallet if the goods can’t be paid with a loan', withoutLoan, [account(1)], 'unipay', 1],
+  ['offline payment if wallets aren’t supported', offlineOnly, [], 'offline', undefined],
+] as const)('the default payment method is %s', (_, order, accounts, type, id) => {
   const { defaultMethod } = checkoutInfo(order, [...accounts], defersLoans);
   expect([defaultMethod.type, defaultMethod.creditAccount?.id]).toEqual([type, id]);
 });
 
-const emptyAccount = account(2, { available_amount: 1 });
+test('an order that defers earlier loans is paid with a loan, even without a credit account', () => {
+  expect(checkoutInfo(draft, [], true).defaultMethod).toEqual({ type: 'finance' });
+});
+
+const usedUpAccount = account(2, { available_amount: 0 });
 test.each([
   ['stays if it can pay', [account(1, { available_amount: 90_000 }), account(2)], 'finance', 2, 3],
-  ['is replaced by an account that can pay', [account(1), emptyAccount], 'finance', 1, 3],
-  ['is replaced by a wallet if no account can pay', [emptyAccount], 'unipay', undefined, 0],
+  ['is replaced by an account that can pay', [account(1), usedUpAccount], 'finance', 1, 3],
+  ['is replaced by a wallet if no account can pay', [usedUpAccount], 'unipay', undefined, 0],
 ] as const)('the chosen credit account %s', (_, accounts, type, id, instalments) => {
   const chosen = { type: 'finance', creditAccount: account(2) } as const;
-  const method = methodOf(chosen, checkoutInfo(draft, [...accounts], false));
+  const method = methodOf(chosen, checkoutInfo(draft, [...accounts], defersLoans));
   expect([method.type, method.creditAccount?.id]).toEqual([type, id]);
   expect(instalmentsOf(draft, method)).toBe(instalments);
 });
 
 test('offline payment stays chosen, although a credit account could pay', () => {
-  const method = methodOf({ type: 'offline' }, checkoutInfo(draft, [account(1)], false));
+  const method = methodOf({ type: 'offline' }, checkoutInfo(draft, [account(1)], defersLoans));
   expect(method.type).toBe('offline');
   expect(instalmentsOf(draft, method)).toBe(0);
 });
 
-test('a changed quantity changes the total by the price of the added pieces', () => {
-  const changed = changedDraft({ ...draft, total_amount: 9_900 }, { id: 1, quantity: 6 });
+test('a changed quantity adds the price of the new pieces to the total, and keeps the discount', () => {
+  const discounted = { ...draft, total_amount: 9_900 };
+  const changed = changedDraft(discounted, { id: 1, quantity: 6 });
   expect([changed.total_amount, changed.items[0]!.quantity]).toEqual([14_900, 6]);
 });

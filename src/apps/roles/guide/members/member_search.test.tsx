@@ -74,7 +74,7 @@ test('a search by tags loads page by page, and the chosen tags stay until they a
   await expect.element(tag('奶粉')).toBeChecked();
   await press('重置');
   await expect.element(tag('奶粉')).not.toBeChecked();
-  // A reset keeps the choice in the member structure.
+  // A reset keeps the tags of the member structure, such as this one.
   await expect.element(tag('活跃熟客')).toBeChecked();
   // Without a search the reset is dropped.
   await press('取消');
@@ -92,6 +92,7 @@ test('a range of ages needs both ends, and each end is sent as today plus the ag
   await press('确定');
   await pickAge('选择结束月龄', 6);
   await press('搜索');
+  // The back-end expects this in place of the date of birth.
   const days = [0, 6].map((months) => dayjs().add(months, 'month').format('YYYY-MM-DD'));
   await expect
     .poll(() => queriesOf(searchUrl).at(-1))
@@ -154,23 +155,34 @@ test('a cleared list stays empty when an earlier request is answered', async () 
   expect(getState().members).toMatchObject({ records: [], loading: false, loaded: false });
 });
 
+const yesterday = dayjs().subtract(1, 'day');
+const lastMonth = dayjs().subtract(1, 'month');
+
 test.each([
-  ['plus', { dateType: 'yesterday' }, { 'page[index]': '1', 'page[size]': '20' }, 1],
-  ['visited_members', { dateType: 'last_month' }, { page: '1', limit: '5' }, 28],
-])(
-  'the list %s sends its page and the dates of its period',
-  async (url, params, paging, minimumDays) => {
-    const { dispatch, queriesOf } = open();
-    dispatch(MemberAction.loadMembers(url, params, user));
-    await expect.poll(() => queriesOf('/api/rodoz_areru/members/').length).toBe(1);
-    const [query] = queriesOf('/api/rodoz_areru/members/');
-    expect(query).toMatchObject({ ...params, ...paging, org_code: 'hebei001', user_id: '506' });
-    expect(Number(query!.end_date) - Number(query!.start_date) + 1).toBeGreaterThanOrEqual(
-      minimumDays,
-    );
-    expect(query!.end_date).toMatch(/^\d{8}$/);
-  },
-);
+  ['plus', 'yesterday', { 'page[index]': '1', 'page[size]': '20' }, yesterday, yesterday],
+  [
+    'visited_members',
+    'last_month',
+    { page: '1', limit: '5' },
+    lastMonth.startOf('month'),
+    lastMonth.endOf('month'),
+  ],
+])('the list %s of %s sends its page and its dates', async (list, dateType, paging, start, end) => {
+  const { dispatch, queriesOf } = open();
+  dispatch(MemberAction.loadMembers(list, { dateType }, user));
+  await expect
+    .poll(() => queriesOf(`/api/rodoz_areru/members/${list}`))
+    .toMatchObject([
+      {
+        ...paging,
+        dateType,
+        start_date: start.format('YYYYMMDD'),
+        end_date: end.format('YYYYMMDD'),
+        org_code: 'hebei001',
+        user_id: '506',
+      },
+    ]);
+});
 
 test.each([
   ['without members shows an empty list', { data: { total: 0 } }, '没有找到符合条件的会员'],
