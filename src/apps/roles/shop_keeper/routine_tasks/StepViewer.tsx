@@ -8,7 +8,6 @@ import { Text } from '#components/text/Text.tsx';
 import type { TaskItem, TaskStep } from '#features/routine_tasks/task_record.ts';
 import { styles } from '#shell/common/styles.ts';
 import { Theme } from '#shell/common/theme.ts';
-import { useLatestCallback } from '#shell/common/use_latest_callback.ts';
 import type { Failure } from '#shell/failure_text.ts';
 import { useRouter } from '#shell/router/hooks.tsx';
 import { useLoad } from '#store/hooks.ts';
@@ -54,29 +53,23 @@ function Steps({
   const scroller = useRef<ScrollView>(null);
   /** The top of each measured item within the list, by its id. */
   const itemTops = useRef(new Map<number, number>());
-  const itemToShow = useRef<number | null>(null);
-  // The slice may still hold the choice of an earlier visit. The list only scrolls to later choices.
-  const lastChoice = useRef(currentItem);
+  // At first the slice may still hold the choice of an earlier visit. The list doesn't scroll to that.
+  const lastShownItem = useRef(currentItem);
   const stepIndex = steps.indexOf(currentStep!);
   const isLast = stepIndex === steps.length - 1;
   const hasBar = steps.length > 1 || (isLast && !!submit);
 
-  /** Scrolls to the chosen item, if it is already measured. */
-  const scrollToItem = useLatestCallback(() => {
-    const y = itemTops.current.get(itemToShow.current!);
+  /** Scrolls once to the chosen item, as soon as it is measured. */
+  const scrollToItem = () => {
+    if (!currentItem || currentItem === lastShownItem.current) return;
+    const y = itemTops.current.get(currentItem.id);
     if (y === undefined) return;
-    itemToShow.current = null;
+    lastShownItem.current = currentItem;
     scroller.current?.scrollTo({ y });
-  });
+  };
   // Each step has its own items, so their places are measured anew.
   useLoad(() => itemTops.current.clear(), [currentStep?.id]);
-  useEffect(() => {
-    if (lastChoice.current === currentItem) return;
-    lastChoice.current = currentItem;
-    itemToShow.current = currentItem?.id ?? null;
-    // An item of another step is not measured yet. `onLayout` then scrolls to it.
-    scrollToItem();
-  }, [currentItem]);
+  useEffect(scrollToItem);
 
   return (
     <View style={[styles.navBodyStyle, !hasBar && styles.safeAreaInsetBottom]}>
