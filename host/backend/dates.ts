@@ -51,11 +51,12 @@ export function addDays(date: string, days: number): string {
   return dayText(new Date(year, month - 1, dayOfMonth + days), separatorOf(date));
 }
 
-/** Adds months to a month or a date. The day of the month stays the same, even in a shorter month. */
+/** Adds months to a month or a date. The result may be "2024-02-31", which still works as the end of a range. */
 export function addMonths(date: string, months: number): string {
   const { year, month } = partsOf(date);
-  const result = monthText(new Date(year, month - 1 + months, 1), separatorOf(date));
-  return result + date.slice(result.length);
+  const newMonth = monthText(new Date(year, month - 1 + months, 1), separatorOf(date));
+  const dayOfMonth = date.slice(newMonth.length);
+  return newMonth + dayOfMonth;
 }
 
 /** The days of a month such as "202405", without those after today: "20240501", "20240502", … */
@@ -81,7 +82,7 @@ export function inPeriod(period: string): DateFilter {
   return (time) => dayOf(time).startsWith(start);
 }
 
-/** Accepts the days from the first to the last. */
+/** Accepts the days from the first to the last. A request without a last day gets nothing. */
 export function inRange(first?: string, last?: string): DateFilter {
   const [from, to] = [plainDate(first), plainDate(last)];
   return (time) => dayOf(time) >= from && dayOf(time) <= to;

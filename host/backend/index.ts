@@ -200,7 +200,7 @@ function paramsOf({ names, pattern }: Route, address: string) {
   return Object.fromEntries(names.map((name, index) => [name, decodeURIComponent(values[index]!)]));
 }
 
-/** Runs a handler. A refusal becomes an answer with its status. */
+/** Runs a handler, and copies its answer as a network does. A refusal becomes an answer with its status. */
 async function answerOf(handle: () => unknown): Promise<BackendAnswer> {
   try {
     return { status: 200, body: JSON.parse(JSON.stringify((await handle()) ?? null)) };

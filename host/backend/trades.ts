@@ -32,6 +32,12 @@ export interface Trade {
   matched_mode?: 'auto_equal' | 'auto_unequal' | 'manual_equal' | 'manual_unequal';
 }
 
+export const receiptNumber = (tradeNo: string) => `XS${tradeNo.slice(2)}`;
+
+/** The amount on the shop's receipt for a payment. Of twelve receipts one has another amount than its payment. */
+export const receiptAmount = (tradeNo: string, paid: number) =>
+  seededRandom(`receipt ${tradeNo}`).between(1, 12) === 1 ? Math.ceil(paid * 0.9) : paid;
+
 /** The payments for three fifths of the sales of the last hundred days. */
 function seedTrades(db: Db): Trade[] {
   const { shops, staff, org } = db.world;
@@ -45,18 +51,27 @@ function seedTrades(db: Db): Trade[] {
       const guide = staff.find(({ id }) => id === guide_id)!;
       // Of forty payments one fails, one is cancelled and one refunded.
       const status = (['F', 'C', 'R'] as const)[random.between(0, 39)] ?? 'S';
+      const isPaid = status === 'S' || status === 'R';
+      const trade_no = `UP${order_no}`;
+      // Of twelve payments one isn't linked to its receipt.
+      const isLinked = isPaid && random.between(1, 12) > 1;
+      const isEqual = receiptAmount(trade_no, received) === received;
       return newTrade(shop, org.name, {
-        trade_no: `UP${order_no}`,
+        trade_no,
         amount: received,
         channel_type: random.pick(['WX', 'WX', 'ALI'] as const),
         result_status: status,
         device_name: guide.nick_name,
         created_at: time,
-        gmt_payment: status === 'S' || status === 'R' ? time : '',
+        gmt_payment: isPaid ? time : '',
         ...(status === 'R' && {
           refund_status: 'S',
           refund_financial_order_no: `RF${order_no}`,
           refund_at: time,
+        }),
+        ...(isLinked && {
+          retailer_order_no: receiptNumber(trade_no),
+          matched_mode: isEqual ? 'auto_equal' : 'auto_unequal',
         }),
       });
     })

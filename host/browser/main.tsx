@@ -12,25 +12,26 @@ import { swipeByMouse } from './mouse.ts';
 import { openApps, openMiniApp, playHostApp } from './play_host.ts';
 import { measurePhone } from './react_native_libraries.ts';
 
-// Lets Fast Refresh redraw the open scene after an edit. Otherwise each changed export, such as `memoScene`, reloads
-// the page.
+// After an edit, Fast Refresh redraws the open scene. For exports that aren't components it would reload the page, so it
+// has to ignore those such as `memoScene`. It only calls `includes` of this list.
 Object.assign(window, {
   __getReactRefreshIgnoredExports: () => ({ includes: (name: string) => name.endsWith('Scene') }),
 });
 
-let choices = readChoices(location.search);
-const { host, platform, user, version, network } = choices;
+const choices = readChoices(location.search);
+const { host, platform, user, version } = choices;
 
 device.statusBarHeight = platform === 'android' ? 24 : 0;
 measurePhone();
 swipeByMouse();
-const backend = createBackend({ network, user });
+const backend = createBackend({ network: choices.network, user });
 playHostApp({
   launch: { hostApp: host, platform, user, version: version || undefined },
   backend,
   screen: browserScreen(backend),
   log: (line) => console.log(line),
 });
+// The program reads the phone and the host app while it loads.
 await import('#index.ts');
 const { lazyRoot } = await import('#frame/lazy_root.tsx');
 AppRegistry.registerComponent('SharedScreens', () =>
@@ -38,16 +39,17 @@ AppRegistry.registerComponent('SharedScreens', () =>
 );
 
 function Page() {
-  const [shownChoices, setShownChoices] = useState(choices);
+  const [network, setNetwork] = useState(choices.network);
   const choose = (change: Partial<Choices>) => {
-    choices = { ...choices, ...change };
-    if (change.host) choices.user = '';
-    if (change.platform) choices.version = '';
-    const address = addressOf(choices, openApps.at(-1)?.link);
+    const chosen = { ...choices, network, ...change };
+    // Each host has its own users, and each platform its own versions.
+    if (change.host) chosen.user = '';
+    if (change.platform) chosen.version = '';
+    const address = addressOf(chosen, openApps.at(-1)?.link);
     if (change.network) {
       backend.network = change.network;
       history.replaceState(history.state, '', address);
-      setShownChoices(choices);
+      setNetwork(change.network);
     } else {
       // Another user, host or phone needs a fresh start of the program.
       location.href = address;
@@ -55,7 +57,7 @@ function Page() {
   };
   return (
     <HostPage
-      choices={shownChoices}
+      choices={{ ...choices, network }}
       keys={AppRegistry.getAppKeys()}
       onChoose={choose}
       onOpen={openMiniApp}
@@ -66,4 +68,4 @@ function Page() {
 
 // Mini apps are mounted inside the drawn phone, so it has to exist first.
 flushSync(() => createRoot(document.getElementById('root')!).render(<Page />));
-followBrowserHistory((link) => addressOf(choices, link));
+followBrowserHistory((link) => addressOf({ ...choices, network: backend.network }, link));

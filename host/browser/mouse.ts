@@ -1,4 +1,4 @@
-interface Drag {
+export interface Drag {
   /** Whether the element has moved. The click at the end of the drag is then ignored. */
   readonly hasMoved: boolean;
   move(event: PointerEvent): void;
@@ -14,17 +14,17 @@ export function followMouse(
   const press = (event: PointerEvent) => {
     const drag = event.pointerType === 'mouse' && !event.button ? begin(event) : undefined;
     if (!drag) return;
-    const end = new AbortController();
-    const untilEnd = { signal: signal ? AbortSignal.any([end.signal, signal]) : end.signal };
+    const done = new AbortController();
+    const untilDone = { signal: signal ? AbortSignal.any([done.signal, signal]) : done.signal };
     const release = () => {
       const stopClick = (click: Event) => click.stopPropagation();
-      if (drag.hasMoved) addEventListener('click', stopClick, { capture: true, ...untilEnd });
-      // The browser sends the click only after this event.
-      setTimeout(() => end.abort());
+      if (drag.hasMoved) addEventListener('click', stopClick, { capture: true, ...untilDone });
+      // The click comes right after this event, and still has to meet its listener.
+      setTimeout(() => done.abort());
       drag.end();
     };
-    addEventListener('pointermove', drag.move, untilEnd);
-    addEventListener('pointerup', release, untilEnd);
+    addEventListener('pointermove', drag.move, untilDone);
+    addEventListener('pointerup', release, untilDone);
   };
   target.addEventListener('pointerdown', press as EventListener, { signal });
 }
@@ -37,8 +37,8 @@ const scrollsSideways = (element: EventTarget) =>
 
 /** Lets a mouse swipe carousels, wide tables and other views that scroll sideways. */
 export function swipeByMouse() {
-  followMouse(window, (event) => {
-    const row = event.composedPath().find(scrollsSideways) as HTMLElement | undefined;
+  followMouse(window, (press) => {
+    const row = press.composedPath().find(scrollsSideways) as HTMLElement | undefined;
     if (!row) return undefined;
     const start = row.scrollLeft;
     const hasPages = getComputedStyle(row).scrollSnapType !== 'none';
@@ -49,7 +49,7 @@ export function swipeByMouse() {
       move({ clientX }) {
         // Snapping to pages would hold the row in place.
         row.style.scrollSnapType = 'none';
-        row.scrollLeft = start + event.clientX - clientX;
+        row.scrollLeft = start + press.clientX - clientX;
       },
       end() {
         if (!hasPages) return;
@@ -57,7 +57,7 @@ export function swipeByMouse() {
         const turnedPages = Math.abs(draggedPages) > 0.15 ? Math.sign(draggedPages) : 0;
         const page = Math.round(start / row.clientWidth) + turnedPages;
         row.scrollBy({ left: page * row.clientWidth - row.scrollLeft, behavior: 'smooth' });
-        // Snapping would stop the smooth scrolling.
+        // Snapping would stop the smooth scrolling, so it returns afterwards.
         setTimeout(() => {
           row.style.scrollSnapType = '';
         }, 500);

@@ -1,17 +1,17 @@
 import { type ComponentProps, useEffect, useRef, useState } from 'react';
 import { FlatList as WebFlatList } from 'react-native-web';
-import { followMouse } from './mouse.ts';
+import { type Drag, followMouse } from './mouse.ts';
 
 /** Pixels by which a list has to be pulled to refresh it. */
 const REFRESH_DISTANCE = 60;
 const SPINNER_HEIGHT = 48;
 
-interface Pull {
-  /** Whether the list has moved. The click at the end of the pull is then ignored. */
-  hasMoved: boolean;
-  begin(y: number): void;
-  move(y: number): void;
-  end(): void;
+/** A position of the mouse or a finger. */
+type Point = Pick<Touch, 'clientY'>;
+
+interface Pull extends Drag {
+  begin(point: Point): void;
+  move(point: Point): void;
 }
 
 function createPull(
@@ -25,12 +25,12 @@ function createPull(
     get hasMoved() {
       return distance > 4;
     },
-    begin(y) {
-      start = list.scrollTop <= 0 ? y : undefined;
+    begin({ clientY }) {
+      start = list.scrollTop <= 0 ? clientY : undefined;
     },
-    move(y) {
+    move({ clientY }) {
       if (start === undefined) return;
-      distance = Math.max(0, (y - start) / 2);
+      distance = Math.max(0, (clientY - start) / 2);
       show(Math.min(distance, REFRESH_DISTANCE * 1.5));
     },
     end() {
@@ -43,9 +43,10 @@ function createPull(
 }
 
 function pullByFinger(list: HTMLElement, pull: Pull, signal: AbortSignal) {
-  const begin = ({ touches }: TouchEvent) => pull.begin(touches[0]!.clientY);
+  const begin = ({ touches }: TouchEvent) => pull.begin(touches[0]!);
   const move = (event: TouchEvent) => {
-    pull.move(event.touches[0]!.clientY);
+    pull.move(event.touches[0]!);
+    // The browser would scroll the page too.
     if (pull.hasMoved) event.preventDefault();
   };
   list.addEventListener('touchstart', begin, { signal, passive: true });
@@ -55,30 +56,24 @@ function pullByFinger(list: HTMLElement, pull: Pull, signal: AbortSignal) {
 }
 
 function pullByMouse(list: HTMLElement, pull: Pull, signal: AbortSignal) {
-  const begin = ({ clientY }: PointerEvent) => {
-    pull.begin(clientY);
-    return {
-      get hasMoved() {
-        return pull.hasMoved;
-      },
-      move: (event: PointerEvent) => pull.move(event.clientY),
-      end: pull.end,
-    };
+  const begin = (press: PointerEvent) => {
+    pull.begin(press);
+    return pull;
   };
   followMouse(list, begin, signal);
 }
 
-/** Pulls with the wheel, if the list is at the top when the turn begins. So scrolling up doesn't refresh the list. */
+/** Pulls with the wheel. A turn that begins further down only scrolls the list, even when it reaches the top. */
 function pullByWheel(list: HTMLElement, pull: Pull, signal: AbortSignal) {
   let turned = 0;
   let endTimer: ReturnType<typeof setTimeout> | undefined;
   const turn = ({ deltaY }: WheelEvent) => {
     if (!endTimer) {
       turned = 0;
-      pull.begin(0);
+      pull.begin({ clientY: 0 });
     }
     turned -= deltaY;
-    pull.move(turned);
+    pull.move({ clientY: turned });
     clearTimeout(endTimer);
     endTimer = setTimeout(() => {
       endTimer = undefined;

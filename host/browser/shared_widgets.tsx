@@ -109,10 +109,6 @@ function DatePickers() {
   const range = useRef<DateRangePickerRef>(null);
   const monthPicker = useRef<SimpleDatePickerRef>(null);
   const dayPicker = useRef<SimpleDatePickerRef>(null);
-  const close = () => {
-    monthPicker.current!.hide();
-    dayPicker.current!.hide();
-  };
   return (
     <View>
       <Row title="单日日历" onPress={() => day.current!.open()} />
@@ -130,18 +126,18 @@ function DatePickers() {
       />
       <SimpleDatePicker
         ref={monthPicker}
-        setModalVisible={close}
+        setModalVisible={() => monthPicker.current!.hide()}
         selectedDate={(...chosen) => {
-          close();
+          monthPicker.current!.hide();
           showResult(...chosen);
         }}
       />
       <SelectDatePicker
         ref={dayPicker}
         currentDate="2024-01-31"
-        setModalVisible={close}
+        setModalVisible={() => dayPicker.current!.hide()}
         selectedDate={(...chosen) => {
-          close();
+          dayPicker.current!.hide();
           showResult(...chosen);
         }}
       />
@@ -240,7 +236,7 @@ function Searches() {
         showCode
         tip="仅显示已开通的门店"
         emptyTip="找不到商户，可联系服务您的客户经理"
-        partner={{ customerManager: { name: '陈立', phone: '13800000000' } } as object}
+        partner={{ customerManager: { name: '陈立', phone: '13800000000' } }}
       />
       <SearchPickerModal
         {...list}
@@ -424,12 +420,12 @@ function Bars() {
       <TitleBar titlename="旧标题栏" />
       <Section title="ThrottledButton">
         <View style={{ gap: 8, padding: 12 }}>
-          {(['default', 'primary', 'ghost', 'white', 'mild'] as const).map((type, i) => (
+          {(['default', 'primary', 'ghost', 'white', 'mild'] as const).map((type) => (
             <ThrottledButton
               key={type}
               type={type}
               throttle={1000}
-              loading={i % 2 === 1 || i > 2}
+              loading={['primary', 'white', 'mild'].includes(type)}
               onPress={() => setPresses(presses + 1)}
             >
               {`${type} ${presses}`}
@@ -467,7 +463,7 @@ function Bars() {
   );
 }
 
-/** Components that the demo app doesn't show. */
+/** Components that the demo app doesn't show, though a few are its own. */
 export const widgets: Scene[] = [
   { key: 'payments', title: '付款', screen: Payments },
   { key: 'datePickers', title: '日历和月份', screen: DatePickers },

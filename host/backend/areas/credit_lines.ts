@@ -6,13 +6,21 @@ import { creditOf, type Loan, type Owner, owed, totalAmount } from './credit.ts'
 import { cardOf, depositsOf, loansOf } from './cycle_bills.ts';
 import { preparationOf } from './preparation.ts';
 
+const ownerById = (db: Db, id?: string) =>
+  creditOf(db).owners.find((owner) => String(owner.id) === id) ?? refuse(404, '额度账户不存在');
+
+/** The shops that use a credit line. Each of the three owners has every third shop. */
+function shopsOf(db: Db, owner: Owner) {
+  const { owners } = creditOf(db);
+  return db.world.shops.filter((_, index) => owners[index % owners.length] === owner);
+}
+
 /** The credit line of a legal person, and the shops that use it. */
-function quotaOf(db: Db, owner: Owner, index: number) {
-  const { shops } = db.world;
-  const own = shops.filter((_, position) => position % 3 === index);
+function quotaOf(db: Db, owner: Owner) {
+  const shops = shopsOf(db, owner);
   const total = totalAmount(owner.grants);
   const used = owed(loansOf(db, owner));
-  const isYearlyCheckDue = index === 2;
+  const isYearlyCheckDue = owner === creditOf(db).owners.at(-1);
   return {
     business_credit_account_id: owner.id,
     cust_name: owner.name,
@@ -20,8 +28,8 @@ function quotaOf(db: Db, owner: Owner, index: number) {
     funder_code: 'dwm',
     state: isYearlyCheckDue ? 'FREEZING' : 'ACTIVATED',
     apply_state: isYearlyCheckDue ? 4 : 1,
-    shop_count: own.length,
-    shops: own.map(({ name }, position) => ({ shop_name: name, state: position < 2 ? 1 : null })),
+    shop_count: shops.length,
+    shops: shops.map(({ name }, index) => ({ shop_name: name, state: index < 2 ? 1 : null })),
     total_amount: total,
     available_amount: total - used,
     used_amount: used,
@@ -100,15 +108,13 @@ function requestedFlows({ query, db }: Call) {
   );
 }
 
-const ownerById = (db: Db, id?: string) =>
-  creditOf(db).owners.find((owner) => String(owner.id) === id) ?? refuse(404, '额度账户不存在');
-
 function loanRow(loan: Loan, bank_name: string) {
   return {
     id: loan.id,
     effect_date: `${loan.date} 15:20:00`,
     amount: loan.amount,
     paid_amount: totalAmount(loan.repayments),
+    // The bank settles each repayment at once.
     wait_repay_amount: 0,
     updated_at: `${loan.repaid_on ?? loan.date} 22:00:00`,
     bank_loan_no: `JJ${plainDate(loan.date)}${loan.id}`,
@@ -142,14 +148,15 @@ function loanDetail(db: Db, owner: Owner, id?: string) {
 /** The grants of all credit lines, newest first, with the amounts before and after. */
 const changesOf = (db: Db) =>
   creditOf(db)
-    .owners.flatMap((owner, index) =>
+    .owners.flatMap((owner) =>
       owner.grants.map(({ date, amount }, step) => {
         const before = totalAmount(owner.grants.slice(0, step));
         return {
           id: owner.id * 10 + step,
           funder_name: '澄川',
           cust_name: owner.name,
-          shops: quotaOf(db, owner, index).shops.map(({ shop_name }) => shop_name),
+          shops: shopsOf(db, owner).map(({ name }) => name),
+          // 1 for the first grant, 2 for a raise.
           use_type: step ? 2 : 1,
           before_amount: before,
           after_amount: before + amount,
@@ -169,7 +176,7 @@ export const creditLines: Area = withOrgCheck({
     return { total_amount: total, available_amount: total - owed(loans) };
   },
   [`GET ${root}/quota_management.json`]: ({ db }) => [
-    ...creditOf(db).owners.map((owner, index) => quotaOf(db, owner, index)),
+    ...creditOf(db).owners.map((owner) => quotaOf(db, owner)),
     ...applicantsOf(db),
   ],
   [`GET ${root}/credit_account_approve_time`]: ({ db }) => {

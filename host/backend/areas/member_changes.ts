@@ -37,17 +37,17 @@ const cardAnswer = (card: Card): ChangeCard => ({
 
 /** Moves PLUS and vouchers from one member to another. Two PLUS memberships become one. */
 function moveRecords(db: Db, from: Member, to: Member) {
-  const cards = plusCards(db);
-  const plusBefore = cards.find((card) => card.member === to);
-  const movedPlus = cards.find((card) => card.member === from);
+  const memberships = plusCards(db);
+  const ownPlus = memberships.find(({ member }) => member === to);
+  const movedPlus = memberships.find(({ member }) => member === from);
   if (movedPlus) to.level = from.level;
-  if (plusBefore && movedPlus) {
-    plusBefore.terms = [...plusBefore.terms, ...movedPlus.terms].sort((one, other) =>
+  if (ownPlus && movedPlus) {
+    ownPlus.terms = [...ownPlus.terms, ...movedPlus.terms].sort((one, other) =>
       one.to.localeCompare(other.to),
     );
-    cards.splice(cards.indexOf(movedPlus), 1);
+    memberships.splice(memberships.indexOf(movedPlus), 1);
   }
-  for (const record of [...cards, ...unsubscriptions(db), ...vouchersOf(db)]) {
+  for (const record of [...memberships, ...unsubscriptions(db), ...vouchersOf(db)]) {
     if (record.member === from) record.member = to;
   }
 }
@@ -63,19 +63,17 @@ function mergeCards(db: Db, kept: Card, removed: Card) {
     return;
   }
   movePurchases(db, removedMember.id, kept.id);
-  const { points = 0, balance = 0 } = kept as Partial<Member>;
-  const merged: Member = Object.assign(kept, {
-    ...removedMember,
-    ...kept,
-    points: points + removedMember.points,
-    balance: balance + removedMember.balance,
-  });
-  moveRecords(db, removedMember, merged);
-  if (members.includes(merged)) {
+  const keptMember = members.find((member) => member === kept);
+  if (keptMember) {
+    keptMember.points += removedMember.points;
+    keptMember.balance += removedMember.balance;
+    moveRecords(db, removedMember, keptMember);
     members.splice(index, 1);
   } else {
-    // The remaining card had no member's record, and takes the place of the removed one.
-    members[index] = merged;
+    // The remaining card had no member's record, and gets that of the removed card.
+    const newMember: Member = Object.assign(kept, { ...removedMember, ...kept });
+    moveRecords(db, removedMember, newMember);
+    members[index] = newMember;
     others.splice(others.indexOf(kept), 1);
   }
 }
@@ -94,6 +92,7 @@ function applyChange({ type, params }: MemberChangeDetail, db: Db) {
     return;
   }
   if (new Set(cards).size < 2) refuse(422, '至少需要两张不同的会员卡');
+  // For a new member number the second card is the one to keep.
   const { member_no, phone } =
     type === 'combine' ? params.retain : { member_no: params.new, phone: cards[1]!.phone };
   const kept = cards.find((card) => [card.card_no, memberNo(card)].includes(member_no));
@@ -111,14 +110,12 @@ interface Change {
   created_by: string;
 }
 
-const phonesOf = ({ type, params }: MemberChangeDetail): [string, string][] | undefined =>
-  type === 'change_phone' ? [[params.old, params.new]] : undefined;
-
 const newChange = (id: number, detail: MemberChangeDetail, at: string, by: string): Change => ({
   id,
   change_type: detail.type,
   detail,
-  old_new_phones: phonesOf(detail),
+  old_new_phones:
+    detail.type === 'change_phone' ? [[detail.params.old, detail.params.new]] : undefined,
   created_at: at,
   created_by: by,
 });
@@ -176,7 +173,7 @@ function withStatus(change: Change) {
 
 const diagram = (text: string) => ({ content_id: `banner-${text}`, width: 800, height: 400 });
 
-/** Changes of phone numbers, cards and member numbers, for all apps. */
+/** Changes of phone numbers, cards and member numbers. */
 export const memberChanges: Area = {
   'GET /user_changes.json': ({ query, db }) => {
     const { items, total } = paged(changes(db), query);
@@ -222,8 +219,7 @@ export const memberChanges: Area = {
         refer_members: cardsWithPhone(db, phone).map(cardAnswer),
       }))
       .filter(({ refer_members }) => refer_members.length > 1);
-    const { items, total } = paged(membersWithSeveralCards, query);
-    return { items, total };
+    return paged(membersWithSeveralCards, query);
   },
   'GET /user_changes/guide_diagrams.json': () => ({
     change_phone: [diagram('会员管理：修改手机号')],

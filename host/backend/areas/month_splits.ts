@@ -3,21 +3,21 @@ import type { Area, Call, Db } from '../area.ts';
 import { checkShop, refuse } from '../area.ts';
 import { addMonths, inPeriod, month } from '../dates.ts';
 import { figuresOf } from '../figures.ts';
-import { guidesOf, type Shop } from '../world.ts';
+import { guidesOf, type Shop, shopById } from '../world.ts';
 import { profitTarget, targetsOf } from './targets.ts';
 
 type Split = Pick<MonthTarget, 'mode'> & { id: number; guide_targets: GuideTarget[] };
 
 /** The targets of a shop in a month. */
-export const goalsOf = (db: Db, { code, id }: Pick<Shop, 'code' | 'id'>, yearMonth: string) => {
+export function goalsOf(db: Db, { id }: Pick<Shop, 'id'>, yearMonth: string) {
   const { values } = targetsOf(db);
-  const shops = db.world.shops.filter((shop) => shop.id === id);
+  const shop = shopById(db.world, id);
   return {
-    sale_goal: values[`${yearMonth}sales`]?.[code] ?? 0,
-    newcustomer_goal: values[`${yearMonth}new_customer`]?.[code] ?? 0,
-    profit_goal: profitTarget(db, shops, yearMonth),
+    sale_goal: values[`${yearMonth}sales`]?.[shop.code] ?? 0,
+    newcustomer_goal: values[`${yearMonth}new_customer`]?.[shop.code] ?? 0,
+    profit_goal: profitTarget(db, [shop], yearMonth),
   };
-};
+}
 
 const keyOf = (shop: Pick<Shop, 'id'>, yearMonth: string) => `${shop.id} ${yearMonth}`;
 const splitId = (shop: Shop) => 7000 + shop.id;
@@ -88,8 +88,9 @@ function save(call: Call) {
   const { params, body, db } = call;
   const { shop_id, year_month, mode, guide_targets } = body?.record ?? {};
   const shop = checkShop(shop_id, call);
-  const existing = splitOf(db, shop, year_month);
-  if (String(existing?.id ?? '') !== (params.id ?? '')) refuse(422, '该门店的指标已被他人拆分');
+  // The path has the id of the split that the user has seen, or none for the first split.
+  const isUnchanged = String(splitOf(db, shop, year_month)?.id ?? '') === (params.id ?? '');
+  if (!isUnchanged) refuse(422, '该门店的指标已被他人拆分');
   const guideIds = guidesOf(db.world, shop).map(({ id }) => id);
   const isOwnGuide = ({ guide_id }: GuideTarget) => guideIds.includes(Number(guide_id));
   if (!guide_targets?.length || !guide_targets.every(isOwnGuide)) {
@@ -100,7 +101,8 @@ function save(call: Call) {
   return { id };
 }
 
-const managers = ['region_boss', 'region_operation', 'region_operation_manager'];
+/** The roles that manage the targets of all shops. */
+const officeRoles = ['region_boss', 'region_operation', 'region_operation_manager'];
 
 /** The targets of shops, split by their managers among the guides. */
 export const monthSplits: Area = {
@@ -108,7 +110,7 @@ export const monthSplits: Area = {
     db.world.shops
       .filter(
         ({ id }) =>
-          managers.includes(user.role) ||
+          officeRoles.includes(user.role) ||
           (user.role === 'region_shopowner' && id === user.staff.shop_id),
       )
       .map(({ id, code, name, nickname }) => ({ id, code, name, nickname })),

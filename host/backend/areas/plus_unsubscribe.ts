@@ -12,7 +12,7 @@ import type { PlusBenefits, PlusCard, Unsubscription } from '../plus.ts';
 import { cancelPlus, plusCards, unsubscriptions } from '../plus.ts';
 import type { Member } from '../world.ts';
 
-/** The sums of the benefit lists. Amounts are in yuan. */
+/** Adds up the benefits: `amount` is how many there were, and `sum` their value in yuan. */
 function totalsOf({ coupons, beans, cashbacks, groups, specials }: PlusBenefits) {
   const couponTotals = (name: string) => {
     const all = coupons.filter((coupon) => coupon.kind === name);
@@ -24,24 +24,26 @@ function totalsOf({ coupons, beans, cashbacks, groups, specials }: PlusBenefits)
       sum: sum(used.map(({ money }) => money)) / 100,
     };
   };
-  const amounts = beans.map(({ amount }) => amount);
-  const spent = -sum(amounts.filter((amount) => amount < 0));
-  const rewards = (withdrawn: boolean) =>
+  const beanAmounts = beans.map(({ amount }) => amount);
+  const spentBeans = -sum(beanAmounts.filter((amount) => amount < 0));
+  const unspentBeans = sum(beanAmounts);
+  const groupRewards = (withdrawn: boolean) =>
     sum(groups.filter((group) => group.withdrawn === withdrawn).map(({ reward }) => reward)) / 100;
   return {
     coupons: couponTotals('优惠券'),
     tickets: couponTotals('兑换券'),
     beans: {
-      amount: spent + sum(amounts),
-      used: spent,
-      unused: sum(amounts),
-      sum: spent / 10,
+      amount: spentBeans + unspentBeans,
+      used: spentBeans,
+      unused: unspentBeans,
+      // Ten beans are worth one yuan.
+      sum: spentBeans / 10,
     },
     cashbacks: {
       amount: cashbacks.length,
       sum: sum(cashbacks.filter(({ failed }) => !failed).map(({ price }) => price)) / 100,
     },
-    groups: { withdrawn: rewards(true), unused: rewards(false) },
+    groupRewards: { withdrawn: groupRewards(true), unused: groupRewards(false) },
     specials: {
       amount: sum(specials.map(({ quantity }) => quantity)),
       sum: sum(specials.map(({ saved }) => saved)) / 100,
@@ -53,8 +55,8 @@ const refereeText = (name: string) => `由${name}推荐开通`;
 
 /** A membership with the sums of its benefits. */
 function infoOf({ id, member, back_level, terms, benefits }: PlusCard): PlusMemberInfo {
-  const totals = totalsOf(benefits);
-  const { coupons, tickets, beans, groups } = totals;
+  const { coupons, tickets, beans, cashbacks, groupRewards, specials } = totalsOf(benefits);
+  const keepsPlus = terms.length > 1;
   return {
     id,
     member_no: memberNo(member),
@@ -68,17 +70,15 @@ function infoOf({ id, member, back_level, terms, benefits }: PlusCard): PlusMemb
     plus_coupon_used_amount: { coupons_count: coupons.used, ticket_count: tickets.used },
     plus_coupon_unused_count: { coupons_count: coupons.unused, ticket_count: tickets.unused },
     plus_bean_sum: beans.sum,
+    // Spent beans are negative here, as in the list of beans.
     plus_bean_used_sum: -beans.used,
     plus_bean_unused_sum: beans.unused,
-    referee_amount: totals.cashbacks.amount,
-    referee_sum: totals.cashbacks.sum,
-    plus_group_unused_sum: groups.unused,
-    group_sum: groups.withdrawn,
-    buy_info: {
-      buy_amount: totals.specials.amount,
-      cheap_price_sum: totals.specials.sum,
-    },
-    back_level: terms.length > 1 ? member.level : back_level,
+    referee_amount: cashbacks.amount,
+    referee_sum: cashbacks.sum,
+    plus_group_unused_sum: groupRewards.unused,
+    group_sum: groupRewards.withdrawn,
+    buy_info: { buy_amount: specials.amount, cheap_price_sum: specials.sum },
+    back_level: keepsPlus ? member.level : back_level,
   };
 }
 
@@ -97,8 +97,7 @@ const cancellationOf = ({ id, state, member, term, refund }: Unsubscription) => 
 /** A cancellation with the sums of the benefits until then. */
 function recordOf(unsubscription: Unsubscription) {
   const { term, benefits, op, refund } = unsubscription;
-  const totals = totalsOf(benefits);
-  const { coupons, tickets, beans, cashbacks, groups, specials } = totals;
+  const { coupons, tickets, beans, cashbacks, groupRewards, specials } = totalsOf(benefits);
   return {
     ...cancellationOf(unsubscription),
     referrer: refereeText(term.referee),
@@ -109,12 +108,16 @@ function recordOf(unsubscription: Unsubscription) {
     recede_type: refund.type,
     recede_other_type: refund.other_type,
     desc: refund.desc,
-    save_sum: sum([coupons.sum, beans.sum, cashbacks.sum, groups.withdrawn]),
+    save_sum: sum([coupons.sum, beans.sum, cashbacks.sum, groupRewards.withdrawn]),
     coupon_info: coupons,
     ticket_info: tickets,
     bean_info: beans,
     referrer_info: cashbacks,
-    group_info: { sum: groups.withdrawn + groups.unused, amount: groups.unused },
+    // Here `amount` is in yuan too: the part that was taken back.
+    group_info: {
+      sum: groupRewards.withdrawn + groupRewards.unused,
+      amount: groupRewards.unused,
+    },
     buy_info: specials,
   };
 }
@@ -151,9 +154,9 @@ export const plusUnsubscribe: Area = {
   'GET /plus_member/member_info/:id.json': ({ params, db }) => infoOf(cardOf(db, params.id)),
   'PUT /plus_member/member_info/:id/recede_member.json': ({ params, body, user, db }) => {
     const card = cardOf(db, params.id);
-    const opts: (PlusMemberInfo & RefundInput) | undefined = body?.opts;
-    if (String(opts?.id) !== params.id) refuse(422, '退订的会员不正确');
-    const { recede_total, recede_type, recede_time } = opts!;
+    const opts: PlusMemberInfo & RefundInput = body?.opts ?? {};
+    if (String(opts.id) !== params.id) refuse(422, '退订的会员不正确');
+    const { recede_total, recede_type, recede_time } = opts;
     if (!/^\d+(\.\d+)?$/.test(recede_total)) refuse(422, '退款金额不正确');
     if (!reasons.includes(recede_type)) refuse(422, '请选择退订原因');
     if (!recede_time) refuse(422, '缺少退订时间');
@@ -165,9 +168,9 @@ export const plusUnsubscribe: Area = {
       cancelPlus(db, card, user.staff.name, {
         total: recede_total,
         type: recede_type,
-        other_type: opts!.recede_other_type,
-        desc: opts!.recede_desc,
-        image: opts!.recede_image,
+        other_type: opts.recede_other_type,
+        desc: opts.recede_desc,
+        image: opts.recede_image,
         time: recede_time,
       }),
     );

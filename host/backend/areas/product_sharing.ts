@@ -1,6 +1,6 @@
 import type { Area, Call } from '../area.ts';
 import { paged, refuse } from '../area.ts';
-import { type CheckIn, checkInKey, checkInOf, checkIns, startedCheckIns } from '../check_ins.ts';
+import { type CheckIn, checkIns, progressOf, startCheckIn } from '../check_ins.ts';
 import { addMonths, month, now } from '../dates.ts';
 import { pictureAddress } from '../pictures.ts';
 import { seededRandom } from '../random.ts';
@@ -13,7 +13,7 @@ const recordsOf = ({ user, db }: Call) =>
     .map((activity) => ({
       id: Number(`${activity.id}${user.staff.id}`),
       activity,
-      ...checkInOf(activity, user.staff, db),
+      ...progressOf(activity, user.staff, db),
     }));
 type Row = ReturnType<typeof recordsOf>[number];
 
@@ -25,29 +25,20 @@ function stateOf({ activity, isReached }: Row) {
 const findRecord = (call: Call): Row =>
   recordsOf(call).find(({ id }) => String(id) === call.params.id) ?? refuse(404, '打卡活动不存在');
 
-/** The texts to share, in the order of a month's activities. */
-const speeches = [
-  '宝宝换季皮肤干，这款面霜我家也在用，清爽不黏。到店还能领试用装，点这里看看：',
-  '育儿课堂开讲啦！宝宝夜醒怎么哄，老师现场答疑，名额不多，先报名：',
-  '会员日全场满减，囤奶粉纸尿裤就等这一天，戳链接先把券领好：',
-  '纸尿裤囤货价来了，家里快用完的妈妈别错过，点这里先占一包：',
-  '六到十二个月的辅食食谱整理好了，每天换着做不重样，点开就能看：',
-  '周末带宝宝来店里做手工、玩游戏，名额有限，点这里报名：',
-];
+const customPicture = pictureAddress('sheet-会员专享');
 
 /** The pictures of a check-in: products, a video with products, or a mixture, depending on the activity. */
-function imagesOf({ id, name }: CheckIn, { db }: Call) {
+function imagesOf({ id }: CheckIn, { db }: Call) {
   const { goods } = db.world;
   const products = [0, 1, 2, 3].map((index) => {
     const { code, picture } = goods[(id * 3 + index * 7) % goods.length]!;
     return { img_type: 'product', product_code: code, url: pictureAddress(picture) };
   });
-  const title = name.replace(/^\d+月/, '');
   const custom = {
     img_type: 'custom',
     id,
     link: `https://velora.sample.test/pages/${id}`,
-    url: pictureAddress(`sheet-${title}`),
+    url: customPicture,
   };
   const video = {
     img_type: 'video',
@@ -60,24 +51,23 @@ function imagesOf({ id, name }: CheckIn, { db }: Call) {
 }
 
 const recordAnswer = (row: Row, call: Call) => {
-  const { activity, id, visitors } = row;
+  const { activity, id, visitorCount } = row;
   const { user, db } = call;
-  const orders = Math.floor(visitors / 4);
-  const numberInMonth = activity.id % 10;
+  const orders = Math.floor(visitorCount / 4);
   const sales = orders * seededRandom(`check-in sales ${id}`).between(80, 320);
   return {
     id,
     entry_url: `https://velora.sample.test/s/${id.toString(36)}`,
     org_code: db.world.org.code,
     tl_id: user.staff.tl_id,
-    direct_visitors_count: visitors,
-    indirect_visitors_count: Math.floor(visitors * 1.6),
+    direct_visitors_count: visitorCount,
+    indirect_visitors_count: Math.floor(visitorCount * 1.6),
     orders_count: orders,
     sales_total: sales,
     distribution_reward_total: sales * 0.05,
     target: {
       task: {
-        speech: speeches[numberInMonth - 1],
+        speech: activity.speech,
         reward_amount: activity.reward,
         target_visitor_count: activity.target,
         plan: { name: activity.name, start_at: activity.start_at, end_at: activity.end_at },
@@ -88,12 +78,12 @@ const recordAnswer = (row: Row, call: Call) => {
 };
 
 /** The people who have opened the shared link, newest first. */
-function visitorsOf({ id, activity, visitors }: Row, { db }: Call) {
+function visitorsOf({ id, activity, visitorCount }: Row, { db }: Call) {
   const random = seededRandom(`visitors ${id}`);
   const start = new Date(activity.start_at.replace(' ', 'T')).getTime();
   const end = Math.min(Date.now(), new Date(activity.end_at.replace(' ', 'T')).getTime());
   const firstIndex = random.between(0, db.world.members.length - 1);
-  return Array.from({ length: visitors }, (_, index) => {
+  return Array.from({ length: visitorCount }, (_, index) => {
     const member = db.world.members[(firstIndex + index * 7) % db.world.members.length]!;
     const isColleague = random.next() < 0.1;
     return {
@@ -101,7 +91,7 @@ function visitorsOf({ id, activity, visitors }: Row, { db }: Call) {
       visitor_avatar_url: member.id % 5 ? pictureAddress(`face-${member.id}`) : undefined,
       visitor_nickname: member.name,
       visitor_mobile: member.phone,
-      visit_time: new Date(end - ((end - start) * index) / visitors).toISOString(),
+      visit_time: new Date(end - ((end - start) * index) / visitorCount).toISOString(),
       visitor_role_name: isColleague ? '导购' : '会员',
       effective: !isColleague,
     };
@@ -124,14 +114,14 @@ export const productSharing: Area = {
   'GET /api/group_buying/product_sharing_task_records/:id/visit_logs': (call) =>
     visitorsOf(findRecord(call), call),
   'PUT /api/group_buying/product_sharing_task_records/:id/start.json': (call) => {
-    startedCheckIns(call.db).add(checkInKey(findRecord(call).activity, call.user.staff));
+    startCheckIn(findRecord(call).activity, call.user.staff, call.db);
     return { success: true };
   },
   'POST /api/group_buying/product_sharing_task_records/get_custom_img_url.json': ({ body, db }) => {
     if (body?.org_code !== db.world.org.code || !body.tl_id || !body.link || !body.id) {
       refuse(422, '图片信息不完整');
     }
-    return { success: true, data: base64Of(pictureAddress('sheet-会员专享'), db) };
+    return { success: true, data: base64Of(customPicture, db) };
   },
   'GET /api/group_statistics/product_sharing_task_images/:code.json': ({ params, db }) => {
     const goods = db.world.goods.find(({ code }) => code === params.code);

@@ -1,7 +1,7 @@
 import type { Area, Db } from '../area.ts';
 import { paged, refuse } from '../area.ts';
 import { createPastSales } from '../contests.ts';
-import { changeManager, managedShops, publish } from '../managed_shops.ts';
+import { changeManager, managedShop, managedShops, publish } from '../managed_shops.ts';
 import { type RoleCode, roles, type Staff, type World } from '../world.ts';
 
 /** The roles of people who work in shops. The others work in the office. */
@@ -10,9 +10,10 @@ const isFront = (role: RoleCode) => frontRoles.includes(role);
 const roleRecord = (code: RoleCode) => ({ code, name: roles[code] });
 
 const formerNames = ['沈秋月', '方立新', '龚小燕'];
-const createFormerStaff = ({ staff, shops }: World): Staff[] =>
-  formerNames.map((name, index) => ({
-    ...staff[3]!,
+function createFormerStaff({ staff, shops }: World): Staff[] {
+  const cashier = staff.find(({ roles }) => roles.includes('region_cashier'))!;
+  return formerNames.map((name, index) => ({
+    ...cashier,
     id: 480 + index,
     tl_id: 70480 + index,
     no: `N${480 + index}`,
@@ -21,6 +22,7 @@ const createFormerStaff = ({ staff, shops }: World): Staff[] =>
     phone: `1390571048${index}`,
     shop_id: shops[index]!.id,
   }));
+}
 
 /** Facts about the staff that only this file uses. */
 const accountDataOf = (db: Db) =>
@@ -41,18 +43,19 @@ export const accountsOf = (db: Db) => [...db.world.staff, ...accountDataOf(db).f
 const accountOf = (db: Db, id: unknown) =>
   accountsOf(db).find((one) => String(one.id) === String(id)) ?? refuse(404, '员工不存在');
 
-/** The codes of the shops in which a person has a role. Undefined stands for all shops. */
-function shopsOf(db: Db, person: Staff, role: RoleCode): string[] | undefined {
-  if (role !== 'region_shopowner') {
-    const own = managedShops(db).filter(({ id }) => id === person.shop_id);
-    return accountDataOf(db).shops[`${person.id} ${role}`] ?? own.map(({ code }) => code);
+/** The codes of the shops to which a role is tied. The boss's role isn't tied to any, and covers all shops. */
+function tiedShops(db: Db, person: Staff, role: RoleCode): string[] | undefined {
+  const shops = managedShops(db);
+  if (role === 'region_shopowner') {
+    const managed = shops.filter(({ manager_id }) => manager_id === person.id);
+    return managed.length ? managed.map(({ code }) => code) : undefined;
   }
-  const managed = managedShops(db).filter(({ manager_id }) => manager_id === person.id);
-  return managed.length ? managed.map(({ code }) => code) : undefined;
+  const chosen = accountDataOf(db).shops[`${person.id} ${role}`];
+  return chosen ?? shops.filter(({ id }) => id === person.shop_id).map(({ code }) => code);
 }
 
-function namesOfShops(db: Db, person: Staff) {
-  const codes = person.roles.filter(isFront).flatMap((role) => shopsOf(db, person, role) ?? []);
+function namesOfTiedShops(db: Db, person: Staff) {
+  const codes = person.roles.filter(isFront).flatMap((role) => tiedShops(db, person, role) ?? []);
   return managedShops(db)
     .filter(({ code }) => codes.includes(code))
     .map(({ nickname }) => nickname);
@@ -91,19 +94,19 @@ function save(db: Db, person: Staff, { nick_name, no, phone, auth_backend_roles 
     accountDataOf(db).shops[`${person.id} ${role_code}`] = shops;
   }
   // A person who no longer has a role in their present shop moves to the first chosen one.
-  const presentShop = managedShops(db).find(({ id }) => id === person.shop_id);
-  const hasLeft = !front.some(({ shops }) => presentShop && shops.includes(presentShop.code));
-  const newShop = managedShops(db).find(({ code }) => front[0]?.shops.includes(code));
-  if (newShop && hasLeft) person.shop_id = newShop.id;
+  const presentShop = managedShop(db, person.shop_id);
+  const staysInShop = front.some(({ shops }) => shops.includes(presentShop.code));
+  const chosenShop = managedShops(db).find(({ code }) => front[0]?.shops.includes(code));
+  if (chosenShop && !staysInShop) person.shop_id = chosenShop.id;
   const { guides } = db.world;
   if (person.roles.includes('shopping_consultant') && !guides.includes(person)) guides.push(person);
-  if (newShop) publish(db, newShop);
+  // A new shop opens with its first guide.
+  publish(db, managedShop(db, person.shop_id));
 }
 
-/** Disables the account of a guide who has left. */
 export const disableAccount = (db: Db, { id }: Staff) => void accountDataOf(db).disabled.add(id);
 
-/** The office of a retailer with its staff. */
+/** The accounts of a retailer's staff, with their roles and shops. */
 export const staffManage: Area = {
   'GET /staffs/roles.json': () => {
     const codes = Object.keys(roles) as RoleCode[];
@@ -127,7 +130,7 @@ export const staffManage: Area = {
         ...personFields(one),
         status: disabled.has(one.id) ? 'unactive' : 'active',
         auth_backend_roles: one.roles.map(roleRecord),
-        shops: namesOfShops(db, one),
+        shops: namesOfTiedShops(db, one),
       })),
       query,
     );
@@ -136,10 +139,10 @@ export const staffManage: Area = {
     const person = accountOf(db, params.id);
     return {
       ...personFields(person),
-      shops: namesOfShops(db, person).map((nickname) => ({ nickname })),
+      shops: namesOfTiedShops(db, person).map((nickname) => ({ nickname })),
       auth_backend_roles: person.roles.map((role) =>
         isFront(role)
-          ? { role_type: 'front', role_code: role, shops: shopsOf(db, person, role) }
+          ? { role_type: 'front', role_code: role, shops: tiedShops(db, person, role) }
           : { role_type: 'backend', role_code: role },
       ),
     };
@@ -147,13 +150,19 @@ export const staffManage: Area = {
   'POST /staffs.json': ({ body, db }) => {
     const clashes = clashesOf(db, body.staff);
     if (clashes.length) return { success: false, staff: clashes };
-    const { staff } = db.world;
+    const { staff, shops } = db.world;
+    const { nick_name, no, phone } = body.staff;
     const id = Math.max(...accountsOf(db).map((one) => one.id)) + 1;
     const person: Staff = {
-      ...staff[0]!,
       id,
       tl_id: id + 70000,
+      no,
+      name: nick_name,
+      nick_name,
+      phone,
       roles: [],
+      // People without a role in a shop belong to the first one.
+      shop_id: shops[0]!.id,
       avatar: `face-${id}`,
     };
     save(db, person, body.staff);
@@ -171,7 +180,7 @@ export const staffManage: Area = {
     const person = accountOf(db, params.id);
     if (person.id === user.staff.id) refuse(422, '不能禁用正在使用的账号');
     if (person.roles.includes('shopping_consultant')) refuse(422, '请先在导购管理中办理离职');
-    accountDataOf(db).disabled.add(person.id);
+    disableAccount(db, person);
     return { success: true };
   },
   'PUT /staffs/:id/enable.json': ({ params, db }) => {

@@ -3,7 +3,14 @@ import { paged, refuse } from '../area.ts';
 import { sumOf } from '../arithmetic.ts';
 import { addDays, addMonths, day, month, newestFirst } from '../dates.ts';
 import { seededRandom } from '../random.ts';
-import { shopOf, type Trade, tradesBetween, tradesOf } from '../trades.ts';
+import {
+  receiptAmount,
+  receiptNumber,
+  shopOf,
+  type Trade,
+  tradesBetween,
+  tradesOf,
+} from '../trades.ts';
 import type { World } from '../world.ts';
 
 /** A receipt of a shop's cash desk. Amounts are in fen, prices in yuan. */
@@ -19,15 +26,14 @@ interface Receipt {
   details: { productName: string; barcode: string; product_count: number; price: number }[];
 }
 
-const receiptNumber = ({ trade_no }: Trade) => `XS${trade_no.slice(2)}`;
-
-function createReceipt(trade: Trade, { members, goods }: World, amount: number): Receipt {
+function createReceipt(trade: Trade, { members, goods }: World): Receipt {
+  const amount = receiptAmount(trade.trade_no, trade.amount);
   const random = seededRandom(trade.trade_no);
   const member = random.pick(members);
   const count = random.between(1, 3);
   const share = Math.floor(amount / count);
   return {
-    order_no: receiptNumber(trade),
+    order_no: receiptNumber(trade.trade_no),
     shop_code: trade.shop_code,
     shop_name: trade.shop_name,
     sales_time: trade.created_at,
@@ -43,25 +49,11 @@ function createReceipt(trade: Trade, { members, goods }: World, amount: number):
   };
 }
 
-/** The receipts by number, one for each payment. The first call links most payments to their receipt. */
-function receiptsOf(db: Db): Map<string, Receipt> {
-  const receipts = db.table('unipay_receipts', () => new Map<string, Receipt>());
-  const isFirstCall = receipts.size === 0;
-  for (const trade of tradesOf(db)) {
-    const number = receiptNumber(trade);
-    if (!trade.gmt_payment || receipts.has(number)) continue;
-    // Of twelve payments one isn't linked, and one has another amount than its receipt.
-    const kind = seededRandom(`link ${trade.trade_no}`).between(1, 12);
-    const isLinked = isFirstCall && kind !== 1;
-    const isUnequal = isFirstCall && kind === 2;
-    const amount = isUnequal ? Math.ceil(trade.amount * 0.9) : trade.amount;
-    receipts.set(number, createReceipt(trade, db.world, amount));
-    if (!isLinked) continue;
-    trade.retailer_order_no = number;
-    trade.matched_mode = isUnequal ? 'auto_unequal' : 'auto_equal';
-  }
-  return receipts;
-}
+/** The receipts of a shop, one for each payment. */
+const receiptsOf = (db: Db, shopCode: string): Receipt[] =>
+  tradesOf(db)
+    .filter(({ gmt_payment, shop_code }) => gmt_payment && shop_code === shopCode)
+    .map((trade) => createReceipt(trade, db.world));
 
 /** Adds whether the receipt is linked to a payment. */
 const withMatchState = (db: Db, receipt: Receipt) => ({
@@ -113,7 +105,6 @@ export const tradeReport: Area = {
 
   'GET /api/unipay_backend/shops/:code/trade/details.json': ({ params, query, db }) => {
     const { code } = shopOf(db, params.code);
-    receiptsOf(db); // Links the payments to their receipts.
     const isRequested = matchesNumber(query.keywords ?? '');
     const trades = tradesBetween(db, code, query.begin_date ?? '', query.end_date ?? '').filter(
       ({ result_status, retailer_order_no }) =>
@@ -127,23 +118,21 @@ export const tradeReport: Area = {
   'GET /api/unipay_backend/shops/:code/receipts/:number.json': ({ params, db }) => {
     const { code } = shopOf(db, params.code);
     const isRequested = matchesNumber(params.number!);
-    const [receipt] = [...receiptsOf(db).values()]
-      .filter(({ shop_code, order_no }) => shop_code === code && isRequested(order_no))
+    const [receipt] = receiptsOf(db, code)
+      .filter(({ order_no }) => isRequested(order_no))
       .sort(newestFirst('sales_time'));
     return withMatchState(db, receipt ?? refuse(404, '没有找到该小票'));
   },
 
-  /**
-   * Asks the platform about a payment that has failed at the till. The platform may have another result, or not
-   * answer.
-   */
+  /** Asks the platform for the true result of a payment that is unconfirmed, or has failed at the till. */
   'PUT /api/unipay_backend/trade_logs/refresh': (call) => {
     const trade = tradeOf(call, call.query.trade_no);
     if (trade.result_status === 'U') trade.result_status = 'S';
     else if (trade.result_status === 'F') {
-      const statuses = [null, 'F', 'U', 'S'] as const;
-      const status = seededRandom(`truth ${trade.trade_no}`).pick(statuses);
-      trade.result_status = status ?? refuse(503, '支付平台繁忙，请稍后再试');
+      const results = ['busy', 'F', 'U', 'S'] as const;
+      const result = seededRandom(`truth ${trade.trade_no}`).pick(results);
+      if (result === 'busy') refuse(503, '支付平台繁忙，请稍后再试');
+      trade.result_status = result;
     }
     if (trade.result_status === 'S' && !trade.gmt_payment) {
       trade.gmt_payment = trade.created_at;
@@ -152,14 +141,13 @@ export const tradeReport: Area = {
     return trade;
   },
 
-  /** The shop's receipts of the day. The nearest amounts come first. */
+  /** The three receipts of the day whose amounts are the nearest. */
   'GET /api/unipay_backend/trade/:number/match_orders.json': (call) => {
     const trade = tradeOf(call, call.params.number);
     const distance = ({ amount }: Receipt) => Math.abs(amount - trade.amount);
-    const nearest = [...receiptsOf(call.db).values()]
+    const nearest = receiptsOf(call.db, trade.shop_code)
       .filter(
-        ({ shop_code, sales_time, order_no }) =>
-          shop_code === trade.shop_code &&
+        ({ sales_time, order_no }) =>
           sales_time.slice(0, 10) === trade.created_at.slice(0, 10) &&
           order_no !== trade.retailer_order_no,
       )
@@ -169,8 +157,11 @@ export const tradeReport: Area = {
 
   'POST /api/unipay_backend/trade/:number/match_orders.json': (call) => {
     const trade = tradeOf(call, call.params.number);
-    const receipt = receiptsOf(call.db).get(call.body?.order_no);
-    if (receipt?.shop_code !== trade.shop_code) refuse(422, '该门店没有这张小票');
+    const receipt =
+      receiptsOf(call.db, trade.shop_code).find(
+        ({ order_no }) => order_no === call.body?.order_no,
+      ) ?? refuse(422, '该门店没有这张小票');
+    // A receipt belongs to one payment only.
     for (const other of tradesOf(call.db)) {
       if (other.retailer_order_no !== receipt.order_no) continue;
       delete other.retailer_order_no;

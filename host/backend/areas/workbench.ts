@@ -1,49 +1,47 @@
 import type { Area } from '../area.ts';
 import { checkOrg } from '../area.ts';
 
-type Entry = [label: string, url: string];
-const app = (key: string, more = '') => `/rn.html?app=${key}${more}`;
+type Entry = [label: string, key: string, parameters?: string];
 
 const shopWork: Entry[] = [
-  ['门店备忘录', app('ShopMemorandumApp')],
-  ['日常检查', app('NormalizationCheckerApp')],
-  ['购物评价', app('ShoppingAppraiseApp')],
-  ['分享任务', app('ShareTaskApp')],
-  ['目标分解', app('TargetAssignApp')],
-  ['培训视频', app('TVideoApp')],
+  ['门店备忘录', 'ShopMemorandumApp'],
+  ['日常检查', 'NormalizationCheckerApp'],
+  ['购物评价', 'ShoppingAppraiseApp'],
+  ['分享任务', 'ShareTaskApp'],
+  ['目标分解', 'TargetAssignApp'],
+  ['培训视频', 'TVideoApp'],
 ];
 const till: Entry[] = [
-  ['智能收银', app('UniPayApp', '&instalment_pay=1')],
-  ['收款明细', app('UnipayTradeApp')],
-  ['大单收款', app('CustomerRetainApp')],
-  ['核销优惠券', app('VerifyCouponApp')],
-  ['游泳预约', app('SwimReservationApp')],
-  ['订单改价', app('OrderManageAdjustmentPriceApp')],
-  ['收款音箱', app('ReceivablesCloudSpeakersApp')],
+  ['智能收银', 'UniPayApp', '&instalment_pay=1'],
+  ['收款明细', 'UnipayTradeApp'],
+  ['大单收款', 'CustomerRetainApp'],
+  ['核销优惠券', 'VerifyCouponApp'],
+  ['游泳预约', 'SwimReservationApp'],
+  ['订单改价', 'OrderManageAdjustmentPriceApp'],
+  ['收款音箱', 'ReceivablesCloudSpeakersApp'],
 ];
 const members: Entry[] = [
-  ['会员换卡', app('MemberChangeApp')],
-  ['开通 PLUS', app('PLusMemberOpenApp')],
-  ['PLUS 退订', app('PlusMemberApp')],
-  ['拉新贡献', app('MemberContributeApp')],
+  ['会员换卡', 'MemberChangeApp'],
+  ['开通 PLUS', 'PLusMemberOpenApp'],
+  ['PLUS 退订', 'PlusMemberApp'],
+  ['拉新贡献', 'MemberContributeApp'],
 ];
 const company: Entry[] = [
-  ['门店管理', app('ShopManageApp')],
-  ['员工管理', app('StaffManageApp')],
-  ['导购管理', app('GuideManageApp')],
-  ['企业对标', app('CompanyEyeApp')],
-  ['促销分析', app('PromotionBopApp')],
+  ['门店管理', 'ShopManageApp'],
+  ['员工管理', 'StaffManageApp'],
+  ['导购管理', 'GuideManageApp'],
+  ['企业对标', 'CompanyEyeApp'],
+  ['促销分析', 'PromotionBopApp'],
 ];
 const money: Entry[] = [
-  ['订货平台', app('OrderPlatformApp')],
-  ['我的额度', app('FinanceLqv')],
-  ['企业账单', app('CompanyBillApp')],
-  ['平台服务费', app('RetailerServiceFeeAccounts')],
+  ['订货平台', 'OrderPlatformApp'],
+  ['我的额度', 'FinanceLqv'],
+  ['企业账单', 'CompanyBillApp'],
+  ['平台服务费', 'RetailerServiceFeeAccounts'],
 ];
-
 const signing: Entry[] = [
-  ['合同签署', app('ContractManage')],
-  ['证照管理', app('RetailerMaterial')],
+  ['合同签署', 'ContractManage'],
+  ['证照管理', 'RetailerMaterial'],
 ];
 
 const menus: Record<string, Record<string, Entry[]>> = {
@@ -60,12 +58,12 @@ export const workbench: Area = {
   'GET /velora_mobile/workbench.json': ({ query, user }) =>
     Object.entries(menus[query.role ?? user.role] ?? { 收银: till }).map(([label, entries]) => ({
       label,
-      children: entries.map(([name, url]) => ({
-        id: url.match(/app=(\w+)/)?.[1],
-        label: name,
-        url,
+      children: entries.map(([label, key, parameters = '']) => ({
+        id: key,
+        label,
+        url: `/rn.html?app=${key}${parameters}`,
         icon: '',
-        icon_img: `app-${name[0]}`,
+        icon_img: `app-${label[0]}`,
       })),
     })),
   'GET /super_data/shops/accessibles.json': ({ user, db }) =>

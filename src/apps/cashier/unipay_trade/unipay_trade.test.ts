@@ -164,11 +164,6 @@ const receiptOf = ({ trade_no }: Trade) => `XS${trade_no.slice(2)}`;
 
 /** Opens a payment of yesterday, the only one without a receipt. */
 async function openUnmatched(backend: Backend) {
-  // The back-end links most payments to receipts when it first lists payments.
-  await backend.request({
-    method: 'GET',
-    path: '/api/unipay_backend/shops/S001/trade/details.json',
-  });
   for (const trade of tradesBetween(backend.db, 'S001', day(-1), day(-1))) {
     trade.retailer_order_no ??= receiptOf(trade);
   }
