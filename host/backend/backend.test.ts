@@ -25,8 +25,9 @@ test('a shop keeps its sales and new members when a guide leaves with his member
       (await backend.request({ method: 'GET', path: `/super_data/global/${path}` })).body;
     const guides = await get(`guides_sales.json?shop_codes=S002&date=${month(-1)}`);
     const shop = await get('total_sales.json?shop_codes=S002&date=current_month');
-    const contest = rankingOf(backend.db, contestOf(6102), 1);
-    return [guides, shop.create_member_num, shop.last_create_member, contest];
+    const newMemberContest = contestOf(6102);
+    const rankedShops = rankingOf(backend.db, newMemberContest, 1);
+    return [guides, shop.create_member_num, shop.last_create_member, rankedShops];
   };
   const backend = createBackend();
   const { id } = backend.db.world.guides.findLast(({ shop_id }) => shop_id === 102)!;
@@ -64,26 +65,31 @@ test('the lists of slow and of popular products agree on the sold quantities', a
   for (const { code, ss_product_num } of slow) expect(ss_product_num).toBe(sold.get(code) ?? 0);
 });
 
-test('the purchases of a merged card are found by the phone of the remaining card', async () => {
+test('the order and the PLUS membership of merged cards are found by the phone of the remaining card', async () => {
   const backend = createBackend();
   const ask = async (method: string, path: string, body?: unknown): Promise<any> =>
     (await backend.request({ method, path, body })).body;
-  const orderBy = async (code: string) =>
-    (await ask('GET', `/coupons/coupon_info.json?type=proof&multiple_retailer=1&code=${code}`))
-      .records[0];
-  const plusBy = async (phone: string) =>
+  const findOrder = async (codeOrPhone: string) => {
+    const query = `type=proof&multiple_retailer=1&code=${codeOrPhone}`;
+    return (await ask('GET', `/coupons/coupon_info.json?${query}`)).records[0];
+  };
+  const findMembership = async (phone: string) =>
     (await ask('GET', `/plus_member/member_info.json?keywords=${phone}`)).items[0];
 
   const { members } = backend.db.world;
-  const order = await orderBy('TH30001');
+  const order = await findOrder('TH30001');
   const buyer = members.find(({ phone }) => phone === order.phone)!;
   const others = members.filter((member) => member !== buyer);
-  const kept = others.find(({ level }) => level === '普通会员')!;
-  const plus = others.find(({ level }) => level === '金卡会员')!;
-  const { id } = await plusBy(plus.phone);
-  const cards = [kept, buyer, plus].map(({ id, phone }) => ({ member_no: String(id), phone }));
+  const remaining = others.find(({ level }) => level === '普通会员')!;
+  const plusMember = others.find(({ level }) => level === '金卡会员')!;
+  const { id } = await findMembership(plusMember.phone);
+  const cards = [remaining, buyer, plusMember].map(({ id, phone }) => ({
+    member_no: String(id),
+    phone,
+  }));
   const detail = { type: 'combine', params: { members: cards, retain: cards[0] } };
   await ask('POST', '/user_changes.json', { detail });
-  expect(await orderBy(kept.phone)).toMatchObject({ id: order.id, phone: kept.phone });
-  expect(await plusBy(kept.phone)).toMatchObject({ id, phone: kept.phone });
+  const { phone } = remaining;
+  expect(await findOrder(phone)).toMatchObject({ id: order.id, phone });
+  expect(await findMembership(phone)).toMatchObject({ id, phone });
 });

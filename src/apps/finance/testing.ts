@@ -4,7 +4,8 @@ type Fault = 'lost' | 'late' | 'refused';
 
 /**
  * Plays the host with a back-end whose answers may be lost, late or a refusal. `faultOf` chooses the fault of each
- * request, such as "GET /memos.json". `sendLateAnswers` sends the late answers, the newest first.
+ * request, such as "GET /memos.json". `sendLateAnswers` sends the late answers, the newest first, so that an outdated
+ * answer arrives last.
  */
 export function playUnreliableHost(
   faultOf: (request: string) => Fault | undefined,

@@ -4,16 +4,16 @@ import { draw, drawScenes } from '../testing';
 import { Text } from '../text/Text';
 import { Card, type CardProps } from './Card';
 
-test.each<[CardProps['store'], Partial<CardProps>, shown: string[]]>([
-  [undefined, {}, ['正文']],
-  [{}, {}, []],
-  [{ loading: true }, {}, ['加载中...']],
-  [{ loading: true, loaded: true }, {}, ['加载中...', '正文']],
-  [{ loading: true, error: '网络错误' }, {}, ['网络错误', '重新加载']],
-  [{ loaded: true, error: '网络错误' }, {}, ['正文', '加载失败']],
-  [{ error: '网络错误' }, { CardErrorComponent: null }, []],
-  [{ loading: true }, { CardLoadingComponent: <Text>请稍候</Text> }, ['请稍候']],
-])('the body of a card with the slice %j shows %o', async (store, props, shown) => {
+test.each<[CardProps['store'], shown: string[], props?: CardProps]>([
+  [undefined, ['正文']],
+  [{}, []],
+  [{ loading: true }, ['加载中...']],
+  [{ loading: true, loaded: true }, ['加载中...', '正文']],
+  [{ loading: true, error: '网络错误' }, ['网络错误', '重新加载']],
+  [{ loaded: true, error: '网络错误' }, ['正文', '加载失败']],
+  [{ error: '网络错误' }, [], { CardErrorComponent: null }],
+  [{ loading: true }, ['请稍候'], { CardLoadingComponent: <Text>请稍候</Text> }],
+])('the body of a card with the slice %j shows %o', async (store, shown, props) => {
   draw(
     <Card title="业绩" store={store} {...props}>
       <Text>正文</Text>

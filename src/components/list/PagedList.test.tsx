@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { describe, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { draw } from '../testing';
@@ -24,6 +23,7 @@ const lists = {
   SimplePagedList: ({ drawRow, ...list }: Props) => (
     <SimplePagedList {...list} load={list.refresh} itemView={drawRow} />
   ),
+  // After a failure it has a footer all the same.
   'a list without a footer': ({ drawRow, ...list }: Props) => (
     <SimplePagedList {...list} load={list.refresh} itemView={drawRow} ListFooterComponent={null} />
   ),
@@ -46,10 +46,10 @@ const threeOf45: ListState<Row> = {
   error: null,
 };
 
-/** Draws the list with a store that the test can change. */
+/** Draws a list. The returned function `change` changes its store. */
 function open(
-  List: (props: Props) => React.ReactNode,
-  store: Partial<ListState<Row>>,
+  TestedList: (props: Props) => React.ReactNode,
+  changes: Partial<ListState<Row>>,
   rowHeight = 50,
 ) {
   const handlers = {
@@ -57,24 +57,23 @@ function open(
     loadMore: vi.fn(),
     drawRow: vi.fn(drawRowOfHeight(rowHeight)),
   };
-  let change!: (changes: Partial<ListState<Row>>) => void;
-  function Screen() {
-    const [state, setState] = useState<ListState<Row>>({ ...threeOf45, ...store });
-    change = (changes) => setState((old) => ({ ...old, ...changes }));
-    return <List store={state} {...handlers} />;
-  }
-  draw(<Screen />);
-  return { ...handlers, change: (changes: Partial<ListState<Row>>) => change(changes) };
+  let store = { ...threeOf45, ...changes };
+  const { redraw } = draw(<TestedList store={store} {...handlers} />);
+  const change = (changes: Partial<ListState<Row>>) => {
+    store = { ...store, ...changes };
+    redraw(<TestedList store={store} {...handlers} />);
+  };
+  return { ...handlers, change };
 }
 
-describe.each(Object.entries(lists))('%s', (_, List) => {
+describe.each(Object.entries(lists))('%s', (_, TestedList) => {
   test.each([
     ['loadMore', { refresh: 0, loadMore: 1 }],
     ['refresh', { refresh: 1, loadMore: 0 }],
     // Some stores don't tell which request has failed.
     [undefined, { refresh: 1, loadMore: 0 }],
   ] as const)('keeps its rows when %s fails, and can repeat it', async (failed, calls) => {
-    const { refresh, loadMore, change } = open(List, { error: '网络不给力', failed });
+    const { refresh, loadMore, change } = open(TestedList, { error: '网络不给力', failed });
     await expect.element(row('第2行')).toBeVisible();
     await later();
     expect(loadMore).not.toHaveBeenCalled();
@@ -88,7 +87,7 @@ describe.each(Object.entries(lists))('%s', (_, List) => {
   });
 
   test('when few rows arrive, the next page is loaded until the list is full', async () => {
-    const { loadMore, change } = open(List, {
+    const { loadMore, change } = open(TestedList, {
       records: [],
       total: 0,
       loaded: false,
@@ -107,7 +106,7 @@ describe.each(Object.entries(lists))('%s', (_, List) => {
 
   test('a second page that reaches far below the screen is not followed by a third', async () => {
     const all = rows(45);
-    const { loadMore, change } = open(List, { records: all.slice(0, 10) }, 110);
+    const { loadMore, change } = open(TestedList, { records: all.slice(0, 10) }, 110);
     await expect.poll(() => loadMore.mock.calls.length).toBe(1);
     change({ loadingMore: true });
     await later();
@@ -118,7 +117,7 @@ describe.each(Object.entries(lists))('%s', (_, List) => {
   });
 
   test('the next page is loaded after a refresh, also if the rows are as high as before', async () => {
-    const { loadMore, change } = open(List, {});
+    const { loadMore, change } = open(TestedList, {});
     await expect.poll(() => loadMore.mock.calls.length).toBe(1);
     change({ refreshing: true });
     await later();
@@ -128,7 +127,7 @@ describe.each(Object.entries(lists))('%s', (_, List) => {
   });
 
   test("a refresh that the user didn't start leaves the rows in place", async () => {
-    const { change } = open(List, {});
+    const { change } = open(TestedList, {});
     const top = () => row('第1行').element().getBoundingClientRect().top;
     await expect.element(row('第1行')).toBeVisible();
     const before = top();
@@ -139,7 +138,7 @@ describe.each(Object.entries(lists))('%s', (_, List) => {
 
   test('a row is not drawn again when further pages come', async () => {
     const all = rows(60);
-    const { drawRow, change } = open(List, { records: all.slice(0, 20) });
+    const { drawRow, change } = open(TestedList, { records: all.slice(0, 20) });
     await expect.element(row('第19行')).toBeInTheDocument();
     for (const count of [40, 60]) {
       change({ loadingMore: true });

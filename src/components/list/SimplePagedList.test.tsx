@@ -5,7 +5,7 @@ import { Text } from '../text/Text';
 import type { ListState } from './PagedList';
 import { SimplePagedList } from './SimplePagedList';
 
-const rows = ['王芳', '李强'];
+const rows = ['王芳'];
 /** All texts that a list may show, from top to bottom. */
 const texts = [
   '王芳',
@@ -17,7 +17,7 @@ const texts = [
   '没有更多了',
   '加载失败，点击重新加载',
 ];
-const loaded = { total: 2, loading: false, loaded: true, refreshing: false, error: null };
+const loaded = { total: 1, loading: false, loaded: true, refreshing: false, error: null };
 
 test.each<[Partial<ListState<string>>, shown: string[]]>([
   [{ records: rows }, ['王芳', '没有更多了']],

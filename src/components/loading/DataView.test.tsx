@@ -10,6 +10,7 @@ const renderItem = ({ item }: { item: string }) => <Text style={{ height: 50 }}>
 const text = (wanted: string) => page.getByText(wanted, { exact: true });
 
 test.each([
+  // A list that has loaded stays when its refresh fails, even if it is empty.
   [{ loaded: true, records: [], error: '网络不给力' }, '暂无数据'],
   [{ error: '网络不给力', loading: true }, '网络不给力'],
   [{ refreshing: true }, '加载中...'],
@@ -87,9 +88,10 @@ test('ten thousand rows scroll without gaps, and only rows near the window are d
     scroller.scrollTop = top;
     await new Promise(requestAnimationFrame);
     await new Promise(requestAnimationFrame);
-    const visibleRow = Math.floor(scroller.scrollTop / 50) + 8;
-    expect(text(`第${visibleRow}行`).query()).not.toBeNull();
+    const middleRow = Math.floor((scroller.scrollTop + scroller.clientHeight / 2) / 50);
+    expect(text(`第${middleRow}行`).query()).not.toBeNull();
   }
+  // React Native keeps ten screens above and below the visible one, each with 17 rows.
   expect(page.getByText(/^第\d+行$/).elements().length).toBeLessThan(450);
   // Rows that stay on the screen aren't drawn again.
   const furthest = Math.max(...drawRow.mock.calls.map(([{ item }]) => Number(item.slice(1, -1))));

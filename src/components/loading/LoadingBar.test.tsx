@@ -1,4 +1,3 @@
-import { View } from 'react-native';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { draw } from '../testing';
@@ -13,24 +12,18 @@ function filledShare() {
   return (filled.right - left) / width;
 }
 
-const bar = (props: object) => (
-  <View>
-    <LoadingBar {...props} style={{ width: 320 }} />
-  </View>
-);
-
 test('the bar creeps while the task runs, fills when it is done, and then starts again', async () => {
   vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
   onTestFinished(() => void vi.useRealTimers());
-  const { redraw } = draw(bar({ loading: true }));
+  const { redraw } = draw(<LoadingBar loading />);
   await expect.element(track).toBeVisible();
   vi.advanceTimersByTime(400);
   await expect.poll(filledShare).toBeGreaterThan(0.03);
   expect(filledShare()).toBeLessThan(0.2);
-  redraw(bar({ loading: false, complete: true }));
+  redraw(<LoadingBar complete />);
   await expect.poll(filledShare).toBeCloseTo(1);
-  redraw(bar({ loading: true, complete: false }));
+  redraw(<LoadingBar loading />);
   await expect.poll(filledShare).toBeLessThan(0.1);
-  redraw(bar({}));
+  redraw(<LoadingBar />);
   await expect.poll(filledShare).toBeCloseTo(0);
 });

@@ -61,14 +61,19 @@ test('choosing level by level reports the whole path', async () => {
 });
 
 test('another choice on an upper level clears the levels below', async () => {
+  // False keeps the popup open.
   const onConfirm = vi.fn(() => false);
   await open({ value: ['zj', 'hz', 'xh'], onConfirm });
   await page.getByRole('tab', { name: '浙江' }).click();
-  await expect.element(page.getByRole('button', { name: '停用' })).toBeDisabled();
   await choose('北京');
   await expect.poll(tabs).toEqual(['[北京]']);
   expect(onConfirm).toHaveBeenCalledOnce();
   expect(isOpen()).toBe(true);
+});
+
+test('a disabled option can’t be chosen', async () => {
+  await open({});
+  await expect.element(page.getByRole('button', { name: '停用' })).toBeDisabled();
 });
 
 test('an empty level ends the path', async () => {

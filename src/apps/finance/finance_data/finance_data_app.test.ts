@@ -1,14 +1,15 @@
 import dayjs from 'dayjs';
-import { afterEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { playUnreliableHost } from '#apps/finance/testing.ts';
 import { creditOf } from '#host/backend/areas/credit.ts';
 import { dueOf } from '#host/backend/areas/cycle_bills.ts';
 import { recordsOf as payRecordsOf } from '#host/backend/areas/pay_backs.ts';
-import { changeAppState } from '#host/browser/app_state.ts';
+import type { Backend } from '#host/backend/index.ts';
 import {
   changeAnswers,
   expectText,
+  leavePhoneForHours,
   openMiniApp,
   pauseBetweenPresses,
   playHost,
@@ -17,27 +18,32 @@ import {
 import { Dudod } from '#shell/services/device.ts';
 import { formatLargeAmount } from './screens/month_figures';
 
+/** Sets the clock to a time of today. */
+const setTime = (time: string) =>
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date(`${dayjs().format('YYYY-MM-DD')}T${time}`) });
+
+// Before nine o'clock nobody can repay.
+beforeEach(() => void setTime('14:00:00'));
 afterEach(() => {
   vi.useRealTimers();
   vi.restoreAllMocks();
 });
 
-/** Sets the clock to a time of today. */
-const setTime = (time: string) =>
-  vi.useFakeTimers({ toFake: ['Date'], now: new Date(`${dayjs().format('YYYY-MM-DD')}T${time}`) });
-
-/** Opens the payment instructions for a legal person. */
-async function openInstructions(name: string) {
-  await openMiniApp('FinanceDataApp', { type: 'home' });
+/** Opens the payment instructions for a legal person, and returns this person. */
+async function openInstructions({ db }: Backend) {
+  const owner = creditOf(db).owners[0]!;
+  await openMiniApp('FinanceDataApp');
   await press('未及时回款明细');
-  await press(`${name}去还款`);
+  await press(`${owner.name}去还款`);
+  return owner;
 }
 
-/** Opens the form to report a transfer for a legal person. */
-async function openForm(name: string) {
-  await openInstructions(name);
+/** Opens the form to report a transfer for a legal person, and returns this person. */
+async function openForm(backend: Backend) {
+  const owner = await openInstructions(backend);
   await press('提交打款记录');
   await pauseBetweenPresses();
+  return owner;
 }
 
 test.each<['lost' | 'refused', message: RegExp]>([
@@ -46,13 +52,11 @@ test.each<['lost' | 'refused', message: RegExp]>([
 ])(
   'if the answer is %s, the form keeps the typed amount, and the next press sends it at once',
   async (fault, message) => {
-    setTime('14:00:00');
     let posts = 0;
     const { backend, requests } = playUnreliableHost((request) =>
       request.startsWith('POST') && ++posts === 1 ? fault : undefined,
     );
-    const owner = creditOf(backend.db).owners[0]!;
-    await openForm(owner.name);
+    const owner = await openForm(backend);
     await page.getByPlaceholder('输入打款金额').fill('19.99');
     await press('确认提交');
     await expectText(message);
@@ -73,10 +77,8 @@ test.each<['lost' | 'refused', message: RegExp]>([
 );
 
 test('the owed amount can be filled in with one press, to the fen', async () => {
-  setTime('14:00:00');
   const { backend, requests } = playHost();
-  const owner = creditOf(backend.db).owners[2]!;
-  await openForm(owner.name);
+  const owner = await openForm(backend);
   await press('填充需还金额');
   await press('确认提交');
   await expectText('保存成功');
@@ -86,18 +88,14 @@ test('the owed amount can be filled in with one press, to the fen', async () => 
 });
 
 test('the transfers of colleagues are shown when the user comes back some hours later', async () => {
-  setTime('14:00:00');
   const { backend } = playHost();
-  const { name } = creditOf(backend.db).owners[0]!;
-  await openInstructions(name);
+  await openInstructions(backend);
   await expectText('最近提交记录：');
-  changeAppState('background');
   changeAnswers(backend, /need_repay_amount/, ({ details }) => {
     for (const person of details) person.need_repay_amount = 1234;
   });
   payRecordsOf(backend.db)[0]!.operator = '王海燕';
-  setTime('17:00:00');
-  changeAppState('active');
+  leavePhoneForHours(3);
   await expectText(/^还款金额：￥12.34$/);
   await expectText(/王海燕/);
 });
@@ -105,27 +103,20 @@ test('the transfers of colleagues are shown when the user comes back some hours 
 test('when the user comes back, the screen checks again whether repaying is allowed at this hour', async () => {
   setTime('08:55:00');
   const { backend } = playHost();
-  const { name } = creditOf(backend.db).owners[0]!;
-  await openInstructions(name);
+  await openInstructions(backend);
   await expectText(/请在9点之后再来此页面/);
-  changeAppState('background');
-  setTime('09:01:00');
-  changeAppState('active');
+  leavePhoneForHours(1);
   await expectText(/^还款金额：/);
-  changeAppState('background');
-  setTime('08:00:00');
-  changeAppState('active');
+  leavePhoneForHours(22);
   await expectText(/请在9点之后再来此页面/);
 });
 
 test('for a person without a credit account no bank account is shown', async () => {
-  setTime('14:00:00');
   const { backend } = playHost();
   changeAnswers(backend, /need_repay_amount/, ({ details }) => {
     for (const person of details) person.financial_credit_account_id = null;
   });
-  const { name } = creditOf(backend.db).owners[1]!;
-  await openInstructions(name);
+  await openInstructions(backend);
   await expectText('最近提交记录：');
   await expect.element(page.getByText('账户银行：')).not.toBeInTheDocument();
 });
@@ -138,14 +129,14 @@ test.each([
 ])('at %s the bank account for repayments is %s', async (time, expected) => {
   setTime(time);
   const { backend } = playHost();
-  const { name } = creditOf(backend.db).owners[0]!;
-  await openInstructions(name);
+  await openInstructions(backend);
   await expectText('最近提交记录：');
   expect(page.getByText('账户银行：').elements()).toHaveLength(expected === 'shown' ? 1 : 0);
 });
 
 test.each([
   [1_234_500, '1.2万元'],
+  // The unit depends on the exact amount, not on the rounded one.
   [999_999, '10000.0元'],
   [undefined, '0.0元'],
 ])('%s fen is shown as %s', (fen, text) => {
@@ -167,7 +158,8 @@ test('no figures are shown under another month, and future months can’t be ope
   await expectText('日期不能选择未来的日子');
   await expectText('本月');
   await page.getByRole('button', { name: '返回' }).click();
-  // The month is reported for each press of an arrow, and again when the user leaves.
+  // The month is reported for each press of an arrow, and again when the user leaves. Then follows the number of months
+  // that were viewed.
   const monthReports = report.mock.calls.filter(([event]) => event === 'view_fds_month_dim');
   expect(monthReports.map(([, properties]) => properties?.month_diff)).toEqual([-1, 0, 0, 0]);
   expect(report).toHaveBeenLastCalledWith(

@@ -11,6 +11,7 @@ import {
   press,
 } from '#host/testing.tsx';
 import { StepGuideMask } from './StepGuideMask';
+import { OPENING_TIME } from './use_signing_page';
 
 afterEach(() => vi.restoreAllMocks());
 
@@ -19,6 +20,8 @@ const order = '/cbj/api/commerce_backend/retailers/:org/purchase_orders/:id';
 const payments = `${order}/payments`;
 /** The signed-in user, who is a legal person. */
 const own = { owner_name: '陈国栋', owner_phone: '13805713507' };
+/** Another legal person of the same retailer. */
+const other = { owner_name: '何丽娟', owner_phone: '13805713591' };
 
 function payment(state: string, owner = own) {
   return {
@@ -50,9 +53,15 @@ interface Case {
 }
 
 /** Opens a deposit with one payment, and presses its button. */
-async function pay(options: Case = {}) {
-  const { owner, isSigned = true, isReviewDue, isEnding, answers } = options;
-  const { state = 'locked', amount = 200_000 } = options;
+async function pay({
+  owner,
+  isSigned = true,
+  isReviewDue,
+  isEnding,
+  state = 'locked',
+  amount = 200_000,
+  answers,
+}: Case = {}) {
   const host = playHost({
     answers: {
       [`GET ${order}.json`]: () => ({
@@ -80,8 +89,6 @@ async function pay(options: Case = {}) {
     requestsTo: (path: string) => host.requests.filter((request) => request.path.includes(path)),
   };
 }
-
-const other = { owner_name: '何丽娟', owner_phone: '13805713591' };
 
 test.each<[string, Case, string | RegExp]>([
   ['the cooperation is being ended', { isEnding: true }, /已发起终止合作/],
@@ -140,13 +147,13 @@ test('the contract is not checked after a failure to load the name of the user',
   expect(requestsTo('business_contracts/state.json')).toEqual([]);
 });
 
-test('the first loan is explained once', async () => {
+test('only the first payment by loan is explained', async () => {
   const { jumps } = await pay();
   await expectText(/^您确定要缴纳2000.00元平台保证金？由安朵商贸代收\s付款人：陈国栋$/);
   await press('确认');
   for (let step = 0; step < 3; step++) await press('点击继续');
   await expectText('确认支付结果');
-  // A loan that was given up can be taken again at once.
+  // The payment can be started again at once, now without the explanation.
   await press('取消');
   await press('立即支付');
   await press('确认');
@@ -187,7 +194,7 @@ test('after a review from a link, the order can be paid', async () => {
       [`GET ${payments}.json`]: () => [payment('locked')],
     },
   });
-  const runTimers = holdTimers(2000);
+  const runTimers = holdTimers(OPENING_TIME);
   const link = { initialScene: 'cue', is_annual_verification: '1', id: 77 };
   await openMiniApp('DistributionManagementApp', link);
   await press('进行年审');
@@ -202,7 +209,7 @@ test('after a signature from a link, the mini app closes', async () => {
   const { calls } = playHost({
     answers: { [`GET ${org}/business_contracts/state.json`]: () => ({ result: isSigned }) },
   });
-  const runTimers = holdTimers(2000);
+  const runTimers = holdTimers(OPENING_TIME);
   await openMiniApp('DistributionManagementApp', { initialScene: 'cue', id: 77 });
   await press('去签署');
   await expect.poll(() => calls.map(([ability]) => ability)).toContain('jump');
@@ -212,7 +219,7 @@ test('after a signature from a link, the mini app closes', async () => {
   await expect.poll(() => calls.map(([ability]) => ability)).toContain('back');
 });
 
-test('an early settlement is sent once, also after a lost answer', async () => {
+test('refusing the contract can end the cooperation, with one request even after a lost answer', async () => {
   const { backend, requests, calls } = playHost();
   await openMiniApp('DistributionManagementApp', { initialScene: 'cue' });
   loseAnswers(backend, /POST/, 1);

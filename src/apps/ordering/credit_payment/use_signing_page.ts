@@ -10,7 +10,7 @@ import { withLoadingToast } from '#shell/services/toast.ts';
 import type { Id } from '#store/answer.ts';
 
 /** Milliseconds until the web page covers the mini app. */
-const OPENING_TIME = 2000;
+export const OPENING_TIME = 2000;
 
 /**
  * Starts a signing and opens its web page, whose address `addressOf` returns. `isAskingResult` becomes true while the

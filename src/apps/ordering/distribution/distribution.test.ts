@@ -49,7 +49,6 @@ test('each tab loads its own orders, and another tab resets the state filter', a
 });
 
 test('a gift is confirmed once, after a question', async () => {
-  let isConfirmed = false;
   const { requests } = playHost({
     answers: {
       ...listOf(order({ type: 'gift' })),
@@ -57,10 +56,7 @@ test('a gift is confirmed once, after a question', async () => {
       'GET /cbj/api/commerce_backend/partners/:partner/purchase_orders/:id/owners.json': () => ({
         choose: [],
       }),
-      [`PUT ${orders}/:id/confirm_receipt.json`]: () => {
-        isConfirmed = true;
-        return { success: true };
-      },
+      [`PUT ${orders}/:id/confirm_receipt.json`]: () => ({ success: true }),
     },
   });
   await openMiniApp(APP);
@@ -68,7 +64,6 @@ test('a gift is confirmed once, after a question', async () => {
   await expectText(/^您确认采购这批商品吗？\s吴建明，¥2000.00$/);
   await press('确定');
   await expectText('操作成功');
-  expect(isConfirmed).toBe(true);
   expect(count(requests, 'PUT', 'confirm_receipt')).toBe(1);
   await expect.poll(() => count(requests, 'GET', '/purchase_orders.json')).toBe(2);
 });
@@ -92,17 +87,13 @@ test('confirming an order whose payment has begun opens its payments', async () 
   await expectText('岚拓智慧支付');
 });
 
-/** Opens the choice of the payer for an order that several legal persons could pay. */
-async function openPayers() {
-  await openMiniApp(APP);
-  await press('全部状态');
-  await press('待确认');
-  await page.getByRole('button', { name: '确认采购' }).nth(1).click();
-}
+/** Opens the choice of the payer for the second order. The first one is a gift, which nobody has to pay. */
+const openPayers = () => page.getByRole('button', { name: '确认采购' }).nth(1).click();
 
 test('the choice of another payer can be sent again after a lost answer', async () => {
   const { backend, requests } = playHost();
   const endFailures = interceptRequests(backend, /^POST/, () => ({ status: 500, body: '' }));
+  await openMiniApp(APP);
   await openPayers();
   await page.getByRole('checkbox', { name: /何丽娟/ }).click();
   await press('去支付');
@@ -117,10 +108,9 @@ test('the choice of another payer can be sent again after a lost answer', async 
 });
 
 test('the summary and the choice of the payer are shown although one of their lists is missing', async () => {
-  const summary = { total_used_amount: 1_234_500, accounts: null };
   playHost({
     answers: {
-      [`GET ${orders}/summary.json`]: () => summary,
+      [`GET ${orders}/summary.json`]: () => ({ total_used_amount: 1_234_500, accounts: null }),
       'GET /cbj/api/commerce_backend/partners/:partner/purchase_orders/:id/owners.json': () => ({
         total_amount: 1_234_500,
         choose: [
@@ -137,7 +127,7 @@ test('the summary and the choice of the payer are shown although one of their li
   await expectText('法人详情');
   await expectText('暂无数据');
   await page.getByRole('tab', { name: '待处理' }).click();
-  await page.getByRole('button', { name: '确认采购' }).nth(1).click();
+  await openPayers();
   await expectText('系统为您推荐');
   await expectText('￥12345.00');
 });
@@ -193,7 +183,6 @@ test('a link can choose the first screen, but not the retailer whose orders are 
   await openMiniApp(APP, {
     initialScene: 'distributionDetail',
     id: 'a/b',
-    orgCode: 'hebei001',
     title: '常规铺货详情',
     scene: 'review',
     retailer: { code: 'other' },

@@ -16,6 +16,7 @@ import type { AdjustableOrder } from './store/orders';
 const order: AdjustableOrder = {
   order_no: 'D1',
   member: { name: '王芳' },
+  // The back-end's word for an order whose price can be changed.
   state: 'removed',
   total: 199.9,
   freight: 10,
@@ -34,52 +35,29 @@ async function submit() {
   await press('确定');
 }
 
-async function submitAndLoseAnswer() {
-  await submit();
-  await expectText(/没有收到结果/);
-  await press('知道了');
-}
-
 /** Opens the form for an order. `adjust_price_limit` is the share by which the price can be lowered. */
-async function openForm(
-  changes: Partial<AdjustableOrder> = {},
-  adjust_price_limit: number | null = 0.15,
-) {
+async function openForm(changes: Partial<AdjustableOrder> = {}, adjust_price_limit = 0.15) {
   const sent: any[] = [];
   const present = { ...order, ...changes };
   const { backend } = playHost({
     answers: {
-      'GET /order_manage/orders/query.json': () => [
-        { ...present, pay_total: String(present.pay_total) },
-      ],
+      'GET /order_manage/orders/query.json': () => [present],
       'GET /order_manage/orders/adjustment_configuration.json': () => ({
         adjust_price_limit,
         minimum_account_unit: 2,
       }),
       'POST /order_manage/orders/:no/adjustment_price_logs.json': ({ body }) => {
-        sent.push(body.adjustment_price_log);
-        const {
-          after_adjustive_price: adjustive_price,
-          after_freight_adjustment: freight,
-          adjustive_reason,
-        } = sent.at(-1);
-        return Object.assign(present, {
-          adjustive_price,
-          adjustive_reason,
-          product_total: adjustive_price,
-          pay_freight_without_coupon: freight ?? present.pay_freight_without_coupon,
-        });
+        const adjustment = body.adjustment_price_log;
+        sent.push(adjustment);
+        return Object.assign(present, { product_total: adjustment.after_adjustive_price });
       },
     },
   });
   await openMiniApp('OrderManageAdjustmentPriceApp');
-  await press('查询');
-  await expectText('请先输入手机号');
-  await press('知道了');
   await page.getByPlaceholder('请输入手机号进行查询').fill('13800000000');
   await press('查询');
   await press('去改价');
-  return { backend, present, sent };
+  return { backend, sent };
 }
 
 test('the orders of a customer disappear as soon as another number is typed', async () => {
@@ -155,13 +133,16 @@ test('after a lost answer the next press sends the price at once', async () => {
   interceptRequests(backend, /^POST/, () => timedOut, 1);
   await amount.fill('170');
   await reason.fill('补差价');
-  await submitAndLoseAnswer();
+  await submit();
+  await expectText(/没有收到结果/);
+  await press('知道了');
   await submit();
   await expectText('价格已调整');
+  // Only the second request has reached the back-end.
   expect(sent).toHaveLength(1);
 });
 
-test('a copied phone number with blanks and hidden characters finds its orders', async () => {
+test('a search needs a phone number, which may be copied with blanks and hidden characters', async () => {
   playHost({
     answers: {
       'GET /order_manage/orders/query.json': ({ query }) =>
@@ -169,6 +150,9 @@ test('a copied phone number with blanks and hidden characters finds its orders',
     },
   });
   await openMiniApp('OrderManageAdjustmentPriceApp');
+  await press('查询');
+  await expectText('请先输入手机号');
+  await press('知道了');
   await page.getByPlaceholder('请输入手机号进行查询').fill('\u202d138 0000 0000\u202c ');
   await press('查询');
   await expectText('订单编号: D1');
@@ -186,6 +170,7 @@ test('a price of 0 is refused even without a lower limit', async () => {
 test('a form without changes is not sent', async () => {
   const { sent } = await openForm({ adjustive_reason: '老客户', adjustive_price: 180 });
   await press('确认改价');
+  // The empty price counts as 0.
   await expectText('调整金额不在可调整范围内，请重新设置');
   expect(sent).toEqual([]);
 });

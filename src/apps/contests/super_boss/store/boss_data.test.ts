@@ -27,7 +27,7 @@ test('the first kind of awards is loaded by default, and further pages keep the 
   expect(awards().keys).toHaveLength(2);
   const paths = requests.map(({ path }) => path);
   expect(paths.filter((path) => path.includes('award_types_cfg'))).toHaveLength(1);
-  // The back-end calls the period `award_key`, and the kind of awards `award_type`.
+  // In the store, `key` is the kind of awards and `type` the period. The back-end names them the other way round.
   expect(paths).toContain(
     '/members/award_details.json?award_key=yesterday&award_type=cycle_buy&limit=20&page=2',
   );
@@ -37,5 +37,6 @@ test('the new customers of a period are the first record of the answer', async (
   playHost({ answers: { 'GET /members/acquire_customers.json': () => [{ total: 7 }] } });
   const store = createMiniAppStore(bossDataPart);
   store.dispatch(acquiredCustomers.load({ startDate: '2026-01-01', endDate: '2026-01-31' }));
+  // Despite its name, this slice holds the new customers.
   await expect.poll(() => store.getState().guideInfo.result).toEqual({ total: 7 });
 });

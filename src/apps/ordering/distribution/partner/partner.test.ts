@@ -63,10 +63,10 @@ test("the requests of a distributor's account have the distributor's codes in th
   const page = { partner, page: 1, limit: 20 };
   const { brandProtocols, cooperationBrands, todos, comment, unRead } = PartnerAccountApi;
   await Promise.allSettled([
-    cooperationBrands({ ...page, state: 'in_cooperation' } as never),
-    cooperationBrands(page as never),
-    brandProtocols({ ...page, series_code: '' } as never),
-    todos({ ...page, catalog: '财务' } as never),
+    cooperationBrands({ ...page, state: 'in_cooperation' }),
+    cooperationBrands(page),
+    brandProtocols({ ...page, series_code: '' }),
+    todos({ ...page, catalog: '财务' }),
     comment({ partner, id: 'a/b', content: '好' }),
     // Sends nothing, because the back-end notes by itself that a to-do was read.
     unRead({ partner, id: 1 }),
@@ -104,10 +104,12 @@ const {
   TodosAction: todos,
   HistoryAction: history,
 } = PartnerDashboardActions;
+/** A field that no action has. */
+const unknownField = { extra: 1 };
 
 test.each([
   [
-    ranks.loadTop5RetailerRanks({ partner: 1, date_type: 'month', ...{ page: 2 } }),
+    ranks.loadTop5RetailerRanks({ partner: 1, date_type: 'month', ...unknownField }),
     { type: 'LOAD_TOP5_RETAILER_RANKS', partner: 1, date_type: 'month' },
   ],
   [
@@ -126,7 +128,7 @@ test.each([
     todos.loadTodos({ partner: 1, catalog: '财务' }),
     { type: 'LOAD_TODOS', partner: 1, catalog: '财务' },
   ],
-  [todos.editDate({ id: 1, ...{ extra: 1 } }), { type: 'EDIT_DATE', id: 1 }],
+  [todos.editDate({ id: 1, ...unknownField }), { type: 'EDIT_DATE', id: 1 }],
   [history.comment({ id: 1, content: '好' }), { type: 'COMMENT', id: 1, content: '好' }],
 ])(
   'an action of the dashboard has only the fields that are named for it: %o',

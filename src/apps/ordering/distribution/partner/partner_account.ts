@@ -16,7 +16,7 @@ interface Partner {
   employee_id?: Id;
 }
 
-type Query = { partner: Partner } & Record<string, string | number | undefined>;
+type Query = { partner: Partner } & Record<string, unknown>;
 
 const get = (path: string, query?: EndpointOptions<Query>['query']) =>
   endpoint<Query>(CommerceBackendApiPath, `GET ${path}`, { query });

@@ -19,9 +19,8 @@ function open(answers: Area) {
   return {
     send: store.dispatch,
     getState: store.getState,
-    slice: (name: string) => expect.poll(() => store.getState()[name]),
+    expectSlice: (name: string) => expect.poll(() => store.getState()[name]),
     sent: () => requests.map(({ method, path }) => `${method} ${path}`),
-    requests,
   };
 }
 
@@ -53,21 +52,21 @@ test.each([
   '%s are loaded, and a refused reload shows its reason',
   async (name, action, path, answer, expected) => {
     let isRefused = false;
-    const { send, slice, sent } = open({
+    const { send, expectSlice, sent } = open({
       [`GET ${path.split('?')[0]!}`]: () => (isRefused ? refuse(403, '没有权限') : answer),
     });
     send(action);
-    await slice(name).toMatchObject({ loaded: true, ...expected });
+    await expectSlice(name).toMatchObject({ loaded: true, ...expected });
     expect(sent()).toEqual([`GET ${path}`]);
     isRefused = true;
     send(action);
-    await slice(name).toMatchObject({ loaded: false, error: '没有权限' });
+    await expectSlice(name).toMatchObject({ loaded: false, error: '没有权限' });
   },
 );
 
 test('the total of a return counts the checked goods, in the chosen quantity', async () => {
   const line = { need_pay: '', remain_qty: '4', price: '30' };
-  const { send, slice, sent, getState } = open({
+  const { send, expectSlice, sent, getState } = open({
     [`GET ${ofPartner}/purchase_orders/products.json`]: () => [
       { ...line, product_code: 'A' },
       { ...line, product_code: 'B', need_pay: 'need_pay' },
@@ -79,25 +78,26 @@ test('the total of a return counts the checked goods, in the chosen quantity', a
   };
   const query = { partner, purchaseOrderId: 1, spreadType: 'batch', order };
   send(RefundProductsAction.loadRefundProducts(query));
-  await slice('refundProducts').toMatchObject({ refundTotal: 60, needPayRefundTotal: 0 });
+  await expectSlice('refundProducts').toMatchObject({ refundTotal: 60, needPayRefundTotal: 0 });
   // The id of the order comes from the relations of the edited return.
   expect(sent()[0]).toMatch(/purchase_order_id=9$/);
 
+  // The store changes these groups in place.
   const [prepaidGroup, otherGroup] = getState().refundProducts.productGroup;
   send(RefundProductsAction.changeProduct({ product: prepaidGroup.products[0], num: 3 }));
-  await slice('refundProducts').toMatchObject({ refundTotal: 60 });
+  await expectSlice('refundProducts').toMatchObject({ refundTotal: 60 });
   send(RefundProductsAction.checkProductGroup({ group: prepaidGroup }));
-  await slice('refundProducts').toMatchObject({ refundTotal: 150, needPayRefundTotal: 90 });
+  await expectSlice('refundProducts').toMatchObject({ refundTotal: 150, needPayRefundTotal: 90 });
   expect(otherGroup.checked).toBe(true);
   // A checked product is unchecked.
   send(RefundProductsAction.checkProducts({ products: otherGroup.products }));
-  await slice('refundProducts').toMatchObject({ refundTotal: 90 });
+  await expectSlice('refundProducts').toMatchObject({ refundTotal: 90 });
   expect(otherGroup.checked).toBe(false);
 });
 
 test('the products load page by page, and a search starts at the first page', async () => {
   const products = `${ofPartner}/retailers/R1/products.json` as const;
-  const { send, slice, sent } = open({
+  const { send, expectSlice, sent } = open({
     [`GET ${products}`]: ({ query }: Call) =>
       query.keywords === '无'
         ? refuse(500, '')
@@ -106,13 +106,16 @@ test('the products load page by page, and a search starts at the first page', as
   const callbackFn = vi.fn();
   const query = { partner, retailerCode: 'R1', limit: 50, callbackFn };
   send(ProductsAction.loadProducts(query));
-  await slice('products').toMatchObject({ loaded: true, records: [{ code: 'A', name: '奶粉' }] });
+  await expectSlice('products').toMatchObject({
+    loaded: true,
+    records: [{ code: 'A', name: '奶粉' }],
+  });
   send(ProductsAction.loadMoreProducts({ ...query, page: 2 }));
-  await slice('products').toMatchObject({ records: [{}, {}] });
+  await expectSlice('products').toMatchObject({ records: [{}, {}] });
   send(ProductsAction.searchProducts({ ...query, keywords: 'x' }));
-  await slice('products').toMatchObject({ searching: false, searched: true, records: [{}] });
+  await expectSlice('products').toMatchObject({ searching: false, searched: true, records: [{}] });
   send(ProductsAction.searchProducts({ ...query, keywords: '无' }));
-  await slice('products').toMatchObject({ searching: false, searched: false, records: [] });
+  await expectSlice('products').toMatchObject({ searching: false, searched: false, records: [] });
   // The `limit` of a query only applies to the first page.
   const pages = sent().map((line) => line.match(/page=\d+&limit=\d+/)![0]);
   expect(pages).toEqual([
@@ -127,14 +130,14 @@ test('the products load page by page, and a search starts at the first page', as
 
 test('the caller of an approval handles a missing deposit, and an alert shows any other failure', async () => {
   const message = '此次退货缺少保证金100元';
-  const { send, slice } = open({
+  const { send, expectSlice } = open({
     [`PUT ${ofPartner}/refund_orders/:id/:operate.json`]: () => refuse(422, message),
     [`PUT ${ofPartner}/refund_orders/:id.json`]: () => refuse(422, ''),
   });
   const amountNotEnoughFn = vi.fn();
   const operation = { partner, id: 5, amountNotEnoughFn };
   send(refunds.operateRefundOrder.send({ ...operation, operate: 'approve' }));
-  await slice('refundOrder').toMatchObject({ operated: true, operateError: message });
+  await expectSlice('refundOrder').toMatchObject({ operated: true, operateError: message });
   await expect.poll(() => amountNotEnoughFn.mock.calls).toEqual([[message]]);
   send(refunds.operateRefundOrder.send({ ...operation, operate: 'close' }));
   await expectText(message);

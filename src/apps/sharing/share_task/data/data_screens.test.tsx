@@ -65,6 +65,7 @@ test('a spreadsheet has the filters of its screen, and a failure to send it is s
   await page.getByText('需执行任务数').click();
   await page.getByRole('checkbox', { name: '展开到门店' }).click();
   await choose('全部门店', '临平店');
+  // The button is named after the present order, and reverses it.
   await press('员工执行率，升序');
   const path = 'tasks/statistics_by_shop';
   await expect.poll(() => lastQuery(path)['sort[share_ratio]']).toBe('desc');
@@ -115,13 +116,13 @@ test('a row tells whose figures it holds, also without a phone or a shop', async
     { shop: null, shared_num: 70, total_staffs_num: 1 },
     { shop: { id: 1, name: '1号店' } },
   ];
-  const guides = Array.from({ length: 30 }, (_, id) => ({ staff: { id, name: `导${id}` } }));
   const { lastQuery } = await openHome({
     answers: {
+      // The id -1 stands for the staff without a shop, "商户后台".
       [`GET ${share}/staff_tasks/statistics_by_shop.json`]: ({ query }: Call) =>
         paged(query.shop_id === '-1' ? shops.slice(0, 1) : shops, query),
       [`GET ${share}/staff_tasks/statistics_by_staff.json`]: ({ query }: Call) =>
-        paged(guides, query),
+        paged([{ staff: { id: 1, name: '王芳' } }], query),
     },
   });
   await press('任务数据');
@@ -130,9 +131,19 @@ test('a row tells whose figures it holds, also without a phone or a shop', async
   await choose('切换门店', '商户后台');
   await expect.poll(() => lastQuery('statistics_by_staff').shop_id).toBe('-1');
   await expectText('70人');
-  await expectText('导0');
+  await expectText('王芳');
+});
 
-  // The column titles stay visible far down in the list.
+test('the column titles stay visible far down in the list', async () => {
+  const guides = Array.from({ length: 30 }, (_, id) => ({ staff: { id, name: `导${id}` } }));
+  const { lastQuery } = await openHome({
+    answers: {
+      [`GET ${share}/staff_tasks/statistics_by_staff.json`]: ({ query }: Call) =>
+        paged(guides, query),
+    },
+  });
+  await press('任务数据');
+  await press('临平店的导购数据');
   const scrollDown = () => {
     const rows = page.getByText(/^导\d+$/).elements();
     rows.at(-1)?.scrollIntoView();
