@@ -14,7 +14,7 @@ import type { OrderView } from './store/order_side';
 
 /**
  * The partner host shows the orders of the user's distributor, any other host those of the user's retailer. A link can
- * choose the first scene, but not whose orders show.
+ * choose the first scene.
  */
 function scenes(launch: Launch) {
   const { isCorvan, params } = launch;
