@@ -208,7 +208,7 @@ export function holdTimers(length: number) {
       callback();
     }
   };
-  vi.stubGlobal('setTimeout', (callback: (...rest: unknown[]) => void, time = 0, ...rest: []) => {
+  vi.stubGlobal('setTimeout', (callback: (...rest: any) => void, time = 0, ...rest: any[]) => {
     if (time !== length) return start(callback, time, ...rest);
     // A timer that never ends provides the id.
     const id = start(() => {}, 2 ** 31 - 1) as unknown as number;
@@ -238,7 +238,7 @@ export function leavePhoneForHours(hours: number) {
 
 /**
  * Presses a button in each dialog of the phone as soon as it opens. `choose` gets the texts of the buttons, and returns
- * the one to press. By default the last button is pressed. Returns the messages of the dialogs.
+ * the one to press, or undefined for the last one. Returns the messages of the dialogs.
  */
 export function answerAlerts(choose: (buttons: (string | undefined)[]) => string | undefined) {
   const messages: string[] = [];
@@ -256,8 +256,9 @@ afterEach(async () => {
   changeAppState('active');
   while (openApps.length) closeMiniApp();
   const wait = (time?: number) => new Promise((done) => setTimeout(done, time));
-  // A dialog opens again when its mini app closes. The next dialog follows a moment after the answer.
+  // A dialog opens again when its mini app closes.
   await wait();
+  // The next dialog opens a moment after this one is answered.
   while (cancelAlert()) await wait(800);
   closeSheets();
   // Otherwise the next test would find the toast.

@@ -31,7 +31,8 @@ async function memoryInUse() {
   return process.memoryUsage().heapUsed / 2 ** 20;
 }
 
-function start(program: Program) {
+/** Loads a program on a new phone. The phone is off afterwards, but keeps its `loadingTime` and `keys`. */
+function loadOnPhone(program: Program) {
   collectGarbage();
   const phone = new Phone(program);
   phone.switchOff();
@@ -71,10 +72,10 @@ const [program, bareApp] = await Promise.all([
 
 const starts = { program: [] as number[], bareApp: [] as number[] };
 for (let run = 0; run < 31; run++) {
-  starts.program.push(start(program).loadingTime);
-  starts.bareApp.push(start(bareApp).loadingTime);
+  starts.program.push(loadOnPhone(program).loadingTime);
+  starts.bareApp.push(loadOnPhone(bareApp).loadingTime);
 }
-const { keys } = start(program);
+const { keys } = loadOnPhone(program);
 const ratio = median(starts.program) / median(starts.bareApp);
 console.log(
   `Load and register ${keys.length} keys: ${median(starts.program).toFixed(1)} ms,`,

@@ -1,5 +1,5 @@
-// Runs a TypeScript file on every supported version of Node. The arguments of the script itself start at
-// `process.argv[3]`.
+// Runs a TypeScript file, which older versions of Node can't do themselves. The file finds its own arguments from
+// `process.argv[3]` on.
 import { resolve } from 'node:path';
 import { runnerImport } from 'vite';
 

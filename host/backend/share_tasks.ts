@@ -18,7 +18,7 @@ export interface SampleTask {
   target_type: string;
   targets: { shop_ids: number[] };
   enable_reward: boolean;
-  /** Condition and reward, in fen. */
+  /** A person who wins `condition` members gets `amount` fen. */
   reward_config: { condition?: number; amount?: number };
   share_text: string;
   share_params_type: string;
@@ -144,7 +144,10 @@ function makeTasks(world: World): SampleTask[] {
 
 export const tasksOf = (db: Db) => db.table('share_tasks', makeTasks);
 
-/** Ids of the tasks with made-up results. For tasks that are created or started in the apps, only real shares count. */
+/**
+ * Ids of the sample tasks that aren't drafts at first. Their results are made up. For tasks that are created or started
+ * in the apps, only real shares count.
+ */
 const tasksWithSampleResults = (db: Db) =>
   db.table('share_tasks_before', (world) => {
     const started = makeTasks(world).filter(({ state }) => state !== 'draft');
@@ -260,8 +263,7 @@ export function rewardsOf(results: Result[]) {
     platform_withdrawn_amount: platformTotal(ended),
     retailer_amount,
     retailer_withdrawn_amount: retailerTotal(ended),
-    completed_platform_task_count: results.filter(
-      ({ platformReward, retailerReward }) => platformReward + retailerReward > 0,
-    ).length,
+    completed_platform_task_count: results.filter(({ platformReward }) => platformReward > 0)
+      .length,
   };
 }

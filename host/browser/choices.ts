@@ -37,7 +37,7 @@ export function optionsFor({ host, platform }: Pick<Choices, 'host' | 'platform'
 /** Reads the options from an address. Invalid values are ignored, but any version is allowed. */
 export function readChoices(search: string): Choices {
   const query = new URLSearchParams(search);
-  const { host, platform } = optionsFor({ host: 'velora', platform: 'android' });
+  const { host, platform } = optionsFor(defaults);
   const read = (name: string, options: Record<string, string>, fallback: string): any => {
     const value = query.get(name) ?? '';
     return value in options ? value : fallback;

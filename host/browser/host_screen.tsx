@@ -4,9 +4,9 @@ import type { Backend, PaymentOutcome } from '../backend/index.ts';
 import { drawPicture } from '../backend/pictures.ts';
 import { tradesOf } from '../backend/trades.ts';
 import { type HostScreen, linkKey, type ScanAnswer, type VideoAnswer } from '../modules/index.ts';
+import { film, photograph } from './camera.ts';
 import { hostOwnApps } from './mini_apps.ts';
 import { closeMiniApp, openApps, openMiniApp } from './play_host.ts';
-import { film, photograph } from './samples.ts';
 import { ask, dismissSheet, toast } from './sheets.tsx';
 
 /** The parts of the host that a user sees and answers, drawn in the browser. */

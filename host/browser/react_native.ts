@@ -2,6 +2,8 @@ import { createContext } from 'react';
 import { Linking as WebLinking } from 'react-native-web';
 import { toast } from './sheets.tsx';
 
+// What our own code imports as `react-native`. Libraries get `react_native_libraries.ts`.
+
 export { Alert } from './alert.tsx';
 export { Animated } from './animated.ts';
 export { AppState } from './app_state.ts';

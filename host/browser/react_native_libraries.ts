@@ -1,6 +1,8 @@
 import { Dimensions } from 'react-native-web';
 import { device } from './device.ts';
 
+// What libraries import as `react-native`. For our own code, `react_native.ts` adds the rest of the phone.
+
 export * from 'react-native-web';
 
 // Libraries look up their native modules while they load. They use their web version if there is none.

@@ -135,11 +135,7 @@ function Widgets() {
   const activities = useLoaded(productSharingTasks, { month: null });
   const shopTasks = useLoaded(
     shopProductSharingTask,
-    activities.loaded && {
-      taskId: activities.currentTask?.id,
-      month: new Date().toISOString().slice(0, 10),
-      uncompletedOnly: false,
-    },
+    activities.currentTask && { taskId: activities.currentTask.id, uncompletedOnly: false },
   );
   const guide = useSlice({ guides }).guides.S001?.records.find(({ id }) => id === guideId);
   useEffect(() => {

@@ -63,7 +63,8 @@ function enlarged(value: any, name = ''): any {
   }
   if (typeof value === 'number' && /amount|price|sales|num$/.test(name)) return value * 30;
   if (!/name|title/.test(name) || !/\p{Script=Han}/u.test(value)) return value;
-  return value + (value.length < 5 ? '阳娜' : '（万达广场体验中心）');
+  const isPerson = value.length < 5;
+  return value + (isPerson ? '阳娜' : '（万达广场体验中心）');
 }
 
 export interface UnreliableOptions {
@@ -87,13 +88,14 @@ export function unreliableBackend(
       // All random values are drawn before the wait, so that the same seed gives the same answers.
       const isUnusual = next() < unusualShare;
       const kind = pick(Object.keys(unusualAnswers));
-      const partChoice = next();
+      // Half of the unusual answers only lack a single part.
+      const lacksPart = next() < 0.5;
+      const partPosition = next();
       const sample = await backend.request(request);
       const answer = hasLongValues ? { ...sample, body: enlarged(sample.body) } : sample;
       if (!isUnusual) return answer;
-      // Half of the unusual answers only lack a single part.
       const parts = partsOf(answer.body);
-      const missingPart = partChoice < 0.5 && parts[Math.floor(partChoice * 2 * parts.length)];
+      const missingPart = lacksPart && parts[Math.floor(partPosition * parts.length)];
       if (missingPart) {
         onUnusual(`${request.method} ${request.path} answered without ${missingPart}`);
         return success(without(answer.body, missingPart.split('.')));

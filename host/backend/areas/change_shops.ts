@@ -4,7 +4,7 @@ import { sumOf } from '../arithmetic.ts';
 import { day, newestFirst, now } from '../dates.ts';
 import { allPurchases } from '../members.ts';
 import { seededRandom } from '../random.ts';
-import { type Shop, shopById } from '../world.ts';
+import { shopById } from '../world.ts';
 
 type ApplicationState = 'pending' | 'executing' | 'failed' | 'rejected' | 'finished' | 'canceled';
 
@@ -35,6 +35,7 @@ const histories: Record<ApplicationState, [event: string, description: string][]
 };
 
 const openStates: ApplicationState[] = ['pending', 'failed', 'executing'];
+/** Half of the closed applications are finished. */
 const closedStates: ApplicationState[] = ['finished', 'rejected', 'finished', 'canceled'];
 
 /** The customers' applications to collect an order in another shop, newest first. */
@@ -67,13 +68,13 @@ const applicationsOf = (db: Db) =>
       const isManual = state === 'pending' || state === 'rejected' || random.next() < 0.6;
       const [, description] = histories[state].at(-1)!;
       const at = (hour: string) => `${order.time.slice(0, 10)} ${hour}`;
-      const appliedAt = at(`20:${59 - (index % 50)}:12`);
+      const appliedAt = at('20:41:12');
       return {
         id: 71001 + index,
-        target,
         order_no: order.order_no,
         state,
         source_shop_name: source.name,
+        target_shop_id: target.id,
         target_shop_name: target.name,
         order_change_shop_order_items: items,
         total_qty: sumOf(items, ({ qty }) => qty),
@@ -104,17 +105,15 @@ const applicationsOf = (db: Db) =>
     });
   });
 
-/** Leaves out the shop record, which only this area uses. */
-const applicationAnswer = ({ target: _, ...application }: ReturnType<typeof applicationsOf>[0]) =>
-  application;
+const requestedApplication = ({ params, db }: Call) =>
+  applicationsOf(db).find(({ id }) => String(id) === params.id) ?? refuse(404, '换店申请不存在');
 
 /** Stores the user's decision. Refuses it if the application is already decided. */
-function decide({ params, user, db }: Call, state: ApplicationState, event: string, text: string) {
-  const application =
-    applicationsOf(db).find(({ id }) => String(id) === params.id) ?? refuse(404, '换店申请不存在');
+function decide(call: Call, state: ApplicationState, event: string, description: string) {
+  const application = requestedApplication(call);
   if (application.state !== 'pending') refuse(422, '该申请已处理，请刷新后查看');
-  Object.assign(application, { state, audit_person: user.staff.name, audit_time: now() });
-  application.order_change_shop_operate_logs.push({ event, description: text, created_at: now() });
+  Object.assign(application, { state, audit_person: call.user.staff.name, audit_time: now() });
+  application.order_change_shop_operate_logs.push({ event, description, created_at: now() });
   return application;
 }
 
@@ -122,33 +121,29 @@ export const changeShops: Area = {
   'GET /order_manage/change_shop_applications.json': ({ query, db }) => {
     const { states = '', shop_id, keywords, audit_mode, month } = query;
     const rows = applicationsOf(db).filter(
-      ({ state, target, member_phone, need_audit, created_at }) =>
+      ({ state, target_shop_id, member_phone, need_audit, created_at }) =>
         states.split(',').includes(state) &&
-        (!shop_id || String(target.id) === shop_id) &&
-        (!keywords ||
-          member_phone.endsWith(keywords) ||
-          member_phone.slice(-4).startsWith(keywords)) &&
+        (!shop_id || String(target_shop_id) === shop_id) &&
+        (!keywords || member_phone.endsWith(keywords)) &&
         (!audit_mode || !!need_audit === (audit_mode === 'manual')) &&
         (!month || created_at.startsWith(month)),
     );
-    return paged(rows.map(applicationAnswer), query);
+    return paged(rows, query);
   },
   'GET /order_manage/change_shop_applications/shops.json': ({ query, db }) => {
-    const count = (shop: Shop, state: ApplicationState) =>
-      applicationsOf(db).filter((one) => one.target === shop && one.state === state).length;
+    const count = (shopId: number, state: ApplicationState) =>
+      applicationsOf(db).filter((one) => one.target_shop_id === shopId && one.state === state)
+        .length;
     const shops = db.world.shops.filter(({ nickname }) => nickname.includes(query.keywords ?? ''));
     const rows = shops.map((shop) => ({
       id: shop.id,
       nickname: shop.nickname,
-      pending_record_size: count(shop, 'pending'),
-      failed_record_size: count(shop, 'failed'),
+      pending_record_size: count(shop.id, 'pending'),
+      failed_record_size: count(shop.id, 'failed'),
     }));
     return paged(rows, query);
   },
-  'GET /order_manage/change_shop_applications/:id.json': ({ params, db }) => {
-    const application = applicationsOf(db).find(({ id }) => String(id) === params.id);
-    return applicationAnswer(application ?? refuse(404, '换店申请不存在'));
-  },
+  'GET /order_manage/change_shop_applications/:id.json': requestedApplication,
   'POST /order_manage/change_shop_applications/:id/approve.json': (call) => {
     decide(call, 'executing', 'approve', '商家已同意换店');
     return { success: true };

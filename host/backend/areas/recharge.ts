@@ -31,6 +31,7 @@ export const isPaidFor = (db: Db, businessNo: string) =>
   );
 
 const WAITING = 1;
+/** The states of orders. After a cancelled payment, an order can still be paid. */
 const states: Record<PaymentOutcome, number> = { paid: 3, failed: 4, cancelled: WAITING };
 
 /** Payments to the platform. */
@@ -46,6 +47,7 @@ export const recharge: Area = {
     orders.set(orderNo, { channel, amount, account_code, business_order_no, created_at: now() });
     return {
       tarvelo_order_no: orderNo,
+      // WeChat needs only the number.
       ...(body.channel === 'alipay' && { app_pay_request: { order_no: orderNo, amount } }),
     };
   },

@@ -27,26 +27,25 @@ interface CompareConfig {
   day_type: 'daily' | 'weekly';
   month_type: 'monthly' | 'yearly';
   enable_member_day: boolean;
-  member_day: number;
+  /** The apps may send a text. */
+  member_day: number | string;
   enable_holiday: boolean;
 }
 
-const compareConfigOf = (db: Db) =>
-  db.table('compare_config', (): { value: CompareConfig } => ({
-    value: {
-      day_type: 'daily',
-      month_type: 'monthly',
-      enable_member_day: true,
-      member_day: 18,
-      enable_holiday: false,
-    },
+const compareConfigOf = (db: Db): CompareConfig =>
+  db.table('compare_config', () => ({
+    day_type: 'daily',
+    month_type: 'monthly',
+    enable_member_day: true,
+    member_day: 18,
+    enable_holiday: false,
   }));
 
 /** The requested period, and the earlier one to compare it with. */
 function comparedPeriods(time: string, config: CompareConfig) {
   if (time === 'current_month') {
     const earlierMonth = addMonths(month(), config.month_type === 'yearly' ? -12 : -1);
-    const dayOfMonth = day(0, '').slice(6);
+    const dayOfMonth = day().slice(-2);
     return {
       requested: inPeriod(month()),
       earlier: inRange(`${earlierMonth}01`, earlierMonth + dayOfMonth),
@@ -54,11 +53,11 @@ function comparedPeriods(time: string, config: CompareConfig) {
     };
   }
   const daysAgo = { today: 0, yesterday: 1 }[time] ?? refuse(422, '时间不正确');
-  const date = day(-daysAgo, '');
+  const date = day(-daysAgo);
   const isMemberDay =
-    config.enable_member_day && Number(date.slice(6)) === Number(config.member_day);
+    config.enable_member_day && Number(date.slice(-2)) === Number(config.member_day);
   const daysBetween = config.day_type === 'weekly' ? 7 : 1;
-  const earlierDate = isMemberDay ? addMonths(date, -1) : day(-daysAgo - daysBetween, '');
+  const earlierDate = isMemberDay ? addMonths(date, -1) : day(-daysAgo - daysBetween);
   return {
     requested: inPeriod(date),
     earlier: inPeriod(earlierDate),
@@ -72,8 +71,8 @@ const growth = (present: number, before: number) =>
 /** Sales of the shops and the guides, and the targets that they have. */
 export const sales: Area = {
   'GET /super_data/global/total_sales.json': (call) => {
-    const { value } = compareConfigOf(call.db);
-    const { requested, earlier, day_type } = comparedPeriods(call.query.date ?? '', value);
+    const config = compareConfigOf(call.db);
+    const { requested, earlier, day_type } = comparedPeriods(call.query.date ?? '', config);
     const shops = requestedShops(call);
     const present = figuresOf(call.db, requested, { shops });
     const before = figuresOf(call.db, earlier, { shops });
@@ -96,8 +95,8 @@ export const sales: Area = {
   'GET /super_data/global/top_sales.json': (call) => {
     const { query, db } = call;
     const covers = inPeriod(query.date ?? '');
-    const { values } = targetsOf(db);
-    const targets = values[`${plainDate(query.date ?? '').slice(0, 6)}sales`] ?? {};
+    const yearMonth = plainDate(query.date).slice(0, 6);
+    const targets = targetsOf(db).values[`${yearMonth}sales`] ?? {};
     const rows = requestedShops(call).map((shop) => {
       const figures = figuresOf(db, covers, { shops: [shop] });
       const { name, phone } = managerOf(db.world, shop.id);
@@ -159,7 +158,7 @@ export const sales: Area = {
 
   'GET /target_compare_configs/:org.json': ({ params, db }) => {
     checkOrg(params.org, db);
-    return compareConfigOf(db).value;
+    return compareConfigOf(db);
   },
   'PUT /target_compare_configs/:org.json': ({ params, body, db }) => {
     checkOrg(params.org, db);
@@ -168,7 +167,7 @@ export const sales: Area = {
     if (config.enable_member_day && !(memberDay >= 1 && memberDay <= 31)) {
       refuse(422, '会员日不正确');
     }
-    Object.assign(compareConfigOf(db).value, config);
+    Object.assign(compareConfigOf(db), config);
     return { success: true };
   },
 };

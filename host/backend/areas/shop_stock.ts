@@ -20,7 +20,7 @@ import {
 import { seededRandom } from '../random.ts';
 import type { Goods } from '../world.ts';
 
-/** The indicators of the requested shops, with the best shop and the five worst categories. */
+/** The indicators of the requested shops, with the best shop and the five worst categories. Low rates are best. */
 function stockIndicators(call: Call) {
   const { db } = call;
   const requested = stockOf(db, requestedShops(call));
@@ -53,7 +53,7 @@ const mergeShops = (rows: StockRow[]): StockRow => ({
 });
 
 interface Ranking<Row> {
-  /** Chooses the shops whose stock counts. By default all. */
+  /** Chooses the shops in which the stock of an item counts. By default all. */
   countsShop?: (row: StockRow) => boolean;
   /** Chooses the goods, by their stock in all counted shops. */
   lists: (row: StockRow) => boolean;
@@ -146,7 +146,7 @@ const soldEverywhere = (db: Db, goods: Goods) =>
     (row) => (row.goods === goods ? row.quantity : 0),
   );
 
-/** The share of a shop's receipts that contain the item. */
+/** Estimates the share of a shop's receipts that contain the item. */
 function shareOfReceipts(db: Db, { shop, sold }: StockRow): number {
   const { orders } = figuresOf(db, last30Days(), { shops: [shop] });
   // Stays below 1, although some customers buy several of the item.
@@ -194,7 +194,8 @@ export const shopStock: Area = {
     const length = (Date.parse(last) - Date.parse(first)) / 86_400_000 + 1;
     return categorySales(call, {
       current: inRange(first, last),
-      // Months are compared with the previous month, other periods with as many days before them.
+      // A period that begins with a month is compared with the same days of the month before, others with as many
+      // days before them.
       previous: first.endsWith('-01')
         ? monthsBefore(1, first, last)
         : inRange(addDays(first, -length), addDays(last, -length)),
@@ -203,7 +204,7 @@ export const shopStock: Area = {
   },
   'GET /super_data/global/:month/category_sales_with_stock.json': (call) => {
     const first = `${call.params.month}01`;
-    // Compared with the same number of days in earlier months.
+    // Of the current month the days until today count, and of the earlier months the same days.
     const last = daysUntilToday(call.params.month ?? '').at(-1) ?? first;
     return categorySales(call, {
       current: inRange(first, last),

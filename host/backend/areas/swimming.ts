@@ -7,7 +7,7 @@ import { seededRandom } from '../random.ts';
 
 const POOL_NAMES = ['小海豚婴儿泳池', '小企鹅幼儿泳池', '亲子互动泳池'];
 const BEGINS = ['09:00', '10:00', '11:00', '13:30', '14:30', '15:30', '16:30', '17:30', '18:30'];
-/** Number of shops with pools. The first shop is one of them. */
+/** Only the first shops have pools. */
 const SHOPS_WITH_POOLS = 3;
 
 const sessionsOf = (shopId: number): SwimSession[] =>
@@ -15,6 +15,13 @@ const sessionsOf = (shopId: number): SwimSession[] =>
     id: shopId * 100 + index,
     begin_time,
     end_time: dayjs(`2024-01-01T${begin_time}`).add(45, 'minute').format('HH:mm'),
+  }));
+
+const poolsOf = (shopId: number) =>
+  POOL_NAMES.slice(0, shopId % 2 ? 3 : 2).map((name, index) => ({
+    id: shopId * 10 + index,
+    seq: index + 1,
+    name,
   }));
 
 interface Reservation extends Record<string, unknown> {
@@ -81,14 +88,13 @@ function reservationOf(
   };
 }
 
-/** The pools of a shop on a day, with their sessions and reservations. */
+/** The pools of a shop on a day, with their sessions and reservations. Cancelled reservations are left out. */
 function poolsOn(call: Call, shopId: number, date: string) {
   const { closed } = deskOf(call.db);
   const sessions = sessionsOf(shopId);
-  return POOL_NAMES.slice(0, shopId % 2 ? 3 : 2).map((name, poolIndex) => {
-    const pool = { id: shopId * 10 + poolIndex, seq: poolIndex + 1 };
+  return poolsOf(shopId).map((pool) => {
     const slots = sessions.map((session, index) => {
-      const id = `${shopId}-${poolIndex + 1}-${index}`;
+      const id = `${shopId}-${pool.seq}-${index}`;
       const isClosed = closed.includes(id);
       const slot = { id, begin_time: session.begin_time, active: !isClosed };
       const reservation = reservationOf(call, shopId, pool, session, index, date);
@@ -99,21 +105,21 @@ function poolsOn(call: Call, shopId: number, date: string) {
       return { ...slot, state: isFinished ? 'footprint' : 'reserved', reservation };
     });
     const reserved = slots.filter(({ reservation }) => reservation).length;
-    return { ...pool, name, total: sessions.length, reserved, sessions: slots };
+    return { ...pool, total: sessions.length, reserved, sessions: slots };
   });
 }
 
 const shopIdOf = ({ params }: Call) => Number(params.shop);
 
-/** Today's reservations of all pools for the requested session. */
+/** Today's reservations of all pools for the requested session, including the cancelled ones. */
 function sessionReservations(call: Call): Reservation[] {
   const shopId = shopIdOf(call);
   const sessions = sessionsOf(shopId);
   const index = sessions.findIndex(({ id }) => String(id) === call.params.session);
   const session = sessions[index];
   if (!session) return [];
-  return poolsOn(call, shopId, day()).flatMap(
-    ({ id, seq }) => reservationOf(call, shopId, { id, seq }, session, index, day()) ?? [],
+  return poolsOf(shopId).flatMap(
+    (pool) => reservationOf(call, shopId, pool, session, index, day()) ?? [],
   );
 }
 

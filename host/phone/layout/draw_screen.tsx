@@ -3,7 +3,7 @@ import type { ViewNode } from '../view_tree.ts';
 import type { Box } from './boxes.ts';
 import type { LayoutFault } from './faults.ts';
 import { tolerance } from './places.ts';
-import { lineHeight, measureText, splitWords } from './text_size.ts';
+import { defaultLineHeight, measureText, splitWords } from './text_size.ts';
 
 type Props = ViewNode['props'];
 
@@ -64,7 +64,7 @@ const fontOf = (props: Props): CSSProperties => ({
   fontSize: props.fontSize ?? undefined,
   fontWeight: props.fontWeight ?? undefined,
   fontStyle: props.fontStyle ?? undefined,
-  lineHeight: props.lineHeight ? `${props.lineHeight}px` : lineHeight,
+  lineHeight: props.lineHeight ? `${props.lineHeight}px` : defaultLineHeight,
   letterSpacing: props.letterSpacing ?? undefined,
   textDecoration: props.textDecorationLine ?? undefined,
   color: colour(props.color),

@@ -20,9 +20,9 @@ interface Word {
   height: number;
 }
 
-const defaultSize = 14;
+const defaultFontSize = 14;
 /** Default line height, in font sizes. */
-export const lineHeight = 1.3;
+export const defaultLineHeight = 1.3;
 
 /** Widths of characters, in font sizes. */
 const widths: [RegExp, number][] = [
@@ -51,8 +51,8 @@ function wordsIn({ view, props, children }: ViewNode, inherited: ViewNode['props
     letterSpacing: props.letterSpacing ?? inherited.letterSpacing,
   };
   if (view === 'RCTRawText') {
-    const { fontSize = defaultSize, letterSpacing = 0 } = font;
-    const height = font.lineHeight || fontSize * lineHeight;
+    const { fontSize = defaultFontSize, letterSpacing = 0 } = font;
+    const height = font.lineHeight || fontSize * defaultLineHeight;
     return splitWords(props.text).map((text) => {
       let width = 0;
       for (const character of text) width += characterWidth(character) * fontSize + letterSpacing;
@@ -82,6 +82,7 @@ export function measureText(node: ViewNode, room = Infinity): TextSize {
   for (const [index, { text, width, height }] of words.entries()) {
     const isBlank = !text.trim();
     if (!isBlank) size.widestWord = Math.max(size.widestWord, width);
+    // Yoga rounds the width of a box, so it may be a little too narrow for its text.
     if (!isBlank && line.width && line.width + width > room + 0.5) {
       size.wraps.add(index);
       endLine();

@@ -15,6 +15,8 @@ import type { ViewNode } from '../view_tree.ts';
 /** The rules by which views are laid out. The preview follows those of CSS. */
 export type Rules = 'phone' | 'css';
 
+// Values that Yoga uses anyway, such as the direction `column`, are left out.
+
 const aligns: Record<string, Align> = {
   auto: Align.Auto,
   'flex-start': Align.FlexStart,
@@ -27,7 +29,6 @@ const aligns: Record<string, Align> = {
   'space-evenly': Align.SpaceEvenly,
 };
 const justifies: Record<string, Justify> = {
-  'flex-start': Justify.FlexStart,
   center: Justify.Center,
   'flex-end': Justify.FlexEnd,
   'space-between': Justify.SpaceBetween,
