@@ -1,6 +1,6 @@
 import react from '@vitejs/plugin-react';
 import { defineConfig } from 'vite';
-import { phoneRuntimeConfig } from './host/browser/vite_plugin.ts';
+import { phoneRuntimeConfig } from './host/browser/vite_config.ts';
 
 export default defineConfig({
   ...phoneRuntimeConfig,

@@ -2,7 +2,7 @@ import { availableParallelism, loadavg } from 'node:os';
 import { playwright } from '@vitest/browser-playwright';
 import type { Plugin } from 'vite';
 import { configDefaults, defineConfig } from 'vitest/config';
-import { phoneRuntimeConfig } from './host/browser/vite_plugin.ts';
+import { phoneRuntimeConfig } from './host/browser/vite_config.ts';
 import { fixDay } from './host/fixed_day.ts';
 import { findChromium } from './scripts/chromium.ts';
 

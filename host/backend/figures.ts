@@ -56,7 +56,7 @@ export function sellersOf(db: Db, covers: DateFilter, shops: Shop[]) {
 export function figuresOf(
   db: Db,
   covers: DateFilter,
-  of: { shops?: Shop[]; guide_id?: number } = {},
+  of: { shops?: Pick<Shop, 'id'>[]; guide_id?: number } = {},
 ) {
   const { shops, members } = db.world;
   const shopIds = new Set((of.shops ?? shops).map(({ id }) => id));

@@ -3,9 +3,9 @@ type Figure = [name: string, meaning: string, formula?: string, memo?: string];
 const rolling = '回滚 30 天，不含今天。';
 
 /** The help for a card: its name, its use, and what the figures mean. */
-const topic = (name: string, use: string, ...columns: Figure[]) => ({
+const topic = (name: string, use: string, ...figures: Figure[]) => ({
   scene: { column_name: name, column_spec: use },
-  columns: columns.map(([column_name, column_spec, column_algorithm, memo]) => ({
+  columns: figures.map(([column_name, column_spec, column_algorithm, memo]) => ({
     column_name,
     column_spec,
     column_algorithm,
@@ -80,6 +80,7 @@ export const helpTopics = {
   MDJ_RXPDBHQD: replenish,
   CGJ_RXPDBHQD: replenish,
   CGPQHLQD_HG30T: lacks,
+  // On the dashboards this card has a slightly different code.
   MDJ_CGPTHQD_HG30T: lacks,
   ZXSPQD: slow,
   MDJ_ZXSPQD: slow,

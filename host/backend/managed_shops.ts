@@ -37,11 +37,12 @@ export const receivingAccounts = ({ legalPersons }: World) =>
     state: index === 2 ? 0 : 1,
   }));
 
-const areas = [
-  ['330106', '西湖区'],
-  ['330108', '滨江区'],
-  ['330110', '余杭区'],
-] as const;
+/** The city area of each of the retailer's districts, by the code of the district. */
+const areas: Record<string, [id: string, name: string]> = {
+  D01: ['330106', '西湖区'],
+  D02: ['330108', '滨江区'],
+  D03: ['330110', '余杭区'],
+};
 
 /** Shops that are closed or not open yet. */
 const inactiveShops: [name: string, buz_state: string, buz_type?: string][] = [
@@ -51,18 +52,18 @@ const inactiveShops: [name: string, buz_state: string, buz_type?: string][] = [
   ['星桥店', 'closed', 'franchised_store'],
 ];
 
+/** The first six shops can be paid by code, the seventh has requested it. */
+function paymentStateOf(index: number) {
+  if (index < 6) return PaymentStates.configured;
+  return index === 6 ? PaymentStates.requested : PaymentStates.notConfigured;
+}
+
 function seed(world: World): ManagedShop[] {
   const { shops, org, districts } = world;
-  const profile = (shop: Shop, index: number): ManagedShop => {
-    const [area_id, area_name] = areas[Math.floor(index / 3) % areas.length]!;
-    // The first six shops can be paid by code, the seventh has requested it.
-    const isConfigured = index < 6;
-    const unconfigured = index === 6 ? PaymentStates.requested : PaymentStates.notConfigured;
+  const profile = (shop: Shop, index: number) => {
+    const [area_id, area_name] = areas[shop.district_code]!;
     return {
       ...shop,
-      buz_type: index === 4 ? 'franchised_store' : 'regular_chain',
-      buz_state: index === 5 ? 'resting' : 'opened',
-      state: isConfigured ? PaymentStates.configured : unconfigured,
       floor_size: 90 + index * 15,
       province_id: '330000',
       city_id: '330100',
@@ -76,11 +77,19 @@ function seed(world: World): ManagedShop[] {
         weekend_open_time: '09:00:00',
         weekend_close_time: '21:30:00',
       },
-      manager_id: managerOf(world, shop.id).id,
-      account_id: isConfigured ? FIRST_ACCOUNT_ID + (index % 2) : null,
     };
   };
-  const active = shops.map(profile);
+  const active = shops.map((shop, index) => {
+    const state = paymentStateOf(index);
+    return {
+      ...profile(shop, index),
+      buz_type: index === 4 ? 'franchised_store' : 'regular_chain',
+      buz_state: index === 5 ? 'resting' : 'opened',
+      state,
+      manager_id: managerOf(world, shop.id).id,
+      account_id: state === PaymentStates.configured ? FIRST_ACCOUNT_ID + (index % 2) : null,
+    };
+  });
   const inactive = inactiveShops.map(([nickname, buz_state, buz_type = 'regular_chain'], index) => {
     const id = 131 + index;
     const district = districts[index % districts.length]!;
@@ -95,7 +104,7 @@ function seed(world: World): ManagedShop[] {
       address: `杭州市${nickname.slice(0, 2)}路 ${index * 9 + 3} 号`,
     };
     return {
-      ...profile(shop, index * 3),
+      ...profile(shop, index),
       buz_state,
       buz_type,
       state: PaymentStates.notConfigured,
@@ -128,15 +137,15 @@ const worldFields = (shop: ManagedShop): Shop => {
   return { id, code, name, nickname, district_code, district_name, phone, address, manager_id };
 };
 
-export const isOpen = ({ buz_state }: ManagedShop) => ['opened', 'resting'].includes(buz_state);
+export const isActive = ({ buz_state }: ManagedShop) => ['opened', 'resting'].includes(buz_state);
 
-/** Copies changes of a shop to `world.shops`. A new shop is added once it is open and has a guide. */
+/** Copies changes of a shop to `world.shops`. A new shop is added once it is active and has a guide. */
 export function publish(db: Db, shop: ManagedShop) {
   const { shops, guides } = db.world;
   const published = shops.find(({ id }) => id === shop.id);
   const hasGuide = guides.some(({ shop_id }) => shop_id === shop.id);
   if (published) Object.assign(published, worldFields(shop));
-  else if (isOpen(shop) && hasGuide) shops.push(worldFields(shop));
+  else if (isActive(shop) && hasGuide) shops.push(worldFields(shop));
 }
 
 /** Changes the manager of a shop. The former manager loses the role if no other shop is left. */

@@ -46,7 +46,6 @@ export const notesOf = (db: Db, member: Member): Notes => {
   return created;
 };
 
-/** A kind of tag. */
 interface TagKind {
   code: string;
   name: string;
@@ -162,13 +161,11 @@ export function memberRow(db: Db, member: Member): Partial<MemberListRow> & { tl
 export const upgradedMembers = (db: Db) => db.table('upgraded_members', () => new Set<number>());
 
 export function profileOf(db: Db, member: Member) {
-  const { birthday } = member.baby;
   const random = seededRandom(`profile ${member.id}`);
   return {
     ...memberRow(db, member),
     ...notesOf(db, member),
-    birthday,
-    baby_birthday: `${birthday} 00:00:00`,
+    birthday: member.baby.birthday,
     subscribe: random.next() < 0.7,
     state: random.next() < 0.6 || upgradedMembers(db).has(member.id) ? 'active' : 'init',
     score: member.points,
@@ -204,8 +201,9 @@ export const couponsOf = (db: Db, { id }: Member) => {
     .slice(0, count)
     .map(([name, desc], index) => {
       const end = `${day(random.between(2, 60))} 23:59:59`;
-      const valid = index % 2 ? { end_time: end } : { expiration_date: end };
-      return { code: `YHQ${id}${index}`, name, desc, ...valid };
+      // Coupons of different kinds name their end differently.
+      const endField = index % 2 ? { end_time: end } : { expiration_date: end };
+      return { code: `YHQ${id}${index}`, name, desc, ...endField };
     })
     .filter(({ code }) => couponOrdersOf(db).get(code)?.state !== 'TRADE_SUCCESS');
 };
@@ -227,7 +225,10 @@ export const insuranceOf = ({ id, name }: Member) => {
   });
 };
 
-/** Whether a birthday is in a range of dates ("2024-01-01~2024-07-01") or of days in a year ("315~420"). */
+/**
+ * Whether a birthday is in a range of dates ("2024-01-01~2024-07-01"), or of days in any year ("315~420"). There the
+ * 15th of March is the number 315.
+ */
 export const isBirthdayIn = (range: string, birthday: string | number) => {
   const [start = '', end = ''] = range.split('~');
   return typeof birthday === 'number'
@@ -249,18 +250,17 @@ export const memberPage = (call: Call, members: Member[]) => {
   return { data: { items: items.map((member) => memberRow(call.db, member)), total } };
 };
 
-/** Creates a handler that lists the members with a mark of `standingOf`. `markOf` reads the mark from the query. */
-export const membersWithMark =
-  (markOf: (query: Record<string, string>) => string | undefined) => (call: Call) => {
-    const mark = markOf(call.query);
-    const { marks } = standingOf(call.db, call.db.world.members[0]!);
-    if (!mark || !(mark in marks)) refuse(404, '没有这个会员标签');
-    checkGuide(call);
-    return memberPage(
-      call,
-      ownMembers(call).filter((member) => standingOf(call.db, member).marks[mark]),
-    );
-  };
+/** The requested page of the guide's members with a mark of `standingOf`. */
+export function membersWithMark(call: Call, mark = '') {
+  const [anyMember] = call.db.world.members;
+  const isKnown = mark in standingOf(call.db, anyMember!).marks;
+  if (!isKnown) refuse(404, '没有这个会员标签');
+  checkGuide(call);
+  return memberPage(
+    call,
+    ownMembers(call).filter((member) => standingOf(call.db, member).marks[mark]),
+  );
+}
 
 /** The share of new members who count for these figures. For other figures all of them count. */
 const countedShares: Record<string, number> = {
@@ -283,7 +283,7 @@ export function membersCountedAs(call: Call, kind: string, covers: DateFilter) {
       return purchasesOf(db, member).some(({ time }) => covers(time));
     }
     if (!covers(joined)) return false;
-    // Members who were pregnant at that time.
+    // Members who were pregnant when they joined.
     if (kind === 'tag_member') return baby.birthday > joined;
     return seededRandom(`${kind} ${id}`).next() < (countedShares[kind] ?? 1);
   });

@@ -1,7 +1,7 @@
 import type { Call, Db } from './area.ts';
 import { refuse } from './area.ts';
 import { sumOf } from './arithmetic.ts';
-import { addDays, day, plainDate } from './dates.ts';
+import { addDays, day, newestFirst, plainDate } from './dates.ts';
 import { type Random, seededRandom } from './random.ts';
 import type { Goods, Member, World } from './world.ts';
 
@@ -47,8 +47,8 @@ function pickGoods(budget: number, goods: Goods[], random: Random) {
 /** The hour of a purchase. Purchases of today are made at eight, so that a morning has sales too. */
 const hourOf = (date: string, random: Random) => (date < day() ? random.between(10, 20) : '08');
 
-/** The purchases of all members in fourteen months. */
-function makePurchases({ guides, members, goods }: World): Purchase[] {
+/** Purchases of different goods, in fourteen months. */
+function makeMixedPurchases({ guides, members, goods }: World): Purchase[] {
   const random = seededRandom('purchases');
   const lastPurchaseDays = new Map(members.map(({ id }) => [id, day(-daysWithoutPurchase(id))]));
   const dates = Array.from({ length: 431 }, (_, index) => day(index - 430));
@@ -108,7 +108,7 @@ type PurchasesByMember = Map<number, Purchase[]>;
 /** Creates the purchases of each member, newest first. */
 function createPurchases(world: World): PurchasesByMember {
   const byMember: PurchasesByMember = new Map();
-  const all = [...makePurchases(world), ...makeMilkPurchases(world)];
+  const all = [...makeMixedPurchases(world), ...makeMilkPurchases(world)];
   for (const purchase of all.sort((one, other) => (one.time < other.time ? 1 : -1))) {
     const own = byMember.get(purchase.member_id);
     if (own) own.push(purchase);
@@ -130,6 +130,7 @@ const purchasesByMember = (db: Db) =>
       guide_id,
     ]);
     const key = JSON.stringify([day(), members, world.guides, world.goods]);
+    // Both copies keep one back-end from changing the goods and purchases of the others.
     if (key !== cache.key) cache = { key, purchases: createPurchases(structuredClone(world)) };
     return new Map(cache.purchases);
   });
@@ -143,12 +144,7 @@ export function movePurchases(db: Db, from: number, to: number) {
   const byMember = purchasesByMember(db);
   const moved = (byMember.get(from) ?? []).map((purchase) => ({ ...purchase, member_id: to }));
   byMember.delete(from);
-  byMember.set(
-    to,
-    [...(byMember.get(to) ?? []), ...moved].sort((one, other) =>
-      other.order_no.localeCompare(one.order_no),
-    ),
-  );
+  byMember.set(to, [...(byMember.get(to) ?? []), ...moved].sort(newestFirst('time')));
 }
 
 /** The number by which requests ask for a member. Requests that save use the `platformId`. */
@@ -200,6 +196,7 @@ export function standingOf(db: Db, member: Member) {
     MLS2_MN: !!last && isNew && member.joined >= day(-30),
     MLS3_MN: (bought.at(-ORDERS_TO_MATURE)?.time ?? '') >= day(-30),
     MLS4_MN: !!last && last < day(-60) && last >= day(-90),
+    // Members with PLUS have the gold card.
     PLUS_MN: member.level === '金卡会员',
     // Pregnant members.
     YQHY_MN: member.baby.birthday > day(),

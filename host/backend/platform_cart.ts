@@ -64,21 +64,23 @@ export function cartGroups(db: Db) {
 }
 
 export function putIntoCart(db: Db, productId: unknown, stockId: unknown, quantity: number) {
-  const partner = db.world.partners.find(({ id }) => String(productId).startsWith(String(id)));
-  const product = offeredBy(db.world, partner?.code).find(({ id }) => id === Number(productId));
+  const products = db.world.partners.flatMap(({ code }) => offeredBy(db.world, code));
+  const product = products.find(({ id }) => id === Number(productId));
   const stock = product?.stocks?.find(({ id }) => id === Number(stockId));
   if (!product || !stock) return refuse(422, '该商品已下架');
   if (!(quantity > 0)) refuse(422, '请填写数量');
   const cart = cartOf(db);
-  const lines = cart.lines.get(partner!.code) ?? [];
+  const lines = cart.lines.get(product.partner_code) ?? [];
   const line = lines.find(({ stock_id }) => stock_id === stock.id);
   if (line) setQuantity(line, line.quantity + quantity);
-  else cart.lines.set(partner!.code, [...lines, newLine(product, stock, quantity, cart.nextId++)]);
-  return {};
+  else {
+    const added = newLine(product, stock, quantity, cart.nextId++);
+    cart.lines.set(product.partner_code, [...lines, added]);
+  }
 }
 
 export function setQuantity(line: Line, quantity: number) {
-  if (quantity > Number(line.stock)) refuse(422, `库存不足，最多可订${line.stock}${line.unit}`);
+  if (quantity > line.stock) refuse(422, `库存不足，最多可订${line.stock}${line.unit}`);
   line.quantity = quantity;
   line.deal_amount = quantity * line.sale_price;
 }

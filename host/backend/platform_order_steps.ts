@@ -49,7 +49,7 @@ export function draftOf(db: Db, ids: string[]) {
   };
 }
 
-export function createOrder({ body, user, db }: Call) {
+export function createOrder({ body, db }: Call) {
   const ids: string[] = body.cart_item_ids.map(String);
   const draft = draftOf(db, ids);
   if (!body.consignee?.address) refuse(422, '请选择收货地址');
@@ -64,7 +64,7 @@ export function createOrder({ body, user, db }: Call) {
     defer_amount: body.defer_amount,
     is_defer_order: body.order_type === 'defer',
     ...(body.order_type === 'defer' && intermediaryFields(db.world)),
-    placed_at: user.hostApp === 'velora' ? Date.now() : undefined,
+    placed_at: Date.now(),
   });
   orders.unshift(order);
   removeFromCart(db, ids);
@@ -82,6 +82,7 @@ export function changeAmounts(call: Call) {
   }
   order.defer_amount = defer_amount;
   order.real_amount = sumOf(order.items, (item) => item.deal_amount);
-  for (const payment of order.payments) payment.amount = order.real_amount;
+  // An order has one payment until a loan splits it into instalments.
+  order.payments[0]!.amount = order.real_amount;
   return { success: true };
 }

@@ -75,7 +75,7 @@ export interface PurchaseOrder {
   finished_at?: string;
   configuration?: object;
   payments: Payment[];
-  /** Whether the retailer has chosen who pays. Otherwise the proposal is used. */
+  /** Whether the retailer has chosen who pays. Otherwise the legal persons pay in their order. */
   has_chosen_payers?: boolean;
 }
 
@@ -241,15 +241,15 @@ export const purchaseOrdersOf = (db: Db) =>
       return order;
     });
     withoutLoan.forEach((kind, index) => {
-      const amount = 1_000_000 + index * 235_000;
-      const order = newOrder(world, 1 + orders.length, amount, day(index - withoutLoan.length));
-      const time = `${day(index - withoutLoan.length)} 14:00:00`;
-      Object.assign(order, kind, {
-        review_at: time,
-        pay_at: kind.state === 'paid' ? time : undefined,
-      });
-      if (kind.state === 'rejected') logEvent(order, '审核不通过', time);
-      else if (kind.state !== 'auditing') logEvent(order, '审核通过', time);
+      const date = day(index - withoutLoan.length);
+      const time = `${date} 14:00:00`;
+      const order = newOrder(world, 1 + orders.length, 1_000_000 + index * 235_000, date);
+      Object.assign(order, kind);
+      if (kind.state !== 'auditing') {
+        order.review_at = time;
+        logEvent(order, kind.state === 'rejected' ? '审核不通过' : '审核通过', time);
+      }
+      if (kind.state === 'paid') order.pay_at = time;
       orders.push(order);
     });
     return orders.reverse();

@@ -1,4 +1,4 @@
-import type { Call } from './area.ts';
+import type { Call, Db } from './area.ts';
 import { goalsOf, splitOf } from './areas/month_splits.ts';
 import { ratio, sumOf, twoDecimals } from './arithmetic.ts';
 import { day, inPeriod, plainDate } from './dates.ts';
@@ -6,8 +6,6 @@ import { figuresOf } from './figures.ts';
 import { seededRandom } from './random.ts';
 import type { SampleItem, SampleTask } from './routine_tasks.ts';
 import { guidesOf } from './world.ts';
-
-type Source = Pick<Call, 'db'>;
 
 /** The indicators that have targets, each with its figure and the field of its target. */
 const indicators = [
@@ -24,15 +22,14 @@ const indicators = [
 const PROFIT_RATIO_TARGET = 0.25;
 
 /** This month's targets of a shop and its guides, with the current figures. */
-function targets({ db }: Source, { shop, date }: SampleTask) {
+function targets(db: Db, { shop, date }: SampleTask) {
   const yearMonth = plainDate(date).slice(0, 6);
-  const shops = db.world.shops.filter(({ id }) => id === shop.id);
   const guides = guidesOf(db.world, shop).map(({ id, name }) => ({
     id,
     name,
-    figures: figuresOf(db, inPeriod(yearMonth), { shops, guide_id: id }),
+    figures: figuresOf(db, inPeriod(yearMonth), { shops: [shop], guide_id: id }),
   }));
-  const shopFigures = figuresOf(db, inPeriod(yearMonth), { shops });
+  const shopFigures = figuresOf(db, inPeriod(yearMonth), { shops: [shop] });
   const shopGoals = goalsOf(db, shop, yearMonth);
   const guideGoals = splitOf(db, shop, yearMonth)?.guide_targets ?? [];
   const progress = (target: number, current: number) => ({
@@ -59,13 +56,11 @@ function targets({ db }: Source, { shop, date }: SampleTask) {
   return [{ profit_flag: 0, items: [...items, profitRatio] }];
 }
 
-function figuresOfDay({ db }: Source, { shop, date }: SampleTask) {
-  const shops = db.world.shops.filter(({ id }) => id === shop.id);
-  return figuresOf(db, inPeriod(date), { shops });
-}
+const figuresOfDay = (db: Db, { shop, date }: SampleTask) =>
+  figuresOf(db, inPeriod(date), { shops: [shop] });
 
-function realtime(source: Source, task: SampleTask) {
-  const { sales, received, profit, orders, buyers, new_customer } = figuresOfDay(source, task);
+function realtime(db: Db, task: SampleTask) {
+  const { sales, received, profit, orders, buyers, new_customer } = figuresOfDay(db, task);
   const tile = (name: string, value: number, format: string) => ({ name, value, format });
   return [
     {
@@ -85,8 +80,8 @@ function realtime(source: Source, task: SampleTask) {
   ];
 }
 
-function report(source: Source, task: SampleTask, custom = '') {
-  const { sales, orders, new_customer } = figuresOfDay(source, task);
+function report(db: Db, task: SampleTask, custom = '') {
+  const { sales, orders, new_customer } = figuresOfDay(db, task);
   const lines = [
     `【${task.shop.name}】${task.date} 日报`,
     `销售额：${sales.toFixed(2)} 元，订单 ${orders} 笔`,
@@ -117,13 +112,18 @@ function circle({ shop, date }: SampleTask) {
 }
 
 /** An item with the data that the app shows for its type. */
-export function itemWithData(call: Call, task: SampleTask, { custom, ...item }: SampleItem) {
+export function itemWithData(
+  { user, db }: Call,
+  task: SampleTask,
+  { custom, ...item }: SampleItem,
+) {
   const dataByType: Record<string, () => object> = {
-    target_statistics: () => ({ targets: targets(call, task) }),
-    realtime_statistics: () => ({ targets: realtime(call, task) }),
-    daily_report: () => ({ detail: report(call, task, custom) }),
+    target_statistics: () => ({ targets: targets(db, task) }),
+    realtime_statistics: () => ({ targets: realtime(db, task) }),
+    daily_report: () => ({ detail: report(db, task, custom) }),
     circle_report: () => ({ detail: circle(task) }),
   };
-  const isStandIn = call.user.role === 'shopping_consultant';
+  // Guides do these tasks in place of the shop's manager.
+  const isStandIn = user.role === 'shopping_consultant';
   return { ...item, replaced: isStandIn, ...dataByType[item.type]?.() };
 }

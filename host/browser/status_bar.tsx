@@ -22,6 +22,7 @@ export function StatusBar({ barStyle, backgroundColor, hidden }: StatusBarProps)
     mounted.set(owner, { barStyle, backgroundColor, hidden });
     update();
   }, [barStyle, backgroundColor, hidden]);
+  // Only an unmounted bar is removed. One whose properties change keeps its place in the order.
   useLayoutEffect(
     () => () => {
       mounted.delete(owner);

@@ -107,8 +107,8 @@ export function startTestClock() {
   performance.now = () => now;
   runClock();
 
-  // Playwright presses a button as soon as it appears, but a person needs time to see it. Only the second click of a
-  // double click follows at once.
+  // Playwright may still wait for its button, and then presses it at once, but a person needs time to see it. Only the
+  // second click of a double click follows at once.
   document.addEventListener(
     'mousedown',
     ({ isTrusted, detail }) => {
@@ -116,7 +116,7 @@ export function startTestClock() {
     },
     true,
   );
-  // When a press misses its button, Playwright stops the event before it reaches the document, and presses again.
+  // Only a press that hits its button gets here. Playwright stops the events of others, and presses again.
   document.addEventListener(
     'pointerup',
     ({ isTrusted }) => {
@@ -124,7 +124,7 @@ export function startTestClock() {
     },
     true,
   );
-  // Vitest sends a command for each press and each typed text of a test.
+  // Vitest sends a command for each press and each typed text of a test. Animations end before it is sent.
   const { commands } = (window as any).__vitest_browser_runner__;
   const send = commands.triggerCommand.bind(commands);
   commands.triggerCommand = async (...command: unknown[]) => {

@@ -46,7 +46,8 @@ function signInRecord(world: World, hostApp: HostApp, userKey?: string): Record<
   const { staff } = users.find((user) => user.key === userKey) ?? users[0]!;
   const { id, tl_id, phone, name, nick_name, no } = staff;
   if (hostApp === 'corvan') {
-    const partner = world.partners.find((other) => other.id === id)!;
+    // Distributors sign in with the id of their company.
+    const partner = world.partners.find((company) => company.id === id)!;
     const manager = world.staff[2]!;
     return {
       user: {

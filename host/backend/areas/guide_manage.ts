@@ -2,7 +2,7 @@ import type { Area, Call, Db } from '../area.ts';
 import { checkShop, paged, refuse } from '../area.ts';
 import { createPastSales } from '../contests.ts';
 import { day } from '../dates.ts';
-import { isOpen, managedShop, managedShops, publish } from '../managed_shops.ts';
+import { isActive, managedShop, managedShops, publish } from '../managed_shops.ts';
 import { memberByNo, memberNo } from '../members.ts';
 import type { Staff } from '../world.ts';
 import { accountsOf, disableAccount } from './staff_manage.ts';
@@ -93,7 +93,7 @@ export const guideManage: Area = {
   'GET /guides/guide_types.json': () => skills,
   'GET /guides/shops.json': ({ db }) =>
     managedShops(db)
-      .filter(isOpen)
+      .filter(isActive)
       .map(({ id, code, name, nickname }) => ({ id, code, name, nickname })),
   'GET /guides/:id.json': (call) => {
     const { db } = call;

@@ -29,6 +29,7 @@ const BASE = '/api/commerce_journey/retailers/:org/guides/:guide/journeys';
  */
 export const journeys: Area = {
   [`GET ${BASE}/summaries.json`]: (call: Call) => {
+    // The other requests are checked by `requestedJourney`.
     checkGuide(call);
     return sampleJourneys.map((journey) => ({
       label: journey.label,

@@ -61,16 +61,16 @@ export const members: Area = {
       Object.keys(marksOfAll[0] ?? {}).map((mark) => [mark, countMark(mark)]),
     );
   },
-  'GET /api/rodoz_areru/member_tags_detail': membersWithMark(
-    ({ select_type }) => structureMarks[Number(select_type)],
-  ),
-  'GET /api/rodoz_areru/immediately_curing_detail': membersWithMark(() => 'XKSH_JJDC'),
-  'GET /api/rodoz_areru/ten_days_not_shopping_detail': membersWithMark(() => 'XKSH_NTWG'),
-  'GET /api/rodoz_areru/high_value_detail': membersWithMark(() => 'SKJY_GJZ'),
-  'GET /api/rodoz_areru/milk_powder_consumer_detail': membersWithMark(() => 'SKJY_NFK'),
-  'GET /api/rodoz_areru/diaper_customers_detail': membersWithMark(() => 'SKJY_NBK'),
-  'GET /api/rodoz_areru/servicer/plus_member': membersWithMark(() => 'PLUS_MN'),
-  'GET /api/rodoz_areru/servicer/tag_member': membersWithMark(({ member_tag }) => member_tag),
+  'GET /api/rodoz_areru/member_tags_detail': (call) =>
+    membersWithMark(call, structureMarks[Number(call.query.select_type)]),
+  'GET /api/rodoz_areru/immediately_curing_detail': (call) => membersWithMark(call, 'XKSH_JJDC'),
+  'GET /api/rodoz_areru/ten_days_not_shopping_detail': (call) => membersWithMark(call, 'XKSH_NTWG'),
+  'GET /api/rodoz_areru/high_value_detail': (call) => membersWithMark(call, 'SKJY_GJZ'),
+  'GET /api/rodoz_areru/milk_powder_consumer_detail': (call) => membersWithMark(call, 'SKJY_NFK'),
+  'GET /api/rodoz_areru/diaper_customers_detail': (call) => membersWithMark(call, 'SKJY_NBK'),
+  'GET /api/rodoz_areru/servicer/plus_member': (call) => membersWithMark(call, 'PLUS_MN'),
+  'GET /api/rodoz_areru/servicer/tag_member': (call) =>
+    membersWithMark(call, call.query.member_tag),
 
   'GET /api/rodoz_areru/members/:kind': (call) => {
     checkGuide(call);

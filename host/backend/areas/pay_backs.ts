@@ -6,7 +6,7 @@ import { seededRandom } from '../random.ts';
 import { creditOf, type Owner } from './credit.ts';
 import { cardOf, dueOf } from './cycle_bills.ts';
 
-const idCardNo = ({ id }: Owner) => `33010619${String(800_101_0000 + id).slice(0, 10)}`;
+const idCardNo = ({ id }: Owner) => `33010619800101${String(id).padStart(4, '0')}`;
 
 const unfinishedStates = [
   'AUDITING',
@@ -65,19 +65,19 @@ export const recordsOf = (db: Db) =>
       });
   });
 
-interface Transfer {
+interface PendingTransfer {
   owner: Owner;
   /** Time of the report, in milliseconds. */
   reported_at: number;
   record: ReturnType<typeof newRecord>;
 }
 
-/** The reported transfers that the bank hasn't found yet. */
-const transfersOf = (db: Db) => db.table('transfers', (): Transfer[] => []);
+/** The reported transfers that the bank will find. */
+const pendingTransfersOf = (db: Db) => db.table('pending_transfers', (): PendingTransfer[] => []);
 
-/** Lets the bank find the transfers that the staff have reported: after 15 seconds, or at once for the given owner. */
+/** Lets the bank find the pending transfers: after 15 seconds, or at once for the given owner. */
 function findTransfers(db: Db, ownerId?: string) {
-  const transfers = transfersOf(db);
+  const transfers = pendingTransfersOf(db);
   for (const transfer of [...transfers]) {
     const { owner, reported_at, record } = transfer;
     if (Date.now() < reported_at + 15_000 && String(owner.id) !== ownerId) continue;
@@ -87,7 +87,7 @@ function findTransfers(db: Db, ownerId?: string) {
   }
 }
 
-const records = '/cbj/v2/api/velora/:org/active_pay_backs';
+const recordsPath = '/cbj/v2/api/velora/:org/active_pay_backs';
 
 /** The amounts that the legal persons have to repay, and their transfers. */
 export const payBacks: Area = withOrgCheck({
@@ -107,7 +107,7 @@ export const payBacks: Area = withOrgCheck({
     const total = dueOf(db).amount;
     return { total_amount: total, should_deduct_amount: Math.round(total / 8), details };
   },
-  [`GET ${records}.json`]: ({ query, db }) => {
+  [`GET ${recordsPath}.json`]: ({ query, db }) => {
     findTransfers(db);
     return paged(
       recordsOf(db).filter(
@@ -118,23 +118,24 @@ export const payBacks: Area = withOrgCheck({
       query,
     );
   },
-  [`POST ${records}.json`]: ({ body, user, db }) => {
+  [`POST ${recordsPath}.json`]: ({ body, user, db }) => {
     const owner = creditOf(db).owners.find((person) => idCardNo(person) === body?.id_card_no);
     if (!owner || owner.name !== body.person_name) return refuse(422, '还款法人不存在');
     if (!Number.isInteger(body.amount) || body.amount < 0) return refuse(422, '打款金额有误');
-    const earlierRecords = recordsOf(db);
+    const records = recordsOf(db);
     const record = newRecord(owner, {
-      id: earlierRecords[0]!.id + 1,
+      id: records[0]!.id + 1,
       amount: body.amount,
       created_at: now(),
       state: 'AUDITING',
       operator: user.staff.name,
     });
-    earlierRecords.unshift(record);
-    transfersOf(db).push({ owner, reported_at: Date.now(), record });
+    records.unshift(record);
+    pendingTransfersOf(db).push({ owner, reported_at: Date.now(), record });
     return record;
   },
-  [`GET ${records}/owners.json`]: ({ query, db }) => {
+  /** The staff who have reported transfers. */
+  [`GET ${recordsPath}/owners.json`]: ({ query, db }) => {
     const rows = operatorsOf(db).map((operator) => ({ operator }));
     return paged(
       rows.filter(({ operator }) => operator.includes(query.keywords ?? '')),
@@ -153,7 +154,7 @@ export const payBacks: Area = withOrgCheck({
   },
 });
 
-/** Asks the bank for new transfers. */
+/** Asks the bank for new transfers of a legal person. Their credit account has the same id. */
 export const bankSync: Area = {
   'PUT /api/finance_account/api/velora/dwm/active_pay_backs/active_payment/:account': ({
     params,

@@ -88,6 +88,7 @@ function openPlusFor(order: OpenPlusRequest, call: Call) {
   const plusPackage = plusPackages.find(({ id }) => id === Number(options?.config_id));
   const plan = plusPackage?.buy_plans.find(({ id }) => id === Number(options.buy_plan_id));
   if (!plusPackage || !plan) return refuse(422, '该PLUS套餐已下架');
+  // The customer pays the fee at the till, so the request has a total of 0.
   if (order.total !== 0) refuse(422, '代开金额不正确');
   const { id: shop_id } = checkShop(order.shop, call);
   const isMember = 'card_no' in customer;
@@ -95,7 +96,6 @@ function openPlusFor(order: OpenPlusRequest, call: Call) {
     if (profileOf(db, customer).state !== 'active') refuse(422, '请先升级为商城会员');
     openPlus(db, customer, plan, {
       package: plusPackage.name,
-      // The customer pays the fee at the till, so the request has a total of 0.
       paid: plan.open_fee,
       shop_id,
       referee: referrer.name,

@@ -23,7 +23,7 @@ const ordersOf = (db: Db) =>
         const isUnpaid = !buyers.has(member.id);
         buyers.add(member.id);
         const freight = random.pick([0, 8, 10]);
-        const goods = order.total / 100;
+        const goodsPrice = order.total / 100;
         return {
           id: 81001 + index,
           order_no: order.order_no,
@@ -37,10 +37,10 @@ const ordersOf = (db: Db) =>
           })),
           // The back-end calls an unpaid order "removed".
           state: isUnpaid ? 'removed' : 'finished',
-          pay_total: goods + freight,
-          product_total: goods,
+          pay_total: goodsPrice + freight,
+          product_total: goodsPrice,
           pay_freight_without_coupon: freight,
-          total: goods + freight,
+          total: goodsPrice + freight,
           freight,
           adjustive_reason: null,
           adjustive_price: null,
@@ -64,17 +64,17 @@ export const priceAdjustments: Area = {
       ordersOf(db).find(({ order_no }) => order_no === params.no) ?? refuse(404, '订单不存在');
     if (order.state !== 'removed') refuse(422, '订单已支付，不能改价');
     const log: Adjustment = body.adjustment_price_log;
-    const goods = log.after_adjustive_price ?? order.product_total;
+    const goodsPrice = log.after_adjustive_price ?? order.product_total;
     const freight = log.after_freight_adjustment ?? order.pay_freight_without_coupon;
     const fullPrice = order.total - order.freight;
     // The 0.001 allows for rounding errors.
-    if (goods < (1 - LIMIT) * fullPrice - 0.001) refuse(422, '调整金额超出可调整范围');
+    if (goodsPrice < (1 - LIMIT) * fullPrice - 0.001) refuse(422, '调整金额超出可调整范围');
     return Object.assign(order, {
       adjustive_reason: log.adjustive_reason,
-      adjustive_price: goods,
-      product_total: goods,
+      adjustive_price: goodsPrice,
+      product_total: goodsPrice,
       pay_freight_without_coupon: freight,
-      pay_total: twoDecimals(goods + freight),
+      pay_total: twoDecimals(goodsPrice + freight),
     });
   },
 };

@@ -30,7 +30,8 @@ export function layoutFaults(phone: Phone): LayoutFault[] {
   ];
   // A faulty text may also move the views around it, which aren't reported again.
   const faultyBoxes = new Set(faults.flatMap(({ box }) => [box, ...ancestors(box)]));
-  const moved = previewDifferences(boxes[0], screen).filter(
+  const [outermost] = boxes;
+  const moved = previewDifferences(outermost, screen).filter(
     ({ box }) =>
       visibleTags.has(box.node.tag) && !faultyBoxes.has(box) && !faultyBoxes.has(box.parent!),
   );
@@ -110,10 +111,10 @@ function controlFaults(box: Box, screen: Area): string[] {
 }
 
 /** Finds boxes that the preview draws in another place, so that nobody would notice a fault there. */
-function previewDifferences(top: Box | undefined, screen: Area): LayoutFault[] {
-  if (!top) return [];
-  const [previewTop] = layOut([top.node], screen, { rules: 'css' });
-  return differences(top, previewTop!);
+function previewDifferences(outermost: Box | undefined, screen: Area): LayoutFault[] {
+  if (!outermost) return [];
+  const [preview] = layOut([outermost.node], screen, { rules: 'css' });
+  return differences(outermost, preview!);
 }
 
 function differences(box: Box, previewBox: Box): LayoutFault[] {

@@ -36,18 +36,15 @@ function phoneRuntime(): Plugin {
   };
 }
 
-/**
- * Returns a folder in which this process caches its libraries, as parallel runs would delete each other's files in a
- * shared one. Removes the caches of ended processes.
- */
-function createCacheFolder() {
-  const caches = pathTo('../../node_modules/.vite');
+/** Each process caches its libraries in a folder of its own, as parallel runs would delete each other's files. */
+const caches = pathTo('../../node_modules/.vite');
+
+function removeCachesOfEndedProcesses() {
   for (const name of existsSync(caches) ? readdirSync(caches) : []) {
     if (!isRunning(Number(name))) {
       rmSync(`${caches}/${name}`, { recursive: true, force: true, maxRetries: 5 });
     }
   }
-  return `${caches}/${process.pid}`;
 }
 
 function isRunning(pid: number) {
@@ -58,13 +55,14 @@ function isRunning(pid: number) {
   }
 }
 
+removeCachesOfEndedProcesses();
 const { dependencies } = JSON.parse(readFileSync(pathTo('../../package.json'), 'utf8'));
 
 export const phoneRuntimeConfig = {
   plugins: [phoneRuntime()],
   define: { __DEV__: 'true', 'process.env.NODE_ENV': '"development"', global: 'globalThis' },
   resolve: { extensions: webEndings },
-  cacheDir: createCacheFolder(),
+  cacheDir: `${caches}/${process.pid}`,
   optimizeDeps: {
     exclude: simulated,
     // Finds all libraries at the start, because one that is found later would reload the page.
