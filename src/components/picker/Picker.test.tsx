@@ -22,7 +22,7 @@ const areas = [
   area('fj', area('fz', area('gl'), area('other')), area('xm')),
 ];
 
-async function open(element: (ref: React.Ref<PickerRef>) => React.ReactNode) {
+async function drawAndOpen(element: (ref: React.Ref<PickerRef>) => React.ReactNode) {
   const picker = await drawForRef(element);
   picker.show();
   await expect.element(page.getByText('确认')).toBeVisible();
@@ -34,32 +34,33 @@ const confirm = () => page.getByText('确认').click();
 /** Clicks without waiting, while a wheel still turns. */
 const pressConfirm = () => (page.getByText('确认').element() as HTMLElement).click();
 const isOpen = () => page.getByText('确认').query() !== null;
-/** Drags with the mouse, and holds it still for `rest` milliseconds before the release. */
-async function drag(element: Element, distance: number, rest: number) {
+const ROW_HEIGHT = 44;
+/** Drags a wheel upwards with the mouse, and holds it still for `rest` milliseconds before the release. */
+async function dragUp(element: Element, rows: number, rest: number) {
   const { left, top, width, height } = element.getBoundingClientRect();
-  const send = (type: string, moved: number) =>
+  const send = (type: string, movedRows: number) =>
     element.dispatchEvent(
       new MouseEvent(type, {
         bubbles: true,
         buttons: 1,
         clientX: left + width / 2,
-        clientY: top + height / 2 + moved,
+        clientY: top + height / 2 - movedRows * ROW_HEIGHT,
       }),
     );
   const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
   send('mousedown', 0);
   for (const part of [0.25, 0.5, 0.75, 1]) {
     await pause(1);
-    send('mousemove', distance * part);
+    send('mousemove', rows * part);
   }
   await pause(rest);
-  send('mouseup', distance);
+  send('mouseup', rows);
 }
 
 describe('MultiPicker', () => {
   const onConfirm = vi.fn();
-  const pick = (props: MultiPickerProps) =>
-    open((ref) => (
+  const open = (props: MultiPickerProps) =>
+    drawAndOpen((ref) => (
       <MultiPicker ref={ref} columns={[week, half]} onConfirm={onConfirm} {...props} />
     ));
 
@@ -69,7 +70,7 @@ describe('MultiPicker', () => {
     ['neither value nor default', {}, ['Mon', 'am']],
     ['a day that is not among the options', { value: ['Sun', 'pm'] }, ['Mon', 'pm']],
   ])('opened with %s it confirms what its wheels show', async (_, props, values) => {
-    await pick(props);
+    await open(props);
     await confirm();
     expect(onConfirm).toHaveBeenLastCalledWith({
       selectedValues: values,
@@ -83,8 +84,8 @@ describe('MultiPicker', () => {
 
   test('a dragged wheel stops on a row and reports its value', async () => {
     const onChange = vi.fn();
-    await pick({ onChange });
-    await drag(wheel('第1列'), -100, 100);
+    await open({ onChange });
+    await dragUp(wheel('第1列'), 2.3, 100);
     await expect.poll(() => onChange.mock.calls.length).toBe(1);
     expect(onChange.mock.lastCall![0]).toMatchObject({
       selectedValues: ['Wed', 'am'],
@@ -94,27 +95,27 @@ describe('MultiPicker', () => {
 
   test('a flung wheel keeps turning, but not beyond its end', async () => {
     const onChange = vi.fn();
-    await pick({ onChange });
-    await drag(wheel('第1列'), -120, 0);
+    await open({ onChange });
+    await dragUp(wheel('第1列'), 2.7, 0);
     await expect.poll(() => onChange.mock.lastCall?.[0].selectedValues).toEqual(['Fri', 'am']);
   });
 
   test('keeps both choices when two wheels stop together', async () => {
-    await pick({});
+    await open({});
     turn('第1列', 1);
     turn('第2列', 1);
     await expect.poll(chosenTexts).toEqual(['周Tues', '下午']);
   });
 
   test('confirms the row at which a turning wheel will stop', async () => {
-    await pick({});
+    await open({});
     turn('第1列', 2);
     pressConfirm();
     expect(onConfirm.mock.lastCall![0].selectedValues).toEqual(['Wed', 'am']);
   });
 
   test('stays open when `onConfirm` returns false', async () => {
-    await pick({ onConfirm: () => false });
+    await open({ onConfirm: () => false });
     await confirm();
     await new Promise((resolve) => setTimeout(resolve, 500));
     expect(isOpen()).toBe(true);
@@ -123,7 +124,7 @@ describe('MultiPicker', () => {
   test('only the cancel button cancels', async () => {
     const onCancel = vi.fn();
     const onClosed = vi.fn();
-    const picker = await pick({ onCancel, onClosed });
+    const picker = await open({ onCancel, onClosed });
     await page.getByRole('button', { name: '关闭弹层' }).click({ position: { x: 50, y: 50 } });
     await expect.poll(isOpen).toBe(false);
     expect(onCancel).not.toHaveBeenCalled();
@@ -136,8 +137,10 @@ describe('MultiPicker', () => {
 });
 
 describe('CascadePicker', () => {
-  const pick = (value?: string[], onConfirm = vi.fn()) =>
-    open((ref) => <CascadePicker ref={ref} columns={areas} value={value} onConfirm={onConfirm} />);
+  const open = (value?: string[], onConfirm = vi.fn()) =>
+    drawAndOpen((ref) => (
+      <CascadePicker ref={ref} columns={areas} value={value} onConfirm={onConfirm} />
+    ));
 
   test.each([
     [undefined, ['zj地', 'hz地', 'xh地']],
@@ -154,19 +157,19 @@ describe('CascadePicker', () => {
       ['zj地', 'wz地'],
     ],
   ])('opened with %j it shows %j', async (value, texts) => {
-    await pick(value);
+    await open(value);
     expect(chosenTexts()).toEqual(texts);
   });
 
   test('turning a wheel resets the wheels to its right', async () => {
-    await pick(['zj', 'hz', 'other']);
+    await open(['zj', 'hz', 'other']);
     turn('第1列', 1);
     await expect.poll(chosenTexts).toEqual(['fj地', 'fz地', 'gl地']);
   });
 
-  test('confirming waits until the wheels show the options of a turning wheel', async () => {
+  test('confirming while a wheel turns first shows how the others change, and the next press confirms', async () => {
     const onConfirm = vi.fn();
-    await pick(undefined, onConfirm);
+    await open(undefined, onConfirm);
     turn('第1列', 1);
     pressConfirm();
     expect(onConfirm).not.toHaveBeenCalled();

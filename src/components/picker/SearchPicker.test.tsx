@@ -11,8 +11,8 @@ import { SearchPicker, type SearchPickerRef } from './SearchPicker';
 
 const names = Array.from({ length: 30 }, (_, index) => `${index % 2 ? '东' : '西'}${index}号店`);
 
-/** Opens a screen with a picker of shops. Returns its requests, such as "东1": the keywords with the page number. */
-function open(preload?: boolean) {
+/** Draws a button that opens a picker of shops. Returns the requests: "东1" asks for page 1 of the shops with "东". */
+function drawPicker({ preload }: { preload?: boolean } = {}) {
   const requests: string[] = [];
   const shops = loadsList('Shops', async (query: Paging & { keywords: string }) => {
     const { keywords, page: number, limit } = query;
@@ -43,7 +43,7 @@ function open(preload?: boolean) {
 const row = (name: string) => page.getByRole('radio', { name, exact: true });
 
 test('loads at each opening, and shows all rows again after a search', async () => {
-  const requests = open();
+  const requests = drawPicker();
   await expect.element(page.getByRole('button', { name: '选择' })).toBeVisible();
   expect(requests).toEqual([]);
   await press('选择');
@@ -62,7 +62,7 @@ test('loads at each opening, and shows all rows again after a search', async () 
 });
 
 test('with `preload` the list is loaded before the first opening', async () => {
-  const requests = open(true);
+  const requests = drawPicker({ preload: true });
   await expect.poll(() => requests).toEqual(['1']);
   await press('选择');
   await expect.element(row('西0号店')).toBeVisible();

@@ -1,16 +1,19 @@
 import { useState } from 'react';
-import { View } from 'react-native';
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { drawMiniApp } from '#frame/testing.tsx';
 import { playHost } from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
-import { drawScenes } from '../testing';
 import { ShopSelect } from './ShopSelect';
 
 const shops = ['人民路店', '中山路店', '滨江店'].map((name, i) => ({ id: i + 1, name }));
 const up = page.getByRole('button', { name: '上一家门店' });
 const down = page.getByRole('button', { name: '下一家门店' });
+
+function drawHome(screen: React.ComponentType) {
+  playHost();
+  drawMiniApp(createMiniAppStore({}), [{ key: 'home', screen }]);
+}
 
 // The last column tells which of the buttons `up`, `down` and the shop itself can be pressed.
 test.each([
@@ -23,7 +26,7 @@ test.each([
 ])(
   'with %s as the current shop, only useful buttons can be pressed',
   async (_, list, shop, name, expected) => {
-    drawScenes([{ key: 'home', screen: () => <ShopSelect shops={list} shop={shop} /> }]);
+    drawHome(() => <ShopSelect shops={list} shop={shop} />);
     const field = page.getByRole('button', { name });
     await expect.element(field).toBeVisible();
     const enabled = [up, down, field].map((button) => !button.element().matches(':disabled'));
@@ -32,16 +35,10 @@ test.each([
 );
 
 test('the arrows step to another shop, and the list offers all', async () => {
-  function Home() {
+  drawHome(() => {
     const [shop, setShop] = useState(shops[0]!);
-    return (
-      <View>
-        <ShopSelect shops={shops} shop={shop} onShopItemTap={setShop} onQuickToggle={setShop} />
-      </View>
-    );
-  }
-  playHost();
-  drawMiniApp(createMiniAppStore({}), [{ key: 'home', screen: Home }]);
+    return <ShopSelect shops={shops} shop={shop} onShopItemTap={setShop} onQuickToggle={setShop} />;
+  });
   await down.click();
   const current = page.getByRole('button', { name: '中山路店' });
   await current.click();
@@ -52,13 +49,11 @@ test('the arrows step to another shop, and the list offers all', async () => {
   await expect.element(page.getByText('滨江店')).toBeVisible();
 });
 
-test.each([8, 13, 300])('with %d shops the list opens at the current one', async (count) => {
+// The window has space for 13 shops.
+test.each([8, 14, 300])('with %d shops the list opens at the current one', async (count) => {
   const chain = Array.from({ length: count }, (_, id) => ({ id, name: `${id}号店` }));
   const last = chain.at(-1)!;
-  playHost();
-  drawMiniApp(createMiniAppStore({}), [
-    { key: 'home', screen: () => <ShopSelect shops={chain} shop={last} /> },
-  ]);
+  drawHome(() => <ShopSelect shops={chain} shop={last} />);
   await page.getByRole('button', { name: last.name }).click();
   const marked = page.getByRole('radio', { checked: true });
   await expect.element(marked).toBeInViewport({ ratio: 0.9 });

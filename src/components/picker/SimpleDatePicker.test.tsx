@@ -4,6 +4,7 @@ import { drawForRef } from '../testing';
 import { SelectDatePicker, SimpleDatePicker, type SimpleDatePickerRef } from './SimpleDatePicker';
 import { optionsOf, turn } from './testing';
 
+/** Opens a picker on May 17, 2024. */
 async function open(element: (ref: React.Ref<SimpleDatePickerRef>) => React.ReactNode) {
   vi.useFakeTimers({ now: new Date(2024, 4, 17), toFake: ['Date'] });
   onTestFinished(() => void vi.useRealTimers());
@@ -23,7 +24,7 @@ test('offers nothing after today', async () => {
   expect(optionsOf('日').at(-1)).toBe('31日');
 });
 
-test('turning to the current year sets a later month back to the current one', async () => {
+test('turning to the current year sets a later date back to today', async () => {
   const selectedDate = vi.fn();
   await open((ref) => (
     <SelectDatePicker ref={ref} currentDate="2023-12-31" selectedDate={selectedDate} />
@@ -49,7 +50,7 @@ test('reports the month even without the month wheel', async () => {
   expect(selectedDate).toHaveBeenCalledWith(2023, '11');
 });
 
-test('a press on "cancel" is reported, and leaves the picker open', async () => {
+test('a press on "cancel" only tells the caller to hide the picker', async () => {
   const setModalVisible = vi.fn();
   await open((ref) => <SimpleDatePicker ref={ref} setModalVisible={setModalVisible} />);
   await page.getByText('取消').click();

@@ -51,6 +51,7 @@ test('only the newest source is shown, whichever loads first', async () => {
   expect(new Set(addresses)).toEqual(new Set([Content.getContentUrl('second')]));
 });
 
+// `onError` isn't called for a failed fetch.
 test.each([
   ['the fetch', false, 0],
   ['the picture itself', true, 1],

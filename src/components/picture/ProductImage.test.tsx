@@ -14,6 +14,7 @@ beforeEach(() => {
   };
 });
 
+// Only a picture with `forbidden` has a text.
 test.each([
   [{ forbidden: true, stock: 5 }, '仅剩5个'],
   [{ forbidden: true, stock: 5, unit: '罐' }, '仅剩5罐'],

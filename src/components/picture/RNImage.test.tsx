@@ -5,7 +5,7 @@ import { Camera } from '#shell/services/camera.ts';
 import { CustomerService } from '#shell/services/customer_service.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { Toast } from '#shell/services/toast.ts';
-import { draw, drawScenes } from '../testing';
+import { draw } from '../testing';
 import { RNImage } from './RNImage';
 
 const thumbnails = page.getByRole('button', { name: /^查看/ });
@@ -52,19 +52,18 @@ test('after an upload without network the user can upload the same picture again
   const camera = vi.spyOn(Camera, 'getPicture').mockRejectedValue({ message: '网络不给力', retry });
   const confirm = vi.spyOn(Notification, 'confirm').mockResolvedValue(true);
   const onChange = vi.fn();
-  drawScenes([{ key: 'form', screen: () => <RNImage onChange={onChange} /> }]);
+  draw(<RNImage onChange={onChange} />);
   await add.click();
   await expect.poll(() => onChange.mock.calls).toEqual([[['a']]]);
   expect(confirm).toHaveBeenCalledOnce();
   expect(camera).toHaveBeenCalledOnce();
 });
 
-test('a readonly list without pictures draws nothing', async () => {
-  const { redraw } = draw(<RNImage readonly />);
-  redraw(<RNImage key="new" readonly images={['a']} />);
+test('a readonly list only shows its pictures, and draws nothing without any', async () => {
+  const { redraw } = draw(<RNImage readonly images={['a']} />);
   await expect.element(thumbnails).toBeVisible();
   expect(page.getByRole('button').elements()).toHaveLength(1);
-  redraw(<RNImage key="newer" readonly images={[]} />);
+  redraw(<RNImage key="new" readonly images={[]} />);
   await expect.element(page.getByRole('button')).not.toBeInTheDocument();
 });
 
@@ -80,6 +79,7 @@ test("a press on a picture opens it in the gallery, and hides the host's chat bu
   await userEvent.click(page.getByLabelText('图片', { exact: true }));
   await expect.element(page.getByText('2 / 2')).not.toBeInTheDocument();
   expect(showChat).toHaveBeenCalledTimes(1);
+  // A press on the picture without an address opens the first one.
   await thumbnails.nth(1).click();
   await expect.element(page.getByText('1 / 2')).toBeVisible();
   const addresses = new Set(vi.mocked(Pictures.find).mock.calls.flat());

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { page, userEvent } from 'vitest/browser';
+import { page } from 'vitest/browser';
 import { drawForRef } from '../testing';
 import { Text } from '../text/Text';
 import { LegacyPopup, type LegacyPopupRef } from './LegacyPopup';
@@ -32,8 +32,9 @@ test.each(['hide', 'hideAtOnce'] as const)(
 
 test("the callback runs at once when the popup isn't open", async () => {
   const popup = await open();
-  const besidePopup = document.elementFromPoint(195, 500)!;
-  await userEvent.click(besidePopup);
+  // The box stands at the lower edge of the window, well below this point.
+  const besideBox = { x: 195, y: 500 };
+  await page.getByRole('button', { name: '关闭弹层' }).click({ position: besideBox });
   await expect.element(content).not.toBeInTheDocument();
   const callback = vi.fn();
   popup.hide(callback);

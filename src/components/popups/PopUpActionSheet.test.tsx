@@ -19,7 +19,7 @@ test('choosing a role reports it and closes the sheet', async () => {
       options={options}
       currentRole="r1"
       selectFn={selectFn}
-      height={225}
+      height={75 * options.length}
     />
   ));
   sheet.show();

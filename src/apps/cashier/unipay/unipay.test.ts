@@ -28,7 +28,7 @@ const playScanner = (...codes: string[]) =>
 const requestsTo = (requests: { method: string; path: string }[], path: RegExp) =>
   requests.filter((request) => path.test(`${request.method} ${request.path}`));
 
-test('an amount is typed, and collected by scanning a code', async () => {
+test('a typed amount is collected once by scanning a code, even if the answer is lost', async () => {
   const { requests, backend } = playScanner(ANSWER_LOST);
   await openMiniApp('UniPayApp');
   for (const key of ['1', '2', '.', '5']) await press(key);
@@ -38,7 +38,6 @@ test('an amount is typed, and collected by scanning a code', async () => {
   await press('返回');
   await press('交易历史');
   await expectText('￥12.50');
-  // The charge isn't repeated, although its answer was lost.
   expect(requestsTo(requests, /POST .*\/pay\.json/)).toHaveLength(1);
   expect(tradesOf(backend.db)[0]).toMatchObject({ amount: 1250, result_status: 'S' });
 });
@@ -49,6 +48,7 @@ test('the typed amount stays while a shop is chosen, the history is opened or th
     screen: { scan: async () => scans.shift() ?? { cancelled: false, text: PAID } },
   });
   await openMiniApp('UniPayApp');
+  await press('9');
   await press('清空');
   await press('1');
   const name = '禾贝古墩店';
@@ -61,10 +61,11 @@ test('the typed amount stays while a shop is chosen, the history is opened or th
   await press('返回');
   await press('5');
   await press('扫码支付');
-  await wait(1);
   await press('.');
   await press('6');
   await expectText('125.6');
+  // The scan key takes one press per second.
+  await wait(1);
   await press('扫码支付');
   await expectText('收款成功');
   const body = { total_fee: 12560, shop_name: name };
@@ -98,7 +99,8 @@ test('a pending payment can be left after a minute, and is shown before the same
   await expectText('之前的¥7.00还在收款中');
   await press('查看');
   await expectText('等待用户确认支付');
-  expect(requestsTo(requests, /trade_no/)).toHaveLength(1);
+  const newTrades = requestsTo(requests, /trade_no/);
+  expect(newTrades).toHaveLength(1);
   await press('返回');
   interceptRequests(backend, /pay\/status/, () => ({
     status: 200,
@@ -130,7 +132,7 @@ test('a slow camera opens only once, even after several presses', async () => {
   await expectText('扫码支付');
 });
 
-test('the buyer can pay a chosen plan with the code on the screen', async () => {
+test('a chosen plan shows a code for the buyer, until the trade is cancelled', async () => {
   const { requests } = playScanner('no such code', '6901234500000');
   await openMiniApp('UniPayApp', { instalment_pay: '1' });
   await press('花呗分期付');
@@ -142,6 +144,7 @@ test('the buyer can pay a chosen plan with the code on the screen', async () => 
   await expectText('请顾客用支付宝扫描二维码付款');
   await press('取消交易');
   await expectText('交易已取消');
+  // The sample product costs 1608 yuan, 60 of them in cash.
   expect(requestsTo(requests, /POST .*instalment/)).toMatchObject([
     { body: { stage: 6, price: 1548 } },
   ]);
@@ -149,17 +152,17 @@ test('the buyer can pay a chosen plan with the code on the screen', async () => 
 
 test('a plan without a price is not offered, and a product without one is refused', async () => {
   const { backend } = playScanner('6901234500000', '6901234500000');
-  let withoutPrice = 'plan';
   changeAnswers(backend, /schemas\.json/, (schemas: any[]) => {
-    if (withoutPrice === 'product') for (const one of schemas) one.instalment_product.price = null;
-    else schemas.find(({ stage }) => stage === 6).instalment_schema_items[0].price = null;
+    schemas.find(({ stage }) => stage === 6).instalment_schema_items[0].price = null;
   });
   await openMiniApp('UniPayApp', { instalment_pay: '1' });
   await press('花呗分期付');
   await press('扫描商品码');
   await expectText(/花呗分3期支付/);
   await expect.element(page.getByText(/花呗分6期支付/)).not.toBeInTheDocument();
-  withoutPrice = 'product';
+  changeAnswers(backend, /schemas\.json/, (schemas: any[]) => {
+    for (const { instalment_product } of schemas) instalment_product.price = null;
+  });
   await press('扫描商品码');
   await expectText('没有查到商品价格，请稍后再试');
 });

@@ -14,8 +14,7 @@ import {
 const person = (name: string) => page.getByRole('link', { name: `姓名：${name}` });
 const field = (label: string) => page.getByLabelText(label, { exact: true });
 
-/** Opens the form of a member of the staff. */
-async function openStaff(name: string) {
+async function openFormOf(name: string) {
   await openMiniApp('StaffManageApp');
   await person(name).click();
   await press('修改员工信息');
@@ -68,9 +67,9 @@ test('pressing save right after typing an invalid phone shows one message, not t
 test('a refused edit shows the conflict, and the next press saves the same account', async () => {
   const { requests, backend } = playHost();
   const refusal = { success: false, staff: [{ nick_name: '旧账号', no: 'N1' }] };
-  interceptRequests(backend, /^PUT/, () => ({ status: 200, body: refusal }), 1);
+  const endRefusals = interceptRequests(backend, /^PUT/, () => ({ status: 200, body: refusal }));
   await openMiniApp('StaffManageApp');
-  // Another account is loaded first.
+  // Another account is loaded first. It must not be the one that is saved.
   await person('许文静').click();
   await expectText('岗位：超级管理员');
   await press('返回');
@@ -81,8 +80,10 @@ test('a refused edit shows the conflict, and the next press saves the same accou
   await expectText('旧账号');
   await press('我知道了');
   await expect.element(field('姓名')).toHaveValue('何敏');
+  endRefusals();
   await saveStaff();
   await expect.element(person('何敏')).toBeVisible();
+  // The refused request isn't listed, because it never reached the back-end.
   expect(requests.filter(({ method }) => method === 'PUT').map(({ path }) => path)).toEqual([
     '/staffs/504.json',
   ]);
@@ -117,7 +118,7 @@ test('accounts can be disabled and activated again, except those of guides', asy
 
 test('the shops of a role change only once they are saved', async () => {
   const { requests } = playHost();
-  await openStaff('何佳敏');
+  await openFormOf('何佳敏');
   const shop = page.getByRole('checkbox', { name: '未来店' });
   await press('收银员管理门店 选择门店');
   await shop.click();
@@ -137,14 +138,14 @@ test('the shops of a role change only once they are saved', async () => {
   clearList(requests);
   await press('确定');
   await expect.element(person('何佳敏')).toBeVisible();
-  // The account is saved at once, without other requests before.
+  // The account is saved at once. The lists are loaded again after that.
   expect(requests[0]?.method).toBe('PUT');
 });
 
 test('the form shows a role without a name', async () => {
   const nameless = { code: 'shopping_consultant' };
   playHost({ answers: { 'GET /staffs/roles.json': () => ({ front: [nameless], backend: [] }) } });
-  await openStaff('杨晓彤');
+  await openFormOf('杨晓彤');
   await expectText('管理门店');
   expect(document.body.textContent).not.toContain('undefined');
 });

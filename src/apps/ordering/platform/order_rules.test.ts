@@ -16,8 +16,8 @@ const orderIn = (order_state: string, more: object = {}) =>
 const paying = { payments: [{ amount: 1, order_no: '1', state: 'paying' }] };
 const lowDeposit = { check_result: { deposit_enough: false, service_fee_enough: true } };
 
-// The states in the cases: TBA, TBD, TBP and TBR stand for orders to be approved, delivered, paid and received. FO is
-// finished, and CO is cancelled.
+// The states in the cases: TBA is to be approved, TBD to be delivered, TBP to be paid, TBR to be received, FO finished,
+// CO cancelled. In the state RECYCLING the shop is paying back its loan.
 
 /** Puts the label of a secondary button in brackets, and a minus before the label of a disabled one. */
 function describeButton({ label, isSecondary, isDisabled }: OrderButton, order: EosOrder) {
@@ -70,15 +70,15 @@ test('before an order with a deferral is paid, a question says where each part o
 });
 
 test.each([
-  ['TBP', {}, false, '待付款', '等待付款'],
-  ['TBP', paying, false, '放款审批中', '放款审批中'],
-  ['CO', {}, true, '已关闭', '已取消'],
-  ['RECYCLING', {}, true, '还款中', '商户还款中'],
-  ['NEW', {}, false, undefined, undefined],
+  ['shop', 'TBP', {}, '待付款', '等待付款'],
+  ['shop', 'TBP', paying, '放款审批中', '放款审批中'],
+  ['distributor', 'CO', {}, '已关闭', '已取消'],
+  ['distributor', 'RECYCLING', {}, '还款中', '商户还款中'],
+  ['shop', 'NEW', {}, undefined, undefined],
 ])(
-  'an order in state %s with %o is shown with its texts',
-  (state, more, isDistributor, label, title) => {
-    const texts = stateOf(orderIn(state, more), isDistributor);
+  'a %s sees an order in state %s with %o as %s in lists, and as %s in its detail',
+  (side, state, more, label, title) => {
+    const texts = stateOf(orderIn(state, more), side === 'distributor');
     expect([texts?.label, texts?.title]).toEqual([label, title]);
   },
 );
@@ -121,32 +121,28 @@ const plan = (id: number, last_repay_date: string, more: object = {}) => ({
 test.each([
   [
     'whose next instalment is due on May 20 and billed on May 1',
-    { amount: 300 },
+    {},
     [plan(1, '2024-04-20', { billed: true }), plan(2, '2024-05-20')],
     { amount: 200, date: '2024-05-20', billedOn: '2024/05/01', isDue: false },
   ],
   [
     'that is a day late',
-    { amount: 300, billed: true, current_repayment_amount: 100, current_repay_date: '2024-04-30' },
+    { billed: true, current_repayment_amount: 100, current_repay_date: '2024-04-30' },
     [plan(1, '2024-04-30', { billed: true, expired: true })],
     { amount: 100, isDue: true, daysLate: 1 },
   ],
   [
     'that is repaid',
-    { amount: 1, billed: true, current_repayment_amount: 100, current_repaid_amount: 100 },
+    { billed: true, current_repayment_amount: 100, current_repaid_amount: 100 },
     [],
     { isRepaid: true, isDue: false, daysLate: 0 },
   ],
-  [
-    'that is billed without its amount',
-    { amount: 1, billed: true },
-    [],
-    { isRepaid: false, isDue: false },
-  ],
-  ['without a plan', { amount: 1 }, [], { amount: undefined, date: undefined }],
-])('the current instalment of a loan %s', (_, summary, plans, wanted) => {
+  ['that is billed without its amount', { billed: true }, [], { isRepaid: false, isDue: false }],
+  ['without a plan', {}, [], { amount: undefined, date: undefined }],
+])('on May 1, the current instalment of a loan %s', (_, summary, plans, wanted) => {
   const { payment_summary, repayment_plans } = orderIn('RECYCLING', {
-    payment_summary: summary,
+    // The amount is that of the whole loan.
+    payment_summary: { amount: 300, ...summary },
     repayment_plans: plans,
   });
   const state = loanState(payment_summary!, repayment_plans, dayjs('2024-05-01'));

@@ -18,7 +18,8 @@ const open = (hostSettings?: HostSettings, params?: Record<string, unknown>) =>
   openRoleApp('DezovOdarI2', hostSettings, params);
 
 const sales = 'GET /super_data/global/total_sales.json';
-const saveSettings = 'PUT /target_compare_configs/:org.json';
+const mallSales = 'GET /super_data/global/daily_summary.json';
+const lastReport = 'GET /gbj/v2/retailers/:org/data_view/retailer_data_eye/read.json';
 
 /** "true" once the user has read the introduction of the new share tasks. */
 const INTRODUCTION_KEY = 'superBossModelVisible';
@@ -39,18 +40,16 @@ test('a failed card can be loaded again, and the other cards show', async () => 
 });
 
 test('the sales are loaded again when the user returns after three hours', async () => {
-  let [mallSales, allSales] = [3456, 8123];
+  let sold = { mall: 3456, all: 8123 };
   await open({
     answers: {
-      'GET /super_data/global/daily_summary.json': () => ({
-        today: { uv: 12, total_sales: mallSales },
-      }),
-      [sales]: () => ({ total_sales: allSales }),
+      [mallSales]: () => ({ today: { uv: 12, total_sales: sold.mall } }),
+      [sales]: () => ({ total_sales: sold.all }),
     },
   });
   await expectText(/^今日12会员.*3,456元$/);
   await expectText('8,123');
-  [mallSales, allSales] = [4567, 9234];
+  sold = { mall: 4567, all: 9234 };
   leavePhoneForHours(3);
   await expectText(/^今日12会员.*4,567元$/);
   await expectText('9,234');
@@ -60,11 +59,12 @@ test.each(['was closed', 'stood open overnight'])(
   'old sales do not show as today’s after the home %s',
   async (pause) => {
     let isDown = false;
-    const summary = () =>
-      isDown ? refuse(500, '系统繁忙') : { today: { uv: 12, total_sales: 3456 } };
-    const total = () => (isDown ? refuse(500, '系统繁忙') : { total_sales: 8123 });
+    const unlessDown = (answer: object) => () => (isDown ? refuse(500, '系统繁忙') : answer);
     const hostSettings = {
-      answers: { 'GET /super_data/global/daily_summary.json': summary, [sales]: total },
+      answers: {
+        [mallSales]: unlessDown({ today: { uv: 12, total_sales: 3456 } }),
+        [sales]: unlessDown({ total_sales: 8123 }),
+      },
     };
     await open(hostSettings);
     await expectText(/^今日12会员.*3,456元$/);
@@ -85,9 +85,7 @@ test.each(['was closed', 'stood open overnight'])(
 test('a report that was read is no longer marked as new', async () => {
   let visit_count = 0;
   const report = () => ({ dim_date_id: 202603, visit_count });
-  await open({
-    answers: { 'GET /gbj/v2/retailers/:org/data_view/retailer_data_eye/read.json': report },
-  });
+  await open({ answers: { [lastReport]: report } });
   await expectText('3月诊断报告 已生成');
   const mark = page.getByLabelText('未查看');
   await expect.element(mark).toBeVisible();
@@ -102,9 +100,7 @@ test('a report that was read is no longer marked as new', async () => {
 test('the last report stays visible when loading it again fails', async () => {
   let isDown = false;
   const report = () => (isDown ? refuse(500, '系统繁忙') : { dim_date_id: 202603, visit_count: 1 });
-  await open({
-    answers: { 'GET /gbj/v2/retailers/:org/data_view/retailer_data_eye/read.json': report },
-  });
+  await open({ answers: { [lastReport]: report } });
   await expectText('3月诊断报告 已生成');
   isDown = true;
   await page.getByRole('tab', { name: '我的' }).click();
@@ -145,9 +141,6 @@ test('the new members of yesterday open a comparison, those of today do not', as
   await expectText('昨日发展新会员数');
 });
 
-const month = 'GET /api/finance_account/api/velora/financial_data/month.json';
-const quota = 'GET /cbj/api/retailers/:org/quota.json';
-
 test.each([
   ['names a usable credit of more than ten thousand yuan', 100, 1_250_000, /剩余1\.3万元可用/],
   ['does not name a smaller amount', 100, 1_000_000, /随借随还$/],
@@ -155,8 +148,10 @@ test.each([
 ])('the finance card %s', async (_, credit_quota, usable_quota_amount, text) => {
   await open({
     answers: {
-      [month]: () => ({ quota: { credit_quota } }),
-      [quota]: () => ({ usable_quota_amount }),
+      'GET /api/finance_account/api/velora/financial_data/month.json': () => ({
+        quota: { credit_quota },
+      }),
+      'GET /cbj/api/retailers/:org/quota.json': () => ({ usable_quota_amount }),
     },
   });
   await expectText('设置门店营业时间');
@@ -189,7 +184,7 @@ test('the new share tasks are introduced once, without a reminder of running tas
   expect(requests.filter(({ path }) => path.includes('staff_tasks'))).toEqual([]);
 });
 
-test('a link chooses the first tab, and a change of tab is reported to the analytics', async () => {
+test('a link chooses the tab that opens, and a change of tab is reported to the analytics', async () => {
   const report = vi.spyOn(Dudod, 'uploadDudodInfo');
   // If both are set, `state` counts.
   await open({}, { initial_tab: 'STUDY', state: 'MINE' });
@@ -218,10 +213,11 @@ test('a member day that was never set is saved as the first of the month', async
 });
 
 test('refused settings stay open with the changes', async () => {
-  let isDown = true;
+  let isRefused = true;
   const { requests } = await open({
     answers: {
-      [saveSettings]: () => (isDown ? { success: false, message: '保存不了' } : { success: true }),
+      'PUT /target_compare_configs/:org.json': () =>
+        isRefused ? { success: false, message: '保存不了' } : { success: true },
     },
   });
   await press('对比指标设置');
@@ -236,7 +232,7 @@ test('refused settings stay open with the changes', async () => {
   await press('保存设置');
   await press('确定');
   await expect.element(page.getByRole('radio', { name: '对比上周同日' })).toBeChecked();
-  isDown = false;
+  isRefused = false;
   await press('保存设置');
   await expect.element(page.getByText('保存设置')).not.toBeInTheDocument();
   const saved = requests.filter(({ method }) => method === 'PUT');

@@ -20,7 +20,8 @@ const choose = (name: string) => page.getByRole('radio', { name, exact: true }).
 const expectNoText = (text: string | RegExp) =>
   expect.element(page.getByText(text)).not.toBeInTheDocument();
 
-// The storage keys of two announcements that cover the district dashboard until they are read.
+// The storage keys of two announcements that cover the district dashboard until they are read. The update notes are
+// marked as read by their own key.
 const INTRODUCTION_KEY = 'vovavIdorereAppVisible';
 const UPDATE_NOTES_KEY = '周海峰_VovavIdorereApp1226-01';
 beforeEach(async () => {
@@ -93,7 +94,7 @@ test('a failed card can be loaded again, and the other cards keep their data', a
 
 test('a failure to load the routine tasks hides their card', async () => {
   const answers = { 'GET /normalization/tasks.json': () => refuse(500, '统计中') };
-  // No earlier test has loaded tasks for this user.
+  // A mini app that is opened again still has the tasks of its last user, so this test takes another user.
   await openShop({ user: 'manager', answers });
   await expectText('店长工作台');
   await expectNoText('典型工作场景入口');
@@ -140,7 +141,7 @@ test("a guide's link opens the task, and the back button leaves the mini app", a
 
 test('the reminder, the introduction and the update notes show one after another', async () => {
   await AsyncStorage.multiRemove([INTRODUCTION_KEY, UPDATE_NOTES_KEY]);
-  // The reminder of share tasks was not shown yet.
+  // Here "true" means that the reminder has yet to be shown.
   await AsyncStorage.setItem('shareTaskCautionVisible', 'true');
   const tasks = [{ name: '会员日直播预告', end_date: '2030-01-01' }];
   await openDistricts({
@@ -186,6 +187,7 @@ test('opened by another mini app, the dashboard has no tabs and leads back there
   await expect.element(page.getByRole('tab')).not.toBeInTheDocument();
   await press('门店效能');
   await expectText('门店效能-滨江大区');
+  // The dashboard's districts aren't loaded again.
   expect(requests.filter(({ path }) => path.includes('districts.json'))).toHaveLength(1);
   await press('返回');
   await expectText('经营统计');
@@ -209,7 +211,7 @@ test.each([
   expect(page.getByRole('button', { name: '切换岗位' }).elements()).toHaveLength(count);
 });
 
-test("a leaderboard's link opens the shops of the district with their help texts", async () => {
+test("a leaderboard's link opens the shops of all districts with their help texts", async () => {
   const { calls } = await openDistricts({ user: 'boss' }, { page: 'ShopEffort' });
   await expectText('门店效能-全部分区');
   await expectText('文新店');

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { expectText, playHost, press } from '#host/testing.tsx';
+import { expectText, playHost } from '#host/testing.tsx';
 import { createMiniAppStore } from '#store/create_store.ts';
 import { AwardAction, awardsPart } from './awards/awards';
 import { DistributionProductAction, distributionPart } from './distribution/distribution';
@@ -24,7 +24,6 @@ test('a failed load of the applications shows an alert', async () => {
   playHost({ network: 'fail' });
   createMiniAppStore(homePart).dispatch(NodeAction.loadNodes());
   await expectText('加载失败');
-  await press('确定');
 });
 
 test('a reset empties the awards', async () => {
@@ -38,6 +37,7 @@ test('a reset empties the awards', async () => {
   store.dispatch(AwardAction.loadAwards(0, 'today'));
   await expect.poll(() => awards().type).toBe('cycle_buy');
   store.dispatch(AwardAction.resetAwards());
+  // The type is 0 until one is known.
   expect(awards()).toMatchObject({ type: 0, records: [], loaded: false });
 });
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { ChangeCard, MemberInfo } from '#features/member_profiles/card_changes.ts';
+import type { ChangeCard } from '#features/member_profiles/card_changes.ts';
 import { changeDetail, hasAllCards, otherCardsWarning, reasonAgainstChange } from './change_plan';
 import { changeWizard } from './change_wizard';
 import { ChangeWizardAction as Act, WizardSteps } from './wizard_actions';
@@ -27,7 +27,7 @@ const upgrade = (cards: ChangeCard[]) =>
 const marked = { retain: true };
 test.each([
   [
-    'the marked card stays, and the user has no card to choose',
+    'the marked card replaces the first of the others, and the user has no card to choose',
     [card(1), card(2, marked), card(3)],
     { type: 'change_member_no', params: { old: 'VIP1', new: 'VIP2' } },
     false,
@@ -86,8 +86,8 @@ test('a card that is found by phone and by number is added once', () => {
   expect(wizard.cardSearch.error).toBe('该会员卡已添加过');
 });
 
-const member: MemberInfo = card(1);
-const memberAnswer = Act.loadOriginalMemberDone({ member });
+// In the names of the actions, "current" stands for the new phone.
+const memberAnswer = Act.loadOriginalMemberDone({ member: card(1) });
 const newPhoneOwnerAnswer = Act.loadCurrentMemberDone({
   member: card(2, { phone: '13900000002' }),
 });
@@ -101,7 +101,7 @@ test.each<[string, object[]]>([
     [Act.loadCurrentMember(PHONE), Act.changeCurrentPhone('1'), newPhoneOwnerAnswer],
   ],
   [
-    'the wizard was closed',
+    'the wizard was opened again',
     [Act.loadOriginalMember(PHONE), Act.initWizard({ changeType: 'change_phone' }), memberAnswer],
   ],
 ])('a late answer adds no card after %s', (_, actions) => {
@@ -126,11 +126,11 @@ test.each([
 );
 
 test('a late answer changes neither a finished change nor the next one', () => {
-  const submitted = run(
-    Act.initWizard({ changeType: 'combine' }),
-    Act.submitChange(changeDetail(upgrade([card(1), card(2)]))),
+  const wizard = upgrade([card(1), card(2)]);
+  const submitted = [
+    Act.submitChange(changeDetail(wizard)),
     Act.submitChangeDone({ id: 7 }),
-  );
+  ].reduce(changeWizard, wizard);
   const executing = Act.checkChangeStateDone(7, 'executing');
   const finished = changeWizard(submitted, Act.checkChangeStateDone(7, 'finished'));
   expect(changeWizard(finished, executing).changeState).toBe('finished');

@@ -5,7 +5,6 @@ import { type CartChange, canDefer, cartTotals, changedCart } from './cart_figur
 const line = (id: number, more: Partial<CartItem> = {}) =>
   ({
     id,
-    product_code: 'A',
     quantity: 2,
     sale_price: 1000,
     deal_amount: 2000,
@@ -51,6 +50,7 @@ test('a change of the cart updates its totals and selection, and leaves other li
     shopCart('Q', line(4)),
   ];
   const changes: CartChange[] = [
+    // An id may also come as a text.
     { id: '1', quantity: 5 },
     { id: 3, selected: false },
     { partnerCode: 'Q', selected: false },

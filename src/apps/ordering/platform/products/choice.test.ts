@@ -6,8 +6,8 @@ const product = {
   min_price: 100,
   max_price: 300,
   specs: [
-    { id: 1, name: '颜色', options: [{ id: 11, name: '红' }] },
-    { id: 2, name: '尺码', options: [{ id: 21, name: 'M' }] },
+    { id: 1, name: '颜色', options: [{ id: 11 }, { id: 12 }] },
+    { id: 2, name: '尺码', options: [{ id: 21 }, { id: 22 }] },
   ],
   stocks: [
     { id: 7, price: 100, option_ids: '11 21' },
@@ -28,8 +28,9 @@ test.each([
 });
 
 test('a press on an option chooses it, and a second press removes it from the choice', () => {
-  const choice = toggleOption(product.specs!, '', 1, 21);
-  expect(choice).toBe(' 21');
-  expect(toggleOption(product.specs!, choice, 0, 11)).toBe('11 21');
-  expect(toggleOption(product.specs!, '11 21', 1, 21)).toBe('11 ');
+  const { specs } = product;
+  const [COLOUR, SIZE] = [0, 1];
+  expect(toggleOption(specs, '', SIZE, 21)).toBe(' 21');
+  expect(toggleOption(specs, ' 21', COLOUR, 11)).toBe('11 21');
+  expect(toggleOption(specs, '11 21', SIZE, 21)).toBe('11 ');
 });

@@ -18,6 +18,14 @@ import { ordersPart } from './orders_part';
 const person = { id: 1, name: '陈国栋', phone: '13805713507', address: '文新路 18 号' };
 const place = { province: '浙江省', city: '杭州市', region: '西湖区' };
 
+const openAsShop = (code: string) =>
+  Context.updateContext({ _sharedMemo: JSON.stringify({ info: { org: { code } } }) });
+const openAsDistributor = (partner_code: string) =>
+  Context.updateContext({
+    appType: 'corvan',
+    _sharedMemo: JSON.stringify({ user: { partner_code } }),
+  });
+
 test('an address keeps its region on the way to the back-end and back', async () => {
   const shown = await fromWire({ ...person, ...place });
   expect(shown).toEqual({ ...person, area: ['330000', '330100', '330106'] });
@@ -33,7 +41,7 @@ test('an address with an unknown district is shown, and is saved only after its 
 test("an order names its payment method's credit account, even if a wallet pays", async () => {
   const { backend, requests } = playHost();
   const { org } = backend.db.world;
-  Context.updateContext({ _sharedMemo: JSON.stringify({ info: { org } }) });
+  openAsShop(org.code);
   const { dispatch } = createMiniAppStore({ parts: [ordersPart, cartPart] });
   const order = {
     draft: { partner_code: 'TP701', items: [{ id: 100 }], total_amount: 1 } as OrderDraft,
@@ -64,15 +72,18 @@ test("an order names its payment method's credit account, even if a wallet pays"
 test.each([
   ['mixed', [2, 1]],
   ['unified', [1, 2, 3]],
-])('a product with %s prices offers the options %o', (price_policy, wanted) => {
-  const options = [1, 2, 3].map((id) => ({ id, name: String(id) }));
-  const product = {
-    price_policy,
-    specs: [{ id: 1, name: '规格', options }],
-    stocks: [{ option_ids: '2' }, { option_ids: 1 }],
-  } as EosProduct;
-  expect(withAvailableOptions(product).specs![0]!.options.map(({ id }) => id)).toEqual(wanted);
-});
+])(
+  'a product with %s prices, and stocks of its options 2 and 1, offers %o',
+  (price_policy, wanted) => {
+    const options = [1, 2, 3].map((id) => ({ id, name: String(id) }));
+    const product = {
+      price_policy,
+      specs: [{ id: 1, name: '规格', options }],
+      stocks: [{ option_ids: '2' }, { option_ids: 1 }],
+    } as EosProduct;
+    expect(withAvailableOptions(product).specs[0]!.options.map(({ id }) => id)).toEqual(wanted);
+  },
+);
 
 /** The path of a request, without the host of the ordering service. */
 const pathOf = ({ path }: { path: string }) => decodeURI(path).replace(/^https:..[^/]+/, '');
@@ -122,7 +133,7 @@ test.each([
       return 'result' in expected ? expected.result : expected;
     };
     const { requests } = playHost({ answers: { [`GET ${path.split('?')[0]!}`]: answer } });
-    Context.updateContext({ appType: 'corvan', _sharedMemo: '{"user":{"partner_code":"TP701"}}' });
+    openAsDistributor('TP701');
     const store = createMiniAppStore({ parts: [ordersPart, distributorPart] });
     store.dispatch(action);
     await expect.poll(() => store.getState()[name]).toMatchObject({ loaded: true, ...expected });
@@ -138,7 +149,7 @@ test.each([
   ['/brands.json', 'partner_code=B', () => queryPartnerBrands({ partnerCode: 'B' }), [{ id: 1 }]],
 ])('a shop loads %s', async (path, query, ask, answer) => {
   const { requests } = playHost({ answers: { [`GET /velora/R1/eos${path}`]: () => answer } });
-  Context.updateContext({ _sharedMemo: '{"info":{"org":{"code":"R1"}}}' });
+  openAsShop('R1');
   expect(await ask()).toMatchObject(answer);
   expect(pathOf(requests[0]!)).toBe(`/velora/R1/eos${path}?${query}`);
 });
@@ -147,7 +158,7 @@ test('a cart line without an id counts toward the total', async () => {
   const line = { quantity: '2', deal_amount: '1500', selected: true };
   const items = [{ partner_code: 'B', items: [{ ...line, id: 1 }, line] }];
   playHost({ answers: { 'GET /velora/R1/eos/cart': () => ({ items }) } });
-  Context.updateContext({ _sharedMemo: '{"info":{"org":{"code":"R1"}}}' });
+  openAsShop('R1');
   const store = createMiniAppStore(cartPart);
   store.dispatch(cart.load({}));
   await expect.poll(() => store.getState().cart).toMatchObject({ loaded: true });
@@ -158,7 +169,7 @@ test('a distributor without a contract has no orders', async () => {
   const { requests } = playHost({
     answers: { 'GET /velora/TP701/contracts/check': () => ({ result: false }) },
   });
-  Context.updateContext({ appType: 'corvan', _sharedMemo: '{"user":{"partner_code":"TP701"}}' });
+  openAsDistributor('TP701');
   const store = createMiniAppStore(ordersPart);
   store.dispatch(orders.load({}));
   const none = { loaded: true, contractStatus: false, records: [], total: 0 };
