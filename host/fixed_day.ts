@@ -4,9 +4,9 @@
  */
 export function fixDay(globals: any, day = '2026-12-23T15:00:00') {
   const RealDate = globals.Date;
-  // `performance.now` also follows a clock that a test has set.
   const { performance } = globals;
   const offset = new RealDate(day).getTime() - performance.now();
+  // Tests replace `performance.now` by a faster clock, and dates have to follow it.
   const now = () => Math.floor(performance.now() + offset);
   globals.Date = new Proxy(RealDate, {
     construct: (_, parts, target) =>

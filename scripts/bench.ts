@@ -2,7 +2,7 @@ import { setFlagsFromString } from 'node:v8';
 import { runInNewContext } from 'node:vm';
 import { startVitest } from 'vitest/node';
 import { type Backend, createBackend } from '../host/backend/index.ts';
-import { missingContent, openMiniApp } from '../host/phone/first_screen.ts';
+import { missingContent, preparePhone } from '../host/phone/first_screen.ts';
 import { Phone } from '../host/phone/phone.ts';
 import { buildProgram, type Program } from '../host/phone/program.ts';
 import { provideChromium } from './chromium.ts';
@@ -51,7 +51,7 @@ async function firstContent(program: Program, key: string, { request, ...rest }:
       return answer;
     },
   };
-  const { phone, open } = openMiniApp(program, key, { backend });
+  const { phone, open } = preparePhone(program, key, { backend });
   const before = await memoryInUse();
   const started = performance.now();
   open();

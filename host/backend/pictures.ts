@@ -103,11 +103,12 @@ export function drawRanking(title: string, time: string, rows: [name: string, fi
 export const pictureAddress = (id: string) =>
   `https://content.sample.test/content_node/contents/${id}/access`;
 
+// Scanners read the text of a code as UTF-8.
 qrcode.stringToBytes = (text) => [...new TextEncoder().encode(text)];
 
 export function drawQrCode(text: string): string {
   const code = qrcode(0, 'M');
-  code.addData(text || ' ', 'Byte');
+  code.addData(text, 'Byte');
   code.make();
   return dataAddress(code.createSvgTag({ cellSize: 4, margin: 16 }));
 }

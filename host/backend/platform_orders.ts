@@ -10,8 +10,8 @@ import { offeredBy, type Partner } from './platform_goods.ts';
 import { seededRandom } from './random.ts';
 import type { World } from './world.ts';
 
-/** An instalment that the retailer repays. */
-interface Plan {
+/** What the retailer has repaid, or has to repay, on one day. */
+interface RepaymentPlan {
   amount: number;
   last_repay_date: string;
   state: string;
@@ -41,9 +41,8 @@ export interface EosOrder {
   consignee: object;
   items: ReturnType<typeof itemOf>[];
   payment_summary?: object;
-  repayment_plans?: (Plan & { id: number })[];
-  goods: { product_id: number; stock_id: number }[];
-  /** Time at which the retailer placed the order in the app. */
+  repayment_plans?: (RepaymentPlan & { id: number })[];
+  /** Time at which the retailer placed the order in the app. Only such orders are confirmed without the user. */
   placed_at?: number;
   /** Time at which a loan was requested. */
   loan_requested_at?: number;
@@ -53,6 +52,8 @@ export interface EosOrder {
 
 const itemOf = (line: Line) => ({
   id: line.id,
+  product_id: line.product_id,
+  stock_id: line.stock_id,
   product_name: line.product_name,
   product_snapshot: {
     images: line.images,
@@ -91,16 +92,13 @@ export function newPlatformOrder(
     defer_amount: 0,
     is_defer_order: false,
     check_result: {
+      // For every third order, the balance of the distributor is too low.
       service_fee_enough: id % 3 !== 0,
       service_fee_text: '平台服务费余额不足，还差 126.50 元',
       deposit_enough: true,
     },
     consignee: { name: world.staff[0]!.name, phone: shop!.phone, address: shop!.address },
     items: lines.map(itemOf),
-    goods: lines.map(({ product_id, stock_id }) => ({
-      product_id: Number(product_id),
-      stock_id: Number(stock_id),
-    })),
     ...more,
   };
 }
@@ -118,12 +116,13 @@ function linesFor(world: World, partner: Partner, amount: number, seed: string):
   });
 }
 
-/** Splits an amount into monthly instalments, for as many months as one of the goods is free of interest. */
+/** Splits an amount into monthly instalments, as many as the longest interest-free period of the goods allows. */
 export function instalmentsOf(total: number, goods: { period?: number }[]) {
   const count = Math.max(1, ...goods.map(({ period = 1 }) => period));
   const part = Math.floor(total / count);
   return Array.from({ length: count }, (_, index) => ({
     amount: index + 1 === count ? total - part * index : part,
+    // `dueAfter` adds sixty days, so the first instalment is due in a month.
     due_on: dueAfter(30 * (index - 1)),
   }));
 }
@@ -134,7 +133,7 @@ function planStateOf({ repaid_on, due_on }: Loan) {
   return isBillIssued(due_on.slice(0, 7)) ? 'billed' : 'draft';
 }
 
-const newPlan = (amount: number, last_repay_date: string, state: string): Plan => ({
+const newPlan = (amount: number, last_repay_date: string, state: string): RepaymentPlan => ({
   amount,
   last_repay_date,
   state,
@@ -142,31 +141,30 @@ const newPlan = (amount: number, last_repay_date: string, state: string): Plan =
   expired: state === 'expired',
 });
 
-/** The instalments of a loan: one for each early repayment, and one for the rest. */
-function plansOf(loan: Loan): Plan[] {
+/** The plans of a loan: one for each early repayment, and one for the rest. */
+function plansOf(loan: Loan): RepaymentPlan[] {
   const early = loan.repayments.filter(({ type }) => type === 'autonomy_repay');
   const plans = early.map(({ amount, date }) => newPlan(amount, date, 'repaid'));
   const rest = loan.amount - totalAmount(early);
   return rest ? [...plans, newPlan(rest, loan.due_on, planStateOf(loan))] : plans;
 }
 
-/** The fields of an order that was paid with loans. */
+/** The fields that show how the loans of an order are repaid. */
 function loanFields(db: Db, loans: Loan[]) {
-  const [{ owner_id, date }] = loans as [Loan];
-  const owner = creditOf(db).owners.find(({ id }) => id === owner_id)!;
+  const first = loans[0]!;
+  const owner = creditOf(db).owners.find(({ id }) => id === first.owner_id)!;
   const plans = loans.flatMap(plansOf);
   const current = plans.find(({ state }) => state !== 'repaid') ?? plans.at(-1)!;
   return {
-    order_state: loans.every(({ repaid_on }) => repaid_on) ? 'FO' : 'RECYCLING',
     payments: plans.map(({ amount }, index) => ({
       amount,
-      order_no: `CH${loans[0]!.id}-${index + 1}`,
+      order_no: `CH${first.id}-${index + 1}`,
       state: 'succeed',
       period: index + 1,
     })),
     payment_summary: {
       credit_account_name: owner.name,
-      pay_at: date,
+      pay_at: first.date,
       last_repay_date: loans.at(-1)!.due_on,
       amount: totalAmount(loans),
       period: plans.length,
@@ -181,8 +179,8 @@ function loanFields(db: Db, loans: Loan[]) {
   };
 }
 
-/** Open orders in different states, newest first. */
-const openOrders: Partial<EosOrder>[] = [
+/** Orders without loans in different states, newest first. */
+const ordersWithoutLoans: Partial<EosOrder>[] = [
   { order_state: 'TBA', last_error: '发货地址与门店登记地址不一致' },
   { order_state: 'TBD', payment_type: 'finance' },
   { order_state: 'TBD', payment_type: 'finance', is_defer_order: true, defer_amount: 200_000 },
@@ -210,7 +208,7 @@ const storedOrders = (db: Db) =>
   db.table('eos_orders', (world): EosOrder[] => {
     const { partners } = world;
     const { owners, loans } = creditOf(db);
-    const open = openOrders.map((more, index) => {
+    const withoutLoans = ordersWithoutLoans.map((more, index) => {
       const partner = partners[index % 4 === 3 ? 1 : 0]!;
       const lines = linesFor(world, partner, 420_000 + index * 36_500, `eos ${index}`);
       const order = newPlatformOrder(db, partner, lines, 9100 - index, more);
@@ -220,7 +218,7 @@ const storedOrders = (db: Db) =>
       return order;
     });
     // The loans of every third purchase have paid for goods of this platform.
-    const paid = loans
+    const withLoans = loans
       .filter((_, index) => index % 3 === 1)
       .map((loan) => {
         const partner = partners[loan.id % partners.length]!;
@@ -235,7 +233,7 @@ const storedOrders = (db: Db) =>
           loans: [loan],
         });
       });
-    return [...open, ...paid.reverse()];
+    return [...withoutLoans, ...withLoans.reverse()];
   });
 
 /** The orders that the shop has received and paid. */
@@ -253,15 +251,16 @@ function updateOrder(db: Db, order: EosOrder) {
   if (order.order_state === 'TBD' && isDecided(order.placed_at)) order.order_state = 'TBP';
   if (order.order_state === 'TBP') {
     if (isDecided(order.loan_requested_at)) order.loans = lendFor(db, order);
-    else if (!isPaidFor(db, payment.order_no)) return;
-    order.order_state = 'TBR';
-    payment.state = 'succeed';
+    if (order.loans || isPaidFor(db, payment.order_no)) {
+      order.order_state = 'TBR';
+      payment.state = 'succeed';
+    }
   }
   if (!order.loans) return;
-  const { order_state, ...fields } = loanFields(db, order.loans);
-  Object.assign(order, fields);
+  Object.assign(order, loanFields(db, order.loans));
   const isReceived = order.order_state !== 'TBR';
-  if (isReceived) order.order_state = order_state;
+  const isRepaid = order.loans.every(({ repaid_on }) => repaid_on);
+  if (isReceived) order.order_state = isRepaid ? 'FO' : 'RECYCLING';
 }
 
 function lendFor(db: Db, order: EosOrder): Loan[] {

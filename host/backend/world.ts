@@ -160,9 +160,7 @@ function makeStaff(shops: Shop[]): Staff[] {
       no: `N${id}`,
       name,
       nick_name: name,
-      phone: `1380571${String(id * 7)
-        .padStart(4, '0')
-        .slice(-4)}`,
+      phone: `1380571${id * 7}`,
       roles: codes,
       shop_id: shop.id,
       avatar: `face-${id}`,
@@ -181,7 +179,7 @@ function makeStaff(shops: Shop[]): Staff[] {
 }
 
 /** The birthday of a baby, or the expected one if the mother is pregnant. */
-const birthday = (days: number, isExpected: boolean) => day(isExpected ? days % 270 : -days);
+const birthday = (days: number, isPregnant: boolean) => day(isPregnant ? days % 270 : -days);
 
 function makeMembers(guides: Staff[]): Member[] {
   const random = seededRandom('members');
@@ -191,6 +189,7 @@ function makeMembers(guides: Staff[]): Member[] {
     const isRecent = index >= 600;
     const guide = isRecent ? sampleGuide : guides[index % guides.length]!;
     const surname = random.pick(surnames);
+    const isPregnant = index % 11 === 5;
     return {
       id: 9001 + index,
       name: surname + random.pick(givenNames),
@@ -206,7 +205,7 @@ function makeMembers(guides: Staff[]): Member[] {
       baby: {
         name: `${surname}${random.pick(['小宝', '可可', '乐乐', '果果', '安安'])}`,
         gender: random.pick(['男', '女'] as const),
-        birthday: birthday(random.between(20, 1400), index % 11 === 5),
+        birthday: birthday(random.between(20, 1400), isPregnant),
       },
     };
   });

@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import { newSpeaker } from '../backend/areas/speakers.ts';
+import { speakerCodes } from '../backend/areas/speakers.ts';
 import type { Backend, PaymentOutcome } from '../backend/index.ts';
 import { drawPicture } from '../backend/pictures.ts';
 import { tradesOf } from '../backend/trades.ts';
@@ -25,8 +25,9 @@ export function browserScreen(backend: Backend): HostScreen {
       else if (key) openMiniApp(path);
       else {
         showPage('网页', { 地址: path });
-        // The sample back-end may carry out what a user does on a web page, such as paying.
-        void backend.request({ method: 'GET', path: path.replace(/#(?=\/)/, '') });
+        // The sample back-end may carry out what a user does on a web page, such as paying. Its paths
+        // have no "#".
+        void backend.request({ method: 'GET', path: path.replace('#/', '/') });
       }
     },
     back: closeMiniApp,
@@ -78,9 +79,9 @@ export function browserScreen(backend: Backend): HostScreen {
               商户单号: tradesOf(backend.db).find((one) => one.result_status === 'S')!
                 .financial_order_no,
               优惠券: 'CP20240001',
-              云音箱: newSpeaker.device,
-              云音箱收款码: newSpeaker.payment,
-              门店的收款码: newSpeaker.paymentOfShop,
+              云音箱: speakerCodes.device,
+              云音箱收款码: speakerCodes.payment,
+              门店的收款码: speakerCodes.paymentOfShop,
             }}
             onScan={(text) => answer({ cancelled: false, text })}
             onCancel={() => answer({ cancelled: true, text: '' })}
@@ -142,11 +143,13 @@ export function browserScreen(backend: Backend): HostScreen {
     },
     openSms: () => showPage('短信', {}),
     openMiniProgram: (program) => showPage('微信小程序', { ...program }),
+    // The button of the chat isn't drawn, so only messages are shown.
     chat: (change) => 'message' in change && showPage('在线客服', { 消息: change.message }),
     speak: (text) => toast(`语音播报：${text}`),
   };
 }
 
+/** The source of a shared picture, which is an address or base64 data. */
 function pictureSource(picture: string, backend: Backend) {
   if (/^(https?|data):/.test(picture)) return backend.picture(picture);
   const isDrawn = atob(picture.slice(0, 8)).startsWith('<svg');

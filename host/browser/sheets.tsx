@@ -6,7 +6,7 @@ import './host.css';
 
 interface Sheet<T> {
   label: string;
-  /** How the sheet is placed above the mini app. */
+  /** A "sheet" stands for another app or page. An "alert" or a "drawer" only lies above the mini app. */
   kind?: 'sheet' | 'alert' | 'drawer';
   /** The answer for a press of the back key or beside the sheet. Without `dismissed`, such a press does nothing. */
   dismissed?: { answer: T };
@@ -14,7 +14,7 @@ interface Sheet<T> {
 }
 
 interface OpenSheet {
-  /** Whether the sheet stands for another app or page. On Android this puts the mini apps into the background. */
+  /** Whether the sheet stands for another app or page, which puts the mini apps of Android into the background. */
   isPage: boolean;
   dismiss?(): void;
   close(): void;

@@ -9,10 +9,7 @@ function failure(message: string, code: string): Error {
 
 const succeeded = ({ status }: BackendAnswer) => status >= 200 && status < 300;
 
-/**
- * Creates the error of an Android host, whose `message` is the text of the server. That is JSON if the server has
- * sent JSON.
- */
+/** The error of an Android host. Its `message` is the server's answer as a text, even if that is JSON. */
 function androidFailure({ status, body }: BackendAnswer): Error {
   if (body === 'timeout' && !status) return failure('{"message":"timeout"}', '-1');
   if (!status) return failure('Unable to resolve host "velora.sample.test"', '-1');
@@ -68,8 +65,8 @@ export function httpModules(
     return JSON.stringify(answer.body);
   };
   return {
-    get: (path: string) => requestText('GET')(path),
-    delete: (path: string) => requestText('DELETE')(path),
+    get: requestText('GET'),
+    delete: requestText('DELETE'),
     post: requestText('POST'),
     put: requestText('PUT'),
   };

@@ -13,7 +13,7 @@ function masked(value: unknown): string {
   );
 }
 
-/** Describes a call in one line: its name, its arguments and its result, with secrets masked. */
+/** Describes a call in one line: its name or address, its arguments and its result, with secrets masked. */
 export function describeCall(name: string, values: unknown, result: string): string {
   const maskedName = name.replace(/([?&])([^=&]*)=([^&]*)/g, (parameter, separator, key) =>
     secret.test(key) ? `${separator}${key}=***` : parameter,

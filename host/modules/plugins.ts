@@ -19,6 +19,7 @@ function createPlugins(
   const pay = (channel: 'wxpay' | 'alipay', orderNo: string, details: Record<string, unknown>) => {
     screen.pay({ channel, orderNo, details }).then((outcome) => {
       backend.paymentEnded(orderNo, outcome);
+      // The mini apps know the event by this misspelt name.
       emit('usmpayFinish', { tarveloOrderNo: orderNo });
     });
   };
@@ -42,6 +43,7 @@ function createPlugins(
         if (asData) return picture;
         const path = `/storage/pictures/${files.size + 1}.jpg`;
         files.set(path, picture);
+        // The parameter isn't part of the path. The mini apps have to drop it.
         return `file://${path}?t=${files.size}`;
       },
       async getVideo(_sourceType, limitSize) {

@@ -1,6 +1,6 @@
 import { expect, inject, test } from 'vitest';
 import type { Platform } from '../../scripts/make_bundle.ts';
-import { firstScreenFaults, openMiniApp } from './first_screen.ts';
+import { firstScreenFaults, preparePhone } from './first_screen.ts';
 import { Phone } from './phone.ts';
 import { screens } from './phone_modules.ts';
 import { readProgram } from './program.ts';
@@ -22,7 +22,7 @@ export async function checkProgram(platform: Platform) {
     expect(keys).not.toEqual([]);
   });
   test('the keyboard covers nothing', async () => {
-    const { phone, open } = openMiniApp(program, keys[0]!);
+    const { phone, open } = preparePhone(program, keys[0]!);
     open();
     await phone.settled();
     const keyboardHeight = 300;

@@ -32,7 +32,7 @@ const hostWithoutUser: HostScreen = {
   speak: () => {},
 };
 
-interface OpenOptions {
+interface PhoneOptions {
   backend?: Backend;
   /** The launch link. By default the one in the launcher of the preview. */
   link?: string;
@@ -42,10 +42,10 @@ interface OpenOptions {
 }
 
 /** Prepares a new phone with a host app. `open` opens the mini app, and `requests` lists its requests. */
-export function openMiniApp(
+export function preparePhone(
   program: Program,
   key: string,
-  { backend = createBackend({}), link, jump = hostWithoutUser.jump, screen }: OpenOptions = {},
+  { backend = createBackend({}), link, jump = hostWithoutUser.jump, screen }: PhoneOptions = {},
 ) {
   const host = { platform: program.platform, hostApp: 'velora' } as const;
   const requests: BackendRequest[] = [];
@@ -86,10 +86,10 @@ export async function firstScreenFaults(
   program: Program,
   key: string,
   network: 'ok' | 'fail',
-  { link, screen }: Pick<OpenOptions, 'link' | 'screen'> = {},
+  { link, screen }: Pick<PhoneOptions, 'link' | 'screen'> = {},
 ) {
   const backend = createBackend({ network });
-  const { phone, requests, open } = openMiniApp(program, key, { backend, link, screen });
+  const { phone, requests, open } = preparePhone(program, key, { backend, link, screen });
   const missing = () => {
     const hasFailure = network === 'fail' && requests.length > 0;
     if (!hasFailure) return missingContent(phone);
@@ -104,8 +104,11 @@ export async function firstScreenFaults(
 
 /** Reports a screen that shows nothing, or only that it is loading. */
 export function missingContent({ views }: Pick<Phone, 'views'>): string[] {
-  const { texts, pictures } = lastingContent(views);
-  const hasContent = texts.length ? texts.some((text) => !text.startsWith('加载中')) : pictures > 0;
+  const { texts, picturesAndFields } = lastingContent(views);
+  // Beside the text "加载中", a picture only shows that something is loading.
+  const hasContent = texts.length
+    ? texts.some((text) => !text.startsWith('加载中'))
+    : picturesAndFields > 0;
   return hasContent ? [] : ['The screen stays empty'];
 }
 
@@ -134,21 +137,21 @@ export const bareTexts = (views: ViewNode[]) =>
         .map(({ props }) => `A text stands outside a text component, in ${view}: "${props.text}"`),
     );
 
-/** Finds the texts, pictures and buttons of a screen. The title, the back button and toasts don't count. */
+/** Finds the texts of a screen, and counts what else it shows. The title, the back button and toasts don't count. */
 function lastingContent(views: ViewNode[]) {
   const texts: string[] = [];
-  let pictures = 0;
+  let picturesAndFields = 0;
   let buttons = 0;
   const visit = (node: ViewNode) => {
     const { view, props, children } = node;
     if (['header', 'alert'].includes(props.accessibilityRole)) return;
     if (props.display === 'none' || props.accessibilityLabel === '返回') return;
-    if (/Image|TextInput|RNSVGSvgView/.test(view)) pictures++;
+    if (/Image|TextInput|RNSVGSvgView/.test(view)) picturesAndFields++;
     if (props.onResponderRelease && !props.accessibilityState?.disabled) buttons++;
     if (view === 'RCTText') texts.push(textOf(node));
     else children.forEach(visit);
   };
   // The first view contains all others.
   if (views[0]) visit(views[0]);
-  return { texts: texts.filter((text) => text.trim()), pictures, buttons };
+  return { texts: texts.filter((text) => text.trim()), picturesAndFields, buttons };
 }

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { firstScreenFaults, openMiniApp } from './first_screen.ts';
+import { firstScreenFaults, preparePhone } from './first_screen.ts';
 import { Phone } from './phone.ts';
 import { buildProgram } from './program.ts';
 import { nodesIn, textOf } from './view_tree.ts';
@@ -36,7 +36,7 @@ test('runs the libraries of the mini apps', async () => {
 });
 
 test("the back key can't leave a scene while it sends a request, and a double press leaves one scene", async () => {
-  const { phone, open } = openMiniApp(program, 'Scenes');
+  const { phone, open } = preparePhone(program, 'Scenes');
   const findText = textFinder(phone);
   const pressBackKey = () => phone.emit('hardwareBackPress', {});
   open();

@@ -1,7 +1,7 @@
 import { inspect } from 'node:util';
 import { Utils } from '#shell/common/utils.ts';
 import { seededRandom } from '../backend/random.ts';
-import { bareTexts, missingContent, openMiniApp, waitForScreen } from './first_screen.ts';
+import { bareTexts, missingContent, preparePhone, waitForScreen } from './first_screen.ts';
 import { layoutFaults } from './layout/faults.ts';
 import type { Album } from './layout/pictures.ts';
 import type { Phone } from './phone.ts';
@@ -55,7 +55,7 @@ export async function walk({
   const steps: string[] = [];
   const findings: Finding[] = [];
   const report = (fault: string) => findings.push({ steps: [...steps], fault });
-  const { phone, open } = openMiniApp(program, key, {
+  const { phone, open } = preparePhone(program, key, {
     backend: unreliableBackend(seed, backendOptions, (answer) => steps.push(`(${answer})`)),
     jump: (path) => path.startsWith('/rn.html') && onLink(path, [...steps]),
     screen: size,

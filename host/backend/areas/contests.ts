@@ -9,6 +9,7 @@ import {
   crowdsBelow,
   crowdsOf,
   goalsOf,
+  hasBegun,
   ownCrowd,
   ownStanding,
   rankingOf,
@@ -42,18 +43,18 @@ function splitAnswer(call: Call, crowd: Crowd | null) {
   const contest = contestOf(call.params.id);
   const goal = crowd && goalsOf(call.db, contest)[crowd.id];
   if (!crowd || goal?.target == null) return refuse(422, '指标还未下发，请耐心等待');
+  const isSplit = goal.split === 1;
   return {
-    // A reminded crowd still has to split its target.
-    state: goal.split === 1 ? 1 : 0,
+    state: isSplit ? 1 : 0,
     activity_name: contest.name,
     crowd_id: crowd.id,
     crowd_name: crowd.name,
     target_name: contest.target_name,
     target_num: goal.target,
-    // By default the target is split evenly.
+    // By default the target is split evenly. Adding the index makes the rounded parts add up to the target.
     crowds: targetRows(call.db, contest, crowd.id).map((row, index, { length }) => ({
       ...row,
-      target_num: goal.split === 1 ? row.target_num : Math.floor((goal.target! + index) / length),
+      target_num: isSplit ? row.target_num : Math.floor((goal.target! + index) / length),
     })),
   };
 }
@@ -91,14 +92,15 @@ export const contestArea: Area = {
   [`POST ${path}/pkMobileRanking/:role`]: (call: Call) => {
     const { params, body, db } = call;
     const contest = contestOf(body?.activity_id);
-    // The app doesn't always name the shop here, so a shop manager gets the sums of all legions.
+    const { status: level } = body;
+    // Shop managers get the sums of all legions, because the app doesn't always name their shop.
     const own = ownStanding(db, contest, params.role === '1' ? null : ownCrowd(call, params.role));
     return {
       activity_name: contest.name,
       rule_target: { target_name: contest.target_name },
       is_show_detail: params.role !== '2',
       last_order_time: lastOrderTime(db),
-      ranking_crowd_dto: rankingOf(db, contest, Number(body.status)),
+      ranking_crowd_dto: rankingOf(db, contest, Number(level)),
       rank: own.rank,
       current_target_name: contest.target_name,
       current_target_num: own.target,
@@ -108,14 +110,14 @@ export const contestArea: Area = {
       end_days: Math.max(0, contest.last),
     };
   },
-  [`GET ${path}/findSubordinate/:id/:crowd/:status`]: ({ params, db }: Call) =>
-    rankingOf(db, contestOf(params.id), Number(params.status) + 1).filter(
+  [`GET ${path}/findSubordinate/:id/:crowd/:level`]: ({ params, db }: Call) =>
+    rankingOf(db, contestOf(params.id), Number(params.level) + 1).filter(
       ({ parent }) => String(parent) === params.crowd,
     ),
-  [`GET ${path}/exportImage/:status/:role/:id`]: ({ params, db }: Call) => {
+  [`GET ${path}/exportImage/:level/:role/:id`]: ({ params, db }: Call) => {
     const contest = contestOf(params.id);
-    const rows = rankingOf(db, contest, Number(params.status));
-    const title = `${contest.name} ${levelNames[Number(params.status)]}`;
+    const rows = rankingOf(db, contest, Number(params.level));
+    const title = `${contest.name} ${levelNames[Number(params.level)]}`;
     const picture = drawRanking(
       title,
       now().slice(0, 16),
@@ -135,7 +137,7 @@ export const contestArea: Area = {
   },
   [`POST ${path}/resplit/:role`]: ({ body, db }: Call) => {
     const contest = contestOf(body?.activity_id);
-    if (contest.first <= 0) refuse(422, 'PK赛已开始，不能再拆分指标');
+    if (hasBegun(contest)) refuse(422, 'PK赛已开始，不能再拆分指标');
     const goals = goalsOf(db, contest);
     const members = crowdsBelow(db, Number(body.crowd_id));
     for (const { id, target_num } of body.mobile_crowd_dtos ?? []) {
@@ -147,8 +149,8 @@ export const contestArea: Area = {
   },
   [`GET ${path}/remindSplit/:id/:crowd`]: ({ params, db }: Call) => {
     const goal = goalsOf(db, contestOf(params.id))[Number(params.crowd)];
-    if (goal?.target == null) refuse(422, '该门店还没有指标');
-    if (goal?.split === 0) goal.split = 2;
+    if (goal?.target == null) return refuse(422, '该门店还没有指标');
+    if (goal.split === 0) goal.split = 2;
     return { success: true };
   },
   [`POST ${path}/splitInfo/:role/:id`]: ({ params, db }: Call) => {

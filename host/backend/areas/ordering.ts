@@ -248,10 +248,9 @@ export const ordering: Area = {
   },
   [`PUT ${root}/orders/:id/change_amount`]: changeAmounts,
   [`POST ${root}/orders/:id/again.json`]: (call) => {
-    const { goods, items } = requestedOrder(call);
-    goods.forEach(({ product_id, stock_id }, index) => {
-      putIntoCart(call.db, product_id, stock_id, items[index]!.quantity);
-    });
+    for (const { product_id, stock_id, quantity } of requestedOrder(call).items) {
+      putIntoCart(call.db, product_id, stock_id, quantity);
+    }
     return { success: true };
   },
   [`DELETE ${root}/orders/:id.json`]: (call) => {

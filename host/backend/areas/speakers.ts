@@ -24,8 +24,8 @@ function seedSpeakers({ shops }: World): Speaker[] {
 
 const speakersOf = (db: Db) => db.table('speakers', seedSpeakers);
 
-/** The codes that are printed on a new speaker. The preview host "scans" them. */
-export const newSpeaker = {
+/** Codes that the preview host can "scan". No speaker in use has them. */
+export const speakerCodes = {
   device: 'YX26900001',
   payment: 'https://pay.test/?token=SK900001',
   /** A payment code that already belongs to a shop. */
@@ -35,11 +35,9 @@ export const newSpeaker = {
 const isDeviceCode = (code = '') => /^YX26\d{6}$/.test(code);
 const isPaymentCode = (token = '') => /^SK\d{6}$/.test(token);
 
-/** The shop to which a payment code already belongs. Codes with an odd number are free. */
-function shopOfCode({ shops }: World, token: string) {
-  const number = Number(token.slice(2));
-  return number % 2 === 0 ? shops[number % shops.length] : undefined;
-}
+/** The shop to which a payment code already belongs. All codes but one are free. */
+const shopOfCode = ({ shops }: World, token: string) =>
+  speakerCodes.paymentOfShop.endsWith(token) ? shops[2] : undefined;
 
 /** The speakers that announce payments. */
 export const speakers: Area = {
@@ -114,8 +112,9 @@ export const speakers: Area = {
     if (all.some((one) => one.payment_num === payment_num && one.device_code !== device_code)) {
       refuse(422, '收款码已被使用');
     }
-    const existing = all.findIndex((one) => one.device_code === device_code);
-    if (existing >= 0) all.splice(existing, 1);
+    // After a warning, the user may also bind a speaker that is in use.
+    const former = all.findIndex((one) => one.device_code === device_code);
+    if (former >= 0) all.splice(former, 1);
     all.unshift({ shop_id: shop.id, shop_name: shop.nickname, payment_num, device_code });
     return {};
   },

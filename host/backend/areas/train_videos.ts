@@ -29,7 +29,7 @@ const videos = lessons.map(([name, duration, description], index) => {
 });
 
 /** Whether a video was copied to the smart screens. The last two are still being copied. */
-const isOnScreens = (index: number) => index < videos.length - 2;
+const isOnScreens = (md5?: string) => videos.slice(0, -2).some((video) => video.md5 === md5);
 
 interface SmartScreen {
   id: number;
@@ -99,24 +99,21 @@ export const trainVideos: Area = {
       .map(({ id, code, nickname }) => ({ id, code, nickname })),
   'GET /stbs/video_materials': (call) => {
     const screens = requestedScreens(call);
-    return videos.map((video, index) => {
-      if (!isOnScreens(index)) return { ...video, status: 'downloading', progress: 40 };
+    return videos.map((video) => {
+      if (!isOnScreens(video.md5)) return { ...video, status: 'downloading', progress: 40 };
       const isPlaying = screens.some(({ playing }) => playing === video.md5);
       return { ...video, status: isPlaying ? 'playing' : 'finish' };
     });
   },
   'GET /stbs/stb_devices.json': (call) => requestedScreens(call).map(screenAnswer),
   'GET /stbs/material_playable_devices': (call) => {
-    const index = videos.findIndex(({ md5 }) => md5 === call.query.video_md5);
     const screens = requestedScreens(call);
-    return isOnScreens(index) ? screens.map(screenAnswer) : [];
+    return isOnScreens(call.query.video_md5) ? screens.map(screenAnswer) : [];
   },
 
   'GET /smart_screen/:screen/getCurrentVideoMaterial': screenHandler(() => {}),
   'GET /smart_screen/:screen/playVideoMaterial': screenHandler((screen, md5) => {
-    if (!videos.some((video, index) => video.md5 === md5 && isOnScreens(index))) {
-      refuse(404, '没有这个视频');
-    }
+    if (!isOnScreens(md5)) refuse(404, '没有这个视频');
     screen.playing = md5;
   }),
   'GET /smart_screen/:screen/stopVideoMaterial': screenHandler((screen, md5) => {

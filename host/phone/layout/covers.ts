@@ -43,6 +43,7 @@ function branches(one: Box, other: Box): [Box[], Box[]] {
 
 /** Sorts two views, the lower one first. Later views are on top, unless `zIndex` says otherwise. */
 function inOrder(earlier: Box, later: Box): [Box, Box] {
+  // `zIndex` only orders views with the same parent, which are the last ones of the branches.
   const [earlierZIndex, laterZIndex] = branches(earlier, later).map(
     (branch) => branch.at(-1)?.node.props.zIndex ?? 0,
   );

@@ -2,7 +2,7 @@ import { DeviceEventEmitter } from 'react-native';
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { type Area, refuse } from '#host/backend/area.ts';
-import { newSpeaker } from '#host/backend/areas/speakers.ts';
+import { speakerCodes } from '#host/backend/areas/speakers.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
 import { pressBackKey } from '#host/browser/react_native.ts';
 import { clearList, expectText, openMiniApp, playHost, press } from '#host/testing.tsx';
@@ -18,11 +18,11 @@ const expectNoText = (text: string) =>
   expect.poll(() => page.getByText(text, { exact: true }).elements().length).toBe(0);
 
 test('a speaker is bound to a payment code and a shop, and appears in the list', async () => {
-  const { requests } = playScanner([newSpeaker.device, newSpeaker.payment]);
+  const { requests } = playScanner([speakerCodes.device, speakerCodes.payment]);
   await openMiniApp('ReceivablesCloudSpeakersApp');
   await press('添加设备');
   await press('扫描设备底部条码');
-  await expectText(newSpeaker.device);
+  await expectText(speakerCodes.device);
   await press('播报验证码');
   await expectText(/^\d\ds$/);
   await page.getByLabelText('验证码').fill('9999');
@@ -38,9 +38,9 @@ test('a speaker is bound to a payment code and a shop, and appears in the list',
   await press('确认添加');
   await expectText('添加成功');
   await page.getByRole('button', { name: '返回', exact: true }).last().click();
-  await expectText(newSpeaker.device);
+  await expectText(speakerCodes.device);
   expect(requests.findLast(({ method }) => method === 'POST')?.body).toMatchObject({
-    device_code: newSpeaker.device,
+    device_code: speakerCodes.device,
     captcha: '0001',
     payment_num: 'SK900001',
     qr_code_token: 'SK900001',
@@ -49,7 +49,7 @@ test('a speaker is bound to a payment code and a shop, and appears in the list',
 });
 
 test("the shop of a payment code can't be changed until another code is scanned", async () => {
-  playScanner([newSpeaker.paymentOfShop, newSpeaker.payment]);
+  playScanner([speakerCodes.paymentOfShop, speakerCodes.payment]);
   await openMiniApp('ReceivablesCloudSpeakersApp');
   await press('添加设备');
   await press('扫描收款码');
@@ -87,8 +87,8 @@ test.each<[scan: string, call: keyof typeof checks, refusal: () => unknown, mess
     let isRefused = false;
     const [code, shownCode] =
       scan === scanSpeaker
-        ? [newSpeaker.device, newSpeaker.device]
-        : [newSpeaker.payment, 'SK900001'];
+        ? [speakerCodes.device, speakerCodes.device]
+        : [speakerCodes.payment, 'SK900001'];
     playScanner([code, 'another&code'], {
       ...checks,
       [call]: () => (isRefused ? refusal() : checks[call]()),
@@ -126,7 +126,7 @@ test('a speaker that is already in use can only be bound after the user has conf
 
 test('nothing can be bound while a newly scanned speaker is being checked', async () => {
   let isSlow = false;
-  playScanner([newSpeaker.device, newSpeaker.paymentOfShop, 'YX2'], {
+  playScanner([speakerCodes.device, speakerCodes.paymentOfShop, 'YX2'], {
     [deviceCheck]: () => (isSlow ? new Promise(() => {}) : {}),
   });
   await openMiniApp('ReceivablesCloudSpeakersApp');
