@@ -4,8 +4,7 @@ import { provideChromium } from './chromium.ts';
 
 // Checks types and lint, and runs all tests. With names of files it only runs their tests.
 
-// `scripts/run.mjs` starts this script, so the names come after both scripts.
-const files = process.argv.slice(3);
+const files = process.argv.slice(2);
 const runsAll = !files.length;
 const count = { passed: 0, failed: 0 };
 

@@ -18,7 +18,6 @@ import type { Platform } from './make_bundle.ts';
 // `--height 3000` shows content that would have to be scrolled to. `--long` gives long names and large amounts.
 
 const { values, positionals } = parseArgs({
-  args: process.argv.slice(3),
   allowPositionals: true,
   options: {
     seconds: { type: 'string', default: '20' },
@@ -118,5 +117,6 @@ async function runTasks() {
 }
 await Promise.all(Array.from({ length: parallelWalks }, runTasks));
 await album?.close();
-console.log(`${reported.size} findings on ${walkCount} ways`);
+console.log(`${reported.size} findings in ${walkCount} walks`);
+// Programs may have started timers after their phone was switched off.
 process.exit(0);

@@ -1,7 +1,7 @@
 import type { Call, Db } from './area.ts';
 import { refuse } from './area.ts';
 import { sumOf } from './arithmetic.ts';
-import { type DateFilter, plainDate } from './dates.ts';
+import type { DateFilter } from './dates.ts';
 import { allPurchases, type Purchase } from './members.ts';
 import { seededRandom } from './random.ts';
 import type { Member, Shop } from './world.ts';
@@ -12,7 +12,7 @@ export interface Sale extends Purchase {
   profit: number;
 }
 
-/** The sales by day ("20240501"). All totals of shops, guides and months are made from this table. */
+/** The sales by day ("2024-05-01"). All totals of shops, guides and months are made from this table. */
 const salesByDay = (db: Db) =>
   db.table('sales', () => {
     const random = seededRandom('sales');
@@ -26,14 +26,17 @@ const salesByDay = (db: Db) =>
       // Copying is ten times as fast with the spread at the end.
       days.get(date)!.push({ received, profit, ...purchase });
     }
-    return [...days].map(([date, sales]) => ({ date: plainDate(date), sales }));
+    return days;
   });
 
 /** The sales on the days that `covers` accepts. */
 export const salesOn = (db: Db, covers: DateFilter): Sale[] =>
-  salesByDay(db).flatMap(({ date, sales }) => (covers(date) ? sales : []));
+  [...salesByDay(db)].flatMap(([date, sales]) => (covers(date) ? sales : []));
 
-/** The shop and the guide that recruited a member, even if another guide serves him now. */
+/**
+ * The shop and the guide that recruited a member, even if another guide serves him now. `createPastSales` makes the
+ * copy before the first member moves to another guide.
+ */
 export const recruiterOf = (db: Db, member: Member) =>
   db
     .table('recruiters', ({ members }) => new Map(members.map((one) => [one.id, { ...one }])))

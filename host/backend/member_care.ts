@@ -28,7 +28,7 @@ interface Care {
   returnedAfter: number | null;
 }
 
-/** The contacts with all members: about one a month for each. */
+/** The tasks for all members: about one a month for each. */
 const allCare = (db: Db) =>
   db.table('member_care', ({ members }): Care[] =>
     members.flatMap(({ id, shop_id, guide_id, joined }) => {
@@ -49,13 +49,13 @@ const allCare = (db: Db) =>
     }),
   );
 
-/** The contacts with the shops' members on the days that `covers` accepts. */
+/** The tasks for the shops' members on the days that `covers` accepts. */
 export function careOf(db: Db, covers: DateFilter, shops: Shop[]): Care[] {
   const ids = new Set(shops.map(({ id }) => id));
   return allCare(db).filter(({ date, shop_id }) => ids.has(shop_id) && covers(date));
 }
 
-/** The finished contacts with one member, newest first. */
+/** The finished tasks for one member, newest first. */
 export const careOfMember = (db: Db, id: number) =>
   allCare(db)
     .filter(({ member_id, isDone }) => member_id === id && isDone)

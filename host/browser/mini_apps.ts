@@ -2,7 +2,10 @@ import { pictureAddress } from '../backend/pictures.ts';
 
 const pictures = ['poster-1', 'shop-2', 'goods-3'].map((id) => ({ url: pictureAddress(id) }));
 
-/** The mini apps in the launcher, by area: key, name, and optional parameters. */
+/**
+ * The mini apps in the launcher, by area: key, name, and optional parameters. Those with Chinese names
+ * are phone numbers and codes to type in, which the preview shows beside the phone.
+ */
 export const areas: Record<string, [key: string, name: string, params?: string][]> = {
   岗位首页: [
     ['SuperBossV3', '店老板'],
@@ -27,7 +30,6 @@ export const areas: Record<string, [key: string, name: string, params?: string][
   会员: [
     ['MemberChangeApp', '会员换卡'],
     ['MemberContributeApp', '拉新贡献'],
-    // The app takes no parameters. These are phone numbers to try.
     [
       'PLusMemberOpenApp',
       '开通 PLUS',
@@ -46,13 +48,11 @@ export const areas: Record<string, [key: string, name: string, params?: string][
     ['UniPayApp', '智能收银', 'instalment_pay=1'],
     ['UnipayTradeApp', '收款明细'],
     ['ReceivablesCloudSpeakersApp', '收款音箱'],
-    // The app takes no parameters. These are payment codes of buyers to try.
     [
       'CustomerRetainApp',
       '大单收款',
       '未付款=13800000004&取消时付款=13800000005&拒绝取消=13800000006',
     ],
-    // These apps take no parameters either. The codes can be typed in.
     ['VerifyCouponApp', '核销优惠券', '兑换券=DQ20001&提货券=TH30001'],
     ['MultipleRetailerVerifyCouponApp', '多商户核销', '提货券=TH30005'],
     ['ChangeShopManage', '自提门店变更'],

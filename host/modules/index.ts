@@ -1,8 +1,7 @@
 import type { Backend, PaymentOutcome } from '../backend/index.ts';
 import { httpModules } from './http.ts';
 import { describeCall } from './log.ts';
-import type { LocalFiles } from './plugins.ts';
-import { pluginModules } from './plugins.ts';
+import { type LocalFiles, pluginModules } from './plugins.ts';
 
 export type { Launch } from './launch.ts';
 export { launchProps, linkKey, linkParams } from './launch.ts';
@@ -94,6 +93,7 @@ export function createHostModules(options: HostOptions): Record<string, NativeMo
         const timeline = {
           hours: [9, 10, 11].map((hour) => ({
             hour,
+            // Some pictures come as records, others as plain paths.
             resources: [{ path: `/cams/${hour}/00.jpg` }, `/cams/${hour}/30.jpg`],
           })),
           calibration: '',

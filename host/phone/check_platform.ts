@@ -50,7 +50,7 @@ const situations = {
     widths: { android: 320, ios: 360 },
   },
   failing: {
-    title: '%s answers a failing back-end',
+    title: '%s shows that the back-end fails',
     network: 'fail',
     widths: { android: 320, ios: 320 },
   },

@@ -20,13 +20,15 @@ test('runs the libraries of the mini apps', async () => {
   const phone = new Phone(program);
   const findText = textFinder(phone);
   phone.open('Libraries');
-  await waitFor(() => expect(findText('stored kept, moved true, count 0, name ')).toBeTruthy());
+  await waitFor(() => expect(findText('stored kept, faded in true, count 0, name ')).toBeTruthy());
   expect(findText('row 2')).toBeTruthy();
 
   phone.touch(findText('add')!);
   const input = phone.views.find(({ view }) => view === 'AndroidTextInput')!;
-  phone.send(input, 'topChange', { text: 'Lin', eventCount: 1 });
-  await waitFor(() => expect(findText('stored kept, moved true, count 1, name Lin')).toBeTruthy());
+  phone.send(input, 'topChange', { text: 'Lin' });
+  await waitFor(() =>
+    expect(findText('stored kept, faded in true, count 1, name Lin')).toBeTruthy(),
+  );
 
   phone.touch(findText('ask')!);
   phone.dialogs[0]!.buttons[0]!.press();

@@ -1,6 +1,7 @@
 import vm from 'node:vm';
 import { fixDay } from '../fixed_day.ts';
 import { type Box, boxesIn, layOut, type Point } from './layout/boxes.ts';
+import { scrolledContent } from './layout/places.ts';
 import { type Dialog, phoneModules, type Screen, usualScreen } from './phone_modules.ts';
 import type { Program } from './program.ts';
 import { nodesIn, type ViewNode, ViewTree, visibleNodes } from './view_tree.ts';
@@ -100,22 +101,25 @@ export class Phone {
     this.guard(() => this.registry.runApplication(key, launch))();
   }
 
+  private get topViews(): ViewNode[] {
+    return this.tree.roots.get(rootTag) ?? [];
+  }
+
   /** All views. Each one stands before its children. */
   get views(): ViewNode[] {
-    return [...nodesIn(this.tree.roots.get(rootTag) ?? [])];
+    return [...nodesIn(this.topViews)];
   }
 
   /** The views that the user can see, in the same order. */
   get visibleViews(): ViewNode[] {
-    return [...nodesIn(visibleNodes(this.views.slice(0, 1)))];
+    return [...nodesIn(visibleNodes(this.topViews))];
   }
 
   /** The boxes of all views, by tag. */
   get layout(): ReadonlyMap<number, Box> {
     if (!this.boxes) {
       const start = performance.now();
-      const views = this.tree.roots.get(rootTag) ?? [];
-      const boxes = boxesIn(layOut(views, this.screen.frame, { scrolls: this.scrolls }));
+      const boxes = boxesIn(layOut(this.topViews, this.screen.frame, { scrolls: this.scrolls }));
       this.boxes = new Map(boxes.map((box) => [box.node.tag, box]));
       this.layoutTime += performance.now() - start;
     }
@@ -126,6 +130,7 @@ export class Phone {
   drawnBy({ handle }: ViewNode): string[] {
     const lines = new Set<string>();
     for (let fiber = handle; fiber; fiber = fiber.return) {
+      // `forwardRef` and `memo` wrap the component in a record.
       const component = fiber.type?.render ?? fiber.type?.type ?? fiber.type;
       if (typeof component === 'function') lines.add(this.program.sourceLineOf(component));
     }
@@ -257,6 +262,7 @@ export class Phone {
       RN$registerCallableModule: (name: string, module: () => unknown) =>
         this.callable.set(name, module),
       RN$handleException: (error: unknown, _isFatal: boolean, isUnlogged: boolean) => {
+        // Logged errors have already come through `console.error`.
         if (isUnlogged) this.addFault([error]);
         return true;
       },
@@ -304,8 +310,8 @@ export class Phone {
     const goesToEnd = name === 'scrollToEnd';
     if (!goesToEnd && name !== 'scrollTo') return;
     const view = this.layout.get(tag);
-    const content = view?.children.at(-1);
-    if (!view || !content) return;
+    const content = view && scrolledContent(view);
+    if (!content) return;
     const limit = (side: 'width' | 'height', wanted: unknown) => {
       const end = Math.max(0, content[side] - view[side]);
       return goesToEnd ? end : Math.max(0, Math.min(Number(wanted), end));

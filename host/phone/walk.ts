@@ -112,7 +112,7 @@ function typeIntoSomeInputs(phone: Phone, views: ViewNode[], { next, pick }: Ran
   for (const input of inputs.filter(() => next() < 0.3)) {
     const isForNumbers = /numeric|decimal/.test(input.props.keyboardType);
     const text = isForNumbers ? '12' : pick(typedTexts);
-    phone.send(input, 'topChange', { text, eventCount: 9 });
+    phone.send(input, 'topChange', { text });
   }
 }
 

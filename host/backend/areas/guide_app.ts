@@ -78,6 +78,7 @@ export const guideApp: Area = {
     query.activity_types === 'user_help'
       ? lessons.map((name, index) => ({ id: 401 + index, name }))
       : refuse(422, '缺少文章类型'),
+  /** Settings of the home screen. The app loads them, but doesn't use them. */
   'GET /dashboard/base_interfaces/interface_config.json': () => ({}),
 
   'GET /api/rodoz_areru/first_page': (call) => {

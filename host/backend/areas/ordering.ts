@@ -1,5 +1,6 @@
 import { type Area, type Call, type Db, paged, refuse } from '../area.ts';
 import { day, now } from '../dates.ts';
+import { pictureAddress } from '../pictures.ts';
 import {
   cartGroups,
   cartOf,
@@ -181,6 +182,7 @@ export const ordering: Area = {
     const { code, name } = partnerOf(db.world, params.org);
     return { partner: { code, real_name: name } };
   },
+  // Distributors see the same goods and policies as retailers, under paths of their own.
   [`GET ${root}/product_categories.json`]: categories,
   [`GET ${root}/products/category_for_retailer`]: categories,
   [`GET ${root}/brands.json`]: brands,
@@ -232,7 +234,7 @@ export const ordering: Area = {
       operationHandler(name),
     ]),
   ),
-  /** The page of the bank on which the legal person takes the loan. */
+  /** A web page of the bank. Opening it here stands for taking the loan on it. */
   [`GET ${root}/orders/:id/pay_url`]: (call) => {
     const order = requestedOrder(call);
     order.loan_requested_at = Date.now();
@@ -288,8 +290,8 @@ export const ordering: Area = {
       title,
       content: steps.map((text, index) => `<p>${index + 1}. ${text}</p>`).join(''),
       video: {
-        source_url: 'https://content.sample.test/content_node/contents/video-1/access',
-        snapshot_url: `banner-${title.slice(0, 8)}`,
+        source_url: pictureAddress('video-1'),
+        snapshot_url: pictureAddress(`banner-${title.slice(0, 8)}`),
       },
     };
   },

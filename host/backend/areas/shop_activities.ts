@@ -1,5 +1,5 @@
 import type { Area, Call, Db } from '../area.ts';
-import { paged, refuse } from '../area.ts';
+import { checkShop, paged, refuse } from '../area.ts';
 import { ratio, sumOf } from '../arithmetic.ts';
 import { assessedCheckIns, assessment, checkIns } from '../check_ins.ts';
 import { addMonths, day, inRange, month, now, plainDate, twoDigits } from '../dates.ts';
@@ -12,6 +12,7 @@ import { guidesOf, type Shop, type Staff } from '../world.ts';
 interface Plan {
   plan_id: number;
   label: string;
+  /** The dashboards read `activity_type`, the mini app for promotions `type`. */
   activity_type: string;
   type: string;
   /** First and last day, as "20240518". */
@@ -32,6 +33,7 @@ const monthlyPlans: [label: string, type: string, first: number, last: number][]
   ['新客礼包', 'dm', 1, 28],
   ['老带新', 'hot', 3, 12],
   ['宝宝生日会', 'weekend', 20, 22],
+  // The type may be missing.
   ['晒单有礼', '', 8, 20],
   ['米粉第二件半价', 'dm', 2, 9],
   ['湿巾囤货日', 'hot', 9, 10],
@@ -85,6 +87,7 @@ function planFigures(db: Db, plan: Plan, shops: Shop[], guide?: Staff) {
     profit_rate: ratio(figures.profit, figures.sales),
     human_effect: ratio(figures.sales, figures.days * people),
     floor_effect: ratio(figures.sales, figures.days * shops.length * SQUARE_METRES_PER_SHOP),
+    // Reports have the first name, lists the second.
     per_cus_sales: ratio(figures.sales, figures.orders),
     per_customer_sales: ratio(figures.sales, figures.orders),
     unit_sales: ratio(figures.sales, figures.orders * success.related_num),
@@ -109,16 +112,14 @@ const conclusions = (plan: Plan, shops: Shop[]) => [
 const activityNames: Record<string, string[]> = {
   category: ['奶粉', '纸尿裤', '洗护'],
   brand: ['安朵', '晨芽'],
+  // Without activities, the mini apps show an empty tab.
   sku: [],
 };
 
 /** The shops whose check-ins are requested. */
 function assessedShops(call: Call): Shop[] {
   const { shop_id } = call.query;
-  const shops = requestedShops(call);
-  if (!shop_id) return shops;
-  const own = shops.filter(({ id }) => String(id) === shop_id);
-  return own.length ? own : refuse(403, '您没有该门店的权限');
+  return shop_id ? [checkShop(shop_id, call)] : requestedShops(call);
 }
 
 const shopRows = (call: Call) =>

@@ -1,5 +1,12 @@
 import type { Box } from './boxes.ts';
-import { type Area, ancestors, backgroundOpacity, isClipping, tolerance } from './places.ts';
+import {
+  type Area,
+  ancestors,
+  backgroundOpacity,
+  isClipping,
+  scrolledContent,
+  tolerance,
+} from './places.ts';
 
 type Axis = 'x' | 'y';
 const axes = ['x', 'y'] as const;
@@ -10,11 +17,11 @@ const isBeyond = (inner: Area, outer: Area, axis: Axis) =>
   inner[axis] < outer[axis] - tolerance ||
   inner[axis] + inner[sizeOf[axis]] > outer[axis] + outer[sizeOf[axis]] + tolerance;
 
-/** The direction in which a view scrolls. */
-const scrollAxis = ({ node, children }: Box): Axis => {
-  const content = children.at(-1)?.node.props;
-  const isRow = content?.flexDirection === 'row' && !content.flexWrap;
-  return isRow || /Horizontal/.test(node.view) ? 'x' : 'y';
+/** The direction in which a view scrolls. On iOS only its content shows it: a single row scrolls sideways. */
+const scrollAxis = (box: Box): Axis => {
+  const style = scrolledContent(box)?.node.props;
+  const isSingleRow = style?.flexDirection === 'row' && !style.flexWrap;
+  return isSingleRow || /Horizontal/.test(box.node.view) ? 'x' : 'y';
 };
 
 /**

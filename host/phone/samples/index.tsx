@@ -43,18 +43,18 @@ function First() {
   const navigation = useNavigation<any>();
   const [name, setName] = useState('');
   const [stored, setStored] = useState('');
-  const [isMoved, setMoved] = useState(false);
+  const [hasFadedIn, setFadedIn] = useState(false);
   const [opacity] = useState(() => new Animated.Value(0));
   useEffect(() => {
     AsyncStorage.setItem('name', 'kept')
       .then(() => AsyncStorage.getItem('name'))
       .then((value) => setStored(value!));
     const animation = { toValue: 1, duration: 50, useNativeDriver: true };
-    Animated.timing(opacity, animation).start(({ finished }) => setMoved(finished));
+    Animated.timing(opacity, animation).start(({ finished }) => setFadedIn(finished));
   }, []);
   return (
     <View>
-      <Text>{`stored ${stored}, moved ${isMoved}, count ${count}, name ${name}`}</Text>
+      <Text>{`stored ${stored}, faded in ${hasFadedIn}, count ${count}, name ${name}`}</Text>
       <TextInput value={name} onChangeText={setName} />
       <Animated.View style={{ opacity }}>
         <Pressable onPress={() => dispatch({ type: 'add' })}>

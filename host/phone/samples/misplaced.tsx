@@ -5,6 +5,7 @@ import { FlatList, ScrollView, Text, TextInput, View } from 'react-native';
 
 const fromSideToSide = { position: 'absolute', left: 0, right: 0 } as const;
 
+/** `flex: 1` shares out the free width, but a row inside a row has none. */
 export const TextWithoutWidth = () => (
   <View style={{ flexDirection: 'row' }}>
     <View style={{ flexDirection: 'row' }}>
@@ -66,7 +67,10 @@ export const OverlappingText = () => (
   </View>
 );
 
-/** A layout without faults. */
+/**
+ * A layout without faults: a long text may be shortened, rows may lie beyond the edge or under a bar, and a transform
+ * may bring a view onto the screen.
+ */
 export const WellPlaced = () => (
   <View style={{ flex: 1 }}>
     <Text numberOfLines={1} style={{ width: 200 }}>
