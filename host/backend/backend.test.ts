@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { contestOf, rankingOf } from './contests.ts';
-import { month } from './dates.ts';
+import { day, month } from './dates.ts';
 import { areas, type Backend, createBackend } from './index.ts';
 
 test('each request is answered by one area only', () => {
@@ -92,4 +92,39 @@ test('the order and the PLUS membership of merged cards are found by the phone o
   const { phone } = remaining;
   expect(await findOrder(phone)).toMatchObject({ id: order.id, phone });
   expect(await findMembership(phone)).toMatchObject({ id, phone });
+});
+
+test('a new share task reminds only the staff of its shops, until they share it', async () => {
+  const backend = createBackend();
+  const ask = async (method: string, path: string, body?: unknown): Promise<any> =>
+    (await backend.request({ method, path: `/api/vireon/hebei001/share/${path}`, body })).body;
+  const boss = backend.user;
+  const guideOfOtherShop = backend.db.world.guides.at(-1)!;
+  const task = {
+    name: '圣诞派对',
+    begin_date: day(),
+    end_date: day(7),
+    alert: true,
+    execute: true,
+    share_text: '来玩',
+    share_params_type: 'image',
+    share_params: { images: [] },
+    target_type: 'shop_staffs',
+    targets: { shop_ids: [boss.staff.shop_id] },
+    reward_config: {},
+  };
+  const { id } = await ask('POST', 'tasks.json', { task });
+  const findTask = ({ items }: { items: { id: number }[] }) => items.find((one) => one.id === id);
+  expect(findTask(await ask('GET', 'tasks.json?state=going'))).toMatchObject({
+    shared_staffs_num: 0,
+    shared_num: 0,
+  });
+  const findReminder = async () =>
+    findTask(await ask('GET', 'staff_tasks.json?state=going&alert=true'));
+  expect(await findReminder()).toBeTruthy();
+  backend.user = { ...boss, staff: guideOfOtherShop };
+  expect(await findReminder()).toBeUndefined();
+  backend.user = boss;
+  await ask('POST', `staff_tasks/${id}/share.json`);
+  expect(await findReminder()).toBeUndefined();
 });

@@ -49,7 +49,7 @@ const situations = {
     network: 'ok',
     widths: { android: 320, ios: 360 },
   },
-  failing: {
+  failingBackend: {
     title: '%s shows that the back-end fails',
     network: 'fail',
     widths: { android: 320, ios: 320 },

@@ -43,29 +43,25 @@ export function drawScenes(scenes: Scene[]) {
   return router;
 }
 
-/** Runs a function while `performance.now()` returns `time`, so that slow machines don't change the result. */
-export function runAt(time: number, run: () => void) {
+/**
+ * Presses a point with the mouse while `performance.now()` returns `time`, so that the time between two presses doesn't
+ * depend on the machine.
+ */
+export function pressAt(clientX: number, clientY: number, time: number) {
   const clock = vi.spyOn(performance, 'now').mockReturnValue(time);
-  run();
+  // biome-ignore lint/style/noRestrictedGlobals: tests run in the browser
+  const target = document.elementFromPoint(clientX, clientY)!;
+  const point = { bubbles: true, clientX, clientY };
+  target.dispatchEvent(new PointerEvent('pointerdown', { ...point, pointerType: 'mouse' }));
+  target.dispatchEvent(new MouseEvent('click', point));
   clock.mockRestore();
 }
 
-/** Presses a point with the mouse at a given time. */
-export const pressAt = (clientX: number, clientY: number, time: number) =>
-  runAt(time, () => {
-    // biome-ignore lint/style/noRestrictedGlobals: tests run in the browser
-    const target = document.elementFromPoint(clientX, clientY)!;
-    const point = { bubbles: true, clientX, clientY };
-    target.dispatchEvent(new PointerEvent('pointerdown', { ...point, pointerType: 'mouse' }));
-    target.dispatchEvent(new MouseEvent('click', point));
-  });
-
-/** Touches a point at a given time. */
-export const touchAt = (pageX: number, pageY: number, time: number) =>
-  runAt(time, () => {
-    // biome-ignore lint/style/noRestrictedGlobals: tests run in the browser
-    const target = document.elementFromPoint(pageX, pageY)!;
-    const touch = new Touch({ identifier: 1, target, pageX, pageY });
-    const touches = { touches: [touch], changedTouches: [touch] };
-    target.dispatchEvent(new TouchEvent('touchstart', { bubbles: true, ...touches }));
-  });
+/** Touches a point, without lifting the finger. */
+export function touchAt(pageX: number, pageY: number) {
+  // biome-ignore lint/style/noRestrictedGlobals: tests run in the browser
+  const target = document.elementFromPoint(pageX, pageY)!;
+  const touch = new Touch({ identifier: 1, target, pageX, pageY });
+  const touches = { touches: [touch], changedTouches: [touch] };
+  target.dispatchEvent(new TouchEvent('touchstart', { bubbles: true, ...touches }));
+}

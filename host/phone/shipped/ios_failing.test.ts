@@ -1,3 +1,3 @@
 import { checkFirstScreens } from '../check_platform.ts';
 
-await checkFirstScreens('ios', 'failing');
+await checkFirstScreens('ios', 'failingBackend');

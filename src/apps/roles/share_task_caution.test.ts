@@ -8,8 +8,7 @@ import { openMiniApp } from '#host/testing.tsx';
 const title = page.getByText('您有以下重要的分享必须完成');
 
 async function open(total: number) {
-  await import('#index.ts');
-  // The start-up sets this mark only once, so each test sets it again.
+  // The start-up sets this mark, but runs only once for all tests.
   await AsyncStorage.setItem('shareTaskCautionVisible', 'true');
   const items = [0, 1, 3, 8, 9].slice(0, total).map((days, index) => ({
     name: `任务${index}`,

@@ -20,6 +20,6 @@ test('a key types as soon as it is touched, however fast, and by a mouse as well
   await page.getByText('7').click();
   await pauseBetweenPresses();
   // The middles of the keys 2, 7, 6 and 6.
-  for (const y of [30, 90, 150, 150]) touchAt(50, y, performance.now());
+  for (const y of [30, 90, 150, 150]) touchAt(50, y);
   expect(typed.join('')).toBe('72766');
 });

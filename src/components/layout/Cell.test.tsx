@@ -24,11 +24,12 @@ test('a group draws its cells before other children, and the last cell without a
   const order = ['订单', '一', '二', '三', '四', '说明'];
   const tops = order.map((text) => page.getByText(text).element().getBoundingClientRect().top);
   expect(tops).toEqual(tops.toSorted((a, b) => a - b));
-  const bordered = ['一', '二', '三', '四'].filter((text) => {
+  // The border is a thin view at the bottom of the row.
+  const hasBorder = (text: string) => {
     const row = page.getByText(text).element().parentElement!.parentElement!;
     return [...row.children].some((part) => getComputedStyle(part).borderTopWidth === '1px');
-  });
-  expect(bordered).toEqual(['一', '三']);
+  };
+  expect(['一', '二', '三', '四'].filter(hasBorder)).toEqual(['一', '三']);
 });
 
 test('a value alone stands on the left, a value beside a title on the right', async () => {

@@ -51,8 +51,8 @@ test('the simple bar reports null when it is cleared or cancelled, and only canc
   const search = vi.fn();
   draw(<SimpleSearchBar keywords="王" search={search} submit={submit} />);
   await userEvent.type(input, '芳{Enter}');
+  // `search` gets what is typed. The search key submits `keywords`, which this test leaves unchanged.
   expect(search.mock.calls).toEqual([['王芳']]);
-  // The search key submits `keywords`, which this test doesn't change.
   expect(submit).toHaveBeenLastCalledWith('王');
   await input.click();
   (clear.element() as HTMLElement).click();

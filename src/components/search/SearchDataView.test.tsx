@@ -50,7 +50,7 @@ test('a keyword is searched and saved without surrounding spaces', async () => {
     });
 });
 
-test('the search works without a store for the history', async () => {
+test('the search works without a history', async () => {
   const onSearch = vi.fn();
   draw(<SearchDataView namespace="goods" onSearch={onSearch} />);
   await field.fill('奶瓶');

@@ -14,8 +14,6 @@ import {
 const { loadSearchHistory, addSearchHistory, removeSearchHistory, clearSearchHistory } =
   SearchHistoryActions;
 
-vi.spyOn(console, 'debug').mockImplementation(() => {});
-
 const storedKeywords = async (namespace: string) =>
   JSON.parse((await AsyncStorage.getItem(`search-history/${namespace}`)) ?? 'null');
 
@@ -48,7 +46,7 @@ test.each(['{"a":1}', '"text"', '[1,"a"]', 'null', '[', ''])(
   },
 );
 
-test('changes in quick succession are all kept, in the store and on the phone', async () => {
+test('changes in quick succession all count, in the store and on the phone; an empty keyword is ignored', async () => {
   const { dispatch, history } = openStore();
   for (const value of ['a', 'b', '', 'c']) dispatch(addSearchHistory({ value }));
   dispatch(removeSearchHistory({ value: 'b' }));
@@ -72,10 +70,11 @@ test('clearing empties one namespace at once, even while a keyword is added', as
   expect(history()).toEqual({ default: [], other: ['x'] });
   expect(await SearchHistoryStorage.get()).toEqual([]);
   expect(await storedKeywords('default')).toBeNull();
+  // The keyword that was being added doesn't come back.
   expect(history()).toEqual({ default: [], other: ['x'] });
 });
 
-test('a failure of the storage leaves the keywords on the screen', async () => {
+test('a keyword shows even if the phone can’t save it, or couldn’t read the earlier ones', async () => {
   const { dispatch, history } = openStore();
   vi.spyOn(AsyncStorage, 'setItem').mockRejectedValueOnce(new Error('full'));
   dispatch(addSearchHistory({ value: 'a' }));
@@ -84,6 +83,7 @@ test('a failure of the storage leaves the keywords on the screen', async () => {
   vi.spyOn(AsyncStorage, 'getItem').mockRejectedValueOnce(new Error('broken'));
   dispatch(loadSearchHistory());
   dispatch(addSearchHistory({ value: 'b' }));
+  // "a" is gone, because it was never saved.
   await expect.poll(() => history()).toEqual({ default: ['b'] });
 });
 

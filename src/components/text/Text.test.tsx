@@ -7,17 +7,17 @@ import { TextInput, type TextInputProps } from './Text';
 
 const input = page.getByRole('textbox');
 
-function Name({ onChangeText, ...props }: TextInputProps) {
-  const [name, setName] = useState('');
+function ControlledInput({ onChangeText, ...props }: TextInputProps) {
+  const [value, setValue] = useState('');
   const change = (text: string) => {
-    setName(text);
+    setValue(text);
     onChangeText?.(text);
   };
-  return <TextInput maxLength={4} {...props} value={name} onChangeText={change} />;
+  return <TextInput {...props} value={value} onChangeText={change} />;
 }
 
 test.each([
-  ['whose text its form holds', Name],
+  ['whose text its form holds', ControlledInput],
   ['that holds its text itself', TextInput],
 ])(
   'a limited field %s accepts letters that are being composed, and reports the text that it shows',
@@ -45,29 +45,31 @@ test.each([
       await userEvent.fill(input, typed);
       await shows(shown);
     }
+    // Leaving the field ends the composing, so a text that is too long is cut.
     await userEvent.tab();
     await shows('欧x阳明');
   },
 );
 
 test('a field for digits takes no more than its limit', async () => {
-  draw(<Name keyboardType="number-pad" />);
+  draw(<ControlledInput keyboardType="number-pad" maxLength={4} />);
   await userEvent.type(input, '123456');
   await expect.element(input).toHaveValue('1234');
 });
 
 test('a phone number copied from a contact fits into its field', async () => {
-  draw(<Name keyboardType="number-pad" maxLength={11} />);
+  draw(<ControlledInput keyboardType="number-pad" maxLength={11} />);
   await userEvent.fill(input, '+86 138 0571 3507');
   await expect.element(input).toHaveValue('13805713507');
 });
 
+// An emoji counts as two characters or more.
 test.each([
   ['宝贝', '宝贝'],
   ['宝贝👶', '宝贝'],
   ['宝👶贝', '宝👶'],
   ['👍🏽好', ''],
   ['宝👩‍👧', '宝'],
-])('"%s" is cut to 3 without breaking an emoji', (text, cut) => {
+])('"%s" is cut to 3 characters without breaking an emoji', (text, cut) => {
   expect(cutText(text, 3)).toBe(cut);
 });

@@ -11,7 +11,7 @@ const user = { id: 5, org: { code: 'a/b' } };
 function play(answer: (query: Record<string, string>) => unknown) {
   const { requests } = playHost({
     answers: {
-      'GET /gbj/api/global_backend/:org/velora/:what': ({ query }) => answer(query),
+      'GET /gbj/api/global_backend/:org/velora/documents.json': ({ query }) => answer(query),
       'GET /gbj/api/global_backend/:org/velora/documents/:id': ({ query }) => answer(query),
     },
   });
@@ -49,7 +49,7 @@ test('only the documents of the first page are grouped by business', async () =>
   );
 });
 
-test('loading a document turns "<、" into a space and "、" into a comma, refreshing keeps both', async () => {
+test('a loaded document has a space for "<、" and a comma for any other "、", a refreshed one keeps both', async () => {
   const content = '<p>奶粉&lt;、尿裤、湿巾</p>';
   const { store, state, requests } = play(() => ({ id: 7, content }));
   const query = { id: 7, currentTab: 'case', user };

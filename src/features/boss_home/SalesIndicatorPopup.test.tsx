@@ -1,8 +1,7 @@
-import { createRef } from 'react';
 import { afterEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import type { PopupRef } from '#components/popups/Popup.tsx';
-import { draw } from '#components/testing.tsx';
+import { drawForRef } from '#components/testing.tsx';
 import { Theme } from '#shell/common/theme.ts';
 import { type SalesIndicator, SalesIndicatorPopup, type SalesPeriod } from './SalesIndicatorPopup';
 import type { StoreSales } from './store_sales';
@@ -10,10 +9,10 @@ import type { StoreSales } from './store_sales';
 afterEach(() => void vi.useRealTimers());
 
 async function show(indicator: SalesIndicator, time: SalesPeriod, sales: StoreSales) {
-  const popup = createRef<PopupRef>();
-  draw(<SalesIndicatorPopup ref={popup} type={indicator} time={time} result={sales} />);
-  await expect.poll(() => popup.current).toBeTruthy();
-  popup.current!.show();
+  const popup = await drawForRef<PopupRef>((ref) => (
+    <SalesIndicatorPopup ref={ref} type={indicator} time={time} result={sales} />
+  ));
+  popup.show();
   await expect.element(page.getByText('知道了')).toBeVisible();
 }
 
@@ -33,6 +32,7 @@ const sales: StoreSales = {
   updated_at: '2024-05-15 14:05:00',
 };
 
+// Growth is red and a decline green, as is usual in China.
 test.each([
   [
     'sales',
@@ -41,6 +41,7 @@ test.each([
     Theme.DANGER_COLOR,
   ],
   ['trade_member', '今日截止14:05交易会员数：8', '(8 - 10) / 10 = -20.0%', Theme.SUCCESS_COLOR],
+  // This formula alone has no spaces around its slash.
   ['create_member', '今日截止14:05发展新会员数：3', '(3 - 3)/3 = 0.0%', Theme.CAPTION_TEXT_COLOR],
 ] as const)(
   'the growth of %s is shown with its formula',
@@ -60,6 +61,7 @@ test.each([
   ['weekly', 'current_month', '上月1-15日门店交易额'],
   ['monthly', 'current_month', '上月04月1-15日门店交易额'],
   ['yearly', 'current_month', '去年05月1-15日门店交易额'],
+  // Nothing to compare with.
   ['yearly', 'today', ''],
   ['', 'current_month', ''],
 ] as const)(

@@ -3,11 +3,8 @@ import { playHost } from '#host/testing.tsx';
 import { CompanyEyeApi } from './company_diagnosis';
 
 const root = 'GET /gbj/v2/retailers/:org/data_view' as const;
-const ranks = (province_percent_rank: number) => ({
-  recommend_range_type: 'province',
-  province_name: '浙江省',
-  province_percent_rank,
-});
+const province = { recommend_range_type: 'province', province_name: '浙江省' };
+const ranks = (province_percent_rank: number) => ({ ...province, province_percent_rank });
 
 test('a finding is put into a sentence', async () => {
   const { requests } = playHost({
@@ -52,6 +49,7 @@ test('a finding is put into a sentence', async () => {
     },
     {
       name: '客单价',
+      // The company is better than 12% of the others, so 88% are better.
       percent: 88,
       location: '低于',
       desc: '7月经营弱项：您7月客单价为5.0元，落后于浙江省88.0%的同类企业！',
@@ -69,7 +67,7 @@ test('the back-end chooses the range to compare with, such as the city or the pr
         { month: 202101 },
       ],
       [`${root}/:id/reference.json`]: () => ({
-        ...ranks(1),
+        ...province,
         province_excellent_value: 3,
         province_average_value: 2,
         country_average_value: 1,

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import { type Area, refuse } from '#host/backend/area.ts';
+import { refuse } from '#host/backend/area.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
 import { coverMiniApp, expectText, openMiniApp, playHost, press } from '#host/testing.tsx';
 import { Utils } from '#shell/common/utils.ts';
@@ -8,24 +8,23 @@ import { Utils } from '#shell/common/utils.ts';
 const button = (name: string) => page.getByRole('button', { name, exact: true });
 const goBack = () => button('返回').last().click();
 
-/** Plays a host that passes each opened page to the sample back-end. Opening the contract page signs the contract. */
-function playPages(answers?: Area) {
-  const host = playHost({
-    answers,
-    screen: {
-      jump: (path: string) =>
-        void host.backend.request({ method: 'GET', path: path.replace('#/', '/') }),
-    },
-  });
-  return host;
+const openPreparations = () => openMiniApp('HptRetailerPreparationsApp', { hideTab: true });
+async function openAllItems() {
+  await openPreparations();
+  await page.getByRole('tab', { name: '全部事项' }).click();
 }
 
 test('a new retailer hands in its documents, signs its contract and has its system built', async () => {
-  const { calls, requests } = playPages({
-    'GET /api/rbj/velora/:org/special_package/show': () => ({ open: [] }),
+  const { backend, calls, requests } = playHost({
+    // The retailer has no product bundles yet.
+    answers: { 'GET /api/rbj/velora/:org/special_package/show': () => ({ open: [] }) },
+    screen: {
+      // The sample back-end signs the contract when the contract page is requested.
+      jump: (path: string) =>
+        void backend.request({ method: 'GET', path: path.replace('#/', '/') }),
+    },
   });
-  await openMiniApp('HptRetailerPreparationsApp', { hideTab: true });
-  await page.getByRole('tab', { name: '全部事项' }).click();
+  await openAllItems();
   await expect.element(button('选择产品包')).not.toBeInTheDocument();
   await press('去填写');
   await press('老板信息');
@@ -49,20 +48,27 @@ test('a new retailer hands in its documents, signs its contract and has its syst
   const builds = requests.filter(({ path }) =>
     path.endsWith('/retailer_subscribe/service_package'),
   );
+  // The sum of the three list prices.
+  const total = 3675;
   expect(builds.map(({ body }) => body)).toMatchObject([
-    { total: 3675, service_package: { special_packages: [{ id: 401 }, { id: 402 }, { id: 403 }] } },
+    { total, service_package: { special_packages: [{ id: 401 }, { id: 402 }, { id: 403 }] } },
   ]);
   closeMiniApp();
+  // Back in the preparations, there is nothing left to choose.
   await expect.element(button('选择产品包')).not.toBeInTheDocument();
 });
 
 test('goods that were just paid are no longer shown as unpaid', async () => {
   let waiting_payment_amount = 50_000;
-  const path = '/cbj/api/commerce_backend/retailers/:org/purchase_orders/summary.json';
-  playPages({
-    [`GET ${path}`]: () => ({ unclosed_purchase_order_num: 1, waiting_payment_amount }),
+  playHost({
+    answers: {
+      'GET /cbj/api/commerce_backend/retailers/:org/purchase_orders/summary.json': () => ({
+        unclosed_purchase_order_num: 1,
+        waiting_payment_amount,
+      }),
+    },
   });
-  await openMiniApp('HptRetailerPreparationsApp', { hideTab: true });
+  await openPreparations();
   await expectText('当前有500.00待付款');
   const returnToApp = coverMiniApp();
   waiting_payment_amount = 0;
@@ -77,7 +83,7 @@ test('the task for documents loads again after a failure, and a notice tells if 
       'GET /gbj/api/global_backend/collect/collect_task/retailer/:org': () => answers.shift()!(),
     },
   });
-  await openMiniApp('HptRetailerPreparationsApp', { hideTab: true });
+  await openPreparations();
   await press('去管理');
   await expectText(/正在重新加载/);
   await expect
@@ -90,19 +96,20 @@ test('the task for documents loads again after a failure, and a notice tells if 
       '/h5-vue-redirect/material_collection.html#/owner-list?task_id=31&keepDefaultUA=true&banCrossWalk=true',
     ]);
   closeMiniApp();
-  await openMiniApp('HptRetailerPreparationsApp', { hideTab: true });
+  await openPreparations();
   await expect.poll(() => answers).toEqual([]);
   await press('去管理');
   await expectText('没有相关的资料收集任务，请联系岚拓对接人');
 });
 
+const getProcess = 'GET /retailer_preparation/processes/find_current_process.json';
+
 test('after an incomplete answer an error shows, and the last progress stays', async () => {
   let isBroken = false;
-  const call = 'GET /retailer_preparation/processes/find_current_process.json';
   const task = { finished_step: 0, total_step: 0, steps: [] };
   playHost({
     answers: {
-      [call]: () => ({
+      [getProcess]: () => ({
         collect_information_task: { ...task, finished_step: 1, total_step: 2 },
         erp_change_task: task,
         erp_open_task: isBroken ? {} : task,
@@ -114,7 +121,7 @@ test('after an incomplete answer an error shows, and the last progress stays', a
       }),
     },
   });
-  await openMiniApp('HptRetailerPreparationsApp', { hideTab: true });
+  await openPreparations();
   await expectText('绑定门店云音箱');
   isBroken = true;
   const returnToApp = coverMiniApp();
@@ -130,7 +137,7 @@ test('a step without a type still shows', async () => {
   const task = { finished_step: 0, total_step: 1, steps: [] };
   playHost({
     answers: {
-      'GET /retailer_preparation/processes/find_current_process.json': () => ({
+      [getProcess]: () => ({
         collect_information_task: task,
         erp_change_task: task,
         erp_open_task: task,
@@ -139,8 +146,7 @@ test('a step without a type still shows', async () => {
       }),
     },
   });
-  await openMiniApp('HptRetailerPreparationsApp', { hideTab: true });
-  await page.getByRole('tab', { name: '全部事项' }).click();
+  await openAllItems();
   await expectText('开业巡检');
 });
 
@@ -148,8 +154,7 @@ const personRows = () => page.getByText(/^.+\(1\d{10}\)$/);
 
 /** Opens the list of the persons whose credit the bank checks. */
 async function openPersons() {
-  await openMiniApp('HptRetailerPreparationsApp', { hideTab: true });
-  await page.getByRole('tab', { name: '全部事项' }).click();
+  await openAllItems();
   await press('待授信人员');
   await expectText('陈国栋(13805713507)');
 }
@@ -202,12 +207,11 @@ test('a person is created, corrected and removed', async () => {
 });
 
 test('the main legal person can’t be removed, and can’t be changed after the identity check', async () => {
-  const owners = 'GET /gbj/velora/collect/owner/:org.json';
   const main = { id: 1, name: '陈国栋', phone: '13805713507', main_corporate: true };
   let credit_status = 'uncredited';
   const { calls } = playHost({
     answers: {
-      [owners]: () => [
+      'GET /gbj/velora/collect/owner/:org.json': () => [
         { ...main, credit_status, funder_code: 'bank', id_card_state: 1, user_id: 7 },
       ],
     },
@@ -231,8 +235,7 @@ test('the main legal person can’t be removed, and can’t be changed after the
 
 test("a boss's name changes only after it is filled in and confirmed", async () => {
   const { requests } = playHost();
-  await openMiniApp('HptRetailerPreparationsApp', { hideTab: true });
-  await page.getByRole('tab', { name: '全部事项' }).click();
+  await openAllItems();
   await press('老板信息');
   await press('修改老板信息');
   await page.getByLabelText('老板姓名').fill('陈国梁');

@@ -12,18 +12,18 @@ import {
 import { Utils } from '#shell/common/utils.ts';
 
 const path = '/order_manage/change_shop_applications';
-const approvals = page.getByRole('button', { name: '同意', exact: true });
+const approveButtons = page.getByRole('button', { name: '同意', exact: true });
 
-// The sample back-end needs no delay after a decision.
+// After a decision the app waits until the real lists are up to date. The sample lists always are.
 beforeEach(() => void vi.spyOn(Utils, 'delay').mockResolvedValue());
 
 /** The back-end refuses the first decision. */
 function playRefusal() {
   const { backend, requests } = playHost();
   const decisions: unknown[] = [];
-  interceptRequests(backend, /^POST/, (ask, request) => {
+  interceptRequests(backend, /^POST/, (forward, request) => {
     decisions.push(request.body);
-    return decisions.length > 1 ? ask() : { status: 422, body: { message: '库存已锁定' } };
+    return decisions.length > 1 ? forward() : { status: 422, body: { message: '库存已锁定' } };
   });
   return { requests, decisions };
 }
@@ -31,37 +31,37 @@ function playRefusal() {
 test('a refused approval shows the reason, and an approved application leaves the list', async () => {
   const { decisions, requests } = playRefusal();
   await openMiniApp('ChangeShopManage');
-  await expect.poll(() => approvals.all().length).toBe(8);
-  await approvals.first().click();
+  await expect.poll(() => approveButtons.all().length).toBe(8);
+  await approveButtons.first().click();
   await expectText(/^您确认继续执行该操作吗\?\s订单\S+，.+，¥[\d,.]+$/);
   await press('确认');
   await expectText('库存已锁定');
   await press('知道了');
-  expect(approvals.all()).toHaveLength(8);
+  expect(approveButtons.all()).toHaveLength(8);
 
   clearList(requests);
-  await approvals.first().click();
+  await approveButtons.first().click();
   await press('确认');
   // The list is loaded again from its first page.
   await expect.poll(() => requests.at(-1)?.path).toMatch(`${path}.json?page=1`);
-  await expect.poll(() => approvals.all().length).toBe(7);
+  await expect.poll(() => approveButtons.all().length).toBe(7);
   expect(decisions).toHaveLength(2);
 });
 
 test('an application that a colleague has already decided leaves the list', async () => {
   const { backend } = playHost();
-  interceptRequests(backend, /^POST/, async (ask) => {
+  interceptRequests(backend, /^POST/, async (forward) => {
     // The colleague's decision comes first.
-    await ask();
-    return ask();
+    await forward();
+    return forward();
   });
   await openMiniApp('ChangeShopManage');
-  await expect.poll(() => approvals.all().length).toBe(8);
-  await approvals.first().click();
+  await expect.poll(() => approveButtons.all().length).toBe(8);
+  await approveButtons.first().click();
   await press('确认');
   await expectText(/该申请已处理/);
   await press('知道了');
-  await expect.poll(() => approvals.all().length).toBe(7);
+  await expect.poll(() => approveButtons.all().length).toBe(7);
 });
 
 test('a refused rejection keeps its text, and an accepted rejection leads back to the list', async () => {
@@ -107,12 +107,12 @@ test('after a lost answer the list is loaded again', async () => {
   const { backend } = playHost();
   loseAnswers(backend, /^POST/, 1);
   await openMiniApp('ChangeShopManage');
-  await expect.poll(() => approvals.all().length).toBe(8);
-  await approvals.first().click();
+  await expect.poll(() => approveButtons.all().length).toBe(8);
+  await approveButtons.first().click();
   await press('确认');
   await expectText(/没有收到结果，请核对后再试/);
   await press('知道了');
-  await expect.poll(() => approvals.all().length).toBe(7);
+  await expect.poll(() => approveButtons.all().length).toBe(7);
 });
 
 test('completed applications load for the chosen tab and state, and again for the same state', async () => {
@@ -131,6 +131,7 @@ test('completed applications load for the chosen tab and state, and again for th
   await page.getByRole('button', { name: '已驳回', exact: true }).click();
   await page.getByRole('button', { name: '已驳回', exact: true }).last().click();
   await expect.poll(() => requests.length).toBe(before + 1);
+  // Another tab starts with all of its own states.
   await page.getByRole('tab', { name: '系统处理' }).click();
   await expect.poll(lastFilter).toEqual(['system', 'canceled,finished']);
   await page.getByRole('tab', { name: '人工处理' }).click();

@@ -23,22 +23,24 @@ const task = {
   },
 };
 
-/**
- * Opens a task. The back-end adds the sharer's QR code to the pictures: "a" becomes "a+code?w=750". The ending "?w=750"
- * asks for a smaller picture. Pictures are saved in full size, without this ending.
- */
+const composePicture =
+  'POST /api/vireon/:org/share/staff_tasks/:id/generate_product_share_image.json';
+const readPicture = 'POST /api/vireon/api/open/transfer_to_base64.json';
+const reportShare = 'POST /api/vireon/:org/share/staff_tasks/:id/share.json';
+
+/** Opens a task. The data of a picture is the end of its address: "a+code" for "http://c/a+code". */
 async function open(changes: object, { answers, ...hostSettings }: HostSettings = {}) {
   const host = playHost({
     ...hostSettings,
     answers: {
       'GET /api/vireon/:org/share/staff_tasks/:id': () => ({ ...task, ...changes }),
-      'POST /api/vireon/:org/share/staff_tasks/:id/generate_product_share_image.json': ({
-        body,
-      }: Call) => ({ url: `${body!.config.image_url}+code?w=750`, thumbnail: 'small' }),
-      'POST /api/vireon/api/open/transfer_to_base64.json': ({ body }: Call) => ({
-        data: String(body!.url).replace('http://c/', ''),
+      // Adds the sharer's code. "?w=750" asks for a smaller picture, and must be gone when pictures are saved.
+      [composePicture]: ({ body }: Call) => ({
+        url: `${body!.config.image_url}+code?w=750`,
+        thumbnail: 'small',
       }),
-      'POST /api/vireon/:org/share/staff_tasks/:id/share.json': () => ({}),
+      [readPicture]: ({ body }: Call) => ({ data: String(body!.url).replace('http://c/', '') }),
+      [reportShare]: () => ({}),
       ...answers,
     },
   });
@@ -75,6 +77,7 @@ test.each([
         },
       },
     );
+    // The second press does nothing.
     await page.getByRole('button', { name: '保存图片' }).dblClick();
     await expectText('您可分享至微信');
     await expect.poll(reports).toHaveLength(1);
@@ -105,7 +108,7 @@ test('a picture without the sharer’s code is not shared; the next press compos
   let isDown = true;
   const { calls, reports } = await open(onePicture, {
     answers: {
-      'POST /api/vireon/:org/share/staff_tasks/:id/generate_product_share_image.json': () =>
+      [composePicture]: () =>
         isDown ? refuse(500, '') : { url: 'http://c/composed', thumbnail: '' },
     },
   });
@@ -115,6 +118,7 @@ test('a picture without the sharer’s code is not shared; the next press compos
   await expectText('图片加载失败');
   expect(shares()).toEqual([]);
   isDown = false;
+  // The button rests until the failed press has ended.
   await expect
     .poll(async () => {
       await press('发朋友圈');
@@ -127,7 +131,7 @@ test('a picture without the sharer’s code is not shared; the next press compos
 test('a refused share shows its reason and is not counted', async () => {
   let data = 'x'.repeat(4 * 1024 * 1024 + 1);
   const { reports } = await open(onePicture, {
-    answers: { 'POST /api/vireon/api/open/transfer_to_base64.json': () => ({ data }) },
+    answers: { [readPicture]: () => ({ data }) },
     screen: {
       shareToWeChat() {
         throw new Error('未安装微信');
@@ -144,9 +148,7 @@ test('a refused share shows its reason and is not counted', async () => {
 
 test('the user learns that a share could not be counted', async () => {
   await open(onePicture, {
-    answers: {
-      'POST /api/vireon/:org/share/staff_tasks/:id/share.json': () => refuse(500, ''),
-    },
+    answers: { [reportShare]: () => refuse(500, '') },
   });
   await press('发朋友圈');
   await expectText(/分享没有登记成功/);
@@ -166,7 +168,7 @@ test('nothing is shared once the screen was left', async () => {
   let answerPicture = (_: object) => {};
   const { calls, reports } = await open(onePicture, {
     answers: {
-      'POST /api/vireon/api/open/transfer_to_base64.json': () =>
+      [readPicture]: () =>
         new Promise((done) => {
           answerPicture = done;
         }),

@@ -13,6 +13,7 @@ test('`loadAllGuides` loads all guides by one request, and a failure leaves none
   const slice = () => store.getState().guides;
   store.dispatch(GuidesAction.loadAllGuides(101));
   await expect.poll(() => slice().allGuides).toMatchObject([{ id: 1 }, { id: 2 }]);
+  // `records` are the guides that load page by page.
   expect(slice()).toMatchObject({ loaded: true, loading: false, records: [] });
   answer = () => refuse(500, '系统维护中');
   store.dispatch(GuidesAction.loadAllGuides(101));

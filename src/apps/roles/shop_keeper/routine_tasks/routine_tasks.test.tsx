@@ -26,8 +26,9 @@ const note = page.getByPlaceholder('请输入备注信息...');
 const report = page.getByLabelText('自定义日报信息');
 const person = (name: string) => page.getByRole('checkbox', { name });
 
-const reportIn = ({ steps }: ReturnType<typeof tasksOn>[0]) =>
-  steps.flatMap(({ items }) => items).find(({ type }) => type === 'daily_report')!;
+/** Finds the item of a type in a task of the back-end. */
+const itemIn = ({ steps }: ReturnType<typeof tasksOn>[0], wanted: string) =>
+  steps.flatMap(({ items }) => items).find(({ type }) => type === wanted)!;
 
 /** Opens the task while the store still holds another shop, as after a visit to a dashboard. */
 function TaskAfterDashboard(props: ComponentProps<typeof TaskDetail>) {
@@ -75,7 +76,7 @@ test('a task is carried out from the first step until it is submitted', async ()
 
   await press('下一步');
   await press('提交');
-  // Some items are still open, so a form asks for the reason.
+  // Some items are still open, so a form asks for the reason. It isn't sent without one.
   await press('提交');
   await expectText('请填写备注原因！');
   await press('知道了');
@@ -90,7 +91,7 @@ test('a task is carried out from the first step until it is submitted', async ()
   });
 });
 
-test('a finished item is sent back with all its fields unchanged', async () => {
+test('a finished item is sent back with all its fields unchanged, even if they are null', async () => {
   const receivedFields = { targets: [null, { items: null, value: '7' }], detail: null };
   const { sent } = await open(MORNING, {
     [taskRequest](call) {
@@ -108,8 +109,8 @@ test('a finished item is sent back with all its fields unchanged', async () => {
 
 test('people marked by a colleague stay marked', async () => {
   const { task } = await open(MORNING);
-  const item = task.steps[0]!.items.find(({ type }) => type === 'attendance')!;
-  item.attendance = [{ id: 507, name: '王海燕', avatar: '' }];
+  itemIn(task, 'attendance').attendance = [{ id: 507, name: '王海燕', avatar: '' }];
+  // The colleague's mark shows after the next press.
   await person('何嘉怡').click();
   await expectText(/^实到 2 人$/);
   await person('王海燕').click();
@@ -123,8 +124,8 @@ test('ids are compared even if one list has numbers and the other texts', async 
     { id: 507, name: '王海燕' },
   ];
   const { task } = await open(MORNING, { 'GET /shops/:shop/staffs.json': () => staffs });
-  const item = task.steps[0]!.items.find(({ type }) => type === 'attendance')!;
-  item.attendance = [marked];
+  itemIn(task, 'attendance').attendance = [marked];
+  // The mark shows after the next press.
   await person('王海燕').click();
   await expectText(/^实到 2 人$/);
   await expect.element(person('何嘉怡')).toBeChecked();
@@ -147,7 +148,7 @@ test('the lines of a daily report are saved when the field loses the focus', asy
   const { task, sent } = await open(EVENING);
   await report.fill('会员日很热闹');
   await press('下一步');
-  await expect.poll(() => reportIn(task).custom).toBe('会员日很热闹');
+  await expect.poll(() => itemIn(task, 'daily_report').custom).toBe('会员日很热闹');
   await press('上一步');
   await expect.element(report).toHaveValue('会员日很热闹');
   // A text that hasn't changed isn't saved again.
@@ -172,7 +173,7 @@ test('after a failed save the lines of a daily report stay, and are sent with th
   expect(sent().at(-1)!.body).toMatchObject({ item: { detail: { custom: '会员日很热闹' } } });
 });
 
-test('the goods to replenish are those of the shop of the task', async () => {
+test('the goods to replenish are those of the task’s shop, not of the shop in the store', async () => {
   const { requests } = await open(MORNING);
   await press('下一步');
   await press('查看热销待补货');

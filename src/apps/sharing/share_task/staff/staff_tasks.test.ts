@@ -2,16 +2,17 @@ import dayjs from 'dayjs';
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import type { StaffShareTask } from '#features/share_tasks/records.ts';
-import { day } from '#host/backend/dates.ts';
 import { expectText, openMiniApp, playHost, press } from '#host/testing.tsx';
 import { type StaffTaskState, taskTip } from './task_tip';
 
 const reward = { enable_reward: true, reward_config: { condition: 10, amount: 500 } };
 
-test.each<[string, StaffTaskState, Partial<StaffShareTask>, string]>([
+// The figures in braces are highlighted.
+test.each<[now: string, state: StaffTaskState, fields: Partial<StaffShareTask>, tip: string]>([
   ['03-12 15:00', 'going', {}, '剩余 {9}小时 '],
   ['03-12 23:30', 'going', {}, '剩余 {30}分钟 '],
   ['03-10 15:00', 'going', {}, '剩余 {2}天 '],
+  // The task has ended, but its state is still the old one.
   ['03-13 08:00', 'going', {}, '剩余 {0}分钟 '],
   ['02-28 15:00', 'will_begin', reward, '{9}小时后开始 {10}人 访问奖励{5.0}元'],
   ['02-25 15:00', 'will_begin', {}, '{3}天后开始 '],
@@ -24,15 +25,16 @@ test.each<[string, StaffTaskState, Partial<StaffShareTask>, string]>([
   ['04-01 15:00', 'history', { ...reward, shared_members_num: 12 }, ' 已奖励{5.0}元'],
   ['04-01 15:00', 'history', { ...reward, enable_reward: false }, ''],
   ['03-12 15:00', 'going', { end_date: undefined }, ''],
+  // Only `enable_reward: false` switches a reward off.
   [
     '04-01 15:00',
     'cancel',
     { reward_config: { condition: 1, amount: 1999 } },
     ' 差{1}人 奖励{19.99}元',
   ],
-])('at %s a task in %s with %o reads "%s"', (now, state, more, tip) => {
+])('at %s a task in %s with %o reads "%s"', (now, state, fields, tip) => {
   const dates = { begin_date: '2026-03-01', end_date: '2026-03-12' };
-  const task = { ...dates, shared_members_num: 0, ...more } as StaffShareTask;
+  const task = { ...dates, shared_members_num: 0, ...fields } as StaffShareTask;
   expect(taskTip(task, state, dayjs(`2026-${now}`))).toBe(tip);
 });
 
@@ -58,42 +60,6 @@ test('a task that the user has shared moves to the shared tasks', async () => {
   await press('返回');
   await expect.element(page.getByText(/个任务待分享/)).not.toBeInTheDocument();
   await expectText('已分享任务');
-});
-
-test('a new task reminds only the staff of its shops, until they share it', async () => {
-  const { backend } = playHost();
-  const tasks = '/api/vireon/hebei001/share';
-  const request = async (method: string, path: string, body?: unknown): Promise<any> =>
-    (await backend.request({ method, path: `${tasks}/${path}`, body })).body;
-  const boss = backend.user;
-  const colleague = backend.db.world.guides.at(-1)!;
-  const task = {
-    name: '圣诞派对',
-    begin_date: day(),
-    end_date: day(7),
-    alert: true,
-    execute: true,
-    share_text: '来玩',
-    share_params_type: 'image',
-    share_params: { images: [] },
-    target_type: 'shop_staffs',
-    targets: { shop_ids: [boss.staff.shop_id] },
-    reward_config: {},
-  };
-  const { id } = await request('POST', 'tasks.json', { task });
-  const findTask = ({ items }: { items: { id: number }[] }) => items.find((one) => one.id === id);
-  expect(findTask(await request('GET', 'tasks.json?state=going'))).toMatchObject({
-    shared_staffs_num: 0,
-    shared_num: 0,
-  });
-  const findReminder = async () =>
-    findTask(await request('GET', 'staff_tasks.json?state=going&alert=true'));
-  expect(await findReminder()).toBeTruthy();
-  backend.user = { ...boss, staff: colleague };
-  expect(await findReminder()).toBeUndefined();
-  backend.user = boss;
-  await request('POST', `staff_tasks/${id}/share.json`);
-  expect(await findReminder()).toBeUndefined();
 });
 
 test('visits can be filtered by whether the customer has ordered, and open the member', async () => {

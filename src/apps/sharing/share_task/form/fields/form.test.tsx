@@ -4,13 +4,11 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { shareTasksPart } from '#apps/sharing/tasks/share_tasks_part.ts';
 import { draw } from '#components/testing.tsx';
-import { offeredParamsTypes } from '#features/share_tasks/constants.ts';
 import type { MicroLink, ShareImageMaterial } from '#features/share_tasks/records.ts';
 import { miniApp } from '#frame/mini_app.tsx';
 import { type Area, refuse } from '#host/backend/area.ts';
 import { launchProps } from '#host/modules/launch.ts';
 import { expectText, type HostSettings, playHost, press } from '#host/testing.tsx';
-import { durationText } from '#shell/common/duration_text.ts';
 import type { Id } from '#store/answer.ts';
 import { ActionSheet } from './ActionSheet';
 import type { FieldProps } from './field';
@@ -89,6 +87,7 @@ test('the answer for an earlier link does not change the article', async () => {
   await press('快速生成分享参数');
   await userEvent.type(page.getByRole('textbox', { name: '字段' }), '9');
   answer({ title: '十八' });
+  // The look-up itself has succeeded.
   await expectText('生成成功');
   expect(values.at(-1)).toEqual({ ...typed, link: `${article}9` });
 });
@@ -133,7 +132,8 @@ test('the avatar and the code start at their usual places, and a dragged code on
   editor.current!.show(poster);
   const code = page.getByLabelText('小程序码', { exact: true });
   await expect.element(code).toBeVisible();
-  await new Promise((opened) => setTimeout(opened, 500));
+  // Waits until the editor has slid in.
+  await new Promise((done) => setTimeout(done, 500));
   await userEvent.dragAndDrop(code, code, {
     sourcePosition: { x: 50, y: 50 },
     targetPosition: { x: 80, y: 10 },
@@ -141,11 +141,14 @@ test('the avatar and the code start at their usual places, and a dragged code on
   await press('确定');
   const draggedPixels = (30 * bg_image.width) / innerWidth;
   const left = Math.round(60 + draggedPixels);
+  // The code ends 74 pixels above the lower edge.
+  const top = bg_image.height - 420 - 74;
   expect(values).toEqual([
     {
       ...poster,
+      // The background is twice as wide as the design, and so are the avatar and the code.
       staff_photo: { width: 160, left: 60, top: 60 },
-      applet_code: { width: 420, left, top: 2668 - 420 - 74 },
+      applet_code: { width: 420, left, top },
     },
   ]);
 });
@@ -159,25 +162,6 @@ test.each<[behaviour: string, corner: Corner, dx: number, dy: number, spot: numb
 ])('a corner that is pulled %s', (_, corner, dx, dy, [width, left, top]) => {
   const spot = { width: 100, left: 100, top: 100 };
   expect(resizeSpot(spot, corner, dx, dy, area)).toEqual({ width, left, top });
-});
-
-test.each([
-  [5.9, '0:05'],
-  ['65', '1:05'],
-  [3600, '60:00'],
-  [3725, '1:02:05'],
-])('%s seconds read %s', (seconds, text) => {
-  expect(durationText(seconds)).toBe(text);
-});
-
-test.each([
-  ['android', '2.31.9', 3],
-  ['android', '2.32', 4],
-  ['ios', '3.19', 3],
-  ['ios', '3.20', 4],
-] as const)('on %s, host app %s offers %s kinds of content', (platform, version, count) => {
-  playHost({ platform });
-  expect(offeredParamsTypes(version)).toHaveLength(count);
 });
 
 test('an action sheet hands over the chosen option, and nothing for 取消', async () => {
