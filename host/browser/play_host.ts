@@ -21,27 +21,30 @@ import {
   Platform,
 } from './react_native.ts';
 
-interface HostAppSettings {
+interface HostAppOptions {
   launch: Omit<Launch, 'params'>;
   backend: Backend;
   screen: HostScreen;
   log?(line: string): void;
 }
 
-let current: HostAppSettings;
+let currentHost: HostAppOptions;
 
 /** Installs a simulated host app. Call it before the mini apps load. */
-export function playHostApp(settings: HostAppSettings) {
-  current = settings;
-  const { launch, backend, screen } = settings;
+export function playHostApp(options: HostAppOptions) {
+  currentHost = options;
+  const { launch, backend, screen, log } = options;
   Platform.OS = launch.platform;
   Pictures.find = backend.picture;
   BackHandler.exitApp = () => screen.back();
   Object.assign(Settings, sampleSettings);
   for (const name of Object.keys(NativeModules)) delete NativeModules[name];
   const modules = createHostModules({
-    ...launch,
-    ...settings,
+    platform: launch.platform,
+    hostApp: launch.hostApp,
+    backend,
+    screen,
+    log,
     emit: (event, record) => DeviceEventEmitter.emit(event, record),
   });
   Object.assign(NativeModules, modules);
@@ -75,8 +78,8 @@ function updateOpenApps() {
 export const currentLaunchProps = (params: Record<string, unknown> = {}) =>
   launchProps(
     // The user may have changed since the host started.
-    { ...current.launch, user: current.backend.user.key, params },
-    current.backend.db.world,
+    { ...currentHost.launch, user: currentHost.backend.user.key, params },
+    currentHost.backend.db.world,
   );
 
 /** Opens the mini app of a launch link above the current one. */
@@ -88,6 +91,7 @@ export function openMiniApp(link: string) {
   element.addEventListener('mousedown', (event) => {
     if (!(event.target as Element).closest('input, textarea')) event.preventDefault();
   });
+  // Tests draw no phone around the mini apps.
   (document.querySelector('.host-screen') ?? document.body).append(element);
   const app: HostedApp = { key, link, element };
   openApps.push(app);

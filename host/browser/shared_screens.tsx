@@ -13,7 +13,11 @@ import { ArticleListScreen } from '#features/articles/ArticleListScreen.tsx';
 import { BusinessArticleDetail } from '#features/articles/BusinessArticleDetail.tsx';
 import { articlesPart } from '#features/articles/documents.ts';
 import { StoreAction } from '#features/boss_home/home_actions.ts';
-import { SalesIndicatorPopup } from '#features/boss_home/SalesIndicatorPopup.tsx';
+import {
+  type SalesIndicator,
+  SalesIndicatorPopup,
+  type SalesPeriod,
+} from '#features/boss_home/SalesIndicatorPopup.tsx';
 import { totalSales } from '#features/boss_home/store_sales.ts';
 import { memberPart } from '#features/member_profiles/member.ts';
 import { membersPart } from '#features/member_profiles/member_list.ts';
@@ -43,7 +47,7 @@ import { guideScreens } from './guide_screens.tsx';
 import { journeyScenes } from './journey_screens.tsx';
 import { memberScreens } from './member_screens.tsx';
 import { routineTaskScreens } from './routine_task_screens.tsx';
-import { widgetResults, widgets } from './shared_widgets.tsx';
+import { rechargeResults, widgets } from './shared_widgets.tsx';
 import { shopDataWidgets } from './shop_data_widgets.tsx';
 
 /** The screens that several mini apps share. */
@@ -90,33 +94,27 @@ const parts = [
 
 function SalesIndicators() {
   const dispatch = useDispatch();
-  const { result } = useSlice(totalSales);
-  const popups = useRef<PopupRef[]>([]);
   useEffect(() => {
     dispatch(StoreAction.loadStore({ time: 'today' }));
   }, []);
-  const samples = [
-    { type: 'sales', time: 'today' },
-    { type: 'trade_member', time: 'yesterday' },
-    { type: 'create_member', time: 'current_month' },
-  ] as const;
-  return samples.map((sample, index) => (
-    <Cell
-      key={index}
-      title={`${sample.type} ${sample.time}`}
-      isLink
-      onPress={() => popups.current[index]?.show()}
-      value={
-        <SalesIndicatorPopup
-          {...sample}
-          result={result}
-          ref={(popup) => {
-            popups.current[index] = popup!;
-          }}
-        />
-      }
-    />
-  ));
+  return (
+    <>
+      <SalesIndicatorRow type="sales" time="today" />
+      <SalesIndicatorRow type="trade_member" time="yesterday" />
+      <SalesIndicatorRow type="create_member" time="current_month" />
+    </>
+  );
+}
+
+function SalesIndicatorRow(figure: { type: SalesIndicator; time: SalesPeriod }) {
+  const { result } = useSlice(totalSales);
+  const popup = useRef<PopupRef>(null);
+  return (
+    <>
+      <Cell title={`${figure.type} ${figure.time}`} isLink onPress={() => popup.current!.show()} />
+      <SalesIndicatorPopup {...figure} result={result} ref={popup} />
+    </>
+  );
 }
 
 function BossMine() {
@@ -156,11 +154,11 @@ function NoviceTasks() {
   );
 }
 
-/** Stands in for scenes of mini apps that the shared screens open. */
+/** The scenes that the shared screens open. Each mini app has its own, so these only stand in for them. */
 const foreignScenes: Scene[] = [
   { key: 'productDetail', title: 'productDetail', screen: PropertiesScreen },
   { key: 'helper', title: 'helper', screen: PropertiesScreen },
-  ...widgetResults,
+  ...rechargeResults,
 ];
 
 /** Shows the properties with which a scene was opened. */
@@ -168,7 +166,8 @@ function PropertiesScreen(props: Record<string, unknown>) {
   return <Text style={{ padding: 16 }}>{JSON.stringify(props, null, 2)}</Text>;
 }
 
-function Screens() {
+/** Links to all shared screens. */
+function Home() {
   const router = useRouter();
   return (
     <ScrollView>
@@ -181,5 +180,5 @@ function Screens() {
 
 export default miniApp({
   parts,
-  scenes: [{ key: 'screens', title: '共用页面', screen: Screens }, ...screens, ...foreignScenes],
+  scenes: [{ key: 'screens', title: '共用页面', screen: Home }, ...screens, ...foreignScenes],
 });

@@ -475,7 +475,7 @@ export const widgets: Scene[] = [
 ];
 
 /** The scenes that `Recharge` opens after a payment. */
-export const widgetResults: Scene[] = [
+export const rechargeResults: Scene[] = [
   { key: 'rechargeSuccess', title: '充值成功', screen: PaymentResult },
   { key: 'rechargeFailure', title: '充值失败', screen: PaymentFailure },
 ];

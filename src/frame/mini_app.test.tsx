@@ -18,9 +18,8 @@ import { listener } from '#store/listener.ts';
 import { miniApp } from './mini_app';
 import { routes } from './routes';
 
-const Press = ({ name, onPress }: { name: string; onPress(): void }) => (
-  <Button text={name} onPress={onPress} />
-);
+/** Sent to a worker, which opens a scene. */
+const { openByWorker } = actionGroup({ openByWorker: () => ({}) });
 
 const answerBackKey = vi.fn();
 function Question() {
@@ -34,13 +33,17 @@ function Home() {
   const count = useSelector((state: any) => state.count);
   const { params } = useLaunch();
   const [isAsking, setAsking] = useState(false);
+  // Leaves a test the time to open another mini app first.
+  const askLater = () => setTimeout(() => setAsking(true), 500);
+  // As in most screens, `onDone` is a new function for each press. A double press opens one scene all the same.
+  const openDetail = () => router.open('detail', { id: 1, onDone: () => {} });
   return (
     <>
       {isAsking && <Question />}
-      <Press name="稍后问" onPress={() => setTimeout(() => setAsking(true), 500)} />
+      <Button text="稍后问" onPress={askLater} />
       <Text>{`第${count}次，${params.source}`}</Text>
-      <Press name="打开" onPress={() => router.open('detail', { id: 1, onDone: () => {} })} />
-      <Press name="保存" onPress={() => dispatch(save())} />
+      <Button text="打开" onPress={openDetail} />
+      <Button text="代开" onPress={() => dispatch(openByWorker())} />
     </>
   );
 }
@@ -54,28 +57,29 @@ function Detail({ id, note = '无' }: { id: number; note?: string }) {
   return (
     <>
       <Text>{`编号${id}，备注${note}，${org.name}`}</Text>
-      <Press name="改名" onPress={() => setTitle('新名')} />
-      <Press name="备注" onPress={() => router.refresh({ note: '急' })} />
-      <Press name="计数" onPress={() => dispatch({ type: 'COUNT' })} />
-      <Press name="再开" onPress={() => router.open('detail', { id: id + 1 })} />
-      <Press name="回首页" onPress={() => router.backTo('home')} />
+      <Button text="改名" onPress={() => setTitle('新名')} />
+      <Button text="备注" onPress={() => router.refresh({ note: '急' })} />
+      <Button text="计数" onPress={() => dispatch({ type: 'COUNT' })} />
+      <Button text="再开" onPress={() => router.open('detail', { id: id + 1 })} />
+      <Button text="回首页" onPress={() => router.backTo('home')} />
     </>
   );
 }
 
-const { save } = actionGroup({ save: () => ({}) });
-const focused: string[] = [];
+/** The keys of the scenes that were in the slice `routes`, one after the other. */
+const focusedScenes: string[] = [];
 const Root = miniApp({
   reducers: {
     count: (state = 0, action: AnyAction) => (action.type === 'COUNT' ? state + 1 : state),
     routes: (state, action) => {
       const next = routes(state, action);
-      if (next !== state && next.scene.sceneKey) focused.push(next.scene.sceneKey);
+      const { sceneKey } = next.scene;
+      if (next !== state && sceneKey) focusedScenes.push(sceneKey);
       return next;
     },
   },
   listeners: [
-    listener(save, function* () {
+    listener(openByWorker, function* () {
       const router = yield* storeContext('router');
       router.open('detail', { id: 9 });
     }),
@@ -91,9 +95,17 @@ const closeFunctions: (() => void)[] = [];
 const closeTop = () => closeFunctions.pop()?.();
 afterEach(() => {
   while (closeFunctions.length) closeTop();
+  vi.restoreAllMocks();
 });
 
-function open(appType = 'velora', user: object = {}, code?: string) {
+interface Opening {
+  appType?: string;
+  /** A new user starts with a new state. */
+  user?: object;
+  orgCode?: string;
+}
+
+function open({ appType = 'velora', user = {}, orgCode }: Opening = {}) {
   const container = document.body.appendChild(document.createElement('div'));
   container.style.cssText = 'position: fixed; inset: 0; display: flex; background: white';
   const root = createRoot(container);
@@ -102,7 +114,7 @@ function open(appType = 'velora', user: object = {}, code?: string) {
       appType={appType}
       main_host="https://main.test"
       content_host="https://content"
-      _sharedMemo={JSON.stringify({ info: { user, org: { name: '母婴总店', code } } })}
+      _sharedMemo={JSON.stringify({ info: { user, org: { name: '母婴总店', code: orgCode } } })}
       json_params={JSON.stringify({ source: '工作台' })}
     />,
   );
@@ -129,7 +141,7 @@ test('scenes open above each other, and a covered scene shows the current state'
   await expectText('编号2，备注无，母婴总店');
   await press('回首页');
   await expectText('第1次，工作台');
-  expect(focused).toEqual(['home', 'detail', 'detail', 'home']);
+  expect(focusedScenes).toEqual(['home', 'detail', 'detail', 'home']);
 });
 
 test('a double press opens one scene, and back from the first one closes the mini app', async () => {
@@ -152,17 +164,17 @@ test('every mini app knows the servers of the launch', async () => {
 });
 
 test('requests use the organisation of the user who signed in last', async () => {
-  for (const code of ['HB', 'HB2']) {
-    open('velora', { id: 1 }, code);
+  for (const orgCode of ['HB', 'HB2']) {
+    open({ orgCode });
     await expectText('工作台');
-    expect(Context.formatUrl('/:orgCode/eos/cart')).toBe(`/${code}/eos/cart`);
+    expect(Context.formatUrl('/:orgCode/eos/cart')).toBe(`/${orgCode}/eos/cart`);
     closeTop();
   }
 });
 
 test('workers use the router of the open mini app', async () => {
   open();
-  await press('保存');
+  await press('代开');
   await expectText('编号9，备注无，母婴总店');
 });
 
@@ -170,11 +182,11 @@ test('a mini app opened twice has two routers, and workers use the one in front'
   open();
   await expectText('工作台');
   open();
-  await page.getByRole('button', { name: '保存' }).last().click();
+  await page.getByRole('button', { name: '代开' }).last().click();
   await expectText('编号9，备注无，母婴总店');
   closeTop();
   await expect.element(page.getByText('编号9')).not.toBeInTheDocument();
-  await press('保存');
+  await press('代开');
   await expectText('编号9，备注无，母婴总店');
 });
 
@@ -189,24 +201,23 @@ test('a mini app opened twice has two states, and the next opening continues wit
     await press('计数');
     await press('回首页');
   };
-  open('velora', { id: 5 });
+  open({ user: { id: 5 } });
   await expectText('第0次');
-  open('velora', { id: 5 });
+  open({ user: { id: 5 } });
   await expect.poll(counts).toEqual(['第0次', '第0次']);
   await countOnce();
   await expect.poll(counts).toEqual(['第0次', '第1次']);
   closeTop();
   await expect.poll(counts).toEqual(['第0次']);
-  open('velora', { id: 5 });
+  open({ user: { id: 5 } });
   await expect.poll(counts).toEqual(['第0次', '第1次']);
 });
 
 test('only the mini app in front handles the back key', async () => {
   const exitApp = vi.spyOn(BackHandler, 'exitApp').mockImplementation(() => {});
-  exitApp.mockClear();
-  open('velora', { id: 6 });
+  open();
   await press('稍后问');
-  open('velora', { id: 6 });
+  open();
   // The covered mini app has added its listener last, so Android would call that listener first.
   await expect.element(page.getByText('在问')).toBeInTheDocument();
   pressBackKey();
@@ -226,7 +237,7 @@ test.each([
     [one, '第1次'],
     [other, '第0次'],
   ] as const) {
-    open(appType, user);
+    open({ appType, user });
     await expectText(`${count}，工作台`);
     await press('打开');
     await press('计数');

@@ -46,7 +46,7 @@ test('two action groups of one store cannot declare the same action type', () =>
   expect(createStore).toThrow('LOAD_MEMOS_DONE');
 });
 
-test('two slices can share the actions of a group', () => {
+test('slices and listeners can share the actions of a group', () => {
   const memos = listSlice(Memos, 'Memos');
   const Dialog = actionGroup({ openMemo: () => ({}) });
   const actions = { ...Memos, ...Dialog };
@@ -84,28 +84,32 @@ test('a list with an action group is loaded, loaded again after a save, and clea
 test('a search replaces a load, and late answers do not fill a cleared list', async () => {
   const ShopMemos = actionGroup({
     loadMemos: (shop: string) => ({ shop }),
+    // A Done action can also take the page as a whole.
     loadMemosDone: (result: { records: string[]; total: number }) => ({ result }),
     loadMemosFail: (error: string) => ({ error }),
     searchMemos: (shop: string, word: string) => ({ shop, word }),
     clearMemos: () => ({}),
   });
-  const answers: ((rows: string[]) => void)[] = [];
-  const call = () => new Promise<string[]>((answer) => answers.push(answer));
+  /** Each function answers one call. They stand in the order of the calls. */
+  const answerCall: ((rows: string[]) => void)[] = [];
+  const call = () => new Promise<string[]>((answer) => answerCall.push(answer));
   const memos = loadsList(ShopMemos, 'Memos', call, { clearedBy: ShopMemos.clearMemos });
   const store = createMiniAppStore(memos);
   const list = () => store.getState().memos;
   const settled = () => new Promise((done) => setTimeout(done));
+
   store.dispatch(ShopMemos.loadMemos('东店'));
   store.dispatch(ShopMemos.searchMemos('东店', '奶粉'));
-  answers[1]!(['奶粉补货']);
+  answerCall[1]!(['奶粉补货']);
   await expect.poll(() => list().records).toEqual(['奶粉补货']);
-  answers[0]!(['盘点']);
+  answerCall[0]!(['盘点']);
   await settled();
   expect(list().records).toEqual(['奶粉补货']);
+
   store.dispatch(ShopMemos.searchMemos('东店', '尿裤'));
   expect(list()).toMatchObject({ loading: true, records: [] });
   store.dispatch(ShopMemos.clearMemos());
-  answers[2]!(['尿裤补货']);
+  answerCall[2]!(['尿裤补货']);
   await settled();
   expect(list()).toMatchObject({ loaded: false, records: [] });
 });

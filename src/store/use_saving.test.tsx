@@ -8,7 +8,7 @@ import { drawScenes } from '#components/testing.tsx';
 import { Text, TextInput } from '#components/text/Text.tsx';
 import { pressBackKey } from '#host/browser/react_native.ts';
 import { expectText, pressCovered } from '#host/testing.tsx';
-import { useRouter, useSceneBar } from '#shell/router/hooks.tsx';
+import { useSceneBar } from '#shell/router/hooks.tsx';
 import { Toast } from '#shell/services/toast.ts';
 import { createMiniAppStore } from './create_store';
 import { saves } from './saves';
@@ -17,6 +17,7 @@ import { type SavingOptions, useSaving } from './use_saving';
 const post = vi.fn<(remark: { text: string; tag: string }) => Promise<unknown>>();
 const saveRemark = saves('saveRemark', post, { success: '保存成功', showError: () => {} });
 
+/** Unlike a `Button`, it can always be pressed, even while its promise is pending. */
 const TestButton = ({ name, onPress }: { name: string; onPress: () => void }) => (
   <Pressable accessibilityRole="button" onPress={onPress}>
     <Text>{name}</Text>
@@ -28,6 +29,7 @@ function Remark({ inSheet, ...options }: { inSheet?: boolean } & SavingOptions<u
   const [text, setText] = useState('');
   const [tag, setTag] = useState('无');
   const [save] = useSaving(saveRemark, options);
+  // Whatever a user could press in a blocked form changes the tag, so that the tests notice it.
   const markUrgent = () => setTag('急');
   useSceneBar({ right: <TestButton name="加急" onPress={markUrgent} /> });
   const fields = (
@@ -38,7 +40,6 @@ function Remark({ inSheet, ...options }: { inSheet?: boolean } & SavingOptions<u
       <TestButton name="保存" onPress={() => save({ text, tag })} />
     </View>
   );
-  // A press outside the sheet and the back key change the tag, so that the tests notice them.
   return inSheet ? (
     <Overlay visible duration={10} onPressOutside={markUrgent} onBackKey={markUrgent}>
       {fields}
@@ -48,24 +49,22 @@ function Remark({ inSheet, ...options }: { inSheet?: boolean } & SavingOptions<u
   );
 }
 
+/** Opens the form above another scene. The returned promise is the answer to its request. */
 function openForm(props: object = {}) {
   const answer = Promise.withResolvers<unknown>();
   post.mockReset().mockImplementation(() => answer.promise);
   const store = createMiniAppStore({ parts: [saveRemark] });
-  function Home() {
-    const { open } = useRouter();
-    return <TestButton name="写" onPress={() => open('form')} />;
-  }
   const Form = () => (
     <Provider store={store}>
       <Remark {...props} />
     </Provider>
   );
   const router = drawScenes([
-    { key: 'home', screen: Home },
+    { key: 'home', screen: () => null },
     { key: 'form', screen: Form },
   ]);
   store.router.attach(router);
+  router.open('form');
   return answer;
 }
 
@@ -77,14 +76,13 @@ test.each([false, true])(
   'a form is blocked while it is sent, and open again after a refusal (in a sheet: %s)',
   async (inSheet) => {
     const answer = openForm({ inSheet });
-    await button('写').click();
     await field().fill('对牛奶过敏');
     await button('保存').click();
     await expect.poll(sentRemarks).toEqual([{ text: '对牛奶过敏', tag: '无' }]);
 
     await expect.element(field()).toHaveAttribute('readonly');
     await pressCovered('选急');
-    if (!inSheet) await pressCovered('加急');
+    await pressCovered(inSheet ? '关闭弹层' : '加急');
     pressBackKey();
     await expectText('标签无，共5字');
 
@@ -98,9 +96,9 @@ test.each([false, true])(
 );
 
 test('a form that stays open can be left while its success message shows', async () => {
+  // The toast never calls back, so for the form its message shows for ever.
   vi.spyOn(Toast, 'info').mockImplementationOnce(() => {});
   const answer = openForm({ stay: true });
-  await button('写').click();
   await button('保存').click();
   await expect.element(field()).toHaveAttribute('readonly');
   answer.resolve({});
@@ -110,8 +108,7 @@ test('a form that stays open can be left while its success message shows', async
 });
 
 test('the visible text is sent, even if the keyboard is still composing a word', async () => {
-  const answer = openForm();
-  await button('写').click();
+  openForm();
   await field().fill('不要');
   await field().click();
   const compose = (text: string) =>
@@ -122,10 +119,9 @@ test('the visible text is sent, even if the keyboard is still composing a word',
     });
   await compose('tuijian');
   await expectText('标签无，共9字');
+  // As on a phone, this press leaves the focus in the field, and the word incomplete.
   (button('保存').element() as HTMLElement).click();
   await (cdp() as any).send('Input.insertText', { text: '推荐' });
   await expect.poll(sentRemarks).toEqual([{ text: '不要tuijian', tag: '无' }]);
   await expect.element(field()).toHaveValue('不要tuijian');
-  answer.reject({ message: '没有权限', status: 422 });
-  await expect.element(field()).not.toHaveAttribute('readonly');
 });

@@ -1,4 +1,4 @@
-import type { CSSProperties, ReactNode } from 'react';
+import type { CSSProperties, ElementType, ReactNode } from 'react';
 import type { ViewNode } from '../view_tree.ts';
 import type { Box } from './boxes.ts';
 import type { LayoutFault } from './faults.ts';
@@ -40,13 +40,14 @@ function frameOf(box: Box): CSSProperties {
   return {
     position: 'absolute',
     boxSizing: 'border-box',
+    // CSS measures the position from the inner edge of the parent's border.
     left: left - borderWidth(parent?.node.props, 'Left') - (parent?.scrolled.x ?? 0),
     top: top - borderWidth(parent?.node.props, 'Top') - (parent?.scrolled.y ?? 0),
     width,
     height,
     display: props.display === 'none' ? 'none' : undefined,
     opacity: props.opacity ?? undefined,
-    // On phones `zIndex` only orders the children of one view.
+    // Set for every view, so that it only orders the children of one view, as on phones.
     zIndex: props.zIndex ?? 0,
     transform: transformOf(props),
     overflow: isClipping ? 'hidden' : undefined,
@@ -97,7 +98,9 @@ function drawText(box: Box): ReactNode {
   const isCut = isTooLong && !adjustsFontSizeToFit;
   const isShrunk = isTooLong && adjustsFontSizeToFit;
   const drawnWraps = numberOfLines === 1 ? new Set<number>() : wraps;
-  const breaksWords = drawnWraps.size > 0 && widestWord > inner.width;
+  // The lines break where `drawnWraps` says. The browser only breaks words that are wider than a line.
+  const hasSeveralLines = drawnWraps.size > 0;
+  const breaksWords = hasSeveralLines && widestWord > inner.width;
   return (
     <div
       style={{
@@ -125,8 +128,9 @@ function drawText(box: Box): ReactNode {
 
 /** How much a phone shrinks a text so that it fits into `numberOfLines`. */
 function shrinkFactor({ node, inner }: Box) {
-  const { width, lines } = measureText(node);
-  return Math.min(1, (inner.width * node.props.numberOfLines) / lines / width);
+  const unwrapped = measureText(node);
+  const neededWidth = unwrapped.width * unwrapped.lines;
+  return Math.min(1, (inner.width * node.props.numberOfLines) / neededWidth);
 }
 
 /**
@@ -180,7 +184,7 @@ function drawInput(box: Box) {
 }
 
 /** SVG elements by the native view that stands for them. */
-const shapes: Record<string, string> = {
+const shapes: Record<string, ElementType> = {
   RNSVGDefs: 'defs',
   RNSVGText: 'text',
   RNSVGTSpan: 'tspan',
@@ -209,7 +213,7 @@ function drawGradient({ tag, props }: ViewNode) {
 function drawShape(node: ViewNode): ReactNode {
   const { tag, view, props, children } = node;
   if (view === 'RNSVGLinearGradient') return drawGradient(node);
-  const Shape = shapes[view] as 'g' | undefined;
+  const Shape = shapes[view];
   if (!Shape) return null;
   /** The names of the properties that the component has set. Others are inherited. */
   const ownProps: string[] = props.propList ?? [];
@@ -220,13 +224,13 @@ function drawShape(node: ViewNode): ReactNode {
     // Brushes without a colour of their own are drawn in grey.
     return colour(brush.payload) ?? '#8883';
   };
-  const geometry = Object.entries(props).filter(([name]) =>
+  const unchangedProps = Object.entries(props).filter(([name]) =>
     /^(d|c?[xy][12]?|r[xy]?|width|height|strokeWidth|fillOpacity|strokeOpacity)$/.test(name),
   );
   return (
     <Shape
       key={tag}
-      {...Object.fromEntries(geometry)}
+      {...Object.fromEntries(unchangedProps)}
       fill={brushOf('fill')}
       stroke={brushOf('stroke')}
       transform={props.matrix ? `matrix(${props.matrix})` : undefined}

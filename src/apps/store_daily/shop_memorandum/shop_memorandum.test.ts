@@ -46,7 +46,7 @@ test('a new memo is saved with its pictures', async () => {
   });
 });
 
-test('memos that were left open overnight are loaded again in the morning', async () => {
+test('a list that was left on screen overnight is loaded again in the morning', async () => {
   const { backend } = await open();
   const record = { shop_id: 101, text: MEMO, images: [] };
   const path = '/normalization/memorandum_records.json';
@@ -58,11 +58,11 @@ test('memos that were left open overnight are loaded again in the morning', asyn
 test('a scrolled list moves up to show the new memo', async () => {
   await open();
   // The list draws a few rows first, and more while it is scrolled.
-  const scrollToEnd = () => {
+  const scrollAndCountRows = () => {
     remarkButtons.last().element().scrollIntoView();
     return remarkButtons.elements().length;
   };
-  await expect.poll(scrollToEnd).toBeGreaterThan(6);
+  await expect.poll(scrollAndCountRows).toBeGreaterThan(6);
   await expect.element(remarkButtons.first()).not.toBeInViewport();
   await press('新建备忘项');
   await memoField.fill(MEMO);
@@ -102,6 +102,7 @@ test('a remark shows under its memo, and a finished memo moves to the other tab'
 
 test('a memo that a colleague has already finished can’t be skipped, and leaves the list', async () => {
   const { backend } = await open();
+  // In the sample data only the first memo, 41001, was written at 08:59.
   const firstMemo = page.getByText(/ 08:59$/);
   await expect.element(firstMemo).toBeVisible();
   const path = '/normalization/memorandum_records/41001/confirm.json';
@@ -121,13 +122,10 @@ test('a link with a shop loads only the memos of that shop, and offers no other 
 });
 
 test('without a shop no memos are loaded', async () => {
-  const { requests } = playHost({
-    answers: {
-      'GET /super_data/shops/accessibles.json': () => [],
-    },
-  });
+  const shops = '/super_data/shops/accessibles.json';
+  const { requests } = playHost({ answers: { [`GET ${shops}`]: () => [] } });
   await openMiniApp('ShopMemorandumApp');
   await expectText(/您没有可管理的门店/);
   await expect.element(page.getByRole('button', { name: '新建备忘项' })).not.toBeInTheDocument();
-  expect(requests).toHaveLength(1);
+  expect(requests.map(({ path }) => path)).toEqual([expect.stringContaining(shops)]);
 });
