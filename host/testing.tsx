@@ -13,12 +13,7 @@ import {
 } from './backend/index.ts';
 import { Alert, cancelAlert } from './browser/alert.tsx';
 import { changeAppState } from './browser/app_state.ts';
-import {
-  closeMiniApp,
-  openApps,
-  openMiniApp as openLink,
-  playHostApp,
-} from './browser/play_host.ts';
+import { closeMiniApp, openApps, openLink, playHostApp } from './browser/play_host.ts';
 import { closeSheets } from './browser/sheets.tsx';
 import type { HostApp, HostScreen, PhonePlatform } from './modules/index.ts';
 

@@ -1,6 +1,6 @@
 import { linkIn } from './choices.ts';
 import { nameOf } from './mini_apps.ts';
-import { closeMiniApp, openApps, openMiniApp, watchOpenApps } from './play_host.ts';
+import { closeMiniApp, openApps, openLink, watchOpenApps } from './play_host.ts';
 import { pressBackKey } from './react_native.ts';
 import { dismissSheet } from './sheets.tsx';
 
@@ -45,8 +45,8 @@ export function followBrowserHistory(addressOf: (link?: string) => string) {
       pressBack();
     } else if (!openApps.length) {
       // The browser's forward button opens the mini app again.
-      openMiniApp(linkIn(location)!);
+      openLink(linkIn(location)!);
     }
   });
-  if (firstLink) openMiniApp(firstLink);
+  if (firstLink) openLink(firstLink);
 }

@@ -70,7 +70,10 @@ export function addressOf(choices: Choices, link = '/'): string {
 }
 
 /** The launch link in an address, without the options. Undefined for the launcher. */
-export function linkIn({ pathname, search }: Location): string | undefined {
+export function linkIn({
+  pathname,
+  search,
+}: Pick<Location, 'pathname' | 'search'>): string | undefined {
   const query = new URLSearchParams(search);
   if (pathname !== '/rn.html' || !query.has('app')) return undefined;
   for (const name of ['host', 'platform', 'user', 'version', 'network']) query.delete(name);

@@ -6,7 +6,7 @@ import { tradesOf } from '../backend/trades.ts';
 import { type HostScreen, linkKey, type ScanAnswer, type VideoAnswer } from '../modules/index.ts';
 import { film, photograph } from './camera.ts';
 import { hostOwnApps } from './mini_apps.ts';
-import { closeMiniApp, openApps, openMiniApp } from './play_host.ts';
+import { closeMiniApp, openApps, openLink } from './play_host.ts';
 import { ask, dismissSheet, toast } from './sheets.tsx';
 
 /** The parts of the host that a user sees and answers, drawn in the browser. */
@@ -22,7 +22,7 @@ export function browserScreen(backend: Backend): HostScreen {
       if (!path) throw new Error('没有地址');
       const key = path.startsWith('/rn.html') ? linkKey(path) : '';
       if (key in hostOwnApps) showPage(hostOwnApps[key]!, { 地址: path });
-      else if (key) openMiniApp(path);
+      else if (key) openLink(path);
       else {
         showPage('网页', { 地址: path });
         // The sample back-end may carry out what a user does on a web page, such as paying. Its paths
@@ -37,7 +37,7 @@ export function browserScreen(backend: Backend): HostScreen {
         toast('已退出登录');
       } else if (action?.url) {
         closeAll();
-        openMiniApp(action.url);
+        openLink(action.url);
       } else {
         showPage('宿主操作', { 内容: JSON.stringify(action) });
       }

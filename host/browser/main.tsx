@@ -9,7 +9,7 @@ import { device } from './device.ts';
 import { HostPage } from './HostPage.tsx';
 import { browserScreen } from './host_screen.tsx';
 import { swipeByMouse } from './mouse.ts';
-import { openApps, openMiniApp, playHostApp } from './play_host.ts';
+import { openApps, openLink, playHostApp } from './play_host.ts';
 import { measurePhone } from './react_native_libraries.ts';
 
 // After an edit, Fast Refresh redraws the open scene. For exports that aren't components it would reload the page, so it
@@ -60,7 +60,7 @@ function Page() {
       choices={{ ...choices, network }}
       keys={AppRegistry.getAppKeys()}
       onChoose={choose}
-      onOpen={openMiniApp}
+      onOpen={openLink}
       onBackKey={pressBack}
     />
   );

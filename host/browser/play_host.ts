@@ -83,7 +83,7 @@ export const currentLaunchProps = (params: Record<string, unknown> = {}) =>
   );
 
 /** Opens the mini app of a launch link above the current one. */
-export function openMiniApp(link: string) {
+export function openLink(link: string) {
   const key = linkKey(link);
   const element = document.createElement('div');
   element.className = 'host-app';

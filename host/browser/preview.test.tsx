@@ -14,12 +14,12 @@ import { openMiniApp, playHost } from '../testing.tsx';
 import { pressBack } from './browser_history.ts';
 import { addressOf, linkIn, readChoices } from './choices.ts';
 import { swipeByMouse } from './mouse.ts';
-import { openMiniApp as openLink } from './play_host.ts';
+import { openLink } from './play_host.ts';
 
 const jump = (path: string) =>
   NativeModules.PluginManager.exec('Page', 'pageJump', JSON.stringify([{}, { path }]));
 
-/** Counts its presses, to show whether its state was kept. */
+/** Counts its presses, to show whether its state was kept. With `handlesBackKey` the back key sets the count to 100. */
 function Counter({ json_params }: { json_params: string }) {
   const [count, setCount] = useState(0);
   const { name, handlesBackKey } = JSON.parse(json_params);
@@ -129,6 +129,7 @@ test('a short swipe with the mouse turns one page, without pressing it', async (
 });
 
 test("the options are part of the address, and aren't passed to the mini app", () => {
+  // The partner's host has no user "guide", and no network is "odd". Each gets its default.
   const choices = readChoices('?host=corvan&platform=ios&user=guide&network=odd&version=3.18.0');
   expect(choices).toEqual({
     host: 'corvan',
@@ -140,5 +141,5 @@ test("the options are part of the address, and aren't passed to the mini app", (
   const link = `/rn.html?app=Finance&name=${encodeURIComponent('甲&乙')}`;
   const address = new URL(addressOf(choices, link), location.origin);
   expect(readChoices(address.search)).toEqual(choices);
-  expect(linkIn(address as unknown as Location)).toBe(link);
+  expect(linkIn(address)).toBe(link);
 });

@@ -46,6 +46,7 @@ test.each([
 test('only fatal errors show an alert, and several at once show one', async () => {
   handleScriptError(broken, false);
   expect(alert).not.toHaveBeenCalled();
+  // A script can throw anything, also undefined.
   handleScriptError(undefined, true);
   handleScriptError(broken, true);
   expect(alert).toHaveBeenCalledOnce();
@@ -53,5 +54,4 @@ test('only fatal errors show an alert, and several at once show one', async () =
   await expect.poll(() => back.mock.calls.length).toBe(1);
   handleScriptError(broken, true);
   expect(alert).toHaveBeenCalledTimes(2);
-  acknowledge();
 });

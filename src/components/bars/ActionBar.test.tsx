@@ -9,8 +9,8 @@ import { Text } from '../text/Text';
 import { ActionBar } from './ActionBar';
 import { ActionBarIcon } from './ActionBarIcon';
 
-test('buttons of every kind share the width that the icons leave', async () => {
-  const others = (
+test('buttons of every kind, also in a fragment, share the width that the icons leave', async () => {
+  const fragment = (
     <>
       <Button size="large" text="购买" style={{ height: 40 }} />
       <Pressable
@@ -26,7 +26,7 @@ test('buttons of every kind share the width that the icons leave', async () => {
       <ActionBarIcon text="购物车" icon={<SvgIcon.Cart />} />
       <Button size="large" text="加入购物车" />
       {false}
-      {others}
+      {fragment}
     </ActionBar>,
   );
   await expect.element(page.getByText('收藏')).toBeVisible();

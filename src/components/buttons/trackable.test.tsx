@@ -25,7 +25,6 @@ test.each([TrackableText, TrackableTouchableOpacity])(
 
     calls.mockClear();
     redraw(<Trackable onPress={() => calls('press')}>{label}</Trackable>);
-    await expect.poll(() => page.getByText('分享').element()).toBeTruthy();
     await page.getByText('分享').click();
     expect(calls.mock.calls).toEqual([['press']]);
   },
@@ -34,9 +33,10 @@ test.each([TrackableText, TrackableTouchableOpacity])(
 test('tabs report presses and run the handler, except for the current tab', async () => {
   const tabs = [
     { label: '全部', index: 0, event: 'all' },
-    { label: '进行中', index: 1, event: 'running', num: 3 },
+    { label: '进行中', index: 1, event: 'running' },
   ];
   draw(<NavigationTabs tabs={tabs} currentTab={1} toggleTab={(tab) => calls('tab', tab)} />);
+  // Without `force` the click would wait until the current tab can be pressed.
   await page.getByText('进行中').click({ force: true });
   await page.getByText('全部').click();
   expect(calls.mock.calls).toEqual([

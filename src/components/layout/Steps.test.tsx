@@ -13,6 +13,7 @@ const statuses = () =>
 
 test.each([
   [{ active: 2 }, ['已完成', '出错', '进行中', '未开始']],
+  // `current` is another name for `active`.
   [{ current: 9 }, ['已完成', '出错', '已完成', '已完成']],
   [{ active: -1 }, ['未开始', '出错', '未开始', '未开始']],
 ])('with %j a step without a status gets one from its position', async (activeStep, expected) => {

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { draw } from '../testing';
@@ -13,7 +14,10 @@ function scrollerOf(text: string) {
   return element;
 }
 
-const table = (width: number, isNarrow = false) => (
+const wideColumn = <Table.Column title="天数" width={400} renderText={() => 3} />;
+
+/** A table of two columns, with room for another one between them. */
+const table = (width: number, middleColumn?: ReactNode) => (
   <Table width={width} data={['甲', '乙']}>
     <Table.Column
       title="导购"
@@ -21,7 +25,7 @@ const table = (width: number, isNarrow = false) => (
       HeaderComponent={<Text>姓名</Text>}
       renderItem={(name, column, row) => <Text>{`${name}${column}${row}`}</Text>}
     />
-    {!isNarrow && <Table.Column title="天数" width={400} renderText={() => 3} />}
+    {middleColumn}
     <Table.Column title="门店" width={80} renderText={(name, column) => `${name}店${column}`} />
   </Table>
 );
@@ -34,7 +38,7 @@ test.each([
 ])(
   'in a table %i wide the first title is "%s", and the second column starts at %i',
   async (width, firstTitle, secondStart) => {
-    draw(table(width, true));
+    draw(table(width));
     await expect.element(page.getByText(firstTitle)).toBeVisible();
     expect(box('门店').left).toBe(secondStart);
     expect(box('乙店1').left).toBe(secondStart);
@@ -43,7 +47,7 @@ test.each([
 );
 
 test('the first column stays while the others scroll, and its rows stay level with the others', async () => {
-  draw(table(300));
+  draw(table(300, wideColumn));
   await expect.element(page.getByText('门店')).toBeInTheDocument();
   const before = { name: box('乙01'), shop: box('乙店2') };
   const scroller = scrollerOf('门店');
@@ -77,10 +81,10 @@ test('a column that is cut by an edge is hidden', async () => {
   await expect.poll(covers).toEqual([['left', columnStart()]]);
 });
 
-test('without rows there are no headers either', async () => {
-  const { redraw } = draw(<Table width={300}>{table(300).props.children}</Table>);
+test('a table without rows shows a text in place of the headers', async () => {
+  const { redraw } = draw(<Table width={300}>{wideColumn}</Table>);
   await expect.element(page.getByText('暂无数据')).toBeVisible();
-  expect(page.getByText('门店').query()).toBeNull();
+  expect(page.getByText('天数').query()).toBeNull();
   redraw(<Table width={300} data={[]} TableEmptyComponent={() => <Text>本月没有销售</Text>} />);
   await expect.element(page.getByText('本月没有销售')).toBeVisible();
 });

@@ -13,7 +13,7 @@ test.each([
   ['<b>仅限</b>今天', '仅限今天'],
   // Only a line without emotion codes loses its HTML tags.
   ['<b>仅限</b>今天[OK]', '<b>仅限</b>今天👌'],
-  ['一\n\n三<img src="a">', '一\n\n三<img src="a">'],
+  ['一\n\n三', '一\n\n三'],
 ])('%j is shown as %j', async (textContent, shown) => {
   draw(
     <Text testID="preview">

@@ -123,7 +123,6 @@ const offer = {
   restriction_type: 'charge',
   restriction_params: { free: true, cost: 5, free_date: '5月1日' },
 };
-const related = [{ snapshot_id: 8, associated_type: 'case', title: '另一篇' }];
 
 test('an article that was taken off line shows what else there is to read', async () => {
   const answer = {
@@ -133,12 +132,9 @@ test('an article that was taken off line shows what else there is to read', asyn
     content: '<p>正文</p>',
     video,
     ...offer,
+    document_associations: [{ snapshot_id: 8, associated_type: 'case', title: '另一篇' }],
   };
-  openArticles(
-    'article',
-    { id: 7, currentTab: 'case' },
-    { answers: { [DETAIL]: () => ({ ...answer, document_associations: related }) } },
-  );
+  openArticles('article', { id: 7, currentTab: 'case' }, { answers: { [DETAIL]: () => answer } });
   await expectText('文章已下线，看看其他文章吧');
   await expectText('另一篇');
   for (const text of ['正文', '限免至5月1日']) {
@@ -163,6 +159,7 @@ test('a picture opens in the viewer, and the video in the player', async () => {
   expect(calls).toEqual([
     ['jump', `/rn.html?app=PlayerApp&video_url=${address}&orientation=landscape`],
   ]);
+  // The article has no attachments.
   await expect.element(button('附件')).not.toBeInTheDocument();
   await press('查看第2张图片');
   await expectText('2 / 2');
@@ -172,10 +169,16 @@ const succeed = async () => true;
 const cancel = () => Promise.reject('用户取消了分享');
 
 test.each([
-  ['讲解.第2讲.mp4', ['Video', 'mp4', '讲解.第2讲'], succeed, '分享成功'],
-  ['讲解.MP4', ['file', 'MP4', '讲解'], succeed, '分享成功'],
-  ['说明', ['file', '', '说明'], cancel, '用户取消了分享'],
-])('sharing the attachment %s', async (name, payload, shareToWeChat, message) => {
+  [
+    '讲解.第2讲.mp4',
+    { type: 'Video', fileExtension: 'mp4', description: '讲解.第2讲' },
+    succeed,
+    '分享成功',
+  ],
+  // Only an ending in small letters counts as a video.
+  ['讲解.MP4', { type: 'file', fileExtension: 'MP4', description: '讲解' }, succeed, '分享成功'],
+  ['说明', { type: 'file', fileExtension: '', description: '说明' }, cancel, '用户取消了分享'],
+])('sharing the attachment %s', async (name, file, shareToWeChat, message) => {
   const url = 'https://a.test/file';
   const answer = { id: 7, title: '文', state: 'online', files: [{ name, url }] };
   const { calls } = openArticles(
@@ -186,7 +189,6 @@ test.each([
   await press('附件');
   await press(`分享到微信：${name}`);
   await expectText(message);
-  const [type, fileExtension, description] = payload;
-  const sharing = { scene: 'session', type, title: name, description, fileExtension, url };
-  expect(calls).toMatchObject([['shareToWeChat', sharing]]);
+  const shared = { scene: 'session', title: name, url, ...file };
+  expect(calls).toMatchObject([['shareToWeChat', shared]]);
 });

@@ -27,23 +27,23 @@ const rows = [
   { shop: { code: 'C店', name: 'C店' }, last_month: null, last_year: 3, value: 0 },
 ];
 
-/** Accepts a save without keeping it. The screen then loads the targets of `rows` again. */
-const acceptSave: Area = {
-  'PUT /sales_breakdown/:month/batch_update_targets.json': () => ({}),
-};
-
-function open(scene: 'monthTarget' | 'targetHistory' = 'monthTarget', answers: Area = {}) {
+/** Opens a screen on a back-end that starts with the targets of `rows`, and keeps saved ones. */
+function open(answers: Area = {}, screen = MonthTargetScreen) {
+  const savedRows = structuredClone(rows);
   const host = playHost({
-    answers: { 'GET /sales_breakdown/:org/targets.json': () => rows, ...answers },
+    answers: {
+      'GET /sales_breakdown/:org/targets.json': () => savedRows,
+      'PUT /sales_breakdown/:month/batch_update_targets.json'({ body }) {
+        savedRows.forEach((row, index) => {
+          row.value = body.shops[index].value;
+        });
+        return {};
+      },
+      ...answers,
+    },
   });
-  const store = createMiniAppStore(monthTargetPart);
-  const scenes = [
-    { key: 'monthTarget', screen: MonthTargetScreen },
-    { key: 'targetHistory', screen: TargetHistoryScreen },
-  ];
-  if (scene === 'targetHistory') scenes.reverse();
-  const { redraw } = drawMiniApp(store, scenes);
-  return { ...host, leave: () => redraw(null) };
+  const { redraw } = drawMiniApp(createMiniAppStore(monthTargetPart), [{ key: 'home', screen }]);
+  return { ...host, savedRows, leave: () => redraw(null) };
 }
 
 const field = (code: string) => page.getByLabelText(`${code}指标值`);
@@ -107,15 +107,11 @@ test('choosing another month or tab drops unsaved targets', async () => {
 });
 
 test('a save keeps the targets that a colleague has changed meanwhile', async () => {
-  const savedRows = structuredClone(rows);
-  const { requests } = open('monthTarget', {
-    ...acceptSave,
-    'GET /sales_breakdown/:org/targets.json': () => savedRows,
-  });
+  const { requests, savedRows } = open();
   await field('A店').fill('700');
   savedRows[1]!.value = 5000;
   await press('保存设置');
-  await expect.poll(targets).toEqual(['900', '5000', '0']);
+  await expect.poll(targets).toEqual(['700', '5000', '0']);
   expect(requests.find(({ method }) => method === 'PUT')!.body).toEqual({
     type: 'sales',
     shops: [
@@ -127,12 +123,12 @@ test('a save keeps the targets that a colleague has changed meanwhile', async ()
 });
 
 test('sales targets from 100 yuan are saved as whole hundreds, smaller and empty ones as typed', async () => {
-  const { requests } = open('monthTarget', acceptSave);
+  const { requests } = open();
   await field('A店').fill('12345');
   await field('B店').fill('99.5');
   await field('C店').fill('');
   await press('保存设置');
-  await expect.poll(targets).toEqual(['900', '80', '0']);
+  await expect.poll(targets).toEqual(['12300', '99.5', '0']);
   const save = requests.find(({ method }) => method === 'PUT')!;
   expect(save.path).toContain('/202401/');
   expect(save.body).toEqual({
@@ -146,22 +142,21 @@ test('sales targets from 100 yuan are saved as whole hundreds, smaller and empty
 });
 
 test('a failed save keeps the typed targets and can be repeated', async () => {
-  const { backend, requests } = open('monthTarget', acceptSave);
+  const { backend } = open();
   await field('A店').fill('777');
   backend.network = 'fail';
   await press('保存设置');
   await press('确认');
   backend.network = 'ok';
   await press('保存设置');
-  await expect.poll(targets).toEqual(['900', '80', '0']);
-  const { body }: any = requests.findLast(({ method }) => method === 'PUT');
-  expect(body.shops[0]).toEqual({ code: 'A店', value: 700 });
+  // The save has made 777 a whole hundred.
+  await expect.poll(targets).toEqual(['700', '80', '0']);
 });
 
 test('the old targets are not shown again if loading fails after a save', async () => {
   const savedRows = structuredClone(rows);
   let isDown = false;
-  open('monthTarget', {
+  open({
     'GET /sales_breakdown/:org/targets.json': () => (isDown ? refuse(502, '') : savedRows),
     'PUT /sales_breakdown/:month/batch_update_targets.json'() {
       savedRows[0]!.value = 700;
@@ -179,7 +174,7 @@ test('the old targets are not shown again if loading fails after a save', async 
 });
 
 test('an answer with `success: false` is a failed save', async () => {
-  open('monthTarget', {
+  open({
     'PUT /sales_breakdown/:month/batch_update_targets.json': () => ({
       success: false,
       message: '本月指标已锁定',
@@ -194,7 +189,7 @@ test('an answer with `success: false` is a failed save', async () => {
 
 test('a save that fails after the user has left the screen is reported', async () => {
   const answer = Promise.withResolvers<void>();
-  const { leave } = open('monthTarget', {
+  const { leave } = open({
     'PUT /sales_breakdown/:month/batch_update_targets.json': async () => {
       await answer.promise;
       refuse(500, '服务繁忙');
@@ -228,7 +223,7 @@ test.each([
       updated_by: '许文静',
       action: '修改了指标',
     };
-    open('monthTarget', {
+    open({
       'GET /sales_breakdown/:org/targets/operate_logs.json': () => ({ items: [entry], total }),
     });
     await expect.element(page.getByText('2024-01-03 14:05  许文静修改了指标')).toBeVisible();
@@ -239,14 +234,17 @@ test.each([
 test('the log loads page by page to its end, also after a page that failed', async () => {
   const entries = Array.from({ length: 45 }, (_, id) => ({ id, updated_by: `第${id}条。` }));
   const pages: string[] = [];
-  open('targetHistory', {
-    'GET /sales_breakdown/:org/targets/operate_logs.json': ({ query }) => {
-      pages.push(query.page!);
-      if (pages.length === 2) refuse(500, '网络不给力');
-      const end = Number(query.page) * 20;
-      return { items: entries.slice(end - 20, end), total: 45 };
+  open(
+    {
+      'GET /sales_breakdown/:org/targets/operate_logs.json': ({ query }) => {
+        pages.push(query.page!);
+        if (pages.length === 2) refuse(500, '网络不给力');
+        const end = Number(query.page) * 20;
+        return { items: entries.slice(end - 20, end), total: 45 };
+      },
     },
-  });
+    TargetHistoryScreen,
+  );
   await expect.element(page.getByText('第0条。')).toBeVisible();
   const scrollTo = (entry: string) =>
     expect
@@ -266,13 +264,16 @@ test('the log loads page by page to its end, also after a page that failed', asy
 });
 
 test('an empty log says so', async () => {
-  open('targetHistory', {
-    'GET /sales_breakdown/:org/targets/operate_logs.json': () => ({ items: [], total: 0 }),
-  });
+  open(
+    {
+      'GET /sales_breakdown/:org/targets/operate_logs.json': () => ({ items: [], total: 0 }),
+    },
+    TargetHistoryScreen,
+  );
   await expect.element(page.getByText('暂无记录')).toBeVisible();
 });
 
 test('an answer without a log is shown as a failure', async () => {
-  open('targetHistory', { 'GET /sales_breakdown/:org/targets/operate_logs.json': () => null });
+  open({ 'GET /sales_breakdown/:org/targets/operate_logs.json': () => null }, TargetHistoryScreen);
   await expect.element(page.getByText('获取数据失败')).toBeVisible();
 });

@@ -45,6 +45,7 @@ test('a card tells how long the bundle is valid and what it costs', async () => 
     '看板永久有效￥0/年原价￥0更多详情',
     '配送￥0/年原价￥0更多详情',
   ]);
+  // Of the two, only the bundle from the subscription is highlighted.
   const [subscribed, unlimited] = page.getByText('永久有效').all();
   await expect.element(subscribed!).toHaveStyle({ color: Theme.CORVAN_PRIMARY_COLOR });
   await expect.element(unlimited!).toHaveStyle({ color: Theme.TEXT_COLOR });

@@ -3,7 +3,6 @@ import { playHost } from '#host/testing.tsx';
 import { PurchaseOrderApi } from './api';
 
 const partner = { code: 'TP701' };
-const retailer = { code: 'hebei001' };
 const root = '/cbj/api/commerce_backend';
 
 test.each([
@@ -21,12 +20,11 @@ test.each([
   expect(requests).toHaveLength(requestCount);
 });
 
-test('the list is filtered by submitter only when one was chosen', async () => {
+test('the list is filtered only by a submitter with an id', async () => {
   const { requests } = playHost();
-  const handler = { name: '吴建明' };
-  const query = { scene: 'retailer', orgCode: 'hebei001' };
-  await PurchaseOrderApi.query({ ...query, handler });
-  await PurchaseOrderApi.query({ ...query, handler: { ...handler, id: 7 } });
+  for (const handler of [{ name: '吴建明' }, { id: 7, name: '吴建明' }]) {
+    await PurchaseOrderApi.query({ scene: 'retailer', orgCode: 'hebei001', handler });
+  }
   const names = requests.map(({ path }) => new URLSearchParams(path.split('?')[1]).get('handler'));
   expect(names).toEqual([null, '吴建明']);
 });
@@ -81,12 +79,16 @@ test('a product that is displayed, or chosen already with the same type, cannot 
     ['C（已选择）', true],
     ['D', false],
   ]);
+  // The empty list of product codes isn't sent.
   expect(requests[0]!.path).toMatch(/products.json\?shipping=true&displaying=true$/);
 });
 
-test('the summary includes the balance of the platform account', async () => {
+test('the summary includes the balance of the platform account, and what all accounts have used', async () => {
   playHost();
-  const summary = await PurchaseOrderApi.summary({ retailer, scene: 'retailer' });
+  const summary = await PurchaseOrderApi.summary({
+    retailer: { code: 'hebei001' },
+    scene: 'retailer',
+  });
   // The balance is negative, because the sample retailer is in arrears.
   expect(summary.arrears_amount).toBeLessThan(0);
   const used = summary.accounts.reduce((sum, { used_amount }) => sum + Number(used_amount), 0);
@@ -94,7 +96,7 @@ test('the summary includes the balance of the platform account', async () => {
 });
 
 test('the parameters of a signature are encoded in the address', async () => {
-  const { requests } = playHost({ platform: 'android' });
+  const { requests } = playHost();
   await PurchaseOrderApi.sign({ params: { name: '陈&林', phone: '138' } });
   expect(requests[0]!.path).toBe(
     '/api/jmp/business_contract/sign?name=%E9%99%88%26%E6%9E%97&phone=138',

@@ -30,14 +30,13 @@ async function open() {
   return { store, outcomes };
 }
 
-test('the list grows by pages of 20 and keeps the state of the contract', async () => {
+test('the list grows by pages of 20, and tells whether the contract is signed', async () => {
   const { requests } = playHost();
   const { store } = await open();
   const slice = () => store.getState().distributions;
   const query = { scene: 'retailer', orgCode: 'hebei001', state: 'overall' };
   store.dispatch(DistributionsAction.loadDistributions(query));
-  await expect.poll(() => slice().loaded).toBe(true);
-  expect(slice()).toMatchObject({ contractStatus: true, page: 1 });
+  await expect.poll(slice).toMatchObject({ loaded: true, contractStatus: true, page: 1 });
   store.dispatch(DistributionsAction.loadMoreDistributions({ ...query, page: 2 }));
   await expect.poll(() => slice().records.length).toBe(40);
   expect(requests.at(-1)!.path).toContain('page=2&limit=20');

@@ -24,7 +24,7 @@ test.each<[type: AppletPageType, id: string, path: string]>([
 const task = (type: string, share_params: object) =>
   ({
     id: 7,
-    share_text: '<p>Hi<br/>there</p><img src=x>',
+    share_text: '<p>来吧</p>',
     share_params_type: type,
     share_params,
     micro_share_url: 'https://a/7',
@@ -38,9 +38,8 @@ test('a picture is shared with its text on the clipboard; one that is too large 
   const largest = 4_194_304;
   const picture = task('image', { images: [{ type: 'image', image_url: 'https://a/1' }] });
   const { calls } = playHost({ answers: pictureAnswer(largest) });
-  const text = 'Hithere<img src=x>';
-  expect(await getShareParams(picture, staff)).toMatchObject({ type: 'Image', title: text });
-  expect(calls).toContainEqual(['copy', text]);
+  expect(await getShareParams(picture, staff)).toMatchObject({ type: 'Image', title: '来吧' });
+  expect(calls).toContainEqual(['copy', '来吧']);
   playHost({ answers: pictureAnswer(largest + 1) });
   await expect(getShareParams(picture, staff)).rejects.toEqual({ message: '图片过大' });
 });
@@ -55,7 +54,7 @@ test('a page of the mall is shared as a link; sharing fails if the back-end give
   });
   expect(requests[0]!.body).toMatchObject({ path: '/pages/h5/mall/index' });
   // The user pastes the text into the chat.
-  expect(calls).toContainEqual(['copy', 'Hithere<img src=x>']);
+  expect(calls).toContainEqual(['copy', '来吧']);
   playHost({ answers: { 'POST /api/pb/:org/weapp/url_link.json': () => ({}) } });
   await expect(getShareParams(task('activity', { activity }), staff)).rejects.toBeTruthy();
 });

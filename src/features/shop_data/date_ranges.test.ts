@@ -18,13 +18,8 @@ test.each([
   expect(parseDateRange(range)).toEqual({ startDate, endDate });
 });
 
-test('ranges other than months and weeks have no fixed days', () => {
-  expect(['TODAY', 'CUSTOM', '', null].map(parseDateRange)).toEqual([
-    undefined,
-    undefined,
-    undefined,
-    undefined,
-  ]);
+test.each(['TODAY', 'CUSTOM', '', null])('%j is neither a month nor a week', (range) => {
+  expect(parseDateRange(range)).toBeUndefined();
 });
 
 test('`monthOf` returns the current month by default, and undefined for a week', () => {

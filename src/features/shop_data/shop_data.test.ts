@@ -29,7 +29,7 @@ function open(answers?: Area) {
   return { ...store, requests, slice: (name: string) => store.getState()[name] };
 }
 
-const district = { scopeType: 'GLOBAL', districtCode: '3,5' };
+const twoDistricts = { scopeType: 'GLOBAL', districtCode: '3,5' };
 
 test.each([
   [
@@ -37,11 +37,11 @@ test.each([
     '/super_data/shops/S%2F1/A%231/return_backs.json?limit=50',
   ],
   [
-    ReturnBackAction.loadReturnBacks({ ...district, categoryCode: 'A01' }),
+    ReturnBackAction.loadReturnBacks({ ...twoDistricts, categoryCode: 'A01' }),
     '/super_data/global/A01/return_backs.json?limit=50&district=3%2C5',
   ],
   [
-    HotSaleAction.loadHotSales({ ...district, shopCode: 'S1', categoryCode: 'A01' }),
+    HotSaleAction.loadHotSales({ ...twoDistricts, shopCode: 'S1', categoryCode: 'A01' }),
     '/super_data/global/A01/hot_sales.json?limit=20&shop_codes=S1',
   ],
   [
@@ -65,6 +65,7 @@ test.each([
     '/super_data/global/shop_check_upgrade.json?start_date=2024-05-01&end_date=2024-05-31&district=',
   ],
   [
+    // "MINE" asks for the user's own figures, of any time and shop.
     SpellGroupAction.loadGroupStatistics({ dateRange: 'MINE', shopCode: 'S1' }),
     '/api/group/my.json',
   ],
@@ -72,6 +73,7 @@ test.each([
     ProductSharingTaskAction.loadShopProductSharingTask({
       districtId: 3,
       taskId: 8,
+      // Not sent, because the activity 8 has its own month.
       month: '2024-05-01',
     }),
     '/api/group_buying/shop_product_sharing_task_assessments/statistics?district_id=3&publishing_id=8',
@@ -82,7 +84,7 @@ test.each([
   await expect.poll(() => requests[0]?.path).toMatch(path);
 });
 
-test('a date range without fixed days sends no request', async () => {
+test('sales statistics are only requested for a month or a week', async () => {
   const { dispatch, requests, slice } = open();
   dispatch(StatisticAction.loadStatistics({ shopCode: 'S001', dateRange: 'CUSTOM' }));
   await expect.poll(() => slice('statistics').error).toBe('请选择日期范围');
@@ -131,7 +133,7 @@ test("the month's conclusions arrive even if another period is loaded meanwhile"
   load('CURRENT_MONTH');
   load('LAST_MONTH');
   await expect.poll(() => Object.keys(release).length).toBe(2);
-  const [thisMonth, lastMonth] = Object.keys(release).sort().reverse();
+  const [lastMonth, thisMonth] = Object.keys(release).sort();
   release[lastMonth!]!({ total_sales: 1 });
   await expect.poll(() => slice('statistics').loaded).toBe(true);
   release[thisMonth!]!({ total_sales: 2, conclusions: ['补货'] });
@@ -154,32 +156,40 @@ test('the sales by day, by shop and by category have the same total', async () =
   expect(total).toBeGreaterThan(0);
   expect(sum('dailySales', 'amount')).toBeCloseTo(total);
   expect(sum('shopSales', 'total_sales')).toBeCloseTo(total);
+  // The amount of each category is rounded.
   expect(sum('categorySales', 'amount')).toBeCloseTo(total, 0);
-  // The weather of the days is loaded by a second request.
+});
+
+test('the sales of each day come with its weather', async () => {
+  const { dispatch, slice } = open();
+  const query = { scopeType: 'GLOBAL', districtCode: 1, dateRange: 'LAST_MONTH' };
+  dispatch(DailySaleAction.loadDailySales({ ...query, source: 'sales' }));
+  await expect.poll(() => slice('dailySales').loaded).toBe(true);
   expect(slice('dailySales').records.at(-1)).toMatchObject({ weather: expect.any(String) });
 });
 
-test('shops without a score come first, and the others follow from the highest score to the lowest', async () => {
-  const row = (shop_name: string, score?: number) => ({
-    shop_name,
-    score,
-    total_sales: 5,
-    sales_mom: 4,
-    sales_yoy: 0,
-  });
+async function loadShopSales(rows: object[]) {
   const { dispatch, slice } = open({
-    'GET /super_data/global/:month/shops_sales.json': () => [
-      row('甲', 1),
-      row('乙', 3),
-      row('丙'),
-      row('丁', 3),
-    ],
+    'GET /super_data/global/:month/shops_sales.json': () => rows,
   });
   dispatch(ShopSaleAction.loadShopSales({ dateRange: 'CURRENT_MONTH', source: 'sales' }));
   await expect.poll(() => slice('shopSales').loaded).toBe(true);
-  const { records } = slice('shopSales');
-  expect(records.map((one: any) => one.shop_name)).toEqual(['丙', '乙', '丁', '甲']);
-  expect(records[0]).toMatchObject({ hb_sales_rate: 0.25, tb_sales_rate: null });
+  return slice('shopSales').records;
+}
+
+test('shops without a score come first, and the others follow from the highest score to the lowest', async () => {
+  const shops = await loadShopSales([
+    { shop_name: '甲', score: 1 },
+    { shop_name: '乙', score: 3 },
+    { shop_name: '丙' },
+    { shop_name: '丁', score: 3 },
+  ]);
+  expect(shops.map((shop: any) => shop.shop_name)).toEqual(['丙', '乙', '丁', '甲']);
+});
+
+test('sales have grown by a quarter from 4 to 5, and by an unknown rate from 0', async () => {
+  const shops = await loadShopSales([{ total_sales: 5, sales_mom: 4, sales_yoy: 0 }]);
+  expect(shops).toMatchObject([{ hb_sales_rate: 0.25, tb_sales_rate: null }]);
 });
 
 test('an unknown barcode shows a message with the barcode', async () => {
@@ -212,8 +222,10 @@ test("loading a shop's guides keeps the loaded pages of the shops", async () => 
     }),
   );
   await expect.poll(() => slice('shopGuiderProductSharingTask').loaded).toBe(true);
-  loadPage(slice('shopProductSharingTask').page + 1);
+  expect(slice('shopProductSharingTask').page).toBe(2);
+  loadPage(3);
   await expect.poll(count).toBe(25);
+  // The statistics came with the first page.
   expect(slice('shopProductSharingTask').statisticData).toBeTruthy();
 });
 
@@ -229,7 +241,7 @@ test('a loaded month starts with "all activities" or "no activity", and a chosen
   dispatch(ProductSharingTasksAction.setCurrentTask(answer[0]!));
   expect(slice('productSharingTasks')).toMatchObject({
     currentTask: { id: 8 },
-    previousTask: { id: null },
+    previousTask: { name: '全部活动' },
     nextTask: undefined,
   });
   answer = [];

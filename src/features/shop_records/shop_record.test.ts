@@ -14,18 +14,18 @@ test.each(['', '120', '12.5', '12.'])('a shop with "%s" m² can be saved', (floo
   expect(shopFault({ nickname: '文新店', floor_size })).toBeUndefined();
 });
 
+test('the address picker starts with the region of the shop', () => {
+  const shop = { nickname: '文新店', province_id: 330000, city_id: 330100, area_id: 330106 };
+  expect(parseShopProfile(shop).addressPicker).toEqual(['330000', '330100', '330106']);
+});
+
 test('a loaded shop is saved with its own hours, and with default hours where it has none', () => {
   const shop = {
     id: 1,
     nickname: '文新店',
-    province_id: 330000,
-    city_id: 330100,
-    area_id: 330106,
     bus_hours: { weekday_open_time: '09:30:00', weekday_close_time: '22:00:00' },
   };
-  const parsed = parseShopProfile(shop);
-  expect(parsed.addressPicker).toEqual(['330000', '330100', '330106']);
-  expect(buildShopPayload(parsed).bus_hours).toEqual({
+  expect(buildShopPayload(parseShopProfile(shop)).bus_hours).toEqual({
     ...shop.bus_hours,
     weekend_open_time: '07:45:00',
     weekend_close_time: '20:00:00',

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { type Area, refuse } from '#host/backend/area.ts';
-import { openMiniApp as openLink } from '#host/browser/play_host.ts';
+import { openLink } from '#host/browser/play_host.ts';
 import { expectText, press } from '#host/testing.tsx';
 import { openRoleApp } from './testing';
 

@@ -1,6 +1,5 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import { refuse } from '#host/backend/area.ts';
 import { managedShops } from '#host/backend/managed_shops.ts';
 import {
   clearList,
@@ -32,7 +31,7 @@ test('the form of a shop that failed to load never shows the previous shop', asy
   await expectText(/门店正在迁移/);
   await expect.element(nameField).not.toBeInTheDocument();
   stopFailing();
-  await press(/重新加载|重试|再试/);
+  await press('重新加载');
   await expect.element(nameField).toHaveValue('古墩店');
   await nameField.fill('古墩路店');
   await press('保存');
@@ -81,6 +80,7 @@ test('choosing a licence fills in the name of a new shop and keeps the other fie
   await press('新建门店');
   await page.getByLabelText('详细地址').fill('桥弄街 8 号');
   await press('选择营业执照');
+  // This licence already belongs to a shop.
   await expect
     .element(page.getByRole('radio', { name: /禾贝文新店/ }))
     .toHaveAttribute('aria-disabled', 'true');
@@ -105,17 +105,18 @@ test('each shop shows its own payment codes', async () => {
 
 test('a payment code is not shared if the user has left the shop meanwhile', async () => {
   const picture = Promise.withResolvers<void>();
-  const { backend, calls } = playHost();
+  const { requests, calls } = playHost({
+    answers: {
+      'POST /api/vireon/api/open/transfer_to_base64.json': async () => {
+        await picture.promise;
+        return { data: 'x' };
+      },
+    },
+  });
   await openMiniApp('ShopManageApp');
   await page.getByRole('button', { name: '门店聚合收款码' }).first().click();
-  const pictureRequested = vi.fn();
-  interceptRequests(backend, /^/, async (ask) => {
-    pictureRequested();
-    await picture.promise;
-    return ask();
-  });
   await page.getByRole('button', { name: '微信分享' }).first().click();
-  await expect.poll(() => pictureRequested.mock.calls.length).toBe(1);
+  await expect.poll(() => requests.at(-1)!.path).toMatch(/transfer_to_base64/);
   await press('返回');
   await pauseBetweenPresses();
   picture.resolve();
@@ -124,11 +125,8 @@ test('a payment code is not shared if the user has left the shop meanwhile', asy
 });
 
 test('a closed shop can be opened again, and a refusal is shown', async () => {
-  playHost({
-    answers: {
-      'POST /retailers/:org/shops/134/operations.json': () => refuse(422, '执照已过期'),
-    },
-  });
+  const { backend } = playHost();
+  interceptRequests(backend, /^POST/, () => ({ status: 422, body: { message: '执照已过期' } }), 1);
   await openMiniApp('ShopManageApp');
   await page.getByRole('tab', { name: '已闭店' }).click();
   await press('更多操作：星桥店');

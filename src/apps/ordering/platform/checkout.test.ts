@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import { Refusal } from '#host/backend/area.ts';
+import { refuse } from '#host/backend/area.ts';
 import { pressBackKey } from '#host/browser/react_native.ts';
 import {
   changeAnswers,
@@ -112,14 +112,14 @@ test('an order can be submitted while prices and credit are loaded again', async
 });
 
 test('the back key doesn’t leave while an operation is sent, so that a refusal can be read', async () => {
-  let refuseRequest = () => {};
+  const answer = Promise.withResolvers<void>();
   const host = playHost({
     hostApp: 'corvan',
     answers: {
-      'PUT /velora/:org/eos/orders/:id/approve.json': () =>
-        new Promise((_, reject) => {
-          refuseRequest = () => reject(new Refusal(422, { message: '审核通道维护中' }));
-        }),
+      'PUT /velora/:org/eos/orders/:id/approve.json': async () => {
+        await answer.promise;
+        refuse(422, '审核通道维护中');
+      },
     },
   });
   await openMiniApp('OrderPlatformApp');
@@ -127,7 +127,7 @@ test('the back key doesn’t leave while an operation is sent, so that a refusal
   await button('提交审核').click();
   await expect.poll(() => sentBodies(host, /approve/).length).toBe(1);
   pressBackKey();
-  refuseRequest();
+  answer.resolve();
   await expectText('审核通道维护中');
   await pauseBetweenPresses();
   pressBackKey();

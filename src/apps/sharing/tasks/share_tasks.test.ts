@@ -9,6 +9,7 @@ import { playHost } from '#host/testing.tsx';
 import { readLaunch } from '#shell/launch.ts';
 import { Notification } from '#shell/services/notification.ts';
 import { createMiniAppStore } from '#store/create_store.ts';
+import type { SagaSteps } from '#store/listener.ts';
 import { dispatchAndWait } from '#store/submit.ts';
 import {
   CheckMenuAction,
@@ -54,18 +55,17 @@ test('a task that staff have shared is not deleted, and the error tells the reas
 });
 
 test.each([
-  ['leaves the list of ended tasks', 0],
-  ['stays in the list if the new end has passed too', -1],
-])('an ended task with a new end date %s', async (_, offset) => {
+  ['leaves the list of ended tasks', day(), undefined],
+  ['stays in the list if the new end has passed too', day(-1), day(-1)],
+])('an ended task with a new end date %s', async (_, date, listedDate) => {
   const { dispatch, tasks } = open();
   const state = 'history';
   dispatch(ManageHomeAction.loadManageHome({ staff, state }));
   await expect.poll(() => tasks(state).length).toBe(20);
-  const item = tasks(state)[4]!;
-  const date = day(offset);
+  const item = tasks(state)[0]!;
   await dispatchAndWait(dispatch, ManageHomeAction.saveDelayDate({ staff, state, item, date }));
-  const found = tasks(state).find(({ id }) => id === item.id);
-  expect(found?.end_date).toBe(offset < 0 ? date : undefined);
+  const listed = tasks(state).find(({ id }) => id === item.id);
+  expect(listed?.end_date).toBe(listedDate);
 });
 
 test('the first unshared and the first shared task are marked, also on a later page', async () => {
@@ -73,19 +73,29 @@ test('the first unshared and the first shared task are marked, also on a later p
   const { dispatch, store, untilLoaded } = open({
     [`GET ${share}/staff_tasks.json`]: ({ query }: Call) =>
       paged(
-        isShared.map((shared, id) => ({ id, shared, share_text: id ? `<p>${id}</p>` : undefined })),
+        isShared.map((shared, id) => ({ id, shared })),
         query,
       ),
   });
   dispatch(ListHomeAction.loadListHome({ staff, state: 'going' }));
   await untilLoaded('listHome');
+  // A page has 5 tasks, so the first shared one is on the second page.
   dispatch(ListHomeAction.loadMoreListHome({ staff, state: 'going', page: 2 }));
   await expect.poll(() => store.getState().listHome.records.length).toBe(8);
   const { records } = store.getState().listHome;
   const marked = (mark: string) =>
     records.flatMap((row: any, index: number) => (row[mark] ? index : []));
   expect([marked('isUnSharedTips'), marked('isSharedTips')]).toEqual([[0], [6]]);
-  expect(records.map((row: any) => row.share_text).slice(0, 2)).toEqual(['', '1']);
+});
+
+test('a share text loses its markup, and a missing one is empty', async () => {
+  const { dispatch, store } = open({
+    [`GET ${share}/staff_tasks.json`]: () => [{ id: 1, share_text: '<p>来吧</p>' }, { id: 2 }],
+  });
+  dispatch(ListHomeAction.loadListHome({ staff, state: 'going' }));
+  await expect
+    .poll(() => store.getState().listHome.records)
+    .toMatchObject([{ share_text: '来吧' }, { share_text: '' }]);
 });
 
 const task = {
@@ -97,22 +107,14 @@ const task = {
 
 test('a silent save shows nothing unless it fails', async () => {
   const { dispatch, store, alert, backend } = open();
-  const { answer } = await dispatchAndWait(
-    dispatch,
-    ShareTasksAction.createShareTask({ staff, task, check: true }),
-  );
+  const silentSave = { staff, task, check: true };
+  const { answer } = await dispatchAndWait(dispatch, ShareTasksAction.createShareTask(silentSave));
   expect(answer).toMatchObject({ id: expect.any(Number) });
   expect(store.getState().shareTask).toMatchObject({ created: true, createError: null });
   expect(alert).not.toHaveBeenCalled();
 
   backend.network = 'fail';
-  dispatch(
-    ShareTasksAction.updateShareTask({
-      staff,
-      task: { ...task, id: 4001 },
-      check: true,
-    }),
-  );
+  dispatch(ShareTasksAction.updateShareTask({ ...silentSave, task: { ...task, id: 4001 } }));
   await expect.poll(() => alert.mock.calls.length).toBe(1);
   // `updated` tells that the request has ended, also by a failure.
   expect(store.getState().shareTask).toMatchObject({ updating: false, updated: true });
@@ -142,45 +144,50 @@ test('loading the tasks of a state requests the first 20', async () => {
   const { store, requests } = open({
     [`GET ${share}/tasks.json`]: () => ({ items: [{ id: 7 }], total: 31 }),
   });
-  const seen: object[] = [];
-  store.runSaga(function* () {
-    seen.push((yield take(ShareTasksAction.loadShareTasksDone.type)) as object);
+  // No slice keeps these tasks. Only the action has them.
+  const done = store.runSaga(function* (): SagaSteps<unknown> {
+    return yield take(ShareTasksAction.loadShareTasksDone.type);
   });
   store.dispatch(ShareTasksAction.loadShareTasks({ staff, state: 'going' }));
-  await expect.poll(() => seen).toMatchObject([{ records: [{ id: 7 }], total: 31 }]);
+  expect(await done.toPromise()).toMatchObject({ records: [{ id: 7 }], total: 31 });
   expect(requests[0]!.path).toMatch(/tasks\.json\?page=1&limit=20&state=going/);
 });
 
-test('the shop filter is only sent for figures by shop, and a task without figures has an empty record', async () => {
-  const { dispatch, store, requests, untilLoaded } = open();
-  const date = { start_date: day(-30), end_date: day() };
+const dates = { start_date: '2024-05-01', end_date: '2024-05-02' };
+
+test('the figures of all shops together are requested without a chosen shop', async () => {
+  const { dispatch, requests, untilLoaded } = open();
   dispatch(
     TaskStatisticsAction.loadTaskStatistics({
       staff,
-      date,
+      date: dates,
       shop_id: 101,
+      // With `spread` each shop has its own row.
       spread: false,
       sort: { share_ratio: 'asc' },
     }),
   );
   await untilLoaded('taskStatistics');
   expect(decodeURIComponent(requests[0]!.path)).toBe(
-    `/api/vireon/hebei001/share/tasks/statistics.json?page=1&limit=10&start_date=${date.start_date}&end_date=${date.end_date}&pagination=body&sort[share_ratio]=asc`,
+    '/api/vireon/hebei001/share/tasks/statistics.json?page=1&limit=10&start_date=2024-05-01&end_date=2024-05-02&pagination=body&sort[share_ratio]=asc',
   );
-  dispatch(ResultDataAction.loadResultData({ staff, ...date, task_id: 1 }));
-  await expect.poll(() => store.getState().resultData.loaded).toBe(true);
-  expect(store.getState().resultData.result).toEqual({});
+});
+
+test('a task without figures has an empty record', async () => {
+  const { dispatch, store } = open({ [`GET ${share}/tasks/statistics.json`]: () => [] });
+  dispatch(ResultDataAction.loadResultData({ staff, ...dates, task_id: 1 }));
+  await expect.poll(() => store.getState().resultData).toMatchObject({ loaded: true, result: {} });
 });
 
 test('a failed refresh shows an alert, and the figures stay', async () => {
   const { dispatch, store, alert, untilLoaded, backend } = open({
     [`GET ${share}/tasks/statistics.json`]: () => [{ shared_num: 7 }],
   });
-  const query = { staff, start_date: '2024-05-01', end_date: '2024-05-02', task_id: 1 };
+  const query = { staff, ...dates, task_id: 1 };
   dispatch(ResultDataAction.loadResultData(query));
   await untilLoaded('resultData');
   backend.network = 'fail';
-  dispatch(ResultDataAction.refreshResultData({ ...query, refreshType: 'click' }));
+  dispatch(ResultDataAction.refreshResultData(query));
   await expect.poll(() => alert.mock.calls.length).toBe(1);
   expect(store.getState().resultData.result).toEqual({ shared_num: 7 });
 });
@@ -207,6 +214,7 @@ test.each([
 test('links to spreadsheets carry the filters and the order', () => {
   const query = { shop_id: 101, staff_id: null, name: 'a&b' };
   const sort = { shared_num: 'desc' } as const;
+  // A spreadsheet has all rows, so neither a page nor its size is passed.
   const path = completeSharePath(staff, 'tasks/statistics.xls', query, undefined, undefined, sort);
   expect(path).toBe(
     '/api/vireon/hebei001/share/tasks/statistics.xls?shop_id=101&name=a%26b&sort%5Bshared_num%5D=desc',

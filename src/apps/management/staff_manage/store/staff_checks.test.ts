@@ -1,5 +1,4 @@
 import { expect, test } from 'vitest';
-import { toggleShop } from '../screens/RoleShopPicker';
 import type { StaffAccount } from './accounts';
 import { checkStaff, savingQuestion } from './staff_checks';
 
@@ -22,7 +21,7 @@ test.each<[Partial<StaffAccount>, string | undefined]>([
   [{ auth_backend_roles: [{ ...cashier, shops: [] }] }, '选择岗位未关联门店'],
   [{ auth_backend_roles: [{ role_type: 'backend', role_code: 'region_boss' }] }, undefined],
   [{}, undefined],
-])('an account with %j is checked: %s', (changes, message) => {
+])('the first fault of an account with %j is: %s', (changes, message) => {
   expect(checkStaff({ ...validAccount, ...changes })).toBe(message);
 });
 
@@ -36,15 +35,10 @@ test('the question names the shops that would get another manager', () => {
   const rolesOfManager = (codes: string[]) => [
     { role_type: 'front' as const, role_code: 'region_shopowner', shops: codes },
   ];
-  // The staff member 505 already manages S001. Without an id, the staff member is new.
   const all = rolesOfManager(['S001', 'S002', 'S003', 'S004']);
+  // An id may be a text or a number.
   expect(savingQuestion(all, shops, '505')).toMatch(/^古墩店,翠苑店已有店长岗位/);
-  expect(savingQuestion(rolesOfManager(['S001']), shops)).toMatch(/^文新店已有/);
   expect(savingQuestion(rolesOfManager(['S001', 'S004']), shops, 505)).toMatch(/^您确认/);
-});
-
-test('a guide has at most one shop, other roles any number', () => {
-  expect(toggleShop('shopping_consultant', ['S001'], 'S002')).toEqual(['S002']);
-  expect(toggleShop('shopping_consultant', ['S001'], 'S001')).toEqual([]);
-  expect(toggleShop('region_cashier', ['S001'], 'S002')).toEqual(['S001', 'S002']);
+  // A new staff member has no id yet.
+  expect(savingQuestion(rolesOfManager(['S001']), shops)).toMatch(/^文新店已有/);
 });

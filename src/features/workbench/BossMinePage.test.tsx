@@ -11,7 +11,7 @@ import { noteAllowance } from '../sms_allowance/sms_allowance';
 import { BossMinePage } from './BossMinePage';
 import { minePart } from './mine';
 
-const STAFF = 'GET /staffs/query_member_and_retailer.json';
+const PICTURES = 'GET /staffs/query_member_and_retailer.json';
 const ALLOWANCE = 'GET /gbj/api/velora/sms_gateway/retailer_sms/:org.json';
 
 const contentTab = [
@@ -27,17 +27,17 @@ const contentTab = [
 function open(answers: Area = {}) {
   const host = playHost({ answers });
   const store = createMiniAppStore({ parts: [minePart, noteAllowance] });
-  const scene = (text: string) => () => <Text>{text}</Text>;
+  const screen = (text: string) => () => <Text>{text}</Text>;
   const superRole = { result: [{ role_code: 'region_boss', role_name: '店老板' }] };
   drawMiniApp(store, [
     { key: 'home', screen: BossMinePage, hideNavBar: true, props: { superRole, contentTab } },
-    { key: 'attention', screen: scene('筹建公众号') },
-    { key: 'productionBundle', screen: scene('我的产品包') },
+    { key: 'attention', screen: screen('筹建公众号') },
+    { key: 'productionBundle', screen: screen('我的产品包') },
   ]);
   return host;
 }
 
-const row = (name: string) => page.getByRole('button', { name });
+const button = (name: string) => page.getByRole('button', { name });
 
 test.each([
   [1, '剩余：1条'],
@@ -45,49 +45,50 @@ test.each([
   [-3, '已用完请尽快充值'],
 ])('with %i text messages left the menu says %s', async (sms_count, note) => {
   open({ [ALLOWANCE]: () => ({ sms_count }) });
-  await expect.element(row('短信充值')).toHaveTextContent(`短信充值${note}`);
+  await expect.element(button('短信充值')).toHaveTextContent(`短信充值${note}`);
 });
 
 test('the number of text messages is loaded again when the user comes back to the page', async () => {
   let sms_count = 0;
   open({ [ALLOWANCE]: () => ({ sms_count }) });
-  await expect.element(row('短信充值')).toHaveTextContent(/已用完/);
+  await expect.element(button('短信充值')).toHaveTextContent(/已用完/);
   const returnToPage = coverMiniApp();
   sms_count = 8;
   returnToPage();
-  await expect.element(row('短信充值')).toHaveTextContent('短信充值剩余：8条');
+  await expect.element(button('短信充值')).toHaveTextContent('短信充值剩余：8条');
 });
 
 test('each row of the menu opens its page', async () => {
   const { calls } = open();
   const expectRowOpens = async (name: string, link: string) => {
-    await row(name).click();
+    await button(name).click();
     await expect.poll(() => calls.at(-1)).toEqual(['jump', link]);
   };
   await expectRowOpens('短信充值', '/rn.html?app=NoteRechargeApp');
   await expectRowOpens('筹建清单', '/rn.html?app=Prepare&hideTab=true');
   await expectRowOpens('修改密码', '/rn.html?app=ChangePasswordApp');
   await expectRowOpens('我的额度', '/rn.html?app=Finance');
-  await row('关于').click();
-  await expect.element(row('关于')).toHaveTextContent('关于版本号2.33.0');
+  // This row only shows the version.
+  await button('关于').click();
+  await expect.element(button('关于')).toHaveTextContent('关于版本号2.33.0');
   expect(calls).toHaveLength(4);
-  await row('关注我们').click();
-  await row('我知道了').click();
-  await expect.element(row('我知道了')).not.toBeInTheDocument();
-  await row('关注筹建').click();
+  await button('关注我们').click();
+  await button('我知道了').click();
+  await expect.element(button('我知道了')).not.toBeInTheDocument();
+  await button('关注筹建').click();
   await expect.element(page.getByText('筹建公众号')).toBeVisible();
 });
 
 test('the counters and the menu stay when the picture fails to load', async () => {
-  open({ [STAFF]: () => refuse(500, '服务繁忙') });
-  await expect.element(row('加载失败，点击重新加载')).toBeVisible();
-  await expect.element(row('产品包')).toBeVisible();
-  await expect.element(row('修改密码')).toBeVisible();
+  open({ [PICTURES]: () => refuse(500, '服务繁忙') });
+  await expect.element(button('加载失败，点击重新加载')).toBeVisible();
+  await expect.element(button('产品包')).toBeVisible();
+  await expect.element(button('修改密码')).toBeVisible();
 });
 
 test('the counter of the product bundles opens them', async () => {
   open();
-  await row('产品包').click();
+  await button('产品包').click();
   await expect.element(page.getByText('我的产品包')).toBeVisible();
 });
 
@@ -96,8 +97,8 @@ test.each([
   [{ retailer: { logo: 'a/b' } }, 'https://content.sample.test/content_node/contents/a%2Fb/access'],
   [{ retailer: { logo: 'https://a.test/logo' } }, 'https://a.test/logo'],
 ])('the answer %o shows the picture %s', async (answer, address) => {
-  open({ [STAFF]: () => answer });
+  open({ [PICTURES]: () => answer });
   const shown = vi.spyOn(Pictures, 'find').mockReturnValue(drawPicture('face-1'));
-  await expect.element(row('产品包')).toBeVisible();
+  await expect.element(button('产品包')).toBeVisible();
   await expect.poll(() => shown.mock.lastCall?.[0]).toBe(address);
 });
