@@ -7,7 +7,7 @@ const blueIcon =
     <SvgIcon {...{ name, size, color, style }} />
   );
 
-/** Icons for the wallet that paid a trade, and for the receipt of a trade. */
+/** Icons for the wallet that paid a trade, and for its receipt. `Edit` marks a trade without a receipt. */
 export const TradeIcons = {
   AliPay: PayIcons.AliPay,
   WechatPay: PayIcons.WechatPay,

@@ -52,6 +52,7 @@ function AppraisalsScreen({ dashboard }: DashboardProps) {
         daysCaption(period),
       ]}
     >
+      {/* After a failure the card is hidden until the user chooses a type, a period or a shop. */}
       {(rows.loading || rows.loaded) && (
         <FiguresCard figures={rows} title={kind.title} helperId={kind.helperId}>
           <DataTable columns={kind.columns[dashboard]} rows={rows.records} />

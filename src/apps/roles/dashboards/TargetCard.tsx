@@ -28,6 +28,7 @@ export const TargetCard = memo(function TargetCard({ targets, openSettings }: Ta
   const money = (amount?: number) => Formatter.formatCurrency(amount, 1);
   const plannedProfit = data?.plan_total_profit;
   const isProfitRate = data?.profit_flag === 1;
+  // `GaugeGroup` draws the gross profit first, although it takes the sales first.
   const plans = [
     isProfitRate ? Formatter.formatPercent(plannedProfit) : money(plannedProfit),
     money(data?.plan_sales),
@@ -54,6 +55,7 @@ export const TargetCard = memo(function TargetCard({ targets, openSettings }: Ta
   );
 });
 
+/** Replaces the card's own title and help button, to add a button for the settings. */
 function TitleWithSettings({ openSettings }: { openSettings: () => void }) {
   const router = useRouter();
   const buttons = [

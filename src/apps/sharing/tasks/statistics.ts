@@ -77,14 +77,14 @@ export const staffData = loadsList(
 
 // Figures of the tasks.
 
-const queryAllShops = tableCall(taskFigures, 'tasks/statistics', 'task_id');
-const queryByShop = tableCall(taskFigures, 'tasks/statistics_by_shop', 'task_id', 'shop_id');
+const queryTasks = tableCall(taskFigures, 'tasks/statistics', 'task_id');
+const queryTasksByShop = tableCall(taskFigures, 'tasks/statistics_by_shop', 'task_id', 'shop_id');
 
 export const taskStatistics = loadsList(
   TaskStatisticsAction,
   'TaskStatistics',
   // `spread` asks for a row for each shop.
-  (query) => (query.spread ? queryByShop(query) : queryAllShops(query)),
+  (query) => (query.spread ? queryTasksByShop(query) : queryTasks(query)),
   { pageSize: 10, ...keepData },
 );
 export const performDetail = loadsList(
@@ -94,7 +94,7 @@ export const performDetail = loadsList(
   keepData,
 );
 
-/** The figures of one task, as a list with one row. */
+/** The figures of one task. The answer is a list, of which the first row counts. */
 const queryTaskFigures = shareCall<DateSpan & { task_id: Id }>('GET tasks/statistics', {
   query: ({ start_date, end_date, task_id }) => ({
     start_date,
@@ -118,8 +118,9 @@ export const resultData = loadsRecord(
   {
     ...keepData,
     onFailure: ({ message }, { type }: { type: string }) => {
-      if (type !== ResultDataAction.refreshResultData.type) return;
-      Notification.alert({ message: message || '刷新失败', okText: '确认' });
+      const isRefresh = type === ResultDataAction.refreshResultData.type;
+      // The screen itself shows that the first load has failed.
+      if (isRefresh) Notification.alert({ message: message || '刷新失败', okText: '确认' });
     },
   },
 );

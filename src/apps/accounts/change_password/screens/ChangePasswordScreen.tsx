@@ -48,7 +48,10 @@ export function ChangePasswordScreen() {
   );
 }
 
-/** The message for the first rule that the passwords break. Short passwords already disable the button. */
+/**
+ * The message for the first rule that the passwords break. The rules about the length are a second check, as short
+ * passwords already disable the button.
+ */
 function brokenRule(newPassword: string, surePassword: string): string | undefined {
   if (!newPassword) return '请输入新密码!';
   if (newPassword.length < MIN_LENGTH) return '新密码必须大于4位!';

@@ -18,8 +18,8 @@ const queryProducts = endpoint(
 ).answers(allowEmpty(rows(instalmentProduct), []));
 
 /**
- * Loads the products that can be sold. Products without a price are left out. A product without `stages` makes the load
- * fail.
+ * Loads the products that can be sold. A product that was entered without a price is left out. An answer without
+ * `stages` is incomplete, and counts as a failure.
  */
 const findProducts = async (query: object) =>
   (await queryProducts(query)).flatMap((product): InstalmentProduct[] => {
@@ -51,7 +51,10 @@ async function findCoupons(buyer: { phone: string; product_code: string }) {
   return buyerCoupons.length ? [noCoupon, ...buyerCoupons] : [];
 }
 
-/** The choices of coupons. After a load the buyer's first coupon is selected, unless staff have already chosen. */
+/**
+ * The choices of coupons. After a load the buyer's first coupon is selected, or an empty one if the buyer has none. A
+ * choice that staff have already made stays.
+ */
 export const coupons = loadsRecord('Coupons', findCoupons, {
   empty: [],
   *onSuccess([_noCoupon, firstCoupon], { phone, product_code }): SagaSteps {

@@ -109,6 +109,9 @@ const splitProgressAnswer = record({
   crowd_dtos: required(rows(splitCrowd)),
 });
 
+// In the calls below, `id` and `activity_id` are the id of the contest. `status` is the level of a ranking: 0 for legions,
+// 1 for shops, 2 for guides.
+
 interface ContestsQuery {
   role: Id;
   /** 0 lists the running contests, 1 the settled ones. */
@@ -124,7 +127,6 @@ const queryContests = endpoint<ContestsQuery>(
 interface RankingQuery {
   role: Id;
   activity_id?: Id;
-  /** The level of the ranking: 0 for legions, 1 for shops, 2 for guides. */
   status: number;
   shop_id?: Id;
 }

@@ -45,7 +45,7 @@ export function WithdrawForm({ ref }: { ref: Ref<WithdrawFormRef> }) {
   const [save, isSaving] = useSaving(withdraw, { stay: true });
   useImperativeHandle(ref, () => ({
     show(account) {
-      // Other fields of the bank account aren't sent back.
+      // The received bank account has more fields, which aren't sent back.
       const { account_name, bank_branch_name, account_no } = account.card ?? noCard;
       setAccount(account);
       setCard({ account_name, bank_branch_name, account_no });
@@ -126,6 +126,7 @@ function findMistake(card: SettlementCard, amount: number | null, available: num
   if (!card.account_no) return '请输入收款账号';
   if (!card.bank_branch_name) return '请输入开户行';
   if (!amount) return '请输入提现金额';
+  // A second check: the field already lowers a larger amount.
   return amount > available ? '余额不足' : null;
 }
 

@@ -46,7 +46,9 @@ const emptyWizard = {
 
   searchMode: SearchModes.SEARCH_BY_PHONE as SearchMode,
   searchText: '',
+  /** The phone whose cards are upgraded. */
   offlineMemberPhone: '',
+  /** The search for the `cards` of a merge or an upgrade. */
   cardSearch: idle,
 
   /** The `display_no` to keep. */
@@ -56,6 +58,7 @@ const emptyWizard = {
   /** `PHANTOM` until the change is submitted. */
   changeState: ChangeStates.PHANTOM as ChangeState,
   changeId: null as Id | null,
+  /** True while `changeState` is `SUBMITTING`. */
   submitting: false,
 };
 

@@ -14,13 +14,13 @@ import { BackStepButton, NextStepButton } from './step_buttons';
 /** Chooses the member number and the phone to keep. */
 export function PickRetainedStep() {
   const dispatch = useDispatch();
-  const { cards, steps, currentStep, retainedMemberNo, retainedPhone } = useSlice({ changeWizard });
+  const { cards, retainedMemberNo, retainedPhone } = useSlice({ changeWizard });
   return (
     <StepPage
       title="选择保留的会员号和手机号"
       actions={
         <>
-          {currentStep !== steps[0] && <BackStepButton />}
+          <BackStepButton />
           <NextStepButton />
         </>
       }

@@ -12,9 +12,12 @@ import type { CouponInfo } from '../store/coupons';
 /** Whether the goods are sent to the customer. In the scene "di" the customer picks them up. */
 const isSentToCustomer = ({ order }: CouponInfo) => !!order && order.scene !== 'di';
 
-/** A proof can be verified once, if the customer picks the goods up. Coupons are checked by the back-end. */
-export const isVerifiable = (coupon: CouponInfo): boolean =>
-  !coupon.order || (!isSentToCustomer(coupon) && !coupon.is_finished);
+export function isVerifiable(coupon: CouponInfo): boolean {
+  const isPickupProof = !!coupon.order;
+  // The back-end checks whether a coupon is still valid.
+  if (!isPickupProof) return true;
+  return !isSentToCustomer(coupon) && !coupon.is_finished;
+}
 
 interface CouponCardProps {
   coupon: CouponInfo;

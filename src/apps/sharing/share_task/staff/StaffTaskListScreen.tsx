@@ -10,6 +10,7 @@ import { BottomButton } from '#components/buttons/BottomButton.tsx';
 import { useAsyncAction } from '#components/buttons/use_async_action.ts';
 import { Glyph } from '#components/icon/Glyph.tsx';
 import { SimplePagedList } from '#components/list/SimplePagedList.tsx';
+import type { PopupRef } from '#components/popups/Popup.tsx';
 import { Text } from '#components/text/Text.tsx';
 import { getMiniProgramUserName } from '#features/share_tasks/mini_program.ts';
 import type { StaffShareTask } from '#features/share_tasks/records.ts';
@@ -23,7 +24,7 @@ import { Dudod, WeChatLaunchMiniProgram } from '#shell/services/device.ts';
 import { useLoad, useSlice } from '#store/hooks.ts';
 import { shopShareDataScene } from '../data/ShopShareDataScreen';
 import { getSourceEventKey } from '../source';
-import { NotSharedReasonPopup, type NotSharedReasonPopupRef } from './NotSharedReasonPopup';
+import { NotSharedReasonPopup } from './NotSharedReasonPopup';
 import { StaffTaskCard } from './StaffTaskCard';
 import { TipBar, TipLink } from './TipBar';
 import type { StaffTaskState } from './task_tip';
@@ -67,7 +68,7 @@ export function StaffTaskListScreen() {
   // The user may have shared a task on the other screen.
   useSceneReturn(refresh);
 
-  const reasonPopup = useRef<NotSharedReasonPopupRef>(null);
+  const reasonPopup = useRef<PopupRef>(null);
   const drawTask = useCallback(
     ({ item }: { item: StaffShareTask }) => (
       <>

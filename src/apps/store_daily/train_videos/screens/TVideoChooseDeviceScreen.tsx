@@ -18,13 +18,14 @@ import { playableDevices, startPlay } from '../store/train_videos';
 import { DeviceRow } from './DeviceRow';
 
 interface TVideoChooseDeviceScreenProps {
+  title?: string;
   shopId: Id;
   /** Identifies the video. */
   md5: string;
 }
 
 /** The smart screens that can play a video. */
-export function TVideoChooseDeviceScreen({ shopId, md5 }: TVideoChooseDeviceScreenProps) {
+export function TVideoChooseDeviceScreen({ title, shopId, md5 }: TVideoChooseDeviceScreenProps) {
   const devices = useLoaded(playableDevices, { shopId, md5 });
   const [failure, setFailure] = useState<string | null>(null);
   const [start] = useSaving(startPlay, { stay: true });
@@ -40,7 +41,7 @@ export function TVideoChooseDeviceScreen({ shopId, md5 }: TVideoChooseDeviceScre
   };
   return (
     <View style={styles.fullScreen}>
-      <SheetBar title="选择播放设备" side="right" />
+      <SheetBar title={title} side="right" />
       <View style={local.notice}>
         <Glyph name="bullhorn-outline" size={18} color={Theme.DANGER_COLOR} />
         <Text style={local.text}>请确保手机和智慧屏在同一网络下</Text>

@@ -13,11 +13,12 @@ import { playingDevices, stopPlay, trainVideos } from '../store/train_videos';
 import { DeviceRow } from './DeviceRow';
 
 /** The smart screens that play one of the shop's training videos now. */
-export function TVideoDeviceStatusScreen({ shopId }: { shopId: Id }) {
+export function TVideoDeviceStatusScreen({ shopId, title }: { shopId: Id; title?: string }) {
   const playing = useLoaded(playingDevices, { shopId });
+  // The home screen has loaded the shop's videos.
   const { result: videos } = useSlice(trainVideos);
-  const nameOf = (device: PlayingDevice) => videos.find(({ md5 }) => md5 === device.md5)?.name;
-  const devices = playing.result.filter((device) => nameOf(device) !== undefined);
+  const videoOn = (device: PlayingDevice) => videos.find(({ md5 }) => md5 === device.md5);
+  const devices = playing.result.filter(videoOn);
   const [sendStop] = useSaving(stopPlay, { stay: true });
   const stop = async ({ control_url, md5 }: PlayingDevice) => {
     const isSure = await Notification.confirm({ message: '是否停止播放视频？', okText: '确定' });
@@ -25,7 +26,7 @@ export function TVideoDeviceStatusScreen({ shopId }: { shopId: Id }) {
   };
   return (
     <View style={styles.fullScreen}>
-      <SheetBar title="设备播放状态" side="right" />
+      <SheetBar title={title} side="right" />
       <LoadedView store={playing} isEmpty={!devices.length} empty="暂无数据...">
         <FlatList
           data={devices}
@@ -37,7 +38,7 @@ export function TVideoDeviceStatusScreen({ shopId }: { shopId: Id }) {
                 ['设备名称', item.name],
                 ['设备位置', item.position_name],
                 ['IP', item.local_ip],
-                ['播放内容', nameOf(item) || '无'],
+                ['播放内容', videoOn(item)?.name || '无'],
               ]}
               buttonText="停止播放"
               onPress={() => stop(item)}

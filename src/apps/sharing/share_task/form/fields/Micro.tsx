@@ -52,9 +52,9 @@ export function Micro({
     const { link } = latest.current;
     if (!link) return Notification.alert('请先输入微刊链接');
     if (!/^https?:\/\//.test(link)) return Notification.alert('链接必须以http://或https://开头');
+    // Also called after a failure, without a title and an image. The typed title then stays.
     const successFn = ({ title, image }: Partial<MicroInfo>) => {
       if (latest.current.link !== link) return;
-      // After a failure the answer is empty, and the typed title stays.
       change({ title: title || latest.current.title, image_url: image || logoAddress });
     };
     dispatch(MicroInfoAction.loadMicroInfo({ url: link, successFn }));
