@@ -12,7 +12,10 @@ interface DayBarProps {
   onChange: (day: Date) => void;
 }
 
-/** Lets the user choose a day up to today, in a date picker or with buttons for the days before and after. */
+/**
+ * Lets the user choose a day up to today. The date picker offers the last two months, and the button for the day before
+ * also leads to earlier days.
+ */
 export function DayBar({ day, onChange }: DayBarProps) {
   const today = dayjs(useToday());
   const drawStepButton = (text: string, days: number, disabled = false) => (

@@ -4,11 +4,7 @@ import { useRouter } from '#shell/router/hooks.tsx';
 import { SheetBar } from '../bars/SheetBar';
 import { ChoiceList, type ChoiceListProps } from './ChoiceList';
 
-/**
- * A screen to choose one of several options, for a `scene({ …, ...fromBelow })`. It closes after the choice. Where the
- * options have to be loaded, `ListFooterComponent={<LoadedView store={people}>{null}</LoadedView>}` shows the loading
- * state.
- */
+/** A screen to choose one of several options, for a `scene({ …, ...fromBelow })`. It closes after the choice. */
 export function PickerScreen<Choice extends { id?: unknown; code?: unknown }>({
   title,
   onChoose,

@@ -10,6 +10,9 @@ import { NoData } from '../shop_data/widgets/NoData';
 import { CardChoice } from './CardChoice';
 import { type Figures, FiguresCard } from './figures';
 
+/** The space beside the content of the card, left and right together. */
+const MARGINS = 30;
+
 interface MemberStructureCardProps {
   /** "门店" or "企业". */
   owner: string;
@@ -45,7 +48,7 @@ export function MemberStructureCard({ owner, helperId, structure }: MemberStruct
         {groupBy === 'phase' ? (
           <PhaseChart groups={structure.structureGroupByPhase} />
         ) : (
-          <MemberStructureBarChart data={ages} width={width - 30} />
+          <MemberStructureBarChart data={ages} width={width - MARGINS} />
         )}
       </View>
     </FiguresCard>

@@ -5,8 +5,8 @@ import type { Failure } from '#shell/failure_text.ts';
 import type { ListSlice } from '#store/loaded_slices.ts';
 import { DataCard } from '../shop_data/DataHelperModal';
 
-/** Loaded data with their state, as `useLoaded` returns them. */
-export type Figures<State = object> = State & {
+/** Loaded data with their loading state, as `useLoaded` returns them. */
+export type Figures<Data = object> = Data & {
   loading: boolean;
   loaded: boolean;
   refreshing: boolean;

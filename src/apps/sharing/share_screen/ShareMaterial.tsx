@@ -51,7 +51,10 @@ interface PicturesProps {
 
 function Pictures({ materials, pictures }: PicturesProps) {
   const gallery = useRef<ImageGalleryRef>(null);
-  const fullPictures = materials.map(({ image_url = '' }, index) => pictures[index] ?? image_url);
+  // The tiles show the plain pictures, and the gallery shows them with the sharer's code.
+  const galleryPictures = materials.map(
+    ({ image_url = '' }, index) => pictures[index] ?? image_url,
+  );
   return (
     <View style={local.pictures}>
       {materials.map(({ type, image_url }, index) => (
@@ -60,13 +63,13 @@ function Pictures({ materials, pictures }: PicturesProps) {
             fit="cover"
             src={image_url}
             accessibilityLabel={`图片${index + 1}`}
-            onPress={() => gallery.current?.show(fullPictures[index]!)}
+            onPress={() => gallery.current?.show(galleryPictures[index]!)}
             style={styles.fullScreen}
           />
           {(type === 'fill_image' || type === 'applet') && <CodeCaption />}
         </View>
       ))}
-      <ImageGallery ref={gallery} images={fullPictures} />
+      <ImageGallery ref={gallery} images={galleryPictures} />
     </View>
   );
 }

@@ -9,6 +9,7 @@ import type { InstalmentProduct } from '../store/records';
 export function useProductScan(products: InstalmentProduct[]) {
   const dispatch = useDispatch();
   return async function scan({ manual = false } = {}) {
+    // Also spoken before the user types the code.
     Audio.speak('请扫描活动码');
     const code = await Scanner.scan(manual).catch(() => null);
     if (code === null) return;

@@ -15,10 +15,11 @@ export const instalmentProduct = record({
   product_name: text,
   /** In fen. */
   price: figure,
-  /** The numbers of instalments that are offered. */
+  /** The numbers of instalments that are offered. A missing list doesn't become empty: the answer is faulty. */
   stages: withDefault(rows(figure), undefined),
   description: text,
 });
+/** A product that can be sold: it has a price and its numbers of instalments. */
 export type InstalmentProduct = Answer<typeof instalmentProduct> & {
   price: number;
   /** The highest number of instalments comes first. */

@@ -34,22 +34,19 @@ export interface SpeakerResultSheetRef {
   setVisible(visible: boolean): void;
 }
 
-/**
- * The same message as a sheet above the wizard. The sheet's button leads to the list of speakers.
- * `setVisible(false)` only hides the sheet.
- */
+/** The same message as a sheet. Its button closes the sheet, and then leads to the list of speakers. */
 export function SpeakerResultSheet({ ref }: { ref?: Ref<SpeakerResultSheetRef> }) {
   const router = useRouter();
   const { width, height } = useWindowDimensions();
   const [visible, setVisible] = useState(false);
-  const isConfirmed = useRef(false);
+  const isLeaving = useRef(false);
   useImperativeHandle(ref, () => ({ setVisible }), []);
   const leave = () => {
-    isConfirmed.current = true;
+    isLeaving.current = true;
     setVisible(false);
   };
   return (
-    <Overlay visible={visible} onClosed={() => isConfirmed.current && router.backTo('home')}>
+    <Overlay visible={visible} onClosed={() => isLeaving.current && router.backTo('home')}>
       <View style={{ width, height }}>
         <TitledPage title="操作结果">
           <ResultPages.Success title="添加成功" onBack={leave} />

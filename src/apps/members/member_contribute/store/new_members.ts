@@ -3,7 +3,6 @@ import { memberListFields } from '#features/member_profiles/member_records.ts';
 import type { Paging } from '#shell/common/page.ts';
 import { actionGroup, args, fields } from '#store/actions.ts';
 import { type Answer, figure, type Id, record, rows, text, withDefault } from '#store/answer.ts';
-import type { StorePart } from '#store/create_store.ts';
 import { endpoint } from '#store/endpoint.ts';
 import { loadsList, loadsRecord } from '#store/loads.ts';
 
@@ -15,6 +14,7 @@ const newMemberRow = record({
   delta_amount: figure,
   /** The reward, in yuan. */
   settlement_value: figure,
+  /** Only set once the deadline has passed without a reward. */
   expired_date: text,
 });
 export type NewMemberRow = Answer<typeof newMemberRow>;
@@ -84,7 +84,7 @@ const findSumData = endpoint<Guide>(null, 'GET /api/dsi/org_code/{orgCode}/user/
 export const newMembers = loadsList(NewMembersAction, 'NewMembers', findNewMembers, {
   keepOnLoad: true,
   done: ({ items }, { page, limit }) => ({ records: items, size: limit, page }),
-  // The back-end sends no total. A total of 0 ends the list after the first page that isn't full.
+  // The back-end sends no total, so the list goes on until a page isn't full.
   read: ({ records, size }: NewMembersPage) => ({
     rows: records,
     total: records.length < size ? 0 : Number.POSITIVE_INFINITY,
@@ -98,5 +98,3 @@ export const newMemberTotals = loadsRecord(NewMembersAction, 'SumData', findSumD
   field: 'sumData',
   empty: null,
 });
-
-export const newMembersPart: StorePart = { parts: [newMembers, newMemberTotals] };

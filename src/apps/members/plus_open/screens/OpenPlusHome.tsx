@@ -42,10 +42,16 @@ export function OpenPlusHome() {
       </NavBarButton>
     ),
   });
+  // The result disappears as soon as another phone is typed.
   const search = searchOf(latestSearch, phone);
   return (
     <View style={styles.navBodyStyle}>
-      <PhoneSearch phone={phone} search={search} onChange={setPhone} onSearch={searchCustomer} />
+      <PhoneSearch
+        phone={phone}
+        isSearching={search.loading}
+        onChange={setPhone}
+        onSearch={searchCustomer}
+      />
       <ScrollView
         refreshControl={<RefreshControl refreshing={false} onRefresh={searchCustomer} />}
         contentContainerStyle={[local.content, styles.safeAreaInsetBottom]}

@@ -2,20 +2,19 @@ import { StyleSheet, View } from 'react-native';
 import { CardSearch } from '#apps/members/CardSearch.tsx';
 import { Theme } from '#shell/common/theme.ts';
 import { isMobileNumber } from '#shell/common/validator.ts';
-import type { Search } from '../store/customer';
 
 interface PhoneSearchProps {
   phone: string;
-  search: Search;
+  isSearching: boolean;
   onChange: (phone: string) => void;
   onSearch: () => void;
-  /** Tells why the phone can't be searched for. */
+  /** Tells why even a valid phone number can't be searched for. */
   inputError?: string | false;
 }
 
 export const PhoneSearch = ({
   phone,
-  search,
+  isSearching,
   onChange,
   onSearch,
   inputError,
@@ -25,7 +24,7 @@ export const PhoneSearch = ({
       placeholder="请输入用户完整手机号"
       buttonText="搜索"
       value={phone}
-      search={{ isRunning: search.loading }}
+      search={{ isRunning: isSearching }}
       onChange={onChange}
       onSearch={onSearch}
       inputError={

@@ -87,7 +87,7 @@ export function ReferrerChoice({ params }: ReferrerChoiceProps) {
           ) : (
             <PhoneSearch
               phone={memberSearch.phone}
-              search={memberSearch.search}
+              isSearching={memberSearch.search.loading}
               onChange={memberSearch.setPhone}
               onSearch={memberSearch.find}
               inputError={isSelf && SELF_ERROR}

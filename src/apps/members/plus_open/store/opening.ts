@@ -26,7 +26,10 @@ export const canOpen = ({ customer, plan, shop, referrer }: Opening) =>
   referrer?.tl_id != null &&
   !isSameId(referrer.tl_id, customer.tl_id);
 
-/** Names the first detail that is missing for the upgrade. Only offline customers are upgraded. */
+/**
+ * Returns the notice about the first detail that is missing for the upgrade: a request to fill it in, or only its name.
+ * Only offline customers are upgraded.
+ */
 export function missingDetail({ channel, sex, birthday }: MemberByPhone): string | undefined {
   if (channel !== 'offline') return undefined;
   if (!sex) return '请填写宝宝性别';
@@ -67,6 +70,7 @@ export const updateMember = saves('updateMember', upgradeCard, {
   failure: '开通失败',
 });
 
+// `phone` isn't sent. The search after the request needs it.
 const openOrRenew = endpoint<{ plus: OpenPlusRequest; phone: string }>(
   null,
   'POST /plus_member/member_info/open_or_renew.json',

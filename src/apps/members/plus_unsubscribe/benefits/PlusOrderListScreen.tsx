@@ -31,6 +31,7 @@ function PlusOrderListScreen({ params }: BenefitListProps) {
   );
 }
 
+/** The number of goods and the money saved, which a cancelled membership has in other fields. */
 function sumsOf(member: PlusMemberInfo | UnsubscribeRecord) {
   if (isCancelled(member)) return { count: member.buy_info.amount, saved: member.buy_info.sum };
   const { buy_amount, cheap_price_sum } = member.buy_info ?? {};

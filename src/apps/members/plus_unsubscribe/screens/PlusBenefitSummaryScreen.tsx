@@ -96,10 +96,11 @@ function Summary({ member }: { member: PlusMemberInfo }) {
   );
 }
 
-/** Adds up what PLUS saved the member. Undefined if the record has none of the sums. */
+/** Adds up what PLUS saved the member, without the special prices. Undefined if the record has none of the sums. */
 function totalSaved(member: PlusMemberInfo): number | undefined {
   const { plus_bean_sum, plus_coupon_sum, referee_sum, group_sum } = member;
   const sums = [plus_bean_sum, plus_coupon_sum, referee_sum, group_sum]
+    // The record stays as it was received, so that a sum may be a text.
     .map(figure.read)
     .filter((sum) => sum !== undefined);
   return sums.length > 0 ? sums.reduce((total, sum) => total + sum) : undefined;

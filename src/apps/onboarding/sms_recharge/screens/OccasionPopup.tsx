@@ -17,7 +17,7 @@ interface OccasionPopupProps {
   ref: Ref<{ show: () => void }>;
   occasions: Occasion[];
   chosenCode: string;
-  onChoose: (occasion: Occasion) => void;
+  onChoose: (code: string) => void;
 }
 
 /** Chooses the occasion whose messages are listed. */
@@ -55,7 +55,7 @@ export function OccasionPopup({ ref, occasions, chosenCode, onChoose }: Occasion
               disabled={isChosen}
               onPress={() => {
                 popup.current?.hideAtOnce();
-                onChoose(occasion);
+                onChoose(occasion.code);
               }}
               style={[local.row, index > 0 && styles.bt]}
             >

@@ -69,7 +69,7 @@ function SendDetailScreen({ params: { code: firstCode, month } }: SendDetailScre
         ref={filter}
         occasions={occasions.result}
         chosenCode={code}
-        onChoose={(occasion) => setCode(occasion.code)}
+        onChoose={setCode}
       />
     </View>
   );

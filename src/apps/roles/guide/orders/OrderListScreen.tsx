@@ -21,7 +21,7 @@ export function OrderListScreen({ params: { title, dateType } }: OrderListScreen
   const { staff: user } = useLaunch();
   const [period, setPeriod] = useState(dateType || 'today');
   const list = useLoaded(orders, { period, user });
-  useSceneBar({ title: title || '订单信息' });
+  useSceneBar({ title });
   return (
     <View style={styles.navBodyStyle}>
       <GuidePeriodBar period={period} onChoose={setPeriod} />

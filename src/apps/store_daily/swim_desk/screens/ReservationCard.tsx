@@ -20,8 +20,9 @@ interface ReservationCardProps {
   reservation: SwimReservationRecord;
   /** The day of the reservation, by default today. */
   date?: string;
+  /** The place in the list, which gives the card its colour. */
   index: number;
-  /** Hides the kind of reservation, and allows no calls while its state is "reserving". */
+  /** Hides the kind of reservation, and allows calls only for confirmed reservations. */
   isBrief?: boolean;
 }
 

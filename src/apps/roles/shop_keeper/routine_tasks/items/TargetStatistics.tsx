@@ -12,24 +12,18 @@ import { useOpenForShop } from '../app_links';
 import { formatFigure } from './figures';
 import { ItemButton, ItemCard, SubstituteNote, type TaskItemProps } from './ItemCard';
 
-/** Codes of the targets that are sums. A ratio has no progress. */
-const CODES_WITH_PROGRESS = ['total_sales', 'create_member_num', 'total_profit'];
 /** The number of guides in the folded table. */
 const FOLDED_ROWS = 6;
 
-/** The part of the month that has passed, as a fraction. */
+/** The part of the month that has passed before today, as a fraction. */
 const timeProgress = () => (dayjs().date() - 1) / dayjs().daysInMonth();
 const percent = (rate?: number | null) => formatFigure(rate, 'rate', 2);
 
-/** The new members of all guides together. */
-const countNewMembers = ({ guide_datas }: TargetFigure) =>
-  guide_datas.reduce((sum, { current = 0 }) => sum + current, 0);
-const resultOf = (tab: TargetFigure) =>
-  tab.code === 'create_member_num' ? countNewMembers(tab) : tab.current;
-
-function progressOf(tab: TargetFigure) {
-  if (tab.code !== 'create_member_num') return tab.rate_of_process;
-  return tab.target ? countNewMembers(tab) / tab.target : null;
+/** The shop's result, and its progress as a fraction. New members are added up from the guides' results. */
+function resultOf({ code, current, target, rate_of_process, guide_datas }: TargetFigure) {
+  if (code !== 'create_member_num') return { result: current, progress: rate_of_process };
+  const newMembers = guide_datas.reduce((sum, guide) => sum + (guide.current ?? 0), 0);
+  return { result: newMembers, progress: target ? newMembers / target : null };
 }
 
 /** Whether a result is below its target. False if one of the two is missing. */
@@ -45,10 +39,7 @@ export function TargetStatistics(props: TaskItemProps<'target_statistics'>) {
   const tab = tabs[chosen] ?? tabs[0];
   // The profit is planned either as an amount or as a ratio.
   const profitCode = group?.profit_flag === 0 ? 'total_profit' : 'gross_profit_ratio';
-  const hasTarget = !!tab && ['total_sales', 'create_member_num', profitCode].includes(tab.code);
-  const hasProgress = hasTarget && CODES_WITH_PROGRESS.includes(tab.code);
-  const canSplit = role === 'shopkeeper';
-  const format = (value?: number) => formatFigure(value, tab!.format, 2);
+  const codesWithTarget = ['total_sales', 'create_member_num', profitCode];
   return (
     <ItemCard {...props} secondTitle={`时间进度: ${percent(timeProgress())}`}>
       <SubstituteNote item={item} />
@@ -61,42 +52,63 @@ export function TargetStatistics(props: TaskItemProps<'target_statistics'>) {
             scrollEnabled={tabs.length > 4}
             onChange={({ index }) => setChosen(index)}
           />
-          <View style={local.figures}>
-            {hasTarget && <Figure name="本月目标" value={format(tab.target)} />}
-            <Figure
-              name="本月达成"
-              value={format(resultOf(tab))}
-              isBehind={
-                hasTarget && tab.code === 'gross_profit_ratio' && isBelow(tab.current, tab.target)
-              }
-            />
-          </View>
-          {hasProgress && (
-            <View style={local.figure}>
-              <Text style={local.caption}>达成进度</Text>
-              <Text style={local.progress}>{percent(progressOf(tab))}</Text>
-            </View>
-          )}
-          {(hasProgress || canSplit) && (
-            <View style={local.split}>
-              <Text style={local.splitText}>
-                {hasProgress && `已拆到导购: ${format(tab.guide_targets_total)}`}
-              </Text>
-              {canSplit && (
-                <ItemButton
-                  size="mini"
-                  icon="account-multiple"
-                  text="指标拆分"
-                  onPress={() => openForShop('TargetAssignApp')}
-                  style={local.splitButton}
-                />
-              )}
-            </View>
-          )}
-          {hasTarget && <GuideTable tab={tab} hasProgress={hasProgress} />}
+          <TargetTab
+            tab={tab}
+            hasTarget={codesWithTarget.includes(tab.code)}
+            onSplit={role === 'shopkeeper' && (() => openForShop('TargetAssignApp'))}
+          />
         </>
       )}
     </ItemCard>
+  );
+}
+
+interface TargetTabProps {
+  tab: TargetFigure;
+  hasTarget: boolean;
+  /** Opens the mini app that splits the targets among the guides. False for those who may not split them. */
+  onSplit: (() => void) | false;
+}
+
+function TargetTab({ tab, hasTarget, onSplit }: TargetTabProps) {
+  // A ratio has no progress.
+  const hasProgress = hasTarget && tab.code !== 'gross_profit_ratio';
+  const { result, progress } = resultOf(tab);
+  const format = (value?: number) => formatFigure(value, tab.format, 2);
+  return (
+    <>
+      <View style={local.figures}>
+        {hasTarget && <Figure name="本月目标" value={format(tab.target)} />}
+        <Figure
+          name="本月达成"
+          value={format(result)}
+          isBehind={hasTarget && !hasProgress && isBelow(result, tab.target)}
+        />
+      </View>
+      {hasProgress && (
+        <View style={local.figure}>
+          <Text style={local.caption}>达成进度</Text>
+          <Text style={local.progress}>{percent(progress)}</Text>
+        </View>
+      )}
+      {(hasProgress || onSplit) && (
+        <View style={local.split}>
+          <Text style={local.splitText}>
+            {hasProgress && `已拆到导购: ${format(tab.guide_targets_total)}`}
+          </Text>
+          {onSplit && (
+            <ItemButton
+              size="mini"
+              icon="account-multiple"
+              text="指标拆分"
+              onPress={onSplit}
+              style={local.splitButton}
+            />
+          )}
+        </View>
+      )}
+      {hasTarget && <GuideTable tab={tab} hasProgress={hasProgress} />}
+    </>
   );
 }
 
@@ -132,7 +144,7 @@ function GuideTable({ tab, hasProgress }: { tab: TargetFigure; hasProgress: bool
       </View>
       {guides.slice(0, isFolded ? FOLDED_ROWS : undefined).map((guide, index) => {
         const { guide_name, target, current, rate_of_process } = guide;
-        const isBehind = tab.code === 'gross_profit_ratio' && isBelow(current, target);
+        const isBehind = !hasProgress && isBelow(current, target);
         return (
           <View key={index} style={local.row}>
             <Text numberOfLines={1} style={local.cell}>
