@@ -63,6 +63,7 @@ test('two thumbs can type every key, even if they overlap', async () => {
   phone.open('NumberPad');
   await waitFor(() => expect(findText('typed ')).toBeTruthy());
   const keys = ['1', '2', '8'].map((key) => findText(key)!);
+  // Each key is pressed before the finger on the previous one is lifted.
   phone.touch(...keys);
   await waitFor(() => expect(findText('typed 128')).toBeTruthy());
   phone.touch(keys[0]!);
@@ -110,10 +111,12 @@ test.each([
 });
 
 test.each([
+  // The view becomes 10 points higher once it knows its position.
   [
     'Measured',
     'layout 30 25 180 40, window 30 25 180 40, layout 30 25 180 50, window 30 25 180 50',
   ],
+  // Scrolled by 120 points, the row at 150 stands at 30.
   ['Scrolled', '120 30'],
 ])('reports the position of views to %s', async (key, position) => {
   const phone = new Phone(program);

@@ -31,8 +31,10 @@ test('the context describes the mini app that was opened last', () => {
   expect(Context.getOrg()).toBeUndefined();
   expect(Context.getParams()).toEqual({});
   expect(Context.getDomain('content')).toBeUndefined();
+  // `domains` was read earlier, but describes the current mini app.
   expect(domains).toEqual({ app: 'https://p' });
 
+  // For other host apps the user is the record in the memo.
   Context.updateContext({ _sharedMemo: staffMemo, appType: 'other' });
   expect(Context.getUser()).toEqual({ id: 7 });
 });

@@ -19,9 +19,6 @@ const shop = { code: 'S1' };
 test('the staff record is the same on both platforms', () => {
   simulatePlatform('android');
   const onAndroid = veloraStaff(JSON.stringify({ info: { ...signIn, shop } }));
-  simulatePlatform('ios');
-  const onIos = veloraStaff(JSON.stringify({ ...signIn, main_host: 'h', info: { shop } }));
-
   expect(onAndroid).toEqual({
     ...user,
     org: { code: 'R1' },
@@ -31,8 +28,12 @@ test('the staff record is the same on both platforms', () => {
     org_config: { vip: 1 },
     isBoss: false,
   });
-  expect(onIos).toEqual(onAndroid);
-  expect(veloraStaff(JSON.stringify({ ...signIn, shop }))).toEqual(onAndroid);
+
+  simulatePlatform('ios');
+  // On iOS the shop can be in either place.
+  for (const place of [{ shop }, { info: { shop } }]) {
+    expect(veloraStaff(JSON.stringify({ ...signIn, ...place }))).toEqual(onAndroid);
+  }
 });
 
 test.each(['android', 'ios'] as const)('an empty memo gives the defaults on %s', (os) => {

@@ -30,21 +30,22 @@ test('the back button without a handler goes back one scene', async () => {
   await expect.poll(() => router.topScene()!.scene.key).toBe('home');
 });
 
-test('an immersive bar appears as the screen scrolls; its back button and right slot always show', async () => {
+test('an immersive bar is as opaque as its screen wants; its back button and right slot always show', async () => {
   const bar = createRef<NavBarRef>();
   const { back } = await open({ ref: bar, title: '商品', right: '分享', immersive: true });
-  const opacity = (text: string) => {
-    let product = 1;
+  /** An element is also faded by the opacity of all its parents. */
+  const opacityOf = (text: string) => {
+    let opacity = 1;
     let element: Element | null = page.getByText(text).element();
     for (; element; element = element.parentElement) {
-      product *= Number(getComputedStyle(element).opacity);
+      opacity *= Number(getComputedStyle(element).opacity);
     }
-    return product;
+    return opacity;
   };
   await expect.element(back).toBeVisible();
-  await expect.poll(() => [opacity('商品'), opacity('分享')]).toEqual([0, 1]);
+  await expect.poll(() => [opacityOf('商品'), opacityOf('分享')]).toEqual([0, 1]);
   bar.current!.setOpacity(0.5);
-  await expect.poll(() => opacity('商品')).toBe(0.5);
+  await expect.poll(() => opacityOf('商品')).toBe(0.5);
 });
 
 test('texts at the sides are buttons, and a long title leaves room for them', async () => {

@@ -4,13 +4,14 @@ import { draw } from '../testing';
 import { Text } from '../text/Text';
 import { LoadedView } from './LoadedView';
 
+/** The result must not show before `loaded` is true. */
 const notLoaded = { loading: false, loaded: false, error: null, reload: () => {}, result: '内容' };
-const text = (wanted: string | RegExp) => page.getByText(wanted);
+const text = (wanted: string) => page.getByText(wanted);
 
 test.each([
   [{}, '加载中...'],
   [{ loading: true, error: '网络不给力' }, '加载中...'],
-  [{ error: '网络不给力' }, /^网络不给力/],
+  [{ error: '网络不给力' }, '网络不给力'],
   [{ loaded: true }, '内容'],
   [{ loaded: true, result: '' }, '暂无数据'],
 ])('a store with %j shows "%s"', async (state, shown) => {
@@ -21,12 +22,12 @@ test.each([
     </LoadedView>,
   );
   await expect.element(text(shown)).toBeVisible();
-  for (const other of ['加载中...', /^网络不给力/, '内容', '暂无数据']) {
-    if (String(other) !== String(shown)) expect(text(other).query()).toBeNull();
+  for (const other of ['加载中...', '网络不给力', '内容', '暂无数据']) {
+    if (other !== shown) expect(text(other).query()).toBeNull();
   }
 });
 
-test('loaded content stays after a failure, and the footer repeats the failed request', async () => {
+test('loaded content stays after a failure, and the footer loads the next page or everything again', async () => {
   const onRequest = vi.fn();
   const store = {
     ...notLoaded,

@@ -65,6 +65,7 @@ test('the back key closes only the newest layer', async () => {
   await expect.element(page.getByText('一层')).toBeVisible();
   pressBackKey();
   await expect.element(page.getByText('一层')).not.toBeInTheDocument();
+  // Without a layer, nothing handles the key.
   expect(pressBackKey()).toBe(false);
 });
 

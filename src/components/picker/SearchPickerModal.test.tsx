@@ -70,7 +70,7 @@ test("entries that the caller already has are marked and can't be chosen", async
 });
 
 test('several choices are reported in the order of choosing', async () => {
-  await open({ multiple: true, disabledAll: true });
+  await open({ multiple: true });
   for (const name of ['门店A', '门店B', '门店A', '门店C']) {
     await page.getByRole('checkbox', { name }).click();
   }

@@ -109,6 +109,7 @@ test('a missing stock figure does not move the others', async () => {
 
 test('without categories the list is empty instead of loading forever', async () => {
   open(shopDataScenes.hotSales, {
+    // A category without a code can't be queried.
     'GET /super_data/global/standard_categories.json': () => [{ id: 1 }],
   });
   await expectText('暂无数据');

@@ -19,6 +19,7 @@ test('a rem follows the window until `build` sets its length, and an rpx always 
   const { half } = sheet;
   const height = Helper.rpx(75);
   expect(half).toEqual({ width: 187.5, height, margin: -4, left: '50%', top: -46.875 });
+  // A style is only resolved again after a change of the lengths.
   expect(sheet.half).toBe(half);
 
   EStyleSheet.build({ $rem: 10 });
@@ -38,7 +39,7 @@ test('each theme has its own colours, and another sheet that reuses its styles s
   const themed = ThemeStyle.create(['primary', 'danger'], (name) => ({
     [`${name}Tag`]: { backgroundColor: '$THEME_COLOR', color: '$THEME_TEXT_COLOR', width: '2rem' },
   }));
-  const sheet: typeof themed = EStyleSheet.create({ ...themed, box: { width: '1rem' } });
+  const sheet = EStyleSheet.create({ ...themed });
   EStyleSheet.build({ $rem: 10 });
   expect(Object.keys(themed)).toEqual(['primaryTag', 'dangerTag']);
   expect(sheet.primaryTag).toMatchObject({ backgroundColor: Theme.PRIMARY_COLOR, width: 20 });

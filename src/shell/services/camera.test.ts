@@ -23,16 +23,18 @@ const picture = (message: string) => () => ({ message_type: 1, message });
 test('a picture is taken with the defaults and uploaded', async () => {
   const calls = simulatePlugins('android', picture('DATA'));
   expect(await Camera.getPicture()).toEqual({ content_id: 'DATA/id' });
+  // The values stand in the order of `CameraOptions`.
   expect(calls).toEqual([
     ['Camera', 'takePicture', [10, 0, 1, 720, 960, 0, 0, false, false, false, 0, 0]],
   ]);
   const content = { type: 'base64', file: 'DATA', fileType: 'jpg' };
   expect(request).toHaveBeenCalledWith(`https://default${WRITE}`, 'POST', { content });
+  // Four dots. For a video there are three.
   expect(loading).toHaveBeenCalledExactlyOnceWith('上传中....');
   expect(hide).toHaveBeenCalledOnce();
 });
 
-test('an option that is 0 gets its default, except for `sourceType`', async () => {
+test('an option that is 0 gets its default, except for `sourceType`, and other values are passed on', async () => {
   const calls = simulatePlugins('ios', () => 'DATA');
   await Camera.getPicture('', { quality: 0, targetWidth: 0, targetHeight: 0, sourceType: 0 });
   await Camera.getPicture('', { quality: 100, targetWidth: -1, targetHeight: -1, allowEdit: true });
@@ -96,6 +98,7 @@ test.each([
     source_url: 'https://mine/content_node/contents/V%2Fid/access',
     snapshot_url: 'https://mine/content_node/contents/I%2Fid/access',
   });
+  // By default a video has at most 20 megabytes.
   expect(calls).toEqual([['Camera', 'getVideo', [0, 20]]]);
   expect(loading).toHaveBeenCalledExactlyOnceWith('上传中...');
   expect(hide).toHaveBeenCalledOnce();

@@ -9,6 +9,7 @@ test('content ids become addresses, and other texts are unchanged', () => {
   for (const source of ['http://x/1.jpg', 'https://x/1.jpg', '', null, undefined]) {
     expect(Content.getContentUrl(source)).toBe(source);
   }
+  // The content host of a launch comes before the setting.
   Context.updateContext({ content_host: 'https://content' });
   expect(Content.getContentUrl('a1')).toBe('https://content/content_node/contents/a1/access');
 });

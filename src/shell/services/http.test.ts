@@ -4,10 +4,9 @@ import { Http, type RequestError } from './http';
 import { simulateModules } from './testing';
 
 const UNREADABLE = '获取数据失败，请截屏反馈技术支持。';
-const failure = (message: string, code?: string | number) =>
-  Object.assign(new Error(message), { code });
-const failWith = (message: string, more: object) => () =>
-  Promise.reject(Object.assign(new Error(message), more));
+const failure = (message: string, code?: string | number, more?: object) =>
+  Object.assign(new Error(message), { code, ...more });
+const failWith = (error: Error) => () => Promise.reject(error);
 
 test.each([
   [
@@ -15,21 +14,25 @@ test.each([
     failure('JSON could not be parsed', 3),
     { message: UNREADABLE, code: 3, isUnknown: true },
   ],
-  ['a redirect', failure('请重新登录', '302'), { message: '请重新登录', code: 302 }],
+  [
+    'a redirect (its code becomes a number)',
+    failure('请重新登录', '302'),
+    { message: '请重新登录', code: 302 },
+  ],
   [
     'any other failure',
     failure('连接失败', '-1009'),
     { message: '连接失败', code: '-1009', isUnknown: true, isOffline: true },
   ],
 ])('iOS: %s', async (_case, error, expected) => {
-  simulateModules('ios', { RNManager: { requestJson: () => Promise.reject(error) } });
+  simulateModules('ios', { RNManager: { requestJson: failWith(error) } });
   await expect(Http.requestJson('/a')).rejects.toEqual(expected);
 });
 
 test("iOS: the server's error record", async () => {
   const userInfo = { code: 'wrong_state', status: 422 };
-  const error = Object.assign(failure('状态已变更', 'EUNSPECIFIED'), { userInfo });
-  simulateModules('ios', { RNManager: { requestJson: () => Promise.reject(error) } });
+  const error = failure('状态已变更', 'EUNSPECIFIED', { userInfo });
+  simulateModules('ios', { RNManager: { requestJson: failWith(error) } });
   await expect(Http.requestJson('/a')).rejects.toEqual({ message: '状态已变更', ...userInfo });
 });
 
@@ -57,7 +60,7 @@ test.each([
     { message: UNREADABLE, code: '502', isUnknown: true },
   ],
 ])('Android: %s', async (_case, error, expected) => {
-  simulateModules('android', { HttpClient: { get: () => Promise.reject(error) } });
+  simulateModules('android', { HttpClient: { get: failWith(error) } });
   await expect(Http.requestJson('/a')).rejects.toEqual(expected);
 });
 
@@ -84,8 +87,8 @@ test.each([
   async (_case, isUnknown, record, code) => {
     const { message } = record;
     const hosts = {
-      ios: { RNManager: { requestJson: failWith(message, { code, userInfo: record }) } },
-      android: { HttpClient: { post: failWith(JSON.stringify(record), { code }) } },
+      ios: { RNManager: { requestJson: failWith(failure(message, code, { userInfo: record })) } },
+      android: { HttpClient: { post: failWith(failure(JSON.stringify(record), code)) } },
     };
     for (const os of ['ios', 'android'] as const) {
       simulateModules(os, hosts[os]);
@@ -117,7 +120,7 @@ test.each<[string, 'android' | 'ios', string, string, boolean]>([
     false,
   ],
 ])('%s on %s: whether the phone was offline', async (_case, os, message, code, isOffline) => {
-  const fail = failWith(message, { code });
+  const fail = failWith(failure(message, code));
   simulateModules(
     os,
     os === 'ios' ? { RNManager: { requestJson: fail } } : { HttpClient: { post: fail } },
@@ -155,15 +158,15 @@ test('Android gets the body as JSON, and for GET and DELETE the path alone', asy
   expect(client.put.mock.calls).toEqual([['/a', '{}']]);
 });
 
-test('iOS gets everything, with the organisation in the path', async () => {
+test('iOS gets the path with the organisation, the method, the body and the headers', async () => {
   const requestJson = vi.fn(async () => ({ ok: true }));
   simulateModules('ios', { RNManager: { requestJson } });
   Context.updateContext({ _sharedMemo: '{"org":{"code":"R1"}}' });
 
   expect(await Http.requestJson('/:orgCode/brands.json')).toEqual({ ok: true });
-  await Http.requestJson('/a', 'POST', { b: 2 }, { 'Content-type': 'text/plain' });
+  await Http.requestJson('/a', 'POST', { b: 2 }, { Accept: 'text/plain' });
   expect(requestJson.mock.calls).toEqual([
     ['/R1/brands.json', 'GET', {}, { 'Content-Type': 'application/json' }],
-    ['/a', 'POST', { b: 2 }, { 'Content-type': 'text/plain' }],
+    ['/a', 'POST', { b: 2 }, { Accept: 'text/plain' }],
   ]);
 });

@@ -65,22 +65,23 @@ test('returns a typed code, on iOS a second later', async () => {
     .spyOn(customDialogs, 'prompt')
     .mockImplementation(({ onConfirm }) => onConfirm('6 92 '));
   const done = vi.fn();
+  const manual = true;
 
   simulatePlugins('android');
-  expect(await Scanner.scan(true)).toBe('692');
+  expect(await Scanner.scan(manual)).toBe('692');
   expect(show).toHaveBeenCalledWith(
     expect.objectContaining({ title: '提示', message: '请手动输入条码', placeholder: '请输入' }),
   );
 
   simulatePlugins('ios');
-  Scanner.scan(true).then(done);
+  Scanner.scan(manual).then(done);
   await vi.advanceTimersByTimeAsync(999);
   expect(done).not.toHaveBeenCalled();
   await vi.advanceTimersByTimeAsync(1);
   expect(done).toHaveBeenCalledWith('692');
 });
 
-test('an iOS simulator asks for the code', async () => {
+test('in a simulator only iOS asks for the code', async () => {
   RuntimeSettings.isInSimulator = true;
   const prompt = vi.fn((_title, _message, answer) => answer('693'));
   Object.assign(Alert, { prompt });

@@ -5,9 +5,17 @@ import { type Area, refuse } from '#host/backend/area.ts';
 import { speakerCodes } from '#host/backend/areas/speakers.ts';
 import { closeMiniApp } from '#host/browser/play_host.ts';
 import { pressBackKey } from '#host/browser/react_native.ts';
-import { clearList, expectText, openMiniApp, playHost, press } from '#host/testing.tsx';
-import { DOUBLE_PRESS } from '#shell/common/press_throttle.ts';
-import { Utils } from '#shell/common/utils.ts';
+import {
+  clearList,
+  expectText,
+  openMiniApp,
+  pauseBetweenPresses,
+  playHost,
+  press,
+} from '#host/testing.tsx';
+
+/** The number in `speakerCodes.payment`. */
+const PAYMENT_NUMBER = 'SK900001';
 
 /** Simulates a host whose scanner returns these codes one after the other. */
 function playScanner(codes: string[], answers?: Area) {
@@ -28,12 +36,13 @@ test('a speaker is bound to a payment code and a shop, and appears in the list',
   await page.getByLabelText('验证码').fill('9999');
 
   await press('扫描收款码');
-  await expectText('SK900001');
+  await expectText(PAYMENT_NUMBER);
   await press('选择门店');
   await page.getByRole('radio', { name: /古墩店/ }).click();
   await press('确认添加');
   await expectText('验证码错误，请重新填写');
   await press('确认');
+  // The speaker announces the last digits of its code.
   await page.getByLabelText('验证码').fill('0001');
   await press('确认添加');
   await expectText('添加成功');
@@ -42,8 +51,8 @@ test('a speaker is bound to a payment code and a shop, and appears in the list',
   expect(requests.findLast(({ method }) => method === 'POST')?.body).toMatchObject({
     device_code: speakerCodes.device,
     captcha: '0001',
-    payment_num: 'SK900001',
-    qr_code_token: 'SK900001',
+    payment_num: PAYMENT_NUMBER,
+    qr_code_token: PAYMENT_NUMBER,
     shop_id: 102,
   });
 });
@@ -56,7 +65,7 @@ test("the shop of a payment code can't be changed until another code is scanned"
   await expectText('*收款码已绑定门店，无法修改门店');
   expect(page.getByRole('button', { name: '选择门店' }).elements()).toEqual([]);
   await press('扫描收款码');
-  await expectText('SK900001');
+  await expectText(PAYMENT_NUMBER);
   await expect.element(page.getByRole('button', { name: '选择门店' })).toBeVisible();
 });
 
@@ -66,7 +75,7 @@ const paymentCheck = 'GET /api/unipay_backend/api/velora/device/payment';
 /** The answers for codes that can be bound. */
 const checks = {
   [deviceCheck]: () => ({}),
-  [lookup]: () => ({ number: 'SK900001' }),
+  [lookup]: () => ({ number: PAYMENT_NUMBER }),
   [paymentCheck]: () => ({}),
 };
 const scanSpeaker = '扫描设备底部条码';
@@ -88,8 +97,8 @@ test.each<[scan: string, call: keyof typeof checks, refusal: () => unknown, mess
     const [code, shownCode] =
       scan === scanSpeaker
         ? [speakerCodes.device, speakerCodes.device]
-        : [speakerCodes.payment, 'SK900001'];
-    playScanner([code, 'another&code'], {
+        : [speakerCodes.payment, PAYMENT_NUMBER];
+    playScanner([code, 'another code'], {
       ...checks,
       [call]: () => (isRefused ? refusal() : checks[call]()),
     });
@@ -113,7 +122,7 @@ test('a speaker that is already in use can only be bound after the user has conf
   for (const decline of [() => press('取消'), pressBackKey]) {
     await press(scanSpeaker);
     await expectText('是否继续执行设备绑定操作');
-    await Utils.delay(DOUBLE_PRESS);
+    await pauseBetweenPresses();
     await decline();
     await expectNoText('是否继续执行设备绑定操作');
     await expect.element(announceButton).toBeDisabled();
@@ -126,7 +135,7 @@ test('a speaker that is already in use can only be bound after the user has conf
 
 test('nothing can be bound while a newly scanned speaker is being checked', async () => {
   let isSlow = false;
-  playScanner([speakerCodes.device, speakerCodes.paymentOfShop, 'YX2'], {
+  playScanner([speakerCodes.device, speakerCodes.paymentOfShop, 'YX26900002'], {
     [deviceCheck]: () => (isSlow ? new Promise(() => {}) : {}),
   });
   await openMiniApp('ReceivablesCloudSpeakersApp');
@@ -148,25 +157,23 @@ test('a shop chosen in another mini app is used for one opening of the list', as
     requests
       .filter(({ path }) => path.includes('/velora/device?'))
       .map(({ path }) => new URLSearchParams(path.split('?')[1]).get('shop_id'));
+  /** Opens the list, and returns the shop that it asks for first. */
   const open = async () => {
     clearList(requests);
     await openMiniApp('ReceivablesCloudSpeakersApp');
     await expect.poll(requestedShops).not.toEqual([]);
+    return requestedShops()[0];
   };
-  await open();
+  expect(await open()).toBe(null);
   DeviceEventEmitter.emit('changeShop', { id: 103, code: 'S003', name: '翠苑店' });
-  expect(requestedShops()[0]).toBe(null);
   closeMiniApp();
-  await open();
-  expect(requestedShops()[0]).toBe('103');
+  expect(await open()).toBe('103');
   closeMiniApp();
-  await open();
-  expect(requestedShops()[0]).toBe(null);
+  expect(await open()).toBe(null);
   // An empty shop stands for the user's first one.
   DeviceEventEmitter.emit('changeShop', '');
   closeMiniApp();
-  await open();
-  expect(requestedShops()[0]).toBe('101');
+  expect(await open()).toBe('101');
 });
 
 test("the help for the speaker's number offers a video about the setup", async () => {

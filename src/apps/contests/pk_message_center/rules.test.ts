@@ -6,6 +6,7 @@ import { rankingAnswer, type TargetSplit } from './store/contests';
 import { leadOf, targetLabel, targetUnit } from './store/metric';
 import { checkSplit, crowdsToSave, evenRows, savedRows } from './store/split';
 
+// Role 3 is the head of the company. `ContestLaunch` explains the other numbers.
 test.each([
   [{ role: '3', splitStatus: '2' }, 'SplittingBoss'],
   [{ role: 3, splitStatus: 0 }, 'SplittingPKMain'],
@@ -93,7 +94,8 @@ test('a saved split has the new target of each guide, and `status` tells whether
   const rows = savedRows(split);
   expect(rows.map(({ isIncluded }) => isIncluded)).toEqual([true, true, false]);
   rows[0] = { target: null, isIncluded: false };
-  expect(crowdsToSave(split, rows, true)).toEqual([
+  const isForGuides = true;
+  expect(crowdsToSave(split, rows, isForGuides)).toEqual([
     { id: 1, name: '导购1', target_num: null, status: true },
     { id: 2, name: '导购2', target_num: 40, status: true },
     { id: 3, name: '导购3', target_num: null, status: false },

@@ -4,6 +4,7 @@ import type { Area } from '#host/backend/area.ts';
 import { purchasesOf } from '#host/backend/members.ts';
 import {
   expectText,
+  holdRequests,
   interceptRequests,
   openMiniApp,
   playHost,
@@ -14,8 +15,10 @@ import {
 
 /** The path of the next change: the newest sample change has the id 4027. */
 const NEXT_CHANGE = '/user_changes/4028.json';
+/** The second card of the member `members[3]`. */
+const SECOND_CARD = 'VIP29004';
 
-afterEach(() => void vi.useRealTimers());
+afterEach(() => vi.useRealTimers());
 
 async function open(answers?: Area, platform?: 'android' | 'ios') {
   const host = playHost({ answers, platform });
@@ -25,7 +28,8 @@ async function open(answers?: Area, platform?: 'android' | 'ios') {
   return {
     ...host,
     members: world.members,
-    sent: () => host.requests.filter(({ method }) => method === 'POST').map(({ body }) => body),
+    /** The changes that have reached the back-end. */
+    received: () => host.requests.filter(({ method }) => method === 'POST').map(({ body }) => body),
   };
 }
 
@@ -36,18 +40,14 @@ async function findCard(phone: string) {
   await press('查询');
 }
 
-async function confirm() {
+/** Submits the change with a double press, which must send it only once. */
+async function submit() {
   await page.getByRole('button', { name: '执行' }).dblClick();
   await press('确定');
 }
 
-async function cancelWizard() {
-  await press('取消');
-  await press('执意取消');
-}
-
 test('a merge keeps one card, with the points and purchases of both', async () => {
-  const { backend, members, sent } = await open();
+  const { backend, members, received } = await open();
   const [kept, gone] = [members[1]!, members[2]!];
   const { name, phone, points } = gone;
   const purchaseCount = [kept, gone].flatMap((member) => purchasesOf(backend.db, member)).length;
@@ -71,7 +71,7 @@ test('a merge keeps one card, with the points and purchases of both', async () =
   await expectText(`合并为会员号${kept.card_no}，手机号${phone}`);
   await press('确定');
   await expectText('正在等待执行修改...');
-  expect(sent()).toMatchObject([
+  expect(received()).toMatchObject([
     {
       detail: {
         type: 'combine',
@@ -95,7 +95,7 @@ test('a change of phone warns of other cards that keep the old phone', async () 
     await press('查询原手机号');
   };
   await find(members[3]!.phone);
-  await expectText(/其他会员卡（VIP29004）不会一起更换，仍留在原手机号/);
+  await expectText(`其他会员卡（${SECOND_CARD}）不会一起更换，仍留在原手机号`);
   await find(members[1]!.phone);
   await expectText(`会员名: ${members[1]!.name}`);
   await expect.element(page.getByText(/仍留在原手机号/)).not.toBeInTheDocument();
@@ -105,18 +105,18 @@ test('a merge warns of further cards with the same phone until they are added', 
   const { members } = await open();
   await press('多卡合一');
   await findCard(members[3]!.phone);
-  const others = page.getByText(/其他会员卡（VIP29004）没有添加，不会一起合并/);
+  const others = page.getByText(`其他会员卡（${SECOND_CARD}）没有添加，不会一起合并`);
   await expect.element(others).toBeVisible();
   await page.getByRole('radio', { name: '按会员号' }).click();
-  await fill('请输入会员号', 'VIP29004');
+  await fill('请输入会员号', SECOND_CARD);
   await press('查询');
-  await expectText('会员号: VIP29004');
+  await expectText(`会员号: ${SECOND_CARD}`);
   await expect.element(others).not.toBeInTheDocument();
 });
 
 test('a change to a phone that another member has is a merge, and shows its progress to the end', async () => {
   let status = 'executing';
-  const { members, requests, sent } = await open({
+  const { members, requests, received } = await open({
     [`GET ${NEXT_CHANGE}`]: () => ({ status }),
   });
   const [own, other] = [members[1]!, members[2]!];
@@ -130,10 +130,10 @@ test('a change to a phone that another member has is a merge, and shows its prog
   await press('下一步');
   await press('我已完成POS操作, 下一步');
   vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
-  await confirm();
+  await submit();
   await expectText('正在等待执行修改...');
   const retain = { phone: other.phone, member_no: own.card_no };
-  expect(sent()).toMatchObject([{ detail: { type: 'combine', params: { retain } } }]);
+  expect(received()).toMatchObject([{ detail: { type: 'combine', params: { retain } } }]);
 
   vi.advanceTimersByTime(3000);
   await expectText('正在执行修改...');
@@ -147,27 +147,24 @@ test('a change to a phone that another member has is a merge, and shows its prog
 });
 
 test('a search of a closed wizard adds no card to the next one', async () => {
-  const card = { name: '陈静', phone: '13900000001', member_no: '1', display_no: 'VIP1' };
-  let answer = () => {};
-  await open({
-    'GET /user_changes/query_cards_by_phone.json': () =>
-      new Promise((done) => {
-        answer = () => done([card, { ...card, member_no: '2', display_no: 'VIP2' }]);
-      }),
-    'GET /user_changes/search_user_info.json': () => new Promise(() => {}),
-  });
+  const { backend, members } = await open();
+  const answerFirstSearch = holdRequests(backend, /query_cards_by_phone/);
   await press('会员卡升级');
-  await findCard(card.phone);
-  await cancelWizard();
+  await findCard(members[3]!.phone);
+  await press('取消');
+  await press('执意取消');
+
+  // The search of the next wizard is still running when the late answer comes.
+  holdRequests(backend, /search_user_info/);
   await press('多卡合一');
-  await findCard('13900000007');
-  answer();
+  await findCard(members[1]!.phone);
+  answerFirstSearch();
   await waitForLateAnswer();
-  expect(page.getByText('会员名: 陈静').query()).toBeNull();
+  expect(page.getByText(`会员名: ${members[3]!.name}`).elements()).toEqual([]);
 });
 
 test('a double press skips no step of an upgrade', async () => {
-  const { backend, sent } = await open();
+  const { backend, received } = await open();
   // This member has several cards, of which the sample back-end marks one to keep.
   const { phone } = backend.db.world.members.find(({ id }) => id % 24 === 4)!;
   await press('会员卡升级');
@@ -175,13 +172,13 @@ test('a double press skips no step of an upgrade', async () => {
   await page.getByRole('button', { name: '下一步' }).dblClick();
   await expectText('修改POS中的会员卡信息(2/3)');
   await press('我已完成POS操作, 下一步');
-  await confirm();
+  await submit();
   await expectText('正在等待执行修改...');
-  expect(sent()).toMatchObject([{ detail: { type: 'change_member_no' } }]);
+  expect(received()).toMatchObject([{ detail: { type: 'change_member_no' } }]);
 });
 
 test('a submission that failed can be sent again at once', async () => {
-  const { backend, members, sent } = await open();
+  const { backend, members, received } = await open();
   const other = '13612345678';
   await press('更换手机号');
   await fill('请输入会员现在的手机号', members[1]!.phone);
@@ -196,18 +193,18 @@ test('a submission that failed can be sent again at once', async () => {
     [timedOut, /没有收到结果/],
   ] as const) {
     interceptRequests(backend, /^POST/, () => answer, 1);
-    await confirm();
+    await submit();
     await expectText(message);
     await press('确认');
   }
-  await confirm();
+  await submit();
   await expectText('正在等待执行修改...');
-  expect(sent()).toHaveLength(1);
+  expect(received()).toHaveLength(1);
   expect(members[1]!.phone).toBe(other);
 });
 
 test('merged cards are no longer recommended for merging', async () => {
-  const { sent } = await open();
+  const { received } = await open();
   await page.getByRole('tab', { name: '推荐合并列表' }).click();
   const merge = page.getByRole('button', { name: '合并会员卡' });
   await expect.element(merge.first()).toBeVisible();
@@ -219,11 +216,11 @@ test('merged cards are no longer recommended for merging', async () => {
   await press('下一步');
   await press('下一步');
   await press('我已完成POS操作, 下一步');
-  await confirm();
+  await submit();
   await expectText('正在等待执行修改...');
   await page.getByRole('button', { name: '关闭' }).last().click();
   await expect.element(page.getByText(firstCard)).not.toBeInTheDocument();
-  expect(sent()).toHaveLength(1);
+  expect(received()).toHaveLength(1);
 });
 
 test('the history shows changes with missing details', async () => {

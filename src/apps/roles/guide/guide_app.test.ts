@@ -59,6 +59,7 @@ test('after a failed load of the codes a press shows the error and loads them ag
   await press('二维码');
   await expectText('二维码维护中');
   await press('知道了');
+  // Nothing happens on a press while the codes are loading.
   await expect
     .poll(async () => {
       await press('二维码');
@@ -120,7 +121,8 @@ test('choosing a period of the statistics sends no request, and a pull loads the
   await expect.element(link).toBeVisible();
   await page.getByText('本月', { exact: true }).click();
   expect(periods()).toEqual(['today']);
-  link.element().dispatchEvent(new WheelEvent('wheel', { deltaY: -200, bubbles: true }));
+  const pull = new WheelEvent('wheel', { deltaY: -200, bubbles: true });
+  link.element().dispatchEvent(pull);
   await expect.poll(periods).toEqual(['today', 'this_month']);
   await expect.element(link).toBeVisible();
 });

@@ -21,14 +21,15 @@ async function find(text: string) {
 
 test('a coupon is verified in the chosen shop, and can be sent again after a lost answer', async () => {
   const { backend, requests } = playHost();
-  const uses = () => requests.filter(({ method }) => method === 'PUT').map(({ body }) => body);
+  /** The verifications that have reached the back-end. */
+  const received = () => requests.filter(({ method }) => method === 'PUT').map(({ body }) => body);
   interceptRequests(backend, /^PUT/, () => timedOut, 1);
   await openMiniApp('VerifyCouponApp');
   await find(' DQ 20001 ');
   await press('确认核销');
   await press('确认');
   await expectText('请选择核销门店');
-  expect(uses()).toEqual([]);
+  expect(received()).toEqual([]);
   await shop.click();
   await press('确认');
   await expectText('没有收到核销结果');
@@ -39,7 +40,7 @@ test('a coupon is verified in the chosen shop, and can be sent again after a los
   await expect.element(shop).toBeChecked();
   await press('确认');
   await expectText('核销成功');
-  expect(uses()).toMatchObject([{ id: 20001, type: 'coupon', code: 'DQ20001', shop_id: 102 }]);
+  expect(received()).toMatchObject([{ id: 20001, type: 'coupon', code: 'DQ20001', shop_id: 102 }]);
   await press('确认');
   await expect.element(code).toHaveValue('');
 });
@@ -53,6 +54,7 @@ test('a row of the history that moves to the next page shows once', async () => 
     answers: {
       'GET /coupons/used_histories.json': ({ query }) => {
         const shown = paged([...uses], query);
+        // Before the next page is loaded, another coupon is verified.
         if (query.page === '1') uses.unshift({ ...uses[0]!, resource: { code: 'DQ6999' } });
         return shown;
       },
@@ -67,7 +69,7 @@ test('a row of the history that moves to the next page shows once', async () => 
   expect(page.getByText('DQ7009').elements()).toHaveLength(1);
 });
 
-test('the result shows no details if the back-end answers with the code alone', async () => {
+test('an answer with the code alone is a success too, shown without details', async () => {
   playHost({ answers: { 'PUT /coupons/delete_coupon.json': () => ({ resource: 'DQ20001' }) } });
   await openMiniApp('VerifyCouponApp');
   await find('DQ20001');
@@ -75,6 +77,7 @@ test('the result shows no details if the back-end answers with the code alone', 
   await shop.click();
   await press('确认');
   await expectText('核销成功');
+  // Only the coupon behind the result shows its name.
   await expect.element(page.getByText('券名称').nth(1)).not.toBeInTheDocument();
 });
 
@@ -122,7 +125,10 @@ test.each([
   ['gets no answer', 'timeout', '网络不给力'],
 ])('a code that %s shows its own message', async (_, text, message) => {
   const { backend } = playHost();
-  interceptRequests(backend, /refused/, () => ({ status: 200, body: { error: 1, result: 'E17' } }));
+  interceptRequests(backend, /refused/, () => ({
+    status: 200,
+    body: { error: 1, result: 'not for users' },
+  }));
   interceptRequests(backend, /timeout/, () => timedOut);
   await openMiniApp('VerifyCouponApp');
   await find(text);
@@ -151,10 +157,11 @@ test('across retailers a phone number finds its orders, and only orders to be pi
 
 test('the question before a verification has no total if a price is missing', async () => {
   const order_items = [{ price: 80, num: 1 }, { num: 1 }];
+  const orderToPickUp = { scene: 'di', order_items };
   playHost({
     answers: {
       'GET /coupons/coupon_info.json': () => ({
-        records: [{ id: 1, code: 'TH9', order: { scene: 'di', order_items } }],
+        records: [{ id: 1, code: 'TH9', order: orderToPickUp }],
       }),
     },
   });

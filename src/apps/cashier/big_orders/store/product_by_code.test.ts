@@ -11,8 +11,14 @@ const product = { product_code: 'HD1', product_name: '奶粉', price: 100, descr
 // Out of order, one as a text, and one without instalments.
 const schemas = [12, '3', 6, 0].map((stage) => ({ stage, instalment_product: product }));
 
-test('a scanned activity code changes the number of instalments, but not the selected product', async () => {
-  const answers: Area = { [querySchemas]: () => schemas };
+const answers: Area = { [querySchemas]: () => schemas };
+
+test('an activity offers its numbers of instalments, the highest first', async () => {
+  playHost({ answers });
+  expect((await findProduct({ productCode: 'HD1' })).stages).toEqual([12, 6, 3]);
+});
+
+test('a scanned activity code chooses its highest number of instalments, but keeps the selected product', async () => {
   const scan = async () => ({ cancelled: false, text: 'HD&1' });
   const { requests, calls } = playHost({ answers, screen: { scan } });
   const store = createMiniAppStore({ reducers: { pay }, parts: [productByCodePart] });
@@ -26,7 +32,6 @@ test('a scanned activity code changes the number of instalments, but not the sel
     '/api/unipay/instalment/schemas.json?product_code=HD%261',
   ]);
   expect(calls).toContainEqual(['speak', '请扫描活动码']);
-  expect((await findProduct({ productCode: 'HD1' })).stages).toEqual([12, 6, 3]);
 });
 
 test.each<[string, () => unknown]>([
